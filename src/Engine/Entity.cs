@@ -1,0 +1,18 @@
+namespace Farshot.Engine;
+
+/// <summary>What a destroyed object and a destroyed component have in common: from the moment of Destroy they are gone.</summary>
+public abstract class Entity
+{
+    public bool IsDestroyed { get; internal set; }
+
+    public abstract void Destroy();
+}
+
+public static class EntityExtensions
+{
+    extension<T>(T? self) where T : class
+    {
+        /// <summary>The object itself, or null when it is null or destroyed. Test references kept across frames through it.</summary>
+        public T? Live => self is Entity { IsDestroyed: true } ? null : self;
+    }
+}

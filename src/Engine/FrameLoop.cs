@@ -1,0 +1,72 @@
+namespace Farshot.Engine;
+
+/// <summary>One frame, as a method to read from top to bottom. A window or a test calls Step.</summary>
+public sealed class FrameLoop
+{
+    private readonly Action<Exception, object> report;
+
+    public FrameLoop(TimeProvider realTime, ILogSink log)
+    {
+        report = (error, source) => log.Write(LogLevel.Error, $"{source}", error);
+        Time = new(realTime);
+        Tasks = new(Time, report) { Log = log };
+        World = new(report);
+    }
+
+    public FrameTime Time { get; }
+    public FrameTasks Tasks { get; }
+    public World World { get; }
+
+    // The systems of a frame; a headless host leaves out what it does not need.
+    public Action? Physics { get; set; }
+    public Action? Input { get; set; }
+    public Action? Services { get; set; }
+    public Action? Tweens { get; set; }
+    public Action? Animators { get; set; }
+    public Action? Cameras { get; set; }
+    public Action? Layout { get; set; }
+    public Action? Sound { get; set; }
+    public Action? Draw { get; set; }
+
+    public void Step(double delta) => Enter(() =>
+    {
+        Time.Advance(delta);
+        while (Time.TakeFixedStep())
+        {
+            World.FixedUpdate();
+            Run(Physics); // the step, then its contacts
+            Tasks.Run(Moment.FixedStep);
+        }
+        Run(Input);
+        Run(Services);
+        World.StartNew();
+        World.Update();
+        Tasks.RunPosted();
+        Tasks.Run(Moment.Update);
+        Run(Tweens);
+        Run(Animators);
+        World.LateUpdate();
+        Run(Cameras);
+        Run(Layout);
+        Run(Sound);
+        Run(Draw);
+        Tasks.Run(Moment.FrameEnd);
+        World.EndFrame();
+    });
+
+    /// <summary>Runs something between two frames as if it were part of one: its awaits and log lines belong to this game.</summary>
+    public void Enter(Action action)
+    {
+        var outer = SynchronizationContext.Current;
+        SynchronizationContext.SetSynchronizationContext(Tasks);
+        try { action(); }
+        finally { SynchronizationContext.SetSynchronizationContext(outer); }
+    }
+
+    private void Run(Action? system)
+    {
+        if (system is null) return;
+        try { system(); }
+        catch (Exception error) { report(error, system.Target ?? system); }
+    }
+}

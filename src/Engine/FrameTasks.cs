@@ -1,0 +1,130 @@
+using System.Collections.Concurrent;
+
+namespace Farshot.Engine;
+
+/// <summary>Where in a frame a wait ends.</summary>
+public enum Moment { Update, FixedStep, FrameEnd }
+
+/// <summary>
+/// The loop thread's synchronization context. What other threads post runs in the next frame. What the loop itself posts
+/// (the second and later methods that await one task) runs as soon as the current continuation is through.
+/// Waits on frames (see <see cref="Wait"/>) end in the order in which they were asked for.
+/// </summary>
+public sealed class FrameTasks : SynchronizationContext
+{
+    private const int MostFollowers = 10_000; // a loop over Task.Yield must not hold up the frame for ever
+    private const int TimedOut = 258;
+
+    private readonly FrameTime time;
+    private readonly Action<Exception, object> report;
+
+    private readonly ConcurrentQueue<(SendOrPostCallback Call, object? State)> posted = new();
+    private readonly Queue<(SendOrPostCallback Call, object? State)> followers = new();
+    private readonly List<FrameWait>[] waiting = [[], [], []];
+    private List<FrameWait> spare = [];
+
+    public FrameTasks(FrameTime time, Action<Exception, object> report)
+    {
+        (this.time, this.report) = (time, report);
+        SetWaitNotificationRequired();
+    }
+
+    /// <summary>How long the loop's thread may block, on a Task.Result for instance, before that throws.</summary>
+    public int MostBlockedMilliseconds { get; set; } = 2000;
+
+    /// <summary>True in a headless host: Wait.Work then runs on the loop, or fast frames would race past it.</summary>
+    public bool WorksInline { get; set; }
+
+    public static FrameTasks Of(SynchronizationContext? context) => context as FrameTasks
+        ?? throw new InvalidOperationException("Frames can only be awaited on a frame loop's thread.");
+
+    public FrameTime Time => time;
+
+    /// <summary>The log of the game that this loop runs.</summary>
+    public ILogSink? Log { get; init; }
+
+    /// <summary>How many waits are open.</summary>
+    public int Waiting => waiting.Sum(static list => list.Count);
+
+    public override void Post(SendOrPostCallback call, object? state)
+    {
+        if (Current == this) followers.Enqueue((call, state));
+        else posted.Enqueue((call, state));
+    }
+
+    public override void Send(SendOrPostCallback call, object? state)
+    {
+        if (Current != this) throw new NotSupportedException("Post to the frame loop; never block on it.");
+        call(state);
+    }
+
+    public override int Wait(nint[] handles, bool waitAll, int timeout)
+    {
+        if ((uint)timeout <= MostBlockedMilliseconds) return base.Wait(handles, waitAll, timeout);
+        var result = base.Wait(handles, waitAll, MostBlockedMilliseconds);
+        return result != TimedOut ? result : throw new InvalidOperationException("The frame loop is blocked. Await what it waits for.");
+    }
+
+    public override SynchronizationContext CreateCopy() => this;
+
+    /// <summary>Runs what other threads posted before this call.</summary>
+    public void RunPosted()
+    {
+        RunFollowers();
+        for (var left = posted.Count; left > 0 && posted.TryDequeue(out var post); left--)
+        {
+            Run(post);
+            RunFollowers();
+        }
+    }
+
+    /// <summary>Ends the waits of one moment that are due; the others keep their place.</summary>
+    public void Run(Moment moment)
+    {
+        var due = waiting[(int)moment];
+        waiting[(int)moment] = spare;
+        foreach (var wait in due)
+        {
+            if (time.Frame >= wait.FirstFrame && wait.TryFinish()) RunFollowers();
+            else waiting[(int)moment].Add(wait);
+        }
+        due.Clear();
+        spare = due;
+    }
+
+    private void RunFollowers()
+    {
+        for (var left = MostFollowers; left > 0 && followers.TryDequeue(out var follower); left--) Run(follower);
+    }
+
+    private void Run((SendOrPostCallback Call, object? State) post)
+    {
+        try { post.Call(post.State); }
+        catch (OperationCanceledException) { } // an async void that was cancelled
+        catch (Exception error) { report(error, this); }
+    }
+
+    /// <summary>A task that ends in the given moment, from the next frame's update on, as soon as the condition holds.</summary>
+    internal Task Add(Moment moment, Func<bool>? condition, CancellationToken cancel)
+    {
+        if (cancel.IsCancellationRequested) return Task.FromCanceled(cancel);
+        FrameWait wait = new(moment is Moment.Update ? time.Frame + 1 : 0, condition, cancel);
+        waiting[(int)moment].Add(wait);
+        return wait.Task;
+    }
+
+    private sealed class FrameWait(long firstFrame, Func<bool>? condition, CancellationToken cancel) : TaskCompletionSource
+    {
+        public long FirstFrame => firstFrame;
+
+        public bool TryFinish()
+        {
+            try
+            {
+                if (cancel.IsCancellationRequested) return TrySetCanceled(cancel);
+                return condition?.Invoke() is not false && TrySetResult();
+            }
+            catch (Exception error) { return TrySetException(error); }
+        }
+    }
+}

@@ -1,0 +1,83 @@
+namespace Farshot.Engine;
+
+public enum Clock { Scaled, Unscaled, Real }
+
+/// <summary>The three clocks, the time scale and the budget of fixed steps. Times are in seconds.</summary>
+public sealed class FrameTime(TimeProvider realTime)
+{
+    /// <summary>The length of a physics step.</summary>
+    public const double FixedDelta = 0.02;
+
+    private const double LongestDelta = 0.1; // a stall, or a dragged window, must not make the game jump
+
+    private readonly long origin = realTime.GetTimestamp();
+    private readonly List<ScaleRequest> requests = [];
+    private double owed;
+
+    public long Frame { get; private set; }
+    public float Delta { get; private set; }
+    public float UnscaledDelta { get; private set; }
+    public double Scaled { get; private set; }
+    public double Unscaled { get; private set; }
+    public double Real => realTime.GetElapsedTime(origin).TotalSeconds;
+
+    /// <summary>How far the frame lies between the last physics step and the next, from 0 to 1.</summary>
+    public float BetweenSteps => (float)Math.Clamp(owed / FixedDelta, 0, 1);
+
+    public double this[Clock clock] => clock switch
+    {
+        Clock.Scaled => Scaled,
+        Clock.Unscaled => Unscaled,
+        _ => Real,
+    };
+
+    /// <summary>The lowest scale that anybody asks for; 1 when nobody does.</summary>
+    public float Scale
+    {
+        get
+        {
+            if (requests.Count == 0) return 1;
+            var lowest = float.MaxValue;
+            foreach (var request in requests) lowest = Math.Min(lowest, request.Scale);
+            return lowest;
+        }
+    }
+
+    /// <summary>Slows or stops scaled time until the request is disposed. Requests may overlap.</summary>
+    public ScaleRequest RequestScale(float scale)
+    {
+        ScaleRequest request = new(requests) { Scale = scale };
+        requests.Add(request);
+        return request;
+    }
+
+    internal void Advance(double delta)
+    {
+        Frame++;
+        UnscaledDelta = (float)(delta = Math.Clamp(delta, 0, LongestDelta));
+        var scale = Scale;
+        Delta = UnscaledDelta * scale;
+        Unscaled += delta;
+        Scaled += delta * scale;
+        owed += delta * scale;
+    }
+
+    internal bool TakeFixedStep()
+    {
+        if (owed < FixedDelta - 1e-6) return false; // a frame of exactly one step must not slip by rounding
+        owed -= FixedDelta;
+        return true;
+    }
+
+    /// <summary>One wish for a time scale. It can change while it lasts, and ends when it is disposed.</summary>
+    public sealed class ScaleRequest : IDisposable
+    {
+        private readonly List<ScaleRequest> requests;
+
+        internal ScaleRequest(List<ScaleRequest> requests) => this.requests = requests;
+
+        public float Scale { get; set => field = Math.Max(0, value); }
+
+        public void Dispose() => requests.Remove(this);
+    }
+}

@@ -1,0 +1,56 @@
+namespace Farshot.Engine;
+
+/// <summary>
+/// Everything a running game consists of, in a window or without one: the frame loop, its systems and the services.
+/// The window and the headless host differ only in the clock and in what the outputs lead to.
+/// </summary>
+public sealed class GameHost : IDisposable
+{
+    private Scope? scope;
+
+    public GameHost(TimeProvider realTime, ILogSink log, int? seed = null)
+    {
+        Loop = new(realTime, log);
+        Random = seed is { } known ? new(known) : new();
+        Loop.Services = () => scope?.Tick();
+    }
+
+    public FrameLoop Loop { get; }
+    public FrameTime Time => Loop.Time;
+    public World World => Loop.World;
+    public Layers Layers { get; } = new();
+    public RandomSource Random { get; }
+    public Scope Services => scope ?? throw new InvalidOperationException("The game's services are not installed yet.");
+
+    /// <summary>Builds the services and runs their first phases. The engine's own parts are among them.</summary>
+    public Scope Install(params Action<ScopeBuilder>[] installers)
+    {
+        ScopeBuilder builder = new();
+        builder.Install(InstallEngine).Install(installers);
+        Loop.Enter(() =>
+        {
+            scope = builder.Build((error, source) => Log.Error($"{source}", error));
+            World.Injector = scope.Inject;
+            scope.Initialize();
+            scope.Start();
+        });
+        return Services;
+    }
+
+    /// <summary>Ends the game: scenes first, then the services.</summary>
+    public void Dispose() => Loop.Enter(() =>
+    {
+        World.Close();
+        scope?.Dispose();
+        scope = null;
+    });
+
+    private void InstallEngine(ScopeBuilder services)
+    {
+        services.Add(Loop);
+        services.Add(Loop.Time);
+        services.Add(Loop.World);
+        services.Add(Layers);
+        services.Add(Random);
+    }
+}

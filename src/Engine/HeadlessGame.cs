@@ -1,0 +1,56 @@
+namespace Farshot.Engine;
+
+/// <summary>The game without window, sound or wall clock: frames of a fixed delta, as fast as they go.</summary>
+public sealed class HeadlessGame : ILogSink, IDisposable
+{
+    public HeadlessGame(int seed = 1)
+    {
+        Host = new(Clock, this, seed);
+        Loop.Tasks.WorksInline = true;
+    }
+
+    public GameHost Host { get; }
+    public FrameLoop Loop => Host.Loop;
+    public World World => Host.World;
+    public SteppedTime Clock { get; } = new();
+    public double Delta { get; init; } = 1 / 60.0;
+
+    /// <summary>What was logged as an error; most tests end by finding it empty.</summary>
+    public List<string> Errors { get; } = [];
+
+    /// <summary>Every line of the log, with its level in front.</summary>
+    public List<string> Lines { get; } = [];
+
+    public void Step(int frames = 1)
+    {
+        for (; frames > 0; frames--)
+        {
+            Clock.Advance(Delta);
+            Loop.Step(Delta);
+        }
+    }
+
+    /// <summary>Starts a script in the next frame and steps until it has ended.</summary>
+    public void Play(Func<Task> script, int mostFrames = 36_000)
+    {
+        Task? running = null;
+        Loop.Tasks.Post(_ => running = script(), null);
+        while (running is not { IsCompleted: true })
+        {
+            if (mostFrames-- == 0) throw new TimeoutException($"The script did not end; {Loop.Tasks.Waiting} waits are open.");
+            Step();
+        }
+#pragma warning disable VSTHRD002 // it has ended: this only throws its error
+        running.GetAwaiter().GetResult();
+#pragma warning restore VSTHRD002
+    }
+
+    public void Dispose() => Host.Dispose();
+
+    void ILogSink.Write(LogLevel level, string text, Exception? error)
+    {
+        var line = error is null ? text : $"{text}: {error.Message}";
+        Lines.Add($"{level}: {line}");
+        if (level is LogLevel.Error) Errors.Add(line);
+    }
+}

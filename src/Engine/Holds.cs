@@ -1,0 +1,24 @@
+namespace Farshot.Engine;
+
+/// <summary>
+/// A lock that several may hold at once: blocked input, a paused scheduler, a held loading screen. It is free again
+/// when every hold has been disposed; nobody can free it for somebody else.
+/// </summary>
+public sealed class Holds
+{
+    private int count;
+
+    public bool IsHeld => count > 0;
+
+    /// <summary>Raised when the first hold comes (true) and when the last one has gone (false).</summary>
+    public event Action<bool>? Changed;
+
+    public IDisposable Take()
+    {
+        if (++count == 1) Changed?.Invoke(true);
+        return new Release(() =>
+        {
+            if (--count == 0) Changed?.Invoke(false);
+        });
+    }
+}

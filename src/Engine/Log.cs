@@ -1,0 +1,31 @@
+namespace Farshot.Engine;
+
+public enum LogLevel { Info, Warning, Error }
+
+/// <summary>Where the lines of one game's log go.</summary>
+public interface ILogSink
+{
+    void Write(LogLevel level, string text, Exception? error);
+}
+
+/// <summary>
+/// The log. A line goes to the sink of the game on whose frame loop it is written, so that tests can run many games
+/// side by side; lines from other threads go to <see cref="Elsewhere"/>.
+/// </summary>
+public static class Log
+{
+    /// <summary>The sink for lines written outside any frame loop.</summary>
+    public static ILogSink Elsewhere { get; set; } = new ConsoleSink();
+
+    private static ILogSink Sink => SynchronizationContext.Current is FrameTasks { Log: { } log } ? log : Elsewhere;
+
+    public static void Info(string text) => Sink.Write(LogLevel.Info, text, null);
+    public static void Warning(string text) => Sink.Write(LogLevel.Warning, text, null);
+    public static void Error(string text, Exception? error = null) => Sink.Write(LogLevel.Error, text, error);
+
+    private sealed class ConsoleSink : ILogSink
+    {
+        public void Write(LogLevel level, string text, Exception? error) =>
+            Console.Error.WriteLine(error is null ? $"{level}: {text}" : $"{level}: {text}: {error.Message}");
+    }
+}

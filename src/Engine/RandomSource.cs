@@ -1,0 +1,29 @@
+namespace Farshot.Engine;
+
+/// <summary>The game's one source of chance. The same seed gives the same game again.</summary>
+public sealed class RandomSource(int seed)
+{
+    private readonly Random random = new(seed);
+
+    public RandomSource() : this(Environment.TickCount) { }
+
+    /// <summary>A whole number from the lowest up to, but without, the top; the lowest when there is no room between them.</summary>
+    public int Range(int lowest, int top) => top <= lowest ? lowest : random.Next(lowest, top);
+
+    /// <summary>A number between two others, both included.</summary>
+    public float Range(float lowest, float highest) => lowest + (highest - lowest) * Unit();
+
+    /// <summary>A number from 0 to 1, both included.</summary>
+    public float Unit() => random.Next(0x1000001) / (float)0x1000000;
+
+    public T Pick<T>(IReadOnlyList<T> list) => list[random.Next(list.Count)];
+
+    public void Shuffle<T>(IList<T> list)
+    {
+        for (var i = list.Count - 1; i > 0; i--)
+        {
+            var other = random.Next(i + 1);
+            (list[i], list[other]) = (list[other], list[i]);
+        }
+    }
+}

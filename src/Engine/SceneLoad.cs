@@ -1,0 +1,37 @@
+namespace Farshot.Engine;
+
+public enum LoadMode { Single, Additive }
+
+public enum LoadStatus { Waiting, Preparing, Done, Failed }
+
+/// <summary>A scene being opened: what a loading screen watches. Ends in Done with a scene, or in Failed with an error.</summary>
+public sealed class SceneLoad : IProgress<float>
+{
+    private readonly TaskCompletionSource<SceneObject> completion = new();
+
+    internal SceneLoad() { }
+
+    /// <summary>From 0 to 1; never moves back.</summary>
+    public float Progress { get; private set; }
+    public LoadStatus Status { get; internal set; }
+    public Exception? Error { get; private set; }
+    public SceneObject? Scene { get; private set; }
+
+    /// <summary>Ends with the opened scene, or with the error.</summary>
+    public Task<SceneObject> Completion => completion.Task;
+
+    public void Report(float value) => Progress = Math.Max(Progress, Math.Clamp(value, 0, 1));
+
+    internal void Finish(SceneObject scene)
+    {
+        (Scene, Status, Progress) = (scene, LoadStatus.Done, 1);
+        completion.SetResult(scene);
+    }
+
+    internal void Fail(Exception error)
+    {
+        (Error, Status) = (error, LoadStatus.Failed);
+        completion.SetException(error);
+        _ = completion.Task.Exception; // seen: whoever does not await it reads Status
+    }
+}

@@ -1,0 +1,247 @@
+using System.Collections;
+
+namespace Farshot.Engine;
+
+/// <summary>
+/// A node of the scene tree. Outside a world it is a template: data, nothing runs.
+/// Put under a scene or a live parent it is injected, then activated.
+/// </summary>
+public sealed class SceneObject : Entity
+{
+    private readonly List<Component> components = [];
+    private readonly List<SceneObject> children = [];
+
+    public SceneObject(string name)
+    {
+        Name = name;
+        Transform = new(this);
+        Components = new(this);
+        Children = new(this);
+    }
+
+    public string Name { get; set; }
+    public Transform Transform { get; }
+    public ComponentList Components { get; }
+    public ChildList Children { get; }
+    public SceneObject? Parent { get; private set; }
+    public World? World { get; private set; }
+
+    /// <summary>Which cameras see it and what it collides with; see <see cref="Layers"/>.</summary>
+    public int Layer { get; set; }
+
+    /// <summary>The object's own flag; IsActiveInTree also asks every parent's.</summary>
+    public bool Active
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            RefreshTree();
+        }
+    } = true;
+
+    public bool IsActiveInTree { get; private set; }
+
+    public string Path => Parent is { } parent ? $"{parent.Path}/{Name}" : Name;
+
+    /// <summary>The scene this object belongs to: the topmost object above it.</summary>
+    public SceneObject Root => Parent?.Root ?? this;
+
+    /// <summary>The place among its siblings; setting it moves the object there.</summary>
+    public int SiblingIndex
+    {
+        get => Parent?.children.IndexOf(this) ?? 0;
+        set
+        {
+            if (Parent is not { } parent || !parent.children.Remove(this)) return;
+            parent.children.Insert(Math.Clamp(value, 0, parent.children.Count), this);
+        }
+    }
+
+    public T? Get<T>() where T : class
+    {
+        foreach (var component in components)
+            if (component is T found && !component.IsDestroyed) return found;
+        return null;
+    }
+
+    public T Require<T>() where T : class => Get<T>() ?? throw new InvalidOperationException($"{Path} has no {typeof(T).Name}.");
+
+    public T Add<T>(T component) where T : Component
+    {
+        Components.Add(component);
+        return component;
+    }
+
+    public T? GetInParents<T>() where T : class => Get<T>() ?? Parent?.GetInParents<T>();
+
+    /// <summary>The first T on this object or below, parents first.</summary>
+    public T? GetInTree<T>(bool inactive = true) where T : class
+    {
+        if (!inactive && !Active) return null;
+        if (Get<T>() is { } own) return own;
+        foreach (var child in children)
+            if (child.GetInTree<T>(inactive) is { } found) return found;
+        return null;
+    }
+
+    /// <summary>Every live T on this object and below, parents first; without the inactive ones on request.</summary>
+    public List<T> GetAllInTree<T>(bool inactive = true) where T : class
+    {
+        List<T> found = [];
+        CollectInTree(found, inactive);
+        return found;
+    }
+
+    private void CollectInTree<T>(List<T> found, bool inactive) where T : class
+    {
+        if (!inactive && !Active) return;
+        foreach (var component in components)
+            if (component is T match && !component.IsDestroyed) found.Add(match);
+        foreach (var child in children) child.CollectInTree(found, inactive);
+    }
+
+    /// <summary>The object at a path of names below this one, or null.</summary>
+    public SceneObject? Find(string path)
+    {
+        SceneObject? place = this;
+        foreach (var name in path.Split('/')) place = place?.children.Find(child => child.Name == name);
+        return place;
+    }
+
+    /// <summary>This object and everything below it, parents first.</summary>
+    public List<SceneObject> Tree()
+    {
+        List<SceneObject> tree = [];
+        Collect(this);
+        return tree;
+
+        void Collect(SceneObject node)
+        {
+            tree.Add(node);
+            foreach (var child in node.children) Collect(child);
+        }
+    }
+
+    /// <summary>Puts the object under another parent, where it stays in the world, or keeps its placement relative to the parent.</summary>
+    public void MoveTo(SceneObject parent, bool keepWorldPlace = true)
+    {
+        var (position, rotation, scale) = (Transform.WorldPosition, Transform.WorldRotation, Transform.WorldScale);
+        parent.Children.Add(this);
+        if (!keepWorldPlace) return;
+        Transform.WorldPosition = position;
+        Transform.WorldRotation = rotation;
+        var outer = parent.Transform.WorldScale;
+        Transform.Scale = new(Part(scale.X, outer.X), Part(scale.Y, outer.Y), Part(scale.Z, outer.Z));
+
+        static float Part(float whole, float outer) => outer == 0 ? 0 : whole / outer;
+    }
+
+    /// <summary>Marks the whole tree as gone at once; OnDisable and OnDestroy come at the frame's end.</summary>
+    public override void Destroy()
+    {
+        if (IsDestroyed) return;
+        foreach (var gone in Tree())
+        {
+            gone.IsDestroyed = true;
+            foreach (var component in gone.components) component.IsDestroyed = true;
+        }
+        Parent?.children.Remove(this); // nobody finds it any more; Parent stays until the teardown
+        World?.Bury(this);
+    }
+
+    internal void TearDown()
+    {
+        Component[] all = [.. Tree().SelectMany(o => o.components)];
+        foreach (var component in all) component.TearDown();
+        Parent = null;
+    }
+
+    internal void Forget(Component component) => components.Remove(component);
+
+    internal void Enter(World world)
+    {
+        var tree = Tree();
+        foreach (var entered in tree) entered.World = world;
+        Component[] all = [.. tree.SelectMany(o => o.components)];
+        foreach (var component in all) world.Inject(component);
+        RefreshTree();
+    }
+
+    private void RequireAlive()
+    {
+        if (IsDestroyed) throw new InvalidOperationException($"{Path} is destroyed; nothing can join it.");
+    }
+
+    private bool IsBelow(SceneObject other) => Parent is { } parent && (parent == other || parent.IsBelow(other));
+
+    private void Detach()
+    {
+        Parent?.children.Remove(this);
+        Parent = null;
+    }
+
+    /// <summary>Create everything below first, then enable it: in OnEnable the whole tree has been created.</summary>
+    private void RefreshTree()
+    {
+        if (World is null) return;
+        List<Component> affected = [];
+        Spread(affected);
+        foreach (var component in affected) component.Create();
+        foreach (var component in affected) component.Refresh();
+    }
+
+    private void Spread(List<Component> affected)
+    {
+        var isActive = Active && World is not null && (Parent is null || Parent.IsActiveInTree);
+        if (isActive == IsActiveInTree) return;
+        IsActiveInTree = isActive;
+        affected.AddRange(components);
+        foreach (var child in children) child.Spread(affected);
+    }
+
+    public sealed class ComponentList(SceneObject owner) : IEnumerable<Component>
+    {
+        public int Count => owner.components.Count;
+
+        public void Add(Component component)
+        {
+            owner.RequireAlive();
+            if (component.Object is not null) throw new InvalidOperationException($"{component} already has an object.");
+            component.Object = owner;
+            owner.components.Add(component);
+            if (owner.World is not { } world) return;
+            world.Inject(component);
+            component.Create();
+            component.Refresh();
+        }
+
+        public List<Component>.Enumerator GetEnumerator() => owner.components.GetEnumerator();
+        IEnumerator<Component> IEnumerable<Component>.GetEnumerator() => GetEnumerator();
+        IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
+    }
+
+    public sealed class ChildList(SceneObject owner) : IEnumerable<SceneObject>
+    {
+        public int Count => owner.children.Count;
+        public SceneObject this[int index] => owner.children[index];
+
+        public void Add(SceneObject child)
+        {
+            owner.RequireAlive();
+            child.RequireAlive();
+            if (owner == child || owner.IsBelow(child)) throw new InvalidOperationException($"{child.Path} cannot join its own tree.");
+            child.Detach();
+            child.Parent = owner;
+            owner.children.Add(child);
+            child.Transform.Invalidate();
+            if (owner.World is { } world && child.World is null) child.Enter(world);
+            else child.RefreshTree();
+        }
+
+        public List<SceneObject>.Enumerator GetEnumerator() => owner.children.GetEnumerator();
+        IEnumerator<SceneObject> IEnumerable<SceneObject>.GetEnumerator() => GetEnumerator();
+        IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
+    }
+}

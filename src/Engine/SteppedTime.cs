@@ -1,0 +1,23 @@
+namespace Farshot.Engine;
+
+/// <summary>A clock that only moves when it is told to.</summary>
+public sealed class SteppedTime : TimeProvider
+{
+    private DateTimeOffset now = new(2026, 1, 1, 12, 0, 0, TimeSpan.Zero);
+    private long ticks;
+
+    public override long TimestampFrequency => TimeSpan.TicksPerSecond;
+    public override TimeZoneInfo LocalTimeZone => TimeZoneInfo.Utc;
+    public override long GetTimestamp() => ticks;
+    public override DateTimeOffset GetUtcNow() => now;
+
+    public void Advance(double seconds)
+    {
+        var step = (long)Math.Round(seconds * TimeSpan.TicksPerSecond);
+        ticks += step;
+        now = now.AddTicks(step);
+    }
+
+    /// <summary>Sets the calendar, as a player may do; elapsed time is not touched.</summary>
+    public void SetUtcNow(DateTimeOffset time) => now = time;
+}

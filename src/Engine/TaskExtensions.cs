@@ -1,0 +1,10 @@
+namespace Farshot.Engine;
+
+public static class TaskExtensions
+{
+    extension(Task task)
+    {
+        /// <summary>Lets a task run on its own: its error is logged, its cancellation is not.</summary>
+        public async void Forget() => await task; // async void: an error goes to FrameTasks.RunPosted
+    }
+}

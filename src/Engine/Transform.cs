@@ -1,0 +1,72 @@
+using System.Numerics;
+
+namespace Farshot.Engine;
+
+/// <summary>
+/// Place, turn and size of a scene object relative to its parent, and in the world.
+/// Left-handed: x right, y up, z forward; a positive pitch looks down.
+/// </summary>
+public sealed class Transform(SceneObject owner)
+{
+    private bool isStale = true;
+
+    public SceneObject Object => owner;
+
+    public Vector3 Position { get; set { field = value; Invalidate(); } }
+    public Quaternion Rotation { get; set { field = value; Invalidate(); } } = Quaternion.Identity;
+    public Vector3 Scale { get; set { field = value; Invalidate(); } } = Vector3.One;
+
+    /// <summary>Counts the changes of this placement or of any above it, so that others can see whether something moved.</summary>
+    public int Version { get; private set; }
+
+    /// <summary>Turns a point of this object into a point of the world.</summary>
+    public Matrix4x4 ToWorld
+    {
+        get
+        {
+            if (!isStale) return field;
+            var local = Matrix4x4.CreateScale(Scale) * Matrix4x4.CreateFromQuaternion(Rotation) * Matrix4x4.CreateTranslation(Position);
+            field = owner.Parent is { } parent ? local * parent.Transform.ToWorld : local;
+            isStale = false;
+            return field;
+        }
+    }
+
+    public Vector3 WorldPosition
+    {
+        get => ToWorld.Translation;
+        set => Position = owner.Parent is { } parent ? parent.Transform.ToLocalPoint(value) : value;
+    }
+
+    public Quaternion WorldRotation
+    {
+        get => owner.Parent is { } parent ? Quaternion.Normalize(parent.Transform.WorldRotation * Rotation) : Rotation;
+        set => Rotation = owner.Parent is { } parent ? Quaternion.Normalize(Quaternion.Conjugate(parent.Transform.WorldRotation) * value) : value;
+    }
+
+    /// <summary>The size in the world; exact while no parent is both turned and stretched unevenly.</summary>
+    public Vector3 WorldScale => owner.Parent is { } parent ? parent.Transform.WorldScale * Scale : Scale;
+
+    public Vector3 Right => Vector3.Transform(Vector3.UnitX, WorldRotation);
+    public Vector3 Up => Vector3.Transform(Vector3.UnitY, WorldRotation);
+    public Vector3 Forward => Vector3.Transform(Vector3.UnitZ, WorldRotation);
+
+    public Vector3 ToWorldPoint(Vector3 local) => Vector3.Transform(local, ToWorld);
+    public Vector3 ToWorldDirection(Vector3 local) => Vector3.Transform(local, WorldRotation);
+    public Vector3 ToLocalDirection(Vector3 world) => Vector3.Transform(world, Quaternion.Conjugate(WorldRotation));
+
+    /// <summary>A point of the world as this object sees it; the object's own place when it is flattened to nothing.</summary>
+    public Vector3 ToLocalPoint(Vector3 world) => Matrix4x4.Invert(ToWorld, out var toLocal) ? Vector3.Transform(world, toLocal) : Vector3.Zero;
+
+    /// <summary>Turns the object so that it looks at a point of the world, upright.</summary>
+    public void LookAt(Vector3 point) => WorldRotation = Turn.Towards(point - WorldPosition);
+
+    internal void Invalidate()
+    {
+        Version++;
+        isStale = true;
+        foreach (var child in owner.Children) child.Transform.Invalidate();
+    }
+
+    internal void CopyFrom(Transform other) => (Position, Rotation, Scale) = (other.Position, other.Rotation, other.Scale);
+}

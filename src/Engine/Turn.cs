@@ -1,0 +1,34 @@
+using System.Numerics;
+
+namespace Farshot.Engine;
+
+/// <summary>Rotations of the left-handed world, in degrees: yaw turns to the right, pitch looks down, roll leans to the left.</summary>
+public static class Turn
+{
+    private const float ToRadians = MathF.PI / 180;
+
+    public static Quaternion ByAngles(float pitch, float yaw, float roll = 0) =>
+        Quaternion.CreateFromYawPitchRoll(yaw * ToRadians, pitch * ToRadians, roll * ToRadians);
+
+    public static Quaternion ByAngles(Vector3 angles) => ByAngles(angles.X, angles.Y, angles.Z);
+
+    /// <summary>The upright rotation that looks along a direction; no turn when the direction has no length.</summary>
+    public static Quaternion Towards(Vector3 direction)
+    {
+        var flat = MathF.Sqrt(direction.X * direction.X + direction.Z * direction.Z);
+        if (flat < 1e-6f && MathF.Abs(direction.Y) < 1e-6f) return Quaternion.Identity;
+        var yaw = flat < 1e-6f ? 0 : MathF.Atan2(direction.X, direction.Z);
+        return Quaternion.CreateFromYawPitchRoll(yaw, -MathF.Atan2(direction.Y, flat), 0);
+    }
+
+    /// <summary>Pitch, yaw and roll of a rotation, each from -180 to 180 degrees.</summary>
+    public static Vector3 AnglesOf(Quaternion rotation)
+    {
+        var m = Matrix4x4.CreateFromQuaternion(rotation);
+        var pitch = MathF.Asin(Math.Clamp(-m.M32, -1, 1));
+        var isSteep = MathF.Abs(m.M32) > 0.99999f; // looking straight up or down, yaw and roll are one turn
+        var yaw = isSteep ? MathF.Atan2(-m.M13, m.M11) : MathF.Atan2(m.M31, m.M33);
+        var roll = isSteep ? 0 : MathF.Atan2(m.M12, m.M22);
+        return new Vector3(pitch, yaw, roll) / ToRadians;
+    }
+}

@@ -1,0 +1,40 @@
+namespace Farshot.Engine;
+
+/// <summary>What game code awaits. Every wait ends on the loop's thread, in the next frame at the earliest.</summary>
+public static class Wait
+{
+    private static FrameTasks Loop => FrameTasks.Of(SynchronizationContext.Current);
+
+    public static Task NextFrame(CancellationToken cancel = default) => Loop.Add(Moment.Update, null, cancel);
+    public static Task FixedStep(CancellationToken cancel = default) => Loop.Add(Moment.FixedStep, null, cancel);
+    public static Task FrameEnd(CancellationToken cancel = default) => Loop.Add(Moment.FrameEnd, null, cancel);
+    public static Task Until(Func<bool> condition, CancellationToken cancel = default) => Loop.Add(Moment.Update, condition, cancel);
+    public static Task While(Func<bool> condition, CancellationToken cancel = default) => Until(() => !condition(), cancel);
+
+    public static Task Seconds(double seconds, Clock clock = Clock.Scaled, CancellationToken cancel = default)
+    {
+        var time = Loop.Time;
+        var end = time[clock] + seconds - 1e-6; // so that 6 frames of 1/60 make 0.1
+        return Until(() => time[clock] >= end, cancel);
+    }
+
+    /// <summary>Runs heavy work (decoding, reading files) beside the loop.</summary>
+    public static async Task<T> Work<T>(Func<T> work)
+    {
+        if (!Loop.WorksInline) return await Task.Run(work);
+        await NextFrame();
+        return work();
+    }
+
+    /// <summary>Runs several tasks until the first one ends, cancels the others and awaits them; returns the winner's index.</summary>
+    public static async Task<int> First(CancellationToken cancel, params Func<CancellationToken, Task>[] racers)
+    {
+        using var race = CancellationTokenSource.CreateLinkedTokenSource(cancel);
+        Task[] tasks = [.. racers.Select(racer => racer(race.Token))];
+        var winner = await Task.WhenAny(tasks);
+        race.Cancel();
+        await Task.WhenAll(tasks).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing | ConfigureAwaitOptions.ContinueOnCapturedContext);
+        await winner;
+        return tasks.IndexOf(winner);
+    }
+}

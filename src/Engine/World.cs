@@ -1,0 +1,154 @@
+namespace Farshot.Engine;
+
+/// <summary>All scenes, the lists of running components, and the dead waiting for the frame's end.</summary>
+public sealed class World(Action<Exception, object> report)
+{
+    private readonly List<Component> running = [];
+    private readonly List<Entity> dead = [];
+    private readonly List<SceneObject> scenes = [];
+    private readonly Queue<Action> requests = new();
+    private List<Component> enlisted = [];
+    private List<Component> spare = [];
+    private SceneObject? persistent;
+
+    /// <summary>Fills a component's dependencies, once, before its OnCreate.</summary>
+    public Action<Component> Injector { get; set; } = static _ => { };
+
+    /// <summary>The open scenes, oldest first. A scene is a root object.</summary>
+    public IReadOnlyList<SceneObject> Scenes => scenes;
+
+    /// <summary>The scene that single loads leave alone. What must outlive a scene moves there.</summary>
+    public SceneObject Persistent => persistent ??= Open(new("Persistent"));
+
+    /// <summary>Every live T in the open scenes, in hierarchy order.</summary>
+    public List<T> GetAll<T>(bool inactive = false) where T : class => [.. scenes.SelectMany(scene => scene.GetAllInTree<T>(inactive))];
+
+    /// <summary>
+    /// Opens a scene after this frame's destruction: the old scene is torn down before the new one is created.
+    /// <paramref name="prepare"/> loads what the scene needs beforehand, a slice a frame.
+    /// </summary>
+    public SceneLoad Load(Func<SceneObject> build, LoadMode mode = LoadMode.Single, Func<SceneLoad, Task>? prepare = null)
+    {
+        SceneLoad load = new();
+        if (prepare is null) Request();
+        else Prepare().Forget();
+        return load;
+
+        async Task Prepare()
+        {
+            load.Status = LoadStatus.Preparing;
+            try
+            {
+                await prepare(load);
+                Request();
+            }
+            catch (Exception error) { load.Fail(error); }
+        }
+
+        void Request() => requests.Enqueue(() =>
+        {
+            try
+            {
+                var scene = build(); // before the old scene goes: a scene that cannot be built leaves the player where he is
+                if (mode is LoadMode.Single) CloseAll();
+                load.Finish(Open(scene));
+            }
+            catch (Exception error) when (load.Status is not LoadStatus.Done) { load.Fail(error); }
+        });
+    }
+
+    /// <summary>Opens a scene at once.</summary>
+    public SceneObject Open(SceneObject scene)
+    {
+        scenes.Add(scene);
+        scene.Enter(this);
+        return scene;
+    }
+
+    private void CloseAll()
+    {
+        foreach (var scene in scenes)
+            if (scene != persistent) scene.Destroy();
+        Sweep();
+    }
+
+    /// <summary>Starts what was enabled since the last frame and forgets what no longer runs.</summary>
+    public void StartNew()
+    {
+        running.RemoveAll(static c =>
+        {
+            if (c.IsRunning) return false;
+            c.IsListed = false;
+            return true;
+        });
+        (enlisted, spare) = (spare, enlisted);
+        foreach (var component in spare)
+        {
+            if (!component.IsRunning || component.IsDestroyed || component.IsListed) continue;
+            component.Start();
+            component.IsListed = true;
+            running.Add(component);
+        }
+        spare.Clear();
+    }
+
+    public void FixedUpdate() => ForRunning(static c => c.FixedUpdate());
+    public void Update() => ForRunning(static c => c.Update());
+    public void LateUpdate() => ForRunning(static c => c.LateUpdate());
+
+    /// <summary>Tears down what was destroyed in this frame, then opens the requested scenes.</summary>
+    public void EndFrame()
+    {
+        Sweep();
+        while (requests.TryDequeue(out var request)) Guard(request, static r => r());
+    }
+
+    /// <summary>Tears down every scene, at the end of the program.</summary>
+    public void Close()
+    {
+        foreach (var scene in scenes) scene.Destroy();
+        Sweep();
+    }
+
+    private void Sweep()
+    {
+        for (var i = 0; i < dead.Count; i++) // teardown may destroy more
+        {
+            switch (dead[i])
+            {
+                case SceneObject scene:
+                    scene.TearDown();
+                    scenes.Remove(scene);
+                    break;
+                case Component component:
+                    component.TearDown();
+                    component.Object.Forget(component);
+                    break;
+            }
+        }
+        dead.Clear();
+    }
+
+    internal void Enlist(Component component) => enlisted.Add(component);
+    internal void Bury(Entity entity) => dead.Add(entity);
+
+    internal void Inject(Component component)
+    {
+        if (component.IsInjected) return;
+        component.IsInjected = true;
+        Guard((component, Injector), static x => x.Injector(x.component));
+    }
+
+    internal void Guard<T>(T target, Action<T> call)
+    {
+        try { call(target); }
+        catch (Exception error) { report(error, target!); }
+    }
+
+    private void ForRunning(Action<Component> call)
+    {
+        foreach (var component in running)
+            if (component.IsRunning && !component.IsDestroyed)
+                Guard(component, call);
+    }
+}
