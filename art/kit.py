@@ -18,24 +18,12 @@ from mathutils.bvhtree import BVHTree
 
 ASSETS = os.path.normpath(os.path.join(os.path.dirname(os.path.abspath(__file__)), "..", "assets"))
 
+with open(os.path.join(ASSETS, "data", "palettes.json"), encoding="utf-8") as _file:
+    PALETTES = json.load(_file)
+
 # Each family of parts owns its slots: body, head-wear, uniform, weapon. That is why the palettes of one fighter's
 # parts can be laid over each other. Scenery is drawn with a strip of its own and may use every slot.
-SLOTS = (
-    "skin blush hair hair2 white iris ink "
-    "glass frame hat "
-    "cloth cloth2 trim leather leather2 metal gold fur boot "
-    "wood wood2 string feather blade accent "
-    "rock rock2 grass grass2 leaf leaf2 water"
-).split()
-
-BASE_COLOURS = dict(
-    skin="#f2b48c", blush="#e99b7a", hair="#7a3b1e", hair2="#9c5128", white="#fffaf0", iris="#2f8f8a", ink="#2a1c22",
-    glass="#7fd6f2", frame="#2b2f45", hat="#8a5230",
-    cloth="#2f7fd0", cloth2="#1f4f96", trim="#ffd04a", leather="#8a5230", leather2="#5f3721", metal="#b9c4d6",
-    gold="#f2b632", fur="#f0e2c8", boot="#5a3524",
-    wood="#b07a45", wood2="#855530", string="#f7f0dc", feather="#e8483f", blade="#c3cddc", accent="#f2b632",
-    rock="#c79a78", rock2="#ab7c66", grass="#8dbd4c", grass2="#6aa043", leaf="#3f9b52", leaf2="#2c7a4c", water="#4fb7d9",
-)
+SLOTS = PALETTES["slots"]
 
 _steps_saved = 0
 

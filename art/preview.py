@@ -8,7 +8,7 @@ import bpy
 import numpy as np
 from mathutils import Matrix, Vector
 
-from kit import BASE_COLOURS, SLOTS
+from kit import PALETTES, SLOTS
 
 
 def linear(hex_colour):
@@ -21,7 +21,8 @@ SUN, SUNLIGHT, SKYLIGHT = Vector((-.45, -.55, .75)).normalized(), np.array((1.0,
 
 def paint(part, colours=None):
     """Shows strip x COLOR_0 in a low sun, much as the game's shader does."""
-    strip = np.array([linear({**BASE_COLOURS, **(colours or {})}[slot]) for slot in SLOTS])
+    colours = {**PALETTES["base"], **(colours or {})}
+    strip = np.array([linear(colours[slot]) for slot in SLOTS])
     mesh = part.data
     count = len(mesh.loops)
     uv, corners = np.empty(count * 2, np.float32), np.empty(count, np.int32)
