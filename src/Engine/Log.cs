@@ -15,17 +15,11 @@ public interface ILogSink
 public static class Log
 {
     /// <summary>The sink for lines written outside any frame loop.</summary>
-    public static ILogSink Elsewhere { get; set; } = new ConsoleSink();
+    public static ILogSink Elsewhere { get; set; } = new ConsoleLog();
 
     private static ILogSink Sink => SynchronizationContext.Current is FrameTasks { Log: { } log } ? log : Elsewhere;
 
     public static void Info(string text) => Sink.Write(LogLevel.Info, text, null);
     public static void Warning(string text) => Sink.Write(LogLevel.Warning, text, null);
     public static void Error(string text, Exception? error = null) => Sink.Write(LogLevel.Error, text, error);
-
-    private sealed class ConsoleSink : ILogSink
-    {
-        public void Write(LogLevel level, string text, Exception? error) =>
-            Console.Error.WriteLine(error is null ? $"{level}: {text}" : $"{level}: {text}: {error.Message}");
-    }
 }

@@ -1,0 +1,65 @@
+using Raylib_cs;
+
+namespace Farshot.Engine.Desktop;
+
+/// <summary>
+/// The native window a game runs in: it steps the frame loop, and calls the layers that draw into it, the world first
+/// and the interface on top. Everything drawn shares its one OpenGL context.
+/// </summary>
+public sealed class DesktopWindow : IDisposable
+{
+    private const int FramesPerSecond = 60;
+
+    private readonly GameHost host;
+
+    public DesktopWindow(GameHost host, string title, int width = 540, int height = 960)
+    {
+        this.host = host;
+        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint);
+        Raylib.InitWindow(width, height, title);
+        if (!Raylib.IsWindowReady()) throw new InvalidOperationException("No window could be opened: a display with OpenGL 3.3 is needed.");
+        Raylib.SetExitKey(KeyboardKey.Null); // Escape belongs to the game
+        Raylib.SetWindowMinSize(270, 480);
+        Raylib.SetTargetFPS(FramesPerSecond);
+        host.Loop.Draw = Draw;
+    }
+
+    /// <summary>What is drawn each frame, in this order; each gets the size of the picture in pixels.</summary>
+    public List<Action<int, int>> Layers { get; } = [];
+
+    public int Width => Raylib.GetRenderWidth();
+    public int Height => Raylib.GetRenderHeight();
+    public bool IsMinimized => Raylib.IsWindowMinimized();
+    public bool IsFocused => Raylib.IsWindowFocused();
+
+    /// <summary>Set it to leave <see cref="Run"/> after the frame, as closing the window does.</summary>
+    public bool IsClosing { get; set; }
+
+    /// <summary>Runs the game until the window is closed.</summary>
+    public void Run()
+    {
+        while (!IsClosing && !Raylib.WindowShouldClose()) Step();
+    }
+
+    /// <summary>One frame of the length that has really passed.</summary>
+    public void Step() => host.Loop.Step(Raylib.GetFrameTime());
+
+    /// <summary>The picture as it stands in the window, as a PNG file.</summary>
+    public void SavePicture(string path)
+    {
+        var picture = Raylib.LoadImageFromScreen();
+        Raylib.ExportImage(picture, path);
+        Raylib.UnloadImage(picture);
+    }
+
+    public void Dispose() => Raylib.CloseWindow();
+
+    private void Draw()
+    {
+        Raylib.BeginDrawing();
+        Raylib.ClearBackground(Color.Black);
+        foreach (var layer in Layers) layer(Width, Height);
+        Raylib.EndDrawing(); // shows the picture, waits for the next one's time and collects the input
+    }
+}

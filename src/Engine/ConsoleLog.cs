@@ -1,0 +1,8 @@
+namespace Farshot.Engine;
+
+/// <summary>A log that is read in the terminal.</summary>
+public sealed class ConsoleLog : ILogSink
+{
+    public void Write(LogLevel level, string text, Exception? error) =>
+        Console.Error.WriteLine(error is null ? $"{level}: {text}" : $"{level}: {text}: {error}");
+}
