@@ -32,7 +32,8 @@ def small_letters(pen, latin):
     letters = both_cases(pen, top, .8, None, latin['c'])
     letters |= {
         'б': [oval(0, round_low, pen.bowl + 10, round_top - 10, 1 - .05 * pen.heavy),
-              stroke(0, mid).curve(0, top + 130, 55, tall - 95, 160, tall - 62).curve(215, tall - 45, 260, tall - 40, 290, tall + 8)],
+              stroke(0, mid).curve(0, top + 130, 55, tall - 95, 160, tall - 62)
+              .curve(215, tall - 45, 260, tall - 40, 290, tall + 8)],
         'ф': [oval(0, round_low, 500, round_top), stroke(250, deep).line(250, tall)],
         'ћ': arch + [bar],
         'ђ': [arch[0], bar, stroke(0, top - 150).curve(6, top - 45, 75, round_top, 162, round_top)
@@ -70,7 +71,8 @@ def both_cases(pen, top, size, latin_r, latin_c):
     ring = oval(at(190), round_low, at(190) + (410 if size == 1 else pen.bowl - 6), round_top, thin)
     ya_bowl = mid - .04 * (top - low)
     letters = {
-        'в': [stroke(0, low, thin).line(0, top).line(150, top).flat(262, (top + mid + 8) / 2).steep(150, mid + 8).line(30, mid + 8),
+        'в': [stroke(0, low, thin).line(0, top).line(150, top).flat(262, (top + mid + 8) / 2)
+              .steep(150, mid + 8).line(30, mid + 8),
               stroke(150, mid + 8, thin).flat(286, (low + mid + 8) / 2).steep(150, low).line(0, low)],
         'г': [stroke(at(290), top, thin).line(0, top).line(0, low)],
         'ґ': [stroke(at(290), top + 108, thin).line(at(290), top).line(0, top).line(0, low)],
@@ -80,15 +82,17 @@ def both_cases(pen, top, size, latin_r, latin_c):
         'ж': [stroke(0, top, lean).line(at(205), mid).line(0, low),
               stroke(at(560), top, lean).line(at(355), mid).line(at(560), low),
               stroke(at(280), low, thin).line(at(280), top), stroke(at(205), mid, thin * .95).line(at(355), mid)],
-        'з': [stroke(5, round_top - at(78), thin * .97).curve(at(45), round_top - 18, at(95), round_top, at(165), round_top)
-              .flat(at(325), (round_top + belly) / 2).steep(at(175), belly).line(at(125), belly),
+        'з': [stroke(5, round_top - at(78), thin * .97)
+              .curve(at(45), round_top - 18, at(95), round_top, at(165), round_top).flat(at(325), (round_top + belly) / 2).steep(at(175), belly).line(at(125), belly),
               stroke(at(175), belly, thin * .97).flat(at(350), (round_low + belly) / 2).steep(at(170), round_low)
               .curve(at(95), round_low, at(40), round_low + at(22), 0, round_low + at(88))],
         'и': i,
-        'к': [stroke(0, low).line(0, top), stroke(262, top, lean).line(30, mid - 28), stroke(110, mid + 30, lean).line(280, low)],
+        'к': [stroke(0, low).line(0, top), stroke(262, top, lean).line(30, mid - 28),
+              stroke(110, mid + 30, lean).line(280, low)],
         'л': el,
         'м': [stroke(0, low, thin * .96).line(0, top).line(at(265), low + 115).line(at(530), top).line(at(530), low)],
-        'н': [stroke(0, low, thin).line(0, top), stroke(wide, low, thin).line(wide, top), stroke(0, mid, thin * .92).line(wide, mid)],
+        'н': [stroke(0, low, thin).line(0, top), stroke(wide, low, thin).line(wide, top),
+              stroke(0, mid, thin * .92).line(wide, mid)],
         'п': [stroke(0, low, thin).line(0, top).line(wide, top).line(wide, low)],
         'т': [stroke(0, top, thin).line(at(385), top), stroke(at(192), top, thin).line(at(192), low)],
         'ц': [stroke(0, top, thin).line(0, low).line(wide + at(95), low).line(wide + at(95), foot),
@@ -110,6 +114,7 @@ def both_cases(pen, top, size, latin_r, latin_c):
               .line(280, ya_bowl), stroke(135, ya_bowl, lean).line(0, low)],
         'љ': el + moved(soft(0), el_width),
         'њ': [stroke(0, low, thin).line(0, top), stroke(0, mid, thin * .92).line(wide, mid)] + moved(soft(0), wide),
-        'џ': [stroke(0, top, thin).line(0, low).line(wide, low).line(wide, top), stroke(wide / 2, low, thin).line(wide / 2, foot)],
+        'џ': [stroke(0, top, thin).line(0, low).line(wide, low).line(wide, top),
+              stroke(wide / 2, low, thin).line(wide / 2, foot)],
     }
     return letters

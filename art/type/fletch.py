@@ -35,7 +35,8 @@ def build(style, width, weight, path):
     cyrillic_letters = cyrillic.capitals(pen, latin_letters) | cyrillic.small_letters(pen, latin_letters)
     greek_letters = greek.capitals(pen) | greek.small_letters(pen, latin_letters)
     figures = signs.figures(pen)
-    shapes = latin_letters | cyrillic_letters | greek_letters | figures | signs.punctuation(pen) | signs.symbols(pen) | signs.money(pen)
+    shapes = (latin_letters | cyrillic_letters | greek_letters | figures
+              | signs.punctuation(pen) | signs.symbols(pen) | signs.money(pen))
 
     for character, strokes in shapes.items():
         glyph = font.createChar(ord(character))

@@ -37,7 +37,8 @@ def small_letters(pen, latin):
                   .flat(240, low + 130).line(240, mid + 30)]
     return {
         'α': [ring, stroke(bowl, top).line(bowl, low + 95).steep(bowl + 75, low)],
-        'β': [stroke(0, deep).line(0, tall - 150).steep(145, tall).flat(278, tall - 125).steep(150, pen.mid + 55).line(120, pen.mid + 55),
+        'β': [stroke(0, deep).line(0, tall - 150).steep(145, tall).flat(278, tall - 125)
+              .steep(150, pen.mid + 55).line(120, pen.mid + 55),
               stroke(150, pen.mid + 55).flat(310, (low + pen.mid + 55) / 2).steep(150, round_low).line(0, low + 30)],
         'γ': [stroke(0, top, lean).line(172, low + 10).line(344, top), stroke(172, low + 30).line(172, deep)],
         'δ': [oval(0, round_low, bowl, top - 20), stroke(265, tall - 10, .95).curve(200, tall + 8, 60, tall + 8, 60, tall - 85)
@@ -52,15 +53,19 @@ def small_letters(pen, latin):
               .flat(300, top - 150).line(300, deep)],
         'θ': [oval(0, round_low, 330, tall + pen.over), stroke(0, (low + tall) / 2, .88).line(330, (low + tall) / 2)],
         'ι': [stroke(0, top).line(0, low + 95).steep(80, low)],
-        'κ': [stroke(0, low).line(0, top), stroke(262, top, lean).line(30, mid - 28), stroke(110, mid + 30, lean).line(280, low)],
-        'λ': [stroke(0, tall).curve(75, tall + 5, 95, tall - 30, 118, tall - 95).line(325, low), stroke(172, top - 30, lean).line(0, low)],
-        'μ': [stroke(0, top).line(0, deep), stroke(0, low + 150).steep(142, round_low).curve(215, round_low, 292, low + 45, 300, low + 150),
+        'κ': [stroke(0, low).line(0, top), stroke(262, top, lean).line(30, mid - 28),
+              stroke(110, mid + 30, lean).line(280, low)],
+        'λ': [stroke(0, tall).curve(75, tall + 5, 95, tall - 30, 118, tall - 95).line(325, low),
+              stroke(172, top - 30, lean).line(0, low)],
+        'μ': [stroke(0, top).line(0, deep), stroke(0, low + 150)
+              .steep(142, round_low).curve(215, round_low, 292, low + 45, 300, low + 150),
               stroke(300, top).line(300, low)],
         'ξ': [stroke(255, tall, thin).line(60, tall),
               stroke(130, tall, thin).curve(-10, tall - 40, 0, pen.mid + 70, 130, pen.mid + 70).line(210, pen.mid + 70),
               stroke(140, pen.mid + 70, thin).curve(-10, pen.mid + 55, 0, low + 110, 0, low + 110)
               .curve(0, low + 10, 90, low, 175, low).curve(290, low, 285, deep + 50, 205, deep + 10)],
-        'π': [stroke(0, top, .95).line(400, top), stroke(80, top).line(80, low), stroke(310, top).line(310, low + 95).steep(385, low)],
+        'π': [stroke(0, top, .95).line(400, top), stroke(80, top).line(80, low),
+              stroke(310, top).line(310, low + 95).steep(385, low)],
         'ρ': [stroke(0, mid).line(0, deep), ring],
         'ς': [stroke(284, round_top - 70, thin).curve(250, round_top - 18, 205, round_top, 158, round_top).flat(0, mid + 10)
               .curve(0, low + 20, 90, low, 165, low).curve(290, low, 285, deep + 50, 205, deep + 10)],
@@ -69,6 +74,7 @@ def small_letters(pen, latin):
         'υ': [cup.steep(150, round_low).flat(305, low + 170).line(305, top)],
         'φ': [oval(0, round_low, 480, round_top), stroke(240, deep).line(240, tall)],
         'χ': [stroke(0, top, lean).line(330, deep), stroke(330, top, lean).line(0, deep)],
-        'ψ': [stroke(0, top).line(0, low + 170).steep(225, round_low).flat(450, low + 170).line(450, top), stroke(225, deep).line(225, tall - 60)],
+        'ψ': [stroke(0, top).line(0, low + 170).steep(225, round_low).flat(450, low + 170).line(450, top),
+              stroke(225, deep).line(225, tall - 60)],
         'ω': half_omega + mirrored(half_omega, 240),
     }
