@@ -1,0 +1,151 @@
+using System.Numerics;
+using Farshot.Engine.Animation;
+using SharpGLTF.Schema2;
+using SharpGLTF.Validation;
+
+namespace Farshot.Engine.Models;
+
+/// <summary>
+/// Reads .glb files. They are right-handed, the game is left-handed: here, and only here, x is mirrored, so that a figure
+/// that faces +z in the file faces +z in the game with its left hand still left. May run on any thread.
+/// </summary>
+public static class ModelImporter
+{
+    private static readonly ReadSettings Trusting = new() { Validation = ValidationMode.Skip }; // ours are checked when they are made
+    private static readonly Vector3 Mirror = new(-1, 1, 1);
+
+    /// <summary>Throws an InvalidDataException that names the file when it cannot be read.</summary>
+    public static Model Load(string path)
+    {
+        try
+        {
+            return Read(ModelRoot.Load(path, Trusting));
+        }
+        catch (Exception error)
+        {
+            throw new InvalidDataException($"The model {path} cannot be read: {error.Message}", error);
+        }
+    }
+
+    private static Model Read(ModelRoot file)
+    {
+        var rig = file.LogicalSkins.Count > 0 ? new Rig(file.LogicalSkins[0]) : null;
+        return new()
+        {
+            Meshes = [.. file.LogicalNodes.Where(static node => node.Mesh is not null).Select(node => ReadMesh(node, rig))],
+            Skeleton = rig?.Skeleton,
+            Clips = rig is null ? new() : file.LogicalAnimations.ToDictionary(static clip => clip.Name, rig.ReadClip),
+            Nodes = file.LogicalNodes.Where(node => node.Name is not null && rig?.Find(node) is not >= 0)
+                .ToDictionary(static node => node.Name, static node => Flip(node.WorldMatrix)),
+        };
+    }
+
+    /// <summary>Joins what the file splits by material: materials are palette slots here.</summary>
+    private static MeshData ReadMesh(Node node, Rig? rig)
+    {
+        List<Vertex> vertices = [];
+        List<uint> indices = [];
+        var isSkinned = node.Skin is not null;
+        var place = isSkinned ? Matrix4x4.Identity : node.WorldMatrix;
+        foreach (var part in node.Mesh.Primitives)
+        {
+            var first = (uint)vertices.Count;
+            var positions = part.GetVertexAccessor("POSITION").AsVector3Array();
+            var normals = part.GetVertexAccessor("NORMAL").AsVector3Array();
+            var colours = part.GetVertexAccessor("COLOR_0")?.AsColorArray();
+            var texturePlaces = part.GetVertexAccessor("TEXCOORD_0")?.AsVector2Array();
+            var joints = isSkinned ? part.GetVertexAccessor("JOINTS_0").AsVector4Array() : null;
+            var weights = isSkinned ? part.GetVertexAccessor("WEIGHTS_0").AsVector4Array() : null;
+            for (var i = 0; i < positions.Count; i++)
+            {
+                Vertex vertex = new(
+                    Vector3.Transform(positions[i], place) * Mirror,
+                    Vector3.Normalize(Vector3.TransformNormal(normals[i], place)) * Mirror,
+                    colours?[i] ?? Vector4.One,
+                    texturePlaces?[i] ?? Vector2.Zero);
+                if (joints is not null) vertex.Bind(rig!.Renumber(joints[i]), weights![i]);
+                vertices.Add(vertex);
+            }
+            foreach (var index in part.GetIndices())
+            {
+                if (index >= positions.Count) throw new InvalidDataException($"{node.Name} has a triangle without a corner.");
+                indices.Add(first + index); // the mirrored camera turns the triangles round, so their order stays
+            }
+        }
+        return new(node.Name ?? node.Mesh.Name, [.. vertices], [.. indices], isSkinned);
+    }
+
+    private static Quaternion Flip(Quaternion q) => new(q.X, -q.Y, -q.Z, q.W); // a turn seen in a mirror
+    private static Matrix4x4 Flip(Matrix4x4 matrix) => Matrix4x4.CreateScale(Mirror) * matrix * Matrix4x4.CreateScale(Mirror);
+
+    /// <summary>The joints of a file, sorted so that parents come first, and the way from the file's numbers to ours.</summary>
+    private sealed class Rig
+    {
+        private readonly Dictionary<Node, int> numbers = [];
+        private readonly int[] renumbered;
+
+        public Rig(Skin skin)
+        {
+            var joints = Enumerable.Range(0, skin.JointsCount).Select(skin.GetJoint).ToArray();
+            int[] order = [.. Enumerable.Range(0, joints.Length).OrderBy(i => Depth(joints[i].Joint))];
+            renumbered = new int[joints.Length];
+            foreach (var i in order)
+            {
+                renumbered[i] = numbers.Count;
+                numbers.Add(joints[i].Joint, numbers.Count);
+            }
+            Skeleton = new(
+                [.. order.Select(i => joints[i].Joint.Name)],
+                [.. order.Select(i => Parent(joints[i].Joint))],
+                [.. order.Select(i => Rest(joints[i].Joint))],
+                [.. order.Select(i => Flip(joints[i].InverseBindMatrix))]);
+        }
+
+        public Skeleton Skeleton { get; }
+
+        public int Find(Node node) => numbers.GetValueOrDefault(node, -1);
+
+        public Vector4 Renumber(Vector4 joints) =>
+            new(renumbered[(int)joints.X], renumbered[(int)joints.Y], renumbered[(int)joints.Z], renumbered[(int)joints.W]);
+
+        public Clip ReadClip(SharpGLTF.Schema2.Animation animation)
+        {
+            var seconds = animation.Duration; // looks at every track: ask once
+            var frames = (int)MathF.Ceiling(seconds * Clip.FrameRate - 0.01f) + 1;
+            var rest = Skeleton.Rest;
+            var rotations = new Quaternion[rest.Length][];
+            var positions = new Vector3[rest.Length][];
+            for (var joint = 0; joint < rest.Length; joint++) (rotations[joint], positions[joint]) = ([rest[joint].Rotation], [rest[joint].Position]);
+            foreach (var channel in animation.Channels)
+            {
+                if (channel.TargetNode is not { } node || Find(node) is not (>= 0 and var joint)) continue;
+                // One sampler for a track: asking the node for its place at a time builds a new one for every answer.
+                if (channel.GetRotationSampler()?.CreateCurveSampler(true) is { } turns) rotations[joint] = Record(time => Flip(turns.GetPoint(time)));
+                if (channel.GetTranslationSampler()?.CreateCurveSampler(true) is { } moves) positions[joint] = Record(time => moves.GetPoint(time) * Mirror);
+            }
+            return new(animation.Name, seconds, Skeleton, rotations, positions);
+
+            T[] Record<T>(Func<float, T> at) where T : struct, IEquatable<T>
+            {
+                var track = new T[frames];
+                for (var i = 0; i < frames; i++) track[i] = at(MathF.Min(i / Clip.FrameRate, seconds));
+                return track.AsSpan().ContainsAnyExcept(track[0]) ? track : [track[0]];
+            }
+        }
+
+        private int Parent(Node joint)
+        {
+            if (joint.VisualParent is not { } parent) return -1;
+            if (numbers.TryGetValue(parent, out var number)) return number;
+            return parent.WorldMatrix.IsIdentity ? -1 : throw new InvalidDataException($"{parent.Name}, which holds the skeleton, must stand unturned at the origin.");
+        }
+
+        private static Place Rest(Node joint)
+        {
+            var place = joint.LocalTransform.GetDecomposed();
+            return new(place.Translation * Mirror, Flip(place.Rotation), place.Scale);
+        }
+
+        private static int Depth(Node joint) => joint.VisualParent is { } parent ? Depth(parent) + 1 : 0;
+    }
+}

@@ -1,0 +1,27 @@
+using System.Numerics;
+
+namespace Farshot.Engine.Models;
+
+/// <summary>The joints of a figure. Parents stand before their children, so one pass solves a pose.</summary>
+public sealed class Skeleton(string[] names, int[] parents, Place[] rest, Matrix4x4[] inverseBinds)
+{
+    public int Count => names.Length;
+    public ReadOnlySpan<string> Names => names;
+
+    /// <summary>The joint above each joint, or -1.</summary>
+    public ReadOnlySpan<int> Parents => parents;
+
+    /// <summary>Where each joint stands relative to its parent while nothing moves it.</summary>
+    public ReadOnlySpan<Place> Rest => rest;
+
+    /// <summary>From the space of the mesh into the space of each joint.</summary>
+    public ReadOnlySpan<Matrix4x4> InverseBinds => inverseBinds;
+
+    /// <summary>The number of a joint, or -1 when there is none of that name.</summary>
+    public int Find(string name) => Array.IndexOf(names, name);
+
+    public int Require(string name) => Find(name) is >= 0 and var joint ? joint : throw new ArgumentException($"The skeleton has no joint {name}.");
+
+    /// <summary>Whether clips and meshes made for the other skeleton fit this one.</summary>
+    public bool Matches(Skeleton other) => ReferenceEquals(this, other) || Names.SequenceEqual(other.Names);
+}
