@@ -58,7 +58,7 @@ public sealed class DesktopWindow : IDisposable
     private void Draw()
     {
         Raylib.BeginDrawing();
-        Raylib.ClearBackground(Color.Black);
+        Raylib.ClearBackground(Raylib_cs.Color.Black);
         foreach (var layer in Layers) layer(Width, Height);
         Raylib.EndDrawing(); // shows the picture, waits for the next one's time and collects the input
     }

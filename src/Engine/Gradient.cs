@@ -1,0 +1,59 @@
+namespace Farshot.Engine;
+
+/// <summary>Colours from 0 to 1: along a line, or over a life. Opacity has keys of its own.</summary>
+public sealed class Gradient
+{
+    private readonly (float At, Color Color)[] colors;
+    private readonly (float At, float Alpha)[] alphas;
+
+    /// <summary>One colour all the way.</summary>
+    public Gradient(Color color) : this(color, color) { }
+
+    public Gradient(Color start, Color end) : this([(0, start), (1, end)]) { }
+
+    /// <summary>Colours whose own opacity counts.</summary>
+    public Gradient(params ReadOnlySpan<(float At, Color Color)> keys)
+    {
+        colors = keys.ToArray();
+        alphas = Array.ConvertAll(colors, static key => (key.At, key.Color.A));
+    }
+
+    /// <summary>Colours and opacity change independently.</summary>
+    public Gradient(ReadOnlySpan<(float At, Color Color)> colors, ReadOnlySpan<(float At, float Alpha)> alphas)
+    {
+        this.colors = colors.ToArray();
+        this.alphas = alphas.ToArray();
+    }
+
+    public IReadOnlyList<(float At, Color Color)> Colors => colors;
+    public IReadOnlyList<(float At, float Alpha)> Alphas => alphas;
+
+    public static implicit operator Gradient(Color color) => new(color);
+
+    public Color this[float at]
+    {
+        get
+        {
+            var color = colors[^1].Color;
+            for (var i = 0; i < colors.Length; i++)
+            {
+                if (at > colors[i].At) continue;
+                color = i == 0 ? colors[0].Color : Color.Lerp(colors[i - 1].Color, colors[i].Color, (at - colors[i - 1].At) / (colors[i].At - colors[i - 1].At));
+                break;
+            }
+            return color.WithAlpha(AlphaAt(at));
+        }
+    }
+
+    private float AlphaAt(float at)
+    {
+        for (var i = 0; i < alphas.Length; i++)
+        {
+            if (at > alphas[i].At) continue;
+            if (i == 0) return alphas[0].Alpha;
+            var (start, from) = alphas[i - 1];
+            return from + (alphas[i].Alpha - from) * (at - start) / (alphas[i].At - start);
+        }
+        return alphas[^1].Alpha;
+    }
+}
