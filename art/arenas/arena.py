@@ -1,0 +1,204 @@
+"""One arena in the making: collects what stands where, checks that fighters can get about, and writes its folder."""
+import json
+import math
+import os
+import re
+
+import bpy
+import numpy as np
+from mathutils import Vector
+from mathutils.bvhtree import BVHTree
+
+import kit
+from sheet import Sheet, paint_over, to_blender, unpainted
+
+STEP = .25      # metres between the places that are tried on the way to a spot
+CLIMB = .3      # how much one of them may be higher than the next
+BODY = .3       # how far a fighter keeps away from an obstacle
+
+
+class Arena:
+    """Everything is given in the game's space. The player looks along +z, the enemy back."""
+
+    def __init__(self, name, **look):
+        """Look: light, sky, fog, weather, music and so on, written to arena.json as they are."""
+        self.name, self.look = name, look
+        self.ground, self.far, self.solids, self.models = [], [], {}, {}
+        self.colliders, self.obstacles, self.crates, self.instances, self.links = [], [], [], [], []
+        self.sides = {}
+        self.tree = None
+
+    # ------------------------------------------------------------ land and things
+
+    def land(self, cliff, surface, sheet, around=40, rings=9):
+        """A cliff that is drawn as the sheet and can be stood on."""
+        name = f"land_{len(self.solids)}"
+        self.ground.append([sheet.build(name)])
+        self.solid(name, cliff.solid(around, rings), surface)
+
+    def solid(self, name, sheet, surface):
+        """A shape that is felt, not seen."""
+        self.solids[name] = sheet.build(name)
+        self.colliders.append({"mesh": name, "surface": surface})
+
+    def model(self, name, shape, **options):
+        """A thing that stands in several places. Options: sway, glow, shadow; true where they hold."""
+        self.models[name] = (shape if isinstance(shape, list) else [shape.build(name)], options)
+
+    def place(self, model, places, tier=1):
+        """Puts a model at places (x, y, z, yaw, scale). Tier 1 is always drawn, 3 only on strong machines."""
+        places = [numbers(p) for p in places]
+        if places:
+            self.instances.append({"model": model, "tier": tier, "at": places})
+
+    def strew(self, model, places, tiers=(.35, .7, 1)):
+        """Many small things; a weaker machine draws only a share of them."""
+        first = 0
+        for tier, share in enumerate(tiers, 1):
+            last = round(len(places) * share)
+            self.place(model, places[first:last], tier)
+            first = last
+
+    def obstacle(self, model, x, z, shape, surface, yaw=0, scale=1, sink=0):
+        """A thing that stops arrows and fighters; shape: {"box": half size} or {"cylinder": [radius, height]}."""
+        at = [x, self.height(x, z) - sink, z]
+        self.obstacles.append({"model": model, "at": numbers(at), "yaw": yaw, "scale": scale, "surface": surface, **shape})
+
+    def crate(self, model, x, z, half, yaw=0, on=0, surface="wood"):
+        """A box that breaks; on: how many of its kind it stands on."""
+        at = [x, self.height(x, z) + 2 * half * on, z]
+        self.crates.append({"model": model, "at": numbers(at), "yaw": yaw, "surface": surface, "box": [half] * 3})
+
+    # ------------------------------------------------------------ fighters
+
+    def height(self, x, z):
+        """Where something lands that falls at x, z; None above the void."""
+        if self.tree is None:
+            points, faces = [], []
+            for part in self.solids.values():
+                first = len(points)
+                points += [v.co for v in part.data.vertices]
+                faces += [tuple(first + i for i in p.vertices) for p in part.data.polygons]
+            self.tree = BVHTree.FromPolygons(points, faces)
+        point = self.tree.ray_cast(Vector(to_blender((x, 60, z))), Vector((0, 0, -1)))[0]
+        return None if point is None else point.z
+
+    def stand(self, side, start, spots):
+        """Where the player or the enemy begins, and the places they may move to."""
+        yaw = 0 if side == "player" else 180
+        self.sides[side] = {
+            "start": {"at": self.on_ground(*start), "yaw": yaw},
+            "spots": [self.on_ground(*spot) for spot in spots],
+        }
+
+    def link(self, a, b):
+        """A gap that fighters jump over, both ways."""
+        self.links.append({"from": self.on_ground(*a), "to": self.on_ground(*b)})
+
+    def on_ground(self, x, z):
+        height = self.height(x, z)
+        if height is None:
+            raise ValueError(f"{self.name}: no ground at {x}, {z}")
+        return numbers((x, height, z))
+
+    def check(self):
+        """Every spot must be reached from its side's start, on foot or by a jump."""
+        for side, places in self.sides.items():
+            if len(places["spots"]) != 5:
+                raise ValueError(f"{self.name}: {side} has {len(places['spots'])} spots")
+            reached = self.walk(places["start"]["at"])
+            for spot in places["spots"]:
+                if cell(spot) not in reached:
+                    raise ValueError(f"{self.name}: {side} cannot reach {spot}")
+
+    def walk(self, start):
+        heights = {}
+
+        def height(place):
+            if place not in heights:
+                x, z = place[0] * STEP, place[1] * STEP
+                heights[place] = None if self.blocked(x, z) else self.height(x, z)
+            return heights[place]
+
+        jumps = {}
+        for link in self.links:
+            jumps.setdefault(cell(link["from"]), []).append(cell(link["to"]))
+            jumps.setdefault(cell(link["to"]), []).append(cell(link["from"]))
+        open_cells, reached = [cell(start)], {cell(start)}
+        while open_cells:
+            x, z = here = open_cells.pop()
+            for there in ((x + 1, z), (x - 1, z), (x, z + 1), (x, z - 1), *jumps.get(here, ())):
+                near = abs(there[0] - x) + abs(there[1] - z) == 1
+                if there in reached or height(there) is None or near and abs(height(there) - height(here)) > CLIMB:
+                    continue
+                reached.add(there)
+                open_cells.append(there)
+        return reached
+
+    def blocked(self, x, z):
+        for thing in (*self.obstacles, *self.crates):
+            dx, dz = x - thing["at"][0], z - thing["at"][2]
+            scale = thing.get("scale", 1)
+            if "cylinder" in thing:
+                inside = math.hypot(dx, dz) < thing["cylinder"][0] * scale + BODY
+            else:
+                c, s = math.cos(math.radians(thing["yaw"])), math.sin(math.radians(thing["yaw"]))
+                half = thing["box"]
+                inside = abs(dx * c - dz * s) < half[0] * scale + BODY and abs(dx * s + dz * c) < half[2] * scale + BODY
+            if inside:
+                return True
+        return False
+
+    # ------------------------------------------------------------ writing
+
+    def write(self):
+        self.check()
+        folder = f"arenas/{self.name}"
+        clear(os.path.join(kit.ASSETS, folder))
+        kit.export(f"{folder}/solid.glb", list(self.solids.values()), export_texcoords=False, export_colors=False, export_normals=False)
+        kit.export(f"{folder}/ground.glb", finish("ground", self.ground, reach=1.6, rays=20, shade=(.42, .36, .46)))
+        kit.export(f"{folder}/far.glb", finish("far", [self.far]))
+        for name, (parts, _) in self.models.items():
+            kit.export(f"{folder}/decor_{name}.glb", finish(name, [parts], reach=.5, rays=16))
+        save(os.path.join(kit.ASSETS, folder, "arena.json"), {
+            "player": self.sides["player"]["start"], "enemy": self.sides["enemy"]["start"],
+            "spots": {side: places["spots"] for side, places in self.sides.items()}, "links": self.links,
+            **self.look, "palette": {**kit.BASE_COLOURS, "white": "#ffffff", **self.look.get("palette", {})},
+            "models": {name: options for name, (_, options) in self.models.items()},
+            "colliders": self.colliders, "obstacles": self.obstacles, "crates": self.crates, "instances": self.instances,
+        })
+
+
+def cell(place):
+    return round(place[0] / STEP), round(place[2] / STEP)
+
+
+def numbers(values):
+    return [round(float(v), 3) for v in values]
+
+
+def finish(name, groups, reach=0, rays=0, shade=(.45, .38, .45)):
+    """Joins each group to one mesh, bakes its light and lays the paint over it."""
+    meshes = []
+    for i, parts in enumerate(groups):
+        parts = [unpainted(part) for part in parts]
+        meshes.append(kit.join(f"{name}_{i}", parts) if len(parts) > 1 else parts[0])
+    if reach:
+        kit.bake(meshes, reach=reach, rays=rays, shade=shade)
+    for mesh in meshes:
+        paint_over(mesh)
+    return meshes
+
+
+def clear(folder):
+    os.makedirs(folder, exist_ok=True)
+    for file in os.listdir(folder):
+        os.remove(os.path.join(folder, file))
+
+
+def save(path, content):
+    """JSON with a line for each row of numbers."""
+    text = json.dumps(content, indent=1)
+    text = re.sub(r"\[\s*([-\d.e]+(?:,\s+[-\d.e]+)*)\s*\]", lambda m: "[" + re.sub(r"\s+", " ", m[1]) + "]", text)
+    with open(path, "w", encoding="utf-8", newline="\n") as file:
+        file.write(text + "\n")

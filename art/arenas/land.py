@@ -1,0 +1,191 @@
+"""The ground of the arenas: cliffs and islands with a top to stand on, open fields, boulders."""
+import math
+
+import numpy as np
+
+from noise import chance, noise, rough, smooth
+from sheet import Sheet, blend
+
+
+class Cliff:
+    """A piece of land with steep sides. Its top is nearly even; feet and the camera like it that way.
+
+    `stretch` makes it longer along x or z, `taper` below 0 lets it stand on a broad foot and above 0 end in a point, as
+    islands in the air do.
+    """
+
+    def __init__(self, x, y, z, radius, depth, seed, stretch=(1, 1), taper=.2, relief=.2, ragged=1):
+        self.x, self.y, self.z, self.radius, self.depth, self.seed = x, y, z, radius, depth, seed
+        self.stretch, self.taper, self.relief, self.ragged = stretch, taper, relief, ragged
+
+    def edge(self, angle):
+        x, z = np.cos(angle), np.sin(angle)
+        wide = .16 * rough(x * 1.3 + self.seed, z * 1.3, self.seed, 3) + .05 * noise(x * 5, z * 5 + self.seed)
+        return self.radius * (1 + self.ragged * wide)
+
+    def inside(self, x, z):
+        """0 in the middle, 1 at the rim."""
+        dx, dz = (x - self.x) / self.stretch[0], (z - self.z) / self.stretch[1]
+        return np.hypot(dx, dz) / self.edge(np.arctan2(dz, dx))
+
+    def height(self, x, z):
+        t = self.inside(x, z)
+        bumps = self.relief * rough(x * .3 + self.seed, z * .3, 0, 2) * smooth(0, .35, t)
+        return self.y + bumps - .5 * smooth(.86, 1.04, t)
+
+    def around(self, angle, t):
+        """The place in the direction of an angle, t of the way to the rim."""
+        r = self.edge(angle) * t
+        return self.x + np.cos(angle) * r * self.stretch[0], self.z + np.sin(angle) * r * self.stretch[1]
+
+    def scatter(self, count, seed, inner=0, outer=.97):
+        """Places all over the top, in an order that allows to leave away the last ones."""
+        i = np.arange(count)
+        t = np.sqrt(inner ** 2 + (outer ** 2 - inner ** 2) * chance(i, seed, 78))
+        x, z = self.around(chance(i, seed, 77) * math.tau, t)
+        return x, self.height(x, z), z
+
+    def side(self, angle, t, blocks=True):
+        """A point of the wall: 0 at the top, 1 at the foot."""
+        x, z = np.cos(angle), np.sin(angle)
+        down = np.power(t, 1.35) * self.depth
+        y = self.y - .5 - down
+        radius = self.edge(angle) * (1.016 - self.taper * t if self.taper < .5 else np.power(np.maximum(1 - t, 0), .62))
+        if blocks:
+            ridge = 1 - np.abs(noise(x * 2.6 + self.seed, z * 2.6, y * .05)) * 2
+            steps = np.floor((noise(x * 4.5 + self.seed, z * 4.5, y * .22) + 1) * 2.5) / 5 - .5
+            ledge = np.floor((noise(y * .55, self.seed * 3.1 + x, z) + 1) * 2) / 4
+            fade = np.minimum(1, t * 14) * (np.minimum(1, (1 - t) * 3) if self.taper > .5 else 1)
+            radius = radius + self.radius * fade * (.17 * steps + .11 * ridge + .07 * ledge)
+            radius = radius + .18 * rough(x * 9, z * 9, y * .8, 2) * fade
+        return np.stack([self.x + x * radius * self.stretch[0], y, self.z + z * radius * self.stretch[1]], -1)
+
+    def top(self, sheet, around, rings, paint):
+        """Paint: a function from x, z and the share of the way to the rim to colours."""
+        t = np.power(np.arange(rings + 1) / rings, .8)[:, None] * 1.02
+        angle = (np.arange(around) * math.tau / around)[None, :]
+        x, z = self.around(angle, t)
+        points = np.stack([x, self.height(x, z), z], -1)
+        sheet.add(points, grid(rings, around), paint(x, z, np.broadcast_to(t, x.shape)).reshape(-1, 3))
+
+    def wall(self, sheet, around, rows, paint, blocks=True):
+        """Paint: a function from the middles and normals of the facets to colours."""
+        row, column = np.mgrid[0:rows + 1, 0:around]
+        shift = .35 * (chance(column, row // 2, self.seed) - .5) * (row > 0)
+        points = self.side((column + shift) * math.tau / around, row / rows, blocks)
+        points[1:, :, 1] += .15 * (chance(column, row, self.seed + 9)[1:] - .5)
+        x, z = self.around(column[0] * math.tau / around, 1.02)
+        points[0] = np.stack([x, self.height(x, z), z], -1)
+        facets(sheet, points.reshape(-1, 3), grid(rows, around, self.seed), paint)
+
+    def solid(self, around=40, rings=9, rows=5):
+        """What one can stand on and hit: the same land with few triangles."""
+        sheet = Sheet()
+        self.top(sheet, around, rings, lambda x, z, t: np.ones((x.size, 3)))
+        self.wall(sheet, around, rows, lambda middle, normal: np.ones((len(middle), 3)), blocks=False)
+        return sheet
+
+
+def grid(rows, columns, seed=None, closed=True):
+    """Triangles between rows of points; with a seed their diagonals run this way and that."""
+    row, column = (v.ravel() for v in np.mgrid[0:rows, 0:columns if closed else columns - 1])
+    a, b = row * columns + column, row * columns + (column + 1) % columns
+    c, d = a + columns, b + columns
+    straight = np.stack([a, c, d, a, d, b], -1)
+    if seed is None:
+        return straight.reshape(-1, 3)
+    turned = np.stack([a, c, b, b, c, d], -1)
+    return np.where(chance(row, column, seed + 5)[:, None] > .5, turned, straight).reshape(-1, 3)
+
+
+def facets(sheet, points, triangles, paint):
+    """Adds flat triangles, each with a colour of its own."""
+    a, b, c = (points[triangles[:, i]] for i in range(3))
+    normal = np.cross(c - a, b - a)
+    normal /= np.maximum(np.linalg.norm(normal, axis=1, keepdims=True), 1e-9)
+    colours = paint((a + b + c) / 3, normal)
+    sheet.add(np.stack([a, b, c], 1), np.arange(len(triangles) * 3), np.repeat(colours, 3, 0), soft=False)
+
+
+def rock_paint(light, dark, moss=None, layers=.9, contrast=1.0, seed=0):
+    """Rock in layers, lighter where it faces the sky; moss (or snow, or sand) lies on its ledges."""
+    def paint(middle, normal):
+        x, y, z = middle.T
+        bands = noise(y * layers + noise(x * .2, z * .2) * 1.5, seed)
+        colours = blend(light, dark, .5 + .5 * contrast * bands)
+        colours = colours * (.88 + .2 * chance(x * 50, y * 50, z * 50) + .08 * normal[:, 1])[:, None]
+        if moss is None:
+            return colours
+        patches = smooth(.3, .6, noise(x * .5, z * .5, y * .5) * .5 + .5)
+        return blend(colours, moss, smooth(.45, .8, normal[:, 1]) * .85 * patches)
+    return paint
+
+
+def ball(steps):
+    """Points and triangles of a ball with even facets."""
+    t = (1 + 5 ** .5) / 2
+    points = [(-1, t, 0), (1, t, 0), (-1, -t, 0), (1, -t, 0), (0, -1, t), (0, 1, t), (0, -1, -t), (0, 1, -t),
+              (t, 0, -1), (t, 0, 1), (-t, 0, -1), (-t, 0, 1)]
+    triangles = [(0, 11, 5), (0, 5, 1), (0, 1, 7), (0, 7, 10), (0, 10, 11), (1, 5, 9), (5, 11, 4), (11, 10, 2), (10, 7, 6),
+                 (7, 1, 8), (3, 9, 4), (3, 4, 2), (3, 2, 6), (3, 6, 8), (3, 8, 9), (4, 9, 5), (2, 4, 11), (6, 2, 10),
+                 (8, 6, 7), (9, 8, 1)]
+    points = [np.array(p) / np.linalg.norm(p) for p in points]
+    for _ in range(steps):
+        middles, finer = {}, []
+
+        def middle(a, b):
+            key = (min(a, b), max(a, b))
+            if key not in middles:
+                middles[key] = len(points)
+                points.append((points[a] + points[b]) / np.linalg.norm(points[a] + points[b]))
+            return middles[key]
+
+        for a, b, c in triangles:
+            ab, bc, ca = middle(a, b), middle(b, c), middle(c, a)
+            finer += [(a, ab, ca), (b, bc, ab), (c, ca, bc), (ab, bc, ca)]
+        triangles = finer
+    points = np.array(points) * (1, 1, -1)  # the list is written for a right-handed space
+    return points, np.array(triangles)
+
+
+def boulder(seed, paint, size=(1, 1, 1), at=(0, 0, 0), steps=2, sheet=None):
+    """A stone with a few flat cuts."""
+    sheet = sheet or Sheet()
+    points, triangles = ball(steps)
+    x, y, z = points.T
+    points = points * (1 + .35 * rough(x * 1.2 + seed, y * 1.2, z * 1.2, 3))[:, None]
+    for i in range(7):
+        normal = np.array([chance(i, seed, k) - .5 for k in range(3)])
+        normal /= np.linalg.norm(normal)
+        points -= np.maximum(points @ normal - .72, 0)[:, None] * normal
+    facets(sheet, points * (1, .75, 1) * np.array(size) + np.array(at), triangles, paint)
+    return sheet
+
+
+def ridge(sheet, distance, low, high, colour, seed, base=-45, around=180, sharp=1.0):
+    """A ring of far hills around everything; the mist makes silhouettes of them."""
+    angle = np.arange(around) * math.tau / around
+    x, z = np.sin(angle), np.cos(angle)
+    shape = np.abs(noise(x * 4 + seed, z * 4, seed)) * .7 + .22 * np.abs(noise(x * 11 + seed, z * 11, seed)) + .08 * np.abs(noise(x * 40, z * 40, seed))
+    top = low + (high - low) * np.power(1 - shape, 1 + sharp)
+    rows = [(distance, np.full(around, base)), (distance * 1.06, base + (top - base) * .6), (distance * 1.15, top)]
+    points = np.concatenate([np.stack([x * r, y, z * r], -1) for r, y in rows])
+    normals = np.tile(np.stack([-x, np.full(around, .6), -z], -1) / 1.166, (len(rows), 1))
+    sheet.add(points, grid(len(rows) - 1, around)[:, ::-1], colour, normals)
+
+
+def mist(count, cliffs, height=-7.5, width=.75, near=14, far=185):
+    """Heaps of mist (x, y, z, size, strength) ahead of the player, thinner and larger with the distance.
+
+    They are drawn as upright sheets across z, so none may cut through a cliff: its wall would show a hard edge.
+    """
+    heaps = []
+    for i in range(count):
+        z = near + (far - near) * chance(i, 61) ** 1.4
+        x = (chance(i, 62) - .5) * (z * width + 12)
+        size = 3 + z * .07 * (.6 + .8 * chance(i, 63))
+        across = x + np.linspace(-1.9, 1.9, 9) * size
+        if not any((cliff.inside(across, z) < 1.15).any() for cliff in cliffs):
+            heap = (x, height - z * .03 + 3 * chance(i, 64), z, size, .3 + .3 * chance(i, 65))
+            heaps.append([round(float(v), 2) for v in heap])
+    return heaps

@@ -1,0 +1,135 @@
+"""What grows: grass, flowers, trees, bushes. All stand at the origin and move in the wind."""
+import math
+
+import numpy as np
+
+from noise import chance, noise, rough, smooth
+from sheet import Sheet, blend
+
+
+def rod(sheet, points, radii, sides, colours, sway=0):
+    """A round branch through points."""
+    points = np.asarray(points, float)
+    radii = np.broadcast_to(np.asarray(radii, float), len(points))
+    rings, normals = [], []
+    for i, point in enumerate(points):
+        along = points[min(i + 1, len(points) - 1)] - points[max(i - 1, 0)]
+        along /= np.linalg.norm(along)
+        a = np.cross((0, 0, 1) if abs(along[0]) > .9 else (1, 0, 0), along)
+        a /= np.linalg.norm(a)
+        b = np.cross(along, a)
+        angle = np.arange(sides) * math.tau / sides
+        out = np.cos(angle)[:, None] * a + np.sin(angle)[:, None] * b
+        rings.append(point + out * radii[i])
+        normals.append(out)
+    row, column = (v.ravel() for v in np.mgrid[0:len(points) - 1, 0:sides])
+    a, b = row * sides + column, row * sides + (column + 1) % sides
+    c, d = a + sides, b + sides
+    colours = np.asarray(colours, float)
+    if colours.ndim == 2:
+        colours = np.repeat(colours, sides, 0)
+    sheet.add(np.concatenate(rings), np.stack([a, c, d, a, d, b], -1), colours, np.concatenate(normals),
+              np.repeat(np.broadcast_to(sway, len(points)), sides))
+
+
+def tuft(seed, root, tip, blades=7, height=.34, width=.03, spread=.16, steps=2, lean=.5):
+    """A few curved blades of grass."""
+    sheet = Sheet()
+    for i in range(blades):
+        random = [chance(i, seed, k) for k in range(6)]
+        angle, away = random[0] * math.tau, math.sqrt(random[1]) * spread
+        tall, bend, turn = height * (.6 + .6 * random[2]), .25 + lean * random[3], random[4] * math.tau
+        foot = np.array([math.cos(angle) * away, 0, math.sin(angle) * away])
+        side = np.array([math.cos(turn), 0, math.sin(turn)])
+        ahead = np.array([-side[2], 0, side[0]])
+        points, colours, sway = [], [], []
+        for step in range(steps + 1):
+            t = step / steps
+            middle = foot + (0, tall * t * (1 - .15 * t), 0) + ahead * bend * tall * t * t
+            wide = side * width * (1 - t * t * .9) / 2
+            points += [middle - wide, middle + wide] if step < steps else [middle]
+            colours += [blend(root, tip, t)] * (2 if step < steps else 1)
+            sway += [t] * (2 if step < steps else 1)
+        triangles = []
+        for k in range(0, 2 * steps - 2, 2):
+            triangles += [(k, k + 1, k + 3), (k, k + 3, k + 2)]
+        triangles.append((2 * steps - 2, 2 * steps - 1, 2 * steps))
+        up = np.array([foot[0] * 1.5, 1, foot[2] * 1.5])
+        sheet.add(points, triangles, colours, np.tile(up / np.linalg.norm(up), (len(points), 1)), sway)
+    return sheet
+
+
+def flower(seed, petal, heart, stem, height=.33):
+    """Five petals on a stem."""
+    sheet = tuft(seed, stem * .7, stem, blades=2, height=height * .9, width=.016, spread=.03)
+    middle = np.array([0, height, 0])
+    for i in range(5):
+        angle = i * math.tau / 5
+        out = np.array([math.cos(angle), .35, math.sin(angle)]) * .055
+        side = np.array([-math.sin(angle), 0, math.cos(angle)]) * .024
+        points = [middle, middle + out * .7 - side, middle + out, middle + out * .7 + side]
+        sheet.add(points, [(0, 1, 2), (0, 2, 3)], [heart, petal, petal, petal], np.tile((0, 1, 0), (4, 1)), 1)
+    return sheet
+
+
+def leaves(sheet, clumps, count, size, dark, light, seed, sway=.6):
+    """Cards spread over the skin of soft clumps (middle, radii). Their normals point away from the clump: painterly light."""
+    i = np.arange(count)
+    middles, radii = (np.array([c[k] for c in clumps], float)[i % len(clumps)] for k in (0, 1))
+    y, angle = chance(i, seed, 3) * 2 - 1, chance(i, seed, 4) * math.tau
+    flat, reach = np.sqrt(1 - y * y), .55 + .45 * np.sqrt(chance(i, seed, 5))
+    out = np.stack([flat * np.cos(angle), y, flat * np.sin(angle)], -1)
+    points = middles + out * radii * reach[:, None]
+    normal = out + (0, .35, 0)
+    normal /= np.linalg.norm(normal, axis=1, keepdims=True)
+    random = np.stack([chance(i, seed, k) - .5 for k in (7, 8, 9)], -1)
+    side = np.cross(normal, random)
+    side /= np.linalg.norm(side, axis=1, keepdims=True)
+    long = np.cross(normal, side) + normal * (chance(i, seed, 10)[:, None] - .5) * 1.3
+    long /= np.linalg.norm(long, axis=1, keepdims=True)
+    half = size * (.75 + .5 * chance(i, seed, 11))[:, None]
+    cards = np.stack([points - long * half, points + side * half * .6, points + long * half, points - side * half * .6], 1)
+    shade = .6 * chance(i, seed, 12) + .4 * (y * .5 + .5)
+    first = i * 4
+    triangles = np.stack([first, first + 1, first + 2, first, first + 2, first + 3], -1)
+    sheet.add(cards, triangles, np.repeat(blend(dark, light, shade), 4, 0), np.repeat(normal, 4, 0),
+              np.repeat(sway * reach, 4))
+
+
+def broadleaf(seed, bark, dark, light, cards=2200, size=.2, trunk=2.9, lean=.4, crown=1.0):
+    """A tree whose branches end in flat clouds of leaves. About twice as high as its trunk."""
+    sheet, clumps = Sheet(), []
+
+    def branch(point, direction, length, radius, level, number):
+        points = []
+        for i in range(6):
+            points.append(point)
+            point = point + direction * length / 5
+            wander = np.array([chance(i, number, seed) - .5 + lean * .12, .1 if level else .02, chance(i, number, seed + 1) - .5])
+            direction = direction + wander * .42
+            direction /= np.linalg.norm(direction)
+        high = np.array([p[1] for p in points])
+        rod(sheet, points, radius * (1 - .62 * np.arange(6) / 5), 7 - 2 * level, bark, .25 * smooth(trunk * .7, trunk * 2, high))
+        if level == 2:
+            clumps.append((points[-1], np.array([.95, .58, .95]) * (.75 + .5 * chance(number, seed)) * crown))
+            return
+        for i in range(5 if level == 0 else 3):
+            angle = i * math.tau / (5 if level == 0 else 3) + chance(number, i, seed) * 1.3
+            out = .95 if level == 0 else .8
+            turned = direction * .55 + np.array([math.cos(angle) * out + lean * .5, .25, math.sin(angle) * out])
+            start = points[min(5, 3 + i) if level == 0 else 5 - i % 2]
+            branch(start, turned / np.linalg.norm(turned), length * (.62 + .15 * chance(i, number)), radius * .5,
+                   level + 1, number * 7 + i + 1)
+
+    upright = np.array([lean * .35, 1, 0])
+    branch(np.array([0, -.15, 0]), upright / np.linalg.norm(upright), trunk, trunk * .09, 0, 1)
+    leaves(sheet, clumps, cards, size, dark, light, seed)
+    return sheet
+
+
+def bush(seed, dark, light, radius=.8, cards=260, size=.13):
+    clumps = [(np.array([x, y, z]) * radius, np.array([k, k * .8, k]) * radius)
+              for x, y, z, k in ((0, .35, 0, .62), (.5, .22, .1, .42), (-.46, .25, .2, .46), (.05, .2, -.45, .42))]
+    sheet = Sheet()
+    leaves(sheet, clumps, cards, size, dark, light, seed, sway=.3)
+    return sheet
