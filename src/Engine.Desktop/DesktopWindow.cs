@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Raylib_cs;
 
 namespace Farshot.Engine.Desktop;
@@ -36,9 +37,11 @@ public sealed class DesktopWindow : IDisposable
     /// <summary>Set it to leave <see cref="Run"/> after the frame, as closing the window does.</summary>
     public bool IsClosing { get; set; }
 
-    /// <summary>Runs the game until the window is closed.</summary>
+    /// <summary>Runs the game until the window is closed, or the system asks the program to end.</summary>
     public void Run()
     {
+        using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, CloseGently);
+        using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, CloseGently);
         while (!IsClosing && !Raylib.WindowShouldClose()) Step();
     }
 
@@ -54,6 +57,12 @@ public sealed class DesktopWindow : IDisposable
     }
 
     public void Dispose() => Raylib.CloseWindow();
+
+    private void CloseGently(PosixSignalContext signal)
+    {
+        signal.Cancel = true; // the frame is finished and the game saved first
+        IsClosing = true;
+    }
 
     private void Draw()
     {

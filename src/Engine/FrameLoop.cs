@@ -28,7 +28,24 @@ public sealed class FrameLoop
     public Action? Sound { get; set; }
     public Action? Draw { get; set; }
 
-    public void Step(double delta) => Enter(() =>
+    public void Step(double delta)
+    {
+        var outer = SynchronizationContext.Current;
+        SynchronizationContext.SetSynchronizationContext(Tasks);
+        try { Frame(delta); }
+        finally { SynchronizationContext.SetSynchronizationContext(outer); }
+    }
+
+    /// <summary>Runs something between two frames as if it were part of one: its awaits and log lines belong to this game.</summary>
+    public void Enter(Action action)
+    {
+        var outer = SynchronizationContext.Current;
+        SynchronizationContext.SetSynchronizationContext(Tasks);
+        try { action(); }
+        finally { SynchronizationContext.SetSynchronizationContext(outer); }
+    }
+
+    private void Frame(double delta)
     {
         Time.Advance(delta);
         while (Time.TakeFixedStep())
@@ -52,15 +69,6 @@ public sealed class FrameLoop
         Run(Draw);
         Tasks.Run(Moment.FrameEnd);
         World.EndFrame();
-    });
-
-    /// <summary>Runs something between two frames as if it were part of one: its awaits and log lines belong to this game.</summary>
-    public void Enter(Action action)
-    {
-        var outer = SynchronizationContext.Current;
-        SynchronizationContext.SetSynchronizationContext(Tasks);
-        try { action(); }
-        finally { SynchronizationContext.SetSynchronizationContext(outer); }
     }
 
     private void Run(Action? system)

@@ -30,6 +30,13 @@ public sealed class HeadlessGame : ILogSink, IDisposable
         }
     }
 
+    /// <summary>Opens a scene as a frame would.</summary>
+    public SceneObject Open(SceneObject scene)
+    {
+        Loop.Enter(() => World.Open(scene));
+        return scene;
+    }
+
     /// <summary>Starts a script in the next frame and steps until it has ended.</summary>
     public void Play(Func<Task> script, int mostFrames = 36_000)
     {

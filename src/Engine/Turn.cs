@@ -25,8 +25,9 @@ public static class Turn
     public static Vector3 AnglesOf(Quaternion rotation)
     {
         var m = Matrix4x4.CreateFromQuaternion(rotation);
-        var pitch = MathF.Asin(Math.Clamp(-m.M32, -1, 1));
-        var isSteep = MathF.Abs(m.M32) > 0.99999f; // looking straight up or down, yaw and roll are one turn
+        var flat = MathF.Sqrt(m.M31 * m.M31 + m.M33 * m.M33);
+        var pitch = MathF.Atan2(-m.M32, flat);
+        var isSteep = flat < 1e-3f; // looking straight up or down, yaw and roll are one turn
         var yaw = isSteep ? MathF.Atan2(-m.M13, m.M11) : MathF.Atan2(m.M31, m.M33);
         var roll = isSteep ? 0 : MathF.Atan2(m.M12, m.M22);
         return new Vector3(pitch, yaw, roll) / ToRadians;
