@@ -18,6 +18,7 @@ public sealed class FrameLoop
     public World World { get; }
 
     // The systems of a frame; a headless host leaves out what it does not need.
+    public Action? FixedTweens { get; set; }
     public Action? Physics { get; set; }
     public Action? Input { get; set; }
     public Action? Services { get; set; }
@@ -51,6 +52,7 @@ public sealed class FrameLoop
         while (Time.TakeFixedStep())
         {
             World.FixedUpdate();
+            Run(FixedTweens);
             Run(Physics); // the step, then its contacts
             Tasks.Run(Moment.FixedStep);
         }

@@ -43,6 +43,9 @@ public sealed class FrameTasks : SynchronizationContext
     /// <summary>The log of the game that this loop runs.</summary>
     public ILogSink? Log { get; init; }
 
+    /// <summary>The tweens of the game that this loop runs.</summary>
+    public Tweens.Tweens? Tweens { get; internal set; }
+
     /// <summary>How many waits are open.</summary>
     public int Waiting => waiting.Sum(static list => list.Count);
 

@@ -13,6 +13,9 @@ public sealed class GameHost : IDisposable
         Loop = new(realTime, log);
         Random = seed is { } known ? new(known) : new();
         Loop.Services = () => scope?.Tick();
+        Loop.Tasks.Tweens = Tweens = new(Time);
+        Loop.Tweens = Tweens.Update;
+        Loop.FixedTweens = Tweens.FixedUpdate;
     }
 
     public FrameLoop Loop { get; }
@@ -20,6 +23,7 @@ public sealed class GameHost : IDisposable
     public World World => Loop.World;
     public Layers Layers { get; } = new();
     public RandomSource Random { get; }
+    public Tweens.Tweens Tweens { get; }
     public Scope Services => scope ?? throw new InvalidOperationException("The game's services are not installed yet.");
 
     /// <summary>Builds the services and runs their first phases. The engine's own parts are among them.</summary>
@@ -52,5 +56,6 @@ public sealed class GameHost : IDisposable
         services.Add(Loop.World);
         services.Add(Layers);
         services.Add(Random);
+        services.Add(Tweens);
     }
 }

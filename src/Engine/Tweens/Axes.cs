@@ -1,0 +1,19 @@
+using System.Numerics;
+
+namespace Farshot.Engine.Tweens;
+
+/// <summary>The parts of a vector that a tween writes; it leaves the others alone.</summary>
+[Flags]
+public enum Axes { None = 0, X = 1, Y = 2, Z = 4, All = X | Y | Z }
+
+public static class AxesExtensions
+{
+    extension(Axes axes)
+    {
+        /// <summary>The old vector with the chosen parts of the new one.</summary>
+        public Vector3 Replace(Vector3 old, Vector3 value) => new(
+            axes.HasFlag(Axes.X) ? value.X : old.X,
+            axes.HasFlag(Axes.Y) ? value.Y : old.Y,
+            axes.HasFlag(Axes.Z) ? value.Z : old.Z);
+    }
+}

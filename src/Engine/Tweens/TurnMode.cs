@@ -1,0 +1,17 @@
+namespace Farshot.Engine.Tweens;
+
+/// <summary>How a rotation gets to its angles.</summary>
+public enum TurnMode
+{
+    /// <summary>The shortest way, never more than half a turn.</summary>
+    Shortest,
+
+    /// <summary>From the present angles to exactly the given ones, over several turns if need be.</summary>
+    Exact,
+
+    /// <summary>The angles are added, around the axes of the world.</summary>
+    AddInWorld,
+
+    /// <summary>The angles are added, around the object's own axes.</summary>
+    AddLocally,
+}

@@ -1,0 +1,50 @@
+namespace Farshot.Engine.Tweens;
+
+/// <summary>All tweens of one game. Tweens find it by themselves; ask for it to end those of a target.</summary>
+public sealed class Tweens(FrameTime time)
+{
+    private readonly List<Tween> running = [];
+    private long fixedSteps;
+
+    public int Count => running.Count;
+
+    /// <summary>The tweens of the game on whose frame loop this is called.</summary>
+    internal static Tweens Here => FrameTasks.Of(SynchronizationContext.Current).Tweens
+        ?? throw new InvalidOperationException("This frame loop runs no tweens.");
+
+    /// <summary>Chance for shakes, apart from the game's: a trembling picture must not change who wins.</summary>
+    internal RandomSource Random { get; } = new(1);
+
+    public void Update() => Advance(isFixed: false);
+
+    public void FixedUpdate()
+    {
+        fixedSteps++;
+        Advance(isFixed: true);
+    }
+
+    /// <summary>
+    /// Ends every tween of a target, also those inside sequences. For a scene object these are also the ones of its
+    /// transform and its components.
+    /// </summary>
+    public void Kill(object target, bool complete = false)
+    {
+        for (var i = 0; i < running.Count; i++) running[i].KillFor(target, complete);
+    }
+
+    internal void Add(Tween tween) => running.Add(tween);
+
+    internal double Now(TweenClock clock) => clock switch
+    {
+        TweenClock.Scaled => time.Scaled,
+        TweenClock.Unscaled => time.Unscaled,
+        _ => fixedSteps * FrameTime.FixedDelta,
+    };
+
+    private void Advance(bool isFixed)
+    {
+        for (var i = 0; i < running.Count; i++) // a callback may add more
+            if (running[i].Clock is TweenClock.Fixed == isFixed) running[i].Advance();
+        running.RemoveAll(static tween => tween.IsKilled || tween.IsNested);
+    }
+}
