@@ -20,12 +20,12 @@ BODY = .3       # how far a fighter keeps away from an obstacle
 class Arena:
     """Everything is given in the game's space. The player looks along +z, the enemy back."""
 
-    def __init__(self, name, **look):
-        """Look: light, sky, fog, weather, music and so on, written to arena.json as they are."""
-        self.name, self.look = name, look
+    def __init__(self, name, palette=(), **look):
+        """Palette: slots whose colours differ here. Look: light, sky, fog and so on, written to arena.json as they are."""
+        self.name, self.look, self.palette = name, look, dict(palette)
         self.ground, self.far, self.solids, self.models = [], [], {}, {}
         self.colliders, self.obstacles, self.crates, self.instances, self.links = [], [], [], [], []
-        self.sides = {}
+        self.sides, self.tops = {}, []
         self.tree = None
 
     # ------------------------------------------------------------ land and things
@@ -39,7 +39,17 @@ class Arena:
     def solid(self, name, sheet, surface):
         """A shape that is felt, not seen."""
         self.solids[name] = sheet.build(name)
+        self.tree = None
         self.colliders.append({"mesh": name, "surface": surface})
+
+    def box(self, x, y, z, half, surface, yaw=0):
+        """A block that is felt; y is its underside. What it looks like belongs to the ground."""
+        self.colliders.append({"box": numbers(half), "at": numbers((x, y, z)), "yaw": yaw, "surface": surface})
+        self.tree = None
+        turn = math.radians(yaw)
+        corners = [(sx * half[0], sz * half[2]) for sx, sz in ((-1, -1), (1, -1), (1, 1), (-1, 1))]
+        self.tops.append([to_blender((x + a * math.cos(turn) + b * math.sin(turn), y + 2 * half[1], z - a * math.sin(turn) + b * math.cos(turn)))
+                          for a, b in corners])
 
     def model(self, name, shape, **options):
         """A thing that stands in several places. Options: sway, glow, shadow; true where they hold."""
@@ -79,6 +89,9 @@ class Arena:
                 first = len(points)
                 points += [v.co for v in part.data.vertices]
                 faces += [tuple(first + i for i in p.vertices) for p in part.data.polygons]
+            for corners in self.tops:
+                faces.append(tuple(range(len(points), len(points) + 4)))
+                points += [Vector(c) for c in corners]
             self.tree = BVHTree.FromPolygons(points, faces)
         point = self.tree.ray_cast(Vector(to_blender((x, 60, z))), Vector((0, 0, -1)))[0]
         return None if point is None else point.z
@@ -155,7 +168,7 @@ class Arena:
         self.check()
         folder = f"arenas/{self.name}"
         clear(os.path.join(kit.ASSETS, folder))
-        kit.export(f"{folder}/solid.glb", list(self.solids.values()), export_texcoords=False, export_colors=False, export_normals=False)
+        kit.export(f"{folder}/solid.glb", list(self.solids.values()), export_texcoords=False, export_colors=False)
         kit.export(f"{folder}/ground.glb", finish("ground", self.ground, reach=1.6, rays=20, shade=(.42, .36, .46)))
         kit.export(f"{folder}/far.glb", finish("far", [self.far]))
         for name, (parts, _) in self.models.items():
@@ -163,7 +176,7 @@ class Arena:
         save(os.path.join(kit.ASSETS, folder, "arena.json"), {
             "player": self.sides["player"]["start"], "enemy": self.sides["enemy"]["start"],
             "spots": {side: places["spots"] for side, places in self.sides.items()}, "links": self.links,
-            **self.look, "palette": {**kit.BASE_COLOURS, "white": "#ffffff", **self.look.get("palette", {})},
+            **self.look, "palette": {slot: {**kit.PALETTES["base"], "white": "#ffffff", **self.palette}[slot] for slot in kit.SLOTS},
             "models": {name: options for name, (_, options) in self.models.items()},
             "colliders": self.colliders, "obstacles": self.obstacles, "crates": self.crates, "instances": self.instances,
         })

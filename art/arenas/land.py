@@ -86,6 +86,57 @@ class Cliff:
         return sheet
 
 
+class Field:
+    """Open ground over a rectangle, as high as a function of x and z says."""
+
+    def __init__(self, x, z, height, seed=1):
+        """x and z: from, to."""
+        self.x, self.z, self.height, self.seed = x, z, height, seed
+
+    def scatter(self, count, seed):
+        i = np.arange(count)
+        x = self.x[0] + (self.x[1] - self.x[0]) * chance(i, seed, 77)
+        z = self.z[0] + (self.z[1] - self.z[0]) * chance(i, seed, 78)
+        return x, self.height(x, z), z
+
+    def top(self, sheet, step, paint):
+        """Paint: a function from x, z and the steepness to colours."""
+        columns, rows = (round((b - a) / step) for a, b in (self.x, self.z))
+        row, column = np.mgrid[0:rows + 1, 0:columns + 1]
+        x = self.x[0] + (self.x[1] - self.x[0]) * column / columns
+        z = self.z[0] + (self.z[1] - self.z[0]) * row / rows
+        steep = np.hypot(*(self.height(x + dx, z + dz) - self.height(x, z) for dx, dz in ((.3, 0), (0, .3)))) / .3
+        points = np.stack([x, self.height(x, z), z], -1)
+        sheet.add(points, grid(rows, columns + 1, self.seed, closed=False)[:, ::-1], paint(x, z, steep).reshape(-1, 3))
+
+    def solid(self, step=.9):
+        sheet = Sheet()
+        self.top(sheet, step, lambda x, z, steep: np.ones((x.size, 3)))
+        return sheet
+
+
+def sea(sheet, height, middle, reach, bottom, colours, near=1.0, around=150, rings=64):
+    """Water up to the horizon; bottom: a function from x and z to the height of the ground below it.
+
+    Colours: shallow, open, deep, foam. Foam runs along every shore.
+    """
+    shallow, open_water, deep, foam = colours
+    radius = near * rings * ((np.arange(rings + 1) / rings) * .55 + (np.arange(rings + 1) / rings) ** 7 * reach / (near * rings))
+    angle = np.arange(around) * math.tau / around
+    x, z = (middle[k] + radius[:, None] * f(angle)[None, :] for k, f in ((0, np.sin), (1, np.cos)))
+    depth = np.maximum(height - bottom(x, z), 0)
+    waves = rough(x * .35, z * .6, 2, 3)
+    tone = blend(shallow, open_water, smooth(.2, 2.2, depth + waves * .5))
+    tone = blend(tone, deep, smooth(2, 9, depth + waves))
+    line = smooth(.30, .12, depth + .12 * noise(x * 1.1, z * 1.1)) + .55 * smooth(.10, 0, np.abs(depth - .62 + .2 * noise(x * .7, z * .7)))
+    tone = blend(tone, foam, np.clip(line, 0, 1)) * (1 + .10 * waves)[..., None]
+    slope = [.16 * noise(x * .8 + k * 31, z * 1.5, 7) for k in (1, 2)]
+    normals = np.stack([slope[0], np.ones_like(x), slope[1]], -1)
+    points = np.stack([x, np.full_like(x, height), z], -1)
+    sheet.add(points, grid(rings, around)[:, ::-1], np.clip(tone, 0, 1).reshape(-1, 3),
+              normals.reshape(-1, 3) / np.linalg.norm(normals.reshape(-1, 3), axis=1, keepdims=True))
+
+
 def grid(rows, columns, seed=None, closed=True):
     """Triangles between rows of points; with a seed their diagonals run this way and that."""
     row, column = (v.ravel() for v in np.mgrid[0:rows, 0:columns if closed else columns - 1])

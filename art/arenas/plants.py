@@ -133,3 +133,34 @@ def bush(seed, dark, light, radius=.8, cards=260, size=.13):
     sheet = Sheet()
     leaves(sheet, clumps, cards, size, dark, light, seed, sway=.3)
     return sheet
+
+
+def palm(seed, bark, dark, light, height=5.2, fronds=11, length=2.5, lean=1.2):
+    """A bent trunk under a star of long leaves."""
+    sheet = Sheet()
+    t = np.linspace(0, 1, 12)
+    trunk = np.stack([lean * t ** 1.8, height * t - .2, .2 * np.sin(t * 3 + seed)], -1)
+    rings = .13 * (1 - .42 * t) * (1 + .14 * (np.arange(12) % 2)) + .07 * (1 - t) ** 6
+    rod(sheet, trunk, rings, 8, np.asarray(bark) * (.9 + .2 * (np.arange(12) % 2))[:, None], .1 * t ** 2)
+    crown = trunk[-1]
+    for i in range(fronds):
+        angle = i * math.tau / fronds + .5 * chance(i, seed)
+        rise, long = .25 + .75 * chance(i, seed, 1), length * (.85 + .3 * chance(i, seed, 2))
+        out, side = np.array([math.cos(angle), 0, math.sin(angle)]), np.array([-math.sin(angle), 0, math.cos(angle)])
+        steps = 12
+        spine = [crown + out * long * u + np.array([0, long * (rise * u - (.55 + .5 * rise) * u * u), 0]) for u in np.arange(steps + 1) / steps]
+        for k in range(steps):
+            u = (k + .5) / steps
+            wide = .55 * length / 2.5 * math.sin(math.pi * (.12 + .85 * u)) ** .7
+            ahead = (spine[k + 1] - spine[k]) * 1.3
+            for hand in (-1, 1):
+                tip = spine[k] + ahead + side * hand * wide - np.array([0, wide * .42, 0])
+                normal = np.array([0, 1, 0]) + side * hand * .35 + out * .2
+                tone = blend(dark, light, .25 + .6 * u + .25 * chance(k, i, seed))
+                sheet.add([spine[k], spine[k + 1], tip], [(0, 1, 2)], [tone * .85, tone * .85, tone],
+                          np.tile(normal / np.linalg.norm(normal), (3, 1)), [.2 + .5 * u, .25 + .5 * u, .4 + .6 * u])
+    for i in range(3):
+        angle = i * 2.1 + seed
+        rod(sheet, [crown + (math.cos(angle) * .14, -.22, math.sin(angle) * .14), crown + (math.cos(angle) * .15, -.02, math.sin(angle) * .15)],
+            [.10, .09], 6, np.asarray(bark) * .7, .1)
+    return sheet

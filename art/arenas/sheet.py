@@ -63,7 +63,7 @@ class Sheet:
         paint.data.foreach_set("color", with_alpha(np.clip(np.concatenate(self.colours), 0, 1) ** 2.2).ravel())
         normals = np.concatenate(self.normals)
         if normals.any():
-            mesh.use_auto_smooth = True  # or Blender 3.4 forgets normals of one's own
+            mesh.use_auto_smooth, mesh.auto_smooth_angle = True, 3.2  # or Blender 3.4 forgets normals of one's own
             mesh.normals_split_custom_set_from_vertices(to_blender(normals).tolist())
         part = bpy.data.objects.new(name, mesh)
         bpy.context.scene.collection.objects.link(part)
