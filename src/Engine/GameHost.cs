@@ -1,3 +1,5 @@
+using Farshot.Engine.Animation;
+
 namespace Farshot.Engine;
 
 /// <summary>
@@ -12,10 +14,12 @@ public sealed class GameHost : IDisposable
     {
         Loop = new(realTime, log);
         Random = seed is { } known ? new(known) : new();
+        Animations = new(Loop.Time, Loop.World);
         Loop.Services = () => scope?.Tick();
         Loop.Tasks.Tweens = Tweens = new(Time);
         Loop.Tweens = Tweens.Update;
         Loop.FixedTweens = Tweens.FixedUpdate;
+        Loop.Animators = Animations.Step;
     }
 
     public FrameLoop Loop { get; }
@@ -24,6 +28,7 @@ public sealed class GameHost : IDisposable
     public Layers Layers { get; } = new();
     public RandomSource Random { get; }
     public Tweens.Tweens Tweens { get; }
+    public Animations Animations { get; }
     public Scope Services => scope ?? throw new InvalidOperationException("The game's services are not installed yet.");
 
     /// <summary>Builds the services and runs their first phases. The engine's own parts are among them.</summary>
@@ -57,5 +62,6 @@ public sealed class GameHost : IDisposable
         services.Add(Layers);
         services.Add(Random);
         services.Add(Tweens);
+        services.Add(Animations);
     }
 }

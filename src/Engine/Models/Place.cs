@@ -18,4 +18,14 @@ public struct Place(Vector3 position, Quaternion rotation, Vector3 scale)
         matrix.Translation = Position;
         return matrix;
     }
+
+    /// <summary>The same place as the parent of the given one sees it.</summary>
+    public readonly Place Under(in Place parent) => new(
+        parent.Position + Vector3.Transform(Position * parent.Scale, parent.Rotation),
+        parent.Rotation * Rotation,
+        parent.Scale * Scale);
+
+    /// <summary>Between two places; turns the short way round.</summary>
+    public static Place Lerp(in Place from, in Place to, float part) =>
+        new(Vector3.Lerp(from.Position, to.Position, part), Quaternion.Lerp(from.Rotation, to.Rotation, part), Vector3.Lerp(from.Scale, to.Scale, part));
 }

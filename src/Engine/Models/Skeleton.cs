@@ -5,6 +5,8 @@ namespace Farshot.Engine.Models;
 /// <summary>The joints of a figure. Parents stand before their children, so one pass solves a pose.</summary>
 public sealed class Skeleton(string[] names, int[] parents, Place[] rest, Matrix4x4[] inverseBinds)
 {
+    private readonly Dictionary<string, int> numbers = names.Select(static (name, number) => (name, number)).ToDictionary(static x => x.name, static x => x.number);
+
     public int Count => names.Length;
     public ReadOnlySpan<string> Names => names;
 
@@ -18,7 +20,7 @@ public sealed class Skeleton(string[] names, int[] parents, Place[] rest, Matrix
     public ReadOnlySpan<Matrix4x4> InverseBinds => inverseBinds;
 
     /// <summary>The number of a joint, or -1 when there is none of that name.</summary>
-    public int Find(string name) => Array.IndexOf(names, name);
+    public int Find(string name) => numbers.GetValueOrDefault(name, -1);
 
     public int Require(string name) => Find(name) is >= 0 and var joint ? joint : throw new ArgumentException($"The skeleton has no joint {name}.");
 

@@ -1,0 +1,122 @@
+using System.Numerics;
+using Farshot.Engine.Models;
+
+namespace Farshot.Engine.Animation;
+
+/// <summary>
+/// A body with joints. Each frame its animator, or whoever else moves it, says where the joints stand; then constraints
+/// correct the pose, the matrices are solved once, and the objects on its sockets follow.
+/// </summary>
+public sealed class Figure : Component
+{
+    [Inject] private readonly Animations animations = null!;
+
+    private readonly List<Socket> sockets = [];
+    private readonly List<PoseConstraint> constraints = [];
+    private Place[] places = [];
+    private Place[] left = [];
+    private float settling;
+    private float settleSeconds;
+    private bool areConstraintsKnown;
+
+    public Skeleton? Skeleton
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            Pose = value is null ? null : new(value);
+            places = value is null ? [] : value.Rest.ToArray();
+            left = new Place[places.Length];
+            settleSeconds = 0;
+        }
+    }
+
+    /// <summary>The pose as it is drawn; null while there is no skeleton.</summary>
+    [NotAuthored] public Pose? Pose { get; private set; }
+
+    /// <summary>
+    /// Where the joints stand before the constraints. It stays as it is until somebody changes it: a fallen body writes
+    /// here while its animator is switched off.
+    /// </summary>
+    public Span<Place> Places => places;
+
+    protected override void OnEnable() => animations.Add(this);
+    protected override void OnDisable() => animations.Remove(this);
+
+    /// <summary>The child object that follows a joint; made when it is first asked for.</summary>
+    public SceneObject Socket(string joint)
+    {
+        foreach (var child in Object.Children)
+            if (child.Get<Socket>() is { } known && known.Joint == joint) return child;
+        Socket socket = new() { Joint = joint };
+        SceneObject made = new(joint) { Components = { socket } };
+        Object.Children.Add(made);
+        socket.Follow(this);
+        return made;
+    }
+
+    /// <summary>The child object that follows a bone, or null when this body lacks the bone.</summary>
+    public SceneObject? Bone(HumanBone bone) => Skeleton is { } skeleton && skeleton.Find(bone) is >= 0 and var joint ? Socket(skeleton.Names[joint]) : null;
+
+    /// <summary>Lets the figure pass softly out of the pose it has now into whatever moves it next.</summary>
+    public void Settle(float seconds)
+    {
+        places.CopyTo(left, 0);
+        (settling, settleSeconds) = (0, seconds);
+    }
+
+    /// <summary>Puts the object somewhere else while the body stays where it is: under a fallen fighter, before he gets up.</summary>
+    public void MoveUnderPose(Vector3 position, Quaternion rotation)
+    {
+        var before = Transform.ToWorld;
+        Transform.WorldPosition = position;
+        Transform.WorldRotation = rotation;
+        if (Skeleton is not { } skeleton || !Matrix4x4.Invert(Transform.ToWorld, out var toFigure)) return;
+        var move = before * toFigure;
+        var turn = Quaternion.CreateFromRotationMatrix(move);
+        for (var joint = 0; joint < places.Length; joint++)
+        {
+            if (skeleton.Parents[joint] >= 0) continue;
+            places[joint].Position = Vector3.Transform(places[joint].Position, move);
+            places[joint].Rotation = Quaternion.Normalize(turn * places[joint].Rotation);
+        }
+        Solve();
+    }
+
+    internal void Add(Socket socket) => sockets.Add(socket);
+    internal void Remove(Socket socket) => sockets.Remove(socket);
+
+    /// <summary>Constraints run in the order of the tree, however often they are switched on and off.</summary>
+    internal void ForgetConstraints() => areConstraintsKnown = false;
+
+    internal void Solve()
+    {
+        if (Pose is not { } pose) return;
+        places.CopyTo(pose.Local);
+        PassOut(pose.Local);
+        foreach (var constraint in Constraints())
+            if (constraint.Weight > 0 && constraint.IsRunning) constraint.Apply(this, pose);
+        pose.Solve();
+        foreach (var socket in sockets) socket.Follow(this);
+    }
+
+    private void PassOut(Span<Place> pose)
+    {
+        if (settleSeconds <= 0) return;
+        settling += animations.Delta;
+        var part = Smooth.Step(settling / settleSeconds);
+        for (var joint = 0; joint < pose.Length; joint++) pose[joint] = Place.Lerp(in left[joint], in pose[joint], part);
+        if (part >= 1) settleSeconds = 0;
+    }
+
+    private List<PoseConstraint> Constraints()
+    {
+        if (areConstraintsKnown) return constraints;
+        areConstraintsKnown = true;
+        constraints.Clear();
+        constraints.AddRange(Object.GetAllInTree<PoseConstraint>(inactive: false));
+        return constraints;
+    }
+}

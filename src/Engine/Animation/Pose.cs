@@ -1,0 +1,59 @@
+using System.Numerics;
+using Farshot.Engine.Models;
+
+namespace Farshot.Engine.Animation;
+
+/// <summary>How a figure stands at one moment: write where its joints are, solve it, then draw with its matrices.</summary>
+public sealed class Pose
+{
+    private readonly Place[] local;
+    private readonly Matrix4x4[] joints;
+    private readonly Matrix4x4[] skin;
+
+    public Pose(Skeleton skeleton)
+    {
+        Skeleton = skeleton;
+        local = skeleton.Rest.ToArray();
+        joints = new Matrix4x4[local.Length];
+        skin = new Matrix4x4[local.Length];
+        Solve();
+    }
+
+    public Skeleton Skeleton { get; }
+
+    /// <summary>Where each joint stands relative to its parent.</summary>
+    public Span<Place> Local => local;
+
+    /// <summary>From each joint into the space of the figure, as of the last solve.</summary>
+    public ReadOnlySpan<Matrix4x4> Joints => joints;
+
+    /// <summary>For each joint, from where the mesh was modelled to where the joint has moved it, as of the last solve.</summary>
+    public Matrix4x4[] Skin => skin;
+
+    public void Solve()
+    {
+        var parents = Skeleton.Parents;
+        var inverseBinds = Skeleton.InverseBinds;
+        for (var joint = 0; joint < local.Length; joint++)
+        {
+            var matrix = local[joint].ToMatrix();
+            joints[joint] = parents[joint] < 0 ? matrix : matrix * joints[parents[joint]];
+            skin[joint] = inverseBinds[joint] * joints[joint];
+        }
+    }
+
+    /// <summary>Where a joint stands in the figure right now, also between two solves.</summary>
+    public Place InFigure(int joint)
+    {
+        var place = local[joint];
+        for (var parent = Skeleton.Parents[joint]; parent >= 0; parent = Skeleton.Parents[parent]) place = place.Under(in local[parent]);
+        return place;
+    }
+
+    /// <summary>Turns a joint, and what hangs on it, about its own place by a rotation in the axes of the figure.</summary>
+    public void Turn(int joint, Quaternion turn)
+    {
+        var above = Skeleton.Parents[joint] is >= 0 and var parent ? InFigure(parent).Rotation : Quaternion.Identity;
+        local[joint].Rotation = Quaternion.Normalize(Quaternion.Conjugate(above) * turn * above * local[joint].Rotation);
+    }
+}

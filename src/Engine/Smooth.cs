@@ -1,0 +1,50 @@
+using System.Numerics;
+
+namespace Farshot.Engine;
+
+/// <summary>Soft passages from one value to another.</summary>
+public static class Smooth
+{
+    /// <summary>From 0 to 1 with a soft start and a soft end; held outside.</summary>
+    public static float Step(float part)
+    {
+        part = Math.Clamp(part, 0, 1);
+        return part * part * (3 - 2 * part);
+    }
+
+    /// <summary>
+    /// One step towards a target that may itself move: as fast as it goes without ever passing it. It is practically there
+    /// after two to three times the given seconds.
+    /// </summary>
+    public static float Damp(float current, float target, ref float velocity, float seconds, float delta)
+    {
+        var (kept, push) = Damping(seconds, delta);
+        var offset = current - target;
+        var drift = (velocity + push * offset) * delta;
+        velocity = (velocity - push * drift) * kept;
+        var result = target + (offset + drift) * kept;
+        if (offset > 0 == result > target && offset != 0) return result;
+        velocity = 0;
+        return target;
+    }
+
+    /// <inheritdoc cref="Damp(float, float, ref float, float, float)"/>
+    public static Vector3 Damp(Vector3 current, Vector3 target, ref Vector3 velocity, float seconds, float delta)
+    {
+        var (kept, push) = Damping(seconds, delta);
+        var offset = current - target;
+        var drift = (velocity + push * offset) * delta;
+        velocity = (velocity - push * drift) * kept;
+        var result = target + (offset + drift) * kept;
+        if (Vector3.Dot(-offset, result - target) <= 0) return result;
+        velocity = Vector3.Zero;
+        return target;
+    }
+
+    private static (float Kept, float Push) Damping(float seconds, float delta)
+    {
+        var push = 2 / MathF.Max(seconds, 0.0001f);
+        var x = push * delta;
+        return (1 / (1 + x + 0.48f * x * x + 0.235f * x * x * x), push);
+    }
+}

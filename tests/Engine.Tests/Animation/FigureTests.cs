@@ -1,0 +1,81 @@
+using System.Numerics;
+using Farshot.Engine.Animation;
+using Farshot.Engine.Models;
+using Xunit;
+
+namespace Farshot.Engine.Tests.Animation;
+
+public sealed class FigureTests : IDisposable
+{
+    private static readonly Skeleton Fighter = ModelImporter.Load(RepositoryFiles.Path("assets/models/clips.glb")).Skeleton!;
+
+    private readonly HeadlessGame game = new();
+    private readonly Figure figure = new() { Skeleton = Fighter };
+    private readonly SceneObject scene = new("Scene");
+    private readonly SceneObject fighter = new("Fighter") { Transform = { Position = new(3, 1, -2), Rotation = Turn.ByAngles(0, 130) } };
+
+    public FigureTests()
+    {
+        game.Host.Install();
+        fighter.Add(figure);
+        scene.Children.Add(fighter);
+    }
+
+    public void Dispose()
+    {
+        Assert.Empty(game.Errors);
+        game.Dispose();
+    }
+
+    [Theory]
+    [InlineData(-0.2f, 1.2f, 0.35f)] // before the chest
+    [InlineData(-0.42f, 1.3f, 0.1f)] // beside the head
+    [InlineData(0.1f, 0.9f, 0.2f)] // across the belly
+    public void A_hand_reaches_its_target_and_what_it_holds_comes_along(float x, float y, float z)
+    {
+        SceneObject target = new("Grip") { Transform = { Position = new(x, y, z) } };
+        fighter.Children.Add(target);
+        fighter.Add(new ReachConstraint { Root = HumanBone.LeftUpperArm, Middle = HumanBone.LeftLowerArm, Tip = HumanBone.LeftHand, Target = target });
+        var hand = figure.Bone(HumanBone.LeftHand)!;
+        game.World.Open(scene);
+        game.Step(3); // a correction that was made on top of the last one would drift
+        Assert.Equal(0, Vector3.Distance(target.Transform.WorldPosition, hand.Transform.WorldPosition), 0.002);
+        var arm = Vector3.Distance(figure.Bone(HumanBone.LeftUpperArm)!.Transform.WorldPosition, figure.Bone(HumanBone.LeftLowerArm)!.Transform.WorldPosition);
+        Assert.Equal(Fighter.Rest[Fighter.Find(HumanBone.LeftLowerArm)].Position.Length(), arm, 0.001);
+    }
+
+    [Fact]
+    public void A_head_looks_at_what_it_follows_but_only_as_far_as_a_neck_turns()
+    {
+        SceneObject bird = new("Bird");
+        AimConstraint look = new() { Chain = [HumanBone.Neck, HumanBone.Head], Target = bird, FacesTarget = true, MostAngle = 70 };
+        fighter.Add(look);
+        fighter.Children.Add(bird);
+        game.World.Open(scene);
+        var head = Fighter.Find(HumanBone.Head);
+        Assert.Equal(40, AngleTo(new(40, 0)), 1.5);
+        Assert.Equal(70, AngleTo(new(150, 0)), 1.5);
+
+        float AngleTo(Vector2 yaw)
+        {
+            bird.Transform.Position = new Vector3(0, 1.45f, 0) + Vector3.Transform(new(0, 0, 10), Turn.ByAngles(yaw.Y, yaw.X));
+            game.Step();
+            var turned = figure.Pose!.InFigure(head).Rotation * Quaternion.Conjugate(new Pose(Fighter).InFigure(head).Rotation);
+            return Turn.AnglesOf(turned).Y;
+        }
+    }
+
+    [Fact]
+    public void A_fallen_body_stays_where_it_lies_while_its_object_moves_under_it()
+    {
+        game.World.Open(scene);
+        figure.Places[0] = new(new(0.5f, 0.2f, 1), Turn.ByAngles(80, 10)); // lying before his own feet
+        game.Step();
+        var head = figure.Bone(HumanBone.Head)!.Transform;
+        var (place, turn) = (head.WorldPosition, head.WorldRotation);
+        figure.MoveUnderPose(new(4, 0.5f, -1), Turn.ByAngles(0, -60));
+        Assert.Equal(new(4, 0.5f, -1), fighter.Transform.WorldPosition);
+        Assert.Equal(0, Vector3.Distance(place, head.WorldPosition), 0.0001);
+        Assert.Equal(1, MathF.Abs(Quaternion.Dot(turn, head.WorldRotation)), 0.0001);
+    }
+}
