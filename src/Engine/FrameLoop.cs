@@ -20,6 +20,7 @@ public sealed class FrameLoop
     // The systems of a frame; a headless host leaves out what it does not need.
     public Action? FixedTweens { get; set; }
     public Action? Physics { get; set; }
+    public Action? Interpolation { get; set; }
     public Action? Input { get; set; }
     public Action? Services { get; set; }
     public Action? Tweens { get; set; }
@@ -56,6 +57,7 @@ public sealed class FrameLoop
             Run(Physics); // the step, then its contacts
             Tasks.Run(Moment.FixedStep);
         }
+        Run(Interpolation); // bodies are drawn between their last two places
         Run(Input);
         Run(Services);
         World.StartNew();

@@ -1,4 +1,5 @@
 using Farshot.Engine.Animation;
+using Farshot.Engine.Physics;
 
 namespace Farshot.Engine;
 
@@ -15,6 +16,9 @@ public sealed class GameHost : IDisposable
         Loop = new(realTime, log);
         Random = seed is { } known ? new(known) : new();
         Animations = new(Loop.Time, Loop.World);
+        Physics = new(Layers);
+        Loop.Physics = Physics.Step;
+        Loop.Interpolation = () => Physics.ShowBetween(Time.BetweenSteps);
         Loop.Services = () => scope?.Tick();
         Loop.Tasks.Tweens = Tweens = new(Time);
         Loop.Tweens = Tweens.Update;
@@ -29,6 +33,7 @@ public sealed class GameHost : IDisposable
     public RandomSource Random { get; }
     public Tweens.Tweens Tweens { get; }
     public Animations Animations { get; }
+    public PhysicsSpace Physics { get; }
     public Scope Services => scope ?? throw new InvalidOperationException("The game's services are not installed yet.");
 
     /// <summary>Builds the services and runs their first phases. The engine's own parts are among them.</summary>
@@ -52,6 +57,7 @@ public sealed class GameHost : IDisposable
         World.Close();
         scope?.Dispose();
         scope = null;
+        Physics.Dispose();
     });
 
     private void InstallEngine(ScopeBuilder services)
@@ -63,5 +69,7 @@ public sealed class GameHost : IDisposable
         services.Add(Random);
         services.Add(Tweens);
         services.Add(Animations);
+        services.Add(Physics);
+        services.Add<ProjectileSweep>();
     }
 }

@@ -1,0 +1,203 @@
+using System.Numerics;
+using Farshot.Engine.Models;
+using Jitter2.Dynamics;
+using Jitter2.LinearMath;
+
+namespace Farshot.Engine.Physics;
+
+/// <summary>Makes an object solid. Its shapes stand on the same object or below.</summary>
+public sealed class Body : Solid
+{
+    private const float Leap = 1; // metres in one step: that is no movement, it was put somewhere else
+
+    private Place shown;
+    private bool isShownBetween;
+
+    public Motion Motion
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            Refit();
+            if (Rigid is not null) Rigid.MotionType = MotionType;
+            if (value is Motion.Kinematic) Halt();
+        }
+    } = Motion.Dynamic;
+
+    /// <summary>In kilograms.</summary>
+    public float Mass { get; set { field = value; Refit(); } } = 1;
+
+    /// <summary>From 0, ice, to 1, rubber on stone.</summary>
+    public float Friction { get; set { field = value; Refit(); } } = 0.5f;
+
+    /// <summary>From 0, a sack, to 1, a rubber ball.</summary>
+    public float Bounce { get; set { field = value; Refit(); } }
+
+    /// <summary>Two bodies began to touch, with some force. Told after the step, to both.</summary>
+    public event Action<Contact>? Touched;
+
+    /// <summary>Metres a second.</summary>
+    [NotAuthored]
+    public Vector3 Velocity
+    {
+        get => Rigid?.Velocity ?? default;
+        set { if (IsFree) Ready!.Velocity = value; }
+    }
+
+    /// <summary>Radians a second about each axis of the world.</summary>
+    [NotAuthored]
+    public Vector3 Spin
+    {
+        get => Rigid?.AngularVelocity ?? default;
+        set { if (IsFree) Ready!.AngularVelocity = value; }
+    }
+
+    /// <summary>It lies still, and costs nothing until something touches it.</summary>
+    public bool IsAsleep => Rigid is not { IsActive: true };
+
+    internal override MotionType MotionType => Motion switch
+    {
+        Motion.Static => MotionType.Static,
+        Motion.Kinematic => MotionType.Kinematic,
+        _ => MotionType.Dynamic,
+    };
+
+    internal bool HasListener => Touched is not null;
+
+    /// <summary>Where the solver's body was and how it moved before the last step, and whether that took it anywhere.</summary>
+    internal Place Old { get; private set; }
+    internal Vector3 OldVelocity { get; private set; }
+    internal Vector3 OldSpin { get; private set; }
+    internal bool HasMoved { get; private set; }
+
+    internal Place Now => new(Rigid!.Position, Rigid.Orientation);
+
+    /// <summary>How far its shapes reach from its middle, at most.</summary>
+    internal float Reach { get; private set; }
+
+    private bool IsFree => Motion is Motion.Dynamic && Ready is not null;
+
+    /// <summary>The solver's body, built now if somebody needs it before the next step.</summary>
+    private RigidBody? Ready
+    {
+        get
+        {
+            if (IsRunning) space.BuildPending();
+            return Rigid;
+        }
+    }
+
+    /// <summary>Adds an impulse, in newton seconds, at a point of the world or at the middle. Only dynamic bodies heed it.</summary>
+    public void Push(Vector3 impulse, Vector3? at = null)
+    {
+        if (!IsFree) return;
+        if (at is { } point) Rigid!.ApplyImpulse(impulse, point);
+        else Rigid!.ApplyImpulse(impulse);
+    }
+
+    public void Wake() => Ready?.SetActivationState(true);
+
+    internal void Touch(Contact contact) => Touched?.Invoke(contact);
+
+    internal override void BeforeStep()
+    {
+        if (Rigid is not { } rigid) return;
+        if (Motion is Motion.Dynamic) HeedMoves();
+        Old = Now;
+        if (Motion is Motion.Kinematic) Follow(rigid);
+        if (Motion is Motion.Static) base.BeforeStep();
+        (OldVelocity, OldSpin) = (rigid.Velocity, rigid.AngularVelocity);
+    }
+
+    internal void AfterStep()
+    {
+        if (Rigid is null || Motion is Motion.Static) return;
+        var now = Now;
+        HasMoved = Old.Position != now.Position || Old.Rotation != now.Rotation;
+        if (Motion is Motion.Dynamic && (HasMoved || isShownBetween)) ShowAt(1);
+    }
+
+    /// <summary>Draws the body between its last two places, so that it glides at any frame rate.</summary>
+    internal void ShowBetween(float part)
+    {
+        if (Rigid is null || Motion is not Motion.Dynamic || !HasMoved) return;
+        HeedMoves();
+        ShowAt(part);
+    }
+
+    private protected override void Put(Place place)
+    {
+        base.Put(place);
+        (Old, shown, HasMoved) = (place, place, false);
+    }
+
+    private protected override void Fit(RigidBody rigid)
+    {
+        if (HasVolume) rigid.SetMassInertia(Mass);
+        Reach = rigid.Shapes.Max(part => Farthest(part.WorldBoundingBox, rigid.Position));
+        rigid.Friction = Friction;
+        rigid.Restitution = Bounce;
+        rigid.EnableCcd = Motion is Motion.Dynamic; // or small, fast bodies fall through the ground, which has no thickness
+        rigid.DeactivationTime = TimeSpan.FromSeconds(Motion is Motion.Static ? 0 : 1);
+    }
+
+    private void ShowAt(float part)
+    {
+        var now = Now;
+        isShownBetween = part < 1;
+        shown = isShownBetween ? new(Vector3.Lerp(Old.Position, now.Position, part), Quaternion.Slerp(Old.Rotation, now.Rotation, part)) : now;
+        Show(shown);
+    }
+
+    private void Refit()
+    {
+        if (Rigid is not null) Fit(Rigid);
+    }
+
+    private void Halt()
+    {
+        if (Rigid is null) return;
+        Rigid.Velocity = default;
+        Rigid.AngularVelocity = default;
+    }
+
+    /// <summary>Somebody put the object elsewhere: the body goes on from there. Rounding on the way through a parent is no such move.</summary>
+    private void HeedMoves()
+    {
+        if (!IsMoved) return;
+        var stand = Stand;
+        var isSame = Vector3.DistanceSquared(stand.Position, shown.Position) < 1e-8f
+            && MathF.Abs(Quaternion.Dot(stand.Rotation, shown.Rotation)) > 1 - 1e-6f;
+        if (!isSame) Put(stand);
+    }
+
+    /// <summary>Sets off so that the coming step ends exactly where the object stands.</summary>
+    private void Follow(RigidBody rigid)
+    {
+        if (!IsMoved && !HasMoved) return;
+        var stand = Stand;
+        if (Vector3.DistanceSquared(stand.Position, rigid.Position) > Leap * Leap)
+        {
+            Put(stand);
+            Halt();
+            return;
+        }
+        rigid.Velocity = (stand.Position - (Vector3)rigid.Position) / PhysicsSpace.StepLength;
+        rigid.AngularVelocity = TurnBetween(rigid.Orientation, stand.Rotation) / PhysicsSpace.StepLength;
+    }
+
+    /// <summary>The axis from one rotation to another, as long as the angle in radians.</summary>
+    private static Vector3 TurnBetween(Quaternion from, Quaternion to)
+    {
+        var turn = to * Quaternion.Conjugate(from);
+        if (turn.W < 0) turn = -turn;
+        Vector3 axis = new(turn.X, turn.Y, turn.Z);
+        var sine = axis.Length();
+        return sine < 1e-7f ? default : axis * (2 * MathF.Atan2(sine, turn.W) / sine);
+    }
+
+    private static float Farthest(JBoundingBox box, Vector3 from) =>
+        Vector3.Max(Vector3.Abs((Vector3)box.Max - from), Vector3.Abs((Vector3)box.Min - from)).Length();
+}

@@ -1,0 +1,59 @@
+using System.Numerics;
+
+namespace Farshot.Engine.Physics;
+
+/// <summary>
+/// The one law by which arrows, axes and spears fly. Aiming, the drawn preview and the flight itself all ask it,
+/// so they agree to the millimetre whatever the frame rate.
+/// </summary>
+public readonly record struct Flight(Vector3 Start, Vector3 Velocity)
+{
+    /// <summary>Not quite the half of the textbook: the whole balance of the weapons is built on this fall.</summary>
+    public const float Fall = 0.505145f;
+
+    public static readonly Vector3 Gravity = new(0, -9.81f, 0);
+
+    public Vector3 At(float time) => At(Start, Velocity, time);
+
+    public static Vector3 At(Vector3 start, Vector3 velocity, float time, float fall = Fall) =>
+        start + velocity * time + Gravity * (fall * time * time);
+
+    public Vector3 VelocityAt(float time) => Velocity + Gravity * (2 * Fall * time);
+
+    /// <summary>When the flight has covered a distance over the ground; null when it goes straight up.</summary>
+    public float? TimeAt(float distance)
+    {
+        var speed = MathF.Sqrt(Velocity.X * Velocity.X + Velocity.Z * Velocity.Z);
+        return speed > 1e-6f ? distance / speed : null;
+    }
+
+    /// <summary>Where the flight is after a distance over the ground.</summary>
+    public Vector3? PointAt(float distance) => TimeAt(distance) is { } time ? At(time) : null;
+
+    /// <summary>
+    /// The two angles above the horizon, in degrees, that lead to a point so far away and so much higher:
+    /// the flat shot and the lob. Null when it is out of reach.
+    /// </summary>
+    public static (float Flat, float Lob)? Angles(float distance, float height, float speed)
+    {
+        // y = x tan a - k x² (1 + tan² a), solved for tan a; in double, since far and flat shots cancel out
+        double x = distance, y = height;
+        var k = -Gravity.Y * Fall / ((double)speed * speed);
+        if (x < 1e-6) return null;
+        var root = 1 - 4 * k * (y + k * x * x);
+        if (root < 0) return null;
+        return (ToDegrees((1 - Math.Sqrt(root)) / (2 * k * x)), ToDegrees((1 + Math.Sqrt(root)) / (2 * k * x)));
+
+        static float ToDegrees(double tangent) => (float)(Math.Atan(tangent) * 180 / Math.PI);
+    }
+
+    /// <summary>The flight from one point through another at a given speed, or null when it is out of reach.</summary>
+    public static Flight? Towards(Vector3 start, Vector3 target, float speed, bool isLob = false)
+    {
+        Vector3 way = new(target.X - start.X, 0, target.Z - start.Z);
+        var distance = way.Length();
+        if (Angles(distance, target.Y - start.Y, speed) is not { } angles) return null;
+        var angle = (isLob ? angles.Lob : angles.Flat) * MathF.PI / 180;
+        return new(start, way * (speed * MathF.Cos(angle) / distance) + new Vector3(0, speed * MathF.Sin(angle), 0));
+    }
+}

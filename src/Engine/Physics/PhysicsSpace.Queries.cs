@@ -1,0 +1,174 @@
+using System.Numerics;
+using Jitter2.Collision;
+using Jitter2.Collision.Shapes;
+using Jitter2.DataStructures;
+using Jitter2.LinearMath;
+
+namespace Farshot.Engine.Physics;
+
+// Questions about what stands where. Masks come from Layers.Mask; directions need not have length 1. None allocates.
+public sealed partial class PhysicsSpace
+{
+    private readonly DynamicTree.RayCastFilterPre acceptRay;
+    private readonly DynamicTree.SweepCastFilterPre acceptSweep;
+    private readonly DynamicTree.RayCastFilterPost collectRay;
+    private readonly DynamicTree.SweepCastFilterPost collectSweep;
+    private readonly List<IDynamicTreeProxy> near = [];
+
+    // The question being asked, for the filters above.
+    private uint mask;
+    private QueryTriggers triggers;
+    private Func<Shape, bool>? where;
+    private Vector3 origin;
+    private Vector3 direction;
+    private List<Hit>? collected;
+
+    /// <summary>The first shape that a ray meets.</summary>
+    /// <param name="where">Leaves out shapes for which it is false, those of the asker for instance.</param>
+    public Hit? Raycast(Vector3 from, Vector3 towards, float distance, uint mask = Layers.All,
+        QueryTriggers triggers = QueryTriggers.Ignore, Func<Shape, bool>? where = null)
+    {
+        if (!Ask(from, towards, mask, triggers, where)) return null;
+        return solver.DynamicTree.RayCast(origin, direction, distance, acceptRay, null, out var met, out var normal, out var way)
+            ? HitOn(met!, origin + direction * way, normal, way) : null;
+    }
+
+    /// <summary>Every shape that a ray meets, nearest first.</summary>
+    public void RaycastAll(Vector3 from, Vector3 towards, float distance, List<Hit> hits, uint mask = Layers.All,
+        QueryTriggers triggers = QueryTriggers.Ignore, Func<Shape, bool>? where = null)
+    {
+        hits.Clear();
+        if (!Ask(from, towards, mask, triggers, where)) return;
+        collected = hits;
+        solver.DynamicTree.RayCast(origin, direction, distance, acceptRay, collectRay, out _, out _, out _);
+        SortCollected();
+    }
+
+    /// <summary>Whether anything stands between two points.</summary>
+    public bool IsBlocked(Vector3 from, Vector3 to, uint mask = Layers.All,
+        QueryTriggers triggers = QueryTriggers.Ignore, Func<Shape, bool>? where = null) =>
+        Raycast(from, to - from, Vector3.Distance(from, to), mask, triggers, where) is not null;
+
+    /// <summary>The first shape that a moving sphere meets.</summary>
+    public Hit? SphereCast(Vector3 from, float radius, Vector3 towards, float distance, uint mask = Layers.All,
+        QueryTriggers triggers = QueryTriggers.Ignore, Func<Shape, bool>? where = null)
+    {
+        if (!Ask(from, towards, mask, triggers, where)) return null;
+        return solver.DynamicTree.SweepCastSphere(radius, origin, direction, distance, acceptSweep, null, out var met, out _, out var point, out var normal, out var way)
+            ? HitOn(met!, point, -normal, way) : null;
+    }
+
+    /// <summary>Every shape that a moving sphere meets, nearest first.</summary>
+    public void SphereCastAll(Vector3 from, float radius, Vector3 towards, float distance, List<Hit> hits, uint mask = Layers.All,
+        QueryTriggers triggers = QueryTriggers.Ignore, Func<Shape, bool>? where = null)
+    {
+        hits.Clear();
+        if (!Ask(from, towards, mask, triggers, where)) return;
+        collected = hits;
+        solver.DynamicTree.SweepCastSphere(radius, origin, direction, distance, acceptSweep, collectSweep, out _, out _, out _, out _, out _);
+        SortCollected();
+    }
+
+    /// <summary>Every shape that a sphere touches, in no order.</summary>
+    public void OverlapSphere(Vector3 center, float radius, List<Shape> shapes, uint mask = Layers.All,
+        QueryTriggers triggers = QueryTriggers.Ignore, Func<Shape, bool>? where = null)
+    {
+        shapes.Clear();
+        FindNear(center, radius, mask, triggers, where);
+        foreach (var proxy in near)
+            if (Touches(proxy, center, radius) && ShapeOf(proxy) is var shape && !shapes.Contains(shape)) shapes.Add(shape);
+    }
+
+    /// <summary>Whether a sphere touches anything: is there ground under a foot?</summary>
+    public bool IsTouched(Vector3 center, float radius, uint mask = Layers.All,
+        QueryTriggers triggers = QueryTriggers.Ignore, Func<Shape, bool>? where = null)
+    {
+        FindNear(center, radius, mask, triggers, where);
+        foreach (var proxy in near)
+            if (Touches(proxy, center, radius)) return true;
+        return false;
+    }
+
+    internal void FindInside(Trigger trigger, List<Body> bodies)
+    {
+        if (trigger.Rigid is not { } space) return;
+        foreach (var form in space.Shapes)
+        {
+            near.Clear();
+            NearSink sink = new(near);
+            solver.DynamicTree.Query(ref sink, form.WorldBoundingBox);
+            foreach (var proxy in near)
+            {
+                if (BodyOf(proxy) is not { } body || body.Motion is Motion.Static || bodies.Contains(body)) continue;
+                if (!Collide(trigger.Object.Layer, body.Object.Layer)) continue;
+                var rigid = body.Rigid!;
+                if (NarrowPhase.Overlap(form, (RigidBodyShape)proxy, space.Orientation, rigid.Orientation, space.Position, rigid.Position)) bodies.Add(body);
+            }
+        }
+    }
+
+    /// <summary>Notes the question; false when the ray has no direction.</summary>
+    private bool Ask(Vector3 from, Vector3 towards, uint mask, QueryTriggers triggers, Func<Shape, bool>? where)
+    {
+        BuildPending();
+        (this.mask, this.triggers, this.where, origin) = (mask, triggers, where, from);
+        var length = towards.Length();
+        if (length < 1e-9f) return false;
+        direction = towards / length;
+        return true;
+    }
+
+    private bool Accepts(IDynamicTreeProxy proxy)
+    {
+        if (proxy is not RigidBodyShape { RigidBody.Tag: Solid solid } part || (mask >> solid.Object.Layer & 1) == 0) return false;
+        if (triggers is not QueryTriggers.Include && solid is Trigger != triggers is QueryTriggers.Only) return false;
+        return where is null || where(solid.ShapeOf(part));
+    }
+
+    private bool CollectRay(DynamicTree.RayCastResult met)
+    {
+        collected!.Add(HitOn(met.Entity!, origin + direction * met.Lambda, met.Normal, met.Lambda));
+        return false; // and on to the next
+    }
+
+    private bool CollectSweep(DynamicTree.SweepCastResult met)
+    {
+        collected!.Add(HitOn(met.Entity!, met.PointB, -met.Normal, met.Lambda));
+        return false;
+    }
+
+    private void SortCollected()
+    {
+        collected!.Sort(static (a, b) => a.Distance.CompareTo(b.Distance));
+        collected = null;
+    }
+
+    private void FindNear(Vector3 center, float radius, uint mask, QueryTriggers triggers, Func<Shape, bool>? where)
+    {
+        BuildPending();
+        (this.mask, this.triggers, this.where) = (mask, triggers, where);
+        near.Clear();
+        NearSink sink = new(near);
+        solver.DynamicTree.Query(ref sink, new JBoundingBox(center - new Vector3(radius), center + new Vector3(radius)));
+    }
+
+    private bool Touches(IDynamicTreeProxy proxy, Vector3 center, float radius)
+    {
+        if (!Accepts(proxy)) return false;
+        var part = (RigidBodyShape)proxy;
+        return NarrowPhase.Overlap(SupportPrimitives.CreateSphere(radius), part, JQuaternion.Identity, part.RigidBody.Orientation, center, part.RigidBody.Position);
+    }
+
+    private static Hit HitOn(IDynamicTreeProxy proxy, Vector3 point, Vector3 normal, float distance) => new(ShapeOf(proxy), point, normal, distance);
+
+    private static Shape ShapeOf(IDynamicTreeProxy proxy)
+    {
+        var part = (RigidBodyShape)proxy;
+        return ((Solid)part.RigidBody.Tag!).ShapeOf(part);
+    }
+
+    private readonly struct NearSink(List<IDynamicTreeProxy> near) : ISink<IDynamicTreeProxy>
+    {
+        public void Add(in IDynamicTreeProxy proxy) => near.Add(proxy);
+    }
+}

@@ -1,0 +1,77 @@
+using System.Numerics;
+using Farshot.Engine.Models;
+using Jitter2.LinearMath;
+
+namespace Farshot.Engine.Physics;
+
+/// <summary>
+/// Finds what the tip of a projectile meets during one physics step. Everything else moved in that step as well: a swinging arm
+/// is followed from its old place to its new one, so that no arrow slips past it. Ask after the step, on <see cref="PhysicsSpace.Stepped"/>.
+/// </summary>
+public sealed class ProjectileSweep
+{
+    private const float FinestTurn = 6 * MathF.PI / 180; // a bone that turns further is followed in several pieces
+    private const int MostPieces = 6;
+
+    private readonly PhysicsSpace space;
+    private readonly Func<Shape, bool> isAtRest;
+    private Func<Shape, bool>? where;
+
+    public ProjectileSweep(PhysicsSpace space)
+    {
+        this.space = space;
+        isAtRest = shape => shape.Solid is not Body { HasMoved: true } && (where is null || where(shape));
+    }
+
+    /// <summary>The earliest hit on the way of the tip. Its point is where the tip sticks, on the struck shape as it stands now.</summary>
+    /// <param name="where">Leaves out shapes for which it is false, those of the archer for instance.</param>
+    public Hit? Cast(Vector3 from, Vector3 to, uint mask = Layers.All, Func<Shape, bool>? where = null)
+    {
+        this.where = where;
+        var length = Vector3.Distance(from, to);
+        var first = space.Raycast(from, to - from, length, mask, where: isAtRest);
+        foreach (var body in space.Moved)
+        {
+            if ((mask >> body.Object.Layer & 1) == 0 || !IsNear(body, from, to)) continue;
+            if (Meet(body, from, to) is { } hit && hit.Distance < (first?.Distance ?? float.MaxValue)) first = hit;
+        }
+        return first;
+    }
+
+    /// <summary>Leaves out at little cost what is far from the way.</summary>
+    private static bool IsNear(Body body, Vector3 from, Vector3 to)
+    {
+        var reach = body.Reach + Vector3.Distance(body.Old.Position, body.Now.Position);
+        var way = to - from;
+        var nearest = Math.Clamp(Vector3.Dot(body.Now.Position - from, way) / MathF.Max(way.LengthSquared(), 1e-9f), 0, 1);
+        return Vector3.DistanceSquared(from + way * nearest, body.Now.Position) <= reach * reach;
+    }
+
+    private Hit? Meet(Body body, Vector3 from, Vector3 to)
+    {
+        var (old, now) = (body.Old, body.Now);
+        var turn = 2 * MathF.Acos(MathF.Min(1, MathF.Abs(Quaternion.Dot(old.Rotation, now.Rotation))));
+        var pieces = Math.Min(MostPieces, 1 + (int)(turn / FinestTurn));
+        var start = Seen(from, old);
+        for (var piece = 1; piece <= pieces; piece++)
+        {
+            var time = (float)piece / pieces;
+            Place then = new(Vector3.Lerp(old.Position, now.Position, time), Quaternion.Slerp(old.Rotation, now.Rotation, time));
+            var end = Seen(Vector3.Lerp(from, to, time), then);
+            Hit? first = null;
+            foreach (var part in body.Rigid!.Shapes)
+            {
+                if (!part.LocalRayCast(start, end - start, out JVector normal, out var way) || way > 1) continue;
+                var distance = (piece - 1 + way) / pieces * Vector3.Distance(from, to);
+                if (distance >= (first?.Distance ?? float.MaxValue) || body.ShapeOf(part) is var shape && where?.Invoke(shape) is false) continue;
+                var point = now.Position + Vector3.Transform(Vector3.Lerp(start, end, way), now.Rotation);
+                first = new(shape, point, Vector3.Transform(normal, now.Rotation), distance);
+            }
+            if (first is not null) return first;
+            start = end;
+        }
+        return null;
+    }
+
+    private static Vector3 Seen(Vector3 point, Place from) => Vector3.Transform(point - from.Position, Quaternion.Conjugate(from.Rotation));
+}

@@ -1,0 +1,41 @@
+using System.Numerics;
+using Jitter2.Collision.Shapes;
+
+namespace Farshot.Engine.Physics;
+
+/// <summary>
+/// A form that can be struck. It belongs to the nearest <see cref="Body"/> or <see cref="Trigger"/> on its object or above;
+/// where there is none it gets a static body of its own. Its size is taken when it is enabled.
+/// </summary>
+public abstract class Shape : Component
+{
+    /// <summary>The middle of the shape, seen from its object.</summary>
+    public Vector3 Center { get; set; }
+
+    /// <summary>What it is made of, for sounds and effects: "grass", "wood".</summary>
+    public string Surface { get; set; } = "";
+
+    internal Solid? Solid { get; private set; }
+
+    private protected virtual Solid? Owner => Object.GetInParents<Solid>();
+
+    /// <summary>The form around the middle of the shape: one convex body, or many triangles.</summary>
+    internal abstract IEnumerable<RigidBodyShape> Form(Vector3 scale);
+
+    protected override void OnCreate()
+    {
+        if (Owner is null) Object.Add(new Body { Motion = Motion.Static });
+    }
+
+    protected override void OnEnable()
+    {
+        Solid = Owner;
+        Solid?.Join(this);
+    }
+
+    protected override void OnDisable()
+    {
+        Solid?.Leave(this);
+        Solid = null;
+    }
+}

@@ -1,0 +1,183 @@
+using System.Numerics;
+using Farshot.Engine.Physics;
+using Xunit;
+
+namespace Farshot.Engine.Tests.Physics;
+
+public class PhysicsSpaceTests
+{
+    [Fact]
+    public void A_crate_falls_is_heard_once_and_goes_to_sleep()
+    {
+        using PhysicsStage stage = new();
+        var ground = stage.PutGround();
+        var crate = stage.PutCrate(new(0, 3.25f, 0));
+        List<Contact> heard = [];
+        crate.Touched += heard.Add;
+        stage.Run(4);
+        var contact = Assert.Single(heard);
+        Assert.Same(ground, contact.Other.Object);
+        Assert.Equal(MathF.Sqrt(2 * 9.81f * 3), contact.Speed, 0.4f);
+        Assert.Equal(1, contact.Normal.Y, 0.01f);
+        Assert.Equal(0.25f, crate.Transform.WorldPosition.Y, 0.02f);
+        Assert.True(crate.IsAsleep);
+        Assert.Empty(stage.Game.Errors);
+    }
+
+    [Fact]
+    public void What_lies_on_something_falls_when_that_is_gone()
+    {
+        using PhysicsStage stage = new();
+        stage.PutGround();
+        var shelf = stage.Put("Shelf", new(0, 2, 0), new BoxShape { Size = new(2, 0.2f, 2) });
+        var below = stage.PutCrate(new(0, 2.36f, 0));
+        var above = stage.PutCrate(new(0, 2.87f, 0));
+        stage.Run(3);
+        Assert.True(below.IsAsleep && above.IsAsleep);
+        shelf.Active = false;
+        stage.Run(2);
+        Assert.Equal(0.25f, below.Transform.WorldPosition.Y, 0.05f);
+        below.Object.Destroy();
+        stage.Run(2);
+        Assert.Equal(0.25f, above.Transform.WorldPosition.Y, 0.05f);
+    }
+
+    [Fact]
+    public void Scenes_leave_nothing_behind()
+    {
+        using PhysicsStage stage = new();
+        var before = stage.Space.BodyCount;
+        for (var visit = 0; visit < 20; visit++)
+        {
+            var load = stage.Game.World.Load(Scene);
+            stage.Run(0.5);
+            Assert.Equal(before + 12, stage.Space.BodyCount);
+            load.Scene!.Destroy();
+            stage.Run(0.1);
+            Assert.Equal(before, stage.Space.BodyCount);
+        }
+        Assert.Empty(stage.Game.Errors);
+
+        static SceneObject Scene()
+        {
+            SceneObject scene = new("Arena") { Children = { new("Ground") { Components = { new MeshShape { Mesh = PhysicsStage.Grid(8, 1) } } } } };
+            for (var i = 0; i < 10; i++)
+                scene.Children.Add(new("Crate") { Transform = { Position = new(i % 3, 1 + i, 0) }, Components = { new Body(), new BoxShape() } });
+            scene.Children.Add(new("Goal") { Components = { new Trigger(), new SphereShape() } });
+            return scene;
+        }
+    }
+
+    [Fact]
+    public void A_trigger_notices_who_comes_lies_down_and_goes()
+    {
+        using PhysicsStage stage = new();
+        stage.PutGround();
+        Trigger trigger = new();
+        stage.Put("Zone", new(0, 0.5f, 0), trigger, new BoxShape { Size = new(2, 1, 2) });
+        List<string> seen = [];
+        trigger.Entered += body => seen.Add($"{body.Object.Name} in");
+        trigger.Left += body => seen.Add($"{body.Object.Name} out");
+        var crate = stage.PutCrate(new(0, 3, 0));
+        var bone = stage.Put("Bone", new(-5, 0.8f, 0), new Body { Motion = Motion.Kinematic }, new SphereShape { Radius = 0.1f });
+        stage.Run(3);
+        Assert.True(crate.IsAsleep);
+        Assert.Equal(["Crate in"], seen);
+        for (; bone.Transform.Position.X < 5; stage.Run(0.02)) bone.Transform.Position += new Vector3(0.2f, 0, 0);
+        Assert.Equal(["Crate in", "Bone in", "Bone out"], seen);
+        crate.Object.Destroy();
+        stage.Run(0.1);
+        Assert.Equal("Crate out", seen[^1]);
+    }
+
+    [Fact]
+    public void Rays_do_not_slip_through_the_seams_of_the_ground()
+    {
+        using PhysicsStage stage = new();
+        stage.Put("Ground", new(0, 1, 0), new MeshShape { Mesh = PhysicsStage.Grid(8, 1), Surface = "grass" });
+        for (var x = -3f; x <= 3; x += 0.25f)
+            for (var z = -3f; z <= 3; z += 0.25f)
+            {
+                var hit = stage.Space.Raycast(new(x, 5, z), -Vector3.UnitY, 10);
+                Assert.Equal(4, hit!.Value.Distance, 0.0001f);
+                Assert.Equal("grass", hit.Value.Shape.Surface);
+            }
+        Assert.False(stage.Space.IsBlocked(new(0, 0, 0), new(0, 5, 0))); // from below the ground is not there
+    }
+
+    [Fact]
+    public void Layers_decide_what_collides_and_what_is_found()
+    {
+        using PhysicsStage stage = new();
+        var layers = stage.Game.Host.Layers;
+        stage.Space.SetCollision("Ghost", "Default", false);
+        stage.PutGround();
+        var crate = stage.PutCrate(new(0, 1, 0));
+        crate.Object.Layer = layers["Ghost"];
+        stage.Run(1);
+        Assert.True(crate.Transform.WorldPosition.Y < -3);
+        crate.Transform.WorldPosition = new(0, 1, 0);
+        crate.Velocity = default;
+        crate.Object.Layer = Layers.Default;
+        stage.Run(2);
+        Assert.Equal(0.25f, crate.Transform.WorldPosition.Y, 0.02f);
+        Assert.Same(crate, stage.Space.Raycast(new(0, 5, 0), -Vector3.UnitY, 10)!.Value.Body);
+        Assert.Null(stage.Space.Raycast(new(0, 5, 0), -Vector3.UnitY, 10, layers.Mask("Ghost")));
+    }
+
+    [Fact]
+    public void Queries_report_all_that_is_there_nearest_first()
+    {
+        using PhysicsStage stage = new();
+        for (var i = 4; i >= 1; i--) stage.Put($"Ball {i}", new(0, 0, i * 2), new SphereShape());
+        stage.Put("Zone", new(0, 0, 3), new Trigger(), new SphereShape());
+        List<Hit> hits = [];
+        stage.Space.RaycastAll(default, Vector3.UnitZ * 5, 7, hits);
+        Assert.Equal(["Ball 1", "Ball 2", "Ball 3"], hits.Select(hit => hit.Object.Name));
+        Assert.Equal([1.5f, 3.5f, 5.5f], hits.Select(hit => MathF.Round(hit.Distance, 4)));
+        stage.Space.RaycastAll(default, Vector3.UnitZ, 7, hits, triggers: QueryTriggers.Only);
+        Assert.Equal(["Zone"], hits.Select(hit => hit.Object.Name));
+        stage.Space.SphereCastAll(new(0.7f, 0, 0), 0.3f, Vector3.UnitZ, 9, hits, where: shape => shape.Object.Name != "Ball 2");
+        Assert.Equal(["Ball 1", "Ball 3", "Ball 4"], hits.Select(hit => hit.Object.Name));
+        List<Shape> shapes = [];
+        stage.Space.OverlapSphere(new(0, 0, 3), 0.6f, shapes, triggers: QueryTriggers.Include);
+        Assert.Equal(["Ball 1", "Ball 2", "Zone"], shapes.Select(shape => shape.Object.Name).Order());
+    }
+
+    [Fact]
+    public void Slow_motion_takes_longer_and_ends_the_same()
+    {
+        Assert.Equal(Fall(1), Fall(0.25f));
+
+        static Vector3 Fall(float scale)
+        {
+            using PhysicsStage stage = new();
+            stage.PutGround();
+            var crate = stage.PutCrate(new(0, 2, 0));
+            crate.Transform.Rotation = Turn.ByAngles(20, 30, 10);
+            crate.Velocity = new(2, 0, 1);
+            using (stage.Game.Loop.Time.RequestScale(scale)) stage.Run(1 / scale);
+            return crate.Transform.WorldPosition;
+        }
+    }
+
+    [Fact]
+    public void Bodies_glide_between_steps_and_go_where_they_are_put()
+    {
+        using PhysicsStage stage = new(delta: 0.005);
+        var ball = stage.Put("Ball", default, new Body(), new SphereShape());
+        var body = ball.Require<Body>();
+        body.Velocity = new(10, 0, 0);
+        stage.Run(0.1);
+        List<float> places = [];
+        for (var frame = 0; frame < 12; frame++, stage.Game.Step()) places.Add(ball.Transform.WorldPosition.X);
+        Assert.All(places.Zip(places.Skip(1), (a, b) => b - a), way => Assert.Equal(0.05f, way, 0.002f));
+
+        SceneObject cart = new("Cart") { Transform = { Position = new(0, 50, 0) } };
+        stage.Scene.Children.Add(cart);
+        ball.MoveTo(cart, keepWorldPlace: false);
+        stage.Run(0.02);
+        Assert.True(ball.Transform.WorldPosition.Y > 45);
+        Assert.Equal(10, body.Velocity.X, 0.5f);
+    }
+}

@@ -1,0 +1,53 @@
+using System.Numerics;
+using Farshot.Engine.Physics;
+using Xunit;
+
+namespace Farshot.Engine.Tests.Physics;
+
+public class ProjectileSweepTests
+{
+    /// <summary>An arm swings through the flight path, quicker than its own thickness each step.</summary>
+    [Fact]
+    public void No_arrow_slips_past_a_swinging_arm()
+    {
+        using PhysicsStage stage = new();
+        var sweep = stage.Game.Host.Services.Get<ProjectileSweep>();
+        var shoulder = stage.Put("Shoulder", default);
+        SceneObject arm = new("Arm") { Transform = { Position = new(0, -0.6f, 0) }, Components = { new Body { Motion = Motion.Kinematic }, new CapsuleShape { Radius = 0.04f, Height = 0.4f } } };
+        shoulder.Children.Add(arm);
+        Random random = new(3);
+        var (struck, expected) = (0, 0);
+        for (var shot = 0; shot < 300; shot++)
+        {
+            var (from, to) = (random.NextSingle() * 60 - 30, random.NextSingle() * 60 - 30);
+            shoulder.Transform.Rotation = Turn.ByAngles(from, 0);
+            stage.Run(0.04);
+            shoulder.Transform.Rotation = Turn.ByAngles(to, 0);
+            stage.Run(0.02);
+            // Aimed so that tip and middle of the arm meet half-way through the step.
+            var meeting = Vector3.Transform(new(0, -0.6f, 0), Turn.ByAngles((from + to) / 2, 0));
+            Vector3 way = new(0.5f, 0, 0);
+            expected++;
+            if (sweep.Cast(meeting - way / 2, meeting + way / 2) is not { } hit) continue;
+            struck++;
+            Assert.Same(arm, hit.Object);
+            Assert.InRange(Vector3.Distance(arm.Transform.WorldPosition, hit.Point), 0.03f, 0.21f); // carried along with the arm
+        }
+        Assert.Equal(expected, struck);
+    }
+
+    [Fact]
+    public void The_nearer_of_wall_and_fighter_stops_the_arrow()
+    {
+        using PhysicsStage stage = new();
+        var sweep = stage.Game.Host.Services.Get<ProjectileSweep>();
+        var wall = stage.Put("Wall", new(0, 0, 5), new BoxShape { Size = new(4, 4, 0.2f) });
+        var fighter = stage.Put("Fighter", new(0, 0, 4.5f), new Body { Motion = Motion.Kinematic }, new SphereShape { Radius = 0.2f });
+        stage.Run(0.02);
+        fighter.Transform.Position += new Vector3(0.05f, 0, 0);
+        stage.Run(0.02);
+        Assert.Same(fighter, sweep.Cast(default, new(0, 0, 8))!.Value.Object);
+        Assert.Same(wall, sweep.Cast(default, new(0, 0, 8), where: shape => shape.Object != fighter)!.Value.Object);
+        Assert.Null(sweep.Cast(default, new(0, 0, 4)));
+    }
+}
