@@ -1,5 +1,6 @@
 using Farshot.Engine.Animation;
 using Farshot.Engine.Physics;
+using Farshot.Engine.Storage;
 
 namespace Farshot.Engine;
 
@@ -9,10 +10,14 @@ namespace Farshot.Engine;
 /// </summary>
 public sealed class GameHost : IDisposable
 {
+    private readonly bool isDataKept;
     private Scope? scope;
 
-    public GameHost(TimeProvider realTime, ILogSink log, int? seed = null)
+    /// <param name="data">Where the game keeps its data; without one, in a folder that goes when the game ends.</param>
+    public GameHost(TimeProvider realTime, ILogSink log, int? seed = null, DataFolder? data = null)
     {
+        Data = data ?? new(Path.Combine(Path.GetTempPath(), $"game-{Guid.NewGuid():N}"));
+        isDataKept = data is not null;
         Loop = new(realTime, log);
         Random = seed is { } known ? new(known) : new();
         Animations = new(Loop.Time, Loop.World);
@@ -34,6 +39,7 @@ public sealed class GameHost : IDisposable
     public Tweens.Tweens Tweens { get; }
     public Animations Animations { get; }
     public PhysicsSpace Physics { get; }
+    public DataFolder Data { get; }
     public Scope Services => scope ?? throw new InvalidOperationException("The game's services are not installed yet.");
 
     /// <summary>Builds the services and runs their first phases. The engine's own parts are among them.</summary>
@@ -58,6 +64,7 @@ public sealed class GameHost : IDisposable
         scope?.Dispose();
         scope = null;
         Physics.Dispose();
+        if (!isDataKept && Directory.Exists(Data.Path)) Directory.Delete(Data.Path, recursive: true);
     });
 
     private void InstallEngine(ScopeBuilder services)
@@ -71,5 +78,7 @@ public sealed class GameHost : IDisposable
         services.Add(Animations);
         services.Add(Physics);
         services.Add<ProjectileSweep>();
+        services.Add(Data);
+        services.Add<Preferences>();
     }
 }

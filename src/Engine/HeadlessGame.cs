@@ -1,11 +1,14 @@
+using Farshot.Engine.Storage;
+
 namespace Farshot.Engine;
 
 /// <summary>The game without window, sound or wall clock: frames of a fixed delta, as fast as they go.</summary>
 public sealed class HeadlessGame : ILogSink, IDisposable
 {
-    public HeadlessGame(int seed = 1)
+    /// <param name="data">A folder that outlives this game, for stories in which the player comes back.</param>
+    public HeadlessGame(int seed = 1, DataFolder? data = null)
     {
-        Host = new(Clock, this, seed);
+        Host = new(Clock, this, seed, data);
         Loop.Tasks.WorksInline = true;
     }
 

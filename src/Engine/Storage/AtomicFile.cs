@@ -1,0 +1,38 @@
+namespace Farshot.Engine.Storage;
+
+/// <summary>Files that are replaced as a whole: whoever opens one finds the old content or the new one, never half of it.</summary>
+public static class AtomicFile
+{
+    /// <summary>Writes beside the file, then puts the new one in its place. When that fails, the old one is untouched.</summary>
+    /// <param name="aside">Where the content is written first; in the same folder.</param>
+    public static void Write(string path, ReadOnlySpan<byte> content, string? aside = null)
+    {
+        aside ??= path + ".new";
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
+        try
+        {
+            using (FileStream file = new(aside, FileMode.Create, FileAccess.Write, FileShare.None, bufferSize: 0))
+            {
+                file.Write(content);
+                file.Flush(flushToDisk: true); // or a power cut leaves an empty file under the right name
+            }
+            File.Move(aside, path, overwrite: true);
+        }
+        catch
+        {
+            File.Delete(aside);
+            throw;
+        }
+    }
+
+    /// <summary>The content of a file, or null when there is none.</summary>
+    public static byte[]? Read(string path) => File.Exists(path) ? File.ReadAllBytes(path) : null;
+
+    /// <summary>Renames a file that makes no sense, so that it can still be looked at, and returns its new name.</summary>
+    public static string SetAside(string path)
+    {
+        var aside = path + ".broken";
+        File.Move(path, aside, overwrite: true);
+        return aside;
+    }
+}

@@ -1,0 +1,66 @@
+using System.Globalization;
+
+namespace Farshot.Engine.Storage;
+
+/// <summary>The log as a file to read or to send: one line an event, errors with where they happened. The last run's file is kept.</summary>
+public sealed class LogFile : ILogSink, IDisposable
+{
+    private const int MostCharacters = 10_000_000; // an error in every frame must not fill the disk
+
+    private readonly TimeProvider clock;
+    private readonly ILogSink? also;
+    private readonly Lock gate = new();
+    private StreamWriter? writer;
+    private int written;
+
+    /// <param name="also">Another log that gets every line too, such as the terminal.</param>
+    public LogFile(DataFolder folder, TimeProvider clock, ILogSink? also = null)
+    {
+        (this.clock, this.also) = (clock, also);
+        Path = folder.PathOf("log.txt");
+        PreviousPath = folder.PathOf("log-before.txt");
+        try
+        {
+            Directory.CreateDirectory(folder.Path);
+            if (File.Exists(Path)) File.Move(Path, PreviousPath, overwrite: true);
+            writer = new(Path) { AutoFlush = true }; // the last lines before a crash are the ones that matter
+            writer.WriteLine($"{clock.GetLocalNow():yyyy-MM-dd HH:mm:ss zzz}");
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            also?.Write(LogLevel.Warning, $"No log is written to {Path}: {error.Message}", null);
+        }
+    }
+
+    public string Path { get; }
+    public string PreviousPath { get; }
+
+    public void Write(LogLevel level, string text, Exception? error)
+    {
+        also?.Write(level, text, error);
+        lock (gate)
+        {
+            if (writer is null) return;
+            var line = string.Create(CultureInfo.InvariantCulture, $"{clock.GetLocalNow():HH:mm:ss.fff} {level,-7} {text}{(error is null ? "" : $": {error}")}");
+            written += line.Length;
+            try
+            {
+                writer.WriteLine(written < MostCharacters ? line : "The log ends here: it is full.");
+                if (written >= MostCharacters) Close();
+            }
+            catch (IOException) { Close(); } // a full disk: there is nowhere left to say so
+        }
+    }
+
+    public void Dispose()
+    {
+        lock (gate) Close();
+    }
+
+    private void Close()
+    {
+        try { writer?.Dispose(); }
+        catch (IOException) { }
+        writer = null;
+    }
+}

@@ -1,0 +1,80 @@
+using System.Text;
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
+
+namespace Farshot.Engine.Storage;
+
+/// <summary>
+/// Small settings and counters by name, each written to disk as soon as it changes. A value of another kind than the one
+/// asked for counts as missing.
+/// </summary>
+public sealed class Preferences(DataFolder folder)
+{
+    private readonly string path = folder.PathOf("preferences.json");
+    private JObject? loaded;
+    private bool isFailing;
+
+    private JObject Values => loaded ??= Load();
+
+    public bool Has(string key) => Values.ContainsKey(key);
+
+    public int Get(string key, int fallback) => Values[key] is { Type: JTokenType.Integer } value ? (int)Math.Clamp((long)value, int.MinValue, int.MaxValue) : fallback;
+    public float Get(string key, float fallback) => Values[key] is { Type: JTokenType.Float or JTokenType.Integer } value ? (float)value : fallback;
+    public string? Get(string key, string? fallback) => Values[key] is { Type: JTokenType.String } value ? (string?)value : fallback;
+
+    public void Set(string key, int value) => Store(key, value);
+    public void Set(string key, float value) => Store(key, value);
+    public void Set(string key, string? value) => Store(key, value);
+
+    public void Remove(string key)
+    {
+        if (Values.Remove(key)) Save();
+    }
+
+    public void Clear()
+    {
+        Values.RemoveAll();
+        Save();
+    }
+
+    private void Store(string key, JToken value)
+    {
+        if (JToken.DeepEquals(Values[key], value)) return;
+        Values[key] = value;
+        Save();
+    }
+
+    private JObject Load()
+    {
+        try
+        {
+            if (AtomicFile.Read(path) is not { } bytes) return [];
+            using JsonTextReader reader = new(new StringReader(Encoding.UTF8.GetString(bytes))) { DateParseHandling = DateParseHandling.None };
+            return JObject.Load(reader);
+        }
+        catch (JsonException error)
+        {
+            Log.Error($"The preferences made no sense and start afresh; the old ones are in {AtomicFile.SetAside(path)}", error);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"The preferences in {path} cannot be read", error);
+        }
+        return [];
+    }
+
+    /// <summary>A disk that is full says so once, not at every change; the values stay known until the game ends.</summary>
+    private void Save()
+    {
+        try
+        {
+            AtomicFile.Write(path, Encoding.UTF8.GetBytes(Values.ToString(Formatting.Indented)));
+            isFailing = false;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            if (!isFailing) Log.Error($"The preferences cannot be saved in {path}", error);
+            isFailing = true;
+        }
+    }
+}

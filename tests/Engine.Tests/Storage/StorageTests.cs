@@ -1,0 +1,81 @@
+using Farshot.Engine.Storage;
+using Xunit;
+
+namespace Farshot.Engine.Tests.Storage;
+
+public sealed class StorageTests : IDisposable
+{
+    private readonly DataFolder folder = new(Directory.CreateTempSubdirectory("storage-").FullName);
+    private readonly HeadlessGame game = new();
+
+    public void Dispose() => Directory.Delete(folder.Path, recursive: true);
+
+    [Fact]
+    public void Preferences_are_there_again_after_a_restart()
+    {
+        Preferences before = new(folder);
+        before.Set("Wins", 12);
+        before.Set("Music", -80f);
+        before.Set("Name", "2026-01-01T00:00:00");
+        before.Set("Gone", 1);
+        before.Remove("Gone");
+
+        Preferences after = new(folder);
+        Assert.Equal((12, -80f, "2026-01-01T00:00:00"), (after.Get("Wins", 0), after.Get("Music", 0f), after.Get("Name", "")));
+        Assert.Equal((false, 7, 7), (after.Has("Gone"), after.Get("Gone", 7), after.Get("Name", 7)));
+    }
+
+    [Theory]
+    [InlineData("{ \"Wins\": 12, ")]
+    [InlineData("[1]")]
+    [InlineData("")]
+    public void Preferences_that_make_no_sense_are_set_aside(string content) => game.Loop.Enter(() =>
+    {
+        File.WriteAllText(folder.PathOf("preferences.json"), content);
+        Preferences preferences = new(folder);
+        Assert.Equal(3, preferences.Get("Wins", 3));
+        preferences.Set("Wins", 4);
+        Assert.Equal(4, new Preferences(folder).Get("Wins", 3));
+        Assert.Equal(content, File.ReadAllText(folder.PathOf("preferences.json.broken")));
+        Assert.Single(game.Errors);
+    });
+
+    [Fact]
+    public void A_write_that_fails_leaves_the_old_file_and_says_so_once() => game.Loop.Enter(() =>
+    {
+        Preferences preferences = new(folder);
+        preferences.Set("Wins", 1);
+        var path = folder.PathOf("preferences.json");
+        Directory.CreateDirectory(path + ".new"); // where the new content would be written
+        preferences.Set("Wins", 2);
+        preferences.Set("Wins", 3);
+        Assert.Equal(3, preferences.Get("Wins", 0));
+        Assert.Equal(1, new Preferences(folder).Get("Wins", 0));
+        Assert.Contains(path, Assert.Single(game.Errors));
+    });
+
+    [Fact]
+    public void A_folder_that_cannot_be_written_is_named()
+    {
+        File.WriteAllText(folder.PathOf("file"), "");
+        DataFolder impossible = new(folder.PathOf("file/data"));
+        Assert.Contains(impossible.Path, impossible.FindProblem());
+        Assert.Null(folder.FindProblem());
+        Assert.Throws<ArgumentException>(() => folder.PathOf("../elsewhere"));
+        using LogFile log = new(impossible, game.Clock, game);
+        log.Write(LogLevel.Info, "still heard", null);
+        Assert.Equal("Info: still heard", game.Lines[^1]);
+    }
+
+    [Fact]
+    public void The_log_of_the_run_before_is_kept()
+    {
+        foreach (var run in new[] { "first", "second", "third" })
+        {
+            using LogFile log = new(folder, game.Clock);
+            log.Write(LogLevel.Error, $"{run} run", new InvalidOperationException("too far"));
+        }
+        Assert.EndsWith("12:00:00.000 Error   third run: System.InvalidOperationException: too far", File.ReadAllText(folder.PathOf("log.txt")).TrimEnd());
+        Assert.Contains("second run", File.ReadAllText(folder.PathOf("log-before.txt")));
+    }
+}
