@@ -13,6 +13,9 @@ from skeleton import JOINTS, LID_DEPTH
 
 FRAMES_PER_SECOND = 30
 
+ANKLE = .12  # its height above the sole
+BALL, HEEL = Vector((0, -.13, -ANKLE)), Vector((0, .09, -ANKLE))  # from the ankle
+
 # Every target with its value in an easy stand. _l and _r are the fighter's left and right.
 STAND = dict(
     hips=(0, 0, -.02),        # moved from rest
@@ -30,8 +33,8 @@ STAND = dict(
     curl_l=(.35, .3), curl_r=(.35, .3),                   # fingers, thumb
     flip_l=0, flip_r=0,                                   # 1: the weapon is turned over in the hand
 
-    foot_l=(.14, -.05, .12), foot_r=(-.14, .06, .12),     # the ankle; .12 stands on the ground
-    sole_l=(0, 0, 12), sole_r=(0, 0, -22),                # pitch (toes down), bend of the toes, turn
+    foot_l=(.14, -.05, 0), foot_r=(-.14, .06, 0),         # where it stands, and how high above the ground
+    sole_l=(0, 12), sole_r=(0, -22),                      # rolled over the ball (+) or the heel (-), and turned
     knee_l=(.12, -1, 0), knee_r=(-.25, -1, 0),
 )
 
@@ -131,13 +134,16 @@ class Body:
         self._set(joint("thumb"), hand @ Matrix.Rotation(thumb * sign, 3, forearm) @ closed(thumb * .5))
 
     def _leg(self, side):
+        """A foot rolls over its ball or its heel, so that what touches the ground stays where it is."""
         pose, joint = self.pose, lambda name: f"{name}.{side.upper()}"
+        roll, yaw = pose["sole_" + side]
+        pivot, turn, roll_turn = BALL if roll > 0 else HEEL, turned((0, 0, yaw)), turned((roll, 0, 0))
+        ankle = Vector(pose["foot_" + side]) + Vector((0, 0, ANKLE)) + turn @ (pivot - roll_turn @ pivot)
         self._reach(
-            joint("upper_leg"), joint("lower_leg"), joint("foot"), Vector(pose["foot_" + side]), pose["knee_" + side],
-            Vector((1, 0, 0)))
-        pitch, bend, yaw = pose["sole_" + side]
-        foot = self._set(joint("foot"), turned((0, 0, yaw)) @ turned((pitch, 0, 0)))
-        self._set(joint("toes"), foot @ turned((-bend, 0, 0)))
+            joint("upper_leg"), joint("lower_leg"), joint("foot"), ankle, pose["knee_" + side], Vector((1, 0, 0)))
+        foot = self._set(joint("foot"), turn @ roll_turn)
+        planted = max(0, 1 - max(0, pose["foot_" + side][2]) / .08)
+        self._set(joint("toes"), foot @ turned((-max(0, min(roll, 60)) * planted, 0, 0)))
 
     def _face(self, side):
         head, (eyes_open, brows) = self.turn["head"], self.pose["eyes"]
@@ -151,6 +157,12 @@ class Body:
 
 
 # ---------------------------------------------------------------- clips
+
+def changed(pose, **changes):
+    """Some targets of a pose, moved on by these amounts."""
+    pose = {**STAND, **pose}
+    return {target: tuple(np.add(pose[target], change)) for target, change in changes.items()}
+
 
 def between(moments, time, loop):
     """A smooth value between moments (time, value): easy arcs, never further out than the moments say."""
@@ -175,10 +187,13 @@ def between(moments, time, loop):
 
 
 class Clip:
-    """Moments are (seconds, changed targets). What a moment does not name runs on to the next one that does."""
+    """Moments are (seconds, changed targets). What a moment does not name runs on to the next one that does.
 
-    def __init__(self, name, moments, start=None, loop=False, **events):
-        self.name, self.loop, self.events = name, loop, events
+    Speed: metres a second at which the game must move the fighter so that the feet stay where they stand.
+    """
+
+    def __init__(self, name, moments, start=None, loop=False, speed=0, **events):
+        self.name, self.loop, self.speed, self.events = name, loop, speed, events
         self.seconds = moments[-1][0]
         start = {**STAND, **(start or {})}
         unknown = {target for _, changes in moments for target in changes} - start.keys()
@@ -192,6 +207,34 @@ class Clip:
             if loop and track[-1][0] < self.seconds:
                 track.append((self.seconds, track[0][1]))
             self.tracks[target] = track
+        if not speed:
+            for side in "lr":
+                self._step(side)
+
+    def _step(self, side):
+        """A foot that has to stand elsewhere is lifted there, and the right one waits for the left."""
+        track, soles = self.tracks["foot_" + side], dict(self.tracks["sole_" + side])
+        for (start, a), (end, b) in list(zip(track, track[1:])):
+            distance = math.dist(a, b)
+            if a[2] > 0 or b[2] > 0 or distance < .03:
+                continue
+            seconds = end - start
+            if seconds > .4:
+                lifts, lands = (start + .05 * seconds, start + .5 * seconds) if side == "l" else (
+                    start + .45 * seconds, start + .9 * seconds)
+                track += [(lifts, a), (lands, b)]
+                if start in soles and end in soles:
+                    self.tracks["sole_" + side] += [(lifts, soles[start]), (lands, soles[end])]
+            else:
+                lifts, lands = start, end
+            track.append(((lifts + lands) / 2, (*((p + q) / 2 for p, q in zip(a[:2], b)), .03 + .12 * distance)))
+        track.sort(key=lambda moment: moment[0])
+        self.tracks["sole_" + side].sort(key=lambda moment: moment[0])
+
+    def facts(self):
+        """What the game has to know beside the keys."""
+        facts = {"seconds": round(self.seconds * FRAMES_PER_SECOND) / FRAMES_PER_SECOND, "loop": self.loop, "events": self.events}
+        return {**facts, "speed": self.speed} if self.speed else facts
 
     def pose(self, time):
         values = {target: between(track, time, self.loop) for target, track in self.tracks.items()}

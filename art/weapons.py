@@ -10,6 +10,7 @@ import bpy
 from mathutils import Vector
 
 import kit
+import skeleton
 from kit import Cage, ball, hoop, join, tube
 
 # ---------------------------------------------------------------- bows
@@ -125,18 +126,22 @@ def arrow(length=.74):
 
 # ---------------------------------------------------------------- build
 
+def model():
+    """Every weapon by its file name, with its light baked."""
+    parts = [bow(), axe(), spear(), arrow()]
+    for part in parts:
+        kit.bake([part], rays=16)
+    return {part.name: part for part in parts}
+
+
 def build(suffix=""):
     kit.empty_scene()
-    bows, others = [bow()], [axe(), spear(), arrow()]
-    for part in bows + others:
-        kit.bake([part], rays=16)
-    for part in others:
-        kit.export(f"models/weapons/{part.name}{suffix}.glb", [part])
-    for part in bows:
-        rig = bow_skeleton()
-        part.parent = rig
-        part.modifiers.new("skeleton", "ARMATURE").object = rig
-        kit.export(f"models/weapons/{part.name}{suffix}.glb", [rig, part])
+    for name, part in model().items():
+        things = [part]
+        if name.startswith("bow"):
+            things.insert(0, bow_skeleton())
+            skeleton.bind(things[0], [part])
+        kit.export(f"models/weapons/{name}{suffix}.glb", things)
 
 
 if __name__ == "__main__":
