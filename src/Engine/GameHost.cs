@@ -1,6 +1,7 @@
 using Farshot.Engine.Animation;
 using Farshot.Engine.Physics;
 using Farshot.Engine.Storage;
+using Farshot.Engine.Cameras;
 
 namespace Farshot.Engine;
 
@@ -40,6 +41,7 @@ public sealed class GameHost : IDisposable
     public Animations Animations { get; }
     public PhysicsSpace Physics { get; }
     public DataFolder Data { get; }
+    public CameraList Cameras { get; } = new();
     public Scope Services => scope ?? throw new InvalidOperationException("The game's services are not installed yet.");
 
     /// <summary>Builds the services and runs their first phases. The engine's own parts are among them.</summary>
@@ -80,5 +82,6 @@ public sealed class GameHost : IDisposable
         services.Add<ProjectileSweep>();
         services.Add(Data);
         services.Add<Preferences>();
+        services.Add(Cameras);
     }
 }

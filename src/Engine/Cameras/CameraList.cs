@@ -1,0 +1,45 @@
+using System.Numerics;
+
+namespace Farshot.Engine.Cameras;
+
+/// <summary>The cameras that draw at the moment, and the size of the screen that they share.</summary>
+public sealed class CameraList
+{
+    private readonly List<Camera> cameras = [];
+    private readonly List<Camera> drawing = [];
+
+    /// <summary>In pixels; the window sets it before each frame.</summary>
+    public Vector2 ScreenSize { get; set; } = new(1080, 1920);
+
+    /// <summary>In the order in which they draw; overlays draw with their base camera and are not listed.</summary>
+    public IReadOnlyList<Camera> Drawing
+    {
+        get
+        {
+            drawing.Clear();
+            foreach (var camera in cameras)
+            {
+                if (camera.IsOverlay) continue;
+                var place = drawing.Count;
+                while (place > 0 && drawing[place - 1].Order > camera.Order) place--;
+                drawing.Insert(place, camera);
+            }
+            return drawing;
+        }
+    }
+
+    /// <summary>The one through which the player sees the world: the last of those that draw on the screen.</summary>
+    public Camera? Main
+    {
+        get
+        {
+            Camera? main = null;
+            foreach (var camera in Drawing)
+                if (camera.Target is null) main = camera;
+            return main;
+        }
+    }
+
+    internal void Add(Camera camera) => cameras.Add(camera);
+    internal void Remove(Camera camera) => cameras.Remove(camera);
+}
