@@ -20,10 +20,12 @@ public sealed class DesktopWindow : IDisposable
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint);
         Raylib.InitWindow(width, height, title);
         if (!Raylib.IsWindowReady()) throw new InvalidOperationException("No window could be opened: a display with OpenGL 3.3 is needed.");
+        Gl.Load();
         Raylib.SetExitKey(KeyboardKey.Null); // Escape belongs to the game
         Raylib.SetWindowMinSize(270, 480);
         Raylib.SetTargetFPS(FramesPerSecond);
         host.Loop.Draw = Draw;
+        host.Cameras.ScreenSize = new(Width, Height);
     }
 
     /// <summary>What is drawn each frame, in this order; each gets the size of the picture in pixels.</summary>
@@ -66,6 +68,7 @@ public sealed class DesktopWindow : IDisposable
 
     private void Draw()
     {
+        host.Cameras.ScreenSize = new(Width, Height);
         Raylib.BeginDrawing();
         Raylib.ClearBackground(Raylib_cs.Color.Black);
         foreach (var layer in Layers) layer(Width, Height);

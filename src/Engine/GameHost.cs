@@ -2,6 +2,7 @@ using Farshot.Engine.Animation;
 using Farshot.Engine.Physics;
 using Farshot.Engine.Storage;
 using Farshot.Engine.Cameras;
+using Farshot.Engine.Graphics;
 
 namespace Farshot.Engine;
 
@@ -42,6 +43,7 @@ public sealed class GameHost : IDisposable
     public PhysicsSpace Physics { get; }
     public DataFolder Data { get; }
     public CameraList Cameras { get; } = new();
+    public Stage Stage { get; } = new();
     public Scope Services => scope ?? throw new InvalidOperationException("The game's services are not installed yet.");
 
     /// <summary>Builds the services and runs their first phases. The engine's own parts are among them.</summary>
@@ -83,5 +85,6 @@ public sealed class GameHost : IDisposable
         services.Add(Data);
         services.Add<Preferences>();
         services.Add(Cameras);
+        services.Add(Stage);
     }
 }

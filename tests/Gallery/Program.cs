@@ -1,1 +1,30 @@
-Console.WriteLine("Gallery");
+using System.Globalization;
+using Farshot.Gallery;
+
+// Usage: dotnet run --project tests/Gallery -- OUT [name…] [--size WxH]
+// Writes a PNG of each entry, or of those whose name begins with one of the names given.
+List<string> rest = [.. args];
+var (width, height) = (1080, 1920);
+if (rest.IndexOf("--size") is var at and >= 0)
+{
+    var size = rest[at + 1].Split('x');
+    (width, height) = (int.Parse(size[0], CultureInfo.InvariantCulture), int.Parse(size[1], CultureInfo.InvariantCulture));
+    rest.RemoveRange(at, 2);
+}
+if (rest.Count == 0)
+{
+    Console.WriteLine("Usage: dotnet run --project tests/Gallery -- OUT [name…] [--size WxH]");
+    return 2;
+}
+
+Directory.CreateDirectory(rest[0]);
+var wanted = Entries.All.Where(entry => rest.Count == 1 || rest.Skip(1).Any(name => entry.Name.StartsWith(name, StringComparison.Ordinal))).ToList();
+var failed = 0;
+foreach (var entry in wanted)
+{
+    var path = Path.Combine(rest[0], $"{entry.Name}.png");
+    var errors = entry.Write(path, width, height);
+    Console.WriteLine(errors.Count == 0 ? path : $"{path}: {string.Join("; ", errors)}");
+    failed += errors.Count == 0 ? 0 : 1;
+}
+return wanted.Count == 0 || failed > 0 ? 1 : 0;

@@ -1,0 +1,146 @@
+using System.Numerics;
+using Farshot.Engine.Graphics;
+
+namespace Farshot.Engine.Desktop.World;
+
+/// <summary>Turns the drawn scene into the picture: glow, rays around the sun, then exposure, colour and smooth edges.</summary>
+internal sealed unsafe class FinishPass : IDisposable
+{
+    private const int GlowSteps = 5;
+
+    private readonly QualityTier quality;
+    private readonly Screen screen;
+    private readonly FinishProgram last;
+    private readonly FinishProgram cutout = new("CUTOUT");
+    private readonly FinishProgram? down, up, rays;
+    private readonly RenderTarget[] glow = [];
+    private readonly RenderTarget? raysFine, raysWide;
+
+    public FinishPass(QualityTier quality, Screen screen, int width, int height)
+    {
+        this.quality = quality;
+        this.screen = screen;
+        last = new($"{(quality.HasBloom ? "BLOOM " : "")}{(quality.HasShafts ? "RAYS " : "")}{(quality.Samples == 0 ? "SMOOTH" : "")}");
+        if (!quality.HasBloom) return;
+        down = new("DOWN");
+        up = new("UP");
+        glow = new RenderTarget[GlowSteps];
+        for (var i = 0; i < GlowSteps; i++) glow[i] = new(width >> (i + 2), height >> (i + 2), Gl.R11G11B10F);
+        if (!quality.HasShafts) return;
+        rays = new("SHAFTS");
+        raysFine = new(width >> 2, height >> 2, Gl.R11G11B10F);
+        raysWide = new(width >> 2, height >> 2, Gl.R11G11B10F);
+    }
+
+    /// <summary>Draws the scene's picture into the window.</summary>
+    public void Draw(RenderTarget scene, Surroundings place, in View view, int width, int height, Color fade)
+    {
+        var picture = place.Picture;
+        if (quality.HasBloom) DrawGlow(scene);
+        if (quality.HasShafts) DrawRays(view, place);
+        if (quality.HasBloom) GatherGlow();
+
+        Gl.BindFramebuffer(Gl.Framebuffer, 0);
+        Gl.Viewport(0, 0, width, height);
+        last.Use();
+        Bind(2, scene.Texture);
+        if (quality.HasBloom) Bind(3, glow[0].Texture);
+        if (raysFine is not null) Bind(4, raysFine.Texture);
+        last.SetAmounts(picture.Exposure, picture.Bloom, picture.Saturation, picture.Vignette);
+        last.SetMore(1f / scene.Width, 1f / scene.Height);
+        last.SetFade(fade);
+        screen.Fill();
+    }
+
+    /// <summary>The same for a figure alone on a transparent ground, as the interface shows it.</summary>
+    public void DrawCutout(RenderTarget scene, Surroundings place, RenderTarget output)
+    {
+        output.Bind();
+        cutout.Use();
+        Bind(2, scene.Texture);
+        cutout.SetAmounts(place.Picture.Exposure, 0, place.Picture.Saturation, 0);
+        screen.Fill();
+    }
+
+    public void Dispose()
+    {
+        foreach (var target in glow) target.Dispose();
+        foreach (var other in (ReadOnlySpan<IDisposable?>)[last, cutout, down, up, rays, raysFine, raysWide]) other?.Dispose();
+    }
+
+    private static void Bind(int unit, uint texture)
+    {
+        Gl.ActiveTexture(Gl.Texture0 + unit);
+        Gl.BindTexture(Gl.Texture2D, texture);
+    }
+
+    /// <summary>What is bright, in ever smaller pictures.</summary>
+    private void DrawGlow(RenderTarget scene)
+    {
+        down!.Use();
+        var source = scene;
+        foreach (var step in glow)
+        {
+            step.Bind();
+            Bind(2, source.Texture);
+            down.SetAmounts(0.9f / source.Width, 0.9f / source.Height, source == scene ? 1.3f : 0, 2.5f);
+            screen.Fill();
+            source = step;
+        }
+    }
+
+    /// <summary>And added up again, from the widest to the finest.</summary>
+    private void GatherGlow()
+    {
+        up!.Use();
+        Gl.Enable(Gl.Blend);
+        Gl.BlendFunc(Gl.One, Gl.One);
+        for (var i = glow.Length - 1; i > 0; i--)
+        {
+            glow[i - 1].Bind();
+            Bind(2, glow[i].Texture);
+            up.SetAmounts(1f / glow[i].Width, 1f / glow[i].Height, 0.8f, 0);
+            screen.Fill();
+        }
+        Gl.Disable(Gl.Blend);
+    }
+
+    private void DrawRays(in View view, Surroundings place)
+    {
+        var sun = Vector4.Transform(new Vector4(view.Eye + place.Light.Direction * 500, 1), view.ToScreen);
+        var (x, y) = (sun.X / sun.W, sun.Y / sun.W);
+        var strength = sun.W > 0 ? place.Picture.Shafts * Math.Clamp(2.2f - MathF.Max(MathF.Abs(x), MathF.Abs(y)), 0, 1) : 0;
+        (x, y) = (x * 0.5f + 0.5f, y * 0.5f + 0.5f);
+        rays!.Use();
+        raysWide!.Bind();
+        Bind(2, glow[0].Texture);
+        rays.SetAmounts(x, y, 1, 0.947f);
+        rays.SetMore(0.985f, 0);
+        screen.Fill();
+        raysFine!.Bind();
+        Bind(2, raysWide.Texture);
+        rays.SetAmounts(x, y, strength, 0.645f);
+        rays.SetMore(0.86f, 0);
+        screen.Fill();
+    }
+
+    private sealed class FinishProgram : IDisposable
+    {
+        private readonly ShaderProgram program;
+        private readonly int amounts, more, fade;
+
+        public FinishProgram(string words)
+        {
+            program = new("finish.glsl", words);
+            amounts = program.Find("amounts");
+            more = program.Find("more");
+            fade = program.Find("fade");
+        }
+
+        public void Use() => program.Use();
+        public void SetAmounts(float x, float y, float z, float w) => Gl.Uniform4f(amounts, x, y, z, w);
+        public void SetMore(float x, float y) => Gl.Uniform4f(more, x, y, 0, 0);
+        public void SetFade(Color color) => Gl.Uniform4f(fade, color.R, color.G, color.B, color.A);
+        public void Dispose() => program.Dispose();
+    }
+}

@@ -1,0 +1,44 @@
+namespace Farshot.Engine.Desktop.World;
+
+/// <summary>
+/// What the graphics card holds for objects of the game. Made when first drawn; freed when not drawn for a while, so nobody
+/// has to announce the end of a model, a scene or a match.
+/// </summary>
+internal sealed class Kept<TSource, TResource>(Func<TSource, TResource> make) : IDisposable
+    where TSource : class where TResource : IDisposable
+{
+    private const int FramesToLive = 300;
+
+    private readonly Dictionary<TSource, Entry> entries = [];
+
+    public int Count => entries.Count;
+
+    public TResource For(TSource source, long frame)
+    {
+        if (!entries.TryGetValue(source, out var entry)) entries.Add(source, entry = new(make(source)));
+        entry.LastUsed = frame;
+        return entry.Resource;
+    }
+
+    public void FreeUnused(long frame)
+    {
+        foreach (var (source, entry) in entries)
+        {
+            if (frame - entry.LastUsed <= FramesToLive) continue;
+            entries.Remove(source);
+            entry.Resource.Dispose();
+        }
+    }
+
+    public void Dispose()
+    {
+        foreach (var entry in entries.Values) entry.Resource.Dispose();
+        entries.Clear();
+    }
+
+    private sealed class Entry(TResource resource)
+    {
+        public TResource Resource => resource;
+        public long LastUsed { get; set; }
+    }
+}

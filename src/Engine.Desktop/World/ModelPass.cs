@@ -1,0 +1,176 @@
+using System.Numerics;
+using Farshot.Engine.Graphics;
+using Farshot.Engine.Models;
+
+namespace Farshot.Engine.Desktop.World;
+
+/// <summary>Draws things and figures: into the shadow map, then lit, then their outlines.</summary>
+internal sealed unsafe class ModelPass : IDisposable
+{
+    private const float OutlineWidth = 1.7f; // pixels
+    private const int RowsOfJoints = 384; // the length of the shader's joint block
+    private const int Alignment = 16; // in rows: OpenGL wants each figure's joints to begin at a multiple of 256 bytes
+
+    private readonly Kept<MeshData, GpuMesh> meshes = new(static data => new(data));
+    private readonly Kept<Scatter, GpuScatter> scatters = new(static scatter => new(scatter));
+    private readonly PaletteTexture palettes = new();
+    private readonly GpuBuffer jointBuffer = new(Gl.UniformBuffer);
+    private readonly Dictionary<Look, ModelProgram> programs = [];
+    private Item[] items = new Item[256];
+    private Vector4[] joints = new Vector4[4096];
+    private int itemCount;
+    private int jointCount;
+
+    private enum Kind { Thing, Foliage, Figure, Copies, Meadow }
+    private enum Pass { Lit, Shadow, Outline }
+
+    public uint PaletteTexture => palettes.Texture;
+    public int MeshCount => meshes.Count;
+
+    /// <summary>Builds the programs for a tier, so that none is built in the middle of a match.</summary>
+    public void Prepare(QualityTier quality)
+    {
+        DisposePrograms();
+        foreach (var kind in Enum.GetValues<Kind>())
+        {
+            var word = kind switch { Kind.Foliage => "SWAY", Kind.Figure => "SKIN", Kind.Copies => "COPIES", Kind.Meadow => "COPIES SWAY", _ => "" };
+            programs[new(kind, Pass.Lit)] = new($"{word} TAPS={quality.ShadowTaps}");
+            if (quality.ShadowSize > 0) programs[new(kind, Pass.Shadow)] = new($"{word} SHADOW");
+            if (quality.HasOutlines && kind is Kind.Thing or Kind.Figure) programs[new(kind, Pass.Outline)] = new($"{word} OUTLINE");
+        }
+    }
+
+    /// <summary>Takes over what stands on the stage in this frame.</summary>
+    public void Collect(Stage stage, long frame)
+    {
+        itemCount = jointCount = 0;
+        foreach (var model in stage.Models)
+        {
+            if (model.Tint.A <= 0 || model is Scatter { Tier: var tier } && tier > stage.Quality.Scenery) continue;
+            Item item = new() { Model = model, Kind = KindOf(model), PaletteRow = palettes.RowOf(model.Palette, frame), Layers = 1u << model.Object.Layer };
+            var place = model.Transform.ToWorld;
+            item.Place = new(place);
+            if (model is FigureRenderer { Figure.Pose: { } pose }) item.FirstJoint = AddJoints(pose.Skin, place);
+            if (model is Scatter scatter) item.Copies = scatters.For(scatter, frame);
+            var scale = new Vector3(place.M11, place.M12, place.M13).Length();
+            foreach (var mesh in model.Meshes)
+            {
+                item.Mesh = meshes.For(mesh, frame);
+                item.Center = Vector3.Transform(mesh.Bounds.Center, place);
+                item.Radius = mesh.Bounds.Radius * scale * (item.Kind is Kind.Figure ? 1.5f : 1); // arms reach beyond the rest pose
+                if (itemCount == items.Length) Array.Resize(ref items, itemCount * 2);
+                items[itemCount++] = item;
+            }
+        }
+        if (jointCount > 0) jointBuffer.Write<Vector4>(joints.AsSpan(0, jointCount), RowsOfJoints * sizeof(Vector4));
+        scatters.FreeUnused(frame);
+        meshes.FreeUnused(frame);
+    }
+
+    public void DrawShadows(Frustum seen, uint layers, in Matrix4x4 toLight)
+    {
+        foreach (var kind in Kinds)
+        {
+            if (!programs.TryGetValue(new(kind, Pass.Shadow), out var program)) continue;
+            program.Use();
+            program.SetLight(toLight);
+            Draw(program, kind, seen, layers, static model => model.HasShadow, 0);
+        }
+    }
+
+    public void DrawLit(Frustum seen, uint layers)
+    {
+        foreach (var kind in Kinds)
+        {
+            var program = programs[new(kind, Pass.Lit)];
+            program.Use();
+            Draw(program, kind, seen, layers, static _ => true, 0);
+        }
+    }
+
+    /// <summary>A line thinner than a pixel and a half breaks into dots unless the picture is drawn finer.</summary>
+    public void DrawOutlines(Frustum seen, uint layers, bool isFine)
+    {
+        Gl.CullFace(Gl.Front);
+        foreach (var kind in Kinds)
+        {
+            if (!programs.TryGetValue(new(kind, Pass.Outline), out var program)) continue;
+            program.Use();
+            Draw(program, kind, seen, layers, static model => model.HasOutline, isFine ? OutlineWidth : OutlineWidth * 1.5f);
+        }
+        Gl.CullFace(Gl.Back);
+    }
+
+    public void Dispose()
+    {
+        scatters.Dispose();
+        meshes.Dispose();
+        palettes.Dispose();
+        jointBuffer.Dispose();
+        DisposePrograms();
+    }
+
+    private static ReadOnlySpan<Kind> Kinds => [Kind.Thing, Kind.Figure, Kind.Copies, Kind.Foliage, Kind.Meadow];
+
+    private static Kind KindOf(ModelRenderer model) => model switch
+    {
+        FigureRenderer => Kind.Figure,
+        Scatter => model.Sways ? Kind.Meadow : Kind.Copies,
+        _ => model.Sways ? Kind.Foliage : Kind.Thing,
+    };
+
+    private void Draw(ModelProgram program, Kind kind, Frustum seen, uint layers, Func<ModelRenderer, bool> takesPart, float outline)
+    {
+        if (kind is Kind.Foliage or Kind.Meadow) Gl.Disable(Gl.Culling);
+        foreach (ref var item in items.AsSpan(0, itemCount))
+        {
+            if (item.Kind != kind || (item.Layers & layers) == 0 || !takesPart(item.Model)) continue;
+            if (item.Copies is null && !seen.Sees(item.Center, item.Radius)) continue;
+            if (kind is Kind.Figure) Gl.BindBufferRange(Gl.UniformBuffer, 1, jointBuffer.Id, item.FirstJoint * sizeof(Vector4), RowsOfJoints * sizeof(Vector4));
+            else program.SetPlace(item.Place);
+            var model = item.Model;
+            program.SetLook(item.PaletteRow, outline, new(model.Tint.Linear, model.Tint.A), new(model.EdgeGlow.Linear * model.EdgeGlow.A, model.Glow));
+            if (item.Copies is null) item.Mesh.Draw();
+            else item.Copies.Draw(item.Mesh, seen);
+        }
+        Gl.Enable(Gl.Culling);
+    }
+
+    private int AddJoints(Matrix4x4[] skin, in Matrix4x4 place)
+    {
+        var first = jointCount;
+        jointCount += (skin.Length * 3 + Alignment - 1) / Alignment * Alignment;
+        if (jointCount > joints.Length) Array.Resize(ref joints, jointCount * 2);
+        var next = first;
+        foreach (var joint in skin)
+        {
+            Rows rows = new(joint * place);
+            joints[next++] = rows.X;
+            joints[next++] = rows.Y;
+            joints[next++] = rows.Z;
+        }
+        return first;
+    }
+
+    private void DisposePrograms()
+    {
+        foreach (var program in programs.Values) program.Dispose();
+        programs.Clear();
+    }
+
+    private readonly record struct Look(Kind Kind, Pass Pass);
+
+    private struct Item
+    {
+        public ModelRenderer Model;
+        public GpuMesh Mesh;
+        public GpuScatter? Copies;
+        public Kind Kind;
+        public Rows Place;
+        public int FirstJoint;
+        public int PaletteRow;
+        public uint Layers;
+        public Vector3 Center;
+        public float Radius;
+    }
+}

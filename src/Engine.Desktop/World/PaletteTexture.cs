@@ -1,0 +1,43 @@
+using Farshot.Engine.Graphics;
+
+namespace Farshot.Engine.Desktop.World;
+
+/// <summary>All palettes in use, a row each, so that drawing with another one costs nothing.</summary>
+internal sealed unsafe class PaletteTexture : IDisposable
+{
+    private const int RowCount = 256;
+
+    private readonly Palette?[] rows = new Palette?[RowCount];
+    private readonly long[] lastUsed = new long[RowCount];
+    private readonly Dictionary<Palette, int> places = [];
+
+    public PaletteTexture() => Texture = RenderTarget.NewTexture(Gl.Srgb8Alpha8, Palette.SlotCount, RowCount, Gl.Nearest);
+
+    public uint Texture { get; }
+
+    public int RowOf(Palette palette, long frame)
+    {
+        if (!places.TryGetValue(palette, out var row)) row = Store(palette);
+        lastUsed[row] = frame;
+        return row;
+    }
+
+    public void Dispose()
+    {
+        var texture = Texture;
+        Gl.DeleteTextures(1, &texture);
+    }
+
+    /// <summary>A new palette takes the row that was out of use for the longest time.</summary>
+    private int Store(Palette palette)
+    {
+        var row = Array.IndexOf(lastUsed, lastUsed.Min());
+        if (rows[row] is { } old) places.Remove(old);
+        rows[row] = palette;
+        places.Add(palette, row);
+        Gl.ActiveTexture(Gl.Texture0 + 1);
+        Gl.BindTexture(Gl.Texture2D, Texture);
+        fixed (uint* slots = palette.Slots) Gl.TexSubImage2D(Gl.Texture2D, 0, 0, row, Palette.SlotCount, 1, Gl.Rgba, Gl.Byte, slots);
+        return row;
+    }
+}

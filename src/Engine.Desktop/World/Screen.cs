@@ -1,0 +1,26 @@
+namespace Farshot.Engine.Desktop.World;
+
+/// <summary>One triangle that covers the whole picture; the shaders know its corners.</summary>
+internal sealed unsafe class Screen : IDisposable
+{
+    private readonly uint layout;
+
+    public Screen()
+    {
+        uint id;
+        Gl.GenVertexArrays(1, &id);
+        layout = id;
+    }
+
+    public void Fill()
+    {
+        Gl.BindVertexArray(layout);
+        Gl.DrawArrays(Gl.Triangles, 0, 3);
+    }
+
+    public void Dispose()
+    {
+        var id = layout;
+        Gl.DeleteVertexArrays(1, &id);
+    }
+}

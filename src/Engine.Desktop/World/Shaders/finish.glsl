@@ -1,0 +1,116 @@
+// From the drawn scene to the picture. Words: DOWN and UP (the bloom's steps), SHAFTS (rays around the sun), otherwise the
+// last pass: BLOOM, RAYS and SMOOTH (edges) choose its parts, CUTOUT keeps the transparency for pictures in the interface.
+#ifdef VERTEX
+out vec2 at;
+void main() {
+    vec2 corner = vec2((gl_VertexID & 1) * 4 - 1, (gl_VertexID & 2) * 2 - 1);
+    at = corner * 0.5 + 0.5;
+    gl_Position = vec4(corner, 0.0, 1.0);
+}
+#endif
+
+#ifdef FRAGMENT
+in vec2 at;
+layout(location = 0) out vec4 result;
+uniform sampler2D picture, glow, shafts;
+uniform vec4 amounts, more;
+
+#if defined(DOWN)
+// amounts: 1 / size of the source, brightness at which the glow begins, width of that beginning
+void main() {
+    vec2 t = amounts.xy;
+    vec3 c = texture(picture, at - t).rgb + texture(picture, at + t).rgb;
+    c += texture(picture, at + vec2(t.x, -t.y)).rgb + texture(picture, at + vec2(-t.x, t.y)).rgb;
+    c *= 0.25;
+    if (amounts.z > 0.0) {
+        float brightest = max(c.r, max(c.g, c.b)); // scaled as a whole, so that the sun keeps its hue
+        c *= smoothstep(amounts.z, amounts.z + amounts.w, brightest) * min(1.0, 8.0 / max(brightest, 1e-4));
+    }
+    result = vec4(c, 1.0);
+}
+
+#elif defined(UP)
+void main() {
+    vec2 t = amounts.xy;
+    vec3 c = texture(picture, at).rgb * 4.0;
+    c += (texture(picture, at + vec2(t.x, 0.0)).rgb + texture(picture, at - vec2(t.x, 0.0)).rgb) * 2.0;
+    c += (texture(picture, at + vec2(0.0, t.y)).rgb + texture(picture, at - vec2(0.0, t.y)).rgb) * 2.0;
+    c += texture(picture, at + t).rgb + texture(picture, at - t).rgb;
+    c += texture(picture, at + vec2(t.x, -t.y)).rgb + texture(picture, at + vec2(-t.x, t.y)).rgb;
+    result = vec4(c / 16.0 * amounts.z, 1.0);
+}
+
+#elif defined(SHAFTS)
+// Blurs the bright sky away from the sun. Twice eight reads, fine steps and then coarse ones, act like sixty-four.
+// amounts: the sun on the screen, strength, factor from read to read; more.x: fading
+void main() {
+    vec2 d = at - amounts.xy;
+    vec3 c = vec3(0.0);
+    float weight = 1.0, sum = 0.0;
+    for (int i = 0; i < 8; i++) {
+        c += texture(picture, amounts.xy + d).rgb * weight;
+        sum += weight;
+        weight *= more.x;
+        d *= amounts.w;
+    }
+    result = vec4(c / sum * amounts.z, 1.0);
+}
+
+#else
+// amounts: exposure, bloom, saturation, vignette; more: 1 / size of the scene; fade: a colour over everything
+uniform vec4 fade;
+
+vec3 film(vec3 x) { return clamp((x * (2.51 * x + 0.03)) / (x * (2.43 * x + 0.59) + 0.14), 0.0, 1.0); }
+
+#ifdef SMOOTH
+float brightness(vec2 from) { return 1.0 - exp2(-2.0 * dot(texture(picture, at + from * more.xy).rgb, vec3(0.3, 0.6, 0.1))); }
+
+// Finds edges by brightness and blends along them.
+vec3 smoothed(vec3 c) {
+    float nw = brightness(vec2(-1, -1)), ne = brightness(vec2(1, -1)), sw = brightness(vec2(-1, 1)), se = brightness(vec2(1, 1));
+    float here = 1.0 - exp2(-2.0 * dot(c, vec3(0.3, 0.6, 0.1)));
+    float low = min(here, min(min(nw, ne), min(sw, se))), high = max(here, max(max(nw, ne), max(sw, se)));
+    if (high - low <= max(0.04, high * 0.12)) return c;
+    vec2 along = vec2((sw + se) - (nw + ne), (nw + sw) - (ne + se));
+    along /= min(abs(along.x), abs(along.y)) + max((nw + ne + sw + se) * 0.03, 0.008);
+    along = clamp(along, -8.0, 8.0) * more.xy;
+    vec3 near = 0.5 * (texture(picture, at - along / 6.0).rgb + texture(picture, at + along / 6.0).rgb);
+    vec3 wide = near * 0.5 + 0.25 * (texture(picture, at - along * 0.5).rgb + texture(picture, at + along * 0.5).rgb);
+    float found = 1.0 - exp2(-2.0 * dot(wide, vec3(0.3, 0.6, 0.1)));
+    return found < low || found > high ? near : wide;
+}
+#endif
+
+void main() {
+    vec4 source = texture(picture, at);
+    vec3 c = source.rgb;
+#ifdef SMOOTH
+    c = smoothed(c);
+#endif
+#ifdef CUTOUT
+    c /= max(source.a, 0.004); // a pixel at the edge is a mix with nothing
+#endif
+#ifdef BLOOM
+    c += texture(glow, at).rgb * amounts.y;
+#endif
+#ifdef RAYS
+    c += texture(shafts, at).rgb;
+#endif
+    c = film(c * amounts.x);
+    float l = dot(c, vec3(0.25, 0.6, 0.15));
+    c = mix(vec3(l), c, amounts.z);
+    c = mix(c, c * vec3(1.04, 1.0, 0.93), smoothstep(0.3, 1.0, l));    // warm lights
+    c = mix(c + vec3(0.0, 0.004, 0.014), c, smoothstep(0.0, 0.35, l)); // cool shadows
+    vec2 q = at - 0.5;
+    c *= 1.0 - dot(q, q) * amounts.w;
+    c = pow(c, vec3(1.0 / 2.2));
+#ifdef CUTOUT
+    result = vec4(c * source.a, source.a);
+#else
+    c = mix(c, fade.rgb, fade.a);
+    float grain = fract(52.9829189 * fract(dot(gl_FragCoord.xy, vec2(0.06711056, 0.00583715)))); // hides the steps of soft gradients
+    result = vec4(c + (grain - 0.5) / 255.0, 1.0);
+#endif
+}
+#endif
+#endif

@@ -1,0 +1,182 @@
+// Things and figures. Words: SKIN (joints), COPIES (instances), SWAY (wind, foliage light), SHADOW (into the shadow map),
+// OUTLINE (a dark hull), TAPS (reads of the shadow map).
+#ifdef VERTEX
+layout(location = 0) in vec3 inPosition;
+layout(location = 1) in vec4 inNormal;
+layout(location = 2) in vec4 inColor;
+layout(location = 3) in vec2 inPlace; // x: slot of the palette, y: how far the wind moves the corner
+#ifdef SKIN
+layout(location = 4) in uvec4 inJoints;
+layout(location = 5) in vec4 inWeights;
+layout(std140) uniform Joints { vec4 joints[384]; };
+#endif
+#ifdef COPIES
+layout(location = 6) in vec4 copyX;
+layout(location = 7) in vec4 copyY;
+layout(location = 8) in vec4 copyZ;
+layout(location = 9) in vec4 copyColor;
+#else
+uniform vec4 place[3];
+#endif
+uniform vec4 look;     // x: row of the palette, y: width of the outline in pixels
+uniform mat4 toLight;  // for SHADOW
+uniform sampler2D palettes;
+
+#ifndef SHADOW
+out vec3 position;
+out vec3 normal;
+out vec4 albedo;       // w: ambient light that reaches the place
+out vec4 air;
+#ifdef SWAY
+out vec2 blade;        // height on the blade, sunlight that reaches it
+uniform sampler2DShadow shadows;
+#endif
+#endif
+
+void main() {
+    vec4 p = vec4(inPosition, 1.0);
+#ifdef SKIN
+    ivec4 j = ivec4(inJoints) * 3;
+    vec4 x = joints[j.x] * inWeights.x + joints[j.y] * inWeights.y + joints[j.z] * inWeights.z + joints[j.w] * inWeights.w;
+    vec4 y = joints[j.x + 1] * inWeights.x + joints[j.y + 1] * inWeights.y + joints[j.z + 1] * inWeights.z + joints[j.w + 1] * inWeights.w;
+    vec4 z = joints[j.x + 2] * inWeights.x + joints[j.y + 2] * inWeights.y + joints[j.z + 2] * inWeights.z + joints[j.w + 2] * inWeights.w;
+#elif defined(COPIES)
+    vec4 x = copyX, y = copyY, z = copyZ;
+#else
+    vec4 x = place[0], y = place[1], z = place[2];
+#endif
+    vec3 world = vec3(dot(x, p), dot(y, p), dot(z, p));
+    vec3 n = normalize(vec3(dot(x.xyz, inNormal.xyz), dot(y.xyz, inNormal.xyz), dot(z.xyz, inNormal.xyz)));
+#ifdef SWAY
+    vec2 q = world.xz * 0.35;
+    float gust = sin(q.x + q.y * 0.7 + eye.w * 1.9) * 0.6 + sin(q.x * 2.3 - q.y * 1.7 + eye.w * 3.1) * 0.4;
+    float reach = inPlace.y * inPlace.y * wind.z;
+    world.xz += wind.xy * (gust * 0.5 + 0.6) * reach;
+    world.y -= reach * 0.15 * (gust * 0.5 + 0.5);
+#endif
+#ifdef SHADOW
+    gl_Position = toLight * vec4(world, 1.0);
+#else
+    vec4 color = texelFetch(palettes, ivec2(int(inPlace.x * 32.0), int(look.x)), 0);
+    color = vec4(color.rgb * inColor.rgb, inColor.a);
+#ifdef COPIES
+    color.rgb *= copyColor.rgb * 2.0;
+#endif
+    position = world;
+    normal = n;
+    albedo = color;
+    air = airTowards(world);
+    gl_Position = toScreen * vec4(world, 1.0);
+#ifdef OUTLINE
+    // The hull grows by an even width on the screen, and a little less far away.
+    vec4 beside = toScreen * vec4(world + n * 0.1, 1.0);
+    vec2 outwards = (beside.xy / beside.w - gl_Position.xy / gl_Position.w) * size.xy;
+    outwards /= max(length(outwards), 1e-5);
+    gl_Position.xy += outwards * look.y * size.zw * 2.0 * gl_Position.w * clamp(5.0 / gl_Position.w, 0.65, 1.0);
+    gl_Position.z += 0.0002 * gl_Position.w;
+#endif
+#ifdef SWAY
+    vec3 s = (toShadow * vec4(world + sunDirection.xyz * 0.05, 1.0)).xyz;
+    blade = vec2(inPlace.y, textureLod(shadows, vec3(s.x * 0.5, s.yz), 0.0));
+    if (any(greaterThan(abs(s.xy - 0.5), vec2(0.5)))) {
+        s.xy = s.xy * toFarShadow.x + toFarShadow.yz;
+        bool known = all(lessThan(abs(s.xy - 0.5), vec2(0.49)));
+        blade.y = known ? textureLod(shadows, vec3(s.x * 0.5 + 0.5, s.yz), 0.0) : 1.0;
+    }
+#endif
+#endif
+}
+#endif
+
+#ifdef FRAGMENT
+#ifdef SHADOW
+void main() {}
+#else
+in vec3 position;
+in vec3 normal;
+in vec4 albedo;
+in vec4 air;
+layout(location = 0) out vec4 result;
+uniform vec4 tint;      // w: opacity
+uniform vec4 edgeGlow;  // w: how many times as bright as its colours a thing shines by itself
+#ifdef SWAY
+in vec2 blade;
+#endif
+uniform sampler2DShadow shadows;
+
+#ifndef TAPS
+#define TAPS 4
+#endif
+
+float readShadow(vec3 at, vec2 texel) {
+#if TAPS == 1
+    return texture(shadows, at);
+#elif TAPS == 4
+    vec4 four;
+    four.x = texture(shadows, at + vec3(vec2(-0.4, -0.9) * texel, 0.0));
+    four.y = texture(shadows, at + vec3(vec2(0.9, -0.4) * texel, 0.0));
+    four.z = texture(shadows, at + vec3(vec2(0.4, 0.9) * texel, 0.0));
+    four.w = texture(shadows, at + vec3(vec2(-0.9, 0.4) * texel, 0.0));
+    return dot(four, vec4(0.25));
+#else
+    float sum = 0.0;
+    for (int y = -1; y <= 1; y++)
+        for (int x = -1; x <= 1; x++)
+            sum += texture(shadows, at + vec3(vec2(float(x), float(y)) * texel * 1.4, 0.0)) * (x == 0 ? 2.0 : 1.0) * (y == 0 ? 2.0 : 1.0);
+    return sum / 16.0;
+#endif
+}
+
+// From 0, in the shade, to 1. The place is moved along the normal by some texels, or surfaces would shade themselves.
+float sunlightAt(vec3 p, vec3 n) {
+    vec2 texel = vec2(forward.w * 0.5, forward.w);
+    float steep = 2.2 - 1.4 * clamp(dot(n, sunDirection.xyz), 0.0, 1.0);
+    vec3 s = (toShadow * vec4(p + n * sunDirection.w * steep, 1.0)).xyz;
+    if (all(lessThan(abs(s.xy - 0.5), vec2(0.49)))) return readShadow(vec3(s.x * 0.5, s.yz), texel);
+    s = (toShadow * vec4(p + n * toFarShadow.w * steep, 1.0)).xyz;
+    s.xy = s.xy * toFarShadow.x + toFarShadow.yz;
+    if (all(lessThan(abs(s.xy - 0.5), vec2(0.49)))) return readShadow(vec3(s.x * 0.5 + 0.5, s.yz), texel);
+    return 1.0;
+}
+
+void main() {
+    vec3 color = albedo.rgb * tint.rgb;
+#ifdef OUTLINE
+    result = vec4(mix(color * (above.rgb + below.rgb) * 0.12, air.rgb, air.a), tint.a);
+    return;
+#endif
+    vec3 n = normalize(normal);
+    vec3 toEye = normalize(eye.xyz - position);
+    vec3 toSun = sunDirection.xyz;
+    float facing = dot(n, toSun);
+#ifdef SWAY
+    vec3 direct = sun.rgb * blade.y * color * max(0.45 + 0.45 * facing, 0.12) * (0.35 + 0.65 * blade.x);
+    float through = max(dot(-toEye, toSun), 0.0); // the sun behind the blades shines through them
+    direct += sun.rgb * blade.y * color * through * through * through * 0.75 * blade.x * blade.x;
+    vec3 lit = direct + mix(below.rgb, above.rgb, 0.75) * color * (0.3 + 0.7 * blade.x);
+#else
+    float light = sunlightAt(position, n);
+    float soft = clamp((facing + 0.25) / 1.25, 0.0, 1.0);
+    float stepped = smoothstep(0.0, 0.16, facing);
+    float direct = mix(soft, stepped, wind.w) * smoothstep(-0.12, 0.08, facing);
+    vec3 ambient = mix(below.rgb, above.rgb, n.y * 0.5 + 0.5) * albedo.a;
+    vec3 lit = color * (sun.rgb * direct * light + ambient);
+
+    // The rim is wide, or it would break into dots, and only on the sun's side.
+    float edge = 1.0 - max(dot(n, toEye), 0.0);
+    vec3 side = toSun - toEye * dot(toSun, toEye);
+    float rimLight = smoothstep(0.40, 0.95, edge) * smoothstep(-0.25, 0.75, dot(n, side) * inversesqrt(dot(side, side) + 0.02)) * 0.75;
+#ifdef SKIN
+    lit += color * fill.rgb * (0.35 + 0.65 * max(dot(n, toEye), 0.0));
+    lit += sun.rgb * light * pow(max(dot(n, normalize(toSun + toEye)), 0.0), 40.0) * 0.10;
+#else
+    rimLight *= 0.10;
+#endif
+    lit += rim.rgb * rimLight * mix(0.35, 1.0, light) * rim.w * (0.4 + color);
+    lit += edgeGlow.rgb * smoothstep(0.15, 0.85, edge);
+#endif
+    if (edgeGlow.w > 0.0) lit = color * edgeGlow.w;
+    result = vec4(mix(lit, air.rgb, air.a), tint.a);
+}
+#endif
+#endif

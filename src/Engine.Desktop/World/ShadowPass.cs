@@ -1,0 +1,91 @@
+using System.Numerics;
+using Farshot.Engine.Graphics;
+
+namespace Farshot.Engine.Desktop.World;
+
+/// <summary>
+/// How far the sun reaches, drawn as seen from the sun: once finely for what is near, once widely for the rest. Both parts
+/// lie side by side in one texture.
+/// </summary>
+internal sealed unsafe class ShadowPass : IDisposable
+{
+    private const float NearRadius = 9; // metres from the middle of the near part to its edge
+    private const float Depth = 120; // metres along the light in which things throw shadows
+
+    private readonly int size;
+    private readonly float farRadius;
+    private readonly uint framebuffer;
+    private readonly Frustum lit = new();
+    private Matrix4x4 toNear, toFar;
+
+    public ShadowPass(QualityTier quality)
+    {
+        size = Math.Max(1, quality.ShadowSize);
+        farRadius = Math.Max(NearRadius, quality.ShadowDistance / 2);
+        Texture = RenderTarget.NewTexture(Gl.DepthComponent24, size * 2, size, wrap: Gl.ClampToBorder);
+        var unshaded = stackalloc float[] { 1, 1, 1, 1 };
+        Gl.TexParameterfv(Gl.Texture2D, Gl.BorderColor, unshaded);
+        Gl.TexParameteri(Gl.Texture2D, Gl.CompareMode, Gl.CompareToTexture);
+        Gl.TexParameteri(Gl.Texture2D, Gl.CompareFunction, Gl.LessOrEqual);
+        framebuffer = RenderTarget.NewFramebuffer();
+        Gl.DrawBuffer(0);
+        Gl.ReadBuffer(0);
+        Gl.FramebufferTexture2D(Gl.Framebuffer, Gl.DepthAttachment, Gl.Texture2D, Texture, 0);
+    }
+
+    public uint Texture { get; }
+
+    /// <summary>Lays the near part before the eye and the far one behind it, and tells the shaders where they are.</summary>
+    public void Aim(in View view, Vector3 toSun, ref FrameBlock block)
+    {
+        var ahead = Vector3.Normalize(view.Forward * new Vector3(1, 0, 1) + new Vector3(0, 0, 1e-4f));
+        var look = Matrix4x4.CreateLookAtLeftHanded(toSun, Vector3.Zero, MathF.Abs(toSun.Y) > 0.99f ? Vector3.UnitZ : Vector3.UnitY);
+        var near = Snap(Vector3.Transform(view.Eye + ahead * (NearRadius * 0.7f), look), NearRadius);
+        var far = Snap(Vector3.Transform(view.Eye + ahead * (farRadius * 0.9f), look), farRadius);
+        toNear = look * Lens(near, near.Z, NearRadius);
+        toFar = look * Lens(far, near.Z, farRadius);
+
+        var scale = NearRadius / farRadius;
+        var shift = (near - far) / (2 * farRadius) - new Vector3(scale / 2 - 0.5f);
+        block.ToShadow = toNear * Matrix4x4.CreateScale(0.5f) * Matrix4x4.CreateTranslation(0.5f, 0.5f, 0.5f);
+        block.ToFarShadow = new(scale, shift.X, shift.Y, 2 * farRadius / size);
+        block.SunDirection = new(toSun, 2 * NearRadius / size);
+        block.Forward.W = 1f / size;
+    }
+
+    public void Draw(ModelPass models, uint layers)
+    {
+        Gl.BindFramebuffer(Gl.Framebuffer, framebuffer);
+        Gl.Clear(Gl.DepthBufferBit);
+        if (size == 1) return;
+        Gl.Enable(Gl.PolygonOffsetFill);
+        Gl.PolygonOffset(1.5f, 2);
+        Gl.Enable(Gl.DepthClamp); // what stands between the sun and the picture shades it from any distance
+        for (var part = 0; part < 2; part++)
+        {
+            var toLight = part == 0 ? toNear : toFar;
+            Gl.Viewport(part * size, 0, size, size);
+            lit.Set(toLight, hasDepth: false);
+            models.DrawShadows(lit, layers, toLight);
+        }
+        Gl.Disable(Gl.PolygonOffsetFill);
+        Gl.Disable(Gl.DepthClamp);
+    }
+
+    public void Dispose()
+    {
+        var (texture, drawn) = (Texture, framebuffer);
+        Gl.DeleteTextures(1, &texture);
+        Gl.DeleteFramebuffers(1, &drawn);
+    }
+
+    /// <summary>The parts move by whole texels, or the edges of shadows would crawl.</summary>
+    private Vector3 Snap(Vector3 center, float radius)
+    {
+        var texel = 2 * radius / size;
+        return new(MathF.Floor(center.X / texel) * texel, MathF.Floor(center.Y / texel) * texel, center.Z);
+    }
+
+    private static Matrix4x4 Lens(Vector3 center, float depth, float radius) =>
+        Matrix4x4.CreateTranslation(-center.X, -center.Y, -depth) * Matrix4x4.CreateScale(1 / radius, 1 / radius, 2 / Depth);
+}

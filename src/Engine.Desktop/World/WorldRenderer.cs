@@ -1,0 +1,204 @@
+using System.Numerics;
+using Farshot.Engine.Cameras;
+using Farshot.Engine.Graphics;
+
+namespace Farshot.Engine.Desktop.World;
+
+/// <summary>
+/// Draws what the cameras see, into the window or into textures for the interface. A picture takes these steps: shadows,
+/// things and figures, outlines, sky, then glow and grade. Once everything has been seen, a frame allocates nothing.
+/// </summary>
+public sealed unsafe class WorldRenderer : IDisposable
+{
+    private readonly Stage stage;
+    private readonly CameraList cameras;
+    private readonly FrameTime time;
+    private readonly Screen screen = new();
+    private readonly ModelPass models = new();
+    private readonly SkyPass sky = new();
+    private readonly GpuBuffer blockBuffer = new(Gl.UniformBuffer);
+    private readonly Frustum seen = new();
+    private readonly List<TexturePicture> pictures = [];
+    private FrameBlock block;
+    private QualityTier? quality;
+    private ShadowPass? shadows;
+    private RenderTarget? scene;
+    private FinishPass? finish;
+    private (int Width, int Height) size;
+    private long frame;
+
+    public WorldRenderer(GameHost host)
+    {
+        (stage, cameras, time) = (host.Stage, host.Cameras, host.Time);
+        Gl.HandBack();
+    }
+
+    /// <summary>Draws all cameras; a layer of the window.</summary>
+    public void Draw(int width, int height)
+    {
+        frame++;
+        Prepare(width, height);
+        models.Collect(stage, frame);
+        foreach (var camera in cameras.Drawing)
+        {
+            if (camera.Target is { } texture) DrawInto(texture, camera);
+            else DrawOnScreen(camera);
+        }
+        FreePictures();
+        Gl.HandBack();
+    }
+
+    /// <summary>OpenGL's name of a camera's texture, or 0 while nothing was drawn into it.</summary>
+    internal uint TextureOf(CameraTexture texture) => Find(texture)?.Texture ?? 0;
+
+    public void Dispose()
+    {
+        foreach (var picture in pictures) picture.Dispose();
+        foreach (var part in (ReadOnlySpan<IDisposable?>)[screen, models, sky, blockBuffer, shadows, scene, finish]) part?.Dispose();
+    }
+
+    /// <summary>Follows changes of the tier and of the window.</summary>
+    private void Prepare(int width, int height)
+    {
+        var isNewTier = quality != stage.Quality;
+        quality = stage.Quality;
+        if (isNewTier)
+        {
+            models.Prepare(quality);
+            shadows?.Dispose();
+            shadows = new(quality);
+        }
+        if (!isNewTier && size == (width, height)) return;
+        size = (width, height);
+        scene?.Dispose();
+        scene = new((int)(width * quality.Scale), (int)(height * quality.Scale), Gl.R11G11B10F, true, quality.Samples);
+        finish?.Dispose();
+        finish = new(quality, screen, width, height);
+    }
+
+    private void DrawOnScreen(Camera camera)
+    {
+        var place = PlaceOf(camera);
+        View view = new(camera);
+        DrawScene(scene!, camera, view, place);
+        finish!.Draw(scene!, place, view, size.Width, size.Height, stage.Fade);
+    }
+
+    private void DrawInto(CameraTexture texture, Camera camera)
+    {
+        if (texture.IsDisposed) return;
+        var picture = Find(texture);
+        if (picture is null) pictures.Add(picture = new(texture));
+        var place = PlaceOf(camera);
+        DrawScene(picture.Scene, camera, new(camera), place);
+        finish!.DrawCutout(picture.Scene, place, picture.Output);
+    }
+
+    private Surroundings PlaceOf(Camera camera) => camera.Object.GetInParents<Surroundings>() ?? stage.Surroundings;
+
+    private void DrawScene(RenderTarget target, Camera camera, in View view, Surroundings place)
+    {
+        Describe(view, place, target);
+        shadows!.Aim(view, place.Light.Direction, ref block);
+        UploadBlock();
+        SetState(hasDepth: true);
+        shadows.Draw(models, camera.LayerMask);
+        SetState(hasDepth: false);
+        sky.Prepare(place, screen);
+
+        target.Bind();
+        SetState(hasDepth: true);
+        var background = camera.Background is { } color ? new Vector4(color.Linear * color.A, color.A) : Vector4.Zero;
+        Gl.ClearColor(background.X, background.Y, background.Z, background.W);
+        Gl.Clear(Gl.ColorBufferBit | Gl.DepthBufferBit);
+        DrawModels(view, camera.LayerMask, target);
+        if (camera.Background is null) sky.Draw(place, screen);
+        foreach (var overlay in camera.Overlays)
+        {
+            if (!overlay.IsRunning) continue;
+            View above = new(overlay);
+            Look(above);
+            UploadBlock();
+            SetState(hasDepth: true);
+            Gl.Clear(Gl.DepthBufferBit);
+            DrawModels(above, overlay.LayerMask, target);
+        }
+        target.Resolve();
+        SetState(hasDepth: false);
+    }
+
+    private void DrawModels(in View view, uint layers, RenderTarget target)
+    {
+        Gl.ActiveTexture(Gl.Texture0);
+        Gl.BindTexture(Gl.Texture2D, shadows!.Texture);
+        Gl.ActiveTexture(Gl.Texture0 + 1);
+        Gl.BindTexture(Gl.Texture2D, models.PaletteTexture);
+        seen.Set(view.ToScreen);
+        models.DrawLit(seen, layers);
+        if (quality!.HasOutlines) models.DrawOutlines(seen, layers, target.IsFine);
+    }
+
+    private void Describe(in View view, Surroundings place, RenderTarget target)
+    {
+        Look(view);
+        var (light, air, sky) = (place.Light, place.Fog, place.Sky);
+        block.Sun = new(light.Sun, 0);
+        block.Above = new(light.Above, 0);
+        block.Below = new(light.Below, 0);
+        block.Rim = new(light.Rim, light.RimPower);
+        block.Fill = new(light.Fill, 0);
+        block.SkyZenith = new(sky.Zenith, 0);
+        block.SkyMiddle = new(sky.Middle, 0);
+        block.SkyHorizon = new(sky.Horizon, 0);
+        block.SkyGlow = new(sky.Glow, 0);
+        block.SkyBelow = new(sky.Below, 0);
+        block.Fog = new(air.Density, air.Start, air.Falloff, air.Height);
+        block.Wind = new(place.Wind, place.WindStrength, light.Toon);
+        block.Size = new(target.Width, target.Height, 1f / target.Width, 1f / target.Height);
+    }
+
+    private void Look(in View view)
+    {
+        block.ToScreen = view.ToScreen;
+        block.Eye = new(view.Eye, (float)(time.Scaled % 3600));
+        block.Right = new(view.Right, view.HalfSize.X);
+        block.Up = new(view.Up, view.HalfSize.Y);
+        block.Forward = new(view.Forward, block.Forward.W);
+    }
+
+    private void UploadBlock()
+    {
+        blockBuffer.Write(new ReadOnlySpan<FrameBlock>(in block));
+        Gl.BindBufferBase(Gl.UniformBuffer, 0, blockBuffer.Id);
+    }
+
+    /// <summary>Everything is drawn with culling and without blending; only the depth differs.</summary>
+    private static void SetState(bool hasDepth)
+    {
+        if (hasDepth) Gl.Enable(Gl.DepthTest);
+        else Gl.Disable(Gl.DepthTest);
+        Gl.DepthMask((byte)(hasDepth ? 1 : 0));
+        Gl.DepthFunc(Gl.Less);
+        Gl.Disable(Gl.Blend);
+        Gl.Enable(Gl.Culling);
+        Gl.CullFace(Gl.Back);
+        Gl.FrontFace(Gl.CounterClockwise);
+    }
+
+    private TexturePicture? Find(CameraTexture texture)
+    {
+        foreach (var picture in pictures)
+            if (picture.IsOf(texture)) return picture;
+        return null;
+    }
+
+    private void FreePictures()
+    {
+        for (var i = pictures.Count - 1; i >= 0; i--)
+        {
+            if (pictures[i].IsWanted) continue;
+            pictures[i].Dispose();
+            pictures.RemoveAt(i);
+        }
+    }
+}

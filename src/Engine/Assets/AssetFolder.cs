@@ -1,0 +1,16 @@
+namespace Farshot.Engine.Assets;
+
+/// <summary>Finds the folder "assets": beside the program, or above it when it runs out of the repository.</summary>
+public static class AssetFolder
+{
+    private static readonly Lazy<string> Found = new(Find);
+
+    public static string PathOf(string file) => Path.Combine(Found.Value, file);
+
+    private static string Find()
+    {
+        for (var folder = AppContext.BaseDirectory; folder is not null; folder = Path.GetDirectoryName(folder))
+            if (Path.Combine(folder, "assets") is var assets && Directory.Exists(assets)) return assets;
+        throw new DirectoryNotFoundException($"There is no folder \"assets\" beside {AppContext.BaseDirectory} or above it.");
+    }
+}

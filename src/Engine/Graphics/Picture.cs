@@ -1,0 +1,13 @@
+namespace Farshot.Engine.Graphics;
+
+/// <summary>What happens to the finished picture, as in a film laboratory.</summary>
+public sealed record Picture
+{
+    public float Exposure { get; init; } = 0.62f;
+    public float Bloom { get; init; } = 0.10f;
+    public float Saturation { get; init; } = 1.10f;
+    public float Vignette { get; init; } = 0.35f;
+
+    /// <summary>Rays around the sun; only on the high tier.</summary>
+    public float Shafts { get; init; } = 0.02f;
+}

@@ -1,0 +1,33 @@
+namespace Farshot.Engine.Graphics;
+
+/// <summary>How much the picture may cost. May be exchanged while the game runs.</summary>
+public sealed record QualityTier
+{
+    public static readonly QualityTier Low = new() { Name = "low", Scale = 0.6f, ShadowSize = 1024, ShadowTaps = 1, HasOutlines = false, HasBloom = false, Scenery = 1 };
+    public static readonly QualityTier Medium = new() { Name = "medium" };
+    public static readonly QualityTier High = new() { Name = "high", Scale = 1, ShadowSize = 2048, ShadowTaps = 9, Samples = 4, HasShafts = true, Scenery = 3 };
+
+    public required string Name { get; init; }
+
+    /// <summary>The size of the drawn picture relative to the window.</summary>
+    public float Scale { get; init; } = 0.8f;
+
+    /// <summary>Samples a pixel for smooth edges; 0 smooths them afterwards, which is cheaper.</summary>
+    public int Samples { get; init; }
+
+    /// <summary>Pixels along a side of the shadow map; 0 for no shadows.</summary>
+    public int ShadowSize { get; init; } = 1536;
+
+    /// <summary>How far from the eye shadows reach, in metres.</summary>
+    public float ShadowDistance { get; init; } = 50;
+
+    /// <summary>Reads of the shadow map a pixel: 1, 4 or 9.</summary>
+    public int ShadowTaps { get; init; } = 4;
+
+    public bool HasOutlines { get; init; } = true;
+    public bool HasBloom { get; init; } = true;
+    public bool HasShafts { get; init; }
+
+    /// <summary>Scenery up to this tier is drawn: 1 what belongs to the place, 3 every last flower.</summary>
+    public int Scenery { get; init; } = 2;
+}

@@ -1,0 +1,31 @@
+using Farshot.Engine;
+using Farshot.Engine.Desktop;
+using Farshot.Engine.Desktop.World;
+using Farshot.Engine.Graphics;
+
+namespace Farshot.Gallery;
+
+/// <summary>A place in the world, drawn in a window after some seconds of its life. A virtual screen will do.</summary>
+internal sealed record WorldEntry(string Name, Func<SceneObject> Build, double Seconds = 0.5) : Entry(Name)
+{
+    public QualityTier Quality { get; init; } = QualityTier.High;
+
+    public override IReadOnlyList<string> Write(string path, int width, int height)
+    {
+        using HeadlessGame game = new(); // with its steady clock; the window only shows it
+        game.Host.Install();
+        using DesktopWindow window = new(game.Host, Name, width, height);
+        using WorldRenderer world = new(game.Host);
+        window.Layers.Add(world.Draw);
+        game.Host.Stage.Quality = Quality;
+        game.World.Open(Build());
+
+        var draw = game.Loop.Draw;
+        game.Loop.Draw = null; // only the last frames are worth their time
+        game.Step((int)(Seconds * 60));
+        game.Loop.Draw = draw;
+        game.Step(2);
+        window.SavePicture(path);
+        return game.Errors;
+    }
+}
