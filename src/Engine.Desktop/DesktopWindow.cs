@@ -12,10 +12,12 @@ public sealed class DesktopWindow : IDisposable
     private const int FramesPerSecond = 60;
 
     private readonly GameHost host;
+    private readonly MouseInput mouse;
 
     public DesktopWindow(GameHost host, string title, int width = 540, int height = 960)
     {
         this.host = host;
+        mouse = new(host.Pointers);
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint);
         Raylib.InitWindow(width, height, title);
@@ -48,7 +50,11 @@ public sealed class DesktopWindow : IDisposable
     }
 
     /// <summary>One frame of the length that has really passed.</summary>
-    public void Step() => host.Loop.Step(Raylib.GetFrameTime());
+    public void Step()
+    {
+        mouse.Read();
+        host.Loop.Step(Raylib.GetFrameTime());
+    }
 
     /// <summary>The picture as it stands in the window, as a PNG file.</summary>
     public void SavePicture(string path)

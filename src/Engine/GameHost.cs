@@ -1,4 +1,5 @@
 using Farshot.Engine.Animation;
+using Farshot.Engine.Input;
 using Farshot.Engine.Physics;
 using Farshot.Engine.Storage;
 using Farshot.Engine.Cameras;
@@ -24,6 +25,12 @@ public sealed class GameHost : IDisposable
         Random = seed is { } known ? new(known) : new();
         Animations = new(Loop.Time, Loop.World);
         Physics = new(Layers);
+        Gamepads = new(Time);
+        Loop.Input = () =>
+        {
+            Pointers.Update();
+            Gamepads.Update();
+        };
         Loop.Physics = Physics.Step;
         Loop.Interpolation = () => Physics.ShowBetween(Time.BetweenSteps);
         Loop.Services = () => scope?.Tick();
@@ -44,6 +51,8 @@ public sealed class GameHost : IDisposable
     public DataFolder Data { get; }
     public CameraList Cameras { get; } = new();
     public Stage Stage { get; } = new();
+    public Pointers Pointers { get; } = new();
+    public Gamepads Gamepads { get; }
     public Scope Services => scope ?? throw new InvalidOperationException("The game's services are not installed yet.");
 
     /// <summary>Builds the services and runs their first phases. The engine's own parts are among them.</summary>
@@ -82,6 +91,8 @@ public sealed class GameHost : IDisposable
         services.Add(Animations);
         services.Add(Physics);
         services.Add<ProjectileSweep>();
+        services.Add(Pointers);
+        services.Add(Gamepads);
         services.Add(Data);
         services.Add<Preferences>();
         services.Add(Cameras);

@@ -1,0 +1,42 @@
+namespace Farshot.Engine.Input;
+
+/// <summary>Lets the player feel the game: short pulses on the motors of a gamepad, if there is one.</summary>
+public sealed class Gamepads(FrameTime time)
+{
+    private readonly List<(float Strong, float Weak, double End)> pulses = [];
+
+    /// <summary>Where the pulses go; nowhere without a gamepad.</summary>
+    public IRumbleOutput? Output { get; set; }
+
+    /// <summary>How strongly the motors turn now; the strongest of all pulses counts.</summary>
+    public (float Strong, float Weak) Rumble { get; private set; }
+
+    /// <summary>Starts a pulse: the strong motor hums low, the weak one high; both from 0 to 1.</summary>
+    public void Pulse(float strong, float weak, float seconds)
+    {
+        pulses.Add((Math.Clamp(strong, 0, 1), Math.Clamp(weak, 0, 1), time.Unscaled + seconds));
+        Show();
+    }
+
+    public void Stop()
+    {
+        pulses.Clear();
+        Show();
+    }
+
+    public void Update()
+    {
+        for (var i = pulses.Count - 1; i >= 0; i--)
+            if (time.Unscaled >= pulses[i].End) pulses.RemoveAt(i);
+        Show();
+    }
+
+    private void Show()
+    {
+        var (strong, weak) = (0f, 0f);
+        foreach (var pulse in pulses) (strong, weak) = (Math.Max(strong, pulse.Strong), Math.Max(weak, pulse.Weak));
+        if ((strong, weak) == Rumble) return;
+        Rumble = (strong, weak);
+        Output?.Set(strong, weak);
+    }
+}

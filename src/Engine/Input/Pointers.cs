@@ -1,0 +1,105 @@
+using System.Numerics;
+
+namespace Farshot.Engine.Input;
+
+/// <summary>
+/// The fingers on the screen and the mouse, which is number 0 like the first finger. The window, or a test, reports what
+/// happens to them as it happens; the game sees one step of each pointer a frame, so that no short tap gets lost.
+/// </summary>
+public sealed class Pointers
+{
+    /// <summary>How many pointers there can be at once.</summary>
+    public const int Most = 10;
+
+    private readonly Slot[] slots = [.. Enumerable.Range(0, Most).Select(static id => new Slot(id))];
+
+    /// <summary>Turns pixels of the window into canvas units.</summary>
+    public Func<Vector2, Vector2> ToCanvas { get; set; } = static pixels => new(pixels.X, 1920 - pixels.Y);
+
+    /// <summary>Raised during the frame's input for every pointer that did something, by number.</summary>
+    public event Action<Pointer>? Changed;
+
+    /// <summary>A pointer as it is in this frame, or null when there is none of this number.</summary>
+    public Pointer? this[int id] => slots[id].Now;
+
+    /// <summary>Puts a finger down, or moves the one that is down.</summary>
+    public void Press(int id, Vector2 pixels, float? pressure = null) => slots[id].Add(new(PointerPhase.Began, pixels, pressure));
+
+    public void Release(int id, Vector2 pixels) => slots[id].Add(new(PointerPhase.Ended, pixels, null));
+
+    /// <summary>Moves the mouse while no button is pressed.</summary>
+    public void Hover(int id, Vector2 pixels) => slots[id].Add(new(PointerPhase.Hovering, pixels, null));
+
+    /// <summary>Ends every press without a release, as when the window loses the player's attention.</summary>
+    public void CancelAll()
+    {
+        foreach (var slot in slots) slot.Cancel();
+    }
+
+    public void Update()
+    {
+        foreach (var slot in slots)
+            if (slot.Step(ToCanvas)) Raise(slot.Now!.Value);
+    }
+
+    private void Raise(Pointer pointer)
+    {
+        foreach (var call in Delegate.EnumerateInvocationList(Changed))
+        {
+            try { call(pointer); }
+            catch (Exception error) { Log.Error($"A touch at {pointer.Position}", error); }
+        }
+    }
+
+    private readonly record struct Report(PointerPhase Phase, Vector2 Pixels, float? Pressure);
+
+    private sealed class Slot(int id)
+    {
+        private readonly Queue<Report> reports = new();
+        private Report last;
+
+        public Pointer? Now { get; private set; }
+
+        public void Add(Report report)
+        {
+            if (report == last) return;
+            last = report;
+            reports.Enqueue(report);
+        }
+
+        public void Cancel()
+        {
+            if (last.Phase is PointerPhase.Began) Add(last with { Phase = PointerPhase.Cancelled });
+        }
+
+        /// <summary>Takes reports up to the one that changes whether the pointer is down. True when the pointer did something.</summary>
+        public bool Step(Func<Vector2, Vector2> toCanvas)
+        {
+            var before = Now;
+            var wasDown = before?.IsDown ?? false;
+            if (reports.Count == 0)
+            {
+                Now = before?.Phase switch
+                {
+                    null or PointerPhase.Ended or PointerPhase.Cancelled => null,
+                    PointerPhase.Hovering => before.Value with { Delta = default },
+                    _ => before.Value with { Phase = PointerPhase.Held, Delta = default },
+                };
+                return false;
+            }
+            Report report;
+            do report = reports.Dequeue();
+            while (reports.Count > 0 && report.Phase is PointerPhase.Began == wasDown);
+
+            var phase = report.Phase switch
+            {
+                PointerPhase.Began when wasDown => PointerPhase.Moved,
+                PointerPhase.Ended or PointerPhase.Cancelled when !wasDown => PointerPhase.Hovering,
+                _ => report.Phase,
+            };
+            var position = toCanvas(report.Pixels);
+            Now = new(id, phase, position, report.Pixels, before is { } old ? position - old.Position : default, report.Pressure);
+            return true;
+        }
+    }
+}
