@@ -3,19 +3,28 @@ namespace Farshot.Engine.Animation;
 /// <summary>Moves, once a frame, every animator that runs, and then brings every figure into its pose.</summary>
 public sealed class Animations(FrameTime time, World world)
 {
+    private readonly List<Animator> animators = [];
     private readonly List<Figure> figures = [];
+    private readonly List<Animator> moving = []; // copies: what happens on the way may switch others on and off
     private readonly List<Figure> solving = [];
 
     internal float Delta => time.Delta;
-
-    internal void Add(Figure figure) => figures.Add(figure);
-    internal void Remove(Figure figure) => figures.Remove(figure);
+    internal float UnscaledDelta => time.UnscaledDelta;
 
     public void Step()
     {
-        solving.AddRange(figures); // what happens on the way may switch others on and off
+        moving.AddRange(animators);
+        foreach (var animator in moving)
+            if (animator.IsRunning) world.Guard(animator, static a => a.Step());
+        moving.Clear();
+        solving.AddRange(figures);
         foreach (var figure in solving)
             if (figure.IsRunning) world.Guard(figure, static f => f.Solve());
         solving.Clear();
     }
+
+    internal void Add(Animator animator) => animators.Add(animator);
+    internal void Remove(Animator animator) => animators.Remove(animator);
+    internal void Add(Figure figure) => figures.Add(figure);
+    internal void Remove(Figure figure) => figures.Remove(figure);
 }

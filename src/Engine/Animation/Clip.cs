@@ -3,7 +3,7 @@ using Farshot.Engine.Models;
 
 namespace Farshot.Engine.Animation;
 
-/// <summary>A recorded movement of a skeleton. Every joint has a rotation at each frame; few also move.</summary>
+/// <summary>A recorded movement of a skeleton. Joints turn and some also move; none changes its size.</summary>
 public sealed class Clip(string name, float seconds, Skeleton skeleton, Quaternion[][] rotations, Vector3[][] positions)
 {
     /// <summary>How many times a second clips are recorded.</summary>
@@ -16,23 +16,22 @@ public sealed class Clip(string name, float seconds, Skeleton skeleton, Quaterni
     /// <summary>Starts again when it has ended.</summary>
     public bool Loops { get; init; }
 
-    /// <summary>Writes where every joint stands at a time of the clip. A track of one frame stands still.</summary>
+    /// <summary>How fast a figure travels whose feet move like this, in metres a second; 0 for clips on the spot.</summary>
+    public float Pace { get; init; }
+
+    public IReadOnlyList<ClipEvent> Events { get; init; } = [];
+
+    /// <summary>Writes where every joint stands at a time of the clip.</summary>
     public void Sample(float time, Span<Place> places)
     {
         var frame = Math.Clamp(time, 0, seconds) * FrameRate;
-        var rest = skeleton.Rest;
+        var index = (int)frame;
+        var part = frame - index;
         for (var joint = 0; joint < places.Length; joint++)
         {
-            ref var place = ref places[joint];
-            place.Rotation = At(rotations[joint], frame, static (a, b, part) => Quaternion.Lerp(a, b, part));
-            place.Position = At(positions[joint], frame, static (a, b, part) => Vector3.Lerp(a, b, part));
-            place.Scale = rest[joint].Scale;
+            var (turns, moves) = (rotations[joint], positions[joint]); // of one frame where nothing changes
+            places[joint].Rotation = index < turns.Length - 1 ? Quaternion.Lerp(turns[index], turns[index + 1], part) : turns[^1];
+            places[joint].Position = index < moves.Length - 1 ? Vector3.Lerp(moves[index], moves[index + 1], part) : moves[^1];
         }
-    }
-
-    private static T At<T>(T[] track, float frame, Func<T, T, float, T> mix)
-    {
-        var index = (int)frame;
-        return index < track.Length - 1 ? mix(track[index], track[index + 1], frame - index) : track[^1];
     }
 }

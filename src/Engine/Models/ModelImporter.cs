@@ -1,5 +1,6 @@
 using System.Numerics;
 using Farshot.Engine.Animation;
+using Newtonsoft.Json;
 using SharpGLTF.Schema2;
 using SharpGLTF.Validation;
 
@@ -14,27 +15,36 @@ public static class ModelImporter
     private static readonly ReadSettings Trusting = new() { Validation = ValidationMode.Skip }; // ours are checked when they are made
     private static readonly Vector3 Mirror = new(-1, 1, 1);
 
-    /// <summary>Throws an InvalidDataException that names the file when it cannot be read.</summary>
+    /// <summary>
+    /// Reads a model, and what the .json file of the same name says about its clips, if there is one. Throws an
+    /// InvalidDataException that names the file when it cannot be read.
+    /// </summary>
     public static Model Load(string path)
     {
-        try
+        var notes = Path.ChangeExtension(path, ".json");
+        return Read(path, () => ReadModel(ModelRoot.Load(path, Trusting), File.Exists(notes) ? Read(notes, () => ReadNotes(notes)) : []));
+    }
+
+    private static T Read<T>(string path, Func<T> read)
+    {
+        try { return read(); }
+        catch (Exception error) when (error is not InvalidDataException { InnerException: not null })
         {
-            return Read(ModelRoot.Load(path, Trusting));
-        }
-        catch (Exception error)
-        {
-            throw new InvalidDataException($"The model {path} cannot be read: {error.Message}", error);
+            throw new InvalidDataException($"{path} cannot be read: {error.Message}", error);
         }
     }
 
-    private static Model Read(ModelRoot file)
+    private static Dictionary<string, ClipNotes> ReadNotes(string path) =>
+        JsonConvert.DeserializeObject<Dictionary<string, ClipNotes>>(File.ReadAllText(path)) ?? [];
+
+    private static Model ReadModel(ModelRoot file, Dictionary<string, ClipNotes> notes)
     {
         var rig = file.LogicalSkins.Count > 0 ? new Rig(file.LogicalSkins[0]) : null;
         return new()
         {
             Meshes = [.. file.LogicalNodes.Where(static node => node.Mesh is not null).Select(node => ReadMesh(node, rig))],
             Skeleton = rig?.Skeleton,
-            Clips = rig is null ? new() : file.LogicalAnimations.ToDictionary(static clip => clip.Name, rig.ReadClip),
+            Clips = rig is null ? new() : file.LogicalAnimations.ToDictionary(static clip => clip.Name, clip => rig.ReadClip(clip, notes.GetValueOrDefault(clip.Name) ?? new())),
             Nodes = file.LogicalNodes.Where(node => node.Name is not null && rig?.Find(node) is not >= 0)
                 .ToDictionary(static node => node.Name, static node => Flip(node.WorldMatrix)),
         };
@@ -108,7 +118,7 @@ public static class ModelImporter
         public Vector4 Renumber(Vector4 joints) =>
             new(renumbered[(int)joints.X], renumbered[(int)joints.Y], renumbered[(int)joints.Z], renumbered[(int)joints.W]);
 
-        public Clip ReadClip(SharpGLTF.Schema2.Animation animation)
+        public Clip ReadClip(SharpGLTF.Schema2.Animation animation, ClipNotes notes)
         {
             var seconds = animation.Duration; // looks at every track: ask once
             var frames = (int)MathF.Ceiling(seconds * Clip.FrameRate - 0.01f) + 1;
@@ -123,7 +133,12 @@ public static class ModelImporter
                 if (channel.GetRotationSampler()?.CreateCurveSampler(true) is { } turns) rotations[joint] = Record(time => Flip(turns.GetPoint(time)));
                 if (channel.GetTranslationSampler()?.CreateCurveSampler(true) is { } moves) positions[joint] = Record(time => moves.GetPoint(time) * Mirror);
             }
-            return new(animation.Name, seconds, Skeleton, rotations, positions);
+            return new(animation.Name, seconds, Skeleton, rotations, positions)
+            {
+                Loops = notes.Loop,
+                Pace = notes.Speed,
+                Events = [.. from moment in notes.Events from time in moment.Value orderby time select new ClipEvent(time, moment.Key)],
+            };
 
             T[] Record<T>(Func<float, T> at) where T : struct, IEquatable<T>
             {
@@ -147,5 +162,13 @@ public static class ModelImporter
         }
 
         private static int Depth(Node joint) => joint.VisualParent is { } parent ? Depth(parent) + 1 : 0;
+    }
+
+    /// <summary>What a model file has no words for.</summary>
+    private sealed class ClipNotes
+    {
+        public bool Loop { get; set; }
+        public float Speed { get; set; }
+        public Dictionary<string, float[]> Events { get; set; } = [];
     }
 }

@@ -1,0 +1,129 @@
+using Farshot.Engine.Tweens;
+
+namespace Farshot.Engine.Animation;
+
+/// <summary>
+/// Runs a state machine: it moves the <see cref="Figure"/> on the same object, parts of a screen, or both. Switched off it
+/// keeps its place; when its object is switched off, it starts from the beginning the next time.
+/// </summary>
+public sealed class Animator : Component
+{
+    [Inject] private readonly Animations animations = null!;
+
+    private readonly Queue<Notice> notices = new();
+    private LayerPlayer[]? players;
+
+    public required StateMachine Machine
+    {
+        get;
+        set
+        {
+            field = value;
+            players = null;
+            Parameters = new(value);
+        }
+    }
+
+    public float Speed { get; set; } = 1;
+
+    /// <summary>Goes on while the game is slowed or stopped: for menus.</summary>
+    public bool IgnoresTimeScale { get; set; }
+
+    /// <summary>Raised after the step in which it happened, in the order in which it happened.</summary>
+    public event Action<StateNotice>? StateChanged;
+
+    /// <summary>Raised like the state changes, in one order with them.</summary>
+    public event Action<AnimationEvent>? EventReached;
+
+    internal Parameters Parameters { get; private set; } = null!;
+
+    private LayerPlayer[] Players => players ??= [.. Machine.Layers.Select((layer, index) => new LayerPlayer(this, layer, index))];
+
+    protected override void OnEnable() => animations.Add(this);
+
+    protected override void OnDisable()
+    {
+        animations.Remove(this);
+        if (Object.IsActiveInTree) return;
+        Parameters.ResetTriggers();
+        notices.Clear();
+        foreach (var player in players ?? []) player.Restart();
+    }
+
+    public void SetBool(string parameter, bool value) => Set(parameter, value ? 1 : 0);
+    public void SetInt(string parameter, int value) => Set(parameter, value);
+    public void SetFloat(string parameter, float value) => Set(parameter, value);
+
+    /// <summary>Sets a bool that the next transition which asks for it uses up.</summary>
+    public void SetTrigger(string parameter)
+    {
+        Set(parameter, 1);
+        Parameters.Trigger(parameter);
+    }
+
+    public void ResetTrigger(string parameter) => Parameters.ResetTrigger(parameter);
+
+    public bool GetBool(string parameter) => Parameters[parameter] != 0;
+    public int GetInt(string parameter) => (int)Parameters[parameter];
+    public float GetFloat(string parameter) => (float)Parameters[parameter];
+
+    /// <summary>The number of a layer, or -1.</summary>
+    public int FindLayer(string name) => Array.FindIndex(Players, player => player.Name == name);
+
+    public float GetLayerWeight(int layer) => Players[layer].Weight;
+    public void SetLayerWeight(int layer, float weight) => Players[layer].Weight = weight;
+
+    /// <summary>The state that is on, or that is just being entered.</summary>
+    public string StateOf(int layer = 0) => Players[layer].State.Name;
+
+    /// <summary>How many rounds that state has played: 0.5 in the middle of the first, 1 at its end.</summary>
+    public float ProgressOf(int layer = 0) => Players[layer].Progress;
+
+    public bool IsInTransition(int layer = 0) => Players[layer].IsFading;
+    public bool HasState(string state, int layer = 0) => Players[layer].Find(state) is not null;
+
+    /// <summary>Goes to a state at once, whatever the transitions say, and starts it at a part of its length.</summary>
+    public void Play(string state, int layer = 0, float at = 0) => CrossFade(state, 0, layer, at);
+
+    /// <summary>Passes into a state within some seconds, whatever the transitions say.</summary>
+    public void CrossFade(string state, float seconds, int layer = 0, float at = 0)
+    {
+        var next = Players[layer].Find(state) ?? throw new ArgumentException($"{this} has no state {state} in its layer {Players[layer].Name}.");
+        Players[layer].Enter(next, seconds, Ease.InOutSine, at * next.Seconds);
+    }
+
+    /// <summary>Moves on by some seconds; by none, parameters that were just set still take effect at once.</summary>
+    public void Evaluate(float seconds = 0)
+    {
+        foreach (var player in Players) player.Step(seconds * Speed);
+        Parameters.EndStep();
+        if (Object.Get<Figure>() is { Skeleton: { } skeleton } figure)
+            foreach (var player in Players) player.Pose(figure.Places, skeleton);
+        while (notices.TryDequeue(out var notice)) World.Guard(notice, static n => n.Raise());
+    }
+
+    internal void Step() => Evaluate(IgnoresTimeScale ? animations.UnscaledDelta : animations.Delta);
+    internal void Notify(StateNotice notice) => notices.Enqueue(new(this, notice));
+    internal void Notify(ClipEvent source, AnimationEvent reached) => notices.Enqueue(new(this, default, source, reached));
+
+    private void Set(string parameter, double value)
+    {
+        if (!Parameters.Set(parameter, value)) Log.Warning($"{this} was given {parameter}, but none of its transitions asks for that.");
+    }
+
+    private readonly record struct Notice(Animator Animator, StateNotice State, ClipEvent? Source = null, AnimationEvent Event = default)
+    {
+        public void Raise()
+        {
+            if (Source is null)
+            {
+                Animator.StateChanged?.Invoke(State);
+                return;
+            }
+            Source.Call?.Invoke(Animator);
+            Animator.EventReached?.Invoke(Event);
+        }
+
+        public override string ToString() => $"{(Source is null ? State.State : Event.Text)} of {Animator}";
+    }
+}

@@ -1,0 +1,25 @@
+namespace Farshot.Engine.Animation;
+
+/// <summary>
+/// What a parameter must be for a transition. A name alone asks for a bool that is true or for a trigger that was set; the
+/// transition then uses the trigger up.
+/// </summary>
+public readonly record struct Condition(string Parameter, Comparison Comparison, double Value)
+{
+    public static implicit operator Condition(string parameter) => new(parameter, Comparison.Not, 0);
+
+    public static Condition Not(string parameter) => new(parameter, Comparison.Is, 0);
+    public static Condition Is(string parameter, int value) => new(parameter, Comparison.Is, value);
+    public static Condition Above(string parameter, float value) => new(parameter, Comparison.Above, value);
+    public static Condition Below(string parameter, float value) => new(parameter, Comparison.Below, value);
+
+    internal bool Holds(double value) => Comparison switch
+    {
+        Comparison.Is => value == Value,
+        Comparison.Not => value != Value,
+        Comparison.Above => value > Value,
+        _ => value < Value,
+    };
+}
+
+public enum Comparison { Is, Not, Above, Below }

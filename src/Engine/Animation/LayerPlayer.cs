@@ -1,0 +1,187 @@
+using Farshot.Engine.Models;
+using Farshot.Engine.Tweens;
+
+namespace Farshot.Engine.Animation;
+
+/// <summary>Runs one layer of an animator: which state is on, how far it is, and what still fades out beneath it.</summary>
+internal sealed class LayerPlayer
+{
+    private readonly Animator animator;
+    private readonly StateLayer layer;
+    private readonly int index;
+    private readonly ChannelMixer mixer;
+    private readonly List<State> leaving = [];
+
+    private Playback now;
+    private Playback before;
+    private Ease ease = Ease.Linear;
+    private float fadeSeconds;
+    private float faded;
+    private bool isMixture; // what fades out was itself a mixture: it stands still
+    private bool isAwake;
+    private bool isArriving;
+    private bool isFresh; // entered since the last step
+
+    private Place[] shown = [];
+    private Place[] still = [];
+    private Place[] sample = [];
+    private bool[] moves = [];
+
+    public LayerPlayer(Animator animator, StateLayer layer, int index)
+    {
+        (this.animator, this.layer, this.index) = (animator, layer, index);
+        if (layer.States.Count == 0) throw new InvalidOperationException($"The layer {layer.Name} of {animator} has no states.");
+        foreach (var transition in layer.FromAny.Concat(layer.States.SelectMany(static state => state.Exits)))
+            if (Find(transition.To) is null) throw new InvalidOperationException($"{animator} has no state {transition.To} in its layer {layer.Name}.");
+        mixer = new(animator.Object, layer);
+        now = new(layer.States[0]);
+        Weight = index == 0 ? 1 : layer.Weight;
+    }
+
+    public string Name => layer.Name;
+    public State State => now.State;
+    public float Progress => now.Progress;
+    public bool IsFading => faded < fadeSeconds;
+
+    public float Weight
+    {
+        get;
+        set
+        {
+            field = index == 0 ? 1 : Math.Clamp(value, 0, 1);
+            if (field == 0) Sleep();
+        }
+    }
+
+    /// <summary>How much of the present state is to be seen in this layer.</summary>
+    private float Part => IsFading ? ease.At(faded / fadeSeconds) : 1;
+
+    public State? Find(string state)
+    {
+        foreach (var known in layer.States)
+            if (known.Name == state) return known;
+        return null;
+    }
+
+    public void Enter(State state, float seconds, Ease shape, float start = 0)
+    {
+        isAwake = true;
+        animator.Notify(new(StateMoment.Leaving, now.State.Name, index));
+        leaving.Add(now.State);
+        leaving.RemoveAll(left => left == state);
+        isMixture = IsFading;
+        if (isMixture) shown.CopyTo(still, 0);
+        mixer.Keep(Weight);
+        before = now;
+        now = new(state);
+        if (start > 0) now.StartAt(start);
+        (fadeSeconds, faded, ease) = (seconds, 0, shape);
+        Arriving(state);
+    }
+
+    /// <summary>Back to the first state, as if nothing had happened yet. Nobody is told.</summary>
+    public void Restart()
+    {
+        now = new(layer.States[0]);
+        leaving.Clear();
+        (fadeSeconds, faded, isAwake, isArriving) = (0, 0, false, false);
+    }
+
+    public void Step(float delta)
+    {
+        if (Weight == 0) return;
+        if (!isAwake)
+        {
+            isAwake = true;
+            Arriving(now.State);
+        }
+        if (IsFading && !isMixture) before.Advance(delta * SpeedOf(before.State), this, (1 - Part) * Weight);
+        faded += delta;
+        now.Advance(delta * SpeedOf(now.State), this, Part * Weight);
+        if (isArriving && !isFresh && !IsFading) Arrive();
+        TakeExit();
+        isFresh = false;
+        mixer.Mix(now.State, now.Time, Part, Weight);
+    }
+
+    /// <summary>Lays this layer over the pose that the lower ones have made.</summary>
+    public void Pose(Span<Place> places, Skeleton skeleton)
+    {
+        if (Weight == 0) return;
+        if (shown.Length != places.Length) Fit(skeleton);
+        Sample(in now, places, shown);
+        if (IsFading)
+        {
+            if (isMixture) still.CopyTo(sample, 0);
+            else Sample(in before, places, sample);
+            var part = Part;
+            for (var joint = 0; joint < shown.Length; joint++) shown[joint] = Place.Lerp(in sample[joint], in shown[joint], part);
+        }
+        for (var joint = 0; joint < places.Length; joint++)
+            if (moves[joint]) places[joint] = Weight < 1 ? Place.Lerp(in places[joint], in shown[joint], Weight) : shown[joint];
+    }
+
+    internal void Report(ClipEvent reached, State state, float weight) => animator.Notify(reached, new(reached.Text, state.Name, index, weight));
+
+    /// <summary>A state without a clip shows what lies under the layer.</summary>
+    private static void Sample(in Playback playback, ReadOnlySpan<Place> below, Span<Place> into)
+    {
+        below.CopyTo(into);
+        playback.State.Clip?.Sample(playback.Time, into);
+    }
+
+    private void TakeExit()
+    {
+        foreach (var exit in layer.FromAny)
+            if (TryTake(exit, onlyByTrigger: exit.To == now.State.Name)) return;
+        foreach (var exit in now.State.Exits)
+            if (TryTake(exit, onlyByTrigger: false)) return;
+    }
+
+    private bool TryTake(Transition exit, bool onlyByTrigger)
+    {
+        var parameters = animator.Parameters;
+        if (exit.AtEnd && now.Rounds == 0 && now.Time < now.Seconds - exit.Seconds * SpeedOf(now.State)) return false;
+        if (!parameters.Allow(exit) || onlyByTrigger && !parameters.IsTriggered(exit)) return false;
+        parameters.Use(exit);
+        var next = Find(exit.To)!;
+        Enter(next, exit.Seconds, exit.Ease, exit.KeepsStep ? now.Progress % 1 * next.Seconds : 0);
+        return true;
+    }
+
+    private float SpeedOf(State state) =>
+        MathF.Max(0, state.SpeedParameter is { } parameter ? state.Speed * (float)animator.Parameters[parameter] : state.Speed);
+
+    private void Arriving(State state)
+    {
+        (isArriving, isFresh) = (true, true);
+        animator.Notify(new(StateMoment.Entering, state.Name, index));
+    }
+
+    private void Arrive()
+    {
+        isArriving = false;
+        foreach (var left in leaving) animator.Notify(new(StateMoment.Left, left.Name, index));
+        leaving.Clear();
+        animator.Notify(new(StateMoment.Entered, now.State.Name, index));
+    }
+
+    private void Sleep()
+    {
+        if (!isAwake) return;
+        animator.Notify(new(StateMoment.Leaving, now.State.Name, index));
+        leaving.Add(now.State);
+        foreach (var left in leaving) animator.Notify(new(StateMoment.Left, left.Name, index));
+        mixer.Reset();
+        Restart();
+    }
+
+    private void Fit(Skeleton skeleton)
+    {
+        (shown, still, sample, moves) = (new Place[skeleton.Count], new Place[skeleton.Count], new Place[skeleton.Count], new bool[skeleton.Count]);
+        for (var joint = 0; joint < moves.Length; joint++)
+            moves[joint] = layer.Mask.Length == 0 || layer.Mask.Contains(skeleton.Names[joint]) || skeleton.Parents[joint] is >= 0 and var parent && moves[parent];
+        foreach (var state in layer.States)
+            if (state.Clip is { } clip && !clip.Skeleton.Matches(skeleton)) throw new InvalidOperationException($"The clip {clip.Name} was made for another skeleton than {animator} has.");
+    }
+}

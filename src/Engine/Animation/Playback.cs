@@ -1,0 +1,46 @@
+namespace Farshot.Engine.Animation;
+
+/// <summary>How far a state has been played.</summary>
+internal struct Playback(State state)
+{
+    private float heard = -1; // events up to this time of the round were reported
+
+    public readonly State State => state;
+    public readonly float Seconds { get; } = state.Seconds;
+    public float Time { get; private set; }
+    public int Rounds { get; private set; }
+
+    /// <summary>In rounds: 1 is the end of the first.</summary>
+    public readonly float Progress => Seconds > 0 ? Rounds + Time / Seconds : 1;
+
+    /// <summary>Starts somewhere else than at the beginning; what lies before is not reported.</summary>
+    public void StartAt(float time) => heard = Time = time;
+
+    /// <summary>Moves on; no event is lost, however long the step was.</summary>
+    public void Advance(float seconds, LayerPlayer layer, float weight)
+    {
+        Time += seconds;
+        while (Time >= Seconds && Seconds > 0 && state.Loops)
+        {
+            Report(Seconds, layer, weight);
+            Time -= Seconds;
+            heard = -1;
+            Rounds++;
+        }
+        Time = MathF.Min(Time, Seconds);
+        Report(Time, layer, weight);
+    }
+
+    private void Report(float until, LayerPlayer layer, float weight)
+    {
+        if (state.Clip is { } clip) Report(clip.Events, until, layer, weight);
+        Report(state.Events, until, layer, weight);
+        heard = until;
+    }
+
+    private readonly void Report(IReadOnlyList<ClipEvent> events, float until, LayerPlayer layer, float weight)
+    {
+        for (var i = 0; i < events.Count; i++)
+            if (events[i].Time > heard && events[i].Time <= until) layer.Report(events[i], state, weight);
+    }
+}

@@ -1,0 +1,39 @@
+namespace Farshot.Engine.Animation;
+
+/// <summary>One thing that an animated object can be doing.</summary>
+public sealed class State(string name, Clip? clip = null)
+{
+    public string Name => name;
+
+    /// <summary>How the figure moves meanwhile.</summary>
+    public Clip? Clip => clip;
+
+    /// <summary>What else moves: parts of a screen, weights of constraints.</summary>
+    public List<Track> Tracks { get; init; } = [];
+
+    /// <summary>Events besides those of the clip.</summary>
+    public List<ClipEvent> Events { get; init; } = [];
+
+    /// <summary>Ways out, tried in this order.</summary>
+    public List<Transition> Exits { get; init; } = [];
+
+    public float Speed { get; init; } = 1;
+
+    /// <summary>A parameter that the speed is multiplied with: the steps of a walker follow his pace.</summary>
+    public string? SpeedParameter { get; init; }
+
+    /// <summary>Starts again at its end; as the clip does, unless it is said here.</summary>
+    public bool Loops { get => field || clip is { Loops: true }; init; }
+
+    /// <summary>How long one round takes: as long as anything moves or happens.</summary>
+    public float Seconds
+    {
+        get
+        {
+            var seconds = clip?.Seconds ?? 0;
+            foreach (var track in Tracks) seconds = MathF.Max(seconds, track.Seconds);
+            foreach (var moment in Events) seconds = MathF.Max(seconds, moment.Time);
+            return seconds;
+        }
+    }
+}

@@ -1,0 +1,206 @@
+using System.Numerics;
+using Farshot.Engine.Animation;
+using Farshot.Engine.Models;
+using Xunit;
+
+namespace Farshot.Engine.Tests.Animation;
+
+public sealed class AnimatorTests : IDisposable
+{
+    private static readonly Model Clips = ModelImporter.Load(RepositoryFiles.Path("assets/models/clips.glb"));
+    private static readonly int Head = Clips.Skeleton!.Find(HumanBone.Head);
+    private static readonly int Foot = Clips.Skeleton!.Find(HumanBone.LeftFoot);
+
+    private readonly HeadlessGame game = new() { Delta = 0.1 };
+    private readonly List<string> story = [];
+
+    public AnimatorTests() => game.Host.Install();
+
+    public void Dispose()
+    {
+        Assert.Empty(game.Errors);
+        game.Dispose();
+    }
+
+    private Animator Run(params StateLayer[] layers)
+    {
+        Animator animator = new() { Machine = new(layers) };
+        animator.StateChanged += notice => story.Add($"{notice.Moment} {notice.State}");
+        animator.EventReached += reached => story.Add(reached.Text);
+        SceneObject fighter = new("Fighter") { Components = { new Figure { Skeleton = Clips.Skeleton }, animator } };
+        game.World.Open(new("Scene") { Children = { fighter } });
+        return animator;
+    }
+
+    private string Tell()
+    {
+        var told = string.Join(", ", story);
+        story.Clear();
+        return told;
+    }
+
+    private static State Timed(string name, float seconds, params Transition[] exits) => new(name) { Events = [new(seconds, $"{name} ends")], Exits = [.. exits] };
+
+    [Fact]
+    public void An_archer_draws_shoots_and_rests_and_says_so_each_time()
+    {
+        var archer = Run(new StateLayer("Bow")
+        {
+            States =
+            [
+                new("Idle") { Exits = [new("Draw", "IsDraw") { Seconds = 0.2f }] },
+                Timed("Draw", 0.5f, new("Idle", Condition.Not("IsDraw")), new("Ready") { AtEnd = true, Seconds = 0 }),
+                new("Ready") { Exits = [new("Shoot", "Shoot") { Seconds = 0 }, new("Idle", Condition.Not("IsDraw"))] },
+                Timed("Shoot", 0.3f, new Transition("Idle") { AtEnd = true, Seconds = 0 }),
+            ],
+        });
+        game.Step(2);
+        Assert.Equal("Entering Idle, Entered Idle", Tell());
+        for (var shot = 0; shot < 2; shot++)
+        {
+            archer.SetBool("IsDraw", true);
+            game.Step(8);
+            Assert.Equal("Leaving Idle, Entering Draw, Left Idle, Entered Draw, Draw ends, Leaving Draw, Entering Ready, Left Draw, Entered Ready", Tell());
+            archer.SetTrigger("Shoot");
+            game.Step();
+            archer.SetBool("IsDraw", false);
+            game.Step(5);
+            Assert.Equal("Leaving Ready, Entering Shoot, Left Ready, Entered Shoot, Shoot ends, Leaving Shoot, Entering Idle, Left Shoot, Entered Idle", Tell());
+        }
+        Assert.False(archer.GetBool("Shoot"));
+    }
+
+    [Fact]
+    public void A_state_that_is_left_early_was_never_entered()
+    {
+        var animator = Run(new StateLayer("Body")
+        {
+            States = [new("Idle") { Exits = [new("Wave", "Wave") { Seconds = 0.5f }] }, new("Wave")],
+            FromAny = [new("Idle", "Stop") { Seconds = 0.3f }],
+        });
+        game.Step(2);
+        Tell();
+        animator.SetTrigger("Wave");
+        animator.Evaluate(); // at once, without waiting for the frame
+        Assert.Equal("Leaving Idle, Entering Wave", Tell());
+        game.Step();
+        animator.SetTrigger("Stop");
+        game.Step(6);
+        Assert.Equal("Leaving Wave, Entering Idle, Left Wave, Entered Idle", Tell());
+        animator.SetTrigger("Stop"); // by a trigger a state is entered again while it is on
+        game.Step(5);
+        Assert.Equal("Leaving Idle, Entering Idle, Entered Idle", Tell());
+    }
+
+    [Fact]
+    public void No_step_is_lost_when_frames_are_long()
+    {
+        var walk = Clips.Clips["walk"];
+        var animator = Run(new StateLayer("Body") { States = [new("Walk", walk) { Speed = 5 }] });
+        game.Step(20);
+        var rounds = animator.ProgressOf();
+        Assert.Equal(10 / walk.Seconds, rounds, 0.01);
+        var steps = story.Count(static line => line == "step");
+        Assert.Equal(2, walk.Events.Count);
+        Assert.InRange(steps, (int)(rounds * 2), (int)(rounds * 2) + 1);
+    }
+
+    [Fact]
+    public void A_layer_moves_only_its_joints_and_sleeps_without_weight()
+    {
+        var animator = Run(
+            new StateLayer("Body") { States = [new("Idle", Still(0))] },
+            new StateLayer("Arms") { Weight = 0, Mask = ["chest"], States = [new("Bow", Still(40))] });
+        var figure = animator.Object.Require<Figure>();
+        game.Step(2);
+        Assert.Equal((0, 0), (Turned(Head), Turned(Foot)));
+        Assert.DoesNotContain("Bow", Tell());
+        animator.SetLayerWeight(1, 0.5f);
+        game.Step();
+        Assert.Equal((20, 0), (Turned(Head), Turned(Foot)));
+        Assert.Equal("Entering Bow", Tell());
+        animator.SetLayerWeight(1, 0);
+        game.Step();
+        Assert.Equal((0, 0), (Turned(Head), Turned(Foot)));
+        Assert.Equal("Leaving Bow, Left Bow", Tell());
+
+        int Turned(int joint) => (int)MathF.Round(Turn.AnglesOf(figure.Places[joint].Rotation).Y);
+    }
+
+    [Fact]
+    public void A_transition_is_soft_even_when_another_one_interrupts_it()
+    {
+        var animator = Run(new StateLayer("Body") { States = [new("Ahead", Still(0)), new("Right", Still(80)), new("Left", Still(-80))] });
+        var figure = animator.Object.Require<Figure>();
+        game.Step();
+        animator.CrossFade("Right", 0.5f);
+        game.Step(3);
+        var turned = Yaw();
+        Assert.InRange(turned, 30, 60);
+        animator.CrossFade("Left", 0.5f);
+        game.Step();
+        Assert.InRange(Yaw(), turned - 15, turned);
+        game.Step(4);
+        Assert.Equal(-80, Yaw(), 0.1);
+
+        float Yaw() => Turn.AnglesOf(figure.Places[Head].Rotation).Y;
+    }
+
+    [Fact]
+    public void A_panel_pops_up_and_goes_back_to_what_was_authored()
+    {
+        SceneObject card = new("Card") { Active = false, Transform = { Scale = new(2) } };
+        Animator animator = new()
+        {
+            IgnoresTimeScale = true,
+            Machine = new(new StateLayer("Panel")
+            {
+                States =
+                [
+                    new("Hidden"),
+                    new("Shown") { Tracks = [new("Card", Channel.Active, 1), new("Card", Channel.Scale, Curve.Straight((0, 0), (0.4f, 3)))] },
+                ],
+                FromAny = [new("Shown", "Show") { Seconds = 0 }, new("Hidden", "Hide") { Seconds = 0.2f }],
+            }),
+        };
+        game.World.Open(new("Panel") { Components = { animator }, Children = { card } });
+        using var pause = game.Loop.Time.RequestScale(0);
+        game.Step();
+        Assert.False(card.Active);
+        animator.SetTrigger("Show");
+        game.Step(3);
+        Assert.True(card.Active);
+        Assert.Equal(1.5f, card.Transform.Scale.X, 0.01f);
+        game.Step(3);
+        card.Transform.Scale = new(4); // somebody else may move what the animator holds still
+        game.Step();
+        Assert.Equal(4, card.Transform.Scale.X);
+        animator.SetTrigger("Hide");
+        game.Step(2);
+        Assert.Equal(3, card.Transform.Scale.X, 0.01f); // half way from there
+        game.Step(2);
+        Assert.Equal((2f, false), (card.Transform.Scale.X, card.Active));
+    }
+
+    [Fact]
+    public void A_quiet_frame_allocates_nothing()
+    {
+        var animator = Run(
+            new StateLayer("Body") { States = [new("Walk", Clips.Clips["walk"]) { Exits = [new("Walk", "Again")] }] },
+            new StateLayer("Arms") { Mask = ["chest"], States = [new("Hold", Clips.Clips["bow_hold"])] });
+        animator.Object.Require<Figure>().Bone(HumanBone.Head);
+        game.Step(100);
+        story.EnsureCapacity(1000);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        game.Host.Animations.Step();
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+
+    /// <summary>A clip in which every joint is turned by the same yaw.</summary>
+    private static Clip Still(float yaw)
+    {
+        var skeleton = Clips.Skeleton!;
+        var joints = Enumerable.Range(0, skeleton.Count).ToArray();
+        return new($"still {yaw}", 1, skeleton, [.. joints.Select(_ => new[] { Turn.ByAngles(0, yaw) })], [.. joints.Select(_ => new[] { Vector3.Zero })]) { Loops = true };
+    }
+}
