@@ -38,6 +38,9 @@ public abstract class Component : Entity
     internal bool IsInjected { get; set; }
     internal bool IsListed { get; set; }
 
+    /// <summary>Called as soon as the component is on an object, in templates too.</summary>
+    internal virtual void OnAttached() { }
+
     protected virtual void OnCreate() { }
     protected virtual void OnEnable() { }
     protected virtual void OnStart() { }

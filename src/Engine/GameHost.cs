@@ -4,6 +4,8 @@ using Farshot.Engine.Physics;
 using Farshot.Engine.Storage;
 using Farshot.Engine.Cameras;
 using Farshot.Engine.Graphics;
+using Farshot.Engine.Assets;
+using Farshot.Engine.Text;
 
 namespace Farshot.Engine;
 
@@ -38,6 +40,7 @@ public sealed class GameHost : IDisposable
         Loop.Tweens = Tweens.Update;
         Loop.FixedTweens = Tweens.FixedUpdate;
         Loop.Animators = Animations.Step;
+        Loop.Layout = Canvas.Arrange;
     }
 
     public FrameLoop Loop { get; }
@@ -53,6 +56,8 @@ public sealed class GameHost : IDisposable
     public Stage Stage { get; } = new();
     public Pointers Pointers { get; } = new();
     public Gamepads Gamepads { get; }
+    public Canvas.Canvas Canvas { get; } = new();
+    public Fonts Fonts { get; } = new(AssetFolder.PathOf("fonts"));
     public Scope Services => scope ?? throw new InvalidOperationException("The game's services are not installed yet.");
 
     /// <summary>Builds the services and runs their first phases. The engine's own parts are among them.</summary>
@@ -78,6 +83,7 @@ public sealed class GameHost : IDisposable
         scope = null;
         Physics.Dispose();
         if (!isDataKept && Directory.Exists(Data.Path)) Directory.Delete(Data.Path, recursive: true);
+        Canvas.Dispose();
     });
 
     private void InstallEngine(ScopeBuilder services)
@@ -97,5 +103,7 @@ public sealed class GameHost : IDisposable
         services.Add<Preferences>();
         services.Add(Cameras);
         services.Add(Stage);
+        services.Add(Canvas);
+        services.Add(Fonts);
     }
 }

@@ -37,6 +37,7 @@ public sealed class SceneObject : Entity
         {
             if (field == value) return;
             field = value;
+            Parent?.Transform.Placement?.Rearrange();
             RefreshTree();
         }
     } = true;
@@ -56,6 +57,7 @@ public sealed class SceneObject : Entity
         {
             if (Parent is not { } parent || !parent.children.Remove(this)) return;
             parent.children.Insert(Math.Clamp(value, 0, parent.children.Count), this);
+            parent.Transform.Placement?.Rearrange();
         }
     }
 
@@ -134,6 +136,7 @@ public sealed class SceneObject : Entity
         Transform.WorldRotation = rotation;
         var outer = parent.Transform.WorldScale;
         Transform.Scale = new(Part(scale.X, outer.X), Part(scale.Y, outer.Y), Part(scale.Z, outer.Z));
+        parent.Transform.Placement?.Rearrange(); // a group takes it in
 
         static float Part(float whole, float outer) => outer == 0 ? 0 : whole / outer;
     }
@@ -148,6 +151,7 @@ public sealed class SceneObject : Entity
             foreach (var component in gone.components) component.IsDestroyed = true;
         }
         Parent?.children.Remove(this); // nobody finds it any more; Parent stays until the teardown
+        Parent?.Transform.Placement?.Rearrange();
         World?.Bury(this);
     }
 
@@ -179,6 +183,7 @@ public sealed class SceneObject : Entity
     private void Detach()
     {
         Parent?.children.Remove(this);
+        Parent?.Transform.Placement?.Rearrange();
         Parent = null;
     }
 
@@ -211,6 +216,7 @@ public sealed class SceneObject : Entity
             if (component.Object is not null) throw new InvalidOperationException($"{component} already has an object.");
             component.Object = owner;
             owner.components.Add(component);
+            component.OnAttached();
             if (owner.World is not { } world) return;
             world.Inject(component);
             component.Create();
@@ -236,6 +242,7 @@ public sealed class SceneObject : Entity
             child.Parent = owner;
             owner.children.Add(child);
             child.Transform.Invalidate();
+            owner.Transform.Placement?.Rearrange();
             if (owner.World is { } world && child.World is null) child.Enter(world);
             else child.RefreshTree();
         }

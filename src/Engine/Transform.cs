@@ -1,4 +1,5 @@
 using System.Numerics;
+using Farshot.Engine.Canvas;
 
 namespace Farshot.Engine;
 
@@ -9,12 +10,30 @@ namespace Farshot.Engine;
 public sealed class Transform(SceneObject owner)
 {
     private bool isStale = true;
+    private Vector3 position;
 
     public SceneObject Object => owner;
 
-    public Vector3 Position { get; set { field = value; Invalidate(); } }
-    public Quaternion Rotation { get; set { field = value; Invalidate(); } } = Quaternion.Identity;
-    public Vector3 Scale { get; set { field = value; Invalidate(); } } = Vector3.One;
+    /// <summary>The rectangle of an interface object, whose layout settles before a place is read.</summary>
+    public Placement? Placement { get; internal set; }
+
+    public Vector3 Position
+    {
+        get
+        {
+            Placement?.Settle();
+            return position;
+        }
+        set
+        {
+            Placement?.Settle();
+            Place(value);
+            Placement?.Follow(value);
+        }
+    }
+
+    public Quaternion Rotation { get; set { field = value; Invalidate(); Placement?.OnMoved(); } } = Quaternion.Identity;
+    public Vector3 Scale { get; set { field = value; Invalidate(); Placement?.OnMoved(); } } = Vector3.One;
 
     /// <summary>Counts the changes of this placement or of any above it, so that others can see whether something moved.</summary>
     public int Version { get; private set; }
@@ -24,8 +43,9 @@ public sealed class Transform(SceneObject owner)
     {
         get
         {
+            Placement?.Settle();
             if (!isStale) return field;
-            var local = Matrix4x4.CreateScale(Scale) * Matrix4x4.CreateFromQuaternion(Rotation) * Matrix4x4.CreateTranslation(Position);
+            var local = Matrix4x4.CreateScale(Scale) * Matrix4x4.CreateFromQuaternion(Rotation) * Matrix4x4.CreateTranslation(position);
             field = owner.Parent is { } parent ? local * parent.Transform.ToWorld : local;
             isStale = false;
             return field;
@@ -60,6 +80,14 @@ public sealed class Transform(SceneObject owner)
 
     /// <summary>Turns the object so that it looks at a point of the world, upright.</summary>
     public void LookAt(Vector3 point) => WorldRotation = Turn.Towards(point - WorldPosition);
+
+    internal Vector3 SettledPosition => position;
+
+    internal void Place(Vector3 local)
+    {
+        position = local;
+        Invalidate();
+    }
 
     internal void Invalidate()
     {

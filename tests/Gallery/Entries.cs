@@ -7,5 +7,6 @@ internal static class Entries
     [
         new WorldEntry("duel-autumn", static () => DuelScene.Build("autumn_forest")),
         new WorldEntry("duel-beach", static () => DuelScene.Build("beach_town")),
+        new CanvasEntry("kit-buttons", ButtonSheet.Build),
     ];
 }

@@ -1,0 +1,101 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Farshot.Engine.Canvas;
+
+/// <summary>
+/// The screen that the interface lies on, 1080 x 1920 units in its own shape; a wider or taller window has more room, never
+/// less. It lays out, draws and hit-tests the layers of all scenes.
+/// </summary>
+public sealed class Canvas : IDisposable
+{
+    public const float Width = 1080;
+    public const float Height = 1920;
+
+    private readonly List<CanvasLayer> layers = [];
+    private readonly Painter painter;
+
+    public Canvas()
+    {
+        painter = new() { Sprites = Sprites };
+        Resize(1080, 1920);
+    }
+
+    /// <summary>The room there is, in canvas units.</summary>
+    public Vector2 Size { get; private set; }
+
+    /// <summary>Pixels for one canvas unit.</summary>
+    public float Scale { get; private set; }
+
+    /// <summary>The pictures that texts name in their sprite tags.</summary>
+    public Dictionary<string, Picture> Sprites { get; } = [];
+
+    public void Resize(int pixelWidth, int pixelHeight)
+    {
+        var scale = Math.Max(0.05f, Math.Min(pixelWidth / Width, pixelHeight / Height));
+        Vector2 size = new(pixelWidth / scale, pixelHeight / scale);
+        if (size == Size && scale == Scale) return;
+        (Size, Scale) = (size, scale);
+        foreach (var layer in layers) FitLayer(layer);
+    }
+
+    /// <summary>A point of the window, in pixels from its top left, on the canvas.</summary>
+    public Vector2 FromPixels(Vector2 pixels) => new(pixels.X / Scale, Size.Y - pixels.Y / Scale);
+
+    public Vector2 ToPixels(Vector2 point) => new(point.X * Scale, (Size.Y - point.Y) * Scale);
+
+    /// <summary>Settles every layer; the frame does this once, before drawing.</summary>
+    public void Arrange()
+    {
+        foreach (var layer in layers) layer.Transform.Placement?.Settle();
+    }
+
+    /// <summary>The topmost object that a touch at this point of the canvas meets.</summary>
+    public SceneObject? HitTest(Vector2 point)
+    {
+        List<SceneObject> hits = [];
+        HitTest(point, hits);
+        return hits.FirstOrDefault();
+    }
+
+    /// <summary>Adds everything under a point, the topmost first.</summary>
+    public void HitTest(Vector2 point, List<SceneObject> hits)
+    {
+        Arrange();
+        for (var i = layers.Count - 1; i >= 0; i--) new HitSearch(hits).Search(layers[i], point);
+    }
+
+    /// <summary>Draws everything onto a surface of the canvas' size in pixels.</summary>
+    public void Draw(SKCanvas target)
+    {
+        Arrange();
+        painter.Begin(target, Scale);
+        target.Save();
+        foreach (var layer in layers) new TreeDrawing(painter, Size.Y).Draw(layer);
+        target.Restore();
+    }
+
+    public void Dispose() => painter.Dispose();
+
+    internal void Add(CanvasLayer layer)
+    {
+        layers.Add(layer);
+        FitLayer(layer);
+        Sort();
+    }
+
+    internal void Remove(CanvasLayer layer) => layers.Remove(layer);
+
+    /// <summary>Layers of one order stay in the order in which they appeared.</summary>
+    internal void Sort()
+    {
+        CanvasLayer[] sorted = [.. layers.OrderBy(static layer => layer.Order)];
+        layers.Clear();
+        layers.AddRange(sorted);
+    }
+
+    private void FitLayer(CanvasLayer layer)
+    {
+        if (layer.Transform.Placement is { IsTop: true } top) top.FillCanvas(Size);
+    }
+}

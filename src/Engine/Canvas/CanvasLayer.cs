@@ -1,0 +1,26 @@
+namespace Farshot.Engine.Canvas;
+
+/// <summary>
+/// An interface tree that is drawn as a whole: layers of a higher order lie on top. At the top of a scene it fills the
+/// canvas; further down it lifts its part of the tree out of the order of its surroundings.
+/// </summary>
+public sealed class CanvasLayer : Component
+{
+    private Canvas? canvas;
+
+    public int Order
+    {
+        get;
+        set
+        {
+            field = value;
+            if (IsRunning) canvas?.Sort();
+        }
+    }
+
+    [Inject]
+    private void Construct(Canvas canvas) => this.canvas = canvas;
+
+    protected override void OnEnable() => canvas?.Add(this);
+    protected override void OnDisable() => canvas?.Remove(this);
+}

@@ -1,0 +1,23 @@
+using SkiaSharp;
+
+namespace Farshot.Engine.Canvas;
+
+/// <summary>Draws the interface without a window, the same as in one.</summary>
+public static class CanvasPicture
+{
+    extension(Canvas canvas)
+    {
+        /// <summary>Writes what the canvas shows as a PNG file, above a plain colour.</summary>
+        public void Save(string path, Color behind)
+        {
+            SKImageInfo size = new((int)MathF.Round(canvas.Size.X * canvas.Scale), (int)MathF.Round(canvas.Size.Y * canvas.Scale), SKColorType.Rgba8888, SKAlphaType.Premul);
+            using var surface = SKSurface.Create(size);
+            surface.Canvas.Clear(new SKColor((byte)(behind.R * 255), (byte)(behind.G * 255), (byte)(behind.B * 255), (byte)(behind.A * 255)));
+            canvas.Draw(surface.Canvas);
+            using var picture = surface.Snapshot();
+            using var data = picture.Encode(SKEncodedImageFormat.Png, 100);
+            using var file = File.Create(path);
+            data.SaveTo(file);
+        }
+    }
+}

@@ -1,0 +1,81 @@
+using System.Numerics;
+using Farshot.Engine.Text;
+
+namespace Farshot.Engine.Canvas;
+
+/// <summary>A text, with tags. See MarkedText for these.</summary>
+public sealed class Label : Graphic, IContent
+{
+    private static readonly TextStyle Plain = new(36);
+
+    private Fonts? fonts;
+    private ShapedText? shaped;
+    private TextLayout? layout;
+    private Vector2 laidOutFor;
+
+    public Label() => IsHitTarget = false;
+
+    public string Text
+    {
+        get;
+        set
+        {
+            value ??= "";
+            if (field == value) return;
+            field = value;
+            Forget();
+        }
+    } = "";
+
+    public TextStyle Style
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            Forget();
+        }
+    } = Plain;
+
+    /// <summary>The size that the text has now, after fitting into its box.</summary>
+    public float DrawnSize => Object.Transform.Placement is { } place && LayoutFor(place.Size.X, place.Size.Y) is { } drawn ? drawn.Size : Style.Size;
+
+    public Vector2 Measure(float? width)
+    {
+        if (Shaped is not { } text) return default;
+        var (needed, height) = TextLayout.Measure(text, Style, width);
+        return new(MathF.Ceiling(needed) + 1, height);
+    }
+
+    [Inject]
+    private void Construct(Fonts fonts) => this.fonts = fonts;
+
+    private ShapedText? Shaped => shaped ??= fonts is null ? null : new(Text, Style, fonts);
+
+    protected internal override void Draw(Painter painter, float width, float height)
+    {
+        if (Text.Length > 0 && LayoutFor(width, height) is { } drawn) painter.Text(drawn, Style, width, Color);
+    }
+
+    protected override void OnDestroy() => layout?.Dispose();
+
+    private TextLayout? LayoutFor(float width, float height)
+    {
+        if (layout is not null && laidOutFor == new Vector2(width, height)) return layout;
+        if (Shaped is not { } text) return null;
+        layout?.Dispose();
+        laidOutFor = new(width, height);
+        return layout = new(text, Style, width, height);
+    }
+
+    private void Forget()
+    {
+        shaped = null;
+        layout?.Dispose();
+        layout = null;
+        if (Object?.Transform.Placement is not { } place) return;
+        if (place.Fit is Fit.None) place.Redraw();
+        else place.Refit();
+    }
+}

@@ -1,0 +1,11 @@
+namespace Farshot.Engine.Canvas;
+
+/// <summary>Room kept free along the edges of a rectangle.</summary>
+public readonly record struct Padding(float Left, float Top, float Right, float Bottom)
+{
+    public Padding(float all) : this(all, all, all, all) { }
+    public Padding(float sides, float ends) : this(sides, ends, sides, ends) { }
+
+    public float Width => Left + Right;
+    public float Height => Top + Bottom;
+}

@@ -1,0 +1,347 @@
+using System.Numerics;
+using Farshot.Engine.Text;
+using SkiaSharp;
+
+namespace Farshot.Engine.Canvas;
+
+/// <summary>
+/// The brushes of the interface. Places are in canvas units from the top left of what is being drawn, y down. Every paint
+/// that has been needed is kept with its shader or filter, so that a frame in which nothing changes makes no object.
+/// </summary>
+public sealed class Painter : IDisposable
+{
+    private const float Bleed = 64; // room around a kept skin for its shadow
+
+    private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
+
+    internal static readonly SKPaint KeepWhatIsBelow = new() { BlendMode = SKBlendMode.DstIn };
+
+    private readonly SKPaint fill = new() { IsAntialias = true };
+    private readonly SKPaint stroke = new() { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeJoin = SKStrokeJoin.Round, StrokeCap = SKStrokeCap.Round };
+    private readonly SKRoundRect outer = new();
+    private readonly SKRoundRect inner = new();
+
+    private readonly Kept<(uint, uint, float, float), SKPaint> ramps = new(500);
+    private readonly Kept<(TextGradient, uint, float, float, float, float), SKPaint> gradients = new(200);
+    private readonly Kept<uint, SKPaint> tints = new(200);
+    private readonly Kept<uint, SKPaint> lights = new(100);
+    private readonly Kept<int, SKPaint> blurs = new(100);
+    private readonly Kept<(Skin, float Width, float Height), SKImage> skins = new(400);
+
+    /// <summary>What is drawn on. Skins and pictures may use it for what the brushes cannot do.</summary>
+    public SKCanvas Canvas { get; private set; } = null!;
+
+    /// <summary>The opacity of everything drawn now.</summary>
+    public float Alpha { get; internal set; } = 1;
+
+    /// <summary>Pixels for one canvas unit.</summary>
+    public float Scale { get; private set; } = 1;
+
+    internal Dictionary<string, Picture> Sprites { get; init; } = [];
+
+    /// <summary>A box with round corners.</summary>
+    public void Box(float x, float y, float width, float height, float radius, Color color)
+    {
+        fill.Color = Paint(color);
+        Canvas.DrawRoundRect(x, y, width, height, radius, radius, fill);
+    }
+
+    public void Box(float x, float y, float width, float height, float radius, Color top, Color bottom)
+    {
+        Canvas.DrawRoundRect(x, y, width, height, radius, radius, Ramp(top, bottom, y, y + height));
+    }
+
+    /// <summary>The line around a box, half inside and half outside.</summary>
+    public void Frame(float x, float y, float width, float height, float radius, float thickness, Color color)
+    {
+        stroke.StrokeWidth = thickness;
+        stroke.Color = Paint(color);
+        Canvas.DrawRoundRect(x, y, width, height, radius, radius, stroke);
+    }
+
+    public void Shadow(float x, float y, float width, float height, float radius, float blur, Color color)
+    {
+        Canvas.DrawRoundRect(x, y, width, height, radius, radius, Blur(blur / 2, color));
+    }
+
+    /// <summary>Light, or shade, that lies along the upper inner edge of a box.</summary>
+    public void Rim(float x, float y, float width, float height, float radius, float thickness, Color color)
+    {
+        outer.SetRect(new(x, y, x + width, y + height), radius, radius);
+        inner.SetRect(new(x, y + thickness, x + width, y + height + 0.01f), radius, radius);
+        fill.Color = Paint(color);
+        Canvas.Save();
+        Canvas.ClipRoundRect(inner, SKClipOperation.Difference, true);
+        Canvas.DrawRoundRect(outer, fill);
+        Canvas.Restore();
+    }
+
+    /// <summary>A soft round light.</summary>
+    public void Glow(float x, float y, float radius, Color color)
+    {
+        Canvas.Save();
+        Canvas.Translate(x, y);
+        Canvas.Scale(radius);
+        Canvas.DrawCircle(0, 0, 1, Light(color));
+        Canvas.Restore();
+    }
+
+    public void Circle(float x, float y, float radius, Color color)
+    {
+        fill.Color = Paint(color);
+        Canvas.DrawCircle(x, y, radius, fill);
+    }
+
+    public void Shape(SKPath path, Color color)
+    {
+        fill.Color = Paint(color);
+        Canvas.DrawPath(path, fill);
+    }
+
+    /// <summary>A shape coloured from top to bottom.</summary>
+    public void Shape(SKPath path, Color top, Color bottom)
+    {
+        var bounds = path.Bounds;
+        Canvas.DrawPath(path, Ramp(top, bottom, bounds.Top, bounds.Bottom));
+    }
+
+    public void Outline(SKPath path, float thickness, Color color)
+    {
+        stroke.StrokeWidth = thickness;
+        stroke.Color = Paint(color);
+        Canvas.DrawPath(path, stroke);
+    }
+
+    /// <summary>Keeps what is drawn until the next Restore of the canvas inside a box.</summary>
+    public void ClipTo(float x, float y, float width, float height, float radius)
+    {
+        outer.SetRect(new(x, y, x + width, y + height), radius, radius);
+        Canvas.Save();
+        Canvas.ClipRoundRect(outer, SKClipOperation.Intersect, true);
+    }
+
+    /// <summary>Keeps what is drawn next inside the filled part of a box.</summary>
+    internal void ClipToFilling(FillFrom from, float amount, float width, float height)
+    {
+        const float Around = 100; // contours and shadows reach beyond the box
+        if (from is FillFrom.Around)
+        {
+            var reach = width + height;
+            using SKPathBuilder slice = new();
+            slice.MoveTo(width / 2, height / 2);
+            slice.ArcTo(SKRect.Create(width / 2 - reach, height / 2 - reach, 2 * reach, 2 * reach), -90, 360 * amount, false);
+            slice.Close();
+            using var path = slice.Detach();
+            Canvas.ClipPath(path, SKClipOperation.Intersect, true);
+            return;
+        }
+        Canvas.ClipRect(from switch
+        {
+            FillFrom.Left => new(-Around, -Around, width * amount, height + Around),
+            FillFrom.Right => new(width * (1 - amount), -Around, width + Around, height + Around),
+            FillFrom.Top => new(-Around, -Around, width + Around, height * amount),
+            _ => new(-Around, height * (1 - amount), width + Around, height + Around),
+        }, SKClipOperation.Intersect, true);
+    }
+
+    public void Picture(Picture picture, SKRect box, Color color)
+    {
+        if (picture.PixelsFor(this, box.Width * Scale) is not { } pixels) return;
+        Canvas.DrawImage(pixels, box, Smooth, Tint(color));
+    }
+
+    /// <summary>Stretches only the middle of a picture.</summary>
+    public void Slices(Picture picture, Padding borders, SKRect box, Color color)
+    {
+        if (picture.PixelsFor(this, picture.Width * Scale) is not { } pixels) return;
+        var density = pixels.Width / picture.Width;
+        SKRectI middle = new((int)(borders.Left * density), (int)(borders.Top * density), pixels.Width - (int)(borders.Right * density), pixels.Height - (int)(borders.Bottom * density));
+        DrawSlices(pixels, middle, box, density, color);
+    }
+
+    /// <summary>Repeats a picture from the top left.</summary>
+    public void Tiles(Picture picture, SKRect box, Color color)
+    {
+        if (picture.PixelsFor(this, picture.Width * Scale) is not { } pixels) return;
+        var paint = Tint(color);
+        Canvas.Save();
+        Canvas.ClipRect(box);
+        for (var y = box.Top; y < box.Bottom; y += picture.Height)
+            for (var x = box.Left; x < box.Right; x += picture.Width)
+                Canvas.DrawImage(pixels, SKRect.Create(x, y, picture.Width, picture.Height), Smooth, paint);
+        Canvas.Restore();
+    }
+
+    public void Skin(Skin skin, float width, float height, Color color)
+    {
+        if (skin.IsPassing)
+        {
+            skin.Draw(this, width, height);
+            return;
+        }
+        var keptWidth = Math.Min(width, 2 * skin.Ends + 4);
+        var key = (skin, keptWidth, height);
+        if (!skins.Has(key, out var pixels)) pixels = skins.Keep(key, Bake(skin, keptWidth, height));
+        var (centerX, centerY) = (pixels.Width / 2, pixels.Height / 2);
+        SKRect box = new(-Bleed, -Bleed, width + Bleed, pixels.Height / Scale - Bleed);
+        DrawSlices(pixels, new(centerX - 1, centerY, centerX + 1, centerY + 1), box, Scale, color);
+    }
+
+    internal void Text(TextLayout text, TextStyle style, float width, Color color)
+    {
+        if (style.Outline > 0)
+        {
+            stroke.Color = Paint(style.OutlineColor.WithAlpha(style.OutlineColor.A * color.A));
+            var shrunk = text.Size / style.Size;
+            stroke.StrokeWidth = style.Outline * 2 * shrunk;
+            foreach (var (letters, _) in text.Pieces)
+            {
+                if (style.Drop > 0) Canvas.DrawText(letters, 0, style.Drop * shrunk, stroke);
+                Canvas.DrawText(letters, 0, 0, stroke);
+            }
+        }
+        foreach (var (letters, own) in text.Pieces)
+        {
+            if (own is null && style.Gradient is { } gradient)
+            {
+                Canvas.DrawText(letters, 0, 0, Spread(gradient, color, (width - text.Width) / 2, text.Top, text.Width, text.Height));
+                continue;
+            }
+            fill.Color = Paint(own is { } marked ? marked.WithAlpha(marked.A * color.A) : color);
+            Canvas.DrawText(letters, 0, 0, fill);
+        }
+        foreach (var (name, isTinted, box) in text.Sprites)
+            if (Sprites.TryGetValue(name, out var sprite)) Picture(sprite, box, isTinted ? color : Color.White.WithAlpha(color.A));
+    }
+
+    /// <summary>Begins a picture. What depends on the size of its pixels is forgotten when that changes.</summary>
+    internal void Begin(SKCanvas canvas, float scale)
+    {
+        Canvas = canvas;
+        Alpha = 1;
+        if (scale == Scale) return;
+        Scale = scale;
+        skins.Dispose();
+    }
+
+    /// <summary>Draws into a picture of its own, and returns it.</summary>
+    internal SKImage Bake(float width, float height, float pixelsPerUnit, Action<Painter> draw)
+    {
+        using var surface = SKSurface.Create(new SKImageInfo((int)MathF.Ceiling(width * pixelsPerUnit), (int)MathF.Ceiling(height * pixelsPerUnit), SKColorType.Rgba8888, SKAlphaType.Premul));
+        surface.Canvas.Scale(pixelsPerUnit);
+        var (canvas, alpha) = (Canvas, Alpha);
+        (Canvas, Alpha) = (surface.Canvas, 1);
+        draw(this);
+        (Canvas, Alpha) = (canvas, alpha);
+        return surface.Snapshot();
+    }
+
+    public void Dispose()
+    {
+        ramps.Dispose();
+        gradients.Dispose();
+        tints.Dispose();
+        lights.Dispose();
+        blurs.Dispose();
+        skins.Dispose();
+        fill.Dispose();
+        stroke.Dispose();
+    }
+
+    private SKImage Bake(Skin skin, float width, float height) => Bake(width + 2 * Bleed, height + 2 * Bleed, Scale, painter =>
+    {
+        painter.Canvas.Translate(Bleed, Bleed);
+        skin.Draw(painter, width, height);
+    });
+
+    private void DrawSlices(SKImage pixels, SKRectI middle, SKRect box, float density, Color color)
+    {
+        Canvas.Save();
+        Canvas.Translate(box.Left, box.Top);
+        Canvas.Scale(1 / density);
+        Canvas.DrawImageNinePatch(pixels, middle, new(0, 0, box.Width * density, box.Height * density), SKFilterMode.Linear, Tint(color));
+        Canvas.Restore();
+    }
+
+    private SKColor Paint(Color color)
+    {
+        var packed = color.WithAlpha(color.A * Alpha).Packed;
+        return new((byte)packed, (byte)(packed >> 8), (byte)(packed >> 16), (byte)(packed >> 24));
+    }
+
+    /// <summary>Multiplies a picture by a colour.</summary>
+    private SKPaint Tint(Color color)
+    {
+        var key = color.WithAlpha(1).Packed;
+        if (!tints.Has(key, out var paint))
+        {
+            paint = tints.Keep(key, new() { IsAntialias = true });
+            if (color.WithAlpha(1) != Color.White) paint.ColorFilter = SKColorFilter.CreateBlendMode(Exact(color.WithAlpha(1)), SKBlendMode.Modulate);
+        }
+        return Faded(paint, color.A);
+    }
+
+    private SKPaint Ramp(Color top, Color bottom, float from, float to)
+    {
+        var key = (top.Packed, bottom.Packed, from, to);
+        if (!ramps.Has(key, out var paint))
+        {
+            var shader = SKShader.CreateLinearGradient(new(0, from), new(0, to), [Exact(top), Exact(bottom)], SKShaderTileMode.Clamp);
+            paint = ramps.Keep(key, new() { IsAntialias = true, Shader = shader });
+        }
+        return Faded(paint, 1);
+    }
+
+    private SKPaint Light(Color color)
+    {
+        var key = color.WithAlpha(1).Packed;
+        if (!lights.Has(key, out var paint))
+        {
+            SKColor[] colors = [Exact(color.WithAlpha(1)), Exact(color.WithAlpha(0.47f)), Exact(color.WithAlpha(0))];
+            var shader = SKShader.CreateRadialGradient(new(0, 0), 1, colors, [0, 0.45f, 1], SKShaderTileMode.Clamp);
+            paint = lights.Keep(key, new() { IsAntialias = true, Shader = shader });
+        }
+        return Faded(paint, color.A);
+    }
+
+    private SKPaint Blur(float sigma, Color color)
+    {
+        var key = Math.Max(1, (int)(sigma * 4));
+        if (!blurs.Has(key, out var paint))
+            paint = blurs.Keep(key, new() { IsAntialias = true, MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, key / 4f) });
+        paint.Color = Paint(color);
+        return paint;
+    }
+
+    /// <summary>A picture of 2 x 2 pixels, magnified smoothly, is exactly the mix of four corners.</summary>
+    private SKPaint Spread(TextGradient gradient, Color color, float x, float y, float width, float height)
+    {
+        var key = (gradient, color.WithAlpha(1).Packed, x, y, width, height);
+        if (!gradients.Has(key, out var paint))
+        {
+            using SKBitmap corners = new(2, 2, SKColorType.Rgba8888, SKAlphaType.Premul);
+            var tint = color.WithAlpha(1);
+            corners.SetPixel(0, 0, Exact(gradient.TopLeft * tint));
+            corners.SetPixel(1, 0, Exact(gradient.TopRight * tint));
+            corners.SetPixel(0, 1, Exact(gradient.BottomLeft * tint));
+            corners.SetPixel(1, 1, Exact(gradient.BottomRight * tint));
+            using var pixels = SKImage.FromBitmap(corners);
+            SKMatrix spread = new(width, 0, x - width / 2, 0, height, y - height / 2, 0, 0, 1);
+            var shader = pixels.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Linear), spread);
+            paint = gradients.Keep(key, new() { IsAntialias = true, Shader = shader });
+        }
+        return Faded(paint, color.A);
+    }
+
+    private SKPaint Faded(SKPaint paint, float alpha)
+    {
+        paint.Color = Paint(Color.White.WithAlpha(alpha));
+        return paint;
+    }
+
+    private static SKColor Exact(Color color)
+    {
+        var packed = color.Packed;
+        return new((byte)packed, (byte)(packed >> 8), (byte)(packed >> 16), (byte)(packed >> 24));
+    }
+}

@@ -1,0 +1,12 @@
+namespace Farshot.Engine.Canvas;
+
+/// <summary>Covers the rectangle with a skin: a panel, a button, a bar.</summary>
+public sealed class Surface : Graphic
+{
+    public Skin? Skin { get; set => Set(ref field, value); }
+
+    protected internal override void Draw(Painter painter, float width, float height)
+    {
+        if (Skin is { } skin) painter.Skin(skin, width, height, Color);
+    }
+}

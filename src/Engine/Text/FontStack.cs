@@ -1,0 +1,40 @@
+using SkiaSharp;
+
+namespace Farshot.Engine.Text;
+
+/// <summary>Fonts in the order in which a letter is looked for in them. The system's own come last.</summary>
+public sealed class FontStack(params IEnumerable<FontFace> faces)
+{
+    private readonly List<FontFace> faces = [.. faces];
+    private readonly Dictionary<int, FontFace> known = [];
+    private readonly Dictionary<string, FontFace> systemFaces = [];
+
+    internal FontFace First => faces[0];
+
+    /// <summary>The first font that has the character; the first of all when none has it.</summary>
+    internal FontFace For(int codepoint)
+    {
+        if (known.TryGetValue(codepoint, out var face)) return face;
+        face = faces.Find(candidate => candidate.Has(codepoint)) ?? FindInSystem(codepoint) ?? First;
+        known.Add(codepoint, face);
+        return face;
+    }
+
+    /// <summary>Skia cannot match characters to fonts on every system, so the families are searched by hand where it fails.</summary>
+    private FontFace? FindInSystem(int codepoint)
+    {
+        var system = SKFontManager.Default;
+        var match = system.MatchCharacter(null, SKFontStyle.Bold, null, codepoint);
+        match ??= system.FontFamilies.Select(family => system.MatchFamily(family, SKFontStyle.Bold)).FirstOrDefault(Has);
+        if (match is null) return null;
+        if (!systemFaces.TryGetValue(match.FamilyName, out var face)) systemFaces.Add(match.FamilyName, face = new(match));
+        return face;
+
+        bool Has(SKTypeface? candidate)
+        {
+            if (candidate is null) return false;
+            using SKFont font = new(candidate);
+            return font.ContainsGlyph(codepoint);
+        }
+    }
+}

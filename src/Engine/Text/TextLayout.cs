@@ -1,0 +1,224 @@
+using System.Runtime.InteropServices;
+using SkiaSharp;
+
+namespace Farshot.Engine.Text;
+
+/// <summary>A shaped text placed in a box at one size, ready to be drawn. Places are measured from the box's top left, y down.</summary>
+internal sealed class TextLayout : IDisposable
+{
+    private const float SpriteSize = 1.04f;
+
+    private readonly ShapedText text;
+    private readonly TextStyle style;
+    private readonly List<Line> lines = [];
+
+    public TextLayout(ShapedText text, TextStyle style, float width, float height)
+    {
+        (this.text, this.style) = (text, style);
+        var room = style.Wraps ? width : float.PositiveInfinity;
+        Size = FitSize(room, width, height);
+        Break(Size, room);
+        if (style.IsCut) Cut(width, height);
+        Width = lines.Max(static line => line.Width);
+        Height = (lines.Skip(1).Sum(static line => line.Scale) * style.Leading + text.Cap * lines[0].Scale) * Size;
+        Top = FirstTop(height);
+        PlaceGlyphs(width);
+    }
+
+    public float Size { get; }
+    public float Width { get; }
+    public float Top { get; }
+    public float Height { get; }
+    public int Lines => lines.Count;
+
+    /// <summary>The letters, in one piece for each colour and font. A piece without a colour takes the label's.</summary>
+    public List<(SKTextBlob Letters, Color? Color)> Pieces { get; } = [];
+    public List<(string Name, bool IsTinted, SKRect Box)> Sprites { get; } = [];
+
+    /// <summary>The room that a text needs at its full size.</summary>
+    public static (float Width, float Height) Measure(ShapedText text, TextStyle style, float? width)
+    {
+        List<Line> lines = [];
+        Break(lines, text, style, style.Size, style.Wraps && width is { } room ? room : float.PositiveInfinity);
+        return (lines.Max(static line => line.Width) + style.Outline * 2, lines.Sum(static line => line.Scale) * style.Size * style.Leading);
+    }
+
+    public void Dispose()
+    {
+        foreach (var (letters, _) in Pieces) letters.Dispose();
+        Pieces.Clear();
+    }
+
+    private float FitSize(float room, float width, float height)
+    {
+        if (style.MinSize <= 0 || style.MinSize >= style.Size || Fits(style.Size)) return style.Size;
+        var (low, high) = (style.MinSize, style.Size);
+        while (high - low > 0.25f)
+        {
+            var middle = (low + high) / 2;
+            if (Fits(middle)) low = middle;
+            else high = middle;
+        }
+        return MathF.Floor(low * 4) / 4;
+
+        bool Fits(float size)
+        {
+            Break(size, room);
+            return lines.Max(static line => line.Width) <= width + 0.5f && NeededHeight(size, lines.Count) <= height + 0.5f;
+        }
+    }
+
+    private void Break(float size, float room) => Break(lines, text, style, size, room);
+
+    private static void Break(List<Line> lines, ShapedText text, TextStyle style, float size, float room)
+    {
+        lines.Clear();
+        var glyphs = CollectionsMarshal.AsSpan(text.Glyphs)[..text.Length];
+        Line line = new(0);
+        Line upToBreak = default; // the line as it would be if it ended at the last place for a break
+        float pen = 0, penAtBreak = 0;
+        for (var i = 0; i < glyphs.Length; i++)
+        {
+            ref var glyph = ref glyphs[i];
+            if (glyph.IsNewLine)
+            {
+                lines.Add(line with { End = i });
+                line = new(i + 1);
+                (pen, upToBreak) = (0, default);
+                continue;
+            }
+
+            var advance = Advance(glyph, style, size);
+            if (pen + advance > room && !glyph.IsSpace && i > line.Start)
+            {
+                var isAtBreak = upToBreak.End > line.Start;
+                lines.Add(isAtBreak ? upToBreak : line with { End = i });
+                line = new(lines[^1].End);
+                pen = isAtBreak ? pen - penAtBreak : 0;
+                line.Width = pen;
+                upToBreak = default;
+            }
+            pen += advance;
+            line.Scale = Math.Max(line.Scale, text.Runs[glyph.Run].Mark.Scale);
+            if (!glyph.IsSpace) line.Width = pen;
+            if (glyph.BreaksAfter) (upToBreak, penAtBreak) = (line with { End = i + 1 }, pen);
+        }
+        lines.Add(line with { End = glyphs.Length });
+        foreach (ref var each in CollectionsMarshal.AsSpan(lines))
+            if (each.Scale == 0) each.Scale = 1; // an empty line is as high as any other
+    }
+
+    private static float Advance(in ShapedText.Glyph glyph, TextStyle style, float size) =>
+        glyph.Advance * size + (glyph.Advance > 0 ? style.Spacing : 0);
+
+    /// <summary>Drops lines without room and ends the last one in an ellipsis where something is missing.</summary>
+    private void Cut(float width, float height)
+    {
+        var fitting = lines.Count;
+        while (fitting > 1 && NeededHeight(Size, fitting) > height + 0.5f) fitting--;
+        var last = lines[fitting - 1];
+        if (fitting == lines.Count && last.Width <= width + 0.5f) return;
+
+        lines.RemoveRange(fitting, lines.Count - fitting);
+        var ellipsis = text.Glyphs[text.Length].Advance * Size;
+        while (last.End > last.Start && (last.Width + ellipsis > width || text.Glyphs[last.End - 1].IsSpace))
+            last.Width -= Advance(text.Glyphs[--last.End], style, Size);
+        lines[^1] = last with { Width = last.Width + ellipsis, IsCut = true };
+    }
+
+    /// <summary>Capitals of the first line, then whole lines, then room for what hangs below the last.</summary>
+    private float NeededHeight(float size, int count) =>
+        (lines.Take(count).Skip(1).Sum(static line => line.Scale) * style.Leading + text.Cap * lines[0].Scale + 0.25f) * size;
+
+    private float FirstTop(float height) => style.Height switch
+    {
+        TextHeight.Top => 0.1f * Size,
+        TextHeight.Bottom => height - Height - 0.2f * Size,
+        _ => (height - Height) / 2, // capitals stand in the middle, which looks right on a button
+    };
+
+    private void PlaceGlyphs(float width)
+    {
+        Dictionary<(Color?, FontFace, float Size, bool IsItalic), (List<ushort> Ids, List<SKPoint> Places)> pieces = [];
+        var baseline = Top + text.Cap * lines[0].Scale * Size;
+        for (var i = 0; i < lines.Count; i++)
+        {
+            var line = lines[i];
+            if (i > 0) baseline += line.Scale * Size * style.Leading;
+            var pen = Side(line, width);
+            foreach (var (start, end) in InDrawingOrder(line))
+            {
+                var run = text.Runs[text.Glyphs[start].Run];
+                var size = Size * run.Mark.Scale;
+                if (run.Mark.Sprite is { } sprite)
+                {
+                    var middle = baseline - (text.Cap * run.Mark.Scale / 2 + run.Mark.Rise) * Size;
+                    var box = SKRect.Create(pen + size * 0.04f, middle - size * SpriteSize / 2, size * SpriteSize, size * SpriteSize);
+                    Sprites.Add((sprite, run.Mark.IsSpriteTinted, box));
+                    pen += Advance(text.Glyphs[start], style, Size);
+                    continue;
+                }
+
+                var key = (run.Mark.Color, run.Face, size, run.Mark.IsItalic);
+                if (!pieces.TryGetValue(key, out var piece)) pieces.Add(key, piece = ([], []));
+                var isLeftwards = run.Level % 2 == 1;
+                for (var step = 0; step < end - start; step++)
+                {
+                    var glyph = text.Glyphs[isLeftwards ? end - 1 - step : start + step];
+                    piece.Ids.Add(glyph.Id);
+                    piece.Places.Add(new(pen + glyph.Right * Size, baseline - glyph.Up * Size));
+                    pen += Advance(glyph, style, Size);
+                }
+            }
+        }
+
+        using SKTextBlobBuilder builder = new();
+        foreach (var ((color, face, size, isItalic), (ids, places)) in pieces)
+        {
+            builder.AddPositionedRun(CollectionsMarshal.AsSpan(ids), face.At(size, isItalic), CollectionsMarshal.AsSpan(places));
+            if (builder.Build() is { } letters) Pieces.Add((letters, color));
+        }
+    }
+
+    private float Side(Line line, float width) => style.Side switch
+    {
+        TextSide.Center => (width - line.Width) / 2,
+        TextSide.Right => width - line.Width,
+        _ => text.IsRightToLeft ? width - line.Width : 0,
+    };
+
+    /// <summary>The runs of a line from left to right: stretches of each level are turned round, the highest level first.</summary>
+    private List<(int Start, int End)> InDrawingOrder(Line line)
+    {
+        var end = line.End;
+        while (end > line.Start && text.Glyphs[end - 1].IsSpace) end--;
+        List<(int Start, int End)> runs = [];
+        for (var i = line.Start; i < end; i++)
+        {
+            if (i == line.Start || text.Glyphs[i].Run != text.Glyphs[i - 1].Run) runs.Add((i, i));
+            runs[^1] = (runs[^1].Start, i + 1);
+        }
+        if (line.IsCut) runs.Add((text.Length, text.Length + 1));
+
+        for (var level = runs.Count == 0 ? 0 : runs.Max(Level); level > 0; level--)
+        {
+            for (var first = 0; first < runs.Count; first++)
+            {
+                var count = runs.Skip(first).TakeWhile(run => Level(run) >= level).Count();
+                runs.Reverse(first, count);
+                first += count;
+            }
+        }
+        return runs;
+
+        int Level((int Start, int End) run) => text.Runs[text.Glyphs[run.Start].Run].Level;
+    }
+
+    private record struct Line(int Start)
+    {
+        public int End { get; set; }
+        public float Width { get; set; }
+        public float Scale { get; set; }
+        public bool IsCut { get; set; }
+    }
+}

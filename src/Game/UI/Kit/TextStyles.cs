@@ -1,0 +1,14 @@
+using Farshot.Engine.Text;
+
+namespace Farshot.Game.UI.Kit;
+
+/// <summary>The ways in which the game writes.</summary>
+public static class TextStyles
+{
+    public static readonly TextStyle Title = new(64) { MinSize = 30, Outline = 6, Drop = 5, OutlineColor = KitColors.Ink };
+    public static readonly TextStyle Button = new(52) { MinSize = 26, Outline = 5, Drop = 4, OutlineColor = KitColors.Ink };
+    public static readonly TextStyle Number = new(40) { MinSize = 22, Outline = 4, Drop = 2, OutlineColor = KitColors.Ink };
+
+    /// <summary>Running text on paper, in ink.</summary>
+    public static readonly TextStyle Body = new(36) { MinSize = 22, Wraps = true, Leading = 1.2f };
+}

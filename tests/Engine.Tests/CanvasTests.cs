@@ -1,0 +1,171 @@
+using System.Numerics;
+using Farshot.Engine.Canvas;
+using Farshot.Engine.Text;
+using SkiaSharp;
+using Xunit;
+
+namespace Farshot.Engine.Tests;
+
+public sealed class CanvasTests : IDisposable
+{
+    private readonly HeadlessGame game = new();
+    private readonly SceneObject screen = new("Screen") { Components = { Placement.Fill(), new CanvasLayer() } };
+
+    public CanvasTests()
+    {
+        game.Host.Install();
+        game.World.Open(screen);
+    }
+
+    public void Dispose()
+    {
+        Assert.Empty(game.Errors);
+        game.Dispose();
+    }
+
+    [Theory] // the canvas is never smaller than 1080 x 1920 units, and what hangs at an edge stays there
+    [InlineData(1080, 1920, 1080, 1920)]
+    [InlineData(540, 960, 1080, 1920)]
+    [InlineData(900, 2000, 1080, 2400)]
+    [InlineData(1600, 960, 3200, 1920)]
+    public void A_screen_fits_every_window(int pixelWidth, int pixelHeight, float width, float height)
+    {
+        var corner = Add(screen, Placement.At(1, 1, -20, -30, 100, 50));
+        game.Host.Canvas.Resize(pixelWidth, pixelHeight);
+
+        Assert.Equal(new Vector3(width - 20, height - 30, 0), corner.Transform.WorldPosition);
+        Assert.Equal(new Vector2(pixelWidth, 0), game.Host.Canvas.ToPixels(new(width, height)));
+    }
+
+    [Fact]
+    public void A_place_is_right_at_any_read_however_it_was_changed()
+    {
+        var panel = Add(screen, Placement.At(0, 0, 100, 200, 400, 400));
+        var icon = Add(panel, Placement.Sized(50, 50)); // in the middle of the panel
+        Assert.Equal(new Vector3(300, 400, 0), icon.Transform.WorldPosition);
+
+        panel.Transform.Placement!.SizeDelta = new(600, 400);
+        Assert.Equal(new Vector3(400, 400, 0), icon.Transform.WorldPosition);
+
+        icon.Transform.WorldPosition = new(110, 210, 0);
+        Assert.Equal(new Vector2(-290, -190), icon.Transform.Placement!.Position);
+
+        icon.MoveTo(screen);
+        Assert.Equal(new Vector3(110, 210, 0), icon.Transform.WorldPosition);
+
+        panel.Transform.Scale = new(2);
+        var corners = new Vector3[4];
+        panel.Transform.Placement.WorldCorners(corners);
+        Assert.Equal([new(100, 200, 0), new(100, 1000, 0), new(1300, 1000, 0), new(1300, 200, 0)], corners);
+    }
+
+    [Fact]
+    public void A_list_grows_with_its_rows_and_closes_the_gap_of_a_hidden_one()
+    {
+        var list = Add(screen, new() { AnchorMin = new(0, 1), AnchorMax = new(1, 1), Pivot = new(0.5f, 1), SizeDelta = default, Fit = Fit.Height });
+        list.Add(new VerticalGroup { Spacing = 10, Padding = new(20), FillsAcross = true });
+        SceneObject[] rows = [.. Enumerable.Range(0, 3).Select(_ => Add(list, Placement.Sized(100, 100)))];
+        Assert.Equal(new Vector2(1080, 360), list.Transform.Placement!.Size);
+        Assert.Equal(new Vector2(1040, 100), rows[2].Transform.Placement!.Size);
+        Assert.Equal(1920 - 20 - 220 - 50, rows[2].Transform.WorldPosition.Y);
+
+        rows[0].Active = false;
+        Assert.Equal(250, list.Transform.Placement.Size.Y);
+        Assert.Equal(1920 - 20 - 110 - 50, rows[2].Transform.WorldPosition.Y);
+
+        rows[1].Destroy();
+        Assert.Equal(140, list.Transform.Placement.Size.Y);
+    }
+
+    [Fact]
+    public void Spare_room_in_a_row_goes_to_those_who_take_a_share()
+    {
+        var row = Add(screen, Placement.Sized(500, 100));
+        row.Add(new HorizontalGroup { Spacing = 10 });
+        Add(row, Placement.Sized(90, 50));
+        var wide = Add(row, new() { SizeDelta = new(100, 50), Share = 3 });
+        var narrow = Add(row, new() { SizeDelta = new(100, 50), Share = 1 });
+        Assert.Equal((242.5f, 147.5f), (wide.Transform.Placement!.Size.X, narrow.Transform.Placement!.Size.X));
+    }
+
+    [Fact]
+    public void An_incomplete_last_row_of_a_grid_can_stand_in_the_middle()
+    {
+        var grid = Add(screen, Placement.Sized(320, 320));
+        var group = grid.Add(new GridGroup { Columns = 3, Spacing = new(10), AlignsLastRow = true });
+        SceneObject[] cells = [.. Enumerable.Range(0, 7).Select(_ => Add(grid, new()))];
+        Assert.Equal(cells[1].Transform.WorldPosition.X, cells[6].Transform.WorldPosition.X);
+        group.AlignsLastRow = false;
+        Assert.Equal(cells[0].Transform.WorldPosition.X, cells[6].Transform.WorldPosition.X);
+    }
+
+    [Fact]
+    public void A_touch_meets_what_was_drawn_last()
+    {
+        var back = Touchable(screen, "back");
+        var front = Touchable(screen, "front");
+        var child = Touchable(back, "child");
+        Assert.Equal("front child back", Hits());
+
+        front.Add(new Group { BlocksHits = false });
+        Assert.Equal("child back", Hits());
+
+        child.Add(new CanvasLayer { Order = 5 }); // lifted above everything
+        front.Get<Group>()!.BlocksHits = true;
+        Assert.Equal("child front back", Hits());
+
+        child.Transform.Placement!.Position = new(80, 0); // its left edge still lies under the point
+        back.Add(new Mask());
+        front.Active = false;
+        Assert.Equal("child back", Hits());
+        child.Transform.Rotation = Turn.ByAngles(0, 90); // seen from the side
+        Assert.Equal("back", Hits());
+
+        string Hits()
+        {
+            List<SceneObject> hits = [];
+            game.Host.Canvas.HitTest(new(540, 960), hits);
+            return string.Join(" ", hits.Select(static hit => hit.Name));
+        }
+    }
+
+    [Fact]
+    public void A_quiet_frame_allocates_nothing()
+    {
+        for (var i = 0; i < 20; i++)
+        {
+            var row = Add(screen, Placement.At(0, 0, 10 * i, 10 * i, 400, 60));
+            row.Add(new HorizontalGroup());
+            row.Add(new Surface { Skin = new PlainSkin() });
+            Add(row, new() { Fit = Fit.Both }).Add(new Label { Text = $"Row <b>{i}</b>", Style = new(30) { Outline = 2, Gradient = new(Color.White, Color.Black) } });
+            if (i % 4 == 0) row.Add(new Mask { Radius = 8 });
+        }
+        using var surface = SKSurface.Create(new SKImageInfo(1080, 1920));
+        game.Loop.Draw = () => game.Host.Canvas.Draw(surface.Canvas);
+        game.Step(5);
+
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        game.Host.Canvas.Arrange();
+        game.Host.Canvas.Draw(surface.Canvas);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+
+    private static SceneObject Add(SceneObject parent, Placement placement)
+    {
+        SceneObject made = new("Object") { Components = { placement } };
+        parent.Children.Add(made);
+        return made;
+    }
+
+    private static SceneObject Touchable(SceneObject parent, string name)
+    {
+        SceneObject made = new(name) { Components = { Placement.Sized(200, 200), new HitArea() } };
+        parent.Children.Add(made);
+        return made;
+    }
+
+    private sealed record PlainSkin : Skin
+    {
+        public override void Draw(Painter painter, float width, float height) => painter.Box(0, 0, width, height, 10, Color.White);
+    }
+}

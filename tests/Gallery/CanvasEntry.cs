@@ -1,0 +1,25 @@
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+
+namespace Farshot.Gallery;
+
+/// <summary>An interface template, drawn without a window after it has had some frames to settle.</summary>
+internal sealed record CanvasEntry(string Name, Func<SceneObject> Build, int Frames = 60) : Entry(Name)
+{
+    private static readonly Color Sky = Color.Parse("#6bc0f5");
+
+    public override IReadOnlyList<string> Write(string path, int width, int height)
+    {
+        using HeadlessGame game = new();
+        game.Host.Canvas.Resize(width, height);
+        game.Host.Install();
+        game.World.Open(new("Gallery")
+        {
+            Components = { Placement.Fill(), new CanvasLayer() },
+            Children = { Build() },
+        });
+        game.Step(Frames);
+        game.Host.Canvas.Save(path, Sky);
+        return game.Errors;
+    }
+}
