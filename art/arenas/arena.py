@@ -168,7 +168,8 @@ class Arena:
         self.check()
         folder = f"arenas/{self.name}"
         clear(os.path.join(kit.ASSETS, folder))
-        kit.export(f"{folder}/solid.glb", list(self.solids.values()), export_texcoords=False, export_colors=False)
+        if self.solids:
+            kit.export(f"{folder}/solid.glb", list(self.solids.values()), export_texcoords=False, export_colors=False)
         kit.export(f"{folder}/ground.glb", finish("ground", self.ground, reach=1.6, rays=20, shade=(.42, .36, .46)))
         kit.export(f"{folder}/far.glb", finish("far", [self.far]))
         for name, (parts, _) in self.models.items():

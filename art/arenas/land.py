@@ -172,6 +172,43 @@ def rock_paint(light, dark, moss=None, layers=.9, contrast=1.0, seed=0):
     return paint
 
 
+def strata(tones, top=None, thick=1.6, seed=0):
+    """Rock in clear layers of several colours; top lies on its ledges."""
+    tones = np.asarray(tones)
+
+    def paint(middle, normal):
+        x, y, z = middle.T
+        layer = y / thick + 1.1 * noise(x * .12, z * .12, seed) + .25 * noise(x * .6, y * .6, z * .6)
+        colours = tones[(chance(np.floor(layer), seed) * len(tones)).astype(int)]
+        colours = colours * (.90 + .16 * chance(x * 50, y * 50, z * 50) + .08 * normal[:, 1])[:, None]
+        return colours if top is None else blend(colours, top, .8 * smooth(.5, .85, normal[:, 1]))
+    return paint
+
+
+def arch(sheet, middle, width, height, thick, paint, seed=0, around=9, along=26, turn=0):
+    """A gate that wind has cut into the rock; its feet reach far below the middle of its opening."""
+    rows = []
+    for i in range(along + 1):
+        t = i / along
+        angle = math.pi * (t * 1.0)
+        x, y = math.cos(angle) * width / 2, math.sin(angle) ** .8 * height
+        if i in (0, along):
+            y = -25
+        radius = thick * (1.5 - .75 * math.sin(angle)) * (1 + .35 * float(noise(i * .35, seed)))
+        out = np.array([math.cos(angle), math.sin(angle), 0])
+        ring = []
+        for k in range(around):
+            a = k * math.tau / around
+            wide = radius * (1 + .3 * float(noise(i * .7, k * 1.3, seed + 3)))
+            ring.append(np.array([x, y, 0]) + out * math.cos(a) * wide + np.array([0, 0, 1]) * math.sin(a) * wide * .8)
+        rows.append(ring)
+    points = np.array(rows).reshape(-1, 3)
+    c, s = math.cos(turn), math.sin(turn)
+    x, y, z = points.T
+    points = np.stack([x * c + z * s, y, -x * s + z * c], -1) + middle
+    facets(sheet, points, grid(along, around, seed), paint)
+
+
 def ball(steps):
     """Points and triangles of a ball with even facets."""
     t = (1 + 5 ** .5) / 2
@@ -213,16 +250,28 @@ def boulder(seed, paint, size=(1, 1, 1), at=(0, 0, 0), steps=2, sheet=None):
     return sheet
 
 
-def ridge(sheet, distance, low, high, colour, seed, base=-45, around=180, sharp=1.0):
-    """A ring of far hills around everything; the mist makes silhouettes of them."""
+def ridge(sheet, distance, low, high, paint, seed, base=-45, around=180, sharp=1.0, rows=2):
+    """A ring of far hills around everything; the mist makes silhouettes of them.
+
+    Paint: one colour for soft hills, or a function as for a wall, which makes rugged mountains of more rows.
+    """
     angle = np.arange(around) * math.tau / around
     x, z = np.sin(angle), np.cos(angle)
     shape = np.abs(noise(x * 4 + seed, z * 4, seed)) * .7 + .22 * np.abs(noise(x * 11 + seed, z * 11, seed)) + .08 * np.abs(noise(x * 40, z * 40, seed))
     top = low + (high - low) * np.power(1 - shape, 1 + sharp)
-    rows = [(distance, np.full(around, base)), (distance * 1.06, base + (top - base) * .6), (distance * 1.15, top)]
-    points = np.concatenate([np.stack([x * r, y, z * r], -1) for r, y in rows])
-    normals = np.tile(np.stack([-x, np.full(around, .6), -z], -1) / 1.166, (len(rows), 1))
-    sheet.add(points, grid(len(rows) - 1, around)[:, ::-1], colour, normals)
+    points = []
+    for row in range(rows + 1):
+        t = row / rows
+        y = base + (top - base) * t ** (.5 if rows == 2 else .75)
+        rugged = 0 if rows == 2 else (1 - t) * t * 4
+        out = distance * (1 + .22 * t + .05 * rugged * noise(x * 14, z * 14, row * 1.7))
+        points.append(np.stack([x * out, y + rugged * (high - low) * .12 * noise(x * 18, z * 18, row * 2.3), z * out], -1))
+    points = np.concatenate(points)
+    if callable(paint):
+        facets(sheet, points, grid(rows, around, seed)[:, ::-1], paint)
+        return
+    normals = np.tile(np.stack([-x, np.full(around, .6), -z], -1) / 1.166, (rows + 1, 1))
+    sheet.add(points, grid(rows, around)[:, ::-1], paint, normals)
 
 
 def mist(count, cliffs, height=-7.5, width=.75, near=14, far=185):

@@ -164,3 +164,56 @@ def palm(seed, bark, dark, light, height=5.2, fronds=11, length=2.5, lean=1.2):
         rod(sheet, [crown + (math.cos(angle) * .14, -.22, math.sin(angle) * .14), crown + (math.cos(angle) * .15, -.02, math.sin(angle) * .15)],
             [.10, .09], 6, np.asarray(bark) * .7, .1)
     return sheet
+
+
+def cactus(seed, dark, light, height=3.2, arms=3, thick=.26):
+    """A tall ribbed cactus with arms."""
+    sheet = Sheet()
+
+    def column(points, radius):
+        points = np.asarray(points, float)
+        count = len(points)
+        round_end = np.minimum(1, np.sqrt(np.maximum(0, 1 - ((np.arange(count) - (count - 3)) / 2.05).clip(0, 1) ** 2)))
+        sides = 14
+        rod(sheet, points, radius * round_end + .004, sides, np.tile(dark, (count, 1)))
+        # ribs: every other row of corners is drawn in and darker
+        ring = np.arange(count * sides) % sides
+        middles = np.repeat(points, sides, 0)
+        inner = ring % 2 == 1
+        sheet.points[-1][inner] += (middles - sheet.points[-1])[inner] * .22
+        sheet.colours[-1] = np.where(inner[:, None], dark, light)
+
+    column([(0, y, 0) for y in (-.3, .4, .9, height * .5, height * .75, height - .22, height - .08, height)], thick)
+    for i in range(arms):
+        angle, low = i * 2.3 + seed, height * (.3 + .2 * chance(i, seed))
+        out = np.array([math.cos(angle), 0, math.sin(angle)])
+        up, away = height * (.25 + .25 * chance(i, seed, 1)), thick * 2.7
+        base = np.array([0, low, 0])
+        path = [base, base + out * away * .7 + (0, .03, 0), base + out * away + (0, .22, 0), base + out * away * 1.05 + (0, .5, 0)]
+        path += [base + out * away * 1.05 + (0, .5 + up * t, 0) for t in (.5, .8, .93, 1)]
+        column(path, thick * .68)
+    return sheet
+
+
+def pine(seed, bark, needles, light, height=5.0, tiers=5, around=11, wide=.27):
+    """A conifer of ragged skirts; light is what the sky puts on them: sun or snow."""
+    sheet = Sheet()
+    rod(sheet, [(0, -.2, 0), (0, height * .5, 0)], [height * .035, height * .018], 6, bark)
+    for i in range(tiers):
+        t = i / (tiers - 1)
+        foot, tip = height * (.16 + .62 * t), height * (.44 + .56 * t)
+        radius = height * wide * (1 - .72 * t)
+        angle = np.arange(2 * around) * math.tau / (2 * around) + i * .9
+        long = np.where(np.arange(2 * around) % 2, .74, 1.0) * (.88 + .24 * chance(np.arange(2 * around), i, seed))
+        low = foot + np.where(np.arange(2 * around) % 2, .07, -.02) * height * (1 - .5 * t)
+        rim = np.stack([np.cos(angle) * radius * long, low, np.sin(angle) * radius * long], -1)
+        middle = np.stack([np.cos(angle) * radius * .52, np.full(2 * around, foot + (tip - foot) * .38), np.sin(angle) * radius * .52], -1)
+        for k in range(2 * around):
+            n = (k + 1) % (2 * around)
+            snow = .55 + .45 * chance(k, i, seed + 1)
+            sway = .25 * (foot / height) ** 2
+            sheet.add([rim[k], rim[n], middle[n], middle[k]], [(0, 2, 1), (0, 3, 2)],
+                      [blend(needles, light, .25 * snow)] * 2 + [blend(needles, light, snow)] * 2, sway=sway, soft=False)
+            sheet.add([middle[k], middle[n], (0, tip, 0)], [(0, 2, 1)], blend(needles, light, .8 * snow), sway=sway, soft=False)
+            sheet.add([rim[k], rim[n], (0, foot + height * .06, 0)], [(0, 1, 2)], np.asarray(needles) * .6, sway=sway, soft=False)
+    return sheet

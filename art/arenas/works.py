@@ -8,6 +8,7 @@ import numpy as np
 from mathutils import Vector
 
 import kit
+from land import ball
 from noise import chance
 from plants import rod
 from sheet import Sheet, colour, to_blender
@@ -218,4 +219,244 @@ def surfboard(tones=("#f4efe2", "#e8574a", "#2f8fb8"), length=2.1):
             faces = [(0, 1, 4, 3), (1, 2, 5, 4)]
             tone = colour(tones[1 if stripe else 0 if k % 12 < 9 else 2])
             flat_faces(sheet, corners, faces if side < 0 else [f[::-1] for f in faces], tone)
+    return sheet
+
+
+def tower(walls, lamps, x, z, width, depth, top, bottom, tone, seed, lit=.35, spacing=1.9, floor=3.1, rows=99):
+    """A town house or skyscraper. Dark windows go to its walls, lit ones to the lamps, which glow.
+
+    Rows: how many floors from the top have windows; the mist hides the rest.
+    """
+    tone = np.asarray(tone)
+    block(walls, (x, bottom, z), (width / 2, top - bottom, depth / 2), tone)
+    block(walls, (x, top - .55, z), (width / 2 + .12, .25, depth / 2 + .12), tone * 1.12)
+    glass = colour("#39426e")
+    warm = [colour(c) for c in ("#ffca6e", "#ffb04f", "#ffe2a3", "#8fd0ff")]
+    floors = min(rows, int((top - bottom - 1.2) / floor))
+    for facing in range(4):
+        across, out = (width, depth / 2) if facing % 2 == 0 else (depth, width / 2)
+        count = max(1, int((across - .8) / spacing))
+        turn = facing * math.pi / 2
+        for f in range(floors):
+            y = top - 1.3 - (f + .5) * floor
+            for i in range(count):
+                a = (i - (count - 1) / 2) * across / count
+                half = across / count * .28
+                corners = [(a - half, y, -out - .03), (a + half, y, -out - .03), (a + half, y + floor * .55, -out - .03), (a - half, y + floor * .55, -out - .03)]
+                c, s = round(math.cos(turn)), round(math.sin(turn))
+                corners = [(x + px * c + pz * s, py, z - px * s + pz * c) for px, py, pz in corners]
+                random = chance(i + f * 31, facing, seed)
+                if random < lit:
+                    flat_faces(lamps, corners, [(0, 1, 2, 3)], warm[int(random / lit * 3.4)] * (.55 + .45 * chance(i, f, seed)))
+                else:
+                    flat_faces(walls, corners, [(0, 1, 2, 3)], glass * (.8 + .4 * random))
+
+
+def bulbs(cord, lamps, a, b, count=9, sag=.6, tones=("#ffcf7a",)):
+    """A string of lights between two points."""
+    a, b = np.asarray(a, float), np.asarray(b, float)
+    t = np.linspace(0, 1, 2 * count + 1)
+    line = a + (b - a) * t[:, None] - np.stack([0 * t, sag * 4 * t * (1 - t), 0 * t], -1)
+    rod(cord, line, .012, 3, colour("#2b2838"))
+    for i, point in enumerate(line[1::2]):
+        points, triangles = ball(1)
+        lamps.add(points * .075 + point - (0, .1, 0), triangles, colour(tones[i % len(tones)]), points)
+
+
+def water_tank(wood="#9a6a4a", iron="#4b4a66"):
+    """Stands on four legs on every old roof."""
+    sheet = Sheet()
+    wood, iron = colour(wood), colour(iron)
+    for x in (-.9, .9):
+        for z in (-.9, .9):
+            rod(sheet, [(x, 0, z), (x * .9, 2.0, z * .9)], .08, 5, iron)
+        rod(sheet, [(x, .2, -.9), (x * .92, 1.8, .9)], .035, 4, iron)
+    block(sheet, (0, 1.95, 0), (1.25, .12, 1.25), iron)
+    around = 14
+    angle = np.arange(around) * math.tau / around
+    rings = [(1.2, 2.07), (1.24, 3.2), (1.2, 4.4), (1.36, 4.35), (.05, 5.3)]
+    for k, ((r0, y0), (r1, y1)) in enumerate(zip(rings, rings[1:])):
+        for i in range(around):
+            a, b = angle[i], angle[(i + 1) % around]
+            corners = [(math.cos(v) * r, y, math.sin(v) * r) for v, r, y in ((a, r0, y0), (b, r0, y0), (b, r1, y1), (a, r1, y1))]
+            flat_faces(sheet, corners, [(3, 2, 1, 0)], (wood if k < 2 else iron * 1.3) * (.86 + .22 * chance(i, k)))
+    for y in (2.5, 3.2, 3.9):
+        ring = [(math.cos(a) * 1.26, y, math.sin(a) * 1.26) for a in np.linspace(0, math.tau, around + 1)]
+        rod(sheet, ring, .03, 4, iron)
+    return sheet
+
+
+def air_conditioner():
+    sheet = Sheet()
+    grey, dark = colour("#a9adc0"), colour("#474b66")
+    block(sheet, (0, .12, 0), (.75, 1.0, .5), grey)
+    for x in (-.6, .6):
+        block(sheet, (x, 0, 0), (.08, .14, .5), dark)
+    for side in (-1, 1):
+        points = [(math.cos(a) * .38, .62 + math.sin(a) * .38, side * .515) for a in np.linspace(0, math.tau, 13)[:-1]]
+        for i in range(12):
+            face = [(0, .62, side * .515), points[i], points[(i + 1) % 12]]
+            flat_faces(sheet, face, [(0, 1, 2) if side < 0 else (2, 1, 0)], dark * (1.25 if i % 3 == 0 else .8))
+    return sheet
+
+
+def laundry(length=3.4, tones=("#f4efe2", "#e8574a", "#4fa3c9", "#f2c14b"), height=1.9):
+    """Washing on a line between two poles."""
+    sheet = Sheet()
+    for x in (-length / 2, length / 2):
+        rod(sheet, [(x, 0, 0), (x, height + .1, 0)], .035, 5, colour("#5a5468"))
+    rod(sheet, [(-length / 2, height, 0), (0, height - .08, 0), (length / 2, height, 0)], .01, 3, colour("#e9e4f0"))
+    for i, tone in enumerate(tones):
+        middle = (i - (len(tones) - 1) / 2) * length * .23
+        wide, tall = .30 + .06 * (i % 2), .62 + .3 * chance(i, 3)
+        points, sway = [], []
+        for row in range(4):
+            for column in range(4):
+                u, v = column / 3, row / 3
+                points.append((middle + (u * 2 - 1) * wide, height - .06 - v * tall, .05 * math.sin(u * 5 + i) * v))
+                sway.append(v * .8)
+        normals = np.tile((.05, .1, -1), (16, 1))
+        sheet.add(points, [t for r in range(3) for c in range(3) for k in [r * 4 + c] for t in ((k, k + 4, k + 5), (k, k + 5, k + 1))],
+                  colour(tone), normals / np.linalg.norm(normals[0]), sway)
+    return sheet
+
+
+def wind_pump(height=7.0, wood="#8f6a4c", iron="#b8a894", vane="#c2452f"):
+    """A wheel on a tower that draws water out of dry ground."""
+    sheet = Sheet()
+    wood, iron = colour(wood), colour(iron)
+    for x in (-1, 1):
+        for z in (-1, 1):
+            rod(sheet, [(x, -.4, z), (x * .18, height, z * .18)], .07, 5, wood)
+    for t in (.12, .36, .58, .78):
+        r = 1 - .82 * t
+        corners = [(-r, height * t, -r), (r, height * t, -r), (r, height * t, r), (-r, height * t, r)]
+        for a, b in zip(corners, corners[1:] + corners[:1]):
+            rod(sheet, [a, b], .04, 4, wood)
+            rod(sheet, [a, np.array(b) * (.8, 1, .8) + (0, height * .2, 0)], .025, 3, wood * .9)
+    hub = np.array([0, height + .1, -.5])
+    for i in range(14):
+        a, b = i * math.tau / 14, i * math.tau / 14 + .3
+        blade = [hub + np.array([math.cos(v) * r, math.sin(v) * r, d]) for v, r, d in ((a, .3, 0), (a, 1.5, 0), (b, 1.5, .12), (b, .3, .1))]
+        flat_faces(sheet, blade, [(0, 1, 2, 3), (3, 2, 1, 0)], iron * (1 if i % 2 else .86))
+    tail = [hub + p for p in ((0, -.05, .5), (0, -.05, 1.5), (0, -.5, 2.5), (0, .5, 2.5), (0, .05, 1.5), (0, .05, .5))]
+    flat_faces(sheet, tail, [(0, 1, 4, 5), (5, 4, 1, 0), (1, 2, 3, 4), (4, 3, 2, 1)], colour(vane))
+    return sheet
+
+
+def wagon_wheel(radius=.75, wood="#7d5a3e"):
+    """Leans against what stands behind it."""
+    sheet = Sheet()
+    wood = colour(wood)
+    lean = .3
+
+    def point(angle, r):
+        return np.array([math.cos(angle) * r, radius * math.cos(lean) + math.sin(angle) * r * math.cos(lean), math.sin(angle) * r * math.sin(lean)])
+
+    rod(sheet, [point(a, radius) for a in np.linspace(0, math.tau, 21)], .06, 5, wood)
+    for i in range(8):
+        rod(sheet, [point(i * math.tau / 8, .08), point(i * math.tau / 8, radius)], .032, 4, wood * 1.15)
+    rod(sheet, [point(0, 0) - (0, 0, .12), point(0, 0) + (0, 0, .12)], .13, 7, wood * .9)
+    return sheet
+
+
+def cabin(lamps, x, y, z, yaw, snow="#f4f7ff", wood="#7a4f3a", width=4.6, depth=3.8):
+    """A log house; its windows glow."""
+    sheet, inside = Sheet(), Sheet()
+    snow, wood = colour(snow), colour(wood)
+    w, d = width / 2, depth / 2
+    block(sheet, (0, -.8, 0), (w - .05, 3.2, d - .05), wood * .8)
+    for i in range(8):
+        level, tone = .15 + i * .3, wood * (.9 + .22 * chance(i, 3))
+        for a in (-d, d):
+            rod(sheet, [(-w - .25, level, a), (w + .25, level, a)], .16, 6, tone)
+        for a in (-w, w):
+            rod(sheet, [(a, level + .12, -d - .25), (a, level + .12, d + .25)], .16, 6, tone)
+    for thick, tone, over in ((0, wood * .7, .0), (.16, snow, .06)):
+        r, e = 2.5 + thick, w + .55 + over
+        corners = [(-e, r - .25, -d - .7 - over), (e, r - .25, -d - .7 - over), (e, r + 1.6, 0), (-e, r + 1.6, 0), (e, r - .25, d + .7 + over), (-e, r - .25, d + .7 + over)]
+        low = [(a, b - .2, c) for a, b, c in corners]
+        flat_faces(sheet, corners + low, [(0, 1, 2, 3), (3, 2, 4, 5), (7, 6, 9, 8), (8, 9, 11, 10), (6, 7, 1, 0), (10, 11, 5, 4), (1, 7, 8, 2), (2, 8, 10, 4), (6, 0, 3, 9), (9, 3, 5, 11)], tone)
+    flat_faces(sheet, [(-w, 2.4, -d), (-w, 2.4, d), (-w, 4.0, 0), (w, 2.4, -d), (w, 2.4, d), (w, 4.0, 0)], [(1, 0, 2), (3, 4, 5)], wood * .95)
+    block(sheet, (w * .5, 2.6, d * .3), (.32, 2.0, .32), colour("#8c8794"))
+    block(sheet, (w * .5, 4.6, d * .3), (.38, .14, .38), snow)
+    block(sheet, (0, 0, -d - .1), (.5, 1.9, .1), wood * .6)
+    for px in (-1.5, 1.5):
+        block(sheet, (px, .9, -d - .1), (.48, 1.0, .1), wood * .55)
+        flat_faces(inside, [(px - .38, 1.0, -d - .22), (px + .38, 1.0, -d - .22), (px + .38, 1.8, -d - .22), (px - .38, 1.8, -d - .22)], [(0, 1, 2, 3)], colour("#ffc869"))
+        block(sheet, (px, 1.0, -d - .21), (.03, .8, .03), wood * .55)
+    flat_faces(inside, [(-w - .2, 1.1, .5), (-w - .2, 1.1, -.5), (-w - .2, 1.9, -.5), (-w - .2, 1.9, .5)], [(0, 1, 2, 3)], colour("#ffc869"))
+    moved(sheet, x, y, z, yaw)
+    moved(inside, x, y, z, yaw)
+    for points, triangles, tone in zip(inside.points, inside.triangles, inside.colours):
+        lamps.add(points, triangles - triangles.min(), tone)
+    return sheet
+
+
+def moved(sheet, x, y, z, yaw):
+    """Turns what was made at the origin and carries it to its place."""
+    c, s = math.cos(math.radians(yaw)), math.sin(math.radians(yaw))
+    turn = np.array([[c, 0, -s], [0, 1, 0], [s, 0, c]])
+    sheet.points = [points @ turn + (x, y, z) for points in sheet.points]
+    sheet.normals = [normals @ turn for normals in sheet.normals]
+    return sheet
+
+
+def lantern(lamps, x, y, z, height=1.9, wood="#5c4034"):
+    """A lamp on a post."""
+    sheet = Sheet()
+    rod(sheet, [(x, y - .3, z), (x, y + height, z), (x + .12, y + height + .1, z), (x + .42, y + height + .1, z)], [.07, .055, .05, .04], 6, colour(wood))
+    block(sheet, (x + .42, y + height - .06, z), (.15, .05, .15), colour(wood) * .7)
+    block(sheet, (x + .42, y + height - .42, z), (.12, .04, .12), colour(wood) * .7)
+    block(lamps, (x + .42, y + height - .38, z), (.09, .32, .09), colour("#ffc15e"))
+    return sheet
+
+
+def pillar(stone, height=4.2, radius=.34, broken=False):
+    """A fluted column on a square foot; broken ones end in a slope."""
+    sheet, sides = Sheet(), 16
+    stone = np.asarray(stone)
+    block(sheet, (0, -.2, 0), (radius * 1.35, .42, radius * 1.35), stone * .92)
+    angle = np.arange(sides) * math.tau / sides
+    flute = np.where(np.arange(sides) % 2, .86, 1.0)
+    levels = [(.2, 1.15), (.34, 1.0), (height * .5, .95), (height - .3, .88)]
+    rings = []
+    for i, (y, wide) in enumerate(levels):
+        slope = .3 * np.cos(angle + 1) + .1 * chance(np.arange(sides), 3) if broken and i == 3 else 0
+        rings.append(np.stack([np.cos(angle) * radius * wide * flute, y + slope + 0 * angle, np.sin(angle) * radius * wide * flute], -1))
+    for a, b in zip(rings, rings[1:]):
+        for k in range(sides):
+            n = (k + 1) % sides
+            flat_faces(sheet, [a[k], a[n], b[n], b[k]], [(3, 2, 1, 0)], stone * (1 if k % 2 else .95))
+    middle = rings[-1].mean(0)
+    for k in range(sides):
+        flat_faces(sheet, [middle, rings[-1][k], rings[-1][(k + 1) % sides]], [(2, 1, 0)], stone * .96)
+    if not broken:
+        block(sheet, (0, height - .32, 0), (radius * 1.1, .14, radius * 1.1), stone)
+        block(sheet, (0, height - .18, 0), (radius * 1.4, .2, radius * 1.4), stone)
+    return sheet
+
+
+def balloon(tones=("#e8574a", "#fff3df"), gores=12):
+    """A balloon with its basket, about nine metres high."""
+    sheet = Sheet()
+    t = np.linspace(0, 1, 11)
+    profile = 3.1 * np.power(np.sin(math.pi * np.power(t, .72)), .8) * (1 - t * 0) + .55 * (1 - t)
+    height = 2.3 + 7 * t
+    for i in range(gores):
+        for half in range(2):
+            a, b = ((i * 2 + half + k) * math.tau / (2 * gores) for k in (0, 1))
+            left = np.stack([np.cos(a) * profile, height, np.sin(a) * profile], -1)
+            right = np.stack([np.cos(b) * profile, height, np.sin(b) * profile], -1)
+            out = [np.stack([np.cos(v) * profile, (height - 5.9) * .9, np.sin(v) * profile], -1) for v in (a, b)]
+            points, normals = np.concatenate([left, right]), np.concatenate(out)
+            k = np.arange(10)
+            triangles = np.concatenate([np.stack([k, k + 12, k + 11], -1), np.stack([k, k + 1, k + 12], -1)])
+            tone = np.where((np.arange(22) % 11 == 5)[:, None], colour(tones[(i + 1) % 2]), colour(tones[i % 2]))
+            sheet.add(points, triangles, tone, normals / np.linalg.norm(normals, axis=1, keepdims=True))
+    block(sheet, (0, 0, 0), (.6, .95, .6), colour("#a8794c"))
+    block(sheet, (0, .95, 0), (.68, .12, .68), colour("#7d5638"))
+    for x in (-.55, .55):
+        for z in (-.55, .55):
+            rod(sheet, [(x, 1, z), (x * .95, 2.4, z * .95)], .025, 4, colour("#7d5638"))
     return sheet
