@@ -1,4 +1,5 @@
 using Farshot.Engine.Animation;
+using Farshot.Engine.Assets;
 using Farshot.Engine.Input;
 using Farshot.Engine.Physics;
 using Farshot.Engine.Storage;
@@ -35,7 +36,12 @@ public sealed class GameHost : IDisposable
         };
         Loop.Physics = Physics.Step;
         Loop.Interpolation = () => Physics.ShowBetween(Time.BetweenSteps);
-        Loop.Services = () => scope?.Tick();
+        Assets = new(Time);
+        Loop.Services = () =>
+        {
+            Assets.FreeUnused();
+            scope?.Tick();
+        };
         Loop.Tasks.Tweens = Tweens = new(Time);
         Loop.Tweens = Tweens.Update;
         Loop.FixedTweens = Tweens.FixedUpdate;
@@ -52,6 +58,7 @@ public sealed class GameHost : IDisposable
     public Animations Animations { get; }
     public PhysicsSpace Physics { get; }
     public DataFolder Data { get; }
+    public AssetCache Assets { get; }
     public CameraList Cameras { get; } = new();
     public Stage Stage { get; } = new();
     public Pointers Pointers { get; } = new();
@@ -99,6 +106,7 @@ public sealed class GameHost : IDisposable
         services.Add<ProjectileSweep>();
         services.Add(Pointers);
         services.Add(Gamepads);
+        services.Add(Assets);
         services.Add(Data);
         services.Add<Preferences>();
         services.Add(Cameras);

@@ -1,0 +1,24 @@
+namespace Farshot.Engine.Assets;
+
+/// <summary>An entry of the cache.</summary>
+internal abstract class Asset(string name)
+{
+    public string Name => name;
+    public int References { get; set; }
+    public bool IsPlaceholder { get; set; }
+
+    /// <summary>Ends when the value is there; null while nobody has asked for it.</summary>
+    public Task? Loading { get; set; }
+
+    /// <summary>Since when nobody has used it.</summary>
+    public double? UnusedSince { get; set; }
+
+    public abstract void Free();
+}
+
+internal sealed class Asset<T>(string name) : Asset(name) where T : class
+{
+    public T? Value { get; set; }
+
+    public override void Free() => (Value as IDisposable)?.Dispose();
+}

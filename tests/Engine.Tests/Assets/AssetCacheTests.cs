@@ -1,0 +1,93 @@
+using System.Numerics;
+using Farshot.Engine.Assets;
+using Farshot.Engine.Models;
+using Xunit;
+
+namespace Farshot.Engine.Tests.Assets;
+
+public class AssetCacheTests
+{
+    private sealed class Painting : IDisposable
+    {
+        public bool IsDisposed { get; private set; }
+        public void Dispose() => IsDisposed = true;
+    }
+
+    private sealed class Wall : Component;
+
+    private readonly HeadlessGame game = new();
+    private readonly AssetCache assets;
+    private int painted;
+    private bool isOutOfPaint;
+
+    public AssetCacheTests()
+    {
+        assets = game.Host.Assets;
+        assets.Add(new AssetLoader<Painting>(name =>
+        {
+            painted++;
+            return isOutOfPaint ? throw new IOException($"no paint for {name}") : new();
+        }));
+    }
+
+    [Fact]
+    public void Everybody_shares_one_asset_until_nobody_needs_it() => game.Play(async () =>
+    {
+        var first = assets.Load<Painting>("sunset");
+        using (var second = await assets.Load<Painting>("sunset"))
+        {
+            Assert.Same(second.Value, (await first).Value);
+            Assert.Equal((1, 1, 2), (painted, assets.Count, assets.References));
+        }
+        var painting = (await first).Value;
+        Wall wall = new();
+        game.World.Open(new("Wall") { Components = { wall } });
+        (await first).OwnedBy(wall);
+        await Wait.Seconds(6);
+        Assert.False(painting.IsDisposed);
+        wall.Object.Destroy();
+        await Wait.Seconds(6);
+        Assert.Equal((true, 0, 0), (painting.IsDisposed, assets.Count, assets.References));
+    });
+
+    [Fact]
+    public void A_failed_load_fails_for_all_and_can_be_tried_again() => game.Play(async () =>
+    {
+        isOutOfPaint = true;
+        Task<AssetHandle<Painting>>[] loads = [assets.Load<Painting>("sunset"), assets.Load<Painting>("sunset")];
+        foreach (var load in loads) Assert.Contains("sunset", (await Assert.ThrowsAsync<IOException>(() => load)).Message);
+        Assert.Equal((1, 0), (painted, assets.Count));
+        isOutOfPaint = false;
+        using var painting = await assets.Load<Painting>("sunset");
+        Assert.NotNull(painting.Value);
+    });
+
+    [Fact]
+    public void A_missing_model_is_seen_and_logged_once() => game.Play(async () =>
+    {
+        for (var i = 0; i < 2; i++)
+        {
+            using var model = await assets.Load<Model>("models/never_made.glb");
+            Assert.True(model.IsPlaceholder);
+            var mesh = model.Value.Mesh;
+            for (var corner = 0; corner < mesh.Indices.Length; corner += 3) // faces look outwards
+            {
+                var (a, b, c) = (mesh.Vertices[mesh.Indices[corner]], mesh.Vertices[mesh.Indices[corner + 1]], mesh.Vertices[mesh.Indices[corner + 2]]);
+                Assert.True(Vector3.Dot(Vector3.Cross(c.Position - a.Position, b.Position - a.Position), a.Normal) > 0);
+            }
+        }
+        Assert.Contains("never_made.glb", Assert.Single(game.Errors));
+    });
+
+    [Fact]
+    public void Many_loads_are_spread_over_frames() => game.Play(async () =>
+    {
+        var all = Task.WhenAll(Enumerable.Range(0, 20).Select(i => assets.Load<Painting>($"{i}")));
+        for (var before = 0; !all.IsCompleted; before = painted)
+        {
+            await Wait.NextFrame();
+            Assert.InRange(painted - before, 0, 2);
+        }
+        Assert.Equal(20, painted);
+    });
+}
