@@ -1,11 +1,10 @@
 using Farshot.Engine.Animation;
 using Farshot.Engine.Assets;
+using Farshot.Engine.Cameras;
+using Farshot.Engine.Graphics;
 using Farshot.Engine.Input;
 using Farshot.Engine.Physics;
 using Farshot.Engine.Storage;
-using Farshot.Engine.Cameras;
-using Farshot.Engine.Graphics;
-using Farshot.Engine.Assets;
 using Farshot.Engine.Text;
 
 namespace Farshot.Engine;
@@ -29,6 +28,7 @@ public sealed class GameHost : IDisposable
         Animations = new(Loop.Time, Loop.World);
         Physics = new(Layers);
         Gamepads = new(Time);
+        Pointers.ToCanvas = Canvas.FromPixels;
         Loop.Input = () =>
         {
             Pointers.Update();
