@@ -6,5 +6,6 @@ using GameHost host = new(TimeProvider.System, new ConsoleLog());
 host.Install();
 using DesktopWindow window = new(host, "Farshot");
 using WorldRenderer world = new(host);
-window.Layers.Add(world.Draw);
+using CanvasOutput canvas = new(host, world);
+window.Layers.AddRange([world.Draw, canvas.Draw]);
 window.Run();

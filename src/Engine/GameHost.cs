@@ -47,6 +47,7 @@ public sealed class GameHost : IDisposable
         Loop.FixedTweens = Tweens.FixedUpdate;
         Loop.Animators = Animations.Step;
         Loop.Layout = Canvas.Arrange;
+        Pointers.ToCanvas = Canvas.FromPixels;
     }
 
     public FrameLoop Loop { get; }

@@ -13,13 +13,14 @@ public sealed class Canvas : IDisposable
     public const float Height = 1920;
 
     private readonly List<CanvasLayer> layers = [];
-    private readonly Painter painter;
 
     public Canvas()
     {
-        painter = new() { Sprites = Sprites };
-        Resize(1080, 1920);
+        Painter = new() { Sprites = Sprites };
+        Resize((int)Width, (int)Height);
     }
+
+    public Painter Painter { get; }
 
     /// <summary>The room there is, in canvas units.</summary>
     public Vector2 Size { get; private set; }
@@ -69,13 +70,13 @@ public sealed class Canvas : IDisposable
     public void Draw(SKCanvas target)
     {
         Arrange();
-        painter.Begin(target, Scale);
+        Painter.Begin(target, Scale);
         target.Save();
-        foreach (var layer in layers) new TreeDrawing(painter, Size.Y).Draw(layer);
+        foreach (var layer in layers) new TreeDrawing(Painter, Size.Y).Draw(layer);
         target.Restore();
     }
 
-    public void Dispose() => painter.Dispose();
+    public void Dispose() => Painter.Dispose();
 
     internal void Add(CanvasLayer layer)
     {

@@ -1,4 +1,4 @@
-using System.Numerics;
+using Farshot.Engine.Cameras;
 using Farshot.Engine.Text;
 using SkiaSharp;
 
@@ -36,6 +36,9 @@ public sealed class Painter : IDisposable
 
     /// <summary>Pixels for one canvas unit.</summary>
     public float Scale { get; private set; } = 1;
+
+    /// <summary>Finds the picture behind a camera's texture, where there is a graphics card.</summary>
+    public Func<CameraTexture, SKImage?>? CameraPixels { get; set; }
 
     internal Dictionary<string, Picture> Sprites { get; init; } = [];
 

@@ -1,0 +1,66 @@
+using Farshot.Engine.Cameras;
+using Farshot.Engine.Desktop.World;
+using SkiaSharp;
+
+namespace Farshot.Engine.Desktop;
+
+/// <summary>Draws the interface into the window, on top of the world, with Skia in the window's own OpenGL context.</summary>
+public sealed class CanvasOutput : IDisposable
+{
+    private readonly Canvas.Canvas canvas;
+    private readonly WorldRenderer? world;
+    private readonly GRGlInterface functions;
+    private readonly GRContext context;
+    private readonly Dictionary<uint, SKImage> cameraPictures = [];
+    private GRBackendRenderTarget? target;
+    private SKSurface? surface;
+
+    public CanvasOutput(GameHost host, WorldRenderer? world = null)
+    {
+        (canvas, this.world) = (host.Canvas, world);
+        functions = GRGlInterface.Create() ?? throw new InvalidOperationException("The interface cannot be drawn: OpenGL has no context.");
+        context = GRContext.CreateGl(functions) ?? throw new InvalidOperationException("The interface cannot be drawn with this machine's OpenGL.");
+        canvas.Painter.CameraPixels = FindPicture;
+        Gl.HandBack(); // creating the context changes its state already
+    }
+
+    /// <summary>Draws the canvas; a layer of the window.</summary>
+    public void Draw(int width, int height)
+    {
+        canvas.Resize(width, height);
+        if (target?.Width != width || target.Height != height) MakeSurface(width, height);
+        context.ResetContext(); // others have changed OpenGL's state since the last frame
+        canvas.Draw(surface!.Canvas);
+        context.Flush();
+        Gl.HandBack();
+    }
+
+    public void Dispose()
+    {
+        canvas.Painter.CameraPixels = null;
+        foreach (var picture in cameraPictures.Values) picture.Dispose();
+        surface?.Dispose();
+        target?.Dispose();
+        context.Dispose();
+        functions.Dispose();
+    }
+
+    private void MakeSurface(int width, int height)
+    {
+        surface?.Dispose();
+        target?.Dispose();
+        target = new(width, height, sampleCount: 0, stencilBits: 8, new GRGlFramebufferInfo(0, Gl.Rgba8));
+        surface = SKSurface.Create(context, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888)
+            ?? throw new InvalidOperationException($"The interface cannot be drawn in {width} x {height} pixels.");
+    }
+
+    private SKImage? FindPicture(CameraTexture texture)
+    {
+        var id = world?.TextureOf(texture) ?? 0;
+        if (id == 0) return null;
+        if (cameraPictures.TryGetValue(id, out var known) && known.Width == texture.Width && known.Height == texture.Height) return known;
+        known?.Dispose();
+        using GRBackendTexture pixels = new(texture.Width, texture.Height, false, new GRGlTextureInfo(Gl.Texture2D, id, Gl.Rgba8));
+        return cameraPictures[id] = SKImage.FromTexture(context, pixels, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888, SKAlphaType.Premul);
+    }
+}
