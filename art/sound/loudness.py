@@ -1,0 +1,84 @@
+"""Measuring loudness as ears do, setting it, and writing the files."""
+
+import subprocess
+import wave
+
+import numpy as np
+
+from synth import RATE, TURN, band, count, gain, shape
+
+EFFECT = -16  # loudest tenth of a second of every effect; how loud it plays is the mix table's matter
+MUSIC = -16  # whole piece
+
+
+def weighted(x):
+    """The sound as loudness meters hear it (ITU-R BS.1770)."""
+    def biquad(b, a, f):
+        z = np.exp(-1j * TURN * f / RATE)
+        return np.abs((b[0] + b[1] * z + b[2] * z * z) / (a[0] + a[1] * z + a[2] * z * z))
+
+    def response(f):
+        head = biquad((1.53512485958697, -2.69169618940638, 1.19839281085285), (1, -1.69065929318241, .73248077421585), f)
+        return head * biquad((1, -2, 1), (1, -1.99004745483398, .99007225036621), f)
+    return shape(np.concatenate([x, np.zeros(4800)]), response)[:len(x)]
+
+
+def loudest(x, window=.1):
+    """The loudest moment of a mono sound."""
+    power = weighted(x) ** 2
+    n = count(window)
+    total = np.cumsum(np.concatenate([np.zeros(n), power, np.zeros(n)]))
+    return -.691 + 10 * np.log10(np.max(total[n:] - total[:-n]) / n + 1e-12)
+
+
+def integrated(x):
+    """The loudness of a whole stereo piece; quiet passages do not count."""
+    power = sum(weighted(x[:, side]) ** 2 for side in (0, 1))
+    total = np.concatenate([[0], np.cumsum(power)])
+    window, hop = count(.4), count(.1)
+    ends = total[window::hop]
+    blocks = (ends - total[:-window:hop][:len(ends)]) / window
+    blocks = blocks[-.691 + 10 * np.log10(blocks + 1e-12) > -70]
+    gate = blocks.mean() / 10
+    return -.691 + 10 * np.log10(blocks[blocks > gate].mean())
+
+
+def limited(x, ceiling=-1.0):
+    """Holds peaks below the ceiling: the gain falls a moment before them and rises softly. Loops stay loops."""
+    wanted = np.minimum(1, gain(ceiling) / np.maximum(np.abs(x), 1e-9))
+    n = count(.0015)
+    held = np.pad(wanted, n, 'wrap')
+    held = np.min(np.lib.stride_tricks.sliding_window_view(held, 2 * n + 1), axis=1)
+    soft = np.hanning(2 * n + 1)
+    return x * np.convolve(np.pad(held, n, 'wrap'), soft / soft.sum(), 'valid')
+
+
+def finished(x, loop):
+    """Takes out what the speaker cannot use, cuts the silent tail and sets the loudness."""
+    if loop:
+        x = x - np.mean(x)
+    else:
+        x = band(x, 35, None)
+        heard = np.flatnonzero(np.abs(x) > np.max(np.abs(x)) * gain(-58))
+        x = x[:min(len(x), heard[-1] + count(.01))].copy()
+        fade = count(.008)
+        x[-fade:] *= np.linspace(1, 0, fade)
+        x[:24] *= np.linspace(0, 1, 24)
+    for _ in range(3):
+        x = limited(x * gain(EFFECT - loudest(x)))
+    return x
+
+
+def write(path, x, quality):
+    """Writes an Ogg file; its serial number and its dither are fixed, so the same sound gives the same bytes."""
+    x = np.asarray(x)
+    dither = sum(np.random.RandomState(seed).uniform(-.5, .5, x.shape) for seed in (1, 2))
+    pcm = np.clip(np.round(x * 32767 + dither * (np.abs(x) > 0)), -32768, 32767).astype('<i2')
+    raw = path.with_suffix('.wav')
+    with wave.open(str(raw), 'wb') as file:
+        file.setnchannels(1 if x.ndim == 1 else x.shape[1])
+        file.setsampwidth(2)
+        file.setframerate(RATE)
+        file.writeframes(pcm.tobytes())
+    subprocess.run(['oggenc', '-Q', '-q', str(quality), '--serial', '1', '-o', path, raw], check=True)
+    raw.unlink()
