@@ -48,6 +48,8 @@ public sealed class GameHost : IDisposable
         Loop.Animators = Animations.Step;
         Loop.Layout = Canvas.Arrange;
         Pointers.ToCanvas = Canvas.FromPixels;
+        Cameras = new(World);
+        Loop.Cameras = Cameras.Step;
     }
 
     public FrameLoop Loop { get; }
@@ -60,7 +62,7 @@ public sealed class GameHost : IDisposable
     public PhysicsSpace Physics { get; }
     public DataFolder Data { get; }
     public AssetCache Assets { get; }
-    public CameraList Cameras { get; } = new();
+    public CameraList Cameras { get; }
     public Stage Stage { get; } = new();
     public Pointers Pointers { get; } = new();
     public Gamepads Gamepads { get; }

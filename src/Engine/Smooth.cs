@@ -41,6 +41,26 @@ public static class Smooth
         return target;
     }
 
+    /// <summary>The same for an angle in degrees, the short way round.</summary>
+    public static float DampAngle(float current, float target, ref float velocity, float seconds, float delta) =>
+        Damp(current, current + MathF.IEEERemainder(target - current, 360), ref velocity, seconds, delta);
+
+    /// <summary>A number from 0 to 1 that wanders without jumps or pattern as the place moves on by about 1 a turn.</summary>
+    public static float Noise(float place)
+    {
+        var whole = MathF.Floor(place);
+        var part = place - whole;
+        part = part * part * part * (part * (part * 6 - 15) + 10);
+        return Chance((int)whole) * (1 - part) + Chance((int)whole + 1) * part;
+
+        static float Chance(int number)
+        {
+            var mixed = (uint)number * 2654435769;
+            mixed = (mixed ^ mixed >> 15) * 2246822519;
+            return (mixed ^ mixed >> 13) / (float)uint.MaxValue;
+        }
+    }
+
     private static (float Kept, float Push) Damping(float seconds, float delta)
     {
         var push = 2 / MathF.Max(seconds, 0.0001f);

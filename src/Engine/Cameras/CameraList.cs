@@ -3,8 +3,10 @@ using System.Numerics;
 namespace Farshot.Engine.Cameras;
 
 /// <summary>The cameras that draw at the moment, and the size of the screen that they share.</summary>
-public sealed class CameraList
+public sealed class CameraList(World world)
 {
+    private readonly List<VirtualCamera> activated = [];
+    private readonly List<CameraDirector> directors = [];
     private readonly List<Camera> cameras = [];
     private readonly List<Camera> drawing = [];
 
@@ -40,6 +42,19 @@ public sealed class CameraList
         }
     }
 
+    /// <summary>The virtual camera that was activated last.</summary>
+    public VirtualCamera? Live => activated.Count > 0 ? activated[^1] : null;
+
+    /// <summary>Brings every directed camera to where it belongs in this frame.</summary>
+    public void Step()
+    {
+        foreach (var director in directors) world.Guard(director, static d => d.Step());
+    }
+
+    internal void Add(VirtualCamera camera) => activated.Add(camera);
+    internal void Remove(VirtualCamera camera) => activated.Remove(camera);
+    internal void Add(CameraDirector director) => directors.Add(director);
+    internal void Remove(CameraDirector director) => directors.Remove(director);
     internal void Add(Camera camera) => cameras.Add(camera);
     internal void Remove(Camera camera) => cameras.Remove(camera);
 }

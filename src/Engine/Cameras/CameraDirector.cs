@@ -1,0 +1,104 @@
+namespace Farshot.Engine.Cameras;
+
+/// <summary>
+/// Leads the camera on the same object: it shows the live <see cref="VirtualCamera"/>, and blends or cuts when another one
+/// takes over. A blend that is interrupted goes on beneath the next one, so the picture never jumps.
+/// </summary>
+public sealed class CameraDirector : Component
+{
+    [Inject] private readonly CameraList cameras = null!;
+    [Inject] private readonly FrameTime time = null!;
+
+    private readonly List<Shot> shots = []; // all that is still to be seen, the live one last
+    private readonly List<BlendRequest> requests = [];
+
+    /// <summary>How it passes between cameras for which there is no rule.</summary>
+    public CameraBlend Blend { get; set; } = CameraBlend.Soft(1);
+
+    /// <summary>Blends between certain cameras; the first that fits counts.</summary>
+    public List<CameraBlendRule> Rules { get; set; } = [];
+
+    /// <summary>Goes on while the game is slowed or stopped.</summary>
+    public bool IgnoresTimeScale { get; set; }
+
+    /// <summary>The virtual camera that is shown, or towards which a blend is under way.</summary>
+    public VirtualCamera? Live => shots.Count > 0 ? shots[^1].Camera.Live : null;
+
+    public bool IsBlending => shots.Count > 1;
+
+    /// <summary>Passes between cameras like this, whatever the rules say, until the result is disposed. The latest request counts.</summary>
+    public IDisposable Request(CameraBlend blend)
+    {
+        BlendRequest request = new(blend);
+        requests.Add(request);
+        return new Release(() => requests.Remove(request));
+    }
+
+    protected override void OnEnable() => cameras.Add(this);
+
+    protected override void OnDisable()
+    {
+        cameras.Remove(this);
+        shots.Clear();
+    }
+
+    internal void Step()
+    {
+        var delta = IgnoresTimeScale ? time.UnscaledDelta : time.Delta;
+        if (cameras.Live is { } live && live != Live) Take(live);
+        if (shots.Count == 0) return;
+
+        foreach (var shot in shots) shot.Camera.Step(delta, time.Frame);
+        var state = shots[0].Camera.State;
+        for (var i = 1; i < shots.Count; i++)
+        {
+            var shot = shots[i];
+            shot.Seconds += delta;
+            state = CameraState.Lerp(in state, in shot.Camera.State, shot.Part);
+            if (!shot.IsComplete) continue;
+            shots.RemoveRange(0, i); // nothing of them is seen any more
+            i = 0;
+        }
+        Show(in state);
+    }
+
+    private void Take(VirtualCamera next)
+    {
+        var blend = shots.Count > 0 ? BlendBetween(shots[^1].Camera, next) : CameraBlend.Cut;
+        if (!shots.Exists(shot => shot.Camera == next)) next.ForgetPast();
+        if (blend.Seconds <= 0) shots.Clear();
+        shots.Add(new(next, blend));
+    }
+
+    private CameraBlend BlendBetween(VirtualCamera from, VirtualCamera to)
+    {
+        if (requests.Count > 0) return requests[^1].Blend;
+        foreach (var rule in Rules)
+            if ((rule.From is null || rule.From == from) && (rule.To is null || rule.To == to)) return rule.Blend;
+        return Blend;
+    }
+
+    private void Show(in CameraState state)
+    {
+        Transform.WorldPosition = state.FinalPosition;
+        Transform.WorldRotation = state.FinalRotation;
+        if (Object.Get<Camera>() is not { } camera) return;
+        (camera.FieldOfView, camera.Near, camera.Far) = (state.FieldOfView, state.Near, state.Far);
+    }
+
+    private sealed class Shot(VirtualCamera camera, CameraBlend blend)
+    {
+        public VirtualCamera Camera => camera;
+        public float Seconds { get; set; }
+
+        public bool IsComplete => Seconds >= blend.Seconds - 1e-4f;
+
+        /// <summary>How much of it is seen: exactly 1 in the end, but an ease may overshoot on the way.</summary>
+        public float Part => IsComplete ? 1 : blend.Ease.At(Seconds / blend.Seconds);
+    }
+
+    private sealed class BlendRequest(CameraBlend blend)
+    {
+        public CameraBlend Blend => blend;
+    }
+}

@@ -1,0 +1,44 @@
+using System.Numerics;
+
+namespace Farshot.Engine.Cameras;
+
+/// <summary>Turns the camera, softly and level, until what it looks at stands at a place of the picture.</summary>
+public sealed class LookAim : CameraPart
+{
+    private float pitch, pitchVelocity;
+    private float yaw, yawVelocity;
+
+    public override CameraStage Stage => CameraStage.Aim;
+
+    /// <summary>Where the target appears: 0 is the left and the upper edge of the picture, 1 the right and the lower one.</summary>
+    public float ScreenX { get; set; } = 0.5f;
+    public float ScreenY { get; set; } = 0.5f;
+
+    /// <summary>From the target to the point that is looked at, in the target's own axes.</summary>
+    public Vector3 TargetOffset { get; set; }
+
+    /// <summary>About how long, in seconds, the look lags behind; 0 never lets the target out of its place.</summary>
+    public float Damping { get; set; } = 0.15f;
+
+    public override void Apply(VirtualCamera camera, ref CameraState state, float delta)
+    {
+        if (camera.LookAt.Live is not { } target) return;
+        var way = target.Transform.WorldPosition + target.Transform.ToWorldDirection(TargetOffset) - state.Position;
+        if (way.LengthSquared() < 1e-6f) return;
+        var goal = Turn.AnglesOf(Turn.Towards(way));
+        goal.X += Angle((1 - 2 * ScreenY) * camera.HalfSize.Y); // looking lower lifts the target in the picture
+        goal.Y -= Angle((2 * ScreenX - 1) * camera.HalfSize.X);
+        if (delta < 0 || Damping <= 0)
+        {
+            (pitch, yaw, pitchVelocity, yawVelocity) = (goal.X, goal.Y, 0, 0);
+        }
+        else
+        {
+            pitch = Smooth.DampAngle(pitch, goal.X, ref pitchVelocity, Damping, delta);
+            yaw = Smooth.DampAngle(yaw, goal.Y, ref yawVelocity, Damping, delta);
+        }
+        state.Rotation = Turn.ByAngles(pitch, yaw);
+
+        static float Angle(float sideways) => MathF.Atan(sideways) * 180 / MathF.PI;
+    }
+}

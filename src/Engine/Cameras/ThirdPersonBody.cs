@@ -1,0 +1,32 @@
+using System.Numerics;
+
+namespace Farshot.Engine.Cameras;
+
+/// <summary>
+/// Looks over the target's shoulder: from the shoulder up the arm, and from there straight back along the target's view.
+/// Without an aim the camera looks where the target looks.
+/// </summary>
+public sealed class ThirdPersonBody : CameraPart
+{
+    private readonly SoftPlace anchor = new();
+
+    public override CameraStage Stage => CameraStage.Body;
+
+    public Vector3 Shoulder { get; set; } = new(0.5f, 1.4f, 0);
+    public float ArmLength { get; set; } = 0.3f;
+    public float Distance { get; set; } = 3;
+
+    /// <summary>About how long, in seconds, the camera lags behind.</summary>
+    public float Damping { get; set; } = 0.15f;
+
+    public float TurnDamping { get; set; } = 0.2f;
+
+    public override void Apply(VirtualCamera camera, ref CameraState state, float delta)
+    {
+        if (camera.Follow.Live is not { } target) return;
+        anchor.Follow(target, Damping, TurnDamping, delta);
+        var shoulder = anchor.Position + Vector3.Transform(Shoulder, anchor.Heading);
+        state.Position = shoulder + Vector3.Transform(new(0, ArmLength, -Distance), anchor.Facing);
+        state.Rotation = anchor.Facing;
+    }
+}

@@ -1,0 +1,191 @@
+using System.Numerics;
+using Farshot.Engine.Cameras;
+using Farshot.Engine.Physics;
+using Farshot.Engine.Tweens;
+using Xunit;
+
+namespace Farshot.Engine.Tests.Cameras;
+
+public sealed class CameraDirectorTests : IDisposable
+{
+    private readonly HeadlessGame game = new() { Delta = 0.05 };
+    private readonly SceneObject scene = new("Scene");
+    private readonly Camera camera = new();
+    private readonly CameraDirector director = new() { Blend = new(1, Ease.OutBack) };
+
+    public CameraDirectorTests()
+    {
+        game.Host.Install();
+        scene.Children.Add(new("Eye") { Components = { camera, director } });
+        game.World.Open(scene);
+    }
+
+    public void Dispose()
+    {
+        Assert.Empty(game.Errors);
+        game.Dispose();
+    }
+
+    private Vector3 Eye => camera.Transform.WorldPosition;
+
+    private SceneObject Place(string name, Vector3 position, params Component[] parts)
+    {
+        SceneObject made = new(name) { Transform = { Position = position } };
+        foreach (var part in parts) made.Add(part);
+        scene.Children.Add(made);
+        return made;
+    }
+
+    [Fact]
+    public void Blends_start_and_end_exactly_and_go_on_smoothly_when_interrupted()
+    {
+        var player = Place("Player", new(0, 2, 0), new VirtualCamera { FieldOfView = 50 });
+        game.Step();
+        Assert.Equal(player.Transform.Position, Eye);
+        var enemy = Place("Enemy", new(0, 2, 30), new VirtualCamera { FieldOfView = 30 });
+        enemy.Transform.Rotation = Turn.ByAngles(0, 180);
+        enemy.Get<VirtualCamera>()!.Enabled = false;
+        game.Step(5);
+        Assert.Equal(player.Transform.Position, Eye);
+
+        enemy.Get<VirtualCamera>()!.Enabled = true; // the one activated last is live
+        game.Step(12);
+        Assert.True(director.IsBlending);
+        Assert.Equal(0, camera.Transform.Forward.Y, 0.001); // it turns round, never over the head
+        var before = Eye;
+        var hit = Place("Hit", new(5, 3, 28), new VirtualCamera());
+        game.Step();
+        Assert.InRange(Vector3.Distance(before, Eye), 0, 4);
+        game.Step(21);
+        Assert.False(director.IsBlending);
+        Assert.Equal((hit.Transform.Position, 50f), (Eye, camera.FieldOfView));
+        hit.Destroy();
+        game.Step(21);
+        Assert.Equal((enemy.Transform.Position, 30f), (Eye, camera.FieldOfView));
+    }
+
+    [Fact]
+    public void A_requested_cut_lasts_until_it_is_given_back_even_in_slow_motion()
+    {
+        var player = Place("Player", new(0, 2, 0), new VirtualCamera());
+        var enemy = Place("Enemy", new(0, 2, 30), new VirtualCamera());
+        director.Rules = [new(enemy.Get<VirtualCamera>(), null, CameraBlend.Soft(0.5f))];
+        game.Step();
+        using (director.Request(CameraBlend.Cut))
+        {
+            enemy.Active = false;
+            game.Step();
+            Assert.Equal(player.Transform.Position, Eye);
+            enemy.Active = true;
+            game.Step();
+            Assert.Equal(enemy.Transform.Position, Eye);
+        }
+        using var slow = game.Loop.Time.RequestScale(0.5f);
+        enemy.Active = false;
+        game.Step(19);
+        Assert.True(director.IsBlending);
+        game.Step(2);
+        Assert.Equal(player.Transform.Position, Eye);
+    }
+
+    [Fact]
+    public void A_target_stands_where_the_picture_wants_it_and_two_fit_into_it()
+    {
+        var archer = Place("Archer", new(3, 1, 4));
+        var rival = Place("Rival", new(-6, 2, 25));
+        FramingBody body = new() { ScreenX = 0.3f, ScreenY = 0.7f, Distance = 6, TargetOffset = new(0, 1, 0) };
+        LookAim aim = new() { ScreenX = 0.6f, ScreenY = 0.4f };
+        Place("Camera", new(0, 5, -5), new VirtualCamera { Follow = archer, LookAt = rival }, body, aim);
+        game.Step();
+        Assert.Equal(new(324, 1344), Seen(archer, 1), new Near(12));
+        Assert.Equal(new(648, 768), Seen(rival, 0), new Near(12));
+
+        aim.Enabled = false;
+        (body.ScreenX, body.ScreenY, body.TargetOffset, body.Second) = (0.5f, 0.5f, default, rival);
+        game.Step(60);
+        foreach (var target in new[] { archer, rival })
+        {
+            var seen = Seen(target, 0);
+            Assert.True(seen.X is > 100 and < 980 && seen.Y is > 100 and < 1820, $"{target.Name} is seen at {seen}");
+        }
+
+        Vector2 Seen(SceneObject target, float height)
+        {
+            var seen = camera.ToPicture(target.Transform.WorldPosition + Vector3.UnitY * height);
+            return new(seen.X, seen.Y);
+        }
+    }
+
+    [Theory]
+    [InlineData(typeof(FollowBody))]
+    [InlineData(typeof(ThirdPersonBody))]
+    [InlineData(typeof(FramingBody))]
+    public void It_glides_to_another_target_without_a_jump_and_never_dives_below_it(Type body)
+    {
+        var (arrow, ground) = (Place("Arrow", new(0, 20, 0)), Place("Ground", new(0, 0, 10)));
+        VirtualCamera view = new() { Follow = arrow };
+        Place("Camera", default, view, (Component)Activator.CreateInstance(body)!);
+        game.Step();
+        for (var i = 0; i < 30; i++) // it falls, faster and faster
+        {
+            arrow.Transform.Position -= new Vector3(0, i * 0.04f, 0);
+            game.Step();
+        }
+        view.Follow = ground; // and is gone
+        var above = Eye.Y;
+        var speed = 0f;
+        for (var i = 0; i < 100; i++)
+        {
+            var last = Eye;
+            game.Step();
+            var step = Vector3.Distance(last, Eye);
+            Assert.InRange(step, 0, speed + 2.5f);
+            speed = step;
+            above = MathF.Min(above, Eye.Y);
+        }
+        Assert.Equal(Eye.Y, above, 0.01);
+        Assert.Equal(0, speed, 0.001);
+    }
+
+    [Fact]
+    public void Extensions_hear_of_every_stage_and_of_cuts()
+    {
+        Listener listener = new();
+        Place("Camera", default, new VirtualCamera(), listener);
+        game.Step();
+        Assert.Equal([CameraStage.Body, CameraStage.Aim, CameraStage.Noise, CameraStage.Final], listener.Heard.Select(static x => x.Stage).Distinct());
+        Assert.All(listener.Heard, static x => Assert.True(x.Delta < 0));
+        listener.Heard.Clear();
+        game.Step();
+        Assert.Equal([CameraStage.Body, CameraStage.Aim, CameraStage.Noise, CameraStage.Final], listener.Heard.Select(static x => x.Stage));
+        Assert.All(listener.Heard, static x => Assert.Equal(0.05f, x.Delta));
+        Assert.Equal(new(0, 1, 0), Eye); // a correction is never added to the last one
+    }
+
+    [Fact]
+    public void A_wall_in_the_way_brings_the_camera_nearer()
+    {
+        var fighter = Place("Fighter", default);
+        Place("Wall", new(0, 2, -3), new Body { Motion = Motion.Static }, new BoxShape { Size = new(10, 10, 0.5f) });
+        Place("Camera", default, new VirtualCamera { Follow = fighter }, new FollowBody { Offset = new(0, 2, -6) }, new KeepInSight());
+        game.Step(2);
+        Assert.InRange(Eye.Z, -2.75f, -2);
+    }
+
+    private sealed class Listener : CameraExtension
+    {
+        public List<(CameraStage Stage, float Delta)> Heard { get; } = [];
+
+        public override void AfterStage(VirtualCamera camera, CameraStage stage, ref CameraState state, float delta)
+        {
+            Heard.Add((stage, delta));
+            if (stage is CameraStage.Final) state.PositionCorrection += Vector3.UnitY;
+        }
+    }
+
+    private sealed class Near(float distance) : IEqualityComparer<Vector2>
+    {
+        public bool Equals(Vector2 a, Vector2 b) => Vector2.Distance(a, b) <= distance;
+        public int GetHashCode(Vector2 point) => 0;
+    }
+}
