@@ -1,11 +1,28 @@
+using Farshot.Desktop;
 using Farshot.Engine;
+using Farshot.Engine.Assets;
 using Farshot.Engine.Desktop;
 using Farshot.Engine.Desktop.World;
+using Farshot.Engine.Storage;
 
-using GameHost host = new(TimeProvider.System, new ConsoleLog());
-host.Install();
-using DesktopWindow window = new(host, "Farshot");
+Options options;
+try { options = Options.Parse(args); }
+catch (ArgumentException error)
+{
+    Console.Error.WriteLine(error.Message);
+    return 2;
+}
+
+var data = options.Data is { } path ? new DataFolder(path) : DataFolder.OfUser("Farshot");
+using LogFile log = new(data, TimeProvider.System, new ConsoleLog());
+Log.Elsewhere = log;
+if (data.FindProblem() is { } problem) log.Write(LogLevel.Warning, problem, null);
+
+using GameHost host = new(TimeProvider.System, log, options.Seed, data);
+host.Install(services => services.Add(new SettingsFolder(options.Settings ?? AssetFolder.PathOf("settings"))));
+using DesktopWindow window = new(host, "Farshot", options.Size.Width, options.Size.Height);
 using WorldRenderer world = new(host);
 using CanvasOutput canvas = new(host, world);
 window.Layers.AddRange([world.Draw, canvas.Draw]);
 window.Run();
+return 0;

@@ -1,0 +1,47 @@
+using System.Globalization;
+
+namespace Farshot.Desktop;
+
+/// <summary>What can be said to the game when it is started.</summary>
+public sealed record Options
+{
+    /// <summary>Where saves and preferences live; the user's data folder when null.</summary>
+    public string? Data { get; private init; }
+
+    /// <summary>Where the served settings lie; the game's own when null.</summary>
+    public string? Settings { get; private init; }
+
+    public int? Seed { get; private init; }
+    public (int Width, int Height) Size { get; private init; } = (540, 960);
+    public bool IsMuted { get; private init; }
+
+    /// <summary>Reads the command line; what is wrong with it comes as an ArgumentException that a player understands.</summary>
+    public static Options Parse(ReadOnlySpan<string> arguments)
+    {
+        Options options = new();
+        for (var i = 0; i < arguments.Length; i++)
+        {
+            var name = arguments[i];
+            options = name switch
+            {
+                "--mute" => options with { IsMuted = true },
+                "--data" => options with { Data = Value(arguments, ref i, "a folder") },
+                "--settings" => options with { Settings = Value(arguments, ref i, "a folder") },
+                "--seed" => options with { Seed = int.TryParse(Value(arguments, ref i, "a number"), NumberStyles.AllowLeadingSign, null, out var seed) ? seed : throw Wrong(name, arguments[i], "a whole number") },
+                "--size" => options with { Size = ReadSize(Value(arguments, ref i, "a size")) ?? throw Wrong(name, arguments[i], "a size such as 540x960") },
+                _ => throw new ArgumentException($"There is no option {name}; there are --data DIR, --settings DIR, --seed N, --size WxH and --mute."),
+            };
+        }
+        return options;
+    }
+
+    private static string Value(ReadOnlySpan<string> arguments, ref int i, string what) =>
+        ++i < arguments.Length ? arguments[i] : throw new ArgumentException($"{arguments[i - 1]} needs {what} after it.");
+
+    private static ArgumentException Wrong(string name, string value, string wanted) => new($"{name} {value} makes no sense: it needs {wanted}.");
+
+    private static (int, int)? ReadSize(string text) =>
+        text.Split('x') is [var width, var height] && int.TryParse(width, out var w) && int.TryParse(height, out var h) && w is >= 100 and <= 10_000 && h is >= 100 and <= 10_000
+            ? (w, h)
+            : null;
+}

@@ -1,0 +1,27 @@
+using Xunit;
+
+namespace Farshot.Desktop.Tests;
+
+public class OptionsTests
+{
+    [Fact]
+    public void Options_are_read_in_any_order()
+    {
+        var options = Options.Parse(["--size", "720x1280", "--mute", "--data", "here", "--seed", "-7"]);
+        Assert.Equal(((720, 1280), true, "here", -7, null), (options.Size, options.IsMuted, options.Data, options.Seed, options.Settings));
+    }
+
+    [Theory]
+    [InlineData("--fast", "no option --fast")]
+    [InlineData("play", "no option play")]
+    [InlineData("--data", "--data needs a folder")]
+    [InlineData("--seed 1.5", "--seed 1.5")]
+    [InlineData("--size 720", "--size 720")]
+    [InlineData("--size 0x9", "--size 0x9")]
+    public void What_makes_no_sense_is_said_in_one_sentence(string arguments, string complaint)
+    {
+        var error = Assert.Throws<ArgumentException>(() => Options.Parse(arguments.Split(' ')));
+        Assert.Contains(complaint, error.Message);
+        Assert.DoesNotContain('\n', error.Message);
+    }
+}
