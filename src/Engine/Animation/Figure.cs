@@ -42,6 +42,9 @@ public sealed class Figure : Component
     /// </summary>
     public Span<Place> Places => places;
 
+    /// <summary>While physics moves the joints, no constraint corrects them.</summary>
+    [NotAuthored] public bool IsLimp { get; set; }
+
     protected override void OnEnable() => animations.Add(this);
     protected override void OnDisable() => animations.Remove(this);
 
@@ -97,7 +100,7 @@ public sealed class Figure : Component
         places.CopyTo(pose.Local);
         PassOut(pose.Local);
         foreach (var constraint in Constraints())
-            if (constraint.Weight > 0 && constraint.IsRunning) constraint.Apply(this, pose);
+            if (!IsLimp && constraint.Weight > 0 && constraint.IsRunning) constraint.Apply(this, pose);
         pose.Solve();
         foreach (var socket in sockets) socket.Follow(this);
     }

@@ -64,6 +64,12 @@ public sealed class Body : Solid
         _ => MotionType.Dynamic,
     };
 
+    /// <summary>The limb of a fighter that it is, or on which it sits as an extra zone to be hit.</summary>
+    public Limb? Limb { get; internal set; }
+
+    /// <summary>Animated limbs and hit zones push nothing: feet must not kick away the crate that they stand on.</summary>
+    internal bool PassesThrough => Limb is { } limb && (limb.Body != this || Motion is not Motion.Dynamic);
+
     internal bool HasListener => Touched is not null;
 
     /// <summary>Where the solver's body was and how it moved before the last step, and whether that took it anywhere.</summary>
@@ -92,19 +98,29 @@ public sealed class Body : Solid
     /// <summary>Adds an impulse, in newton seconds, at a point of the world or at the middle. Only dynamic bodies heed it.</summary>
     public void Push(Vector3 impulse, Vector3? at = null)
     {
-        if (!IsFree) return;
-        if (at is { } point) Rigid!.ApplyImpulse(impulse, point);
+        if (Limb is { Ragdoll.IsPhysical: true }) Ragdoll.Push(Limb, impulse, at);
+        else if (!IsFree) return;
+        else if (at is { } point) Rigid!.ApplyImpulse(impulse, point);
         else Rigid!.ApplyImpulse(impulse);
     }
 
     public void Wake() => Ready?.SetActivationState(true);
 
+    protected override void OnEnable()
+    {
+        if (Limb?.Body != this) Limb = Motion is Motion.Kinematic ? Object.Parent?.GetInParents<Body>()?.Limb : null;
+        base.OnEnable();
+    }
+
     internal void Touch(Contact contact) => Touched?.Invoke(contact);
+
+    /// <summary>Stands where its object stands, at once. Keeps its velocity.</summary>
+    internal void Align() => Put(Stand);
 
     internal override void BeforeStep()
     {
         if (Rigid is not { } rigid) return;
-        if (Motion is Motion.Dynamic) HeedMoves();
+        if (Motion is Motion.Dynamic && Limb is null) HeedMoves();
         Old = Now;
         if (Motion is Motion.Kinematic) Follow(rigid);
         if (Motion is Motion.Static) base.BeforeStep();
@@ -116,13 +132,13 @@ public sealed class Body : Solid
         if (Rigid is null || Motion is Motion.Static) return;
         var now = Now;
         HasMoved = Old.Position != now.Position || Old.Rotation != now.Rotation;
-        if (Motion is Motion.Dynamic && (HasMoved || isShownBetween)) ShowAt(1);
+        if (Motion is Motion.Dynamic && Limb is null && (HasMoved || isShownBetween)) ShowAt(1);
     }
 
     /// <summary>Draws the body between its last two places, so that it glides at any frame rate.</summary>
     internal void ShowBetween(float part)
     {
-        if (Rigid is null || Motion is not Motion.Dynamic || !HasMoved) return;
+        if (Rigid is null || Motion is not Motion.Dynamic || Limb is not null || !HasMoved) return;
         HeedMoves();
         ShowAt(part);
     }
@@ -135,7 +151,7 @@ public sealed class Body : Solid
 
     private protected override void Fit(RigidBody rigid)
     {
-        if (HasVolume) rigid.SetMassInertia(Mass);
+        if (HasVolume) SetMass(rigid);
         Reach = rigid.Shapes.Max(part => Farthest(part.WorldBoundingBox, rigid.Position));
         rigid.Friction = Friction;
         rigid.Restitution = Bounce;
@@ -143,12 +159,33 @@ public sealed class Body : Solid
         rigid.DeactivationTime = TimeSpan.FromSeconds(Motion is Motion.Static ? 0 : 1);
     }
 
-    private void ShowAt(float part)
+    /// <summary>Where the object belongs between the last two steps.</summary>
+    internal (Vector3 Position, Quaternion Rotation) Between(float part)
+    {
+        var place = PlaceBetween(part);
+        return (place.Position - Vector3.Transform(Middle, place.Rotation), place.Rotation);
+    }
+
+    private Place PlaceBetween(float part)
     {
         var now = Now;
+        return part < 1 ? new(Vector3.Lerp(Old.Position, now.Position, part), Quaternion.Slerp(Old.Rotation, now.Rotation, part)) : now;
+    }
+
+    private void ShowAt(float part)
+    {
         isShownBetween = part < 1;
-        shown = isShownBetween ? new(Vector3.Lerp(Old.Position, now.Position, part), Quaternion.Slerp(Old.Rotation, now.Rotation, part)) : now;
-        Show(shown);
+        Show(shown = PlaceBetween(part));
+    }
+
+    /// <summary>Thin bodies have next to no inertia about their own axis, and the least touch would set them spinning.</summary>
+    private void SetMass(RigidBody rigid)
+    {
+        rigid.SetMassInertia(Mass);
+        JSymmetricMatrix.Inverse(rigid.InverseInertia, out var inertia);
+        var least = MathF.Max(inertia.M11, MathF.Max(inertia.M22, inertia.M33)) / 2;
+        (inertia.M11, inertia.M22, inertia.M33) = (MathF.Max(inertia.M11, least), MathF.Max(inertia.M22, least), MathF.Max(inertia.M33, least));
+        rigid.SetMassInertia(inertia, Mass);
     }
 
     private void Refit()

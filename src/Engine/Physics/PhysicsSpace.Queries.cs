@@ -29,7 +29,7 @@ public sealed partial class PhysicsSpace
         QueryTriggers triggers = QueryTriggers.Ignore, Func<Shape, bool>? where = null)
     {
         if (!Ask(from, towards, mask, triggers, where)) return null;
-        return solver.DynamicTree.RayCast(origin, direction, distance, acceptRay, null, out var met, out var normal, out var way)
+        return Solver.DynamicTree.RayCast(origin, direction, distance, acceptRay, null, out var met, out var normal, out var way)
             ? HitOn(met!, origin + direction * way, normal, way) : null;
     }
 
@@ -40,7 +40,7 @@ public sealed partial class PhysicsSpace
         hits.Clear();
         if (!Ask(from, towards, mask, triggers, where)) return;
         collected = hits;
-        solver.DynamicTree.RayCast(origin, direction, distance, acceptRay, collectRay, out _, out _, out _);
+        Solver.DynamicTree.RayCast(origin, direction, distance, acceptRay, collectRay, out _, out _, out _);
         SortCollected();
     }
 
@@ -54,7 +54,7 @@ public sealed partial class PhysicsSpace
         QueryTriggers triggers = QueryTriggers.Ignore, Func<Shape, bool>? where = null)
     {
         if (!Ask(from, towards, mask, triggers, where)) return null;
-        return solver.DynamicTree.SweepCastSphere(radius, origin, direction, distance, acceptSweep, null, out var met, out _, out var point, out var normal, out var way)
+        return Solver.DynamicTree.SweepCastSphere(radius, origin, direction, distance, acceptSweep, null, out var met, out _, out var point, out var normal, out var way)
             ? HitOn(met!, point, -normal, way) : null;
     }
 
@@ -65,7 +65,7 @@ public sealed partial class PhysicsSpace
         hits.Clear();
         if (!Ask(from, towards, mask, triggers, where)) return;
         collected = hits;
-        solver.DynamicTree.SweepCastSphere(radius, origin, direction, distance, acceptSweep, collectSweep, out _, out _, out _, out _, out _);
+        Solver.DynamicTree.SweepCastSphere(radius, origin, direction, distance, acceptSweep, collectSweep, out _, out _, out _, out _, out _);
         SortCollected();
     }
 
@@ -96,7 +96,7 @@ public sealed partial class PhysicsSpace
         {
             near.Clear();
             NearSink sink = new(near);
-            solver.DynamicTree.Query(ref sink, form.WorldBoundingBox);
+            Solver.DynamicTree.Query(ref sink, form.WorldBoundingBox);
             foreach (var proxy in near)
             {
                 if (BodyOf(proxy) is not { } body || body.Motion is Motion.Static || bodies.Contains(body)) continue;
@@ -149,7 +149,7 @@ public sealed partial class PhysicsSpace
         (this.mask, this.triggers, this.where) = (mask, triggers, where);
         near.Clear();
         NearSink sink = new(near);
-        solver.DynamicTree.Query(ref sink, new JBoundingBox(center - new Vector3(radius), center + new Vector3(radius)));
+        Solver.DynamicTree.Query(ref sink, new JBoundingBox(center - new Vector3(radius), center + new Vector3(radius)));
     }
 
     private bool Touches(IDynamicTreeProxy proxy, Vector3 center, float radius)

@@ -2,6 +2,7 @@ using System.Numerics;
 using Jitter2.Collision;
 using Jitter2.Collision.Shapes;
 using Jitter2.Dynamics;
+using Jitter2.Dynamics.Constraints;
 using Solver = Jitter2.World;
 
 namespace Farshot.Engine.Physics;
@@ -19,7 +20,7 @@ public sealed partial class PhysicsSpace : IBroadPhaseFilter, IDisposable
 
     private readonly Layers layers;
     private readonly uint[] collides = new uint[32];
-    private readonly Solver solver = new()
+    internal Solver Solver { get; } = new()
     {
         SolveMode = Jitter2.SolveMode.Deterministic,
         SubstepCount = 2,
@@ -39,8 +40,8 @@ public sealed partial class PhysicsSpace : IBroadPhaseFilter, IDisposable
     {
         this.layers = layers;
         Array.Fill(collides, Layers.All);
-        solver.Gravity = Flight.Gravity;
-        solver.BroadPhaseFilter = this;
+        Solver.Gravity = Flight.Gravity;
+        Solver.BroadPhaseFilter = this;
         noteTouch = NoteTouch;
         (acceptRay, acceptSweep, collectRay, collectSweep) = (Accepts, Accepts, CollectRay, CollectSweep);
     }
@@ -49,7 +50,7 @@ public sealed partial class PhysicsSpace : IBroadPhaseFilter, IDisposable
     public event Action? Stepped;
 
     /// <summary>How many bodies the solver holds. The same before and after a scene, or something was left behind.</summary>
-    public int BodyCount => solver.RigidBodies.Count;
+    public int BodyCount => Solver.RigidBodies.Count;
 
     /// <summary>The bodies that moved in the last step.</summary>
     internal List<Body> Moved { get; } = [];
@@ -69,7 +70,7 @@ public sealed partial class PhysicsSpace : IBroadPhaseFilter, IDisposable
         steps++;
         BuildPending();
         foreach (var solid in solids) solid.BeforeStep();
-        solver.Step(StepLength, multiThread: false);
+        Solver.Step(StepLength, multiThread: false);
         NoteMoves();
         Stepped?.Invoke();
         foreach (var solid in solids) (solid as Trigger)?.Look(crossings);
@@ -84,7 +85,7 @@ public sealed partial class PhysicsSpace : IBroadPhaseFilter, IDisposable
         foreach (var solid in solids) (solid as Body)?.ShowBetween(part);
     }
 
-    public void Dispose() => solver.Dispose();
+    public void Dispose() => Solver.Dispose();
 
     internal void Add(Solid solid) => solids.Add(solid);
 
@@ -107,18 +108,32 @@ public sealed partial class PhysicsSpace : IBroadPhaseFilter, IDisposable
 
     internal RigidBody Create(Solid solid)
     {
-        var rigid = solver.CreateRigidBody();
+        var rigid = Solver.CreateRigidBody();
         rigid.Tag = solid;
         if (solid is Body) rigid.BeginCollide += noteTouch;
         return rigid;
     }
 
-    internal void Destroy(RigidBody rigid) => solver.Remove(rigid);
+    internal void Destroy(RigidBody rigid) => Solver.Remove(rigid);
+
+    /// <summary>Removes a joint, unless it went with one of its bodies.</summary>
+    internal void Destroy(Constraint joint)
+    {
+        if (joint.IsValid) Solver.Remove(joint);
+    }
+
+    /// <summary>Puts a body and all that leans on it to sleep.</summary>
+    internal void Calm(Body body)
+    {
+        if (body.Rigid?.Island is { } island) Solver.ForceSleepIsland(island);
+    }
 
     bool IBroadPhaseFilter.Filter(IDynamicTreeProxy first, IDynamicTreeProxy second) =>
         BodyOf(first) is { } a && BodyOf(second) is { } b
         && (a.Motion is Motion.Dynamic || b.Motion is Motion.Dynamic)
-        && Collide(a.Object.Layer, b.Object.Layer);
+        && Collide(a.Object.Layer, b.Object.Layer)
+        && !a.PassesThrough && !b.PassesThrough
+        && a.Limb?.IsNear(b.Limb) is not true;
 
     private static Body? BodyOf(IDynamicTreeProxy proxy) => (proxy as RigidBodyShape)?.RigidBody.Tag as Body;
 
