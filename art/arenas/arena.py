@@ -10,6 +10,7 @@ from mathutils import Vector
 from mathutils.bvhtree import BVHTree
 
 import kit
+from noise import chance
 from sheet import Sheet, paint_over, to_blender, unpainted
 
 STEP = .25      # metres between the places that are tried on the way to a spot
@@ -62,7 +63,8 @@ class Arena:
             self.instances.append({"model": model, "tier": tier, "at": places})
 
     def strew(self, model, places, tiers=(.35, .7, 1)):
-        """Many small things; a weaker machine draws only a share of them."""
+        """Many small things; a weaker machine draws only a share of them, chosen from everywhere."""
+        places = [places[i] for i in np.argsort(chance(np.arange(len(places)), 99), kind="stable")]
         first = 0
         for tier, share in enumerate(tiers, 1):
             last = round(len(places) * share)
@@ -73,6 +75,13 @@ class Arena:
         """A thing that stops arrows and fighters; shape: {"box": half size} or {"cylinder": [radius, height]}."""
         at = [x, self.height(x, z) - sink, z]
         self.obstacles.append({"model": model, "at": numbers(at), "yaw": yaw, "scale": scale, "surface": surface, **shape})
+
+    def pillar(self, model, x, z, top, radius, height, yaw=0):
+        """An obstacle to stand on. Its model reaches from the origin up to its height."""
+        self.obstacles.append({"model": model, "at": numbers((x, top - height, z)), "yaw": yaw, "scale": 1, "surface": "stone",
+                               "cylinder": numbers((radius, height))})
+        self.tops.append([to_blender((x + radius * math.cos(a), top, z + radius * math.sin(a))) for a in np.arange(12) * math.tau / 12])
+        self.tree = None
 
     def crate(self, model, x, z, half, yaw=0, on=0, surface="wood"):
         """A box that breaks; on: how many of its kind it stands on."""
@@ -90,7 +99,7 @@ class Arena:
                 points += [v.co for v in part.data.vertices]
                 faces += [tuple(first + i for i in p.vertices) for p in part.data.polygons]
             for corners in self.tops:
-                faces.append(tuple(range(len(points), len(points) + 4)))
+                faces.append(tuple(range(len(points), len(points) + len(corners))))
                 points += [Vector(c) for c in corners]
             self.tree = BVHTree.FromPolygons(points, faces)
         point = self.tree.ray_cast(Vector(to_blender((x, 60, z))), Vector((0, 0, -1)))[0]
@@ -130,7 +139,8 @@ class Arena:
         def height(place):
             if place not in heights:
                 x, z = place[0] * STEP, place[1] * STEP
-                heights[place] = None if self.blocked(x, z) else self.height(x, z)
+                ground = self.height(x, z)
+                heights[place] = None if ground is None or self.blocked(x, ground, z) else ground
             return heights[place]
 
         jumps = {}
@@ -148,10 +158,14 @@ class Arena:
                 open_cells.append(there)
         return reached
 
-    def blocked(self, x, z):
+    def blocked(self, x, ground, z):
+        """Whether something stands there that is too high to step on."""
         for thing in (*self.obstacles, *self.crates):
             dx, dz = x - thing["at"][0], z - thing["at"][2]
             scale = thing.get("scale", 1)
+            high = thing["cylinder"][1] if "cylinder" in thing else 2 * thing["box"][1]
+            if thing["at"][1] + high * scale < ground + CLIMB:
+                continue
             if "cylinder" in thing:
                 inside = math.hypot(dx, dz) < thing["cylinder"][0] * scale + BODY
             else:

@@ -8,7 +8,8 @@ sys.path[:0] = [here, os.path.dirname(here)]
 
 import kit  # noqa: E402
 
-ARENAS = ["beach_town", "autumn_forest", "city_roofs", "red_desert", "snowy_north", "sky_islands"]
+ARENAS = ["beach_town", "autumn_forest", "city_roofs", "red_desert", "snowy_north", "sky_islands",
+          "training_ground", "tournament_arena", "survival_pillars"]
 
 chosen = sys.argv[sys.argv.index("--") + 1:] if "--" in sys.argv else ARENAS
 for name in chosen:

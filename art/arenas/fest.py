@@ -1,0 +1,147 @@
+"""What stands on training grounds and in stadiums: targets, dummies, hay, tents, stands, the crowd. Models look to +z."""
+import math
+
+import numpy as np
+
+from land import ball
+from noise import chance
+from plants import rod
+from sheet import Sheet, blend, colour
+from works import block, flat_faces
+
+
+def disc(sheet, middle, radius, tone, lift=0, sides=20, thick=0):
+    """A round face towards -z, where the player looks from."""
+    middle = np.asarray(middle, float) - (0, 0, lift)
+    angle = np.arange(sides + 1) * math.tau / sides
+    rim = np.stack([np.cos(angle) * radius, np.sin(angle) * radius, 0 * angle], -1) + middle
+    for k in range(sides):
+        flat_faces(sheet, [middle, rim[k], rim[k + 1]], [(0, 1, 2)], tone)
+        if thick:
+            flat_faces(sheet, [rim[k], rim[k + 1], rim[k + 1] + (0, 0, thick), rim[k] + (0, 0, thick)], [(3, 2, 1, 0)], np.asarray(tone) * .8)
+
+
+def target(radius=.62):
+    """Straw with painted rings on three legs."""
+    sheet, wood = Sheet(), colour("#8a6242")
+    middle = (0, 1.25, 0)
+    disc(sheet, middle, radius, colour("#d9b56a"), thick=.16)
+    for i, tone in enumerate(("#f4efe2", "#3f8fd0", "#e8574a", "#ffd15f")):
+        disc(sheet, middle, radius * (.9 - .23 * i), colour(tone), lift=.006 * (i + 1))
+    for x in (-.5, .5):
+        rod(sheet, [(x, -.1, -.12), (x * .25, 2.0, .14)], .04, 5, wood)
+    rod(sheet, [(0, -.1, .95), (0, 1.9, .16)], .04, 5, wood)
+    return sheet
+
+
+def dummy():
+    """A straw figure to shoot at."""
+    sheet, straw, sack = Sheet(), colour("#dcb66a"), colour("#c99a5a")
+    rod(sheet, [(0, -.3, 0), (0, 1.9, 0)], .05, 6, colour("#7a5539"))
+    rod(sheet, [(-.62, 1.32, 0), (.62, 1.32, 0)], [.07, .09], 7, straw * .92)
+    rod(sheet, [(0, .62, 0), (0, .8, 0), (0, 1.2, 0), (0, 1.46, 0)], [.16, .25, .27, .12], 10, sack)
+    points, triangles = ball(2)
+    sheet.add(points * .21 + (0, 1.74, 0), triangles, straw, points)
+    for x in (-.62, .62):
+        points, triangles = ball(1)
+        sheet.add(points * .11 + (x, 1.32, 0), triangles, straw, points)
+    disc(sheet, (0, 1.05, -.27), .13, colour("#e8574a"))
+    disc(sheet, (0, 1.05, -.275), .06, colour("#f4efe2"))
+    return sheet
+
+
+def hay():
+    """A bale of hay with two cords."""
+    sheet, straw = Sheet(), colour("#e0ba62")
+    block(sheet, (0, 0, 0), (.62, .68, .4), straw)
+    for i in range(30):
+        x, y = (chance(i, 1) - .5) * 1.2, .05 + .6 * chance(i, 2)
+        side = -1 if i % 2 else 1
+        block(sheet, (x, y, side * .4), (.12 + .1 * chance(i, 3), .025, .015), straw * (.78 + .34 * chance(i, 4)))
+    for x in (-.3, .3):
+        block(sheet, (x, -.01, 0), (.02, .705, .412), colour("#8c6a3a"))
+    return sheet
+
+
+def tent(tones=("#e8574a", "#f7ecd8"), radius=2.1):
+    """A round festival tent with a flag."""
+    sheet, panels = Sheet(), 12
+    for i in range(panels):
+        a, b = (k * math.tau / panels for k in (i, i + 1))
+        low, edge, top = ([(math.cos(v) * r, y, math.sin(v) * r) for v in (a, b)] for r, y in ((radius, -.2), (radius * 1.12, 2.1), (.05, 4.0)))
+        tone = colour(tones[i % 2])
+        if i != 8:
+            flat_faces(sheet, [*low, (edge[1][0] * .9, 2.1, edge[1][2] * .9), (edge[0][0] * .9, 2.1, edge[0][2] * .9)], [(3, 2, 1, 0), (0, 1, 2, 3)], tone * .94)
+        flat_faces(sheet, [*edge, top[1], top[0]], [(3, 2, 1, 0), (0, 1, 2, 3)], tone)
+        flat_faces(sheet, [*edge, *((x, y - .3, z) for x, y, z in edge[::-1])], [(0, 1, 2, 3), (3, 2, 1, 0)], colour(tones[(i + 1) % 2]))
+    rod(sheet, [(0, 3.9, 0), (0, 4.9, 0)], .03, 5, colour("#8a6242"))
+    flat_faces(sheet, [(0, 4.85, 0), (0, 4.45, 0), (.75, 4.6, .1)], [(0, 1, 2), (2, 1, 0)], colour(tones[0]))
+    return sheet
+
+
+def windmill():
+    """White, on a hill, seen from far away."""
+    sheet, sides = Sheet(), 12
+    angle = np.arange(sides + 1) * math.tau / sides
+    rings = [(2.4, -1), (1.9, 5.2), (1.55, 8.2), (1.75, 8.2), (.9, 9.6), (.02, 10.2)]
+    for i, ((r0, y0), (r1, y1)) in enumerate(zip(rings, rings[1:])):
+        for a, b in zip(angle, angle[1:]):
+            corners = [(math.cos(v) * r, y, math.sin(v) * r) for v, r, y in ((a, r0, y0), (b, r0, y0), (b, r1, y1), (a, r1, y1))]
+            flat_faces(sheet, corners, [(3, 2, 1, 0)], colour("#f6efe2") if i < 2 else colour("#b9543f"))
+    hub = np.array([0, 8.4, -2.3])
+    rod(sheet, [hub + (0, 0, 1.2), hub], .16, 6, colour("#6f4c36"))
+    for i in range(4):
+        a = i * math.tau / 4 + .45
+        out, side = np.array([math.cos(a), math.sin(a), 0]), np.array([-math.sin(a), math.cos(a), 0])
+        rod(sheet, [hub, hub + out * 6.2], .09, 4, colour("#6f4c36"))
+        flat_faces(sheet, [hub + out * 1.2, hub + out * 6.1, hub + out * 6.1 + side * 1.25, hub + out * 1.2 + side * 1.25], [(0, 1, 2, 3), (3, 2, 1, 0)], colour("#efe2c8"))
+    for y in (1.2, 4.2):
+        block(sheet, (0, y, -2.1 + .06 * y), (.34, .9, .2), colour("#4b6c86"))
+    block(sheet, (0, -1, -2.35), (.5, 2.0, .2), colour("#8a5a3a"))
+    return sheet
+
+
+def fence(points, tone="#a87a4c", high=1.05):
+    """Posts and two rails along points on the ground."""
+    sheet, tone = Sheet(), colour(tone)
+    for i, (a, b) in enumerate(zip(points, points[1:])):
+        a, b = np.asarray(a, float), np.asarray(b, float)
+        rod(sheet, [a - (0, .4, 0), a + (0, high * (.94 + .12 * chance(i, 3)), 0)], .075, 6, tone * (.85 + .25 * chance(i, 4)))
+        for y in (.45, .85):
+            rod(sheet, [a + (0, y * high + .05 * (chance(i, y * 9) - .5), 0), b + (0, y * high, 0)], .045, 5, tone)
+    return sheet
+
+
+def spectator(coat, hair, skin, arms=False):
+    """One of many in the stands: a coat, a head, hair. Sits at the origin and looks to +z."""
+    sheet = Sheet()
+    coat, hair, skin = colour(coat), colour(hair), colour(skin)
+    rod(sheet, [(0, 0, 0), (0, .18, 0), (0, .5, 0), (0, .64, 0)], [.26, .27, .2, .07], 7, coat, [0, .1, .3, .4])
+    points, triangles = ball(1)
+    sheet.add(points * .21 + (0, .86, 0), triangles, skin, points, .6)
+    crown = points * (.235, .22, .235) + (0, .91, -.04)
+    keep = (points[triangles].mean(1) @ np.array([0, .75, -.66])) > -.08
+    sheet.add(crown, triangles[keep], hair, points, .6)
+    for side in (-1, 1):
+        end = (side * .42, 1.12, .05) if arms else (side * .24, .2, .26)
+        rod(sheet, [(side * .2, .5, 0), end], [.075, .06], 5, coat * .92, [.3, 1 if arms else .3])
+    return sheet
+
+
+def stand(rows=6, length=10, first=1.6, stone="#d9c9ae", cloth="#b8483c", step=.62, deep=.95):
+    """Tiers of seats that rise towards -z from the height of the first; returns the sheet and where people sit."""
+    sheet, stone, cloth, seats = Sheet(), colour(stone), colour(cloth), []
+    for row in range(rows):
+        y, z = first + row * step, -row * deep
+        block(sheet, (0, -4, z - deep / 2), (length / 2, 4 + y, deep / 2), stone * (1 - .03 * (row % 2)))
+        block(sheet, (0, y, z - deep * .3), (length / 2 - .1, .06, deep * .22), cloth)
+        for i in range(int(length / .78)):
+            if chance(i, row, 7) < .86:
+                seats.append((-length / 2 + .5 + i * .78 + .2 * (chance(i, row, 8) - .5), y + .06, z - deep * .3))
+    block(sheet, (0, -4, .12), (length / 2, first + 3.7, .14), stone * .94)
+    for i in range(int(length / 2.4)):
+        # cloths hang over the front wall
+        x = -length / 2 + 1.2 + i * 2.4
+        flat_faces(sheet, [(x + a, first + b, .28) for a, b in ((-.5, -1.2), (.5, -1.2), (.5, -.32), (-.5, -.32), (0, -1.55))],
+                   [(3, 2, 1, 0), (0, 1, 4)], cloth if i % 2 else colour("#e9b84f"))
+    return sheet, seats

@@ -1,0 +1,115 @@
+"""Columns of basalt over a burning gorge: five pairs, nothing between them but embers."""
+import math
+
+import numpy as np
+
+from arena import Arena
+from land import Cliff, Field, mist, ridge, rock_paint
+from noise import chance, noise, rough, smooth
+from sheet import Sheet, blend, colour
+from works import banner, crate, flat_faces
+
+BASALT, BASALT_DARK = colour("#6f6a80"), colour("#48445c")
+LANES = (-8.4, -4.2, 0, 4.2, 8.4)
+FAR = 28
+HEIGHT = 30
+SIZES = (1.7, 1.4, 1.1)     # the pillars grow thinner from round to round
+
+LOOK = {
+    "light": {
+        "direction": [.36, .26, .90], "sun": [2.70, 1.15, .70], "above": [.30, .26, .56], "below": [.72, .28, .16],
+        "rim": [3.0, 1.4, .8], "rimPower": 2.4, "fill": [.22, .19, .27], "toon": .45,
+    },
+    "sky": {
+        "zenith": [.05, .04, .17], "middle": [.32, .14, .34], "horizon": [1.55, .58, .30], "glow": [1.6, .55, .18],
+        "below": [1.10, .36, .18], "clouds": 1, "cloudSeed": 61,
+    },
+    "fog": {"density": .0058, "start": 22, "height": -8, "falloff": .035},
+    "picture": {"exposure": .66, "bloom": .15, "saturation": 1.08, "vignette": .55, "shafts": .03},
+    "wind": {"direction": [.6, .4], "strength": .12},
+    "weather": {"kind": "embers", "colours": ["#ff9a4a", "#ffd27a"], "amount": 1},
+    "music": "battle_danger",
+    "depth": -40, "minimumHeight": -12,
+}
+
+
+def basalt(radius, seed, height=HEIGHT):
+    """A bundle of six-sided columns. The middle ones end at one height: there one stands."""
+    sheet, cell = Sheet(), radius * .42
+    angle = np.arange(6) * math.tau / 6 + .52
+    for q in range(-4, 5):
+        for r in range(-4, 5):
+            x, z = cell * math.sqrt(3) * (q + r / 2), cell * 1.5 * r
+            away = math.hypot(x, z) / radius
+            if away > 1.34:
+                continue
+            inner = away < .92
+            top = height - (0 if inner else .35 + 5 * (away - .9) + 3.2 * chance(q + 9, r + 9, seed) ** 2)
+            tone = blend(BASALT_DARK, BASALT, .45 + .55 * chance(q + 9, r + 9, seed + 1))
+            foot = height * (.18 * chance(q, r, seed + 2) if away > .6 else 0)
+            wide = cell * 1.005
+            upper = np.stack([x + np.cos(angle) * wide, np.full(6, top), z + np.sin(angle) * wide], -1)
+            lower = upper * (1, 0, 1) + (0, foot, 0)
+            middle = (x, top + .001, z)
+            for k in range(6):
+                n = (k + 1) % 6
+                flat_faces(sheet, [middle, upper[k], upper[n]], [(0, 1, 2)], tone * (1.12 + .05 * (inner and (q + r) % 2)))
+                if away > .5:
+                    flat_faces(sheet, [lower[k], lower[n], upper[n], upper[k]], [(3, 2, 1, 0)], tone)
+    return sheet
+
+
+def build():
+    arena = Arena("survival_pillars", **LOOK)
+    rounds = []
+    for i, radius in enumerate(SIZES):
+        names = [f"pillar_{i + 1}{kind}" for kind in "ab"]
+        for kind, name in enumerate(names):
+            arena.model(name, basalt(radius, 7 * i + 3 * kind))
+        rounds.append({"models": names, "cylinder": [radius, HEIGHT]})
+    for lane, x in enumerate(LANES):
+        for z in (0, FAR):
+            arena.pillar(f"pillar_1{'ab'[(lane + (z > 0)) % 2]}", x, z, 0, SIZES[0], HEIGHT, yaw=60 * lane)
+    arena.look |= {"lanes": [{"x": x, "player": [x, 0, 0], "enemy": [x, 0, FAR]} for x in LANES], "pillars": rounds}
+
+    # broken walls of the gorge, more columns in the haze
+    arena.model("column", basalt(2.6, 50))
+    columns = []
+    for i in range(44):
+        angle, distance = i * 2.4, 24 + 90 * chance(i, 1)
+        x, z = math.sin(angle) * distance, 14 + math.cos(angle) * distance
+        if abs(x) > 11 + .06 * abs(z - 14) and math.hypot(x + 30, z) > 7 or z < -14:
+            columns.append((x, -34 + 14 * chance(i, 2) + distance * .13, z, i * 60, 1 + distance * .012))
+    arena.place("column", columns)
+    walls, rock = Sheet(), rock_paint(colour("#7a6a80"), BASALT_DARK, layers=.5)
+    for i, (x, z, size, high) in enumerate(((-40, 70, 15, 9), (44, 84, 18, 13), (-62, 20, 16, 7), (56, 18, 15, 9), (-34, -46, 15, 6), (36, -52, 17, 10), (20, 120, 16, 4))):
+        Cliff(x, high, z, size, 50, 130 + i, taper=-.3).wall(walls, 34, 12, rock)
+        Cliff(x, high, z, size, 50, 130 + i, taper=-.3).top(walls, 34, 3, lambda px, pz, t: np.broadcast_to(BASALT_DARK, (*px.shape, 3)))
+    arena.ground.append([walls.build("walls")])
+    arena.look["fog"]["heaps"] = mist(40, (), height=-13, near=45)
+    hills = Sheet()
+    ridge(hills, 180, -4, 44, colour("#5c3f58"), 5, sharp=1.0)
+    arena.far.append(hills.build("hills"))
+
+    # the melt below: a dark skin with glowing cracks
+    def melt(x, z, steep):
+        cracks = np.abs(rough(x * .10, z * .16, 3, 3)) + .10 * np.abs(noise(x * .6, z * .8))
+        return blend(colour("#ff9d3c"), colour("#4a1420"), smooth(.0, .16, cracks)) * .9
+
+    glow = Sheet()
+    Field((-60, 60), (-50, 110), lambda x, z: np.full(np.shape(x), -15.0)).top(glow, 1.6, melt)
+    arena.model("melt", glow, glow=True, shadow=False)
+    arena.place("melt", [(0, 0, 0, 0, 1)])
+
+    arena.model("crate", crate(.36))
+    for lane, x in enumerate(LANES):
+        arena.crate("crate", x + (.9 if lane % 2 else -.9), FAR - .6, .36, yaw=lane * 23)
+    arena.model("banner", banner(2.6, 1.3, .5, colour("#c2452f"), colour("#ffc46a")), sway=True)
+    arena.place("banner", [(x + (1.0 if lane % 2 else -1.0), 0, FAR + .9, 200, 1) for lane, x in enumerate(LANES) if lane in (0, 4)])
+
+    arena.stand("player", (0, 0), [(x, 0) for x in (0, -4.2, 4.2, -8.4, 8.4)])
+    arena.stand("enemy", (0, FAR), [(x, FAR) for x in (0, 4.2, -4.2, 8.4, -8.4)])
+    for z in (0, FAR + .25):
+        for a, b in zip(LANES, LANES[1:]):
+            arena.link((a + 1, z), (b - 1, z))
+    return arena

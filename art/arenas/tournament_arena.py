@@ -1,0 +1,131 @@
+"""A stadium with four lanes side by side, full stands, and the evening sky over the open end behind the enemies."""
+import math
+
+import numpy as np
+
+from arena import Arena
+from fest import spectator, stand
+from land import Field, ridge, sea
+from noise import chance, rough
+from sheet import Sheet, blend, colour
+from works import banner, block, crate, flat_faces, moved
+
+STONE, STONE_DARK = colour("#d6c3a6"), colour("#a8927e")
+LANES = (-7.5, -2.5, 2.5, 7.5)
+ROUNDS = (26, 32, 38)       # how far the enemies stand in the first, the second and the last round
+WATER = -2.2
+
+LOOK = {
+    "light": {
+        "direction": [-.52, .46, -.42], "sun": [2.55, 1.85, 1.20], "above": [.36, .42, .72], "below": [.44, .34, .28],
+        "rim": [2.2, 1.5, 1.0], "rimPower": 1.8, "fill": [.20, .18, .20], "toon": .5,
+    },
+    "sky": {
+        "zenith": [.05, .16, .48], "middle": [.30, .42, .82], "horizon": [1.35, .92, .62], "glow": [.70, .42, .18],
+        "below": [.80, .62, .52], "clouds": 1, "cloudSeed": 53,
+    },
+    "fog": {"density": .0030, "start": 35, "height": -50, "falloff": .05},
+    "picture": {"exposure": .60, "bloom": .11, "saturation": 1.10, "vignette": .40, "shafts": .02},
+    "wind": {"direction": [.9, -.2], "strength": .10},
+    "weather": {"kind": "petals", "colours": ["#ffd15f", "#e8574a", "#4fa3e0", "#ffffff"], "amount": .8},
+    "music": "tournament",
+    "water": {"height": WATER, "shallow": "#7fd0d0", "open": "#3f98b8", "deep": "#2c709a", "foam": "#f4fbff"},
+    "minimumHeight": -4,
+}
+
+
+def platform(sheet, x, z, half, cloth, height=3.2):
+    """A block of masonry with a coloured rim and a round mark to stand on; its top is at 0."""
+    for row in range(4):
+        wide = .06 if row == 0 else -.03 * (row % 2)
+        block(sheet, (x, -.5 - row * .7, z), (half[0] + wide, .5 if row == 0 else .7, half[1] + wide), STONE * (1.02 - .07 * row))
+    block(sheet, (x, -height - 1, z), (half[0] - .1, height - 1.5, half[1] - .1), STONE_DARK)
+    block(sheet, (x, -.36, z), (half[0] + .09, .16, half[1] + .09), cloth)
+    angle = np.arange(24) * math.tau / 24
+    for radius, lift, tone in ((1.0, .012, cloth), (.84, .018, STONE * 1.06), (.30, .024, cloth)):
+        rim = np.stack([x + np.cos(angle) * radius, np.full(24, lift), z + np.sin(angle) * radius], -1)
+        for k in range(24):
+            flat_faces(sheet, [(x, lift, z), rim[k], rim[(k + 1) % 24]], [(0, 1, 2)], tone)
+
+
+def build():
+    arena = Arena("tournament_arena", **LOOK)
+    cloths = [colour(c) for c in ("#3f8fd0", "#e8574a", "#e9b84f", "#5fae6a")]
+
+    # a long terrace for the near side, single blocks in the water for the far side
+    near, far = Sheet(), Sheet()
+    block(near, (0, -5, -3.2), (12, 5, 5.6), STONE)
+    tiles = Field((-12, 12), (-8.8, 2.4), lambda x, z: np.full(np.shape(x), .004))
+    tiles.top(near, .3, lambda x, z, steep: blend(STONE_DARK * 1.05, STONE * 1.08, .55 + .5 * (chance(np.floor(x / 1.2), np.floor(z / 1.2)) - .5) + .5 * rough(x, z, 2, 3))
+              * np.where((np.abs((x / 1.2) % 1 - .5) > .46) | (np.abs((z / 1.2) % 1 - .5) > .46), .82, 1)[..., None])
+    block(near, (0, -.42, -3.2), (12.08, .18, 5.68), colour("#b8483c"))
+    arena.box(0, -5, -3.2, (12, 2.5, 5.6), "stone")
+    for lane, x in enumerate(LANES):
+        block(near, (x, 0, -3.0), (.85, .012, 5.2), cloths[lane] * .92)
+        for z in ROUNDS:
+            platform(far, x, z, (1.5, 1.5), cloths[lane])
+            arena.box(x, -5, z, (1.5, 2.5, 1.5), "stone")
+    arena.ground += [[near.build("terrace")], [far.build("blocks")]]
+
+    def bottom(x, z):
+        return np.full(np.shape(x), WATER - 4.0)
+
+    water = Sheet()
+    sea(water, WATER, (0, 18), 45, bottom, [colour(LOOK["water"][k]) for k in ("shallow", "open", "deep", "foam")], near=.6, rings=44, around=90)
+    arena.ground.append([water.build("water")])
+
+    # stands all around; at the far end they sit above a plain wall, so that nothing moves behind the enemies
+    people, seats_of = {i: [] for i in range(5)}, []
+    straight = [(side * 16, z, -90 * side, 15, 2.4) for side in (-1, 1) for z in (2, 17.5, 33)] + [(-8, -12, 0, 15.8, 2.4), (8, -12, 0, 15.8, 2.4)]
+    bend = [(16.5 * math.sin(a), 40.5 + 16.5 * math.cos(a), 180 + math.degrees(a), 13.7, 3.8) for a in (-1.18, -.39, .39, 1.18)]
+    for x, z, yaw, long, first in straight + bend:
+        sheet, seats = stand(6, long, first)
+        arena.ground.append([moved(sheet, x, 0, z, yaw).build("stand")])
+        c, s = math.cos(math.radians(yaw)), math.sin(math.radians(yaw))
+        seats_of += [(x + a * c + b * s, y, z - a * s + b * c, yaw) for a, y, b in seats]
+    for i, (x, y, z, yaw) in enumerate(seats_of):
+        people[int(chance(i, 3) * 5)].append((x, y, z, yaw + 24 * (chance(i, 4) - .5), .92 + .2 * chance(i, 5)))
+    looks = [("#e8574a", "#5a3524", "#f2b48c"), ("#3f8fd0", "#2b2230", "#b87a55"), ("#f2c14b", "#c9773a", "#ffd2ae"), ("#5fae6a", "#3a2a26", "#8a5638"), ("#f4efe2", "#9a9aa6", "#e8b08a")]
+    for i, look in enumerate(looks):
+        arena.model(f"spectator_{i}", spectator(*look, arms=i % 2 == 0), sway=True, shadow=False)
+        arena.strew(f"spectator_{i}", people[i], (.5, .8, 1))
+
+    # flags on the upper rim, and the sign of the games over the far wall
+    arena.model("mast", banner(5.5, 2.0, .8, colour("#b8483c"), colour("#ffd98a")), sway=True)
+    masts = [(side * 21.8, 5.6, z, 90 * side, 1.1) for side in (-1, 1) for z in (-5, 5, 15, 25, 35)]
+    masts += [(22.3 * math.sin(a), 7.0, 40.5 + 22.3 * math.cos(a), 180, 1.1) for a in np.linspace(-1.4, 1.4, 9)]
+    arena.place("mast", masts)
+    hills = Sheet()
+    ridge(hills, 190, -2, 26, colour("#9a86a0"), 5, sharp=.5)
+    arena.far.append(hills.build("hills"))
+
+    # a crate on every lane; it stands further back each round
+    arena.model("crate", crate(.42))
+    rounds = []
+    for z in ROUNDS:
+        arena.crates = []
+        for lane, x in enumerate(LANES):
+            arena.crate("crate", x + (.95 if lane % 2 else -.95), z - .95, .42, yaw=lane * 17)
+        rounds.append({"enemyAt": z, "crates": arena.crates})
+    arena.crates = rounds[0]["crates"]
+    arena.model("podium", podium(cloths))
+    arena.look |= {
+        "lanes": [{"x": x} for x in LANES], "rounds": rounds,
+        "podium": {"model": "podium", "at": [0, .0, -5.4], "yaw": 0, "places": [[0, 1.2, -5.4], [-1.7, .8, -5.4], [1.7, .5, -5.4]]},
+    }
+
+    arena.stand("player", (-2.5, 0), [(-2.5, 0), (2.5, 0), (7.5, 0), (-7.5, 0), (0, -5)])
+    arena.stand("enemy", (-2.5, 26), [(-2.5, 26), (2.5, 26), (7.5, 26), (-7.5, 26), (-2.5, 32)])
+    for a, b in zip(LANES, LANES[1:]):
+        arena.link((a + 1.0, 26.4), (b - 1.0, 26.4))
+    arena.link((-2.5, 27.0), (-2.5, 31.2))
+    return arena
+
+
+def podium(cloths):
+    sheet = Sheet()
+    for x, high, tone in ((0, 1.2, cloths[2]), (-1.7, .8, colour("#c9d2e0")), (1.7, .5, colour("#c98a55"))):
+        block(sheet, (x, 0, 0), (.84, high, .84), STONE)
+        block(sheet, (x, high - .16, 0), (.87, .1, .87), tone)
+        flat_faces(sheet, [(x - .3, high * .35, .85), (x, high * .12, .85), (x + .3, high * .35, .85), (x, high * .6, .85)], [(3, 2, 1, 0)], tone)
+    return sheet
