@@ -13,11 +13,13 @@ public sealed class DesktopWindow : IDisposable
 
     private readonly GameHost host;
     private readonly MouseInput mouse;
+    private readonly KeyInput keys;
 
     public DesktopWindow(GameHost host, string title, int width = 540, int height = 960)
     {
         this.host = host;
         mouse = new(host.Pointers);
+        keys = new(host.Keyboard);
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint);
         Raylib.InitWindow(width, height, title);
@@ -53,6 +55,7 @@ public sealed class DesktopWindow : IDisposable
     public void Step()
     {
         mouse.Read();
+        keys.Read();
         host.Loop.Step(Raylib.GetFrameTime());
     }
 

@@ -12,6 +12,7 @@ internal sealed class MouseInput(Pointers pointers)
     public void Read()
     {
         var place = Raylib.GetMousePosition();
+        if (Raylib.GetMouseWheelMove() is var notches and not 0) pointers.TurnWheel(place, notches);
         var hasLostFocus = isFocused && !Raylib.IsWindowFocused();
         isFocused = Raylib.IsWindowFocused();
         if (hasLostFocus)

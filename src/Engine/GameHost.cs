@@ -5,6 +5,7 @@ using Farshot.Engine.Graphics;
 using Farshot.Engine.Input;
 using Farshot.Engine.Physics;
 using Farshot.Engine.Storage;
+using Farshot.Engine.Canvas;
 using Farshot.Engine.Text;
 
 namespace Farshot.Engine;
@@ -28,10 +29,10 @@ public sealed class GameHost : IDisposable
         Animations = new(Loop.Time, Loop.World);
         Physics = new(Layers);
         Gamepads = new(Time);
-        Pointers.ToCanvas = Canvas.FromPixels;
         Loop.Input = () =>
         {
             Pointers.Update();
+            Keyboard.Update();
             Gamepads.Update();
         };
         Loop.Physics = Physics.Step;
@@ -65,6 +66,7 @@ public sealed class GameHost : IDisposable
     public CameraList Cameras { get; }
     public Stage Stage { get; } = new();
     public Pointers Pointers { get; } = new();
+    public Keyboard Keyboard { get; } = new();
     public Gamepads Gamepads { get; }
     public Canvas.Canvas Canvas { get; } = new();
     public Fonts Fonts { get; } = new(AssetFolder.PathOf("fonts"));
@@ -108,6 +110,7 @@ public sealed class GameHost : IDisposable
         services.Add(Physics);
         services.Add<ProjectileSweep>();
         services.Add(Pointers);
+        services.Add(Keyboard);
         services.Add(Gamepads);
         services.Add(Assets);
         services.Add(Data);
@@ -115,6 +118,7 @@ public sealed class GameHost : IDisposable
         services.Add(Cameras);
         services.Add(Stage);
         services.Add(Canvas);
+        services.Add<CanvasTouches>();
         services.Add(Fonts);
     }
 }

@@ -22,4 +22,58 @@ public class TextTests
         Assert.Equal(text, marked.Text);
         Assert.Equal(stretches, marked.Marks.Where((mark, i) => mark.Start < (i + 1 < marked.Marks.Count ? marked.Marks[i + 1].Start : text.Length)).Count());
     }
+
+    [Fact]
+    public void Nested_tags_add_up_and_sprites_stand_among_the_letters()
+    {
+        MarkedText marked = new("<size=50%>12 <voffset=0.1em><cspace=-4><sprite name=\"Coin\" tint=1></size>!", 40);
+        Assert.Equal($"12 {MarkedText.SpritePlace}!", marked.Text);
+        var sprite = marked.Marks.Last(static mark => mark.Start == 3).Mark;
+        Assert.Equal((0.5f, 0.1f, -0.1f, "Coin", true), (sprite.Scale, sprite.Rise, sprite.Spacing, sprite.Sprite, sprite.IsSpriteTinted));
+        Assert.Equal((1, 0.1f), (marked.Marks[^1].Mark.Scale, marked.Marks[^1].Mark.Rise));
+    }
+
+    [Fact]
+    public void A_long_text_wraps_then_shrinks_then_is_cut()
+    {
+        const string Text = "Win three duels in a row to open this chest";
+        TextStyle style = new(40) { Wraps = true };
+        Assert.Equal((1, 40), Look(Text, style, 2000, 60));
+        Assert.Equal((3, 40), Look(Text, style, 400, 200));
+        var (lines, size) = Look(Text, style with { MinSize = 10 }, 400, 60);
+        Assert.True(lines == 2 && size is > 20 and < 30, $"{lines} lines of {size}");
+
+        using var whole = Layout(Text, style with { Wraps = false }, 400, 60);
+        using var cut = Layout(Text, style with { Wraps = false, IsCut = true }, 400, 60);
+        Assert.True(whole.Width > 700);
+        Assert.InRange(cut.Width, 340, 400);
+    }
+
+    [Fact]
+    public void A_counter_stands_still_and_a_line_break_is_kept()
+    {
+        string[] times = ["11:11", "17:47", "48:09", "52:36"];
+        Assert.Single(times.Select(time => MathF.Round(TextLayout.Measure(new(time, new(40), fonts), new(40), null).Width)).Distinct());
+        Assert.Equal((3, 40), Look("one\n\nthree", new(40), 500, 500));
+    }
+
+    [Theory] // levels: even ones run to the right, odd ones to the left
+    [InlineData("Level 12", "00000000")]
+    [InlineData("אב 12", "11122")]
+    [InlineData("אב Robin אב", "11122222111")]
+    [InlineData("Hi אב גד!", "000111110")]
+    public void Letters_run_the_way_of_their_script(string text, string expected)
+    {
+        var levels = new byte[text.Length];
+        Direction.Find(text, levels);
+        Assert.Equal(expected, string.Concat(levels));
+    }
+
+    private TextLayout Layout(string text, TextStyle style, float width, float height) => new(new(text, style, fonts), style, width, height);
+
+    private (int Lines, float Size) Look(string text, TextStyle style, float width, float height)
+    {
+        using var layout = Layout(text, style, width, height);
+        return (layout.Lines, layout.Size);
+    }
 }

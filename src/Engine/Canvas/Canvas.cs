@@ -72,7 +72,7 @@ public sealed class Canvas : IDisposable
         Arrange();
         Painter.Begin(target, Scale);
         target.Save();
-        foreach (var layer in layers) new TreeDrawing(Painter, Size.Y).Draw(layer);
+        foreach (var layer in layers) new TreeDrawing(Painter, layer).Draw(Size);
         target.Restore();
     }
 

@@ -48,6 +48,16 @@ public sealed class Label : Graphic, IContent
         return new(MathF.Ceiling(needed) + 1, height);
     }
 
+    /// <summary>How far the pen moves on while it writes a text in this style, spaces at the end included.</summary>
+    public float WidthOf(string text)
+    {
+        if (fonts is null) return 0;
+        var style = Style with { Outline = 0, Wraps = false };
+        return Width($"{RichText.Plain(text)}|") - Width("|");
+
+        float Width(string line) => TextLayout.Measure(new(line, style, fonts), style, null).Width;
+    }
+
     [Inject]
     private void Construct(Fonts fonts) => this.fonts = fonts;
 

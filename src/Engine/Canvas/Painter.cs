@@ -37,6 +37,8 @@ public sealed class Painter : IDisposable
     /// <summary>Pixels for one canvas unit.</summary>
     public float Scale { get; private set; } = 1;
 
+    internal bool IsBaking { get; private set; }
+
     /// <summary>Finds the picture behind a camera's texture, where there is a graphics card.</summary>
     public Func<CameraTexture, SKImage?>? CameraPixels { get; set; }
 
@@ -190,6 +192,10 @@ public sealed class Painter : IDisposable
         DrawSlices(pixels, new(centerX - 1, centerY, centerX + 1, centerY + 1), box, Scale, color);
     }
 
+    /// <summary>A picture in the canvas' own pixels.</summary>
+    internal void Pixels(SKImage pixels, float x, float y) =>
+        Canvas.DrawImage(pixels, SKRect.Create(x, y, pixels.Width / Scale, pixels.Height / Scale), Smooth, Tint(Color.White));
+
     internal void Text(TextLayout text, TextStyle style, float width, Color color)
     {
         if (style.Outline > 0)
@@ -232,10 +238,10 @@ public sealed class Painter : IDisposable
     {
         using var surface = SKSurface.Create(new SKImageInfo((int)MathF.Ceiling(width * pixelsPerUnit), (int)MathF.Ceiling(height * pixelsPerUnit), SKColorType.Rgba8888, SKAlphaType.Premul));
         surface.Canvas.Scale(pixelsPerUnit);
-        var (canvas, alpha) = (Canvas, Alpha);
-        (Canvas, Alpha) = (surface.Canvas, 1);
+        var (canvas, alpha, wasBaking) = (Canvas, Alpha, IsBaking);
+        (Canvas, Alpha, IsBaking) = (surface.Canvas, 1, true);
         draw(this);
-        (Canvas, Alpha) = (canvas, alpha);
+        (Canvas, Alpha, IsBaking) = (canvas, alpha, wasBaking);
         return surface.Snapshot();
     }
 

@@ -9,6 +9,7 @@ public readonly record struct Rect(float X, float Y, float Width, float Height)
     public float Bottom => Y;
     public float Right => X + Width;
     public float Top => Y + Height;
+    public Vector2 BottomLeft => new(X, Y);
     public Vector2 Size => new(Width, Height);
     public Vector2 Center => new(X + Width / 2, Y + Height / 2);
 

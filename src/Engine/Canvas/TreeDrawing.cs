@@ -3,54 +3,68 @@ using SkiaSharp;
 
 namespace Farshot.Engine.Canvas;
 
-/// <summary>Draws one layer: parents first, then their children in order.</summary>
-internal readonly struct TreeDrawing(Painter painter, float canvasHeight)
+/// <summary>Draws one layer: parents first, then their children in order. What cannot be seen is left out.</summary>
+internal readonly struct TreeDrawing(Painter painter, CanvasLayer layer)
 {
     private const float Invisible = 0.002f;
+    private const float Overhang = 80; // contours, shadows and badges reach beyond their rectangle
 
-    public void Draw(CanvasLayer layer)
+    /// <summary>Draws the layer onto a canvas of this height in units.</summary>
+    public void Draw(Vector2 canvasSize)
     {
         var alpha = 1f;
         for (var above = layer.Object.Parent; above is not null; above = above.Parent)
             if (above.Get<Group>() is { } group) alpha *= group.Alpha;
-        Matrix3x2 toPixels = new(painter.Scale, 0, 0, -painter.Scale, 0, canvasHeight * painter.Scale);
-        Draw(layer.Object, layer, Space.AboveToCanvas(layer.Object) * toPixels, alpha);
+        Matrix3x2 toPixels = new(painter.Scale, 0, 0, -painter.Scale, 0, canvasSize.Y * painter.Scale);
+        Draw(layer.Object, Space.AboveToCanvas(layer.Object) * toPixels, alpha, SKRect.Create(canvasSize.X * painter.Scale, canvasSize.Y * painter.Scale));
     }
 
-    private void Draw(SceneObject node, CanvasLayer layer, in Matrix3x2 parentToPixels, float alpha)
+    private void Draw(SceneObject node, in Matrix3x2 parentToPixels, float alpha, SKRect visible)
     {
         if (!node.Active) return;
-        Mask? mask = null;
+        Baked? baked = null;
         foreach (var component in node.Components)
         {
             if (!component.IsRunning) continue;
             if (component is CanvasLayer other && other != layer) return;
             if (component is Group group) alpha *= group.Alpha;
-            else if (component is Mask found) mask = found;
+            else if (component is Baked found) baked = found;
         }
         if (alpha < Invisible) return;
 
         var toPixels = Space.ToParent(node.Transform) * parentToPixels;
+        if (baked is not null && !painter.IsBaking && node.Transform.Placement is { } place) DrawBaked(baked, node, place, toPixels, alpha, visible);
+        else DrawContent(node, toPixels, alpha, visible);
+    }
+
+    private void DrawContent(SceneObject node, in Matrix3x2 toPixels, float alpha, SKRect visible)
+    {
         if (node.Transform.Placement is not { } place)
         {
-            foreach (var child in node.Children) Draw(child, layer, toPixels, alpha);
+            foreach (var child in node.Children) Draw(child, toPixels, alpha, visible);
             return;
         }
 
         var boxToPixels = Space.FromTopLeft(place) * toPixels;
-        if (mask is not { UsesGraphic: true }) DrawGraphics(node, place, boxToPixels, alpha);
+        var mask = node.Get<Mask>() is { IsRunning: true } found ? found : null;
+        if (mask is not { UsesGraphic: true }) DrawGraphics(node, place, boxToPixels, alpha, visible);
         if (node.Children.Count == 0) return;
-        if (mask is not null) BeginMask(mask, place, boxToPixels);
-        foreach (var child in node.Children) Draw(child, layer, toPixels, alpha);
-        if (mask is not null) EndMask(mask, node, place, boxToPixels);
+        if (mask is not null)
+        {
+            visible.Intersect(Bounds(place, boxToPixels, 0));
+            if (visible.IsEmpty) return;
+            BeginMask(mask, place, boxToPixels);
+        }
+        foreach (var child in node.Children) Draw(child, toPixels, alpha, visible);
+        if (mask is not null) EndMask(mask, node, place, boxToPixels, visible);
     }
 
-    private void DrawGraphics(SceneObject node, Placement place, in Matrix3x2 boxToPixels, float alpha)
+    private void DrawGraphics(SceneObject node, Placement place, in Matrix3x2 boxToPixels, float alpha, SKRect visible)
     {
         foreach (var component in node.Components)
         {
             if (component is not Graphic { IsRunning: true } graphic || graphic.FillAmount <= 0.001f) continue;
-            if (graphic.Color.A * alpha < Invisible) continue;
+            if (graphic.Color.A * alpha < Invisible || !visible.IntersectsWith(Bounds(place, boxToPixels, Overhang))) continue;
             var (width, height) = (place.SettledSize.X, place.SettledSize.Y);
             Use(boxToPixels);
             painter.Alpha = alpha;
@@ -64,26 +78,62 @@ internal readonly struct TreeDrawing(Painter painter, float canvasHeight)
         }
     }
 
+    private void DrawBaked(Baked baked, SceneObject node, Placement place, in Matrix3x2 toPixels, float alpha, SKRect visible)
+    {
+        var boxToPixels = Space.FromTopLeft(place) * toPixels;
+        if (!visible.IntersectsWith(Bounds(place, boxToPixels, baked.Margin))) return;
+        if (!baked.IsFresh(place, painter.Scale)) Bake(baked, node, place);
+        var matrix = boxToPixels;
+        if (matrix.M12 == 0 && matrix.M21 == 0 && MathF.Abs(matrix.M11 - painter.Scale) < 1e-4f)
+        {
+            var corner = Vector2.Transform(new(-baked.Margin), matrix); // at rest, its pixels lie on those of the window
+            matrix.M31 += MathF.Round(corner.X) - corner.X;
+            matrix.M32 += MathF.Round(corner.Y) - corner.Y;
+        }
+        Use(matrix);
+        painter.Alpha = alpha;
+        painter.Pixels(baked.Pixels!, -baked.Margin, -baked.Margin);
+    }
+
+    private void Bake(Baked baked, SceneObject node, Placement place)
+    {
+        var drawing = this;
+        var (width, height) = (place.SettledSize.X + 2 * baked.Margin, place.SettledSize.Y + 2 * baked.Margin);
+        baked.Keep(painter.Bake(width, height, painter.Scale, brushes =>
+        {
+            Matrix3x2.Invert(Space.FromTopLeft(place), out var toBox);
+            var toPixels = toBox * Matrix3x2.CreateTranslation(baked.Margin, baked.Margin) * Matrix3x2.CreateScale(brushes.Scale);
+            drawing.DrawContent(node, toPixels, 1, SKRect.Create(width * brushes.Scale, height * brushes.Scale));
+        }), place, painter.Scale);
+    }
+
     private void BeginMask(Mask mask, Placement place, in Matrix3x2 boxToPixels)
     {
         Use(boxToPixels);
-        if (mask.UsesGraphic)
-        {
-            painter.Canvas.SaveLayer();
-            return;
-        }
-        painter.ClipTo(0, 0, place.SettledSize.X, place.SettledSize.Y, mask.Radius);
+        if (mask.UsesGraphic) painter.Canvas.SaveLayer();
+        else painter.ClipTo(0, 0, place.SettledSize.X, place.SettledSize.Y, mask.Radius);
     }
 
-    private void EndMask(Mask mask, SceneObject node, Placement place, in Matrix3x2 boxToPixels)
+    private void EndMask(Mask mask, SceneObject node, Placement place, in Matrix3x2 boxToPixels, SKRect visible)
     {
         if (mask.UsesGraphic)
         {
             painter.Canvas.SaveLayer(Painter.KeepWhatIsBelow);
-            DrawGraphics(node, place, boxToPixels, 1);
+            DrawGraphics(node, place, boxToPixels, 1, visible);
             painter.Canvas.Restore();
         }
         painter.Canvas.Restore();
+    }
+
+    /// <summary>The upright box of pixels around a rectangle.</summary>
+    private static SKRect Bounds(Placement place, in Matrix3x2 boxToPixels, float margin)
+    {
+        var size = place.SettledSize;
+        var center = Vector2.Transform(size / 2, boxToPixels);
+        var (halfWidth, halfHeight) = (size.X / 2 + margin, size.Y / 2 + margin);
+        var x = MathF.Abs(boxToPixels.M11) * halfWidth + MathF.Abs(boxToPixels.M21) * halfHeight;
+        var y = MathF.Abs(boxToPixels.M12) * halfWidth + MathF.Abs(boxToPixels.M22) * halfHeight;
+        return new(center.X - x, center.Y - y, center.X + x, center.Y + y);
     }
 
     private void Use(in Matrix3x2 toPixels)

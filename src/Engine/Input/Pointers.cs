@@ -13,11 +13,16 @@ public sealed class Pointers
 
     private readonly Slot[] slots = [.. Enumerable.Range(0, Most).Select(static id => new Slot(id))];
 
+    private (Vector2 Pixels, float Notches) wheel;
+
     /// <summary>Turns pixels of the window into canvas units.</summary>
     public Func<Vector2, Vector2> ToCanvas { get; set; } = static pixels => new(pixels.X, 1920 - pixels.Y);
 
     /// <summary>Raised during the frame's input for every pointer that did something, by number.</summary>
     public event Action<Pointer>? Changed;
+
+    /// <summary>Raised when the mouse wheel is turned: where, on the canvas, and by how many notches; up is positive.</summary>
+    public event Action<Vector2, float>? WheelTurned;
 
     /// <summary>A pointer as it is in this frame, or null when there is none of this number.</summary>
     public Pointer? this[int id] => slots[id].Now;
@@ -30,6 +35,8 @@ public sealed class Pointers
     /// <summary>Moves the mouse while no button is pressed.</summary>
     public void Hover(int id, Vector2 pixels) => slots[id].Add(new(PointerPhase.Hovering, pixels, null));
 
+    public void TurnWheel(Vector2 pixels, float notches) => wheel = (pixels, wheel.Notches + notches);
+
     /// <summary>Ends every press without a release, as when the window loses the player's attention.</summary>
     public void CancelAll()
     {
@@ -40,6 +47,8 @@ public sealed class Pointers
     {
         foreach (var slot in slots)
             if (slot.Step(ToCanvas)) Raise(slot.Now!.Value);
+        if (wheel.Notches != 0) WheelTurned?.Invoke(ToCanvas(wheel.Pixels), wheel.Notches);
+        wheel = default;
     }
 
     private void Raise(Pointer pointer)

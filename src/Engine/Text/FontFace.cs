@@ -24,13 +24,11 @@ public sealed class FontFace
         IsColored = typeface.GetTableSize(ColorBitmaps) > 0 || typeface.GetTableSize(ColorLayers) > 0;
         using SKFont sample = new(typeface, 1000);
         CapHeight = sample.Metrics.CapHeight > 0 ? sample.Metrics.CapHeight / 1000 : 0.7f;
-        DigitWidth = sample.GetGlyphWidths("0123456789").Max() / 1000;
     }
 
     internal HarfBuzzSharp.Font Shaping { get; }
     internal float UnitsPerEm { get; }
     internal float CapHeight { get; }
-    internal float DigitWidth { get; }
     internal bool IsColored { get; }
 
     public static FontFace FromFile(string path) =>

@@ -104,18 +104,12 @@ internal sealed class ShapedText
             var cluster = (int)infos[at].Cluster;
             var next = after >= 0 && after < infos.Length ? (int)infos[after].Cluster : end;
             var advance = places[at].XAdvance * scale;
-            var shift = 0f;
-            if (style.HasEqualDigits && char.IsAsciiDigit(text[cluster]))
-            {
-                shift = (face.DigitWidth * mark.Scale - advance) / 2;
-                advance = face.DigitWidth * mark.Scale;
-            }
             Glyphs.Add(new()
             {
                 Id = (ushort)infos[at].Codepoint,
                 Run = Runs.Count - 1,
                 Advance = advance + (advance > 0 ? mark.Spacing : 0),
-                Right = places[at].XOffset * scale + shift,
+                Right = places[at].XOffset * scale,
                 Up = places[at].YOffset * scale + mark.Rise,
                 IsSpace = text[cluster] is ' ',
                 BreaksAfter = next != cluster && BreaksBetween(text[cluster], next < text.Length ? text[next] : '\0'),

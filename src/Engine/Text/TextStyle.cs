@@ -20,9 +20,6 @@ public sealed record TextStyle(float Size)
     /// <summary>Ends in "…" where even the smallest size has no room.</summary>
     public bool IsCut { get; init; }
 
-    /// <summary>Gives all digits one width, so that a running counter stands still.</summary>
-    public bool HasEqualDigits { get; init; }
-
     /// <summary>The distance from one line to the next, in sizes.</summary>
     public float Leading { get; init; } = 1.12f;
 

@@ -1,0 +1,22 @@
+using Farshot.Engine.Input;
+using Raylib_cs;
+
+namespace Farshot.Engine.Desktop;
+
+/// <summary>Reports what is typed into the window.</summary>
+internal sealed class KeyInput(Keyboard keyboard)
+{
+    private static readonly (KeyboardKey Pressed, Key Means)[] Keys =
+    [
+        (KeyboardKey.Enter, Key.Enter), (KeyboardKey.KpEnter, Key.Enter), (KeyboardKey.Escape, Key.Escape), (KeyboardKey.Tab, Key.Tab),
+        (KeyboardKey.Backspace, Key.Backspace), (KeyboardKey.Delete, Key.Delete), (KeyboardKey.Left, Key.Left), (KeyboardKey.Right, Key.Right),
+        (KeyboardKey.Home, Key.Home), (KeyboardKey.End, Key.End),
+    ];
+
+    public void Read()
+    {
+        for (var letter = Raylib.GetCharPressed(); letter != 0; letter = Raylib.GetCharPressed()) keyboard.Type(char.ConvertFromUtf32(letter));
+        foreach (var (pressed, means) in Keys)
+            if (Raylib.IsKeyPressed(pressed) || Raylib.IsKeyPressedRepeat(pressed)) keyboard.Press(means);
+    }
+}

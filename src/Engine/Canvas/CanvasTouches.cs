@@ -1,0 +1,104 @@
+using System.Numerics;
+using Farshot.Engine.Input;
+
+namespace Farshot.Engine.Canvas;
+
+/// <summary>
+/// Leads the pointers to the parts of the interface that react by themselves: lists roll, sliders slide, buttons look
+/// pressed. A press becomes a drag after a short way, and the button below it is let go then.
+/// </summary>
+public sealed class CanvasTouches
+{
+    private const float DragStart = 16; // canvas units; a finger that taps is never quite still
+
+    private readonly Canvas canvas;
+    private readonly Touch[] touches = new Touch[Pointers.Most];
+
+    public CanvasTouches(Canvas canvas, Pointers pointers)
+    {
+        this.canvas = canvas;
+        pointers.Changed += Take;
+        pointers.WheelTurned += Turn;
+    }
+
+    private void Take(Pointer pointer)
+    {
+        ref var touch = ref touches[pointer.Id];
+        switch (pointer.Phase)
+        {
+            case PointerPhase.Began:
+                Begin(ref touch, pointer);
+                break;
+            case PointerPhase.Moved:
+                Move(ref touch, pointer);
+                break;
+            case PointerPhase.Ended or PointerPhase.Cancelled:
+                End(ref touch, pointer);
+                break;
+        }
+    }
+
+    private void Begin(ref Touch touch, in Pointer pointer)
+    {
+        var hit = canvas.HitTest(pointer.Position);
+        touch = new(pointer.Position, hit, Find<IPressable>(hit));
+        for (var node = Find<IDraggable>(hit); node is not null; node = Find<IDraggable>((node as Component)!.Object.Parent)) node.Touch();
+        touch.Pressed?.Press(pointer);
+    }
+
+    private static void Move(ref Touch touch, in Pointer pointer)
+    {
+        var way = pointer.Position - touch.Start;
+        if (touch.Dragged is null && !touch.IsDecided && way.Length() > DragStart)
+        {
+            touch.IsDecided = true;
+            touch.Dragged = Find<IDraggable>(touch.Hit);
+            while (touch.Dragged is { } candidate && !candidate.Follows(way)) touch.Dragged = Find<IDraggable>((candidate as Component)!.Object.Parent);
+            if (touch.Dragged is not null && touch.Dragged != touch.Pressed)
+            {
+                touch.Pressed.Live?.Release(pointer, isClick: false);
+                touch.Pressed = null;
+            }
+        }
+        touch.Dragged.Live?.Drag(pointer);
+    }
+
+    private void End(ref Touch touch, in Pointer pointer)
+    {
+        var (pressed, dragged) = (touch.Pressed.Live, touch.Dragged.Live);
+        touch = default;
+        dragged?.Drop(pointer);
+        var isClick = pointer.Phase is PointerPhase.Ended && pressed is not null && Find<IPressable>(canvas.HitTest(pointer.Position)) == pressed;
+        pressed?.Release(pointer, isClick);
+    }
+
+    private void Turn(Vector2 position, float notches)
+    {
+        for (var node = canvas.HitTest(position); node is not null; node = node.Parent)
+        {
+            if (node.Get<ScrollView>() is not { IsRunning: true } view) continue;
+            view.Roll(notches);
+            return;
+        }
+    }
+
+    /// <summary>The nearest such component from an object upwards, unless a group on the way does not react now.</summary>
+    private static T? Find<T>(SceneObject? node) where T : class
+    {
+        T? found = null;
+        for (; node is not null; node = node.Parent)
+        {
+            if (node.Get<Group>() is { IsInteractable: false }) return null;
+            if (found is null && node.Get<T>() is Component { IsRunning: true } component) found = component as T;
+        }
+        return found;
+    }
+
+    private record struct Touch(Vector2 Start, SceneObject? Hit, IPressable? Pressed)
+    {
+        public IDraggable? Dragged { get; set; }
+
+        /// <summary>It was settled who follows the pointer; nobody may be the answer.</summary>
+        public bool IsDecided { get; set; }
+    }
+}

@@ -1,0 +1,142 @@
+using Farshot.Engine.Input;
+using Farshot.Engine.Text;
+
+namespace Farshot.Engine.Canvas;
+
+/// <summary>A line of text that the player writes after a click on it.</summary>
+public sealed class InputField : Component, IPressable
+{
+    private const double Blink = 0.5; // seconds
+
+    [Inject] private readonly Keyboard keyboard = null!;
+    [Inject] private readonly Pointers pointers = null!;
+    [Inject] private readonly Canvas canvas = null!;
+    [Inject] private readonly FrameTime time = null!;
+
+    private int place; // of the caret, in letters from the start
+    private double shownSince;
+
+    /// <summary>Shows what is written, from its left edge.</summary>
+    public Label? Label { get; set; }
+
+    /// <summary>Shown while nothing is written.</summary>
+    public SceneObject? Hint { get; set; }
+
+    /// <summary>The line at which letters appear, a child of the label.</summary>
+    public Placement? Caret { get; set; }
+
+    public int MostLetters { get; set; } = 100;
+
+    /// <summary>Which letters may be written.</summary>
+    public Func<char, bool> Accepts { get; set; } = static letter => !char.IsControl(letter);
+
+    public string Text
+    {
+        get;
+        set
+        {
+            value = string.Concat((value ?? "").Where(Accepts).Take(MostLetters));
+            if (field == value) return;
+            field = value;
+            place = Math.Min(place, value.Length);
+            Show();
+            Changed?.Invoke(value);
+        }
+    } = "";
+
+    /// <summary>Whether what the player types goes here.</summary>
+    public bool IsWriting { get; private set; }
+
+    public event Action<string>? Changed;
+
+    /// <summary>Raised when the player is done: by Enter, or by a touch elsewhere.</summary>
+    public event Action<string>? Submitted;
+
+    public void Begin()
+    {
+        if (IsWriting || !IsRunning) return;
+        IsWriting = true;
+        place = Text.Length;
+        keyboard.Typed += Write;
+        keyboard.Pressed += Edit;
+        pointers.Changed += LeaveOnTouchElsewhere;
+        Show();
+    }
+
+    public void End()
+    {
+        if (!IsWriting) return;
+        IsWriting = false;
+        keyboard.Typed -= Write;
+        keyboard.Pressed -= Edit;
+        pointers.Changed -= LeaveOnTouchElsewhere;
+        Show();
+        Submitted?.Invoke(Text);
+    }
+
+    public void Press(in Pointer pointer) { }
+
+    public void Release(in Pointer pointer, bool isClick)
+    {
+        if (isClick) Begin();
+    }
+
+    protected override void OnEnable() => Show();
+    protected override void OnDisable() => End();
+
+    protected override void OnUpdate()
+    {
+        if (Caret.Live is { } caret) caret.Object.Active = IsWriting && (time.Unscaled - shownSince) % (2 * Blink) < Blink;
+    }
+
+    private void Write(string text)
+    {
+        var written = string.Concat(text.Where(Accepts).Take(MostLetters - Text.Length));
+        Text = Text.Insert(place, written);
+        place += written.Length;
+        Show();
+    }
+
+    private void Edit(Key key)
+    {
+        switch (key)
+        {
+            case Key.Enter or Key.Escape or Key.Tab:
+                End();
+                return;
+            case Key.Backspace when place > 0:
+                place--;
+                Text = Text.Remove(place, 1);
+                break;
+            case Key.Delete when place < Text.Length:
+                Text = Text.Remove(place, 1);
+                break;
+        }
+        place = key switch
+        {
+            Key.Left => Math.Max(0, place - 1),
+            Key.Right => Math.Min(Text.Length, place + 1),
+            Key.Home => 0,
+            Key.End => Text.Length,
+            _ => place,
+        };
+        Show();
+    }
+
+    private void LeaveOnTouchElsewhere(Pointer pointer)
+    {
+        if (pointer.Phase is not PointerPhase.Began) return;
+        for (var hit = canvas.HitTest(pointer.Position); hit is not null; hit = hit.Parent)
+            if (hit == Object) return;
+        End();
+    }
+
+    private void Show()
+    {
+        shownSince = time is null ? 0 : time.Unscaled;
+        if (Hint.Live is { } hint) hint.Active = Text.Length == 0;
+        if (Label.Live is not { } label) return;
+        label.Text = RichText.Plain(Text);
+        if (Caret.Live is { } caret) caret.Position = caret.Position with { X = label.WidthOf(Text[..place]) };
+    }
+}

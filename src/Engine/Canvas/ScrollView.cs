@@ -1,0 +1,170 @@
+using System.Numerics;
+using Farshot.Engine.Input;
+using Farshot.Engine.Tweens;
+
+namespace Farshot.Engine.Canvas;
+
+/// <summary>
+/// Moves its content behind the window of its own rectangle. It follows the finger, rolls on when it is let go, and springs
+/// back at the ends. A Mask on the same object hides what lies outside.
+/// </summary>
+public sealed class ScrollView : Component, IDraggable
+{
+    private const float Standing = 5; // units a second; slower is standing still
+    private const float WheelStep = 160;
+
+    [Inject] private readonly FrameTime time = null!;
+
+    private bool isHeld;
+    private Tween? rolling;
+    private Vector2 rollingTo;
+
+    /// <summary>What is moved. Its anchors and pivot say at which edge it begins.</summary>
+    public Placement? Content { get; set; }
+
+    public bool IsVertical { get; set; } = true;
+    public bool IsHorizontal { get; set; }
+
+    /// <summary>The part of the speed that is left after a second of rolling.</summary>
+    public float Inertia { get; set; } = 0.135f;
+
+    /// <summary>How fast the content moves now, in units a second.</summary>
+    [NotAuthored] public Vector2 Velocity { get; set; }
+
+    /// <summary>How far it is scrolled: 0 at the left or bottom, 1 at the right or top.</summary>
+    [NotAuthored]
+    public Vector2 Progress
+    {
+        get => Content.Live is { } content ? (Window.BottomLeft - Edges(content).BottomLeft) / Vector2.Max(Vector2.One, Hidden(content)) : default;
+        set
+        {
+            if (Content.Live is not { } content) return;
+            Stop();
+            MoveBy(content, Window.BottomLeft - Edges(content).BottomLeft - value * Hidden(content));
+        }
+    }
+
+    public event Action? Scrolled;
+
+    private Rect Window => Transform.Placement!.Rect;
+
+    public void Stop()
+    {
+        Velocity = default;
+        rolling?.Kill();
+        rolling = null;
+    }
+
+    /// <summary>Scrolls so far that an object inside the content can be seen whole, with some room around it.</summary>
+    public void BringIntoView(Placement target, float seconds = 0.3f, float margin = 40)
+    {
+        if (Content.Live is not { } content) return;
+        Span<Vector3> corners = stackalloc Vector3[4];
+        target.WorldCorners(corners);
+        var (low, high) = (Transform.ToLocalPoint(corners[0]), Transform.ToLocalPoint(corners[2]));
+        var window = Window;
+        Vector2 way = new(
+            Needed(low.X - margin, high.X + margin, window.Left, window.Right),
+            Needed(low.Y - margin, high.Y + margin, window.Bottom, window.Top));
+        RollBy(content, Allowed(content, way), seconds);
+
+        static float Needed(float low, float high, float windowLow, float windowHigh) =>
+            high - low > windowHigh - windowLow ? (windowLow + windowHigh - low - high) / 2
+            : low < windowLow ? windowLow - low
+            : high > windowHigh ? windowHigh - high
+            : 0;
+    }
+
+    /// <summary>Moves on by notches of a mouse wheel.</summary>
+    public void Roll(float notches)
+    {
+        if (Content.Live is not { } content) return;
+        var ahead = rolling is { IsKilled: false } ? rollingTo - content.Position : default;
+        RollBy(content, Allowed(content, ahead + (IsVertical ? -Vector2.UnitY : Vector2.UnitX) * notches * WheelStep), 0.15f);
+    }
+
+    void IDraggable.Touch() => Stop();
+
+    bool IDraggable.Follows(Vector2 way) => MathF.Abs(way.Y) >= MathF.Abs(way.X) ? IsVertical : IsHorizontal;
+
+    void IDraggable.Drag(in Pointer pointer)
+    {
+        if (Content.Live is not { } content) return;
+        isHeld = true;
+        var way = OnAxes(pointer.Delta);
+        var beyond = Beyond(content);
+        if (Vector2.Dot(beyond, way) < 0) way *= 1 / (1 + beyond.Length() / 120); // the farther out, the harder to pull
+        MoveBy(content, way);
+        var seconds = Math.Max(time.UnscaledDelta, 0.001f);
+        Velocity = Vector2.Lerp(Velocity, way / seconds, Math.Min(1, seconds * 20));
+    }
+
+    void IDraggable.Drop(in Pointer pointer) => isHeld = false;
+
+    protected override void OnDisable()
+    {
+        isHeld = false;
+        Stop();
+    }
+
+    protected override void OnLateUpdate()
+    {
+        if (Content.Live is not { } content || rolling is { IsKilled: false }) return;
+        var seconds = time.UnscaledDelta;
+        if (isHeld)
+        {
+            Velocity *= MathF.Exp(-seconds * 4); // a finger that rests before it lets go throws nothing
+            return;
+        }
+        var beyond = Beyond(content);
+        if (beyond == default && Velocity == default) return;
+        Velocity *= beyond == default ? MathF.Pow(Inertia, seconds) : MathF.Exp(-seconds * 18);
+        if (Velocity.Length() < Standing) Velocity = default;
+        var back = beyond.Length() < 0.5f ? beyond : beyond * (1 - MathF.Exp(-seconds * 12));
+        MoveBy(content, Velocity * seconds + back);
+    }
+
+    private void RollBy(Placement content, Vector2 way, float seconds)
+    {
+        Stop();
+        if (way == default) return;
+        rollingTo = content.Position + way;
+        if (seconds <= 0) MoveBy(content, way);
+        else rolling = Tween.To(content, static c => c.Position, (c, place) => MoveBy(c, place - c.Position), rollingTo, seconds).On(TweenClock.Unscaled);
+    }
+
+    private void MoveBy(Placement content, Vector2 way)
+    {
+        way = OnAxes(way);
+        if (way == default) return;
+        content.Position += way;
+        Scrolled?.Invoke();
+    }
+
+    private Vector2 OnAxes(Vector2 way) => new(IsHorizontal ? way.X : 0, IsVertical ? way.Y : 0);
+
+    /// <summary>So much of a way that the content does not leave its ends.</summary>
+    private Vector2 Allowed(Placement content, Vector2 way) => OnAxes(way + Beyond(content, way));
+
+    /// <summary>The way back to the nearest place where the content leaves no gap; zero when it leaves none.</summary>
+    private Vector2 Beyond(Placement content, Vector2 moved = default)
+    {
+        var (edges, window) = (Edges(content), Window);
+        var left = window.Left - edges.Left - moved.X; // below 0: a gap on the left
+        var right = window.Right - edges.Right - moved.X;
+        var bottom = window.Bottom - edges.Bottom - moved.Y;
+        var top = window.Top - edges.Top - moved.Y; // above 0: a gap at the top
+        return OnAxes(new(
+            left < 0 || edges.Width <= window.Width ? left : Math.Max(0, right),
+            top > 0 || edges.Height <= window.Height ? top : Math.Min(0, bottom)));
+    }
+
+    /// <summary>The content's rectangle as this object sees it.</summary>
+    private static Rect Edges(Placement content)
+    {
+        var (place, rect) = (content.Transform.Position, content.Rect);
+        return rect with { X = place.X + rect.X, Y = place.Y + rect.Y };
+    }
+
+    private Vector2 Hidden(Placement content) => Vector2.Max(Vector2.Zero, content.Size - Window.Size);
+}

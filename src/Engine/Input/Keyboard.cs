@@ -1,0 +1,25 @@
+namespace Farshot.Engine.Input;
+
+/// <summary>What the player types. The window, or a test, reports it; listeners hear of it during the frame's input.</summary>
+public sealed class Keyboard
+{
+    private readonly Queue<(string? Text, Key Key)> reports = new();
+
+    /// <summary>Letters, as the player's own keyboard writes them.</summary>
+    public event Action<string>? Typed;
+
+    /// <summary>A key went down, or repeats itself.</summary>
+    public event Action<Key>? Pressed;
+
+    public void Type(string text) => reports.Enqueue((text, default));
+    public void Press(Key key) => reports.Enqueue((null, key));
+
+    public void Update()
+    {
+        while (reports.TryDequeue(out var report))
+        {
+            if (report.Text is { } text) Typed?.Invoke(text);
+            else Pressed?.Invoke(report.Key);
+        }
+    }
+}

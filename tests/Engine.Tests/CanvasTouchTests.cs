@@ -1,0 +1,133 @@
+using System.Numerics;
+using Farshot.Engine.Canvas;
+using Farshot.Engine.Input;
+using Xunit;
+
+namespace Farshot.Engine.Tests;
+
+public sealed class CanvasTouchTests : IDisposable
+{
+    private readonly HeadlessGame game = new();
+    private readonly SceneObject screen = new("Screen") { Components = { Placement.Fill(), new CanvasLayer() } };
+
+    public CanvasTouchTests()
+    {
+        game.Host.Install();
+        game.World.Open(screen);
+    }
+
+    public void Dispose()
+    {
+        Assert.Empty(game.Errors);
+        game.Dispose();
+    }
+
+    [Fact]
+    public void A_list_takes_the_finger_from_its_button_and_springs_back_at_its_end()
+    {
+        var clicks = 0;
+        SceneObject list = new("List") { Components = { Placement.Sized(1000, 1000), new Mask(), new HitArea() } };
+        SceneObject content = new("Content")
+        {
+            Components =
+            {
+                new Placement { AnchorMin = new(0, 1), AnchorMax = new(1, 1), Pivot = new(0.5f, 1), SizeDelta = default, Fit = Fit.Height },
+                new VerticalGroup { FillsAcross = true },
+            },
+        };
+        var view = list.Add(new ScrollView { Content = content.Get<Placement>() });
+        for (var i = 0; i < 20; i++)
+        {
+            Clickable button = new();
+            button.Clicked += () => clicks++;
+            content.Children.Add(new($"Row {i}") { Components = { Placement.Sized(100, 200), new HitArea(), button } });
+        }
+        list.Children.Add(content);
+        screen.Children.Add(list);
+
+        Drag(new(540, 900), new(540, 900));
+        Assert.Equal(1, clicks);
+
+        Drag(new(540, 600), new(540, 1200)); // up, quickly
+        Assert.Equal(1, clicks);
+        Assert.True(view.Velocity.Y > 500);
+        var letGo = view.Progress.Y;
+        game.Step(60);
+        Assert.InRange(view.Progress.Y, 0.05f, letGo - 0.05f); // it rolled on
+
+        view.Progress = new(0, 1);
+        Drag(new(540, 1300), new(540, 900)); // beyond the start
+        Assert.True(view.Progress.Y > 1.01f);
+        game.Step(120);
+        Assert.Equal(1, view.Progress.Y, 0.001f);
+
+        var last = content.Children[19].Transform.Placement!;
+        game.Loop.Enter(() => view.BringIntoView(last));
+        game.Step(30);
+        Assert.Equal(0, view.Progress.Y, 0.001f);
+        Assert.Equal(960 - 500 + 100, last.Transform.WorldPosition.Y, 0.01f);
+    }
+
+    [Fact]
+    public void A_slider_follows_the_finger_in_steps()
+    {
+        SceneObject knob = new("Knob") { Components = { Placement.Sized(50, 50) } };
+        SceneObject bar = new("Slider") { Components = { Placement.Sized(400, 50), new HitArea() }, Children = { knob } };
+        var slider = bar.Add(new Slider { Most = 10, Step = 1, Knob = knob.Get<Placement>() });
+        screen.Children.Add(bar);
+
+        Drag(new(540, 960), new(540 + 93, 990));
+        Assert.Equal(7, slider.Value);
+        Assert.Equal(540 + 80, knob.Transform.WorldPosition.X, 0.01f);
+
+        screen.Add(new Group { IsInteractable = false });
+        Drag(new(400, 960), new(400, 960));
+        Assert.Equal(7, slider.Value);
+    }
+
+    [Fact]
+    public void A_field_takes_what_is_typed_until_it_is_left()
+    {
+        SceneObject text = new("Text") { Components = { Placement.Fill(), new Label() } };
+        SceneObject box = new("Field") { Components = { Placement.Sized(400, 80), new HitArea() }, Children = { text } };
+        var field = box.Add(new InputField { Label = text.Get<Label>(), MostLetters = 8 });
+        screen.Children.Add(box);
+        string? submitted = null;
+        field.Submitted += value => submitted = value;
+
+        Type("unheard");
+        Drag(new(540, 960), new(540, 960));
+        Type("Ro<b>");
+        Press(Key.Left, Key.Backspace, Key.Home);
+        Type("Mr. Robinson"); // too long
+        Assert.Equal("Mr. Ro<>", field.Text);
+        Assert.Null(submitted);
+
+        Drag(new(100, 100), new(100, 100));
+        Type("unheard");
+        Assert.Equal("Mr. Ro<>", submitted);
+    }
+
+    private void Type(string text)
+    {
+        game.Host.Keyboard.Type(text);
+        game.Step();
+    }
+
+    private void Press(params ReadOnlySpan<Key> keys)
+    {
+        foreach (var key in keys) game.Host.Keyboard.Press(key);
+        game.Step();
+    }
+
+    private void Drag(Vector2 from, Vector2 to)
+    {
+        for (var i = 0; i <= 6; i++)
+        {
+            game.Host.Pointers.Press(0, game.Host.Canvas.ToPixels(Vector2.Lerp(from, to, i / 6f)));
+            game.Step();
+        }
+        game.Host.Pointers.Release(0, game.Host.Canvas.ToPixels(to));
+        game.Step();
+    }
+}
