@@ -22,7 +22,7 @@ internal static unsafe class Gl
     public const int Texture2D = 0xDE1, Texture0 = 0x84C0;
     public const int MinFilter = 0x2801, MagFilter = 0x2800, WrapS = 0x2802, WrapT = 0x2803, BorderColor = 0x1004;
     public const int CompareMode = 0x884C, CompareFunction = 0x884D, CompareToTexture = 0x884E;
-    public const int Nearest = 0x2600, Linear = 0x2601, Repeat = 0x2901, ClampToEdge = 0x812F, ClampToBorder = 0x812D;
+    public const int Nearest = 0x2600, Linear = 0x2601, LinearMipmapLinear = 0x2703, Repeat = 0x2901, ClampToEdge = 0x812F, ClampToBorder = 0x812D;
     public const int Rgba = 0x1908, Rgba8 = 0x8058, Srgb8Alpha8 = 0x8C43, Rgba16F = 0x881A, R11G11B10F = 0x8C3A;
     public const int DepthComponent = 0x1902, DepthComponent24 = 0x81A6;
     public const int Framebuffer = 0x8D40, ReadFramebuffer = 0x8CA8, DrawFramebuffer = 0x8CA9, Renderbuffer = 0x8D41;
@@ -58,7 +58,7 @@ internal static unsafe class Gl
     public static delegate* unmanaged<int, float, float, float, float, void> Uniform4f;
     public static delegate* unmanaged<int, int, float*, void> Uniform4fv;
     public static delegate* unmanaged<int, int, byte, float*, void> UniformMatrix4fv;
-    public static delegate* unmanaged<int, void> ActiveTexture, Enable, Disable, Clear, DepthFunc, CullFace, FrontFace, DrawBuffer, ReadBuffer;
+    public static delegate* unmanaged<int, void> ActiveTexture, Enable, Disable, Clear, DepthFunc, CullFace, FrontFace, DrawBuffer, ReadBuffer, GenerateMipmap;
     public static delegate* unmanaged<byte, void> DepthMask;
     public static delegate* unmanaged<byte, byte, byte, byte, void> ColorMask;
     public static delegate* unmanaged<int, int, int, int, int, int, int, int, void*, void> TexImage2D, TexSubImage2D;
@@ -75,10 +75,9 @@ internal static unsafe class Gl
     public static delegate* unmanaged<int> GetError;
 #pragma warning restore CS0649
 
-    /// <summary>Finds the functions. Once, after the window was opened.</summary>
+    /// <summary>Finds the functions: after every opening of a window, for closing the last one may have unloaded them.</summary>
     public static void Load()
     {
-        if (Enable != null) return;
         var library = NativeLibrary.Load("raylib", typeof(Raylib).Assembly, null);
         foreach (var function in typeof(Gl).GetFields(BindingFlags.Public | BindingFlags.Static).Where(static field => !field.IsLiteral))
         {

@@ -25,6 +25,7 @@ public sealed class GameHost : IDisposable
         Data = data ?? new(Path.Combine(Path.GetTempPath(), $"game-{Guid.NewGuid():N}"));
         isDataKept = data is not null;
         Loop = new(realTime, log);
+        Stage = new(Loop.Time);
         Random = seed is { } known ? new(known) : new();
         Animations = new(Loop.Time, Loop.World);
         Physics = new(Layers);
@@ -64,7 +65,7 @@ public sealed class GameHost : IDisposable
     public DataFolder Data { get; }
     public AssetCache Assets { get; }
     public CameraList Cameras { get; }
-    public Stage Stage { get; } = new();
+    public Stage Stage { get; }
     public Pointers Pointers { get; } = new();
     public Keyboard Keyboard { get; } = new();
     public Gamepads Gamepads { get; }

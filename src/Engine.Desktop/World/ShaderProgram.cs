@@ -9,7 +9,7 @@ namespace Farshot.Engine.Desktop.World;
 /// </summary>
 internal sealed unsafe class ShaderProgram : IDisposable
 {
-    private static readonly string[] TextureUnits = ["shadows", "palettes", "picture", "glow", "shafts", "clouds"];
+    private static readonly string[] TextureUnits = ["shadows", "palettes", "picture", "glow", "shafts", "clouds", "sprites"];
     private static readonly string Common = Read("common.glsl");
 
     private readonly uint id;

@@ -6,7 +6,7 @@ namespace Farshot.Engine.Desktop.World;
 
 /// <summary>
 /// Draws what the cameras see, into the window or into textures for the interface. A picture takes these steps: shadows,
-/// things and figures, outlines, sky, then glow and grade. Once everything has been seen, a frame allocates nothing.
+/// things and figures, outlines, sky, effects, then glow and grade. Once everything has been seen, a frame allocates nothing.
 /// </summary>
 public sealed unsafe class WorldRenderer : IDisposable
 {
@@ -16,6 +16,7 @@ public sealed unsafe class WorldRenderer : IDisposable
     private readonly Screen screen = new();
     private readonly ModelPass models = new();
     private readonly SkyPass sky = new();
+    private readonly EffectPass effects = new();
     private readonly GpuBuffer blockBuffer = new(Gl.UniformBuffer);
     private readonly Frustum seen = new();
     private readonly List<TexturePicture> pictures = [];
@@ -54,7 +55,7 @@ public sealed unsafe class WorldRenderer : IDisposable
     public void Dispose()
     {
         foreach (var picture in pictures) picture.Dispose();
-        foreach (var part in (ReadOnlySpan<IDisposable?>)[screen, models, sky, blockBuffer, shadows, scene, finish]) part?.Dispose();
+        foreach (var part in (ReadOnlySpan<IDisposable?>)[screen, models, sky, effects, blockBuffer, shadows, scene, finish]) part?.Dispose();
     }
 
     /// <summary>Follows changes of the tier and of the window.</summary>
@@ -113,6 +114,7 @@ public sealed unsafe class WorldRenderer : IDisposable
         Gl.Clear(Gl.ColorBufferBit | Gl.DepthBufferBit);
         DrawModels(view, camera.LayerMask, target);
         if (camera.Background is null) sky.Draw(place, screen);
+        effects.Draw(stage, place, view, camera.LayerMask);
         foreach (var overlay in camera.Overlays)
         {
             if (!overlay.IsRunning) continue;

@@ -1,8 +1,11 @@
+using System.Numerics;
+
 namespace Farshot.Engine.Graphics;
 
 /// <summary>All that can be seen in the world at this moment, and how finely it is drawn.</summary>
-public sealed class Stage
+public sealed class Stage(FrameTime time)
 {
+    private readonly List<Effect> effects = [];
     private readonly List<Surroundings> places = [];
 
     public QualityTier Quality { get; set; } = QualityTier.Medium;
@@ -15,17 +18,34 @@ public sealed class Stage
     /// <summary>The light and air of the place that was entered last; plain daylight when there is none.</summary>
     public Surroundings Surroundings => places.Count > 0 ? places[^1] : Daylight;
 
+    /// <summary>What effects leave to chance. The game's own chance stays untouched by what only the eye sees.</summary>
+    internal RandomSource Chance { get; } = new(1);
+
+    internal float Seconds => (float)(time.Scaled % 3600);
+
     private Surroundings Daylight { get; } = new();
+
+    /// <summary>The effects, the farthest first.</summary>
+    public IReadOnlyList<Effect> EffectsSeenFrom(Vector3 eye)
+    {
+        foreach (var effect in effects) effect.Distance = effect.DistanceFrom(eye);
+        effects.Sort(static (a, b) => b.Distance.CompareTo(a.Distance));
+        return effects;
+    }
+
+    internal float DeltaOf(Clock clock) => clock is Clock.Scaled ? time.Delta : time.UnscaledDelta;
 
     internal void Add(Drawable drawable)
     {
         if (drawable is ModelRenderer model) Models.Add(model);
-        if (drawable is Surroundings place) places.Add(place);
+        else if (drawable is Effect effect) effects.Add(effect);
+        else if (drawable is Surroundings place) places.Add(place);
     }
 
     internal void Remove(Drawable drawable)
     {
         if (drawable is ModelRenderer model) Models.Remove(model);
-        if (drawable is Surroundings place) places.Remove(place);
+        else if (drawable is Effect effect) effects.Remove(effect);
+        else if (drawable is Surroundings place) places.Remove(place);
     }
 }

@@ -1,0 +1,90 @@
+using Farshot.Engine.Graphics;
+using SkiaSharp;
+
+namespace Farshot.Engine.Desktop.World;
+
+/// <summary>Draws everything see-through with two calls: the mist, then the effects from the farthest to the nearest.</summary>
+internal sealed unsafe class EffectPass : IDisposable
+{
+    private const int CornerSize = 28;
+
+    private readonly QuadBatch quads = new();
+    private readonly GpuBuffer corners = new(Gl.ArrayBuffer);
+    private readonly GpuBuffer indices = new(Gl.ElementArrayBuffer);
+    private readonly ShaderProgram effects = new("effect.glsl");
+    private readonly ShaderProgram mist = new("effect.glsl", "MIST");
+    private readonly uint layout;
+    private readonly uint sprites = UploadSprites();
+
+    public EffectPass()
+    {
+        uint id;
+        Gl.GenVertexArrays(1, &id);
+        layout = id;
+        Gl.BindVertexArray(layout);
+        Gl.BindBuffer(Gl.ArrayBuffer, corners.Id);
+        for (uint attribute = 0; attribute < 5; attribute++) Gl.EnableVertexAttribArray(attribute);
+        Gl.VertexAttribPointer(0, 3, Gl.Float, 0, CornerSize, 0);
+        Gl.VertexAttribPointer(1, 4, Gl.Byte, 1, CornerSize, 12);
+        for (var pair = 0; pair < 3; pair++) Gl.VertexAttribPointer((uint)(2 + pair), 2, Gl.Half, 0, CornerSize, 16 + pair * 4);
+        indices.Store<ushort>(QuadIndices());
+        Gl.BindVertexArray(0);
+    }
+
+    public void Draw(Stage stage, Surroundings place, in View view, uint layers)
+    {
+        quads.Clear();
+        foreach (var heap in place.Fog.Heaps) quads.AddMist(heap, view.Right);
+        var mistCount = quads.Count;
+        foreach (var effect in stage.EffectsSeenFrom(view.Eye))
+            if ((1u << effect.Object.Layer & layers) != 0) effect.Draw(quads, view);
+        if (quads.Count == 0) return;
+
+        corners.Write(quads.Corners);
+        Gl.DepthMask(0);
+        Gl.Disable(Gl.Culling);
+        Gl.Enable(Gl.Blend);
+        Gl.BlendFunc(Gl.One, Gl.OneMinusSourceAlpha);
+        Gl.ActiveTexture(Gl.Texture0 + 6);
+        Gl.BindTexture(Gl.Texture2D, sprites);
+        Gl.BindVertexArray(layout);
+        Draw(mist, 0, mistCount);
+        Draw(effects, mistCount, quads.Count - mistCount);
+        Gl.Disable(Gl.Blend);
+        Gl.Enable(Gl.Culling);
+        Gl.DepthMask(1);
+    }
+
+    public void Dispose()
+    {
+        var (texture, array) = (sprites, layout);
+        Gl.DeleteTextures(1, &texture);
+        Gl.DeleteVertexArrays(1, &array);
+        foreach (var part in (ReadOnlySpan<IDisposable>)[corners, indices, effects, mist]) part.Dispose();
+    }
+
+    private static void Draw(ShaderProgram program, int first, int count)
+    {
+        if (count == 0) return;
+        program.Use();
+        Gl.DrawElements(Gl.Triangles, count * 6, Gl.UShort, first * 12);
+    }
+
+    private static ushort[] QuadIndices()
+    {
+        var all = new ushort[QuadBatch.MostQuads * 6];
+        ReadOnlySpan<int> corners = [0, 1, 2, 0, 2, 3];
+        for (var i = 0; i < all.Length; i++) all[i] = (ushort)(i / 6 * 4 + corners[i % 6]);
+        return all;
+    }
+
+    private static uint UploadSprites()
+    {
+        using var pixels = SpriteSheet.Image.PeekPixels();
+        var texture = RenderTarget.NewTexture(Gl.Rgba8, pixels.Width, pixels.Height);
+        Gl.TexSubImage2D(Gl.Texture2D, 0, 0, 0, pixels.Width, pixels.Height, Gl.Rgba, Gl.Byte, (void*)pixels.GetPixels());
+        Gl.GenerateMipmap(Gl.Texture2D);
+        Gl.TexParameteri(Gl.Texture2D, Gl.MinFilter, Gl.LinearMipmapLinear);
+        return texture;
+    }
+}

@@ -1,0 +1,233 @@
+using System.Numerics;
+
+namespace Farshot.Engine.Graphics;
+
+/// <summary>
+/// Sends out sprites that fly, change and vanish: dust, sparks, leaves, a burst when something is hit. The same in a window
+/// and without one. Systems below its object belong to it and play, stop and clear with it.
+/// </summary>
+public sealed class ParticleSystem : Effect
+{
+    private Particle[] particles = [];
+    private Matrix4x4 place;
+    private float owed;
+
+    public Sprite Sprite { get; set; } = Sprite.Glow;
+
+    /// <summary>How long it sends out particles, in seconds, and whether it then begins again.</summary>
+    public float Duration { get; set; } = 1;
+    public bool Loops { get; set; }
+
+    /// <summary>Particles a second while it lasts.</summary>
+    public float Rate { get; set; }
+
+    /// <summary>Particles that come all at once, so many seconds after the start.</summary>
+    public IReadOnlyList<Burst> Bursts { get; set; } = [];
+
+    /// <summary>What a particle starts with lies between two values: seconds, metres a second, metres, degrees, degrees a second.</summary>
+    public (float Least, float Most) Lifetime { get; set; } = (1, 1);
+    public (float Least, float Most) Speed { get; set; } = (1, 1);
+    public (float Least, float Most) Size { get; set; } = (0.1f, 0.1f);
+    public (float Least, float Most) Angle { get; set; }
+    public (float Least, float Most) Spin { get; set; }
+
+    /// <summary>Each particle takes one colour from anywhere in it.</summary>
+    public Gradient Colors { get; set; } = Color.White;
+
+    public EmitterShape Shape { get; set; } = EmitterShape.Point;
+
+    /// <summary>Metres a second squared downwards, and the share of speed lost a second.</summary>
+    public float Gravity { get; set; }
+    public float Drag { get; set; }
+
+    /// <summary>Over the life of a particle, multiplied with what it started with.</summary>
+    public Curve SizeOverLife { get; set; } = 1;
+    public Gradient ColorOverLife { get; set; } = Color.White;
+
+    /// <summary>Sprites lie along their way and grow by so many seconds of it; 0 lets them face the camera.</summary>
+    public float Stretch { get; set; }
+
+    /// <summary>Leaves and paper turn over as they fall, showing their edge.</summary>
+    public bool Flutters { get; set; }
+
+    /// <summary>Particles stay with the object when it moves, instead of staying where they were sent out.</summary>
+    public bool IsLocal { get; set; }
+
+    public int MostParticles { get; set; } = 500;
+    public bool PlaysAtOnce { get; set; } = true;
+
+    /// <summary>What happens when it has stopped and its last particle is gone.</summary>
+    public StopAction WhenDone { get; set; }
+
+    public bool IsPlaying { get; private set; }
+
+    /// <summary>Seconds since it began to play.</summary>
+    public float Time { get; private set; }
+
+    /// <summary>The living particles. Whoever changes them moves them.</summary>
+    public Span<Particle> Particles => particles.AsSpan(0, Count);
+    public int Count { get; private set; }
+
+    /// <summary>Sends out particles or still has some, here or below.</summary>
+    public bool IsAlive => IsAliveAlone || Below(static system => system.IsAliveAlone);
+
+    /// <summary>The same without the systems below.</summary>
+    public bool IsAliveAlone => IsPlaying || Count > 0;
+
+    public void Play(bool withBelow = true)
+    {
+        if (!IsPlaying) (IsPlaying, Time, owed) = (true, 0, 0);
+        if (withBelow) Below(static system => { system.Play(false); return false; });
+    }
+
+    /// <summary>Sends out no more. What flies lives on, unless it is cleared.</summary>
+    public void Stop(bool withBelow = true, bool clears = false)
+    {
+        IsPlaying = false;
+        if (clears) Count = 0;
+        if (withBelow) Below(clears ? static system => { system.Stop(false, true); return false; } : static system => { system.Stop(false); return false; });
+    }
+
+    /// <summary>Takes away what flies; it goes on playing.</summary>
+    public void Clear(bool withBelow = true)
+    {
+        Count = 0;
+        if (withBelow) Below(static system => { system.Count = 0; return false; });
+    }
+
+    /// <summary>Sends out particles now.</summary>
+    public void Emit(int count)
+    {
+        place = Transform.ToWorld;
+        while (count-- > 0) Emit();
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        if (PlaysAtOnce) Play(false);
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        Stop(false, clears: true);
+    }
+
+    protected override void OnUpdate()
+    {
+        var delta = Delta;
+        Move(delta);
+        if (IsPlaying) SendOut(delta);
+        else if (Count == 0 && WhenDone is not StopAction.None) Finish();
+    }
+
+    public override void Draw(QuadBatch quads, in View view)
+    {
+        var toWorld = IsLocal ? Transform.ToWorld : Matrix4x4.Identity;
+        foreach (ref readonly var particle in Particles)
+        {
+            var age = particle.Age;
+            var size = particle.Size * SizeOverLife[age] / 2;
+            var color = particle.Color * ColorOverLife[age];
+            if (size <= 0 || color.A <= 0) continue;
+            var center = Vector3.Transform(particle.Position, toWorld);
+            if (Stretch > 0)
+            {
+                var along = Vector3.TransformNormal(particle.Velocity, toWorld);
+                var length = MathF.Max(along.Length(), 1e-4f);
+                var side = QuadBatch.Section.SideOf(along, center, view.Eye);
+                quads.Add(center, along / length * (size + length * Stretch / 2), side * size, color, Sprite, Glow);
+                continue;
+            }
+            var (sin, cos) = MathF.SinCos(particle.Angle * MathF.PI / 180);
+            var turned = Flutters ? 0.55f + 0.45f * MathF.Sin(particle.Angle * 0.04f + particle.Lifetime * 40) : 1;
+            quads.Add(center, (view.Right * cos + view.Up * sin) * size, (view.Up * cos - view.Right * sin) * (size * turned), color, Sprite, Glow);
+        }
+    }
+
+    private void Move(float delta)
+    {
+        var kept = MathF.Max(0, 1 - Drag * delta);
+        for (var i = 0; i < Count; i++)
+        {
+            ref var particle = ref particles[i];
+            particle.Remaining -= delta;
+            if (particle.Remaining <= 0)
+            {
+                particles.AsSpan(i + 1, Count - i - 1).CopyTo(particles.AsSpan(i)); // keeps the order: others know them by their number
+                Count--;
+                i--;
+                continue;
+            }
+            particle.Velocity.Y -= Gravity * delta;
+            particle.Velocity *= kept;
+            particle.Position += particle.Velocity * delta;
+            particle.Angle += particle.Spin * delta;
+        }
+    }
+
+    private void SendOut(float delta)
+    {
+        place = Transform.ToWorld;
+        var before = Time;
+        Time += delta;
+        foreach (var burst in Bursts)
+            if (burst.After >= before && burst.After < Time)
+                for (var i = 0; i < burst.Count; i++) Emit();
+        owed += Rate * Math.Min(delta, Math.Max(0, Duration - before));
+        for (; owed >= 1; owed--) Emit();
+        if (Time < Duration) return;
+        Time = 0;
+        IsPlaying = Loops;
+    }
+
+    private void Emit()
+    {
+        if (Count == MostParticles) return;
+        if (Count == particles.Length) Array.Resize(ref particles, Math.Min(MostParticles, Math.Max(16, Count * 2)));
+        var chance = Stage.Chance;
+        var (from, direction) = Shape.Next(chance);
+        var lifetime = Pick(Lifetime);
+        Particle particle = new()
+        {
+            Position = from,
+            Velocity = direction * Pick(Speed),
+            Lifetime = lifetime,
+            Remaining = lifetime,
+            Size = Pick(Size),
+            Color = Colors[chance.Unit()],
+            Angle = Pick(Angle),
+            Spin = Pick(Spin),
+        };
+        if (!IsLocal)
+        {
+            particle.Position = Vector3.Transform(particle.Position, place);
+            particle.Velocity = Vector3.TransformNormal(particle.Velocity, place);
+        }
+        particles[Count++] = particle;
+
+        float Pick((float Least, float Most) range) => range.Least == range.Most ? range.Least : chance.Range(range.Least, range.Most);
+    }
+
+    private void Finish()
+    {
+        if (IsAlive) return;
+        if (WhenDone is StopAction.Destroy) Object.Destroy();
+        else Object.Active = false;
+    }
+
+    /// <summary>Tells the systems below until one answers true.</summary>
+    private bool Below(Func<ParticleSystem, bool> tell) => Tell(Object, tell);
+
+    private static bool Tell(SceneObject parent, Func<ParticleSystem, bool> tell)
+    {
+        foreach (var child in parent.Children)
+            if (child.Active && (child.Get<ParticleSystem>() is { } system && tell(system) || Tell(child, tell))) return true;
+        return false;
+    }
+
+    public readonly record struct Burst(int Count, float After = 0);
+
+    public enum StopAction { None, Deactivate, Destroy }
+}

@@ -1,0 +1,62 @@
+using System.Numerics;
+
+namespace Farshot.Engine.Graphics;
+
+/// <summary>What drifts through the air of a place: always around the camera, and nowhere else.</summary>
+public sealed class Weather : Effect
+{
+    private static readonly Dictionary<WeatherKind, Drift> Drifts = new()
+    {
+        [WeatherKind.Leaves] = new(Sprite.Leaf, 60, 12, (0.07f, 0.14f), new(-0.7f, -0.55f, -0.3f), 0.9f, 70),
+        [WeatherKind.Petals] = new(Sprite.Petal, 90, 12, (0.04f, 0.08f), new(-0.6f, -0.4f, -0.2f), 0.8f, 50),
+        [WeatherKind.Snow] = new(Sprite.Snowflake, 420, 14, (0.025f, 0.06f), new(-0.4f, -0.9f, -0.2f), 0.35f, 20),
+        [WeatherKind.Dust] = new(Sprite.Glow, 160, 10, (0.015f, 0.04f), new(-0.25f, 0.02f, -0.1f), 0.3f, 0),
+        [WeatherKind.Spray] = new(Sprite.Glow, 110, 12, (0.015f, 0.035f), new(-0.5f, 0.10f, -0.2f), 0.4f, 0),
+        [WeatherKind.Embers] = new(Sprite.Glow, 120, 12, (0.02f, 0.045f), new(-0.2f, 0.6f, -0.1f), 0.6f, 0),
+    };
+
+    public WeatherKind Kind { get; set; }
+    public IReadOnlyList<Color> Colors { get; set; } = [Color.White];
+
+    /// <summary>How much of it there is; 1 is a usual day.</summary>
+    public float Amount { get; set; } = 1;
+
+    /// <summary>Nearest of all: it is drawn over everything else.</summary>
+    public override float DistanceFrom(Vector3 eye) => 0;
+
+    /// <summary>Every flake has its own way through a box that repeats itself, so nothing has to be remembered or moved.</summary>
+    public override void Draw(QuadBatch quads, in View view)
+    {
+        var drift = Drifts[Kind];
+        var time = Stage.Seconds;
+        var middle = view.Eye + view.Forward * (drift.Reach * 0.45f);
+        for (var i = 0; i < drift.Count * Amount; i++)
+        {
+            Vector3 own = new(Part(i * 0.7548777f), Part(i * 0.5698403f), Part(i * 0.4301597f + i * i * 0.000317f));
+            var (swingX, swingZ) = MathF.SinCos(time * (0.6f + own.X) + i);
+            var at = own * drift.Reach + drift.Wind * (time * (0.7f + 0.6f * own.Y)) + new Vector3(swingX, 0.3f * swingZ, swingZ) * (drift.Swing * 0.5f);
+            var offset = Wrap((at - middle) / drift.Reach);
+            var edge = MathF.Max(MathF.Abs(offset.X), MathF.Max(MathF.Abs(offset.Y), MathF.Abs(offset.Z))) * 2;
+            at = middle + offset * drift.Reach;
+            var near = Vector3.Dot(at - view.Eye, view.Forward);
+            var alpha = Math.Clamp((1 - edge) * 5, 0, 1) * Math.Clamp(near - 1.6f, 0, 1);
+            if (alpha <= 0) continue;
+
+            var color = Colors[i % Colors.Count];
+            var size = drift.Size.Least + (drift.Size.Most - drift.Size.Least) * own.Z;
+            var (sin, cos) = MathF.SinCos((time * drift.Spin * (own.X - 0.3f) + i * 57) * MathF.PI / 180);
+            var turned = drift.Spin > 0 ? 0.55f + 0.45f * MathF.Sin(time * (1 + own.Y) + i) : 1;
+            quads.Add(at, (view.Right * cos + view.Up * sin) * size, (view.Up * cos - view.Right * sin) * (size * turned), color.WithAlpha(color.A * alpha), drift.Sprite, Glow);
+        }
+    }
+
+    private static float Part(float value) => value - MathF.Floor(value);
+
+    /// <summary>Each part back between -0.5 and 0.5.</summary>
+    private static Vector3 Wrap(Vector3 v) => new(Part(v.X + 0.5f) - 0.5f, Part(v.Y + 0.5f) - 0.5f, Part(v.Z + 0.5f) - 0.5f);
+
+    /// <summary>Sizes in metres, wind in metres a second, spin in degrees a second.</summary>
+    private sealed record Drift(Sprite Sprite, int Count, float Reach, (float Least, float Most) Size, Vector3 Wind, float Swing, float Spin);
+}
+
+public enum WeatherKind { Leaves, Petals, Snow, Dust, Spray, Embers }
