@@ -19,7 +19,9 @@ internal static class DuelScene
         var data = JObject.Parse(File.ReadAllText($"{folder}/arena.json"));
         Palette palette = new([.. ((JObject)data["palette"]!).PropertyValues().Select(static color => Color.Parse((string)color!))]);
         SceneObject scene = new(arena) { Components = { ReadSurroundings(data) } };
-        scene.Children.Add(new("Ground") { Components = { new MeshRenderer { Meshes = Load("ground"), Palette = palette } } });
+        var ground = Load("ground");
+        scene.Children.Add(new("Ground") { Components = { new MeshRenderer { Meshes = [.. ground.Where(static mesh => mesh.Name != "water")], Palette = palette } } });
+        scene.Children.Add(new("Water") { Components = { new WaterSurface { Meshes = [.. ground.Where(static mesh => mesh.Name == "water")], Palette = palette } } });
         scene.Children.Add(new("Far") { Components = { new MeshRenderer { Meshes = Load("far"), Palette = palette, HasShadow = false } } });
         foreach (var row in data["instances"]!)
         {

@@ -34,7 +34,8 @@ internal sealed unsafe class EffectPass : IDisposable
     public void Draw(Stage stage, Surroundings place, in View view, uint layers)
     {
         quads.Clear();
-        foreach (var heap in place.Fog.Heaps) quads.AddMist(heap, view.Right);
+        var heaps = place.Fog.Heaps;
+        for (var i = 0; i < heaps.Count; i++) quads.AddMist(heaps[i], view.Right);
         var mistCount = quads.Count;
         foreach (var effect in stage.EffectsSeenFrom(view.Eye))
             if ((1u << effect.Object.Layer & layers) != 0) effect.Draw(quads, view);

@@ -20,8 +20,9 @@ internal sealed unsafe class ModelPass : IDisposable
     private Vector4[] joints = new Vector4[4096];
     private int itemCount;
     private int jointCount;
+    private bool isAnyFaded;
 
-    private enum Kind { Thing, Foliage, Figure, Copies, Meadow }
+    private enum Kind { Thing, Figure, Copies, Foliage, Meadow, Water }
     private enum Pass { Lit, Shadow, Outline }
 
     public uint PaletteTexture => palettes.Texture;
@@ -31,11 +32,19 @@ internal sealed unsafe class ModelPass : IDisposable
     public void Prepare(QualityTier quality)
     {
         DisposePrograms();
-        foreach (var kind in Enum.GetValues<Kind>())
+        foreach (var kind in Kinds)
         {
-            var word = kind switch { Kind.Foliage => "SWAY", Kind.Figure => "SKIN", Kind.Copies => "COPIES", Kind.Meadow => "COPIES SWAY", _ => "" };
+            var word = kind switch
+            {
+                Kind.Figure => "SKIN",
+                Kind.Copies => "COPIES",
+                Kind.Foliage => "SWAY",
+                Kind.Meadow => "COPIES SWAY",
+                Kind.Water => "WATER",
+                _ => "",
+            };
             programs[new(kind, Pass.Lit)] = new($"{word} TAPS={quality.ShadowTaps}");
-            if (quality.ShadowSize > 0) programs[new(kind, Pass.Shadow)] = new($"{word} SHADOW");
+            if (quality.ShadowSize > 0 && kind is not Kind.Water) programs[new(kind, Pass.Shadow)] = new($"{word} SHADOW");
             if (quality.HasOutlines && kind is Kind.Thing or Kind.Figure) programs[new(kind, Pass.Outline)] = new($"{word} OUTLINE");
         }
     }
@@ -44,17 +53,20 @@ internal sealed unsafe class ModelPass : IDisposable
     public void Collect(Stage stage, long frame)
     {
         itemCount = jointCount = 0;
+        isAnyFaded = false;
         foreach (var model in stage.Models)
         {
             if (model.Tint.A <= 0 || model is Scatter { Tier: var tier } && tier > stage.Quality.Scenery) continue;
             Item item = new() { Model = model, Kind = KindOf(model), PaletteRow = palettes.RowOf(model.Palette, frame), Layers = 1u << model.Object.Layer };
+            isAnyFaded |= model.Tint.A < 1;
             var place = model.Transform.ToWorld;
             item.Place = new(place);
             if (model is FigureRenderer { Figure.Pose: { } pose }) item.FirstJoint = AddJoints(pose.Skin, place);
             if (model is Scatter scatter) item.Copies = scatters.For(scatter, frame);
             var scale = new Vector3(place.M11, place.M12, place.M13).Length();
-            foreach (var mesh in model.Meshes)
+            for (var i = 0; i < model.Meshes.Count; i++)
             {
+                var mesh = model.Meshes[i];
                 item.Mesh = meshes.For(mesh, frame);
                 item.Center = Vector3.Transform(mesh.Bounds.Center, place);
                 item.Radius = mesh.Bounds.Radius * scale * (item.Kind is Kind.Figure ? 1.5f : 1); // arms reach beyond the rest pose
@@ -78,27 +90,26 @@ internal sealed unsafe class ModelPass : IDisposable
         }
     }
 
-    public void DrawLit(Frustum seen, uint layers)
+    public void DrawLit(Frustum seen, uint layers, bool isFine)
     {
-        foreach (var kind in Kinds)
-        {
-            var program = programs[new(kind, Pass.Lit)];
-            program.Use();
-            Draw(program, kind, seen, layers, static _ => true, 0);
-        }
+        DrawLit(seen, layers, static model => model.Tint.A >= 1);
+        DrawOutlines(seen, layers, static model => model.HasOutline && model.Tint.A >= 1, isFine);
     }
 
-    /// <summary>A line thinner than a pixel and a half breaks into dots unless the picture is drawn finer.</summary>
-    public void DrawOutlines(Frustum seen, uint layers, bool isFine)
+    /// <summary>What is being faded out: its depth first, so that nobody sees the inside of it.</summary>
+    public void DrawFaded(Frustum seen, uint layers, bool isFine)
     {
-        Gl.CullFace(Gl.Front);
-        foreach (var kind in Kinds)
-        {
-            if (!programs.TryGetValue(new(kind, Pass.Outline), out var program)) continue;
-            program.Use();
-            Draw(program, kind, seen, layers, static model => model.HasOutline, isFine ? OutlineWidth : OutlineWidth * 1.5f);
-        }
-        Gl.CullFace(Gl.Back);
+        if (!isAnyFaded) return;
+        Gl.ColorMask(0, 0, 0, 0);
+        DrawLit(seen, layers, static model => model.Tint.A < 1);
+        Gl.ColorMask(1, 1, 1, 1);
+        Gl.DepthFunc(Gl.LessOrEqual);
+        Gl.Enable(Gl.Blend);
+        Gl.BlendFunc(Gl.SourceAlpha, Gl.OneMinusSourceAlpha);
+        DrawOutlines(seen, layers, static model => model.HasOutline && model.Tint.A < 1, isFine);
+        DrawLit(seen, layers, static model => model.Tint.A < 1);
+        Gl.Disable(Gl.Blend);
+        Gl.DepthFunc(Gl.Less);
     }
 
     public void Dispose()
@@ -110,14 +121,38 @@ internal sealed unsafe class ModelPass : IDisposable
         DisposePrograms();
     }
 
-    private static ReadOnlySpan<Kind> Kinds => [Kind.Thing, Kind.Figure, Kind.Copies, Kind.Foliage, Kind.Meadow];
+    private static readonly Kind[] Kinds = Enum.GetValues<Kind>();
 
     private static Kind KindOf(ModelRenderer model) => model switch
     {
         FigureRenderer => Kind.Figure,
+        WaterSurface => Kind.Water,
         Scatter => model.Sways ? Kind.Meadow : Kind.Copies,
         _ => model.Sways ? Kind.Foliage : Kind.Thing,
     };
+
+    private void DrawLit(Frustum seen, uint layers, Func<ModelRenderer, bool> takesPart)
+    {
+        foreach (var kind in Kinds)
+        {
+            var program = programs[new(kind, Pass.Lit)];
+            program.Use();
+            Draw(program, kind, seen, layers, takesPart, 0);
+        }
+    }
+
+    /// <summary>A line thinner than a pixel and a half breaks into dots unless the picture is drawn finer.</summary>
+    private void DrawOutlines(Frustum seen, uint layers, Func<ModelRenderer, bool> takesPart, bool isFine)
+    {
+        Gl.CullFace(Gl.Front);
+        foreach (var kind in Kinds)
+        {
+            if (!programs.TryGetValue(new(kind, Pass.Outline), out var program)) continue;
+            program.Use();
+            Draw(program, kind, seen, layers, takesPart, isFine ? OutlineWidth : OutlineWidth * 1.5f);
+        }
+        Gl.CullFace(Gl.Back);
+    }
 
     private void Draw(ModelProgram program, Kind kind, Frustum seen, uint layers, Func<ModelRenderer, bool> takesPart, float outline)
     {

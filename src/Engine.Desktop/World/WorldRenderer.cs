@@ -40,8 +40,10 @@ public sealed unsafe class WorldRenderer : IDisposable
         frame++;
         Prepare(width, height);
         models.Collect(stage, frame);
-        foreach (var camera in cameras.Drawing)
+        var drawing = cameras.Drawing;
+        for (var i = 0; i < drawing.Count; i++)
         {
+            var camera = drawing[i];
             if (camera.Target is { } texture) DrawInto(texture, camera);
             else DrawOnScreen(camera);
         }
@@ -114,6 +116,7 @@ public sealed unsafe class WorldRenderer : IDisposable
         Gl.Clear(Gl.ColorBufferBit | Gl.DepthBufferBit);
         DrawModels(view, camera.LayerMask, target);
         if (camera.Background is null) sky.Draw(place, screen);
+        models.DrawFaded(seen, camera.LayerMask, target.IsFine);
         effects.Draw(stage, place, view, camera.LayerMask);
         foreach (var overlay in camera.Overlays)
         {
@@ -136,8 +139,7 @@ public sealed unsafe class WorldRenderer : IDisposable
         Gl.ActiveTexture(Gl.Texture0 + 1);
         Gl.BindTexture(Gl.Texture2D, models.PaletteTexture);
         seen.Set(view.ToScreen);
-        models.DrawLit(seen, layers);
-        if (quality!.HasOutlines) models.DrawOutlines(seen, layers, target.IsFine);
+        models.DrawLit(seen, layers, target.IsFine);
     }
 
     private void Describe(in View view, Surroundings place, RenderTarget target)

@@ -169,14 +169,14 @@ public sealed class ParticleSystem : Effect
 
     private void SendOut(float delta)
     {
-        place = Transform.ToWorld;
         var before = Time;
         Time += delta;
-        foreach (var burst in Bursts)
-            if (burst.After >= before && burst.After < Time)
-                for (var i = 0; i < burst.Count; i++) Emit();
+        for (var i = 0; i < Bursts.Count; i++)
+            if (Bursts[i].After >= before && Bursts[i].After < Time) Emit(Bursts[i].Count);
         owed += Rate * Math.Min(delta, Math.Max(0, Duration - before));
-        for (; owed >= 1; owed--) Emit();
+        var whole = (int)owed;
+        owed -= whole;
+        Emit(whole);
         if (Time < Duration) return;
         Time = 0;
         IsPlaying = Loops;

@@ -26,7 +26,7 @@ public sealed class Stage(FrameTime time)
     private Surroundings Daylight { get; } = new();
 
     /// <summary>The effects, the farthest first.</summary>
-    public IReadOnlyList<Effect> EffectsSeenFrom(Vector3 eye)
+    public List<Effect> EffectsSeenFrom(Vector3 eye)
     {
         foreach (var effect in effects) effect.Distance = effect.DistanceFrom(eye);
         effects.Sort(static (a, b) => b.Distance.CompareTo(a.Distance));

@@ -1,5 +1,5 @@
-// Things and figures. Words: SKIN (joints), COPIES (instances), SWAY (wind, foliage light), SHADOW (into the shadow map),
-// OUTLINE (a dark hull), TAPS (reads of the shadow map).
+// Things and figures. Words: SKIN (joints), COPIES (instances), SWAY (wind, foliage light), WATER, SHADOW (into the shadow
+// map), OUTLINE (a dark hull), TAPS (reads of the shadow map).
 #ifdef VERTEX
 layout(location = 0) in vec3 inPosition;
 layout(location = 1) in vec4 inNormal;
@@ -139,6 +139,23 @@ float sunlightAt(vec3 p, vec3 n) {
     return 1.0;
 }
 
+#ifdef WATER
+// The slope of waves that run with the wind; small ones end where they would be smaller than a pixel.
+vec2 slopeOfWaves(vec2 p, float distance) {
+    vec2 along = normalize(wind.xy + vec2(0.001, 0.0)), slope = vec2(0.0);
+    float length = 5.0, height = 0.055;
+    for (int i = 0; i < 5; i++) {
+        float k = 6.2831853 / length;
+        float bend = sin(dot(p, vec2(-along.y, along.x)) * k * 0.37 + float(i) * 2.1) * 1.3;
+        slope += along * cos(dot(p, along) * k - eye.w * sqrt(9.8 * k) * 0.8 + bend) * height * smoothstep(length * 40.0, length * 10.0, distance);
+        along = mat2(0.62, 0.78, -0.78, 0.62) * along;
+        length *= 0.57;
+        height *= 0.92;
+    }
+    return slope;
+}
+#endif
+
 void main() {
     vec3 color = albedo.rgb * tint.rgb;
 #ifdef OUTLINE
@@ -154,6 +171,18 @@ void main() {
     float through = max(dot(-toEye, toSun), 0.0); // the sun behind the blades shines through them
     direct += sun.rgb * blade.y * color * through * through * through * 0.75 * blade.x * blade.x;
     vec3 lit = direct + mix(below.rgb, above.rgb, 0.75) * color * (0.3 + 0.7 * blade.x);
+#elif defined(WATER)
+    float distance = length(eye.xyz - position);
+    vec2 slope = slopeOfWaves(position.xz, distance);
+    n = normalize(vec3(-slope.x, 1.0, -slope.y));
+    float light = sunlightAt(position, vec3(0.0, 1.0, 0.0));
+    vec3 lit = color * (sun.rgb * (0.25 + 0.4 * max(dot(n, toSun), 0.0)) * mix(0.55, 1.0, light) + above.rgb * 0.8);
+    vec3 mirrored = reflect(-toEye, n);
+    mirrored.y = abs(mirrored.y);
+    float glance = 0.02 + 0.6 * pow(1.0 - max(dot(n, toEye), 0.0), 5.0);
+    lit = mix(lit, skyAlong(mirrored), glance);
+    lit += color * smoothstep(0.10, 0.16, slope.x + slope.y) * above.rgb * 0.5; // lighter crests, as if painted
+    lit += sun.rgb * light * smoothstep(0.9965, 0.9985, dot(mirrored, toSun)) * 1.6;
 #else
     float light = sunlightAt(position, n);
     float soft = clamp((facing + 0.25) / 1.25, 0.0, 1.0);
