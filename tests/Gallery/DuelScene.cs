@@ -13,6 +13,8 @@ namespace Farshot.Gallery;
 /// <summary>An arena with its two fighters, as it looks when a duel begins.</summary>
 internal static class DuelScene
 {
+    public static IEnumerable<string> Arenas => Directory.GetDirectories(AssetFolder.PathOf("arenas")).Select(static folder => Path.GetFileName(folder)).Order(StringComparer.Ordinal);
+
     public static SceneObject Build(string arena)
     {
         var folder = AssetFolder.PathOf($"arenas/{arena}");

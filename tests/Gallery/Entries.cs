@@ -1,3 +1,5 @@
+using Farshot.Engine.Graphics;
+
 namespace Farshot.Gallery;
 
 /// <summary>Everything in the gallery. A new screen or model joins with one line.</summary>
@@ -5,12 +7,10 @@ internal static class Entries
 {
     public static readonly Entry[] All =
     [
-        new WorldEntry("duel-autumn", static () => DuelScene.Build("autumn_forest"), 0.25),
-        new WorldEntry("duel-beach", static () => DuelScene.Build("beach_town")),
-<<<<<<< HEAD
         new CanvasEntry("kit-buttons", ButtonSheet.Build),
-=======
         new SpriteEntry(),
->>>>>>> ed49b12 (Effects: particles, trails, lines, decals, weather and mist)
+        .. DuelScene.Arenas.Select(static arena => new WorldEntry($"duel-{arena}", () => DuelScene.Build(arena), 0.25)),
+        .. new[] { QualityTier.Low, QualityTier.Medium, QualityTier.High }.Select(static tier =>
+            new WorldEntry($"tier-{tier.Name}", static () => DuelScene.Build("autumn_forest"), 0.25) { Quality = tier }),
     ];
 }

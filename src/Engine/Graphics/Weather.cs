@@ -7,7 +7,7 @@ public sealed class Weather : Effect
 {
     private static readonly Dictionary<WeatherKind, Drift> Drifts = new()
     {
-        [WeatherKind.Leaves] = new(Sprite.Leaf, 60, 12, (0.07f, 0.14f), new(-0.7f, -0.55f, -0.3f), 0.9f, 70),
+        [WeatherKind.Leaves] = new(Sprite.Leaf, 60, 12, (0.05f, 0.10f), new(-0.7f, -0.55f, -0.3f), 0.9f, 70),
         [WeatherKind.Petals] = new(Sprite.Petal, 90, 12, (0.04f, 0.08f), new(-0.6f, -0.4f, -0.2f), 0.8f, 50),
         [WeatherKind.Snow] = new(Sprite.Snowflake, 420, 14, (0.025f, 0.06f), new(-0.4f, -0.9f, -0.2f), 0.35f, 20),
         [WeatherKind.Dust] = new(Sprite.Glow, 160, 10, (0.015f, 0.04f), new(-0.25f, 0.02f, -0.1f), 0.3f, 0),
@@ -39,7 +39,7 @@ public sealed class Weather : Effect
             var edge = MathF.Max(MathF.Abs(offset.X), MathF.Max(MathF.Abs(offset.Y), MathF.Abs(offset.Z))) * 2;
             at = middle + offset * drift.Reach;
             var near = Vector3.Dot(at - view.Eye, view.Forward);
-            var alpha = Math.Clamp((1 - edge) * 5, 0, 1) * Math.Clamp(near - 1.6f, 0, 1);
+            var alpha = Math.Clamp((1 - edge) * 5, 0, 1) * Math.Clamp(near - 2.5f, 0, 1);
             if (alpha <= 0) continue;
 
             var color = Colors[i % Colors.Count];

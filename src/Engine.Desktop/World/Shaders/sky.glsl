@@ -131,8 +131,9 @@ void main() {
     azimuth = abs(azimuth) > 0.5 ? sign(azimuth) * (1.0 - abs(azimuth)) : azimuth;
     vec4 cloud = textureLod(clouds, vec2(azimuth + 0.5, asin(clamp(d.y, 0.0, 1.0)) / (Pi * 0.5)), 0.0);
     float near = pow(max(toSun, 0.0), 6.0);
-    vec3 shade = skyMiddle.rgb * 0.60 + skyHorizon.rgb * 0.10;
-    vec3 lit = skyHorizon.rgb * 0.45 + sun.rgb * (0.13 + 0.16 * near);
+    float day = smoothstep(0.15, 0.5, sunDirection.y); // a high sun whitens them, a low one only gilds them
+    vec3 shade = mix(skyMiddle.rgb * 0.60 + skyHorizon.rgb * 0.10, skyHorizon.rgb * 0.75, day);
+    vec3 lit = skyHorizon.rgb * mix(0.45, 0.70, day) + sun.rgb * (0.13 + 0.16 * near + 0.17 * day);
     vec3 color = mix(shade, lit, cloud.g) + skyGlow.rgb * cloud.b * (0.03 + near * 0.9);
     color = mix(color, sky, 0.25 * (1.0 - d.y));
     float cover = cloud.r * smoothstep(0.0, 0.05, d.y) * amounts.x;
