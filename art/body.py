@@ -218,6 +218,39 @@ def skirt(top, bottom, flare, slot, hem=None, slit=0):
     return cage.build()
 
 
+def cape(top, bottom, half_top, half_bottom, slot, lining, out=.02, folds=.012, points=0.0):
+    """A cape down the back. Its top moves with the shoulders, its hem with hips and legs; points cut the hem into tips."""
+    cage, rings, columns = Cage(), [], 9
+
+    def bones(point):
+        low = max(0, min(1, (1.08 - point.z) / .5))
+        leg = .35 * max(0, min(1, (.72 - point.z) / .3))
+        side = max(0, min(1, .5 + point.x * 4))
+        return {"upper_chest": 1 - low, "hips": low * (1 - leg), "upper_leg.L": low * leg * side,
+                "upper_leg.R": low * leg * (1 - side)}
+
+    rows = 8
+    for row in range(rows):
+        part = row / (rows - 1)
+        height = top + (bottom - top) * part
+        half = half_top + (half_bottom - half_top) * part ** .8
+        outer, inner = [], []
+        for column in range(columns):
+            x = 2 * column / (columns - 1) - 1
+            fold = folds * part * (1 if column % 2 else -1)
+            y = .130 + out + .085 * part - .11 * abs(x) ** 2.4 * (1 - .35 * part) + fold
+            drop = points * (column % 2 == 0) * max(0, part - .72) / .28
+            outer.append((half * x, y, height - drop))
+            inner.append((half * x * .985, y - .016, height - drop))
+        rings.append(cage.ring(outer + inner[::-1], bones))
+    cage.cap(rings[0], slot)
+    sides = [slot] * columns + [lining] * columns
+    for a, b in zip(rings, rings[1:]):
+        cage.bridge(a, b, sides)
+    cage.cap(rings[-1], lining)
+    return cage.build(1)
+
+
 def cuff(centre, direction, radius, half, slot, bones, up=(0, 0, 1), taper=1.0):
     """A turned-over edge: boots, sleeves."""
     centre, direction = Vector(centre), Vector(direction).normalized()

@@ -4,30 +4,49 @@ import sys
 
 sys.path.insert(0, os.path.dirname(os.path.abspath(__file__)))
 
+import bpy
+
 import hairs
 import heads
+import headwear
 import kit
 import skeleton
 import uniforms
 
+PARTS = {
+    "head_bold": heads.bold, "head_bright": heads.bright, "head_wise": heads.wise, "head_calm": heads.calm,
+    "hair_quiff": hairs.quiff, "hair_tail": hairs.tail, "hair_bob": hairs.bob, "hair_curls": hairs.curls,
+    "hair_braids": hairs.braids, "hair_bun": hairs.bun, "hair_crop": hairs.crop, "hair_waves": hairs.waves,
+    "uniform_ranger": uniforms.ranger, "uniform_guardian": uniforms.guardian, "uniform_athlete": uniforms.athlete,
+    "uniform_rescuer": uniforms.rescuer, "uniform_host": uniforms.host, "uniform_cook": uniforms.cook,
+    "uniform_traveller": uniforms.traveller, "uniform_rocker": uniforms.rocker, "uniform_scholar": uniforms.scholar,
+    "uniform_nightwing": uniforms.nightwing,
+    "eyewear_round": headwear.round_glasses, "eyewear_sport": headwear.sport_glasses, "eyewear_goggles": headwear.goggles,
+    "eyewear_patch": headwear.star_patch, "eyewear_cap": headwear.cap, "eyewear_winter": headwear.winter_hat,
+    "eyewear_frill": headwear.frill, "eyewear_wings": headwear.winged_circlet, "eyewear_horns": headwear.horned_circlet,
+    "eyewear_moon": headwear.moon_circlet, "eyewear_sun": headwear.sun_circlet,
+}
+
 MOVING_FACE = ("eye", "lid", "brow")  # they must not stain the skin with shadows
 
 
-def model():
-    """Every part by its file name, with its light baked."""
-    parts = [
-        heads.head("head_bold", brow=-.006),
-        hairs.quiff(),
-        uniforms.ranger(),
-    ]
-    cast = {part.name: part for part in parts}
-    head, uniform, hair = cast["head_bold"], cast["uniform_ranger"], cast["hair_quiff"]
-    for name, part in cast.items():
-        if name.startswith("head_"):
-            kit.bake([part], [uniform, hair], tint=heads.complexion, still=MOVING_FACE)
+def model(wanted=PARTS):
+    """Parts by their file names, with their light baked; each hair also as it lies under a hat (`_hat`)."""
+    neighbours = {name: kit.join(name, PARTS[name]()) for name in ("head_bold", "uniform_ranger", "hair_crop")}
+    made = {}
+    for name in wanted:
+        part = kit.join(name, PARTS[name]())
+        if name.startswith("head"):
+            kit.bake([part], [neighbours["uniform_ranger"], neighbours["hair_crop"]], tint=heads.complexion, still=MOVING_FACE)
         else:
-            kit.bake([part], [head], still=MOVING_FACE)
-    return cast
+            kit.bake([part], [neighbours["head_bold"]], still=MOVING_FACE)
+        made[name] = part
+        if name.startswith("hair"):
+            pressed = headwear.press(part)
+            made[pressed.name] = pressed
+    for part in neighbours.values():
+        bpy.data.objects.remove(part)
+    return made
 
 
 def build(suffix=""):

@@ -55,14 +55,14 @@ def standing():
 BOW_STAND = dict(
     hips=(0, .01, -.045), hips_turn=(0, 0, -30), spine=(4, 0, 6), look=(2, 0, 0),
     foot_l=(.10, -.17, 0), foot_r=(-.12, .13, 0), sole_l=(0, 0), sole_r=(0, -50), knee_l=(.05, -1, 0), knee_r=(-.7, -1, 0),
-    hand_l=(.31, -.20, .80), aimed_l=1, point_l=(.25, -1, -.35), thumb_l=(-.15, -.45, 1), curl_l=FIST,
+    hand_l=(.40, -.08, .80), aimed_l=1, point_l=(.30, -1, -.35), thumb_l=(.16, -.38, 1), curl_l=FIST,
     hand_r=(-.29, -.06, .72), elbow_l=(.9, .5, 0))
 BOW_READY = dict(
     hips=(0, 0, -.05), hips_turn=(0, 0, -52), spine=(2, 0, -22), look=(4, 0, 0),
     foot_l=(.03, -.20, 0), foot_r=(-.05, .20, 0), sole_l=(0, -18), sole_r=(0, -72), knee_l=(-.3, -1, 0), knee_r=(-1, -.4, 0),
-    anchor_l=.9, aimed_l=1, elbow_l=(.7, .2, -.7), hand_l=(.03, -.46, .98), point_l=(.1, -1, -.15), thumb_l=(-.25, 0, 1),
+    anchor_l=.9, aimed_l=1, elbow_l=(.7, .2, -.7), hand_l=(-.10, -.46, 1.00), point_l=(.1, -1, -.15), thumb_l=(-.55, 0, 1),
     curl_l=FIST,
-    anchor_r=1, aimed_r=1, elbow_r=(-1, .5, -.2), hand_r=(0, -.27, .96), point_r=(.15, -1, .05), thumb_r=(.3, 0, 1),
+    anchor_r=1, aimed_r=1, elbow_r=(-1, .5, -.2), hand_r=(-.14, -.26, .98), point_r=(.15, -1, .05), thumb_r=(.3, 0, 1),
     curl_r=(.75, .5))
 BOW_DRAWN = {
     **BOW_READY, **dict(
@@ -77,8 +77,8 @@ def archery():
     yield Clip("bow_aim", timeline(breathing(BOW_READY, 2.4, .8), blink(1.7)), BOW_READY, loop=True)
     yield Clip("bow_draw", [
         (0, {}),
-        (.14, dict(hips=(0, -.02, -.07), spine=(6, 0, -18), hand_l=(.02, -.50, 1.00), hand_r=(0, -.32, .99))),
-        (.30, dict(hand_l=(-.09, -.575, 1.11), hand_r=(-.11, -.33, 1.11), point_l=(0, -1, .05))),
+        (.14, dict(hips=(0, -.02, -.07), spine=(6, 0, -18), hand_l=(-.10, -.50, 1.02), hand_r=(-.14, -.31, 1.00))),
+        (.30, dict(hand_l=(-.09, -.575, 1.11), hand_r=(-.15, -.32, 1.11), point_l=(0, -1, .05))),
         (.66, {**BOW_DRAWN, "hand_r": (-.22, .075, 1.145), "spine": (-5, 0, -33), "hips": (-.03, .03, -.065)}),
         (.85, BOW_DRAWN),
     ], BOW_READY)

@@ -6,34 +6,38 @@ import numpy as np
 from mathutils import Vector
 
 from body import skull
-from kit import hoop, join, tube
+from kit import ball, hoop, tube
 from skeleton import HEAD_BASE
 
 
-def scalp(hairline, grow=.026, slot="hair"):
-    """Short hair: the skull pushed out above the hairline and in below it, so that the edge is crisp.
-
-    The hairline gives heights by the angle from the front, 0 to pi.
-    """
+def shell(outline, grow, slot="hair", sign=1):
+    """Short hair or beard: the skull pushed out above (sign -1: below) an outline and in beyond it, which keeps the
+    edge crisp. The outline gives heights by the angle from the front, 0 to pi."""
     part = skull(slot)
-    angles, heights = zip(*hairline)
+    angles, heights = zip(*outline)
     edit = bmesh.new()
     edit.from_mesh(part.data)
-    above = {
-        v: v.co.z - HEAD_BASE - float(np.interp(abs(math.atan2(v.co.x, -v.co.y)), angles, heights)) for v in edit.verts}
-    for vertex, height in above.items():
-        vertex.co += vertex.normal * max(-.03, min(grow, height * .9))
-    buried = [face for face in edit.faces if max(above[v] for v in face.verts) < -.03]
+    inside = {
+        v: sign * (v.co.z - HEAD_BASE - float(np.interp(abs(math.atan2(v.co.x, -v.co.y)), angles, heights)))
+        for v in edit.verts}
+    for vertex, distance in inside.items():
+        vertex.co += vertex.normal * max(-.03, min(grow, distance * .9))
+    buried = [face for face in edit.faces if max(inside[v] for v in face.verts) < -.03]
     bmesh.ops.delete(edit, geom=buried, context="FACES")
     edit.to_mesh(part.data)
     edit.free()
     return part
 
 
-def lock(points, radii, slot="hair", flat=.6, up=(0, -1, .3)):
+def scalp(hairline, grow=.026, slot="hair"):
+    return shell(hairline, grow, slot)
+
+
+def lock(points, radii, slot="hair", flat=.6, up=(0, -1, .3), subdivisions=2):
     """A tapered strand; heights count from the underside of the head."""
     return tube(
-        [Vector(p) + Vector((0, 0, HEAD_BASE)) for p in points], [(r, r * flat) for r in radii], slot, "head", 6, 2, up)
+        [Vector(p) + Vector((0, 0, HEAD_BASE)) for p in points], [(r, r * flat) for r in radii], slot, "head", 6,
+        subdivisions, up)
 
 
 def quiff():
@@ -51,7 +55,7 @@ def quiff():
             [(x * .8, .13, z + .04), (x, .195 - abs(x) * .3, z), (x * 1.02, .232 - abs(x) * .45, z - .09),
              (x * .95, .240 - abs(x) * .5, z - .17)],
             [.03, .085, .078, .008], "hair2" if z < .3 else "hair", .45, up=(x * 3, 1, .2)))
-    return join("hair_quiff", parts)
+    return parts
 
 
 def tail():
@@ -66,4 +70,128 @@ def tail():
     parts.append(lock(
         [(0, .17, .385), (0, .27, .43), (.01, .37, .39), (.01, .41, .25), (-.01, .37, .06), (-.02, .30, -.04)],
         [.03, .075, .115, .120, .085, .008], "hair", .85))
-    return join("hair_tail", parts)
+    return parts
+
+
+def around(angle, out, height):
+    """A point on the head by the angle from the front (positive is the fighter's left), pushed out from the skull."""
+    width = np.interp(height, (.035, .10, .19, .29, .38, .45, .485), (.142, .196, .222, .229, .207, .147, .07))
+    depth = np.interp(height, (.035, .10, .19, .29, .38, .45, .485), (.07, .135, .185, .208, .196, .145, .07))
+    front = np.interp(height, (.035, .10, .19, .29, .38, .45, .485), (.168, .200, .207, .204, .182, .125, .06))
+    c, s = math.cos(angle), math.sin(angle)
+    return (width + out) * s, -(front + out) * c if c > 0 else -(depth + out) * c, height
+
+
+def bob():
+    """Smooth, to the chin, with a straight fringe."""
+    parts = [scalp(((0, .40), (.9, .36), (1.3, .20), (1.7, .12), (math.pi, .08)), .030)]
+    for i in range(11):
+        angle = math.pi * (.42 + .116 * i)
+        curl = .012 * (i % 2)
+        parts.append(lock(
+            [around(angle, -.02, .44), around(angle, .030, .36), around(angle, .050, .24), around(angle, .062, .12),
+             around(angle, .058, .040 + curl), around(angle, .010, .020 + curl)],
+            [.05, .085, .092, .090, .070, .02], "hair2" if i % 3 == 1 else "hair", .42, up=(math.sin(angle), -math.cos(angle), .1)))
+    for i, x in enumerate((-.165, -.088, -.008, .072, .150)):
+        parts.append(lock(
+            [(x * .55, -.06, .500), (x * .9, -.155, .440), (x, -.205 + abs(x) * .25, .375), (x * 1.02, -.222 + abs(x) * .28, .318)],
+            [.04, .070, .062, .030], "hair2" if i % 2 else "hair", .45, up=(0, -1, .3)))
+    return parts
+
+
+def curls():
+    """A cloud of tight curls."""
+    parts = [scalp(((0, .40), (.6, .38), (1.05, .29), (1.35, .17), (1.9, .13), (math.pi, .10)), .030)]
+    golden = math.pi * (3 - 5 ** .5)
+    for i in range(54):
+        height = 1 - (i + .5) / 54 * 1.32
+        angle = i * golden
+        r = math.sqrt(max(0, 1 - height * height))
+        x, y, z = r * math.sin(angle) * .262, -r * math.cos(angle) * .245 + .022, .305 + height * .262
+        forward = -y
+        if z < .37 + .10 * max(0, forward / .2) and forward > .055:
+            continue  # leaves the face free
+        if z < .15 and forward > -.06:
+            continue  # and the ears
+        size = .060 + .012 * math.sin(i * 2.3)
+        parts.append(ball((x, y, HEAD_BASE + z), size, "hair2" if i % 4 == 0 else "hair", "head", (i, i * 2, 0)))
+    return parts
+
+
+def braids():
+    """Parted in the middle, two thick braids over the shoulders."""
+    parts = [scalp(((0, .455), (.35, .415), (.9, .33), (1.3, .20), (1.8, .13), (math.pi, .10)), .026)]
+    for sign in (1, -1):
+        for i, lean in enumerate((0, .35, .7)):
+            parts.append(lock(
+                [(.012 * sign, -.14 + lean * .25, .455 + .03 * lean), (.10 * sign, -.155 + lean * .26, .440),
+                 (.19 * sign, -.11 + lean * .24, .345), (.232 * sign, -.03 + lean * .16, .23), (.225 * sign, .03 + lean * .06, .12)],
+                [.03, .055, .060, .052, .03], "hair2" if i == 1 else "hair", .5, up=(sign * .6, -.4, .7)))
+        points = [(.205, .095, .100), (.208, .125, .040), (.200, .150, -.018), (.190, .168, -.075), (.180, .180, -.130),
+                  (.170, .188, -.182)]
+        for i, (x, y, z) in enumerate(points):
+            size = .056 - .0035 * i
+            parts.append(ball(
+                (x * sign, y, HEAD_BASE + z), (size, size * .95, size * .92), "hair2" if i % 2 else "hair",
+                "head" if i < 3 else {"head": .6, "upper_chest": .4}, (0, .5 * sign * (1 if i % 2 else -1), 0), 3))
+        low = {"head": .6, "upper_chest": .4}
+        parts.append(hoop((.165 * sign, .190, HEAD_BASE - .218), .026, .026, .012, "hair2", low, 8, 4))
+        parts.append(ball((.160 * sign, .192, HEAD_BASE - .252), (.030, .030, .040), "hair", low))
+    return parts
+
+
+def bun():
+    """Combed up tightly into a knot."""
+    parts = [scalp(((0, .42), (.5, .395), (1.0, .30), (1.40, .18), (1.8, .13), (math.pi, .09)), .020)]
+    for i in range(14):
+        angle = 2 * math.pi * (i + .5) / 14
+        front = math.cos(angle) > .2
+        low = .400 if front else .20 if abs(math.cos(angle)) <= .2 else .125
+        parts.append(lock(
+            [around(angle, .006, low), around(angle, .016, (low + .44) / 2 + .03), around(angle, .012, .44), (0, .045, .520)],
+            [.022, .052, .046, .03], "hair2" if i % 2 else "hair", .40, up=(math.sin(angle), -math.cos(angle), .3)))
+    parts.append(hoop((0, .050, HEAD_BASE + .505), .052, .052, .018, "hair2", "head", 10, 4))
+    parts.append(ball((0, .058, HEAD_BASE + .572), (.098, .098, .078), "hair", "head", (.12, 0, 0), 3))
+    for turn in (0, 1.05, 2.1):
+        parts.append(hoop((0, .058, HEAD_BASE + .572), .084, .066, .022, "hair2" if turn == 1.05 else "hair", "head", 12, 4, (math.pi / 2, 0, turn)))
+    return parts
+
+
+def crop():
+    """Shaved at the sides, short tufts on top."""
+    parts = [
+        scalp(((0, .40), (.6, .388), (1.0, .31), (1.28, .20), (1.55, .20), (1.9, .15), (math.pi, .10)), .009, "hair2"),
+        scalp(((0, .402), (.6, .392), (1.0, .375), (1.6, .350), (math.pi, .320)), .030)]
+    for row, y in enumerate((-.150, -.085, -.015, .055, .125, .180)):
+        count = (5, 6, 6, 6, 5, 4)[row]
+        for i in range(count):
+            x = (i - (count - 1) / 2) * .062
+            top = .500 - .9 * x * x - 1.4 * (y + .02) ** 2 - (.02 if row == 0 else 0)
+            parts.append(lock(
+                [(x, y + .02, top - .045), (x * 1.03, y, top + .005), (x * 1.05 + .008, y - .030, top + .042)],
+                [.040, .040, .006], "hair2" if (i + row) % 3 == 0 else "hair", .8, (1, 0, 0), 1))
+    return parts
+
+
+def waves():
+    """Long and loose, down the back."""
+    parts = [scalp(((0, .43), (.45, .41), (.95, .32), (1.30, .21), (1.7, .13), (math.pi, .08)), .028)]
+    for i in range(9):
+        angle = math.pi * (.60 + .10 * i)
+        side = math.sin(angle)
+        long = -.21 + .06 * abs(side) + .02 * (i % 2)
+        down = [around(angle, .055, .10), around(angle, .075, .10)]
+        bones = ["head", "head", "head", "head", {"head": .75, "upper_chest": .25}, {"head": .5, "upper_chest": .5}]
+        x, y, _ = down[1]
+        points = [around(angle, -.03, .46), around(angle, .026, .38), around(angle, .052, .24), around(angle, .050, .08),
+                  (x * 1.08 + .02 * side, max(y, .10) + .055, long / 2 + .01), (x * .96, max(y, .09) + .035, long)]
+        parts.append(tube(
+            [Vector(p) + Vector((0, 0, HEAD_BASE)) for p in points],
+            [(r, r * .5) for r in (.05, .085, .094, .088, .080, .010)], "hair2" if i % 2 else "hair", bones, 6, 2,
+            up=(side, -math.cos(angle), .1)))
+    for sign, rise in ((1, 1), (-1, .9)):
+        parts.append(lock(
+            [(.05 * sign - .045, -.04, .505), (.10 * sign - .03, -.155, .455 * rise + .06), (.185 * sign, -.165, .345),
+             (.236 * sign, -.10, .215), (.240 * sign, -.065, .06), (.225 * sign, -.06, -.05)],
+            [.05, .080, .072, .060, .050, .008], "hair", .5))
+    return parts

@@ -1,7 +1,9 @@
 """Draws what this folder makes, to look at it: sheets go to out/, which is never committed.
 
+    xvfb-run -a blender -b -t 1 --python art/sheets.py -- cast
     xvfb-run -a blender -b -t 1 --python art/sheets.py -- clips walk bow_draw bow_release
 """
+import json
 import os
 import sys
 
@@ -44,9 +46,8 @@ class Stage:
     def __init__(self):
         kit.empty_scene()
         with kit.low_detail():
-            parts = cast.model()
-            self.body = [parts[name] for name in ("head_bold", "hair_quiff", "uniform_ranger")]
-            arms = weapons.model()
+            self.body = list(cast.model(("head_bold", "hair_quiff", "uniform_ranger")).values())
+            arms = weapons.model(("bow_recurve", "arrow", "axe_bearded", "spear_leaf"))
         self.rig = skeleton.build()
         skeleton.bind(self.rig, self.body)
         self.rig.animation_data_create()
@@ -107,11 +108,46 @@ def clip_sheet(names, count=9, turn=62, start=0.0, end=9.0, spacing=1.25, path="
         flat_height=height)
 
 
+def cast_sheet(path="cast.png"):
+    """Every body and every item of the game, on people who wear them from front and back."""
+    with open(os.path.join(kit.ASSETS, "data", "looks.json"), encoding="utf-8") as file:
+        looks = json.load(file)
+    bodies = looks.pop("bodies")
+    worn = {slot: [look for look in looks.values() if look["slot"] == slot] for slot in ("Uniform", "Glasses", "Bow", "Axe", "Spear")}
+    kit.empty_scene()
+    people_parts, arms = cast.model(), weapons.model()
+    parts, rig = {**people_parts, **arms}, skeleton.build()
+    skeleton.bind(rig, people_parts.values())
+    rig.animation_data_create()
+    stands = {kind: posing.record(rig, next(clip for clip in clips.CLIPS if clip.name == kind.lower() + "_idle")) for kind in ("Bow", "Axe", "Spear")}
+    shown, people, in_row = [], list(bodies.values()), 8
+    for i, uniform in enumerate(worn["Uniform"]):
+        body, glasses = people[i % len(people)], worn["Glasses"][i % len(worn["Glasses"])]
+        weapon = worn[("Bow", "Axe", "Spear")[i % 3]][i % 15]
+        hair = body["hair"] + ("_hat" if glasses.get("pressesHair") else "")
+        colours = {}
+        for look in (body, uniform, glasses, weapon):
+            colours.update(kit.PALETTES[look["palette"]])
+        rig.animation_data.action = stands[weapon["slot"]]
+        bpy.context.scene.frame_set(0)
+        for turn, back in ((-10, 0), (165, 1)):
+            hold(parts[weapon["part"]], rig, "prop.L" if weapon["slot"] == "Bow" else "prop.R")
+            place = preview.stand(i % in_row * 1.3 + back * .0, 0, -(i // in_row * 2 + back) * 2.25, turn)
+            shown += preview.snapshot([parts[name] for name in (body["head"], hair, uniform["part"], glasses["part"], weapon["part"])], place, colours)
+    for part in parts.values():
+        part.hide_render = True
+    height = 2.25 * 4
+    middle = Vector((in_row * .65 - .65, 0, -height / 2 + 2.1))
+    preview.picture(os.path.join(OUT, path), middle + Vector((0, -30, 0)), middle, (round(in_row * 1.3 * 180), round(height * 180)), flat_height=height)
+
+
 if __name__ == "__main__":
     kind, *names = sys.argv[sys.argv.index("--") + 1:]
     options = {key: float(value) for key, _, value in (n.partition("=") for n in names if "=" in n)}
     names = [n for n in names if "=" not in n]
-    if kind == "clips":
+    if kind == "cast":
+        cast_sheet()
+    elif kind == "clips":
         clip_sheet(
             names, int(options.get("count", 9)), options.get("turn", 62), options.get("start", 0), options.get("end", 9),
             options.get("spacing", 1.25))
