@@ -3,6 +3,7 @@ using Farshot.Engine.Assets;
 using Farshot.Engine.Cameras;
 using Farshot.Engine.Graphics;
 using Farshot.Engine.Input;
+using Farshot.Engine.Navigation;
 using Farshot.Engine.Physics;
 using Farshot.Engine.Storage;
 using Farshot.Engine.Canvas;
@@ -110,6 +111,7 @@ public sealed class GameHost : IDisposable
         services.Add(Animations);
         services.Add(Physics);
         services.Add<ProjectileSweep>();
+        services.Add<Ground>();
         services.Add(Pointers);
         services.Add(Keyboard);
         services.Add(Gamepads);

@@ -213,7 +213,11 @@ public sealed class Body : Solid
     /// <summary>Sets off so that the coming step ends exactly where the object stands.</summary>
     private void Follow(RigidBody rigid)
     {
-        if (!IsMoved && !HasMoved) return;
+        if (!IsMoved)
+        {
+            if (HasMoved) Halt(); // it has arrived
+            return;
+        }
         var stand = Stand;
         if (Vector3.DistanceSquared(stand.Position, rigid.Position) > Leap * Leap)
         {

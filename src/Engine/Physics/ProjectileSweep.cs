@@ -23,7 +23,7 @@ public sealed class ProjectileSweep
         isAtRest = shape => shape.Solid is not Body { HasMoved: true } && (where is null || where(shape));
     }
 
-    /// <summary>The earliest hit on the way of the tip. Its point is where the tip sticks, on the struck shape as it stands now.</summary>
+    /// <summary>The earliest hit on the way of the tip. Its point is where the tip sticks, on the struck object as it is drawn now.</summary>
     /// <param name="where">Leaves out shapes for which it is false, those of the archer for instance.</param>
     public Hit? Cast(Vector3 from, Vector3 to, uint mask = Layers.All, Func<Shape, bool>? where = null)
     {
@@ -64,8 +64,7 @@ public sealed class ProjectileSweep
                 if (!part.LocalRayCast(start, end - start, out JVector normal, out var way) || way > 1) continue;
                 var distance = (piece - 1 + way) / pieces * Vector3.Distance(from, to);
                 if (distance >= (first?.Distance ?? float.MaxValue) || body.ShapeOf(part) is var shape && where?.Invoke(shape) is false) continue;
-                var point = now.Position + Vector3.Transform(Vector3.Lerp(start, end, way), now.Rotation);
-                first = new(shape, point, Vector3.Transform(normal, now.Rotation), distance);
+                first = new(shape, body.ToDrawn(Vector3.Lerp(start, end, way)), Vector3.Transform(normal, now.Rotation), distance);
             }
             if (first is not null) return first;
             start = end;

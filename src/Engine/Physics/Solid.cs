@@ -93,6 +93,9 @@ public abstract class Solid : Component
         }
     }
 
+    /// <summary>From the frame of the solver's body to where the object is drawn.</summary>
+    internal Vector3 ToDrawn(Vector3 point) => Transform.WorldPosition + Vector3.Transform(point + Middle, Transform.WorldRotation);
+
     private protected virtual void Put(Place place) => (Rigid!.Position, Rigid.Orientation) = (place.Position, place.Rotation);
 
     /// <summary>Moves the object to where the solver has the body.</summary>

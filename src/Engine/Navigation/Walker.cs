@@ -1,0 +1,187 @@
+using System.Numerics;
+
+namespace Farshot.Engine.Navigation;
+
+/// <summary>
+/// Takes its object along the ground to a destination, round what stands in the way and over jump links.
+/// </summary>
+public sealed class Walker : Component
+{
+    private const int CellsPerFrame = 300; // of a search: some 3 ms
+
+    [Inject] private readonly Ground ground = null!;
+    [Inject] private readonly FrameTime time = null!;
+
+    private PathSearch? search;
+    private int next; // the corner of the path that it walks to
+    private float pace;
+    private float jumped; // seconds
+
+    /// <summary>Metres a second.</summary>
+    public float Speed { get; set; } = 3.5f;
+
+    /// <summary>Metres a second, each second; also for braking before the end.</summary>
+    public float Acceleration { get; set; } = 8;
+
+    /// <summary>Degrees a second.</summary>
+    public float TurnSpeed { get; set; } = 360;
+
+    /// <summary>So near to the destination it stops.</summary>
+    public float StoppingDistance { get; set; } = 0.1f;
+
+    /// <summary>Crosses jump links by itself. Otherwise it waits before each until <see cref="FinishJump"/>.</summary>
+    public bool Jumps { get; set; } = true;
+    public float JumpSpeed { get; set; } = 5;
+    public float JumpHeight { get; set; } = 1;
+
+    /// <summary>Whether it moves and turns its object, or somebody else does for a while.</summary>
+    [NotAuthored] public bool MovesObject { get; set; } = true;
+
+    public PathStatus Status => search?.Status ?? PathStatus.None;
+    public IReadOnlyList<PathPoint> Path => search?.Points ?? [];
+    public Vector3 Velocity { get; private set; }
+
+    /// <summary>The link on which it is or before which it waits.</summary>
+    public Jump? CurrentJump { get; private set; }
+
+    /// <summary>The next link on its way.</summary>
+    public Jump? NextJump
+    {
+        get
+        {
+            for (var i = next; i < Path.Count; i++)
+                if (Path[i].Jump is { } jump) return jump;
+            return null;
+        }
+    }
+
+    /// <summary>Metres to go; without end while the path is not known or a jump lies ahead.</summary>
+    public float RemainingDistance
+    {
+        get
+        {
+            if (Status is not (PathStatus.Complete or PathStatus.Partial) || NextJump is not null) return float.PositiveInfinity;
+            return next < Path.Count ? WayTo(Path.Count - 1) : 0;
+        }
+    }
+
+    /// <summary>Sets off. False when there is no ground here or there.</summary>
+    public bool GoTo(Vector3 destination)
+    {
+        Stop();
+        search = new(ground, Transform.WorldPosition, destination);
+        next = 1;
+        return Status is not PathStatus.None;
+    }
+
+    /// <summary>Stands still and forgets where it was going.</summary>
+    public void Stop()
+    {
+        if (CurrentJump is not null && Jumps) TellListeners(static listener => listener.OnJumpEnd(landed: false));
+        (search, CurrentJump, pace, Velocity) = (null, null, 0, default);
+    }
+
+    /// <summary>Stands somewhere else at once.</summary>
+    public void Warp(Vector3 place)
+    {
+        Stop();
+        Transform.WorldPosition = place;
+    }
+
+    /// <summary>Goes on behind the link that somebody else took it across.</summary>
+    public void FinishJump()
+    {
+        if (CurrentJump is null) return;
+        CurrentJump = null;
+        next++;
+    }
+
+    protected override void OnDisable() => Stop();
+
+    protected override void OnUpdate()
+    {
+        if (Status is PathStatus.Pending) search!.Continue(CellsPerFrame);
+        if (Status is PathStatus.Pending || time.Delta <= 0) return;
+        var before = Transform.WorldPosition;
+        if (CurrentJump is { } jump) Fly(jump);
+        else if (next < Path.Count) Walk();
+        else pace = 0;
+        if (MovesObject) Velocity = (Transform.WorldPosition - before) / time.Delta;
+    }
+
+    private void Walk()
+    {
+        var left = RemainingDistance;
+        if (left <= StoppingDistance)
+        {
+            (next, pace) = (Path.Count, 0);
+            return;
+        }
+        var braking = MathF.Max(MathF.Sqrt(2 * Acceleration * left), 0.3f);
+        pace = MathF.Min(pace + Acceleration * time.Delta, MathF.Min(Speed, braking));
+        if (!MovesObject) return;
+        var (place, way) = (Transform.WorldPosition, pace * time.Delta);
+        while (way > 0 && next < Path.Count && CurrentJump is null)
+        {
+            if (Path[next].Jump is { } link)
+            {
+                TakeOff(link);
+                break;
+            }
+            var leg = Flat(Path[next].Position - place);
+            var length = leg.Length();
+            if (length > way)
+            {
+                place += leg * (way / length);
+                TurnTo(leg);
+                break;
+            }
+            (place, way) = (Path[next].Position, way - length);
+            next++;
+        }
+        if (ground.Under(place) is { } hit) place.Y = hit.Point.Y;
+        Transform.WorldPosition = place;
+    }
+
+    private void TakeOff(Jump jump)
+    {
+        (CurrentJump, jumped) = (jump, 0);
+        if (!Jumps) return;
+        TurnTo(Flat(jump.To - jump.From), atOnce: true);
+        TellListeners(static listener => listener.OnJumpStart());
+    }
+
+    private void Fly(Jump jump)
+    {
+        if (!Jumps || !MovesObject) return;
+        jumped += time.Delta;
+        var part = MathF.Min(1, jumped * JumpSpeed / MathF.Max(Vector3.Distance(jump.From, jump.To), 0.01f));
+        Transform.WorldPosition = Vector3.Lerp(jump.From, jump.To, part) + new Vector3(0, MathF.Sin(MathF.PI * part) * JumpHeight, 0);
+        if (part < 1) return;
+        FinishJump();
+        TellListeners(static listener => listener.OnJumpEnd(landed: true));
+    }
+
+    private void TurnTo(Vector3 direction, bool atOnce = false)
+    {
+        if (direction.LengthSquared() < 1e-6f) return;
+        var (now, wanted) = (Transform.WorldRotation, Turn.Towards(direction));
+        var angle = 2 * MathF.Acos(MathF.Min(1, MathF.Abs(Quaternion.Dot(now, wanted)))) * 180 / MathF.PI;
+        var most = TurnSpeed * time.Delta;
+        Transform.WorldRotation = atOnce || angle <= most ? wanted : Quaternion.Slerp(now, wanted, most / angle);
+    }
+
+    private float WayTo(int point)
+    {
+        var way = Vector3.Distance(Transform.WorldPosition, Path[next].Position);
+        for (var i = next; i < point; i++) way += Vector3.Distance(Path[i].Position, Path[i + 1].Position);
+        return way;
+    }
+
+    private void TellListeners(Action<IJumpListener> call)
+    {
+        foreach (var listener in Object.GetAllInTree<IJumpListener>()) World.Guard((listener, call), static x => x.call(x.listener));
+    }
+
+    private static Vector3 Flat(Vector3 way) => way with { Y = 0 };
+}
