@@ -1,10 +1,17 @@
+using System.Numerics;
+using Farshot.Engine.Canvas;
+
 namespace Farshot.Engine.Animation;
 
 /// <summary>A number on a scene object that an animator can move. Components add their own with <see cref="Of"/>.</summary>
 public sealed class Channel(Func<SceneObject, float> read, Action<SceneObject, float> write)
 {
-    public static readonly Channel X = new(static o => o.Transform.Position.X, static (o, x) => o.Transform.Position = o.Transform.Position with { X = x });
-    public static readonly Channel Y = new(static o => o.Transform.Position.Y, static (o, y) => o.Transform.Position = o.Transform.Position with { Y = y });
+    /// <summary>On interface objects, the place relative to the anchors.</summary>
+    public static readonly Channel X = new(static o => PlaceOf(o).X, static (o, x) => MoveTo(o, PlaceOf(o) with { X = x }));
+
+    /// <inheritdoc cref="X"/>
+    public static readonly Channel Y = new(static o => PlaceOf(o).Y, static (o, y) => MoveTo(o, PlaceOf(o) with { Y = y }));
+
     public static readonly Channel Z = new(static o => o.Transform.Position.Z, static (o, z) => o.Transform.Position = o.Transform.Position with { Z = z });
 
     /// <summary>The same size in every direction.</summary>
@@ -12,6 +19,15 @@ public sealed class Channel(Func<SceneObject, float> read, Action<SceneObject, f
 
     /// <summary>The turn in the plane of the screen, in degrees, against the clock.</summary>
     public static readonly Channel Roll = new(static o => Turn.AnglesOf(o.Transform.Rotation).Z, static (o, angle) => o.Transform.Rotation = Turn.ByAngles(0, 0, angle));
+
+    /// <summary>How opaque an interface object is: with all it holds when it has a group, otherwise its own picture or text.</summary>
+    public static readonly Channel Alpha = new(
+        static o => o.Get<Group>() is { } group ? group.Alpha : o.Require<Graphic>().Alpha,
+        static (o, alpha) =>
+        {
+            if (o.Get<Group>() is { } group) group.Alpha = alpha;
+            else o.Require<Graphic>().Alpha = alpha;
+        });
 
     /// <summary>The object is on above 0, so it appears as soon as a transition towards it begins.</summary>
     public static readonly Channel Active = new(static o => o.Active ? 1 : 0, static (o, value) => o.Active = value > 0);
@@ -23,4 +39,12 @@ public sealed class Channel(Func<SceneObject, float> read, Action<SceneObject, f
 
     internal float Read(SceneObject target) => read(target);
     internal void Write(SceneObject target, float value) => write(target, value);
+
+    private static Vector2 PlaceOf(SceneObject target) => target.Transform.Placement?.Position ?? target.Transform.Position.AsVector2();
+
+    private static void MoveTo(SceneObject target, Vector2 place)
+    {
+        if (target.Transform.Placement is { } placement) placement.Position = place;
+        else target.Transform.Position = new(place, target.Transform.Position.Z);
+    }
 }

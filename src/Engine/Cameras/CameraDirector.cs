@@ -9,7 +9,7 @@ public sealed class CameraDirector : Component
     [Inject] private readonly CameraList cameras = null!;
     [Inject] private readonly FrameTime time = null!;
 
-    private readonly List<Shot> shots = []; // all that is still to be seen, the live one last
+    private readonly List<CameraShot> shots = []; // all that is still to be seen, the live one last
     private readonly List<BlendRequest> requests = [];
 
     /// <summary>How it passes between cameras for which there is no rule.</summary>
@@ -52,10 +52,8 @@ public sealed class CameraDirector : Component
         var state = shots[0].Camera.State;
         for (var i = 1; i < shots.Count; i++)
         {
-            var shot = shots[i];
-            shot.Seconds += delta;
-            state = CameraState.Lerp(in state, in shot.Camera.State, shot.Part);
-            if (!shot.IsComplete) continue;
+            state = shots[i].Cover(in state, shots[i - 1].Camera, delta);
+            if (!shots[i].IsComplete) continue;
             shots.RemoveRange(0, i); // nothing of them is seen any more
             i = 0;
         }
@@ -84,17 +82,6 @@ public sealed class CameraDirector : Component
         Transform.WorldRotation = state.FinalRotation;
         if (Object.Get<Camera>() is not { } camera) return;
         (camera.FieldOfView, camera.Near, camera.Far) = (state.FieldOfView, state.Near, state.Far);
-    }
-
-    private sealed class Shot(VirtualCamera camera, CameraBlend blend)
-    {
-        public VirtualCamera Camera => camera;
-        public float Seconds { get; set; }
-
-        public bool IsComplete => Seconds >= blend.Seconds - 1e-4f;
-
-        /// <summary>How much of it is seen: exactly 1 in the end, but an ease may overshoot on the way.</summary>
-        public float Part => IsComplete ? 1 : blend.Ease.At(Seconds / blend.Seconds);
     }
 
     private sealed class BlendRequest(CameraBlend blend)

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Farshot.Engine.Animation;
+using Farshot.Engine.Canvas;
 using Farshot.Engine.Models;
 using Xunit;
 
@@ -149,7 +150,8 @@ public sealed class AnimatorTests : IDisposable
     [Fact]
     public void A_panel_pops_up_and_goes_back_to_what_was_authored()
     {
-        SceneObject card = new("Card") { Active = false, Transform = { Scale = new(2) } };
+        Group group = new() { Alpha = 0 };
+        SceneObject card = new("Card") { Active = false, Transform = { Scale = new(2) }, Components = { Placement.At(0.5f, 0, 0, 300, 400, 200), group } };
         Animator animator = new()
         {
             IgnoresTimeScale = true,
@@ -158,12 +160,21 @@ public sealed class AnimatorTests : IDisposable
                 States =
                 [
                     new("Hidden"),
-                    new("Shown") { Tracks = [new("Card", Channel.Active, 1), new("Card", Channel.Scale, Curve.Straight((0, 0), (0.4f, 3)))] },
+                    new("Shown")
+                    {
+                        Tracks =
+                        [
+                            new("Card", Channel.Active, 1),
+                            new("Card", Channel.Scale, Curve.Straight((0, 0), (0.4f, 3))),
+                            new("Card", Channel.Alpha, Curve.Straight((0, 0), (0.2f, 1))),
+                            new("Card", Channel.Y, Curve.Straight((0, 300), (0.4f, 500))),
+                        ],
+                    },
                 ],
                 FromAny = [new("Shown", "Show") { Seconds = 0 }, new("Hidden", "Hide") { Seconds = 0.2f }],
             }),
         };
-        game.World.Open(new("Panel") { Components = { animator }, Children = { card } });
+        game.World.Open(new("Panel") { Components = { new CanvasLayer(), animator }, Children = { card } });
         using var pause = game.Loop.Time.RequestScale(0);
         game.Step();
         Assert.False(card.Active);
@@ -171,6 +182,7 @@ public sealed class AnimatorTests : IDisposable
         game.Step(3);
         Assert.True(card.Active);
         Assert.Equal(1.5f, card.Transform.Scale.X, 0.01f);
+        Assert.Equal((1f, 400f), (group.Alpha, card.Require<Placement>().Position.Y));
         game.Step(3);
         card.Transform.Scale = new(4); // somebody else may move what the animator holds still
         game.Step();
@@ -179,7 +191,7 @@ public sealed class AnimatorTests : IDisposable
         game.Step(2);
         Assert.Equal(3, card.Transform.Scale.X, 0.01f); // half way from there
         game.Step(2);
-        Assert.Equal((2f, false), (card.Transform.Scale.X, card.Active));
+        Assert.Equal((2f, 0f, false), (card.Transform.Scale.X, group.Alpha, card.Active));
     }
 
     [Fact]

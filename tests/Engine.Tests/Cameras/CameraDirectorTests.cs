@@ -65,6 +65,28 @@ public sealed class CameraDirectorTests : IDisposable
     }
 
     [Fact]
+    public void Between_two_sides_of_a_fighter_it_swings_round_him_and_keeps_him_in_sight()
+    {
+        var fighter = Place("Fighter", new(0, 0, 20));
+        VirtualCamera Side(string name, float z) =>
+            Place(name, default, new VirtualCamera { Follow = fighter, LookAt = fighter }, new FollowBody { Offset = new(0.01f, 1, z) }, new LookAim()).Require<VirtualCamera>();
+        var (face, back) = (Side("Face", 4), Side("Back", -4));
+        game.Step();
+        Assert.Equal(16, Eye.Z, 0.1);
+        back.Object.Active = false;
+        for (var i = 0; i < 19; i++)
+        {
+            fighter.Transform.Position += new Vector3(i % 2 == 0 ? 0.1f : -0.1f, 0, 0); // the short way round changes sides
+            game.Step();
+            Assert.InRange(Vector3.Distance(Eye, fighter.Transform.Position), 3.5f, 5);
+            Assert.Equal(0, camera.ToPicture(fighter.Transform.Position).X - 540, 100f);
+        }
+        game.Step(2);
+        Assert.Equal(face, director.Live);
+        Assert.Equal(24, Eye.Z, 0.1);
+    }
+
+    [Fact]
     public void A_requested_cut_lasts_until_it_is_given_back_even_in_slow_motion()
     {
         var player = Place("Player", new(0, 2, 0), new VirtualCamera());

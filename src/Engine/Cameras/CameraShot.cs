@@ -1,0 +1,78 @@
+using System.Numerics;
+
+namespace Farshot.Engine.Cameras;
+
+/// <summary>A virtual camera that takes over the picture, and how far it has come.</summary>
+internal sealed class CameraShot(VirtualCamera camera, CameraBlend blend)
+{
+    private const float MostUneven = 3; // times as far from the subject as the other camera
+
+    private float seconds;
+    private bool hasBegun;
+    private SceneObject? subject;
+    private float way;
+
+    public VirtualCamera Camera => camera;
+    public bool IsComplete => seconds >= blend.Seconds - 1e-4f;
+
+    /// <summary>Lays this shot over the picture of the one before: at first nothing of it is seen, in the end nothing else.</summary>
+    public CameraState Cover(in CameraState from, VirtualCamera last, float delta)
+    {
+        ref readonly var to = ref camera.State;
+        seconds += delta;
+        if (IsComplete) return to;
+        if (!hasBegun) subject = FindSubject(last, in from, in to);
+        hasBegun = true;
+        var part = blend.Ease.At(seconds / blend.Seconds); // may overshoot
+        var (start, end) = (Turn.AnglesOf(from.FinalRotation), Turn.AnglesOf(to.FinalRotation));
+        CameraState mixed = new()
+        {
+            Position = Vector3.Lerp(from.FinalPosition, to.FinalPosition, part),
+            RotationCorrection = Quaternion.Identity,
+            FieldOfView = float.Lerp(from.FieldOfView, to.FieldOfView, part),
+            Near = float.Lerp(from.Near, to.Near, part),
+            Far = float.Lerp(from.Far, to.Far, part),
+        };
+
+        // It turns like a head, never over the shoulder.
+        var yaw = subject.Live is { } pivot
+            ? Swing(ref mixed.Position, pivot.Transform.WorldPosition, from.FinalPosition, start.Y, to.FinalPosition, end.Y, part)
+            : start.Y + Way(start.Y, end.Y) * part;
+        mixed.Rotation = Turn.ByAngles(float.Lerp(start.X, end.X, part), yaw, start.Z + MathF.IEEERemainder(end.Z - start.Z, 360) * part);
+        return mixed;
+    }
+
+    /// <summary>Leads the camera round the subject instead of through it, and keeps it in sight on the way.</summary>
+    private float Swing(ref Vector3 position, Vector3 pivot, Vector3 from, float fromYaw, Vector3 to, float toYaw, float part)
+    {
+        var (start, end) = (Bearing(pivot - from), Bearing(pivot - to));
+        var bearing = start + Way(start, end) * part;
+        var distance = float.Lerp(Level(pivot - from), Level(pivot - to), part);
+        position = pivot - Vector3.Transform(new(0, 0, distance), Turn.ByAngles(0, bearing)) + Vector3.UnitY * (position.Y - pivot.Y);
+        var aside = MathF.IEEERemainder(fromYaw - start, 360);
+        return bearing + aside + MathF.IEEERemainder(toYaw - end - aside, 360) * part;
+    }
+
+    /// <summary>
+    /// The way from one direction to another: the short one at first, and then the same one, even when both cameras move
+    /// and the other would have become shorter.
+    /// </summary>
+    private float Way(float from, float to) => way += MathF.IEEERemainder(to - from - way, 360);
+
+    /// <summary>What both cameras show from about as near; null when they have nothing in common.</summary>
+    private SceneObject? FindSubject(VirtualCamera last, in CameraState from, in CameraState to)
+    {
+        foreach (var candidate in (ReadOnlySpan<SceneObject?>)[camera.Follow, camera.LookAt])
+        {
+            if (candidate.Live is not { } shared || shared != last.Follow && shared != last.LookAt) continue;
+            var place = shared.Transform.WorldPosition;
+            var (near, far) = (Level(place - from.FinalPosition), Level(place - to.FinalPosition));
+            if (near > far) (near, far) = (far, near);
+            if (near > 0.5f && far < near * MostUneven) return shared;
+        }
+        return null;
+    }
+
+    private static float Bearing(Vector3 way) => MathF.Atan2(way.X, way.Z) * 180 / MathF.PI;
+    private static float Level(Vector3 way) => new Vector2(way.X, way.Z).Length();
+}
