@@ -133,16 +133,21 @@ internal static class DuelScene
 
     private static SceneObject Fighter(JToken start, string clip)
     {
-        var parts = new[] { "head_bold", "hair_quiff", "uniform_ranger" }.Select(static part => ModelImporter.Load(AssetFolder.PathOf($"models/cast/{part}_low.glb"))).ToArray();
-        Figure figure = new() { Skeleton = parts[0].Skeleton };
-        ModelImporter.Load(AssetFolder.PathOf("models/clips.glb")).Clips[clip].Sample(0.2f, figure.Places);
-        SceneObject fighter = new("Fighter") { Components = { figure, new FigureRenderer { Meshes = [.. parts.SelectMany(static part => part.Meshes)], Palette = ReadPalette("base", "ranger_blue"), HasOutline = true } } };
+        var fighter = Fighter(clip);
         fighter.Transform.Position = new((float)start["at"]![0]!, (float)start["at"]![1]!, (float)start["at"]![2]!);
         fighter.Transform.Rotation = Turn.ByAngles(0, (float)start["yaw"]!);
         return fighter;
     }
 
-    private static Palette ReadPalette(params ReadOnlySpan<string> names)
+    public static SceneObject Fighter(string clip, string detail = "_low")
+    {
+        var parts = new[] { "head_bold", "hair_quiff", "uniform_ranger" }.Select(part => ModelImporter.Load(AssetFolder.PathOf($"models/cast/{part}{detail}.glb"))).ToArray();
+        Figure figure = new() { Skeleton = parts[0].Skeleton };
+        ModelImporter.Load(AssetFolder.PathOf("models/clips.glb")).Clips[clip].Sample(0.2f, figure.Places);
+        return new("Fighter") { Components = { figure, new FigureRenderer { Meshes = [.. parts.SelectMany(static part => part.Meshes)], Palette = ReadPalette("base", "ranger_blue"), HasOutline = true } } };
+    }
+
+    public static Palette ReadPalette(params ReadOnlySpan<string> names)
     {
         var data = JObject.Parse(File.ReadAllText(AssetFolder.PathOf("data/palettes.json")));
         var slots = data["slots"]!.Select(static slot => (string)slot!).ToList();

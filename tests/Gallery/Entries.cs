@@ -9,6 +9,7 @@ internal static class Entries
     [
         new CanvasEntry("kit-buttons", ButtonSheet.Build),
         new SpriteEntry(),
+        new WorldEntry("studio", StudioSheet.Build),
         .. DuelScene.Arenas.Select(static arena => new WorldEntry($"duel-{arena}", () => DuelScene.Build(arena), 0.25)),
         .. new[] { QualityTier.Low, QualityTier.Medium, QualityTier.High }.Select(static tier =>
             new WorldEntry($"tier-{tier.Name}", static () => DuelScene.Build("autumn_forest"), 0.25) { Quality = tier }),

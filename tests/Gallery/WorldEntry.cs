@@ -16,7 +16,8 @@ internal sealed record WorldEntry(string Name, Func<SceneObject> Build, double S
         game.Host.Install();
         using DesktopWindow window = new(game.Host, Name, width, height);
         using WorldRenderer world = new(game.Host);
-        window.Layers.Add(world.Draw);
+        using CanvasOutput canvas = new(game.Host, world);
+        window.Layers.AddRange([world.Draw, canvas.Draw]);
         game.Host.Stage.Quality = Quality;
         game.World.Open(Build());
 

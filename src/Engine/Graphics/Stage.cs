@@ -7,6 +7,7 @@ public sealed class Stage(FrameTime time)
 {
     private readonly List<Effect> effects = [];
     private readonly List<Surroundings> places = [];
+    private int studioCount;
 
     public QualityTier Quality { get; set; } = QualityTier.Medium;
 
@@ -32,6 +33,9 @@ public sealed class Stage(FrameTime time)
         effects.Sort(static (a, b) => b.Distance.CompareTo(a.Distance));
         return effects;
     }
+
+    /// <summary>Deep below the world, and out of sight of the studio before.</summary>
+    internal Vector3 FreeStudioPlace() => new(studioCount++ % 100 * 50, -1000, 0);
 
     internal float DeltaOf(Clock clock) => clock is Clock.Scaled ? time.Delta : time.UnscaledDelta;
 

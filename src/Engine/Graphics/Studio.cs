@@ -1,0 +1,58 @@
+using System.Numerics;
+using Farshot.Engine.Cameras;
+
+namespace Farshot.Engine.Graphics;
+
+/// <summary>
+/// Draws what stands below its object for the interface: a fighter in the armory, a face, an item. It has its own light, and
+/// stands so far from the world and from other studios that they never see each other.
+/// </summary>
+public sealed class Studio : Component
+{
+    [Inject] private readonly Stage stage = null!;
+
+    private Camera? camera;
+    private bool isTaken;
+
+    /// <summary>Where the picture goes. Whoever made it disposes it.</summary>
+    public required CameraTexture Picture { get; set; }
+
+    /// <summary>Where the camera stands and what it looks at, in the axes of this object; subjects look along +z.</summary>
+    public Vector3 Eye { get; set; } = new(0.5f, 1.3f, 4.2f);
+    public Vector3 Target { get; set; } = new(0, 0.92f, 0);
+    public float FieldOfView { get; set; } = 30;
+
+    public Light Light { get; set; } = new()
+    {
+        Direction = new(0.45f, 0.62f, 0.62f),
+        Sun = new(2.1f, 1.8f, 1.45f),
+        Above = new(0.55f, 0.62f, 0.85f),
+        Below = new(0.48f, 0.36f, 0.34f),
+        Rim = new(1.6f, 1.4f, 1.2f),
+        RimPower = 1.2f,
+    };
+
+    /// <summary>Takes one picture and rests, until <see cref="Retake"/> asks for another.</summary>
+    public bool IsStill { get; set; }
+
+    public void Retake() => isTaken = false;
+
+    protected override void OnCreate()
+    {
+        Transform.WorldPosition = stage.FreeStudioPlace();
+        camera = new() { Target = Picture, FieldOfView = FieldOfView, Near = 0.05f, Far = 30, Background = Color.Clear };
+        Object.Children.Add(new("Camera") { Components = { camera, new Surroundings { Light = Light, Fog = Fog.None, WindStrength = 0 } } });
+    }
+
+    protected override void OnEnable() => Retake();
+
+    protected override void OnLateUpdate()
+    {
+        camera!.Enabled = !IsStill || !isTaken;
+        isTaken = true;
+        camera.Target = Picture;
+        camera.FieldOfView = FieldOfView;
+        camera.Transform.Position = Eye;
+        camera.Transform.Rotation = Turn.Towards(Target - Eye);
+    }
+}
