@@ -4,6 +4,7 @@ using Xunit;
 
 namespace Farshot.Desktop.Tests;
 
+[Collection("One window at a time")]
 public class WindowTests
 {
     [Fact]

@@ -34,6 +34,9 @@ public sealed unsafe class WorldRenderer : IDisposable
         Gl.HandBack();
     }
 
+    /// <summary>How many meshes the graphics card holds for the game.</summary>
+    public int MeshCount => models.MeshCount;
+
     /// <summary>Draws all cameras; a layer of the window.</summary>
     public void Draw(int width, int height)
     {

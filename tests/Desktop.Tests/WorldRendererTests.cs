@@ -1,0 +1,89 @@
+using System.Numerics;
+using Farshot.Engine;
+using Farshot.Engine.Cameras;
+using Farshot.Engine.Desktop;
+using Farshot.Engine.Desktop.World;
+using Farshot.Engine.Graphics;
+using Farshot.Engine.Models;
+using Xunit;
+
+namespace Farshot.Desktop.Tests;
+
+[Collection("One window at a time")]
+public class WorldRendererTests
+{
+    [Fact]
+    public void A_quiet_frame_allocates_nothing_on_any_tier()
+    {
+        using HeadlessGame game = new();
+        game.Host.Install();
+        using DesktopWindow window = new(game.Host, "Test", 90, 160);
+        using WorldRenderer world = new(game.Host);
+        var allocated = 0L;
+        game.Loop.Draw = () =>
+        {
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            world.Draw(90, 160);
+            allocated += GC.GetAllocatedBytesForCurrentThread() - before;
+        };
+        game.World.Open(Meadow());
+        foreach (var tier in new[] { QualityTier.Low, QualityTier.Medium, QualityTier.High })
+        {
+            game.Host.Stage.Quality = tier;
+            game.Step(5); // builds the tier's shaders, and lets lists grow to their size
+            allocated = 0;
+            game.Step(5);
+            Assert.Equal(0, allocated);
+        }
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void A_hundred_scenes_leave_nothing_behind()
+    {
+        using HeadlessGame game = new();
+        game.Host.Install();
+        game.Host.Stage.Quality = QualityTier.Low;
+        using DesktopWindow window = new(game.Host, "Test", 45, 80);
+        using WorldRenderer world = new(game.Host);
+        game.Loop.Draw = () => world.Draw(45, 80); // without waiting for the screen
+        for (var i = 0; i < 100; i++)
+        {
+            game.World.Load(Meadow);
+            game.Step(2);
+        }
+        Assert.True(world.MeshCount > 50);
+        game.World.Load(static () => new("Nothing"));
+        game.Step(310);
+        Assert.Equal(0, world.MeshCount);
+        Assert.Empty(game.Errors);
+    }
+
+    private static SceneObject Meadow()
+    {
+        MeshData box = new("box", [.. Corners().Select(static at => new Vertex(at, Vector3.Normalize(at), Vector4.One))], [0, 1, 3, 0, 3, 2, 4, 7, 5, 4, 6, 7, 0, 5, 1, 0, 4, 5, 2, 3, 7, 2, 7, 6, 0, 2, 6, 0, 6, 4, 1, 7, 3, 1, 5, 7]);
+        SceneObject scene = new("Meadow")
+        {
+            Components = { new Surroundings { Fog = new() { Heaps = [new(new(0, -2, 9), 3, 0.5f)] } } },
+            Children =
+            {
+                new("Camera") { Components = { new Camera() } },
+                new("Box") { Components = { new MeshRenderer { Meshes = [box], HasOutline = true } } },
+                new("Fading") { Components = { new MeshRenderer { Meshes = [box], Tint = new(1, 1, 1, 0.5f), HasOutline = true } } },
+                new("Grass") { Components = { new Scatter { Meshes = [box], Sways = true, Copies = [new(new(1, 0, 5), 30, 0.5f), new(new(-20, 0, 40), 70, 1)] } } },
+                new("Weather") { Components = { new Weather { Kind = WeatherKind.Snow } } },
+                new("Ring") { Components = { new Decal() } },
+                new("Smoke") { Components = { new ParticleSystem { Rate = 100, Loops = true, Lifetime = (0.05f, 0.05f) } } },
+                new("Line") { Components = { new Line { DashLength = 0.2f, Points = [Vector3.UnitZ, new(1, 1, 5), new(2, 0, 9)] } } },
+                new("Trail") { Components = { new Trail() } },
+            },
+        };
+        foreach (var child in scene.Children) child.Transform.Position = child.Name == "Camera" ? new(0, 1, -4) : Vector3.Zero;
+        return scene;
+
+        static IEnumerable<Vector3> Corners()
+        {
+            for (var i = 0; i < 8; i++) yield return new(i & 1, i >> 1 & 1, i >> 2);
+        }
+    }
+}
