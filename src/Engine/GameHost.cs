@@ -1,5 +1,6 @@
 using Farshot.Engine.Animation;
 using Farshot.Engine.Assets;
+using Farshot.Engine.Audio;
 using Farshot.Engine.Cameras;
 using Farshot.Engine.Graphics;
 using Farshot.Engine.Input;
@@ -40,6 +41,8 @@ public sealed class GameHost : IDisposable
         Loop.Physics = Physics.Step;
         Loop.Interpolation = () => Physics.ShowBetween(Time.BetweenSteps);
         Assets = new(Time);
+        Mixer = new(Time, Assets, Cameras);
+        Loop.Sound = Mixer.Update;
         Loop.Services = () =>
         {
             Assets.FreeUnused();
@@ -65,6 +68,7 @@ public sealed class GameHost : IDisposable
     public PhysicsSpace Physics { get; }
     public DataFolder Data { get; }
     public AssetCache Assets { get; }
+    public Mixer Mixer { get; }
     public CameraList Cameras { get; }
     public Stage Stage { get; }
     public Pointers Pointers { get; } = new();
@@ -116,6 +120,7 @@ public sealed class GameHost : IDisposable
         services.Add(Keyboard);
         services.Add(Gamepads);
         services.Add(Assets);
+        services.Add(Mixer);
         services.Add(Data);
         services.Add<Preferences>();
         services.Add(Cameras);

@@ -1,3 +1,4 @@
+using Farshot.Engine.Audio;
 using Farshot.Engine.Models;
 
 namespace Farshot.Engine.Assets;
@@ -15,6 +16,7 @@ public sealed class AssetCache(FrameTime time)
     private readonly Dictionary<Type, object> loaders = new()
     {
         [typeof(Model)] = new AssetLoader<Model>(static name => ModelImporter.Load(AssetFolder.PathOf(name))) { Placeholder = MissingModel.Make() },
+        [typeof(Sound)] = new AssetLoader<Sound>(static name => Sound.Load(AssetFolder.PathOf(name))) { Placeholder = Sound.Silence },
         [typeof(string)] = new AssetLoader<string>(static name => File.ReadAllText(AssetFolder.PathOf(name))),
     };
 

@@ -1,0 +1,169 @@
+using System.Numerics;
+using Farshot.Engine.Assets;
+using Farshot.Engine.Cameras;
+using Newtonsoft.Json;
+
+namespace Farshot.Engine.Audio;
+
+/// <summary>
+/// Plays sounds. The mixer itself keeps the time of every voice, so that the game runs the same with a sound card and
+/// without one. Time that stands still in the game does not stop the sound.
+/// </summary>
+public sealed class Mixer(FrameTime time, AssetCache assets, CameraList cameras)
+{
+    private const int MostVoices = 48;
+    private const float GainPerSecond = 16; // from silence to full in four frames: quick, but without a click
+
+    private readonly Dictionary<string, AssetHandle<Sound>> loaded = []; // small, and needed at once: kept for the whole run
+    private readonly Dictionary<string, int> lastVariants = [];
+    private readonly RandomSource random = new(1); // apart from the game's: what is heard must not change who wins
+    private readonly List<Voice> playing = [];
+
+    public AudioGroup Master { get; } = new(nameof(Master));
+    public AudioGroup Music => field ??= new(nameof(Music), Master);
+    public AudioGroup Effects => field ??= new(nameof(Effects), Master);
+    public AudioGroup Voices => field ??= new(nameof(Voices), Master);
+    public AudioGroup Interface => field ??= new(nameof(Interface), Master);
+
+    /// <summary>Where the sound goes; nowhere without a sound card.</summary>
+    public IAudioOutput? Output { get; set; }
+
+    /// <summary>Everything that is heard, the oldest first; what was stopped fades away for a moment.</summary>
+    public IReadOnlyList<Voice> Playing => playing;
+
+    /// <summary>How the sound of a key is played, or null when there is none.</summary>
+    public SoundEntry? Find(string key) => Table.GetValueOrDefault(key);
+
+    /// <summary>Plays the sound of a key, at a place in the world if one is given. What cannot be played is silent.</summary>
+    public Voice Play(string key, Transform? place = null)
+    {
+        if (Find(key) is not { } entry)
+        {
+            Log.Warning($"There is no sound {key}");
+            return Play(Sound.Silence, Master);
+        }
+        var voice = Play(Load(entry.PathOf(PickVariant(key, entry))), GroupOf(entry));
+        voice.Volume = AudioGroup.ToGain(entry.Gain);
+        voice.Pitch = random.Range(1 - entry.PitchSpread, 1 + entry.PitchSpread);
+        (voice.Name, voice.IsLooping, voice.FadeIn, voice.FadeOut, voice.Place) = (key, entry.Loop, entry.FadeIn, entry.FadeOut, place);
+        return voice;
+    }
+
+    /// <summary>Plays a sound; its voice can be adjusted until the frame ends, before anything is heard.</summary>
+    public Voice Play(Sound sound, AudioGroup group)
+    {
+        if (playing.Count >= MostVoices) DropOldest();
+        Voice voice = new(sound, group);
+        playing.Add(voice);
+        return voice;
+    }
+
+    private Dictionary<string, SoundEntry> Table => field ??= ReadTable();
+
+    public void Update()
+    {
+        var delta = time.UnscaledDelta;
+        for (var i = 0; i < playing.Count; i++) Update(playing[i], delta);
+        playing.RemoveAll(static voice => !voice.IsPlaying && voice.Channel is null);
+    }
+
+    private static Dictionary<string, SoundEntry> ReadTable()
+    {
+        var path = AssetFolder.PathOf("data/sounds.json");
+        try
+        {
+            return JsonConvert.DeserializeObject<Dictionary<string, SoundEntry>>(File.ReadAllText(path)) ?? [];
+        }
+        catch (Exception error) when (error is IOException or JsonException)
+        {
+            Log.Error($"The game is silent: {path} cannot be read", error);
+            return [];
+        }
+    }
+
+    private void Update(Voice voice, float delta)
+    {
+        if (voice.Channel is null)
+        {
+            if (!voice.IsPlaying) return;
+            voice.Fade = voice.FadeIn > 0 ? 0 : 1;
+            voice.Gain = GainOf(voice);
+            voice.Channel = Output?.Start(voice.Sound, voice.IsLooping, voice.Gain, PanOf(voice), voice.Pitch) ?? -1;
+            return;
+        }
+        if (!voice.IsPaused) voice.Position += delta * voice.Pitch;
+        if (voice.Position >= voice.Sound.Length)
+        {
+            if (voice.IsLooping) voice.Position %= voice.Sound.Length;
+            else
+            {
+                voice.Stop();
+                voice.Fade = voice.Gain = 0; // it has run out by itself
+            }
+        }
+        voice.Fade = Math.Clamp(voice.Fade + voice.FadeStep * delta, 0, 1);
+        var (wanted, step) = (voice.IsPaused ? 0 : GainOf(voice), GainPerSecond * delta);
+        voice.Gain = voice.Gain < wanted ? Math.Min(wanted, voice.Gain + step) : Math.Max(wanted, voice.Gain - step);
+        Send(voice);
+    }
+
+    private void Send(Voice voice)
+    {
+        var channel = voice.Channel!.Value;
+        if (!voice.IsPlaying && voice.Gain <= 0)
+        {
+            Output?.Stop(channel);
+            voice.Channel = null;
+            return;
+        }
+        Output?.Set(channel, voice.Gain, PanOf(voice), voice.Pitch);
+        var isPaused = voice.IsPaused && voice.Gain <= 0;
+        if (isPaused == voice.IsChannelPaused) return;
+        voice.IsChannelPaused = isPaused;
+        Output?.Pause(channel, isPaused);
+    }
+
+    private float GainOf(Voice voice)
+    {
+        if (voice.IsMuted) return 0;
+        var gain = voice.Volume * voice.Fade * voice.Fade * voice.Group.Gain;
+        return FromListener(voice) is { } way ? gain * voice.Reach / Math.Max(voice.Reach, way.Length()) : gain;
+    }
+
+    private float PanOf(Voice voice)
+    {
+        var side = FromListener(voice) is { } way && way.Length() > 0.1f ? 0.7f * way.X / way.Length() : 0;
+        return Math.Clamp(voice.Pan + side, -1, 1);
+    }
+
+    /// <summary>The way from the camera to the voice, as the camera sees it.</summary>
+    private Vector3? FromListener(Voice voice) => voice.Place is { } place && cameras.Main is { } ear
+        ? ear.Transform.ToLocalDirection(place.WorldPosition - ear.Transform.WorldPosition)
+        : null;
+
+    private AudioGroup GroupOf(SoundEntry entry) => entry.Group switch
+    {
+        nameof(Music) => Music,
+        nameof(Voices) => Voices,
+        nameof(Interface) => Interface,
+        _ => Effects,
+    };
+
+    private Sound Load(string path)
+    {
+        if (!loaded.TryGetValue(path, out var handle)) loaded.Add(path, handle = assets.LoadNow<Sound>(path));
+        return handle.Value;
+    }
+
+    /// <summary>Any variant but the one heard last.</summary>
+    private int PickVariant(string key, SoundEntry entry)
+    {
+        var last = lastVariants.GetValueOrDefault(key, -1);
+        var variant = random.Range(0, entry.Files.Length - (last < 0 || entry.Files.Length == 1 ? 0 : 1));
+        if (entry.Files.Length > 1 && last >= 0 && variant >= last) variant++;
+        return lastVariants[key] = variant;
+    }
+
+    /// <summary>Makes room; loops stay, for somebody counts on them.</summary>
+    private void DropOldest() => playing.Find(static voice => voice.IsPlaying && !voice.IsLooping)?.Stop();
+}

@@ -1,0 +1,70 @@
+namespace Farshot.Engine.Audio;
+
+/// <summary>One sound that plays, or has played. Everything about it can be changed while it is heard; changes never click.</summary>
+public sealed class Voice
+{
+    private const float ShortestFade = 0.05f; // a sound cut in the middle of a wave clicks
+
+    internal Voice(Sound sound, AudioGroup group) => (Sound, Group) = (sound, group);
+
+    /// <summary>The key it was asked for by, or the name of its sound.</summary>
+    public string Name { get => field ?? Sound.Name; internal set; }
+
+    public Sound Sound { get; }
+    public AudioGroup Group { get; set; }
+
+    /// <summary>1 is as recorded.</summary>
+    public float Volume { get; set; } = 1;
+
+    /// <summary>2 is an octave higher, and half as long.</summary>
+    public float Pitch { get; set => field = Math.Clamp(value, 0.05f, 10); } = 1;
+
+    /// <summary>From -1, left, to 1, right; added to where its place in the world puts it.</summary>
+    public float Pan { get; set; }
+
+    /// <summary>Settled before the sound starts, at the end of the frame it was asked for.</summary>
+    public bool IsLooping { get; set; }
+
+    public bool IsPaused { get; set; }
+    public bool IsMuted { get; set; }
+
+    /// <summary>Seconds for the way up at the start and down at the end.</summary>
+    public float FadeIn { get; set; }
+    public float FadeOut { get; set; }
+
+    /// <summary>Where in the world it is heard from; without one it is as loud everywhere.</summary>
+    public Transform? Place { get; set; }
+
+    /// <summary>How many metres away it is still as loud as it is near.</summary>
+    public float Reach { get; set; } = 15;
+
+    /// <summary>How many seconds of the sound have been heard.</summary>
+    public double Position { get; internal set; }
+
+    /// <summary>True until the sound has ended or was stopped; also while it is paused.</summary>
+    public bool IsPlaying { get; private set; } = true;
+
+    /// <summary>Raised once, when the sound has ended or is stopped.</summary>
+    public event Action? Ended;
+
+    internal int? Channel { get; set; }
+    internal float Gain { get; set; }
+    internal float Fade { get; set; }
+    internal bool IsChannelPaused { get; set; }
+    internal float FadeStep => IsPlaying ? 1 / Math.Max(FadeIn, 1e-4f) : -1 / Math.Max(FadeOut, ShortestFade);
+
+    /// <summary>Lets the sound fade away.</summary>
+    public void Stop()
+    {
+        if (!IsPlaying) return;
+        IsPlaying = false;
+        foreach (var call in Delegate.EnumerateInvocationList(Ended))
+        {
+            try { call(); }
+            catch (Exception error) { Log.Error($"The end of the sound {Name}", error); }
+        }
+    }
+
+    /// <summary>Ends with the sound.</summary>
+    public Task End(CancellationToken cancel = default) => IsPlaying ? Wait.While(() => IsPlaying, cancel) : Task.CompletedTask;
+}
