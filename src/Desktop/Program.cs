@@ -23,6 +23,8 @@ host.Install(services => services.Add(new SettingsFolder(options.Settings ?? Ass
 using DesktopWindow window = new(host, "Farshot", options.Size.Width, options.Size.Height);
 using WorldRenderer world = new(host);
 using CanvasOutput canvas = new(host, world);
+using var speakers = options.IsMuted ? null : AudioOutput.Open();
+host.Mixer.Output = speakers;
 window.Layers.AddRange([world.Draw, canvas.Draw]);
 window.Run();
 return 0;

@@ -2,12 +2,12 @@ using Farshot.Engine.Animation;
 using Farshot.Engine.Assets;
 using Farshot.Engine.Audio;
 using Farshot.Engine.Cameras;
+using Farshot.Engine.Canvas;
 using Farshot.Engine.Graphics;
 using Farshot.Engine.Input;
 using Farshot.Engine.Navigation;
 using Farshot.Engine.Physics;
 using Farshot.Engine.Storage;
-using Farshot.Engine.Canvas;
 using Farshot.Engine.Text;
 
 namespace Farshot.Engine;
@@ -29,33 +29,16 @@ public sealed class GameHost : IDisposable
         Loop = new(realTime, log);
         Stage = new(Loop.Time);
         Random = seed is { } known ? new(known) : new();
-        Animations = new(Loop.Time, Loop.World);
+        Assets = new(Time);
         Physics = new(Layers);
         Gamepads = new(Time);
-        Loop.Input = () =>
-        {
-            Pointers.Update();
-            Keyboard.Update();
-            Gamepads.Update();
-        };
-        Loop.Physics = Physics.Step;
-        Loop.Interpolation = () => Physics.ShowBetween(Time.BetweenSteps);
-        Assets = new(Time);
-        Mixer = new(Time, Assets, Cameras);
-        Loop.Sound = Mixer.Update;
-        Loop.Services = () =>
-        {
-            Assets.FreeUnused();
-            scope?.Tick();
-        };
-        Loop.Tasks.Tweens = Tweens = new(Time);
-        Loop.Tweens = Tweens.Update;
-        Loop.FixedTweens = Tweens.FixedUpdate;
-        Loop.Animators = Animations.Step;
-        Loop.Layout = Canvas.Arrange;
-        Pointers.ToCanvas = Canvas.FromPixels;
+        Tweens = new(Time);
+        Animations = new(Time, World);
         Cameras = new(World);
-        Loop.Cameras = Cameras.Step;
+        Mixer = new(Time, Assets, Cameras);
+        Pointers.ToCanvas = Canvas.FromPixels;
+        Loop.Tasks.Tweens = Tweens;
+        Connect();
     }
 
     public FrameLoop Loop { get; }
@@ -103,6 +86,30 @@ public sealed class GameHost : IDisposable
         if (!isDataKept && Directory.Exists(Data.Path)) Directory.Delete(Data.Path, recursive: true);
         Canvas.Dispose();
     });
+
+    /// <summary>Gives every system its place in the frame; in the frame's order.</summary>
+    private void Connect()
+    {
+        Loop.FixedTweens = Tweens.FixedUpdate;
+        Loop.Physics = Physics.Step;
+        Loop.Interpolation = () => Physics.ShowBetween(Time.BetweenSteps);
+        Loop.Input = () =>
+        {
+            Pointers.Update();
+            Keyboard.Update();
+            Gamepads.Update();
+        };
+        Loop.Services = () =>
+        {
+            Assets.FreeUnused();
+            scope?.Tick();
+        };
+        Loop.Tweens = Tweens.Update;
+        Loop.Animators = Animations.Step;
+        Loop.Cameras = Cameras.Step;
+        Loop.Layout = Canvas.Arrange;
+        Loop.Sound = Mixer.Update;
+    }
 
     private void InstallEngine(ScopeBuilder services)
     {

@@ -1,6 +1,7 @@
 using Farshot.Engine.Assets;
 using Farshot.Engine.Audio;
 using Farshot.Engine.Cameras;
+using Newtonsoft.Json.Linq;
 using Xunit;
 
 namespace Farshot.Engine.Tests.Audio;
@@ -91,6 +92,7 @@ public class MixerTests
     [Fact]
     public void Far_away_is_quiet_and_comes_from_its_side() => game.Play(async () =>
     {
+        game.Host.Install();
         game.World.Open(new("Camera") { Components = { new Camera() } });
         SceneObject bird = new("Bird");
         bird.Transform.Position = new(-30, 0, 0);
@@ -111,6 +113,19 @@ public class MixerTests
         Assert.Equal((true, false), (loop.IsPlaying, oldest.IsPlaying));
         Assert.Equal(48, Mixer.Playing.Count(static voice => voice.IsPlaying));
     });
+
+    [Fact]
+    public void Every_key_can_be_heard()
+    {
+        var table = JObject.Parse(File.ReadAllText(AssetFolder.PathOf("data/sounds.json")));
+        Assert.NotEmpty(table);
+        game.Loop.Enter(() =>
+        {
+            foreach (var (key, _) in table)
+                for (var variant = 0; variant < Mixer.Find(key)!.Files.Length; variant++) Mixer.Play(key);
+        });
+        Assert.Empty(game.Errors);
+    }
 
     [Fact]
     public void What_is_no_sound_is_silent_and_named() => game.Play(async () =>

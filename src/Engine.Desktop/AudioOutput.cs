@@ -1,0 +1,239 @@
+using Farshot.Engine.Audio;
+using Raylib_cs;
+using Sound = Farshot.Engine.Audio.Sound;
+
+namespace Farshot.Engine.Desktop;
+
+/// <summary>
+/// The sound card. Short sounds are decoded once and played as often as wanted; long and looping ones are decoded while
+/// they play, on a thread of their own, so that no slow frame makes the music stutter.
+/// </summary>
+public sealed class AudioOutput : IAudioOutput, IDisposable
+{
+    private const double LongestDecoded = 8; // seconds
+    private const int BufferedFrames = 8192;
+    private const int MillisecondsBetweenRefills = 15;
+
+    private readonly Dictionary<int, Channel> channels = [];
+    private readonly Dictionary<Sound, Decoded> decoded = [];
+    private readonly Lock gate = new(); // guards what the refilling thread touches: the streams and the list of channels
+    private readonly ManualResetEvent isClosing = new(false);
+    private readonly Thread refilling;
+    private int lastChannel;
+
+    private AudioOutput()
+    {
+        Raylib.SetAudioStreamBufferSizeDefault(BufferedFrames);
+        refilling = new(Refill) { IsBackground = true, Name = "Music" };
+        refilling.Start();
+    }
+
+    /// <summary>Opens the sound card; null on a machine without one.</summary>
+    public static AudioOutput? Open()
+    {
+        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
+        Raylib.InitAudioDevice();
+        return Raylib.IsAudioDeviceReady() ? new() : null;
+    }
+
+    public int Start(Sound sound, bool isLooping, float gain, float pan, float pitch)
+    {
+        FreeDisposed();
+        Channel channel = sound.Data.Length == 0 ? new Silence()
+            : isLooping || sound.Length > LongestDecoded ? new Stream(sound, isLooping)
+            : new Shot(DecodedOf(sound));
+        channel.Set(gain, pan, pitch);
+        lock (gate)
+        {
+            channel.Play();
+            channels.Add(++lastChannel, channel);
+        }
+        return lastChannel;
+    }
+
+    public void Set(int channel, float gain, float pan, float pitch) => Find(channel)?.Set(gain, pan, pitch);
+
+    public void Pause(int channel, bool isPaused) => Find(channel)?.Pause(isPaused);
+
+    public void Stop(int channel)
+    {
+        lock (gate)
+        {
+            if (channels.Remove(channel, out var stopped)) stopped.Dispose();
+        }
+    }
+
+    public void Dispose()
+    {
+        isClosing.Set();
+        refilling.Join();
+        foreach (var channel in channels.Values) channel.Dispose();
+        foreach (var sound in decoded.Values) sound.Dispose();
+        Raylib.CloseAudioDevice();
+        isClosing.Dispose();
+    }
+
+    private Channel? Find(int channel) => channels.GetValueOrDefault(channel); // only the game's own thread changes the list
+
+    private Decoded DecodedOf(Sound sound)
+    {
+        if (!decoded.TryGetValue(sound, out var known)) decoded.Add(sound, known = new(sound));
+        return known;
+    }
+
+    private void FreeDisposed()
+    {
+        foreach (var (sound, samples) in decoded)
+        {
+            if (!sound.IsDisposed || samples.IsPlaying) continue;
+            decoded.Remove(sound);
+            samples.Dispose();
+        }
+    }
+
+    private void Refill()
+    {
+        while (!isClosing.WaitOne(MillisecondsBetweenRefills))
+        {
+            lock (gate)
+            {
+                foreach (var channel in channels.Values) channel.Refill();
+            }
+        }
+    }
+
+    private abstract class Channel : IDisposable
+    {
+        private float pitch = float.NaN; // a player used before still has its last one
+
+        /// <summary>Raylib's middle is 3 dB too quiet, and its sides go from 0, right, to 1, left.</summary>
+        public void Set(float gain, float pan, float newPitch)
+        {
+            Apply(gain * 1.41421356f, 0.5f - pan / 2);
+            if (newPitch == pitch) return;
+            pitch = newPitch;
+            ApplyPitch(pitch);
+        }
+
+        public abstract void Play();
+        public abstract void Pause(bool isPaused);
+        public virtual void Refill() { }
+        public abstract void Dispose();
+        protected abstract void Apply(float volume, float side);
+        protected abstract void ApplyPitch(float pitch);
+    }
+
+    /// <summary>Stands in for a sound that could not be loaded.</summary>
+    private sealed class Silence : Channel
+    {
+        public override void Play() { }
+        public override void Pause(bool isPaused) { }
+        public override void Dispose() { }
+        protected override void Apply(float volume, float side) { }
+        protected override void ApplyPitch(float pitch) { }
+    }
+
+    private sealed class Shot(Decoded decoded) : Channel
+    {
+        private readonly Raylib_cs.Sound sound = decoded.Take();
+
+        public override void Play() => Raylib.PlaySound(sound);
+
+        public override void Pause(bool isPaused)
+        {
+            if (isPaused) Raylib.PauseSound(sound);
+            else Raylib.ResumeSound(sound);
+        }
+
+        public override void Dispose()
+        {
+            Raylib.StopSound(sound);
+            decoded.Return(sound);
+        }
+
+        protected override void Apply(float volume, float side)
+        {
+            Raylib.SetSoundVolume(sound, volume);
+            Raylib.SetSoundPan(sound, side);
+        }
+
+        protected override void ApplyPitch(float pitch) => Raylib.SetSoundPitch(sound, pitch);
+    }
+
+    private sealed class Stream : Channel
+    {
+        private readonly Sound sound; // held: the decoder reads from its data
+        private readonly Music music;
+
+        public unsafe Stream(Sound sound, bool isLooping)
+        {
+            this.sound = sound;
+            fixed (byte* data = sound.Data, type = ".ogg\0"u8) music = Raylib.LoadMusicStreamFromMemory((sbyte*)type, data, sound.Data.Length);
+            music.Looping = isLooping;
+        }
+
+        public override void Play()
+        {
+            Raylib.PlayMusicStream(music);
+            Refill();
+        }
+
+        public override void Refill() => Raylib.UpdateMusicStream(music);
+
+        public override void Pause(bool isPaused)
+        {
+            if (isPaused) Raylib.PauseMusicStream(music);
+            else Raylib.ResumeMusicStream(music);
+        }
+
+        public override void Dispose()
+        {
+            Raylib.StopMusicStream(music);
+            Raylib.UnloadMusicStream(music);
+            GC.KeepAlive(sound);
+        }
+
+        protected override void Apply(float volume, float side)
+        {
+            Raylib.SetMusicVolume(music, volume);
+            Raylib.SetMusicPan(music, side);
+        }
+
+        protected override void ApplyPitch(float pitch) => Raylib.SetMusicPitch(music, pitch);
+    }
+
+    /// <summary>The samples of a short sound, and the copies of its player that wait to be used again.</summary>
+    private sealed class Decoded : IDisposable
+    {
+        private readonly Raylib_cs.Sound original;
+        private readonly Stack<Raylib_cs.Sound> idle = new();
+        private int playing;
+
+        public Decoded(Sound sound)
+        {
+            var wave = Raylib.LoadWaveFromMemory(".ogg", sound.Data);
+            original = Raylib.LoadSoundFromWave(wave);
+            Raylib.UnloadWave(wave);
+        }
+
+        public bool IsPlaying => playing > 0;
+
+        public Raylib_cs.Sound Take()
+        {
+            playing++;
+            return idle.TryPop(out var used) ? used : Raylib.LoadSoundAlias(original);
+        }
+
+        public void Return(Raylib_cs.Sound sound)
+        {
+            playing--;
+            idle.Push(sound);
+        }
+
+        public void Dispose()
+        {
+            foreach (var sound in idle) Raylib.UnloadSoundAlias(sound);
+            Raylib.UnloadSound(original);
+        }
+    }
+}
