@@ -1,0 +1,28 @@
+namespace Farshot.Game.Core.Attributes;
+
+/// <summary>A real number. Its bounds are a hint for those who show it; values beyond them are kept.</summary>
+public class FloatAttribute : ValueAttribute<float>
+{
+    public FloatAttribute() { }
+
+    public FloatAttribute(float value) => Value = value;
+
+    public float MinValue { get; private set; }
+    public float MaxValue { get; private set; }
+
+    public virtual void SetValue(float value)
+    {
+        if (value != Value) Store(value);
+    }
+
+    public void SetValueWithoutNotify(float value) => Value = value;
+    public void SetMinValue(float value) => MinValue = value;
+    public void SetMaxValue(float value) => MaxValue = value;
+    public void IncreaseValue(float by) => SetValue(Value + by);
+    public void DecreaseValue(float by) => SetValue(Value - by);
+
+    public override void SetInstance(IAttribute? attribute)
+    {
+        if (attribute is FloatAttribute other) SetValue(other.Value);
+    }
+}

@@ -1,0 +1,16 @@
+namespace Farshot.Game.Core.Attributes;
+
+/// <summary>Names a group of attributes. A tag is a type and nothing else; it is never instantiated.</summary>
+public interface ITag;
+
+/// <summary>What was authored and stays: identifiers, names, pictures, rarity, prices.</summary>
+public abstract class StaticsTag : ITag;
+
+/// <summary>What is set while the game runs: amounts, the weapon in hand, the shot's origin.</summary>
+public abstract class DynamicsTag : ITag;
+
+/// <summary>References to assets that are loaded when they are needed.</summary>
+public abstract class AddressableTag : ITag;
+
+/// <summary>How somebody chose to look.</summary>
+public abstract class CustomizationTag : ITag;

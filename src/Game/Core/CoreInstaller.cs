@@ -1,0 +1,17 @@
+using Farshot.Engine;
+using Farshot.Game.Core.Events;
+using Farshot.Game.Core.Registry;
+using Farshot.Game.Core.Saving;
+
+namespace Farshot.Game.Core;
+
+/// <summary>The services that everything else stands on.</summary>
+public static class CoreInstaller
+{
+    public static void Install(ScopeBuilder services)
+    {
+        services.Add<DatabaseManager>();
+        services.Add<EventsManager>();
+        services.Add<DataManager>();
+    }
+}

@@ -1,0 +1,12 @@
+namespace Farshot.Game.Core;
+
+/// <summary>What a fighter can wear or hold. The numbers are stored in saves and settings.</summary>
+public enum EquipmentSlotType
+{
+    Unset = 0,
+    Axe = 1,
+    Bow = 2,
+    Spear = 3,
+    Uniform = 4,
+    Glasses = 5,
+}

@@ -1,0 +1,10 @@
+namespace Farshot.Game.Core;
+
+/// <summary>How rare an item is. The numbers are stored in saves and settings.</summary>
+public enum RarityType
+{
+    Unknown = 0,
+    Uncommon = 1,
+    Rare = 2,
+    Epic = 3,
+}

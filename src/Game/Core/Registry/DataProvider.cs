@@ -1,0 +1,21 @@
+using Farshot.Engine;
+
+namespace Farshot.Game.Core.Registry;
+
+/// <summary>Registers an object of its scene, as long as the scene lives.</summary>
+public sealed class DataProvider<T> : Component where T : class
+{
+    private DataManager? data;
+
+    public required string Id { get; set; }
+    public required T Value { get; set; }
+
+    [Inject]
+    private void Construct(DataManager data)
+    {
+        this.data = data;
+        data.SetData(Id, Value);
+    }
+
+    protected override void OnDestroy() => data?.RemoveData(Id, Value);
+}

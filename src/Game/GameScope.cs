@@ -1,0 +1,19 @@
+using Farshot.Engine;
+using Farshot.Game.Core;
+
+namespace Farshot.Game;
+
+/// <summary>All services of the game, in the order in which they start: a line for each area.</summary>
+public static class GameScope
+{
+    private static readonly Action<ScopeBuilder>[] Services =
+    [
+        CoreInstaller.Install,
+    ];
+
+    private static readonly Action<ScopeBuilder>[] Managers = [];
+
+    private static readonly Action<ScopeBuilder>[] Features = [];
+
+    public static void Install(ScopeBuilder services) => services.Install(Services).Install(Managers).Install(Features);
+}

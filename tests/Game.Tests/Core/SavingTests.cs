@@ -1,0 +1,86 @@
+using Farshot.Engine;
+using Farshot.Engine.Storage;
+using Farshot.Game.Core.Saving;
+using Xunit;
+
+namespace Farshot.Game.Tests.Core;
+
+public sealed class SavingTests : IDisposable
+{
+    private readonly DataFolder folder = new(Path.Combine(Path.GetTempPath(), $"saving-{Guid.NewGuid():N}"));
+
+    public void Dispose()
+    {
+        if (Directory.Exists(folder.Path)) Directory.Delete(folder.Path, recursive: true);
+    }
+
+    private sealed class Purse
+    {
+        public int Coins { get; set; } = 5;
+    }
+
+    private sealed class PurseSave(DatabaseManager database) : TypedSaveManager<Purse>(database)
+    {
+        protected override string Key => "purse";
+    }
+
+    /// <summary>One run of the game on the same folder.</summary>
+    private HeadlessGame Start(out PurseSave save)
+    {
+        HeadlessGame game = new(data: folder);
+        game.Host.Install(GameScope.Install, services => services.Add<PurseSave>());
+        save = game.Host.Services.Get<PurseSave>();
+        return game;
+    }
+
+    private string FileOf(string key) => folder.PathOf(key + ".database");
+
+    [Fact]
+    public void A_change_is_on_disk_within_a_second_and_survives_a_killed_game()
+    {
+        var killed = Start(out var save);
+        save.SaveData.Coins = 12;
+        save.Save();
+        save.SaveData.Coins = 13; // the store reads when it writes
+        killed.Step(60);
+        Start(out var next);
+        Assert.Equal(13, next.SaveData.Coins);
+    }
+
+    [Fact]
+    public void A_change_right_before_the_window_closes_is_there_at_the_next_start()
+    {
+        using (Start(out var save))
+        {
+            save.SaveData.Coins = 40;
+            save.Save();
+        }
+        using (Start(out var next)) Assert.Equal(40, next.SaveData.Coins);
+    }
+
+    [Theory]
+    [InlineData("{ broken")]
+    [InlineData("null")]
+    public void A_save_that_makes_no_sense_is_kept_aside_and_a_fresh_one_begins(string text)
+    {
+        Directory.CreateDirectory(folder.Path);
+        File.WriteAllText(FileOf("purse"), text);
+        using (Start(out var save)) Assert.Equal(5, save.SaveData.Coins);
+        Assert.Equal(text, File.ReadAllText(FileOf("purse_bckp")));
+        Assert.Equal("{\"Coins\":5}", File.ReadAllText(FileOf("purse")));
+    }
+
+    [Fact]
+    public void A_folder_that_cannot_be_written_gives_one_message_and_no_loss_while_the_game_runs()
+    {
+        File.WriteAllText(folder.Path, "a file where the folder should be");
+        var game = Start(out var save);
+        save.SaveData.Coins = 7;
+        save.Save();
+        game.Step(200);
+        Assert.Single(game.Errors);
+        File.Delete(folder.Path);
+        game.Step(60);
+        Assert.Equal("{\"Coins\":7}", File.ReadAllText(FileOf("purse")));
+    }
+}
