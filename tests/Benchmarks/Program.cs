@@ -1,1 +1,6 @@
-Console.WriteLine("Benchmarks");
+using Farshot.Benchmarks;
+
+// The figures that we hold ourselves to. Run with: dotnet run -c Release --project tests/Benchmarks
+Table table = new();
+DuelStep.Run(table);
+table.Print();

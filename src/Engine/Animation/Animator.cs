@@ -97,7 +97,7 @@ public sealed class Animator : Component
     {
         foreach (var player in Players) player.Step(seconds * Speed);
         Parameters.EndStep();
-        if (Object.Get<Figure>() is { Skeleton: { } skeleton } figure)
+        if (Object.Get<Figure>() is { Skeleton: { } skeleton, IsLimp: false } figure)
             foreach (var player in Players) player.Pose(figure.Places, skeleton);
         while (notices.TryDequeue(out var notice)) World.Guard(notice, static n => n.Raise());
     }

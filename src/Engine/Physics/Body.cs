@@ -20,6 +20,7 @@ public sealed class Body : Solid
         {
             if (field == value) return;
             field = value;
+            if (Rigid is not null) RequireVolume();
             Refit();
             if (Rigid is not null) Rigid.MotionType = MotionType;
             if (value is Motion.Kinematic) Halt();

@@ -9,5 +9,5 @@ public readonly record struct Hit(Shape Shape, Vector3 Point, Vector3 Normal, fl
     public SceneObject Object => Shape.Object;
 
     /// <summary>The body that the shape belongs to, or null when it is part of a trigger.</summary>
-    public Body? Body => Shape.Solid as Body;
+    public Body? Body => Shape.Body;
 }

@@ -20,21 +20,12 @@ public sealed partial class PhysicsSpace : IBroadPhaseFilter, IDisposable
 
     private readonly Layers layers;
     private readonly uint[] collides = new uint[32];
-    internal Solver Solver { get; } = new()
-    {
-        SolveMode = Jitter2.SolveMode.Deterministic,
-        SubstepCount = 2,
-        SolverIterations = (6, 4),
-        CcdIterations = 2,
-        CcdVelocityThreshold = 2,
-    };
     private readonly Action<Arbiter> noteTouch;
-    private long steps;
-
     private readonly List<Solid> solids = [];
     private readonly List<Solid> pending = [];
     private readonly List<Touch> touches = [];
     private readonly List<(Trigger Trigger, Body Body, bool HasEntered)> crossings = [];
+    private long steps;
 
     public PhysicsSpace(Layers layers)
     {
@@ -51,6 +42,15 @@ public sealed partial class PhysicsSpace : IBroadPhaseFilter, IDisposable
 
     /// <summary>How many bodies the solver holds. The same before and after a scene, or something was left behind.</summary>
     public int BodyCount => Solver.RigidBodies.Count;
+
+    internal Solver Solver { get; } = new()
+    {
+        SolveMode = Jitter2.SolveMode.Deterministic,
+        SubstepCount = 2,
+        SolverIterations = (6, 4),
+        CcdIterations = 2,
+        CcdVelocityThreshold = 2,
+    };
 
     /// <summary>The bodies that moved in the last step.</summary>
     internal List<Body> Moved { get; } = [];
@@ -72,7 +72,7 @@ public sealed partial class PhysicsSpace : IBroadPhaseFilter, IDisposable
         foreach (var solid in solids) solid.BeforeStep();
         Solver.Step(StepLength, multiThread: false);
         NoteMoves();
-        Stepped?.Invoke();
+        foreach (var listener in Delegate.EnumerateInvocationList(Stepped)) Tell(listener);
         foreach (var solid in solids) (solid as Trigger)?.Look(crossings);
         TellTouches();
         TellCrossings();
@@ -102,7 +102,7 @@ public sealed partial class PhysicsSpace : IBroadPhaseFilter, IDisposable
 
     internal void BuildPending()
     {
-        foreach (var solid in pending) solid.Build();
+        foreach (var solid in pending) solid.World.Guard(solid, static s => s.Build());
         pending.Clear();
     }
 
@@ -173,6 +173,12 @@ public sealed partial class PhysicsSpace : IBroadPhaseFilter, IDisposable
             touches.RemoveAt(i--);
         }
         touches.Add(touch);
+    }
+
+    private static void Tell(Action listener)
+    {
+        try { listener(); }
+        catch (Exception error) { Log.Error($"{listener.Target ?? listener.Method} after a physics step", error); }
     }
 
     private void TellTouches()

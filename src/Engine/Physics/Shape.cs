@@ -15,6 +15,9 @@ public abstract class Shape : Component
     /// <summary>What it is made of, for sounds and effects: "grass", "wood".</summary>
     public string Surface { get; set; } = "";
 
+    /// <summary>The body that it belongs to, or null when it is part of a trigger or switched off.</summary>
+    public Body? Body => Solid as Body;
+
     internal Solid? Solid { get; private set; }
 
     private protected virtual Solid? Owner => Object.GetInParents<Solid>();

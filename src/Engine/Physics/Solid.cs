@@ -20,6 +20,19 @@ public abstract class Solid : Component
 
     internal abstract MotionType MotionType { get; }
 
+    /// <summary>The upright box around its shapes as they stand in the world.</summary>
+    public Bounds Bounds
+    {
+        get
+        {
+            if (IsRunning) space.BuildPending();
+            if (Rigid is not { Shapes.Count: > 0 } rigid) return new(Transform.WorldPosition, Transform.WorldPosition);
+            var box = rigid.Shapes[0].WorldBoundingBox;
+            foreach (var part in rigid.Shapes) box = JBoundingBox.CreateMerged(box, part.WorldBoundingBox);
+            return new(box.Min, box.Max);
+        }
+    }
+
     /// <summary>The middle of the mass, seen from the object: what the solver turns the body about.</summary>
     private protected Vector3 Middle { get; private set; }
 
@@ -61,17 +74,26 @@ public abstract class Solid : Component
         Demolish();
     }
 
-    /// <summary>Makes the solver's body anew from the shapes as they are now.</summary>
+    /// <summary>Makes the solver's body anew from the shapes as they are now. It goes on moving as before.</summary>
     internal void Build()
     {
+        var (velocity, spin) = (Rigid?.Velocity ?? default, Rigid?.AngularVelocity ?? default);
         Demolish();
         if (!IsRunning || shapes.Count == 0) return;
         CollectParts();
+        RequireVolume();
         Rigid = space.Create(this);
         Put(Stand); // before the shapes come: they are entered where the body is
         foreach (var (part, _) in parts) Rigid.AddShape(part, MassInertiaUpdateMode.Preserve);
         Fit(Rigid);
         Rigid.MotionType = MotionType;
+        if (MotionType is MotionType.Dynamic) (Rigid.Velocity, Rigid.AngularVelocity) = (velocity, spin);
+    }
+
+    private protected void RequireVolume()
+    {
+        if (!HasVolume && MotionType is MotionType.Dynamic)
+            throw new InvalidOperationException($"{this} is made of triangles alone, which have no volume and cannot fall. Give it a ConvexShape.");
     }
 
     internal virtual void BeforeStep()

@@ -180,4 +180,23 @@ public class PhysicsSpaceTests
         Assert.True(ball.Transform.WorldPosition.Y > 45);
         Assert.Equal(10, body.Velocity.X, 0.5f);
     }
+
+    [Fact]
+    public void A_mistake_is_named_and_stops_nothing_else()
+    {
+        using PhysicsStage stage = new();
+        stage.PutGround();
+        stage.Put("Cloth", new(0, 5, 0), new Body(), new MeshShape { Mesh = PhysicsStage.Grid(2, 1) });
+        var crate = stage.PutCrate(new(0, 1, 0));
+        var (touched, steps) = (0, 0);
+        crate.Touched += _ => throw new InvalidOperationException("broken sound");
+        stage.Space.Stepped += () => throw new InvalidOperationException("broken arrow");
+        stage.Space.Stepped += () => steps++;
+        stage.Put("Other", new(3, 1, 0), new Body(), new SphereShape()).Require<Body>().Touched += _ => touched++;
+        stage.Run(1);
+        Assert.Equal((1, 50), (touched, steps));
+        Assert.Single(stage.Game.Errors, static error => error.Contains("Scene/Cloth"));
+        Assert.Single(stage.Game.Errors, static error => error.Contains("broken sound"));
+        Assert.Equal(50, stage.Game.Errors.Count(static error => error.Contains("broken arrow")));
+    }
 }

@@ -36,6 +36,29 @@ public class ProjectileSweepTests
         Assert.Equal(expected, struck);
     }
 
+    /// <summary>The preview asks the formula, the arrow is swept from step to step: they must meet the wall in the same place.</summary>
+    [Fact]
+    public void An_arrow_strikes_where_the_preview_ends()
+    {
+        using PhysicsStage stage = new();
+        stage.Put("Wall", new(0, 0, 30.5f), new BoxShape { Size = new(30, 60, 1) });
+        var sweep = stage.Game.Host.Services.Get<ProjectileSweep>();
+        Random random = new(9);
+        for (var shot = 0; shot < 100; shot++)
+        {
+            Flight flight = new(new(0, 1.4f, 0), Vector3.Transform(new(0, 0, 25), Turn.ByAngles(-random.NextSingle() * 60, random.NextSingle() * 30 - 15)));
+            var preview = flight.At(30 / flight.Velocity.Z);
+            Hit? hit = null;
+            var time = 0f;
+            stage.Space.Stepped += Fly;
+            while (hit is null && time < 10) stage.Game.Step();
+            stage.Space.Stepped -= Fly;
+            Assert.Equal(0, Vector3.Distance(preview, hit!.Value.Point), 0.001);
+
+            void Fly() => hit ??= sweep.Cast(flight.At(time), flight.At(time += PhysicsSpace.StepLength));
+        }
+    }
+
     [Fact]
     public void The_nearer_of_wall_and_fighter_stops_the_arrow()
     {

@@ -1,0 +1,33 @@
+using System.Diagnostics;
+
+namespace Farshot.Benchmarks;
+
+/// <summary>What the benchmarks measured, a row each.</summary>
+internal sealed class Table
+{
+    private readonly List<string> rows = [];
+
+    /// <summary>Times an action many times over; the first tenth only warms up.</summary>
+    public void Measure(string what, int times, Action action)
+    {
+        for (var i = 0; i < times / 10; i++) action();
+        var taken = new double[times];
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < times; i++)
+        {
+            var start = Stopwatch.GetTimestamp();
+            action();
+            taken[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        }
+        var bytes = (GC.GetAllocatedBytesForCurrentThread() - before) / times;
+        Array.Sort(taken);
+        rows.Add($"| {what,-58} | {taken[times / 2],9:F3} | {taken[times * 99 / 100],9:F3} | {bytes,9} |");
+    }
+
+    public void Print()
+    {
+        Console.WriteLine($"| {"",-58} | median ms | 99% in ms | bytes     |");
+        Console.WriteLine($"|{new string('-', 60)}|-----------|-----------|-----------|");
+        rows.ForEach(Console.WriteLine);
+    }
+}
