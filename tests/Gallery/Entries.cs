@@ -1,4 +1,5 @@
 using Farshot.Engine.Graphics;
+using Farshot.Game.UI.Kit.Icons;
 
 namespace Farshot.Gallery;
 
@@ -7,11 +8,15 @@ internal static class Entries
 {
     public static readonly Entry[] All =
     [
-        new CanvasEntry("kit-buttons", ButtonSheet.Build),
         new SpriteEntry(),
         new WorldEntry("studio", StudioSheet.Build),
         .. DuelScene.Arenas.Select(static arena => new WorldEntry($"duel-{arena}", () => DuelScene.Build(arena), 0.25)),
         .. new[] { QualityTier.Low, QualityTier.Medium, QualityTier.High }.Select(static tier =>
             new WorldEntry($"tier-{tier.Name}", static () => DuelScene.Build("autumn_forest"), 0.25) { Quality = tier }),
+        new CanvasEntry("kit", KitSheet.Buttons),
+        new CanvasEntry("kit-lists", KitSheet.Lists),
+        new CanvasEntry("kit-popup", PopupSheet.Build),
+        new CanvasEntry("icons-signs", static () => IconSheet.Build(typeof(SignIcons))),
+        new CanvasEntry("icons-places", static () => IconSheet.Build(typeof(CurrencyIcons), typeof(PlaceIcons), typeof(WeaponIcons), typeof(StatIcons))),
     ];
 }

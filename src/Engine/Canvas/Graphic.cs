@@ -21,6 +21,9 @@ public abstract class Graphic : Component
     /// <summary>Where the filling begins; "around" turns clockwise from the top.</summary>
     public FillFrom FillFrom { get; set => Set(ref field, value); }
 
+    /// <summary>False for graphics that draw their own end where the filling stops.</summary>
+    protected internal virtual bool IsCutByFilling => true;
+
     /// <summary>Draws into a box that begins at (0, 0), y down.</summary>
     protected internal abstract void Draw(Painter painter, float width, float height);
 

@@ -28,6 +28,8 @@ public sealed class Painter : IDisposable
     private readonly Kept<int, SKPaint> blurs = new(100);
     private readonly Kept<(Skin, float Width, float Height), SKImage> skins = new(400);
 
+    private SKPath? rays;
+
     /// <summary>What is drawn on. Skins and pictures may use it for what the brushes cannot do.</summary>
     public SKCanvas Canvas { get; private set; } = null!;
 
@@ -89,6 +91,31 @@ public sealed class Painter : IDisposable
         Canvas.Scale(radius);
         Canvas.DrawCircle(0, 0, 1, Light(color));
         Canvas.Restore();
+    }
+
+    /// <summary>Beams that run out from a point.</summary>
+    public void Rays(float x, float y, float reach, Color color, int count = 12)
+    {
+        rays ??= MakeRays();
+        Canvas.Save();
+        Canvas.Translate(x, y);
+        Canvas.Scale(reach);
+        for (var i = 0; i < count; i++)
+        {
+            Shape(rays, color);
+            Canvas.RotateDegrees(360f / count);
+        }
+        Canvas.Restore();
+
+        static SKPath MakeRays()
+        {
+            using SKPathBuilder beam = new();
+            beam.MoveTo(0, 0);
+            beam.LineTo(-0.12f, -1);
+            beam.LineTo(0.12f, -1);
+            beam.Close();
+            return beam.Detach();
+        }
     }
 
     public void Circle(float x, float y, float radius, Color color)
@@ -253,6 +280,7 @@ public sealed class Painter : IDisposable
         lights.Dispose();
         blurs.Dispose();
         skins.Dispose();
+        rays?.Dispose();
         fill.Dispose();
         stroke.Dispose();
     }

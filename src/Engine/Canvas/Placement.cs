@@ -51,6 +51,9 @@ public sealed class Placement : Component
     /// <summary>Sides that follow the content instead of SizeDelta.</summary>
     public Fit Fit { get; set { field = value; Refit(); } }
 
+    /// <summary>The least size of sides that follow the content.</summary>
+    public Vector2 LeastSize { get; set { field = value; Refit(); } }
+
     /// <summary>Inside a group: the part of the spare room that this object takes, relative to the others.</summary>
     public float Share { get; set { field = value; Refit(); } }
 
@@ -196,8 +199,8 @@ public sealed class Placement : Component
     /// <summary>The size that the object would like to have inside a group.</summary>
     internal Vector2 WantedSize(float? givenWidth)
     {
-        var width = givenWidth ?? (Fit.HasFlag(Fit.Width) ? Content(null).X : sizeDelta.X);
-        var height = Fit.HasFlag(Fit.Height) ? Content(width).Y : sizeDelta.Y;
+        var width = givenWidth ?? (Fit.HasFlag(Fit.Width) ? ContentSize(null).X : sizeDelta.X);
+        var height = Fit.HasFlag(Fit.Height) ? ContentSize(width).Y : sizeDelta.Y;
         return new(width, height);
     }
 
@@ -242,16 +245,16 @@ public sealed class Placement : Component
         var holder = Parent!;
         var (low, high) = (anchorMin * holder.size, anchorMax * holder.size);
         var newSize = high - low + sizeDelta;
-        if (Fit.HasFlag(Fit.Width)) newSize.X = Content(null).X;
-        if (Fit.HasFlag(Fit.Height)) newSize.Y = Content(newSize.X).Y;
+        if (Fit.HasFlag(Fit.Width)) newSize.X = ContentSize(null).X;
+        if (Fit.HasFlag(Fit.Height)) newSize.Y = ContentSize(newSize.X).Y;
         anchorPoint = low + (high - low) * pivot - holder.pivot * holder.size;
         Resize(newSize);
         MoveTransform();
     }
 
-    private Vector2 Content(float? width)
+    private Vector2 ContentSize(float? width)
     {
-        Vector2 largest = default;
+        var largest = LeastSize;
         foreach (var component in Object.Components)
             if (component is IContent content) largest = Vector2.Max(largest, content.Measure(width));
         return largest;

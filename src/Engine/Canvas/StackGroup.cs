@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace Farshot.Engine.Canvas;
 
-/// <summary>Places children one after another. What HorizontalGroup and VerticalGroup have in common.</summary>
+/// <summary>
+/// Places children one after another. Where room is short, those that follow their content give way, and texts get smaller.
+/// What HorizontalGroup and VerticalGroup have in common.
+/// </summary>
 public abstract class StackGroup(bool isVertical) : LayoutGroup
 {
     public float Spacing { get; set => Set(ref field, value); }
@@ -31,20 +34,23 @@ public abstract class StackGroup(bool isVertical) : LayoutGroup
     {
         var members = Members;
         var room = Size - new Vector2(Padding.Width, Padding.Height);
-        float used = Math.Max(0, members.Count - 1) * Spacing, shares = 0;
+        float used = Math.Max(0, members.Count - 1) * Spacing, shares = 0, soft = 0;
         foreach (var member in members)
         {
-            used += Along(SizeOf(member, room.X));
+            var wanted = Along(SizeOf(member, room.X));
+            used += wanted;
             shares += member.Share;
+            if (member.Fit.HasFlag(AlongFit)) soft += wanted;
         }
 
         var spare = Along(room) - used;
-        var place = shares > 0 && spare > 0 ? 0 : spare * (isVertical ? 1 - Alignment.Y : Alignment.X);
+        var squeeze = spare < 0 && soft > 0 ? Math.Max(0, 1 + spare / soft) : 1;
+        var place = shares > 0 && spare > 0 ? 0 : (spare + soft * (1 - squeeze)) * (isVertical ? 1 - Alignment.Y : Alignment.X);
         for (var i = 0; i < members.Count; i++)
         {
             var member = members[IsReversed ? members.Count - 1 - i : i];
             var wanted = SizeOf(member, room.X);
-            var along = Along(wanted) + (shares > 0 && spare > 0 ? spare * member.Share / shares : 0);
+            var along = Along(wanted) * (member.Fit.HasFlag(AlongFit) ? squeeze : 1) + (shares > 0 && spare > 0 ? spare * member.Share / shares : 0);
             var across = FillsAcross ? Across(room) : Across(wanted);
             var start = (Across(room) - across) * (isVertical ? Alignment.X : 1 - Alignment.Y);
             var (left, top) = isVertical ? (start, place) : (place, start);
@@ -56,6 +62,7 @@ public abstract class StackGroup(bool isVertical) : LayoutGroup
     /// <summary>A column that fills its width tells a text how wide it will be, so that it knows its height.</summary>
     private Vector2 SizeOf(Placement member, float? room) => member.WantedSize(isVertical && FillsAcross ? room : null);
 
+    private Fit AlongFit => isVertical ? Fit.Height : Fit.Width;
     private float Along(Vector2 size) => isVertical ? size.Y : size.X;
     private float Across(Vector2 size) => isVertical ? size.X : size.Y;
     private Vector2 Turned(float along, float across) => isVertical ? new(across, along) : new(along, across);

@@ -68,13 +68,14 @@ internal readonly struct TreeDrawing(Painter painter, CanvasLayer layer)
             var (width, height) = (place.SettledSize.X, place.SettledSize.Y);
             Use(boxToPixels);
             painter.Alpha = alpha;
-            if (graphic.FillAmount < 1)
+            var isCut = graphic.FillAmount < 1 && graphic.IsCutByFilling;
+            if (isCut)
             {
                 painter.Canvas.Save();
                 painter.ClipToFilling(graphic.FillFrom, graphic.FillAmount, width, height);
             }
             graphic.Draw(painter, width, height);
-            if (graphic.FillAmount < 1) painter.Canvas.Restore();
+            if (isCut) painter.Canvas.Restore();
         }
     }
 

@@ -6,7 +6,7 @@ namespace Farshot.Game.UI.Kit;
 public sealed record ButtonSkin(Tone Tone, float Radius = 34, float Lip = 14, float Press = 0) : Skin
 {
     public override float Ends => Radius + 16;
-    public override bool IsPassing => Press is > 0 and < 1;
+    public override bool IsPassing => Press is not (0 or 1);
 
     /// <summary>How far the face has gone down.</summary>
     public float Depth => Press * Lip * 0.8f;

@@ -15,5 +15,8 @@ public static class KitColors
     public static readonly Color Shade = Color.Parse("#1e1645");
     public static readonly Color WellTop = Color.Parse("#3c3268");
     public static readonly Color WellBottom = Color.Parse("#554a86");
+    /// <summary>Text on paper that says: more, better.</summary>
+    public static readonly Color Gain = Color.Parse("#2f9a1c");
+    public static readonly Color Loss = Color.Parse("#d0303c");
     public static readonly Color White = Color.White;
 }

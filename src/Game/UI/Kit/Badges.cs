@@ -1,0 +1,23 @@
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+
+namespace Farshot.Game.UI.Kit;
+
+/// <summary>Small notes on the corner of something. As wide as the text in the child "Text".</summary>
+public static class Badges
+{
+    /// <summary>Sits on the parent's top right corner.</summary>
+    public static SceneObject OnCorner(string text, float size = 48) => new("Badge")
+    {
+        Components =
+        {
+            new Placement
+            {
+                AnchorMin = new(1), AnchorMax = new(1), Pivot = new(0.6f), Position = new(-4), SizeDelta = new(size), LeastSize = new(size), Fit = Fit.Width,
+            },
+            new Surface { Skin = new BadgeSkin(), IsHitTarget = false },
+            new HorizontalGroup { Padding = new(size * 0.28f, 0) },
+        },
+        Children = { Parts.Label("Text", text, new(size * 0.7f), new() { Fit = Fit.Both }, Color.White) },
+    };
+}

@@ -1,0 +1,46 @@
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Engine.Text;
+
+namespace Farshot.Game.UI.Kit;
+
+/// <summary>
+/// Buttons to put into templates. They look and feel like buttons; what a click does is up to the component that the screen
+/// adds to the same object. The text is the child "Face/Text", the picture "Face/Icon".
+/// </summary>
+public static class Buttons
+{
+    public static SceneObject Text(string text, Tone tone, float width = 360, float height = 140, TextStyle? style = null) =>
+        Build(text, tone, width, height, Parts.Label("Text", text, style ?? TextStyles.Button, Placement.Fill(new(24, 0))));
+
+    public static SceneObject Icon(Picture icon, Tone tone, float size = 100, float iconShare = 0.62f) =>
+        Build("Button", tone, size, size + 2, Parts.Icon("Icon", icon, Placement.Sized(size * iconShare, size * iconShare)));
+
+    /// <summary>A picture and a text, side by side: a price, or what waits behind the button.</summary>
+    public static SceneObject IconText(Picture icon, string text, Tone tone, float width = 360, float height = 140, TextStyle? style = null)
+    {
+        var button = Build(text, tone, width, height,
+            Parts.Icon("Icon", icon, Placement.Sized(height * 0.66f, height * 0.66f)),
+            Parts.Label("Text", text, style ?? TextStyles.Button, new() { Fit = Fit.Both }));
+        button.Find("Face")!.Add(new HorizontalGroup { Spacing = 14, Padding = new(24, 0) });
+        return button;
+    }
+
+    private static SceneObject Build(string name, Tone tone, float width, float height, params ReadOnlySpan<SceneObject> content)
+    {
+        var lip = Math.Clamp(height * 0.1f, 8, 18);
+        SceneObject face = new("Face") { Components = { Placement.Fill(new(0, 0, 0, lip)) } };
+        foreach (var part in content) face.Children.Add(part);
+        Surface surface = new();
+        return new(name)
+        {
+            Components =
+            {
+                Placement.Sized(width, height),
+                surface,
+                new ButtonLook { Tone = tone, Radius = Math.Clamp(height * 0.26f, 18, 46), Lip = lip, Surface = surface, Face = face.Get<Placement>() },
+            },
+            Children = { face },
+        };
+    }
+}

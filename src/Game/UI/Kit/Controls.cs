@@ -1,0 +1,80 @@
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Engine.Text;
+
+namespace Farshot.Game.UI.Kit;
+
+/// <summary>Things to set something with: switches, sliders, fields for text.</summary>
+public static class Controls
+{
+    /// <summary>An on/off switch. Its state is the Toggle, or the SwitchLook where a screen keeps the state itself.</summary>
+    public static SceneObject Switch(bool isOn, bool hasToggle = true)
+    {
+        SceneObject track = new("On") { Components = { Placement.Fill(new(4)), new BarFill { Tone = Tone.Green } } };
+        SceneObject knob = new("Knob") { Components = { Placement.At(0, 0.5f, 0, 0, 72, 72), new Surface { Skin = new KnobSkin(), IsHitTarget = false } } };
+        SceneObject control = new("Switch")
+        {
+            Components =
+            {
+                Placement.Sized(144, 64),
+                new Surface { Skin = new WellSkin() },
+                new SwitchLook { IsOn = isOn, Track = track.Get<BarFill>(), Knob = knob.Get<Placement>() },
+            },
+            Children = { track, knob },
+        };
+        if (hasToggle) control.Add(new Toggle { IsOn = isOn });
+        return control;
+    }
+
+    /// <summary>A value to slide, read from the Slider on the object.</summary>
+    public static SceneObject Slider(float value, float width = 420, float most = 1, float step = 0)
+    {
+        SceneObject fill = new("Fill") { Components = { Placement.Fill(new(4)), new BarFill { Tone = Tone.Blue } } };
+        SceneObject knob = new("Knob") { Components = { Placement.Sized(64, 64), new Surface { Skin = new KnobSkin(), IsHitTarget = false } } };
+        return new("Slider")
+        {
+            Components =
+            {
+                Placement.Sized(width, 40),
+                new Surface { Skin = new WellSkin() },
+                new Slider { Most = most, Step = step, Value = value, Bar = fill.Get<BarFill>(), Knob = knob.Get<Placement>() },
+            },
+            Children = { fill, knob },
+        };
+    }
+
+    /// <summary>A line to write in, read from the InputField on the object.</summary>
+    public static SceneObject Field(string hint, float width = 600, int mostLetters = 20)
+    {
+        TextStyle style = new(38) { Side = TextSide.Left };
+        SceneObject caret = new("Caret") { Components = { Placement.At(0, 0.5f, 0, 0, 4, 46), new Surface { Skin = new CaretSkin(), IsHitTarget = false } }, Active = false };
+        var text = Parts.Label("Text", "", style, Placement.Fill(new(30, 0)));
+        text.Children.Add(caret);
+        var faint = Parts.Label("Hint", hint, style with { IsBold = false, MinSize = 20 }, Placement.Fill(new(30, 0)), KitColors.SoftInk.WithAlpha(0.7f));
+        return new("Field")
+        {
+            Components =
+            {
+                Placement.Sized(width, 84),
+                new Surface { Skin = new FieldSkin() },
+                new InputField { Label = text.Get<Label>(), Hint = faint, Caret = caret.Get<Placement>(), MostLetters = mostLetters },
+            },
+            Children = { faint, text },
+        };
+    }
+
+    private sealed record CaretSkin : Skin
+    {
+        public override void Draw(Painter painter, float width, float height) => painter.Box(0, 0, width, height, 2, KitColors.Ink);
+    }
+
+    private sealed record FieldSkin : Skin
+    {
+        public override void Draw(Painter painter, float width, float height)
+        {
+            painter.Box(-4, -4, width + 8, height + 8, 28, KitColors.Ink);
+            painter.Box(0, 0, width, height, 24, KitColors.PaperBottom, KitColors.White);
+            painter.Rim(0, 0, width, height, 24, 6, KitColors.Shade.WithAlpha(0.16f));
+        }
+    }
+}

@@ -1,0 +1,43 @@
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Engine.Text;
+using Farshot.Game.UI.Kit.Icons;
+
+namespace Farshot.Game.UI.Kit;
+
+/// <summary>Sheets of paper that carry other things.</summary>
+public static class Panels
+{
+    public static readonly TextGradient Gilt = new(Color.White, Color.Parse("#ffe08a"));
+
+    /// <summary>
+    /// A window with its title on a ribbon. Children: "Content" for what it says, "Ribbon/Title", and "Close", a button.
+    /// </summary>
+    public static SceneObject Popup(string title, float width, float height, bool hasClose = true)
+    {
+        SceneObject popup = new("Popup")
+        {
+            Components = { Placement.Sized(width, height), new Surface { Skin = new PanelSkin(60) } },
+            Children =
+            {
+                new("Content") { Components = { Placement.Fill(new(50, 110, 50, 50)) } },
+                new("Ribbon")
+                {
+                    Components = { Placement.At(0.5f, 1, 0, 66, Math.Min(width - 170, 760), 150), new Surface { Skin = new RibbonSkin(Tone.Red), IsHitTarget = false } },
+                    Children = { Parts.Label("Title", title, TextStyles.Title with { Gradient = Gilt }, Placement.Fill(new(96, 0, 96, 26))) },
+                },
+            },
+        };
+        if (!hasClose) return popup;
+        var close = Buttons.Icon(SignIcons.Close, Tone.Red, 96);
+        close.Name = "Close";
+        var place = close.Get<Placement>()!;
+        place.AnchorMin = place.AnchorMax = new(1, 1);
+        place.Position = new(-18, -20);
+        popup.Children.Add(close);
+        return popup;
+    }
+
+    /// <summary>Darkens what lies behind a popup and keeps touches from it.</summary>
+    public static SceneObject Dim() => new("Dim") { Components = { Placement.Fill(), new Surface { Skin = new DimSkin() } } };
+}

@@ -1,0 +1,28 @@
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Engine.Text;
+
+namespace Farshot.Game.UI.Kit;
+
+/// <summary>Rows of lists. Children: "Icon", "Title", "Text"; whatever stands on the right is added by the screen.</summary>
+public static class Rows
+{
+    public static SceneObject Plain(Picture icon, string title, string text = "", float width = 760, float height = 120, bool isOwn = false)
+    {
+        var inset = height + 8;
+        SceneObject row = new("Row")
+        {
+            Components = { Placement.Sized(width, height), new Surface { Skin = new RowSkin(isOwn) } },
+            Children = { Parts.Icon("Icon", icon, Placement.At(0, 0.5f, 16, 0, height - 24, height - 24)) },
+        };
+        TextStyle titleStyle = new(38) { MinSize = 24, Side = TextSide.Left };
+        if (text.Length == 0)
+        {
+            row.Children.Add(Parts.Label("Title", title, titleStyle, Placement.Fill(new(inset, 0, 24, 0))));
+            return row;
+        }
+        row.Children.Add(Parts.Label("Title", title, titleStyle, Placement.Fill(new(inset, 14, 24, height / 2 - 4))));
+        row.Children.Add(Parts.Label("Text", text, new(28) { MinSize = 18, Side = TextSide.Left, IsBold = false }, Placement.Fill(new(inset, height / 2, 24, 14)), KitColors.SoftInk));
+        return row;
+    }
+}

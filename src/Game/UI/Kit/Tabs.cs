@@ -1,0 +1,41 @@
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Engine.Text;
+
+namespace Farshot.Game.UI.Kit;
+
+/// <summary>The strip of pages along the lower edge of the menu. The screen sets IsOpen on the TabLook of each tab.</summary>
+public static class Tabs
+{
+    public const float Height = 182;
+
+    internal static readonly TextStyle ClosedName = TextStyles.Number with { Size = 30 };
+    internal static readonly TextStyle OpenName = TextStyles.Number with { Size = 42 };
+
+    public static SceneObject Strip(params ReadOnlySpan<SceneObject> tabs)
+    {
+        SceneObject strip = new("Tabs")
+        {
+            Components = { Placement.AlongBottom(Height), new Surface { Skin = new TabSkin(false) }, new HorizontalGroup { FillsAcross = true } },
+        };
+        foreach (var tab in tabs) strip.Children.Add(tab);
+        return strip;
+    }
+
+    public static SceneObject Tab(Picture icon, string name, bool isOpen = false)
+    {
+        var raised = Parts.Surface("Raised", new TabSkin(true), Placement.Fill(new(0, -40, 0, 0)));
+        var picture = Parts.Icon("Icon", icon, Placement.At(0.5f, 0, 0, 58, 104, 104));
+        var label = Parts.Label("Name", name, ClosedName, Placement.AlongBottom(50, new(7, 0, 7, 16)));
+        return new(name)
+        {
+            Components =
+            {
+                new Placement { SizeDelta = default, Share = 1 },
+                new HitArea(),
+                new TabLook { IsOpen = isOpen, Raised = raised, Icon = picture.Get<Placement>(), Name = label.Get<Label>() },
+            },
+            Children = { raised, picture, label },
+        };
+    }
+}

@@ -1,0 +1,22 @@
+using System.Reflection;
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Game.UI.Kit.Icons;
+
+namespace Farshot.Gallery;
+
+/// <summary>Every icon of some families.</summary>
+internal static class IconSheet
+{
+    public static SceneObject Build(params ReadOnlySpan<Type> families)
+    {
+        SceneObject sheet = new("Icons")
+        {
+            Components = { Placement.Fill(), new GridGroup { CellSize = new(164), Spacing = new(6), Columns = 6, Alignment = new(0.5f, 1), Padding = new(20) } },
+        };
+        foreach (var family in families)
+            foreach (var field in family.GetFields(BindingFlags.Public | BindingFlags.Static).Where(static field => field.FieldType == typeof(Icon)))
+                sheet.Children.Add(new(field.Name) { Components = { new Placement(), new Image { Picture = (Icon)field.GetValue(null)! } } });
+        return sheet;
+    }
+}

@@ -1,0 +1,69 @@
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Engine.Text;
+using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Kit.Icons;
+
+namespace Farshot.Gallery;
+
+/// <summary>A window over a menu, put together from the kit.</summary>
+internal static class PopupSheet
+{
+    public static SceneObject Build() => new("Popup over menu")
+    {
+        Components = { Placement.Fill() },
+        Children =
+        {
+            Tabs.Strip(
+                WithBadge(Tabs.Tab(PlaceIcons.Shop, "Shop"), "1"),
+                Tabs.Tab(PlaceIcons.Armory, "Armory"),
+                Tabs.Tab(PlaceIcons.Duel, "Duel", isOpen: true),
+                Tabs.Tab(PlaceIcons.Trophy, "Cups"),
+                Tabs.Tab(PlaceIcons.Calendar, "Events")),
+            Window(),
+        },
+    };
+
+    private static SceneObject Window()
+    {
+        var popup = Panels.Popup("New weapon!", 880, 1170);
+        var content = popup.Find("Content")!;
+        content.Add(new VerticalGroup { Spacing = 40, Alignment = new(0.5f, 1), FillsAcross = true });
+        var card = Cards.Item(WeaponIcons.Spear, "Sunspear", Grade.Epic, "Lv 1", 3, 0.25f, "5/20");
+        card.Transform.Scale = new(1.22f);
+        card.Transform.Rotation = Turn.ByAngles(0, 0, 3);
+        content.Children.Add(new("Stage") { Components = { Placement.Sized(780, 520), new Surface { Skin = new StageSkin() } }, Children = { card } });
+        content.Children.Add(Stat(StatIcons.Damage, "Power", 0.78f, "+42", Tone.Gold));
+        content.Children.Add(Stat(PlaceIcons.Duel, "Precision", 0.56f, "+18", Tone.Blue));
+        content.Children.Add(Stat(StatIcons.Health, "Health", 0.34f, "+6", Tone.Green));
+        content.Children.Add(new("Choice")
+        {
+            Components = { Placement.Sized(780, 160), new HorizontalGroup { Spacing = 28, Alignment = new(0.5f, 0) } },
+            Children = { Buttons.Text("Later", Tone.Blue, 300), Buttons.Text("EQUIP", Tone.Gold, 440, style: TextStyles.Title) },
+        });
+        return popup;
+    }
+
+    private static SceneObject Stat(Picture icon, string name, float value, string more, Tone tone)
+    {
+        TextStyle style = new(38) { Side = TextSide.Left };
+        var bar = Bars.Progress(320, 36, tone, value);
+        return new(name)
+        {
+            Components = { Placement.Sized(720, 56), new HorizontalGroup { Spacing = 18, Padding = new(26, 0) } },
+            Children =
+            {
+                Parts.Icon("Icon", icon, Placement.Sized(60, 60)),
+                Parts.Label("Name", name, style, Placement.Sized(190, 56)),
+                bar,
+                Parts.Label("More", more, style with { Side = TextSide.Right }, new() { SizeDelta = new(60, 56), Share = 1 }, KitColors.Gain),
+            },
+        };
+    }
+
+    private static SceneObject WithBadge(SceneObject holder, string text)
+    {
+        (holder.Find("Icon") ?? holder).Children.Add(Badges.OnCorner(text));
+        return holder;
+    }
+}
