@@ -23,7 +23,7 @@ public static class Smooth
         var drift = (velocity + push * offset) * delta;
         velocity = (velocity - push * drift) * kept;
         var result = target + (offset + drift) * kept;
-        if (offset > 0 == result > target && offset != 0) return result;
+        if (offset * (result - target) >= 0) return result;
         velocity = 0;
         return target;
     }

@@ -144,10 +144,11 @@ public sealed class CanvasTests : IDisposable
         game.Loop.Draw = () => game.Host.Canvas.Draw(surface.Canvas);
         game.Step(5);
 
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        game.Host.Canvas.Arrange();
-        game.Host.Canvas.Draw(surface.Canvas);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Allocated.By(() =>
+        {
+            game.Host.Canvas.Arrange();
+            game.Host.Canvas.Draw(surface.Canvas);
+        }));
     }
 
     private static SceneObject Add(SceneObject parent, Placement placement)

@@ -187,9 +187,7 @@ public class FrameTests
             for (var i = 0; i < 100; i++) Wait.Until(static () => false).Forget();
         }, null);
         game.Step(100);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        game.Step(1000);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Allocated.By(() => game.Step(1000)));
     }
 
 #pragma warning disable VSTHRD002 // what is tested here is the answer to blocking

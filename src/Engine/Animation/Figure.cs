@@ -82,10 +82,16 @@ public sealed class Figure : Component
         for (var joint = 0; joint < places.Length; joint++)
         {
             if (skeleton.Parents[joint] >= 0) continue;
-            places[joint].Position = Vector3.Transform(places[joint].Position, move);
-            places[joint].Rotation = Quaternion.Normalize(turn * places[joint].Rotation);
+            Move(ref places[joint]);
+            Move(ref left[joint]);
         }
         Solve();
+
+        void Move(ref Place place)
+        {
+            place.Position = Vector3.Transform(place.Position, move);
+            place.Rotation = Quaternion.Normalize(turn * place.Rotation);
+        }
     }
 
     internal void Add(Socket socket) => sockets.Add(socket);

@@ -65,9 +65,12 @@ internal sealed class LayerPlayer
 
     public void Enter(State state, float seconds, Ease shape, float start = 0)
     {
+        if (isAwake)
+        {
+            animator.Notify(new(StateMoment.Leaving, now.State.Name, index));
+            leaving.Add(now.State);
+        }
         isAwake = true;
-        animator.Notify(new(StateMoment.Leaving, now.State.Name, index));
-        leaving.Add(now.State);
         leaving.RemoveAll(left => left == state);
         isMixture = IsFading;
         if (isMixture) shown.CopyTo(still, 0);

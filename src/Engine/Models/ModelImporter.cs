@@ -129,9 +129,9 @@ public static class ModelImporter
             foreach (var channel in animation.Channels)
             {
                 if (channel.TargetNode is not { } node || Find(node) is not (>= 0 and var joint)) continue;
-                // One sampler for a track: asking the node for its place at a time builds a new one for every answer.
-                if (channel.GetRotationSampler()?.CreateCurveSampler(true) is { } turns) rotations[joint] = Record(time => Flip(turns.GetPoint(time)));
-                if (channel.GetTranslationSampler()?.CreateCurveSampler(true) is { } moves) positions[joint] = Record(time => moves.GetPoint(time) * Mirror);
+                // The keys themselves: the library's samplers take five times as long.
+                if (channel.GetRotationSampler() is { } turns) rotations[joint] = Record(turns.GetLinearKeys(), static (a, b, part) => Flip(Quaternion.Lerp(a, b, part)));
+                if (channel.GetTranslationSampler() is { } moves) positions[joint] = Record(moves.GetLinearKeys(), static (a, b, part) => Vector3.Lerp(a, b, part) * Mirror);
             }
             return new(animation.Name, seconds, Skeleton, rotations, positions)
             {
@@ -140,10 +140,19 @@ public static class ModelImporter
                 Events = [.. from moment in notes.Events from time in moment.Value orderby time select new ClipEvent(time, moment.Key)],
             };
 
-            T[] Record<T>(Func<float, T> at) where T : struct, IEquatable<T>
+            T[] Record<T>(IEnumerable<(float Time, T Value)> keys, Func<T, T, float, T> mix) where T : struct, IEquatable<T>
             {
                 var track = new T[frames];
-                for (var i = 0; i < frames; i++) track[i] = at(MathF.Min(i / Clip.FrameRate, seconds));
+                var frame = 0;
+                (float Time, T Value)? last = null;
+                foreach (var key in keys)
+                {
+                    var from = last ?? key;
+                    for (; frame < frames && frame / Clip.FrameRate <= key.Time + 1e-4f; frame++)
+                        track[frame] = mix(from.Value, key.Value, key.Time > from.Time ? Math.Clamp((frame / Clip.FrameRate - from.Time) / (key.Time - from.Time), 0, 1) : 1);
+                    last = key;
+                }
+                for (; frame < frames && last is { } end; frame++) track[frame] = mix(end.Value, end.Value, 1);
                 return track.AsSpan().ContainsAnyExcept(track[0]) ? track : [track[0]];
             }
         }

@@ -203,9 +203,7 @@ public sealed class AnimatorTests : IDisposable
         animator.Object.Require<Figure>().Bone(HumanBone.Head);
         game.Step(100);
         story.EnsureCapacity(1000);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        game.Host.Animations.Step();
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Allocated.By(() => game.Host.Animations.Step()));
     }
 
     /// <summary>A clip in which every joint is turned by the same yaw.</summary>

@@ -194,6 +194,15 @@ public sealed class CameraDirectorTests : IDisposable
         Assert.InRange(Eye.Z, -2.75f, -2);
     }
 
+    [Fact]
+    public void A_quiet_frame_allocates_nothing()
+    {
+        var fighter = Place("Fighter", default);
+        Place("Camera", default, new VirtualCamera { Follow = fighter, LookAt = fighter }, new FollowBody(), new LookAim(), new ShakeNoise { Amplitude = 1 }, new KeepInSight());
+        game.Step(100);
+        Assert.Equal(0, Allocated.By(() => game.Host.Cameras.Step()));
+    }
+
     private sealed class Listener : CameraExtension
     {
         public List<(CameraStage Stage, float Delta)> Heard { get; } = [];

@@ -1,0 +1,19 @@
+namespace Farshot.Engine.Tests;
+
+public static class Allocated
+{
+    private const int Rounds = 5; // the runtime's own tables grow now and then, on whatever thread is at hand
+
+    /// <summary>The bytes that an action allocates whenever it runs.</summary>
+    public static long By(Action action)
+    {
+        var least = long.MaxValue;
+        for (var round = 0; round < Rounds && least > 0; round++)
+        {
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            action();
+            least = Math.Min(least, GC.GetAllocatedBytesForCurrentThread() - before);
+        }
+        return least;
+    }
+}
