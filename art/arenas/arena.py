@@ -34,7 +34,7 @@ class Arena:
     def land(self, cliff, surface, sheet, around=40, rings=9):
         """A cliff that is drawn as the sheet and can be stood on."""
         name = f"land_{len(self.solids)}"
-        self.ground.append([sheet.build(name)])
+        self.ground.append([sheet.build(f"{name}_seen")])  # the plain name is the solid one's, in solid.glb
         self.solid(name, cliff.solid(around, rings), surface)
 
     def solid(self, name, sheet, surface):
