@@ -218,8 +218,31 @@ def skirt(top, bottom, flare, slot, hem=None, slit=0):
     return cage.build()
 
 
+def lap(top, bottom, flare, slot, hem, span=62):
+    """An apron: lies on the front of a skirt with the same measures, and moves with it."""
+    cage, rings = Cage(), []
+    bones, angles = half_with_legs(top, bottom), [math.radians(span * i / 4) for i in range(-4, 5)]
+    heights = [top, (top + bottom) / 2, bottom + .07, bottom + .065, bottom + .01, bottom]
+    for height in heights:
+        out = flare * min(1, (top - height) / (top - bottom) * 1.1)
+
+        def line(more):
+            points = []
+            for angle in angles:
+                c, s = math.cos(angle), math.sin(angle)
+                k = (abs(c) ** 3 + abs(s) ** 3) ** (-1 / 3) * .97
+                points.append(((.163 + out + more) * s * k, -(.130 + out + more) * c * k, height))
+            return points
+        rings.append(cage.ring(line(.022) + line(.002)[::-1], bones))
+    cage.cap(rings[0], slot)
+    for i, (a, b) in enumerate(zip(rings, rings[1:])):
+        cage.bridge(a, b, hem if i > 2 else slot)
+    cage.cap(rings[-1], hem)
+    return cage.build(1)
+
+
 def cape(top, bottom, half_top, half_bottom, slot, lining, out=.02, folds=.012, points=0.0):
-    """A cape down the back. Its top moves with the shoulders, its hem with hips and legs; points cut the hem into tips."""
+    """A cape down the back: its top moves with the shoulders, its hem with the legs. Points cut the hem into tips."""
     cage, rings, columns = Cage(), [], 9
 
     def bones(point):

@@ -21,7 +21,8 @@ PARTS = {
     "uniform_rescuer": uniforms.rescuer, "uniform_host": uniforms.host, "uniform_cook": uniforms.cook,
     "uniform_traveller": uniforms.traveller, "uniform_rocker": uniforms.rocker, "uniform_scholar": uniforms.scholar,
     "uniform_nightwing": uniforms.nightwing,
-    "eyewear_round": headwear.round_glasses, "eyewear_sport": headwear.sport_glasses, "eyewear_goggles": headwear.goggles,
+    "eyewear_round": headwear.round_glasses, "eyewear_sport": headwear.sport_glasses,
+    "eyewear_goggles": headwear.goggles,
     "eyewear_patch": headwear.star_patch, "eyewear_cap": headwear.cap, "eyewear_winter": headwear.winter_hat,
     "eyewear_frill": headwear.frill, "eyewear_wings": headwear.winged_circlet, "eyewear_horns": headwear.horned_circlet,
     "eyewear_moon": headwear.moon_circlet, "eyewear_sun": headwear.sun_circlet,
@@ -37,7 +38,8 @@ def model(wanted=PARTS):
     for name in wanted:
         part = kit.join(name, PARTS[name]())
         if name.startswith("head"):
-            kit.bake([part], [neighbours["uniform_ranger"], neighbours["hair_crop"]], tint=heads.complexion, still=MOVING_FACE)
+            kit.bake([part], [neighbours["uniform_ranger"], neighbours["hair_crop"]], tint=heads.complexion,
+                     still=MOVING_FACE)
         else:
             kit.bake([part], [neighbours["head_bold"]], still=MOVING_FACE)
         made[name] = part

@@ -91,10 +91,12 @@ def bob():
         parts.append(lock(
             [around(angle, -.02, .44), around(angle, .030, .36), around(angle, .050, .24), around(angle, .062, .12),
              around(angle, .058, .040 + curl), around(angle, .010, .020 + curl)],
-            [.05, .085, .092, .090, .070, .02], "hair2" if i % 3 == 1 else "hair", .42, up=(math.sin(angle), -math.cos(angle), .1)))
+            [.05, .085, .092, .090, .070, .02], "hair2" if i % 3 == 1 else "hair", .42,
+            up=(math.sin(angle), -math.cos(angle), .1)))
     for i, x in enumerate((-.165, -.088, -.008, .072, .150)):
         parts.append(lock(
-            [(x * .55, -.06, .500), (x * .9, -.155, .440), (x, -.205 + abs(x) * .25, .375), (x * 1.02, -.222 + abs(x) * .28, .318)],
+            [(x * .55, -.06, .500), (x * .9, -.155, .440), (x, -.205 + abs(x) * .25, .375),
+             (x * 1.02, -.222 + abs(x) * .28, .318)],
             [.04, .070, .062, .030], "hair2" if i % 2 else "hair", .45, up=(0, -1, .3)))
     return parts
 
@@ -114,7 +116,7 @@ def curls():
         if z < .15 and forward > -.06:
             continue  # and the ears
         size = .060 + .012 * math.sin(i * 2.3)
-        parts.append(ball((x, y, HEAD_BASE + z), size, "hair2" if i % 4 == 0 else "hair", "head", (i, i * 2, 0)))
+        parts.append(ball((x, y, HEAD_BASE + z), size, "hair2" if i % 4 == 0 else "hair", "head", (i, i * 2, 0), 3))
     return parts
 
 
@@ -125,7 +127,8 @@ def braids():
         for i, lean in enumerate((0, .35, .7)):
             parts.append(lock(
                 [(.012 * sign, -.14 + lean * .25, .455 + .03 * lean), (.10 * sign, -.155 + lean * .26, .440),
-                 (.19 * sign, -.11 + lean * .24, .345), (.232 * sign, -.03 + lean * .16, .23), (.225 * sign, .03 + lean * .06, .12)],
+                 (.19 * sign, -.11 + lean * .24, .345), (.232 * sign, -.03 + lean * .16, .23),
+                 (.225 * sign, .03 + lean * .06, .12)],
                 [.03, .055, .060, .052, .03], "hair2" if i == 1 else "hair", .5, up=(sign * .6, -.4, .7)))
         points = [(.205, .095, .100), (.208, .125, .040), (.200, .150, -.018), (.190, .168, -.075), (.180, .180, -.130),
                   (.170, .188, -.182)]
@@ -148,12 +151,14 @@ def bun():
         front = math.cos(angle) > .2
         low = .400 if front else .20 if abs(math.cos(angle)) <= .2 else .125
         parts.append(lock(
-            [around(angle, .006, low), around(angle, .016, (low + .44) / 2 + .03), around(angle, .012, .44), (0, .045, .520)],
+            [around(angle, .006, low), around(angle, .016, (low + .44) / 2 + .03), around(angle, .012, .44),
+             (0, .045, .520)],
             [.022, .052, .046, .03], "hair2" if i % 2 else "hair", .40, up=(math.sin(angle), -math.cos(angle), .3)))
     parts.append(hoop((0, .050, HEAD_BASE + .505), .052, .052, .018, "hair2", "head", 10, 4))
     parts.append(ball((0, .058, HEAD_BASE + .572), (.098, .098, .078), "hair", "head", (.12, 0, 0), 3))
     for turn in (0, 1.05, 2.1):
-        parts.append(hoop((0, .058, HEAD_BASE + .572), .084, .066, .022, "hair2" if turn == 1.05 else "hair", "head", 12, 4, (math.pi / 2, 0, turn)))
+        parts.append(hoop((0, .058, HEAD_BASE + .572), .084, .066, .022, "hair2" if turn == 1.05 else "hair", "head",
+                          12, 4, (math.pi / 2, 0, turn)))
     return parts
 
 
@@ -168,8 +173,8 @@ def crop():
             x = (i - (count - 1) / 2) * .062
             top = .500 - .9 * x * x - 1.4 * (y + .02) ** 2 - (.02 if row == 0 else 0)
             parts.append(lock(
-                [(x, y + .02, top - .045), (x * 1.03, y, top + .005), (x * 1.05 + .008, y - .030, top + .042)],
-                [.040, .040, .006], "hair2" if (i + row) % 3 == 0 else "hair", .8, (1, 0, 0), 1))
+                [(x, y + .04, top - .040), (x * 1.03, y, top + .004), (x * 1.05 + .010, y - .055, top + .020)],
+                [.044, .046, .008], "hair2" if (i + row) % 3 == 0 else "hair", .8, (1, 0, 0), 1))
     return parts
 
 
@@ -183,7 +188,8 @@ def waves():
         down = [around(angle, .055, .10), around(angle, .075, .10)]
         bones = ["head", "head", "head", "head", {"head": .75, "upper_chest": .25}, {"head": .5, "upper_chest": .5}]
         x, y, _ = down[1]
-        points = [around(angle, -.03, .46), around(angle, .026, .38), around(angle, .052, .24), around(angle, .050, .08),
+        points = [around(angle, -.03, .46), around(angle, .026, .38), around(angle, .052, .24),
+                  around(angle, .050, .08),
                   (x * 1.08 + .02 * side, max(y, .10) + .055, long / 2 + .01), (x * .96, max(y, .09) + .035, long)]
         parts.append(tube(
             [Vector(p) + Vector((0, 0, HEAD_BASE)) for p in points],

@@ -35,7 +35,8 @@ def bright():
 def wise():
     """An old hand with a full beard and heavy brows."""
     face = Face(brow=.002, brow_thick=.027, brow_out=.016, mouth="firm", eye=(.90, .86), nose=1.30)
-    face.add(shell(((0, .066), (.22, .064), (.42, .105), (.75, .118), (1.05, .150), (1.30, .215), (1.5, .19), (1.8, .0), (math.pi, -.1)), .034, sign=-1))
+    face.add(shell(((0, .066), (.22, .064), (.42, .105), (.75, .118), (1.05, .150), (1.30, .215), (1.5, .19), (1.8, .0),
+                    (math.pi, -.1)), .034, sign=-1))
     for sign in (1, -1):
         face.add(face.surface.line(
             [(.004 * sign, .118), (.038 * sign, .116), (.078 * sign, .098), (.100 * sign, .070)],
@@ -59,7 +60,8 @@ def calm():
 class Face:
     """Brow: positive is friendly, negative fierce. Eye: width and height against the usual ones."""
 
-    def __init__(self, brow=0.0, brow_thick=.019, brow_out=.010, mouth="smile", lashes=0.0, eye=(1, 1), eye_tilt=0.0, nose=1.0):
+    def __init__(self, brow=0.0, brow_thick=.019, brow_out=.010, mouth="smile", lashes=0.0, eye=(1, 1), eye_tilt=0.0,
+                 nose=1.0):
         bare = skull()
         self.surface = Surface(bare, HEAD_BASE)
         self.parts = [bare, tube(
@@ -72,7 +74,8 @@ class Face:
             self._ear(sign)
         tip, _ = self.surface.at(0, .150)
         self.add(ball(
-            tip + Vector((0, -.012 * nose, 0)), (.028 * nose, .034 * nose, .025 * nose), "skin", "head", subdivisions=3))
+            tip + Vector((0, -.012 * nose, 0)), (.028 * nose, .034 * nose, .025 * nose), "skin", "head",
+            subdivisions=3))
         self._mouth(mouth)
 
     def add(self, *parts):
@@ -80,7 +83,8 @@ class Face:
 
     def line(self, places, radius):
         """A fold of the skin."""
-        self.add(self.surface.line(places, [radius * .4] + [radius] * (len(places) - 2) + [radius * .4], "blush", out=0))
+        self.add(self.surface.line(places, [radius * .4] + [radius] * (len(places) - 2) + [radius * .4], "blush",
+                                   out=0))
 
     def _eye(self, side, sign, lashes, size, tilt):
         """White, iris, pupil and two glints as flat lenses, and the line of the lashes."""

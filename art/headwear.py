@@ -74,18 +74,20 @@ def press(hair):
 
 def temples(slot, height=.222):
     """The arms of a pair of glasses, to the ears."""
-    return both(tube([(.150, -.235, HEAD_BASE + .219), (.226, -.12, HEAD_BASE + height), (.243, .03, HEAD_BASE + .215)], .010, slot, "head", 4))
+    return both(tube([(.150, -.235, HEAD_BASE + .219), (.226, -.12, HEAD_BASE + height), (.243, .03, HEAD_BASE + .215)],
+                     .010, slot, "head", 4))
 
 
 def bridge(slot):
     return tube(
-        [(-.030, -.249, HEAD_BASE + .212), (0, -.257, HEAD_BASE + .220), (.030, -.249, HEAD_BASE + .212)], .010, slot, "head", 4,
-        up=(0, 1, 0))
+        [(-.030, -.249, HEAD_BASE + .212), (0, -.257, HEAD_BASE + .220), (.030, -.249, HEAD_BASE + .212)], .010, slot,
+        "head", 4, up=(0, 1, 0))
 
 
 def round_glasses():
     """Thin round frames."""
-    rims = both(hoop((.090, -.243, HEAD_BASE + .205), .066, .060, .010, "frame", "head", rotation=(math.pi / 2, 0, .22)))
+    rims = both(hoop((.090, -.243, HEAD_BASE + .205), .066, .060, .010, "frame", "head",
+                     rotation=(math.pi / 2, 0, .22)))
     return [*rims, *temples("frame"), bridge("frame")]
 
 
@@ -94,16 +96,19 @@ def sport_glasses():
     cage, rings = Cage(), []
     for i in range(15):
         x = (i / 14 - .5) * 2
-        low = .158 + .034 * math.exp(-(x / .20) ** 2) + .030 * abs(x) ** 3
-        high = .258 - .022 * abs(x) ** 2
+        low = .140 + .036 * math.exp(-(x / .20) ** 2) + .030 * abs(x) ** 3
+        high = .246 - .022 * abs(x) ** 2
         y = -.262 + .105 * abs(x) ** 2.2
-        rings.append(cage.ring([(x * .208, y + dy, HEAD_BASE + z) for z, dy in ((low, 0), (high, -.008), (high, .010), (low, .016))], "head"))
+        rings.append(cage.ring([(x * .208, y + dy, HEAD_BASE + z) for z,
+                                dy in ((low, 0), (high, -.008), (high, .010), (low, .016))], "head"))
     cage.cap(rings[0], "glass")
     for a, b in zip(rings, rings[1:]):
         cage.bridge(a, b, ["glass", "frame", "glass", "glass"])
     cage.cap(rings[-1], "glass")
-    top = tube([(x * .208, -.268 + .105 * abs(x) ** 2.2, HEAD_BASE + .262 - .022 * x * x) for x in np.linspace(-1, 1, 9)], .011, "frame", "head", 4)
-    arms = both(tube([(.205, -.160, HEAD_BASE + .235), (.240, -.05, HEAD_BASE + .228), (.246, .04, HEAD_BASE + .215)], (.010, .016), "frame", "head", 4))
+    top = tube([(x * .208, -.268 + .105 * abs(x) ** 2.2, HEAD_BASE + .250 - .022 * x * x) for x in np.linspace(-1, 1,
+        9)], .011, "frame", "head", 4)
+    arms = both(tube([(.205, -.160, HEAD_BASE + .224), (.240, -.05, HEAD_BASE + .228), (.246, .04, HEAD_BASE + .215)],
+                     (.010, .016), "frame", "head", 4))
     return [cage.build(1), top, *arms]
 
 
@@ -113,9 +118,10 @@ def goggles():
     for sign in (1, -1):
         centre, out = Vector((.082 * sign, -.212, HEAD_BASE + .362)), Vector((.22 * sign, -1, .30)).normalized()
         parts.append(tube(
-            [centre - out * .03, centre + out * .020, centre + out * .034, centre + out * .030], [.066, .070, .062, .050],
-            ["frame", "frame", "frame", "glass"], "head", 12))
-        parts.append(ball(centre + out * .026, (.050, .050, .014), "glass", "head", out.to_track_quat("Z", "Y").to_euler(), 3))
+            [centre - out * .03, centre + out * .020, centre + out * .034, centre + out * .030],
+            [.066, .070, .062, .050], ["frame", "frame", "frame", "glass"], "head", 12))
+        parts.append(ball(centre + out * .026, (.050, .050, .014), "glass", "head",
+                          out.to_track_quat("Z", "Y").to_euler(), 3))
     parts.append(tube([(-.03, -.245, HEAD_BASE + .362), (.03, -.245, HEAD_BASE + .362)], .014, "frame", "head", 6))
     return parts
 
@@ -128,7 +134,8 @@ def star_patch():
     parts.append(ball(front, (.017, .008, .017), "frame", "head"))
     for i in range(5):
         out = side * math.cos(math.pi / 2 + i * 1.2566) + up * math.sin(math.pi / 2 + i * 1.2566)
-        parts.append(tube([front, front + out * .046], [(.017, .010), (.002, .004)], "frame", "head", 4, 0, up=(-.28, -.96, 0)))
+        parts.append(tube([front, front + out * .046], [(.017, .010), (.002, .004)], "frame", "head", 4, 0,
+                          up=(-.28, -.96, 0)))
     return parts
 
 
@@ -137,13 +144,15 @@ def star_patch():
 def cap():
     """A cap with a long peak."""
     parts = [dome(
-        .335, ((.335, .034), (.39, .046), (.45, .070), (.495, .074), (.525, .030), (.535, -.03)), ["frame"] + ["hat"] * 5, .06)]
+        .335, ((.335, .034), (.39, .046), (.45, .070), (.495, .074), (.525, .030), (.535, -.03)),
+        ["frame"] + ["hat"] * 5, .06)]
     cage, rings = Cage(), []
     for reach, drop, half in ((0, 0, 1), (.075, -.004, .96), (.140, -.022, .80), (.150, -.028, .74)):
         top, low = [], []
         for i in range(9):
             x = (i / 8 - .5) * 2
-            place = Vector((.205 * half * x, -.215 + .115 * abs(x) ** 2.2 - reach * (1 - .45 * x * x), HEAD_BASE + .356 + drop - .030 * x * x))
+            place = Vector((.205 * half * x, -.215 + .115 * abs(x) ** 2.2 - reach * (1 - .45 * x * x),
+                            HEAD_BASE + .356 + drop - .030 * x * x))
             top.append(place)
             low.append(place - Vector((0, 0, .014)))
         rings.append(cage.ring(top + low[::-1], "head"))
@@ -159,7 +168,8 @@ def winter_hat():
     """A pointed cap with a thick fur brim, its tip falls to one side with a ball."""
     parts = [dome(.335, ((.335, .05), (.40, .058), (.46, .060)), ["hat"] * 3, .04)]
     parts.append(tube(
-        [(0, .0, HEAD_BASE + .41), (0, .01, HEAD_BASE + .52), (.02, .05, HEAD_BASE + .62), (.09, .11, HEAD_BASE + .675), (.19, .17, HEAD_BASE + .64),
+        [(0, .0, HEAD_BASE + .41), (0, .01, HEAD_BASE + .52), (.02, .05, HEAD_BASE + .62), (.09, .11, HEAD_BASE + .675),
+         (.19, .17, HEAD_BASE + .64),
          (.245, .20, HEAD_BASE + .55)], [.215, .190, .130, .090, .062, .036], "hat", "head", 10, up=(0, 1, 0)))
     parts.append(ball((.255, .205, HEAD_BASE + .500), .066, "frame", "head", subdivisions=3))
     count = 20
@@ -176,19 +186,21 @@ def frill():
         place = Vector((.240 * math.sin(angle), -.045, HEAD_BASE + .27 + .262 * math.cos(angle)))
         parts.append(ball(place, (.036, .024, .050), "frame", "head", (0, angle, 0), 2))
     parts.append(tube(
-        [(.252 * math.sin(a), -.020, HEAD_BASE + .262 + .258 * math.cos(a)) for a in np.linspace(-1.75, 1.75, 13)], (.016, .024), "hat", "head", 6,
-        up=(0, 1, 0)))
+        [(.252 * math.sin(a), -.020, HEAD_BASE + .262 + .258 * math.cos(a)) for a in np.linspace(-1.75, 1.75, 13)],
+        (.016, .024), "hat", "head", 6, up=(0, 1, 0)))
     return parts
 
 
 def winged_circlet():
     """A golden circlet with a wing at each temple."""
-    parts = [band(.325, .020, .036, "frame", .16), ball((0, -.262, HEAD_BASE + .385), (.030, .018, .036), "glass", "head", subdivisions=3)]
+    parts = [band(.325, .020, .036, "frame", .16),
+             ball((0, -.262, HEAD_BASE + .385), (.030, .018, .036), "glass", "head", subdivisions=3)]
     for i, (length, lift) in enumerate(((.245, .62), (.205, .34), (.160, .08))):
         start = Vector((.258, -.03, HEAD_BASE + .335 - .030 * i))
         out = Vector((.32, .80, lift + .25)).normalized()
         parts += both(tube(
-            [start, start + out * length * .35, start + out * length * .75 + Vector((0, 0, .012)), start + out * length + Vector((0, 0, .040))],
+            [start, start + out * length * .35, start + out * length * .75 + Vector((0, 0, .012)),
+             start + out * length + Vector((0, 0, .040))],
             [(.016, .026), (.018, .044), (.014, .034), (.003, .004)], "hat", "head", 6, up=(0, -.4, 1)))
     parts += both(ball((.262, -.045, HEAD_BASE + .315), (.022, .044, .044), "frame", "head", subdivisions=3))
     return parts
@@ -196,9 +208,11 @@ def winged_circlet():
 
 def horned_circlet():
     """Two curved horns on a dark circlet."""
-    parts = [band(.340, .018, .034, "frame", .14), ball((0, -.250, HEAD_BASE + .395), (.020, .014, .030), "glass", "head", subdivisions=3)]
+    parts = [band(.340, .018, .034, "frame", .14),
+             ball((0, -.250, HEAD_BASE + .395), (.020, .014, .030), "glass", "head", subdivisions=3)]
     parts += both(
-        tube([(.150, -.100, HEAD_BASE + .40), (.205, -.120, HEAD_BASE + .475), (.245, -.105, HEAD_BASE + .560), (.235, -.070, HEAD_BASE + .640),
+        tube([(.150, -.100, HEAD_BASE + .40), (.205, -.120, HEAD_BASE + .475), (.245, -.105, HEAD_BASE + .560),
+              (.235, -.070, HEAD_BASE + .640),
               (.195, -.050, HEAD_BASE + .690)], [.052, .046, .034, .020, .003], "hat", "head", 8, up=(0, 1, 0)),
         hoop((.192, -.116, HEAD_BASE + .455), .048, .046, .010, "frame", "head", 10, 4, (0, .55, 0)))
     return parts
@@ -213,18 +227,20 @@ def moon_circlet():
         [centre + Vector((x * .088, .04 * z * z, z * .088 + .03)) for x, z in places],
         [(r, r * .6) for r in (.003, .014, .024, .030, .033, .030, .024, .014, .003)], "hat", "head", 6, up=(0, 1, 0)))
     parts.append(ball(centre + Vector((0, .01, .022)), .020, "glass", "head"))
-    parts += both(*[ball((.200 + .030 * i, -.150 + .070 * i, HEAD_BASE + .372 - .012 * i), (.013, .013, .018), "glass", "head") for i in (0, 1)])
+    parts += both(*[ball((.200 + .030 * i, -.150 + .070 * i, HEAD_BASE + .372 - .012 * i), (.013, .013, .018), "glass",
+                         "head") for i in (0, 1)])
     return parts
 
 
 def sun_circlet():
     """A crown of rays, highest in front."""
-    parts = [band(.330, .018, .034, "frame", .16), ball((0, -.266, HEAD_BASE + .392), (.034, .018, .034), "glass", "head", subdivisions=3)]
+    parts = [band(.330, .018, .034, "frame", .16),
+             ball((0, -.266, HEAD_BASE + .392), (.034, .018, .034), "glass", "head", subdivisions=3)]
     ring = head_ring(.345, .044, 24)
     for i in (-6, -5, -4, -3, -2, -1, 0, 1, 2, 3, 4, 5, 6):
         root = ring[i % 24] + Vector((0, 0, -.16 * ring[i % 24].y))
         long = (.175 if i % 2 == 0 else .105) * (1 - abs(i) * .055)
         out = Vector((root.x * .9, root.y * .9, .34)).normalized()
-        parts.append(tube([root, root + out * long * .5, root + out * long], [(.024, .012), (.018, .010), (.002, .002)], "hat", "head", 4, 0,
-                          up=(root.x, root.y, 0), flat=True))
+        parts.append(tube([root, root + out * long * .5, root + out * long], [(.024, .012), (.018, .010), (.002, .002)],
+                          "hat", "head", 4, 0, up=(root.x, root.y, 0), flat=True))
     return parts

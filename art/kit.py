@@ -187,7 +187,8 @@ def place(centre, rotation=(0, 0, 0)):
     return Matrix.Translation(centre) @ Euler(rotation).to_matrix().to_4x4()
 
 
-def hoop(centre, rx, ry, thick, slot, bones=None, count=12, sides=4, rotation=(0, 0, 0), lumps=0, subdivisions=1, dip=0):
+def hoop(centre, rx, ry, thick, slot, bones=None, count=12, sides=4, rotation=(0, 0, 0), lumps=0, subdivisions=1,
+         dip=0):
     """A closed ring in the plane across z. Lumps thin every other section (rope, fur); dip lowers its front."""
     out, high = thick if isinstance(thick, (tuple, list)) else (thick, thick)
     matrix, cage, rings = place(centre, rotation), Cage(), []
@@ -198,7 +199,8 @@ def hoop(centre, rx, ry, thick, slot, bones=None, count=12, sides=4, rotation=(0
         k = 1 - lumps * (i % 2)
         turns = [math.pi / sides + 2 * math.pi * j / sides for j in range(sides)]
         rings.append(cage.ring(
-            [matrix @ (middle + around * out * k * math.cos(t) + Vector((0, 0, high * k * math.sin(t)))) for t in turns],
+            [matrix @ (middle + around * out * k * math.cos(t) + Vector((0, 0,
+                high * k * math.sin(t)))) for t in turns],
             bones))
     for i in range(count):
         cage.bridge(rings[i], rings[(i + 1) % count], slot)
@@ -260,6 +262,11 @@ class Surface:
         side = -1 if back else 1
         point, normal, _, _ = self.tree.ray_cast(Vector((x, -side, self.base + z)), Vector((0, side, 0)))
         return point + normal * out, normal
+
+    def near(self, point, out=0):
+        """The point of the surface that is nearest to a point in space."""
+        place, normal, _, _ = self.tree.find_nearest(Vector(point))
+        return place + normal * out
 
     def pad(self, x, z, rx, rz, thick, slot, bones="head", out=0, tilt=0, subdivisions=2, back=False):
         """A lens that lies on the surface; its hidden half is left away."""

@@ -1,4 +1,4 @@
-"""A small control rig in code: a pose is a handful of targets, a clip is a list of moments at which some of them change.
+"""A small control rig in code: a pose is a handful of targets, a clip a list of moments at which some of them change.
 
 Hands and feet are led by their wrists and ankles, elbows and knees follow. Angles are in degrees: x leans forward or
 looks down, y leans to the left, z turns to the left. The opponent stands at -y, the ground is at z = 0.
@@ -233,7 +233,8 @@ class Clip:
 
     def facts(self):
         """What the game has to know beside the keys."""
-        facts = {"seconds": round(self.seconds * FRAMES_PER_SECOND) / FRAMES_PER_SECOND, "loop": self.loop, "events": self.events}
+        facts = {"seconds": round(self.seconds * FRAMES_PER_SECOND) / FRAMES_PER_SECOND, "loop": self.loop,
+                 "events": self.events}
         return {**facts, "speed": self.speed} if self.speed else facts
 
     def pose(self, time):

@@ -1,7 +1,7 @@
 """Builds the weapons: four shapes of each kind, and trims that show how rare one is.
 
-They stand upright at the origin by their grip and look to -y, so that the matrix of a fighter's prop joint puts them into
-the hand without any offset. What flies looks along its flight, with its middle of weight at the origin.
+They stand upright at the origin by their grip and look to -y, so that the matrix of a fighter's prop joint puts them
+into the hand without any offset. What flies looks along its flight, with its middle of weight at the origin.
 """
 import math
 import os
@@ -35,8 +35,8 @@ def star(centre, size, facing, bones=None):
     for i in range(5):
         out = side * math.cos(math.pi / 2 + i * 1.2566) + up * math.sin(math.pi / 2 + i * 1.2566)
         parts.append(tube(
-            [centre, centre + out * size * 1.35], [(size * .50, size * .42), (size * .04, size * .06)], "accent", bones, 4, 0,
-            up=out.cross(facing), flat=True))
+            [centre, centre + out * size * 1.35], [(size * .50, size * .42), (size * .04, size * .06)], "accent", bones,
+            4, 0, up=out.cross(facing), flat=True))
     return parts
 
 
@@ -46,7 +46,8 @@ def skull(centre, size, facing, bones=None):
         ball(centre + up * size * .15, size, "white", bones, subdivisions=3),
         ball(centre - up * size * .75 + facing * size * .25, (size * .55, size * .55, size * .45), "white", bones)]
     for sign in (1, -1):
-        parts.append(ball(centre + side * sign * size * .40 + facing * size * .78 + up * size * .05, size * .30, "ink", bones))
+        parts.append(ball(centre + side * sign * size * .40 + facing * size * .78 + up * size * .05, size * .30, "ink",
+                          bones))
     return parts
 
 
@@ -60,7 +61,8 @@ def wings(centre, size, facing, bones=None):
             start = centre - up * size * .28 * i
             parts.append(tube(
                 [start, start + out * size * long * .5, start + out * size * long + up * size * .35],
-                [(size * .22, size * .16), (size * .36, size * .14), (size * .03, size * .04)], "white", bones, 4, 1, up=facing))
+                [(size * .22, size * .16), (size * .36, size * .14), (size * .03, size * .04)], "white", bones, 4, 1,
+                up=facing))
     return parts
 
 
@@ -69,7 +71,8 @@ def horns(centre, size, facing, bones=None):
     parts = gem(centre, size * .55, facing, bones)
     for sign in (1, -1):
         parts.append(tube(
-            [centre + side * sign * size * x + up * size * z for x, z in ((.3, .1), (1.2, .25), (1.7, .95), (1.45, 1.75))],
+            [centre + side * sign * size * x + up * size * z for x,
+             z in ((.3, .1), (1.2, .25), (1.7, .95), (1.45, 1.75))],
             [size * .42, size * .36, size * .24, size * .03], "wood2", bones, 6, 1, up=facing))
     return parts
 
@@ -80,10 +83,13 @@ def bells(centre, size, facing, bones=None):
     parts = []
     for sign in (1, -1):
         parts += [
-            ball(centre + side * sign * size * .55 - up * size * .35, (size * .55, size * .55, size * .6), "accent", bones),
+            ball(centre + side * sign * size * .55 - up * size * .35, (size * .55, size * .55, size * .6), "accent",
+                 bones),
             ball(centre + side * sign * size * .55 - up * size * .92, size * .18, "wood2", bones, subdivisions=1),
-            tube([centre, centre + side * sign * size * .9 + up * size * .45, centre + side * sign * size * 1.7 + up * size * .35],
-                 [(size * .1, size * .08), (size * .42, size * .10), (size * .03, size * .04)], "feather", bones, 4, 1, up=facing)]
+            tube([centre, centre + side * sign * size * .9 + up * size * .45,
+                  centre + side * sign * size * 1.7 + up * size * .35],
+                 [(size * .1, size * .08), (size * .42, size * .10), (size * .03, size * .04)], "feather", bones, 4, 1,
+                 up=facing)]
     return parts
 
 
@@ -102,8 +108,8 @@ def sun(centre, size, facing, bones=None):
     for i in range(8):
         out = side * math.cos(i * math.pi / 4) + up * math.sin(i * math.pi / 4)
         parts.append(tube(
-            [centre + out * size * .75, centre + out * size * (1.5 if i % 2 else 1.9)], [(size * .26, size * .20), (size * .02, size * .03)],
-            "feather", bones, 4, 0, up=facing, flat=True))
+            [centre + out * size * .75, centre + out * size * (1.5 if i % 2 else 1.9)],
+            [(size * .26, size * .20), (size * .02, size * .03)], "feather", bones, 4, 0, up=facing, flat=True))
     return parts
 
 
@@ -141,8 +147,8 @@ TIPS = {"long": .660, "recurve": .600, "compound": .500, "horned": .560}
 def bow(shape, trim=None):
     """Trim: None is plain work, "fine" a rare piece, a function above the emblem of an epic one."""
     parts = [tube(
-        [(0, 0, -.11), (0, 0, -.06), (0, 0, .06), (0, 0, .11)], [(.020, .026), (.024, .028), (.024, .028), (.020, .026)],
-        "wood2", "grip", up=(0, 1, 0))]
+        [(0, 0, -.11), (0, 0, -.06), (0, 0, .06), (0, 0, .11)],
+        [(.020, .026), (.024, .028), (.024, .028), (.020, .026)], "wood2", "grip", up=(0, 1, 0))]
     for sign, limb in ((1, "limb_top"), (-1, "limb_low")):
         curve = LIMBS[shape]
         parts.append(tube(
@@ -170,7 +176,8 @@ def string(sign, limb, top):
 
 def wheel(centre, limb):
     turn = (0, math.pi / 2, 0)
-    return [hoop(centre, .046, .046, .013, "blade", limb, 10, 4, turn), ball(centre, (.018, .018, .026), "accent", limb, turn)]
+    return [hoop(centre, .046, .046, .013, "blade", limb, 10, 4, turn),
+            ball(centre, (.018, .018, .026), "accent", limb, turn)]
 
 
 def fine_limb(curve, sign, limb):
@@ -225,14 +232,17 @@ def blade(outline, thick, slot="blade", edge="white"):
 
 
 AXE_HEADS = {
-    "hatchet": (((.050, .350), (-.050, .355), (-.150, .325), (-.165, .395), (-.150, .465), (-.050, .435), (.050, .440)),),
-    "bearded": (((.055, .335), (-.04, .345), (-.135, .255), (-.195, .30), (-.215, .385), (-.195, .47), (-.135, .515), (-.04, .435),
-                 (.055, .445)), ((.04, .36), (.10, .375), (.155, .39), (.10, .405), (.04, .42))),
+    "hatchet": (((.050, .350), (-.050, .355), (-.150, .325), (-.165, .395), (-.150, .465), (-.050, .435),
+                 (.050, .440)),),
+    "bearded": (((.055, .335), (-.04, .345), (-.135, .255), (-.195, .30), (-.215, .385), (-.195, .47), (-.135, .515),
+                 (-.04, .435), (.055, .445)), ((.04, .36), (.10, .375), (.155, .39), (.10, .405), (.04, .42))),
     "double": tuple(
-        tuple((y * sign, z) for y, z in ((.0, .350), (-.055, .350), (-.130, .275), (-.185, .325), (-.200, .395), (-.185, .465),
-                                         (-.130, .515), (-.055, .440), (0, .440))) for sign in (1, -1)),
-    "crescent": (((.030, .345), (-.050, .350), (-.105, .300), (-.120, .215), (-.195, .270), (-.235, .385), (-.205, .500), (-.130, .565),
-                  (-.108, .480), (-.050, .435), (.030, .445)), ((.02, .345), (.085, .335), (.135, .290), (.120, .375), (.085, .430), (.02, .440))),
+        tuple((y * sign, z) for y, z in ((.0, .350), (-.055, .350), (-.130, .275), (-.185, .325), (-.200, .395),
+                                         (-.185, .465), (-.130, .515), (-.055, .440), (0, .440))) for sign in (1, -1)),
+    "crescent": (((.030, .345), (-.050, .350), (-.105, .300), (-.120, .215), (-.195, .270), (-.235, .385),
+                  (-.205, .500), (-.130, .565),
+                  (-.108, .480), (-.050, .435), (.030, .445)),
+                  ((.02, .345), (.085, .335), (.135, .290), (.120, .375), (.085, .430), (.02, .440))),
 }
 
 
@@ -248,11 +258,12 @@ def axe(shape, trim=None):
     if trim:
         parts += [hoop((0, -.004, z), .025, .027, .009, "feather", count=8) for z in (.13, .165, .20)]
         parts += both(tube(  # an inlay that follows the edge
-            [(.0235, y, z) for y, z in ((-.075, .345), (-.118, .365), (-.125, .395), (-.118, .425), (-.075, .442))], (.006, .007), "accent",
-            sides=4, up=(1, 0, 0)))
+            [(.0235, y, z) for y, z in ((-.075, .345), (-.118, .365), (-.125, .395), (-.118, .425), (-.075, .442))],
+            (.006, .007), "accent", sides=4, up=(1, 0, 0)))
     if callable(trim):
         parts += both(*trim(Vector((.034, -.004, .392)), .033, Vector((1, 0, 0))))
-        parts.append(tube([(0, 0, .46), (0, 0, .50), (0, 0, .60)], [.022, .026, .002], "blade", sides=4, subdivisions=0, flat=True))
+        parts.append(tube([(0, 0, .46), (0, 0, .50), (0, 0, .60)], [.022, .026, .002], "blade", sides=4, subdivisions=0,
+                          flat=True))
         parts += tassel(Vector((0, .012, -.235)))
     return parts
 
@@ -261,8 +272,8 @@ def tassel(start):
     parts = []
     for i in range(3):
         out = Vector((math.cos(i * 2.1) * .022, math.sin(i * 2.1) * .022, 0))
-        parts.append(tube([start, start + out - Vector((0, 0, .05)), start + out * 1.2 - Vector((0, 0, .12))], [(.008, .006), (.016, .008), (.003, .003)],
-                          "feather", sides=4, subdivisions=0))
+        parts.append(tube([start, start + out - Vector((0, 0, .05)), start + out * 1.2 - Vector((0, 0, .12))],
+                          [(.008, .006), (.016, .008), (.003, .003)], "feather", sides=4, subdivisions=0))
     return parts
 
 
@@ -271,8 +282,8 @@ def tassel(start):
 SPEAR_HEADS = {
     "leaf": (((-.018, .66), (-.062, .74), (-.045, .84), (0, .99), (.045, .84), (.062, .74), (.018, .66)),),
     "needle": (((-.016, .64), (-.030, .70), (-.020, .86), (0, 1.04), (.020, .86), (.030, .70), (.016, .64)),),
-    "partisan": (((-.020, .66), (-.050, .70), (-.125, .69), (-.085, .77), (-.050, .80), (0, 1.0), (.050, .80), (.085, .77), (.125, .69),
-                  (.050, .70), (.020, .66)),),
+    "partisan": (((-.020, .66), (-.050, .70), (-.125, .69), (-.085, .77), (-.050, .80), (0, 1.0), (.050, .80),
+                  (.085, .77), (.125, .69), (.050, .70), (.020, .66)),),
     "trident": (((-.014, .66), (-.018, .80), (0, 1.0), (.018, .80), (.014, .66)),
                 ((-.020, .70), (-.095, .735), (-.105, .82), (-.085, .945), (-.070, .82), (-.062, .765), (-.010, .745)),
                 ((.020, .70), (.095, .735), (.105, .82), (.085, .945), (.070, .82), (.062, .765), (.010, .745))),
@@ -295,7 +306,8 @@ def spear(shape, trim=None):
                 [(.010, .005), (.020, .007), (.004, .002)], "feather", None, 4, 0))
     if callable(trim):
         parts += both(*trim(Vector((.026, 0, .700)), .030, Vector((1, 0, 0))))
-        parts.append(tube([(0, 0, -.60), (0, 0, -.63), (0, 0, -.72)], [.018, .024, .002], "blade", sides=4, subdivisions=0, flat=True))
+        parts.append(tube([(0, 0, -.60), (0, 0, -.63), (0, 0, -.72)], [.018, .024, .002], "blade", sides=4,
+                          subdivisions=0, flat=True))
         parts.append(tube([(0, 0, .20), (0, 0, .38)], .0205, "feather", sides=8))
     return parts
 
@@ -307,16 +319,20 @@ def arrow(fine=False, length=.74):
     head = ((.010, .010), (.026, .012), (.002, .002)) if not fine else ((.010, .010), (.042, .013), (.002, .002))
     parts = [
         tube([(0, 0, 0), (0, -length, 0)], .008, "wood", subdivisions=0),
-        tube([(0, -length + .02, 0), (0, -length + (.012 if fine else -.005), 0), (0, -length - .085, 0)], list(head), "blade", None, 4, 0, flat=True),
+        tube([(0, -length + .02, 0), (0, -length + (.012 if fine else -.005), 0), (0, -length - .085, 0)], list(head),
+             "blade", None, 4, 0, flat=True),
         tube([(0, .01, 0), (0, -.012, 0)], .011, "accent", subdivisions=0)]
     if fine:
-        parts += [tube([(0, -length + y, 0), (0, -length + y - .016, 0)], .0125, "accent", subdivisions=0) for y in (.06, .10)]
+        parts += [tube([(0, -length + y, 0), (0, -length + y - .016, 0)], .0125, "accent",
+                       subdivisions=0) for y in (.06, .10)]
     for i in range(3):
         out = Vector((math.cos(i * 2.094), 0, math.sin(i * 2.094)))
         high = 1.35 if fine else 1
         parts.append(tube(
-            [Vector((0, y, 0)) + out * r for y, r in ((-.02, .012), (-.04, .026 * high), (-.15, .022 * high), (-.19, .006))],
-            [(.004, .016), (.004, .026 * high), (.004, .024 * high), (.003, .006)], "feather", None, 4, 0, out, flat=True))
+            [Vector((0, y, 0)) + out * r for y,
+             r in ((-.02, .012), (-.04, .026 * high), (-.15, .022 * high), (-.19, .006))],
+            [(.004, .016), (.004, .026 * high), (.004, .024 * high), (.003, .006)], "feather", None, 4, 0, out,
+            flat=True))
     return parts
 
 
@@ -324,24 +340,30 @@ def arrow(fine=False, length=.74):
 
 BOWS = {
     "bow_long": ("long", None), "bow_recurve": ("recurve", None),
-    "bow_recurve_fine": ("recurve", "fine"), "bow_compound_fine": ("compound", "fine"), "bow_horned_fine": ("horned", "fine"),
+    "bow_recurve_fine": ("recurve", "fine"), "bow_compound_fine": ("compound", "fine"),
+    "bow_horned_fine": ("horned", "fine"),
     "bow_long_bells": ("long", bells), "bow_recurve_star": ("recurve", star), "bow_compound_gem": ("compound", gem),
-    "bow_horned_skull": ("horned", skull), "bow_horned_horns": ("horned", horns), "bow_recurve_wings": ("recurve", wings),
-    "bow_long_moon": ("long", moon), "bow_horned_sun": ("horned", sun),
+    "bow_horned_skull": ("horned", skull), "bow_horned_horns": ("horned", horns),
+    "bow_recurve_wings": ("recurve", wings), "bow_long_moon": ("long", moon), "bow_horned_sun": ("horned", sun),
 }
 AXES = {
     "axe_hatchet": ("hatchet", None), "axe_bearded": ("bearded", None),
-    "axe_hatchet_fine": ("hatchet", "fine"), "axe_bearded_fine": ("bearded", "fine"), "axe_double_fine": ("double", "fine"),
+    "axe_hatchet_fine": ("hatchet", "fine"), "axe_bearded_fine": ("bearded", "fine"),
+    "axe_double_fine": ("double", "fine"),
     "axe_hatchet_bells": ("hatchet", bells), "axe_bearded_star": ("bearded", star), "axe_double_gem": ("double", gem),
-    "axe_crescent_gem": ("crescent", gem), "axe_double_skull": ("double", skull), "axe_crescent_horns": ("crescent", horns),
+    "axe_crescent_gem": ("crescent", gem), "axe_double_skull": ("double", skull),
+    "axe_crescent_horns": ("crescent", horns),
     "axe_double_wings": ("double", wings), "axe_crescent_moon": ("crescent", moon), "axe_bearded_sun": ("bearded", sun),
 }
 SPEARS = {
     "spear_leaf": ("leaf", None), "spear_needle": ("needle", None),
-    "spear_leaf_fine": ("leaf", "fine"), "spear_needle_fine": ("needle", "fine"), "spear_partisan_fine": ("partisan", "fine"),
+    "spear_leaf_fine": ("leaf", "fine"), "spear_needle_fine": ("needle", "fine"),
+    "spear_partisan_fine": ("partisan", "fine"),
     "spear_needle_bells": ("needle", bells), "spear_leaf_star": ("leaf", star), "spear_partisan_gem": ("partisan", gem),
-    "spear_trident_gem": ("trident", gem), "spear_trident_skull": ("trident", skull), "spear_trident_horns": ("trident", horns),
-    "spear_partisan_wings": ("partisan", wings), "spear_leaf_moon": ("leaf", moon), "spear_partisan_sun": ("partisan", sun),
+    "spear_trident_gem": ("trident", gem), "spear_trident_skull": ("trident", skull),
+    "spear_trident_horns": ("trident", horns),
+    "spear_partisan_wings": ("partisan", wings), "spear_leaf_moon": ("leaf", moon),
+    "spear_partisan_sun": ("partisan", sun),
 }
 
 # How a thrown weapon lies in its own flight: turned from upright, then moved to its middle of weight.
