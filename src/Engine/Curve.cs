@@ -71,8 +71,8 @@ public sealed class Curve
     {
         if (float.IsInfinity(from.SlopeOut) || float.IsInfinity(to.SlopeIn)) return from.Value; // a step
         var span = to.Time - from.Time;
-        var reachOut = from.Weighted.HasFlag(CurveWeights.Out) ? from.WeightOut : Key.Third;
-        var reachIn = to.Weighted.HasFlag(CurveWeights.In) ? to.WeightIn : Key.Third;
+        var reachOut = (from.Weighted & CurveWeights.Out) != 0 ? from.WeightOut : Key.Third;
+        var reachIn = (to.Weighted & CurveWeights.In) != 0 ? to.WeightIn : Key.Third;
         var t = (time - from.Time) / span;
         if (reachOut != Key.Third || reachIn != Key.Third) t = Solve(t, reachOut, 1 - reachIn);
         return Bezier(from.Value, from.Value + from.SlopeOut * span * reachOut, to.Value - to.SlopeIn * span * reachIn, to.Value, t);

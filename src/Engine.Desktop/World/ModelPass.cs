@@ -15,7 +15,7 @@ internal sealed unsafe class ModelPass : IDisposable
     private readonly Kept<Scatter, GpuScatter> scatters = new(static scatter => new(scatter));
     private readonly PaletteTexture palettes = new();
     private readonly GpuBuffer jointBuffer = new(Gl.UniformBuffer);
-    private readonly Dictionary<Look, ModelProgram> programs = [];
+    private readonly ModelProgram?[,] programs = new ModelProgram?[Enum.GetValues<Kind>().Length, Enum.GetValues<Pass>().Length];
     private Item[] items = new Item[256];
     private Vector4[] joints = new Vector4[4096];
     private int itemCount;
@@ -43,9 +43,9 @@ internal sealed unsafe class ModelPass : IDisposable
                 Kind.Water => "WATER",
                 _ => "",
             };
-            programs[new(kind, Pass.Lit)] = new($"{word} TAPS={quality.ShadowTaps}");
-            if (quality.ShadowSize > 0 && kind is not Kind.Water) programs[new(kind, Pass.Shadow)] = new($"{word} SHADOW");
-            if (quality.HasOutlines && kind is Kind.Thing or Kind.Figure) programs[new(kind, Pass.Outline)] = new($"{word} OUTLINE");
+            programs[(int)kind, (int)Pass.Lit] = new($"{word} TAPS={quality.ShadowTaps}");
+            if (quality.ShadowSize > 0 && kind is not Kind.Water) programs[(int)kind, (int)Pass.Shadow] = new($"{word} SHADOW");
+            if (quality.HasOutlines && kind is Kind.Thing or Kind.Figure) programs[(int)kind, (int)Pass.Outline] = new($"{word} OUTLINE");
         }
     }
 
@@ -83,7 +83,7 @@ internal sealed unsafe class ModelPass : IDisposable
     {
         foreach (var kind in Kinds)
         {
-            if (!programs.TryGetValue(new(kind, Pass.Shadow), out var program)) continue;
+            if (programs[(int)kind, (int)Pass.Shadow] is not { } program) continue;
             program.Use();
             program.SetLight(toLight);
             Draw(program, kind, seen, layers, static model => model.HasShadow, 0);
@@ -135,7 +135,7 @@ internal sealed unsafe class ModelPass : IDisposable
     {
         foreach (var kind in Kinds)
         {
-            var program = programs[new(kind, Pass.Lit)];
+            var program = programs[(int)kind, (int)Pass.Lit]!;
             program.Use();
             Draw(program, kind, seen, layers, takesPart, 0);
         }
@@ -147,7 +147,7 @@ internal sealed unsafe class ModelPass : IDisposable
         Gl.CullFace(Gl.Front);
         foreach (var kind in Kinds)
         {
-            if (!programs.TryGetValue(new(kind, Pass.Outline), out var program)) continue;
+            if (programs[(int)kind, (int)Pass.Outline] is not { } program) continue;
             program.Use();
             Draw(program, kind, seen, layers, takesPart, isFine ? OutlineWidth : OutlineWidth * 1.5f);
         }
@@ -189,11 +189,9 @@ internal sealed unsafe class ModelPass : IDisposable
 
     private void DisposePrograms()
     {
-        foreach (var program in programs.Values) program.Dispose();
-        programs.Clear();
+        foreach (var program in programs) program?.Dispose();
+        Array.Clear(programs);
     }
-
-    private readonly record struct Look(Kind Kind, Pass Pass);
 
     private struct Item
     {

@@ -5,15 +5,15 @@ namespace Farshot.Engine.Graphics;
 /// <summary>What drifts through the air of a place: always around the camera, and nowhere else.</summary>
 public sealed class Weather : Effect
 {
-    private static readonly Dictionary<WeatherKind, Drift> Drifts = new()
-    {
-        [WeatherKind.Leaves] = new(Sprite.Leaf, 60, 12, (0.05f, 0.10f), new(-0.7f, -0.55f, -0.3f), 0.9f, 70),
-        [WeatherKind.Petals] = new(Sprite.Petal, 90, 12, (0.04f, 0.08f), new(-0.6f, -0.4f, -0.2f), 0.8f, 50),
-        [WeatherKind.Snow] = new(Sprite.Snowflake, 420, 14, (0.025f, 0.06f), new(-0.4f, -0.9f, -0.2f), 0.35f, 20),
-        [WeatherKind.Dust] = new(Sprite.Glow, 160, 10, (0.015f, 0.04f), new(-0.25f, 0.02f, -0.1f), 0.3f, 0),
-        [WeatherKind.Spray] = new(Sprite.Glow, 110, 12, (0.015f, 0.035f), new(-0.5f, 0.10f, -0.2f), 0.4f, 0),
-        [WeatherKind.Embers] = new(Sprite.Glow, 120, 12, (0.02f, 0.045f), new(-0.2f, 0.6f, -0.1f), 0.6f, 0),
-    };
+    private static readonly Drift[] Drifts = // in the order of their kinds
+    [
+        new(Sprite.Leaf, 60, 12, (0.05f, 0.10f), new(-0.7f, -0.55f, -0.3f), 0.9f, 70),
+        new(Sprite.Petal, 90, 12, (0.04f, 0.08f), new(-0.6f, -0.4f, -0.2f), 0.8f, 50),
+        new(Sprite.Snowflake, 420, 14, (0.025f, 0.06f), new(-0.4f, -0.9f, -0.2f), 0.35f, 20),
+        new(Sprite.Glow, 160, 10, (0.015f, 0.04f), new(-0.25f, 0.02f, -0.1f), 0.3f, 0),
+        new(Sprite.Glow, 110, 12, (0.015f, 0.035f), new(-0.5f, 0.10f, -0.2f), 0.4f, 0),
+        new(Sprite.Glow, 120, 12, (0.02f, 0.045f), new(-0.2f, 0.6f, -0.1f), 0.6f, 0),
+    ];
 
     public WeatherKind Kind { get; set; }
     public IReadOnlyList<Color> Colors { get; set; } = [Color.White];
@@ -27,7 +27,7 @@ public sealed class Weather : Effect
     /// <summary>Every flake has its own way through a box that repeats itself, so nothing has to be remembered or moved.</summary>
     public override void Draw(QuadBatch quads, in View view)
     {
-        var drift = Drifts[Kind];
+        var drift = Drifts[(int)Kind];
         var time = Stage.Seconds;
         var middle = view.Eye + view.Forward * (drift.Reach * 0.45f);
         for (var i = 0; i < drift.Count * Amount; i++)
