@@ -61,7 +61,8 @@ public sealed class Figure : Component
     }
 
     /// <summary>The child object that follows a bone, or null when this body lacks the bone.</summary>
-    public SceneObject? Bone(HumanBone bone) => Skeleton is { } skeleton && skeleton.Find(bone) is >= 0 and var joint ? Socket(skeleton.Names[joint]) : null;
+    public SceneObject? Bone(HumanBone bone) =>
+        Skeleton is { } skeleton && skeleton.Find(bone) is >= 0 and var joint ? Socket(skeleton.Names[joint]) : null;
 
     /// <summary>Lets the figure pass softly out of the pose it has now into whatever moves it next.</summary>
     public void Settle(float seconds)

@@ -32,7 +32,10 @@ internal sealed class LayerPlayer
         (this.animator, this.layer, this.index) = (animator, layer, index);
         if (layer.States.Count == 0) throw new InvalidOperationException($"The layer {layer.Name} of {animator} has no states.");
         foreach (var transition in layer.FromAny.Concat(layer.States.SelectMany(static state => state.Exits)))
-            if (Find(transition.To) is null) throw new InvalidOperationException($"{animator} has no state {transition.To} in its layer {layer.Name}.");
+        {
+            if (Find(transition.To) is not null) continue;
+            throw new InvalidOperationException($"{animator} has no state {transition.To} in its layer {layer.Name}.");
+        }
         mixer = new(animator.Object, layer);
         now = new(layer.States[0]);
         Weight = index == 0 ? 1 : layer.Weight;
@@ -181,10 +184,19 @@ internal sealed class LayerPlayer
 
     private void Fit(Skeleton skeleton)
     {
-        (shown, still, sample, moves) = (new Place[skeleton.Count], new Place[skeleton.Count], new Place[skeleton.Count], new bool[skeleton.Count]);
+        shown = new Place[skeleton.Count];
+        still = new Place[skeleton.Count];
+        sample = new Place[skeleton.Count];
+        moves = new bool[skeleton.Count];
         for (var joint = 0; joint < moves.Length; joint++)
-            moves[joint] = layer.Mask.Length == 0 || layer.Mask.Contains(skeleton.Names[joint]) || skeleton.Parents[joint] is >= 0 and var parent && moves[parent];
+        {
+            var isBelow = skeleton.Parents[joint] is >= 0 and var parent && moves[parent];
+            moves[joint] = isBelow || layer.Mask.Length == 0 || layer.Mask.Contains(skeleton.Names[joint]);
+        }
         foreach (var state in layer.States)
-            if (state.Clip is { } clip && !clip.Skeleton.Matches(skeleton)) throw new InvalidOperationException($"The clip {clip.Name} was made for another skeleton than {animator} has.");
+        {
+            if (state.Clip is not { } clip || clip.Skeleton.Matches(skeleton)) continue;
+            throw new InvalidOperationException($"The clip {clip.Name} was made for another skeleton than {animator} has.");
+        }
     }
 }

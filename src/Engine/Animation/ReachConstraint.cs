@@ -34,7 +34,7 @@ public sealed class ReachConstraint : PoseConstraint
         var forward = Vector3.Normalize(way);
         var side = (Hint.Live is { } hint ? InFigure(figure, hint).Position : bend) - start;
         side -= forward * Vector3.Dot(side, forward);
-        if (side.LengthSquared() < 1e-8f) side = Vector3.Cross(forward, MathF.Abs(forward.Y) < 0.9f ? Vector3.UnitY : Vector3.UnitX);
+        if (side.LengthSquared() < 1e-8f) side = Across(forward);
         var along = (upper * upper - lower * lower + length * length) / (2 * length);
         var newBend = start + forward * along + Vector3.Normalize(side) * MathF.Sqrt(MathF.Max(0, upper * upper - along * along));
 

@@ -29,6 +29,6 @@ public sealed class ShakeNoise : CameraPart
         state.RotationCorrection *= Turn.ByAngles(Wander(3) * Angles * Amplitude);
     }
 
-    private Vector3 Wander(int axis) =>
-        new Vector3(Smooth.Noise(time + axis * Apart), Smooth.Noise(time + (axis + 1) * Apart), Smooth.Noise(time + (axis + 2) * Apart)) * 2 - Vector3.One;
+    private Vector3 Wander(int axis) => new(One(axis), One(axis + 1), One(axis + 2));
+    private float One(int axis) => Smooth.Noise(time + axis * Apart) * 2 - 1;
 }

@@ -40,11 +40,14 @@ public static class ModelImporter
     private static Model ReadModel(ModelRoot file, Dictionary<string, ClipNotes> notes)
     {
         var rig = file.LogicalSkins.Count > 0 ? new Rig(file.LogicalSkins[0]) : null;
+        Dictionary<string, Clip> clips = [];
+        if (rig is not null)
+            foreach (var clip in file.LogicalAnimations) clips.Add(clip.Name, rig.ReadClip(clip, notes.GetValueOrDefault(clip.Name) ?? new()));
         return new()
         {
             Meshes = [.. file.LogicalNodes.Where(static node => node.Mesh is not null).Select(node => ReadMesh(node, rig))],
             Skeleton = rig?.Skeleton,
-            Clips = rig is null ? new() : file.LogicalAnimations.ToDictionary(static clip => clip.Name, clip => rig.ReadClip(clip, notes.GetValueOrDefault(clip.Name) ?? new())),
+            Clips = clips,
             Nodes = file.LogicalNodes.Where(node => node.Name is not null && rig?.Find(node) is not >= 0)
                 .ToDictionary(static node => node.Name, static node => Flip(node.WorldMatrix)),
         };
@@ -130,8 +133,10 @@ public static class ModelImporter
             {
                 if (channel.TargetNode is not { } node || Find(node) is not (>= 0 and var joint)) continue;
                 // The keys themselves: the library's samplers take five times as long.
-                if (channel.GetRotationSampler() is { } turns) rotations[joint] = Record(turns.GetLinearKeys(), static (a, b, part) => Flip(Quaternion.Lerp(a, b, part)));
-                if (channel.GetTranslationSampler() is { } moves) positions[joint] = Record(moves.GetLinearKeys(), static (a, b, part) => Vector3.Lerp(a, b, part) * Mirror);
+                if (channel.GetRotationSampler() is { } turns)
+                    rotations[joint] = Record(turns.GetLinearKeys(), static (a, b, part) => Flip(Quaternion.Lerp(a, b, part)));
+                if (channel.GetTranslationSampler() is { } moves)
+                    positions[joint] = Record(moves.GetLinearKeys(), static (a, b, part) => Vector3.Lerp(a, b, part) * Mirror);
             }
             return new(animation.Name, seconds, Skeleton, rotations, positions)
             {
@@ -149,7 +154,10 @@ public static class ModelImporter
                 {
                     var from = last ?? key;
                     for (; frame < frames && frame / Clip.FrameRate <= key.Time + 1e-4f; frame++)
-                        track[frame] = mix(from.Value, key.Value, key.Time > from.Time ? Math.Clamp((frame / Clip.FrameRate - from.Time) / (key.Time - from.Time), 0, 1) : 1);
+                    {
+                        var part = (frame / Clip.FrameRate - from.Time) / MathF.Max(key.Time - from.Time, 1e-4f);
+                        track[frame] = mix(from.Value, key.Value, Math.Clamp(part, 0, 1));
+                    }
                     last = key;
                 }
                 for (; frame < frames && last is { } end; frame++) track[frame] = mix(end.Value, end.Value, 1);
@@ -161,7 +169,8 @@ public static class ModelImporter
         {
             if (joint.VisualParent is not { } parent) return -1;
             if (numbers.TryGetValue(parent, out var number)) return number;
-            return parent.WorldMatrix.IsIdentity ? -1 : throw new InvalidDataException($"{parent.Name}, which holds the skeleton, must stand unturned at the origin.");
+            if (parent.WorldMatrix.IsIdentity) return -1;
+            throw new InvalidDataException($"{parent.Name}, which holds the skeleton, must stand unturned at the origin.");
         }
 
         private static Place Rest(Node joint)

@@ -26,6 +26,8 @@ public struct Place(Vector3 position, Quaternion rotation, Vector3 scale)
         parent.Scale * Scale);
 
     /// <summary>Between two places; turns the short way round.</summary>
-    public static Place Lerp(in Place from, in Place to, float part) =>
-        new(Vector3.Lerp(from.Position, to.Position, part), Quaternion.Lerp(from.Rotation, to.Rotation, part), Vector3.Lerp(from.Scale, to.Scale, part));
+    public static Place Lerp(in Place from, in Place to, float part) => new(
+        Vector3.Lerp(from.Position, to.Position, part),
+        Quaternion.Lerp(from.Rotation, to.Rotation, part),
+        Vector3.Lerp(from.Scale, to.Scale, part));
 }

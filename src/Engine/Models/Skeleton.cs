@@ -5,7 +5,7 @@ namespace Farshot.Engine.Models;
 /// <summary>The joints of a figure. Parents stand before their children, so one pass solves a pose.</summary>
 public sealed class Skeleton(string[] names, int[] parents, Place[] rest, Matrix4x4[] inverseBinds)
 {
-    private readonly Dictionary<string, int> numbers = names.Select(static (name, number) => (name, number)).ToDictionary(static x => x.name, static x => x.number);
+    private readonly Dictionary<string, int> numbers = names.Index().ToDictionary(static joint => joint.Item, static joint => joint.Index);
 
     public int Count => names.Length;
     public ReadOnlySpan<string> Names => names;

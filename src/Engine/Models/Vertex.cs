@@ -44,8 +44,8 @@ public struct Vertex
     /// <summary>The middle of a slot of the palette strip, as a texture coordinate.</summary>
     public Vector2 TexturePlace
     {
-        readonly get => new((float)BitConverter.UInt16BitsToHalf((ushort)texturePlace), (float)BitConverter.UInt16BitsToHalf((ushort)(texturePlace >> 16)));
-        set => texturePlace = BitConverter.HalfToUInt16Bits((Half)value.X) | (uint)BitConverter.HalfToUInt16Bits((Half)value.Y) << 16;
+        readonly get => new(FromHalf(texturePlace), FromHalf(texturePlace >> 16));
+        set => texturePlace = ToHalf(value.X) | ToHalf(value.Y) << 16;
     }
 
     /// <summary>The four joints that move the vertex.</summary>
@@ -54,7 +54,10 @@ public struct Vertex
     /// <summary>How much each joint moves it; together 1.</summary>
     public readonly Vector4 Weights => FromBytes(weights) / 255;
 
-    /// <summary>Hangs the vertex on up to four joints. The stored weights add up to exactly 255, or the vertex would shrink towards the origin.</summary>
+    /// <summary>
+    /// Hangs the vertex on up to four joints. The stored weights add up to exactly 255, or the vertex would shrink towards
+    /// the origin.
+    /// </summary>
     public void Bind(Vector4 toJoints, Vector4 withWeights)
     {
         joints = ToBytes(toJoints);
@@ -74,6 +77,9 @@ public struct Vertex
 
     private static uint Pack(float part) => (uint)(int)MathF.Round(Math.Clamp(part, -1, 1) * 511) & 0x3FF;
     private static float Unpack(uint part) => ((int)(part << 22) >> 22) / 511f;
+
+    private static uint ToHalf(float part) => BitConverter.HalfToUInt16Bits((Half)part);
+    private static float FromHalf(uint part) => (float)BitConverter.UInt16BitsToHalf((ushort)part);
 
     private static uint ToBytes(Vector4 v) => (uint)(v.X + 0.5f) | (uint)(v.Y + 0.5f) << 8 | (uint)(v.Z + 0.5f) << 16 | (uint)(v.W + 0.5f) << 24;
     private static Vector4 FromBytes(uint bytes) => new(bytes & 255, bytes >> 8 & 255, bytes >> 16 & 255, bytes >> 24);

@@ -40,7 +40,8 @@ public sealed class AnimatorTests : IDisposable
         return told;
     }
 
-    private static State Timed(string name, float seconds, params Transition[] exits) => new(name) { Events = [new(seconds, $"{name} ends")], Exits = [.. exits] };
+    private static State Timed(string name, float seconds, params Transition[] exits) =>
+        new(name) { Events = [new(seconds, $"{name} ends")], Exits = [.. exits] };
 
     [Fact]
     public void An_archer_draws_shoots_and_rests_and_says_so_each_time()
@@ -211,6 +212,7 @@ public sealed class AnimatorTests : IDisposable
     {
         var skeleton = Clips.Skeleton!;
         var joints = Enumerable.Range(0, skeleton.Count).ToArray();
-        return new($"still {yaw}", 1, skeleton, [.. joints.Select(_ => new[] { Turn.ByAngles(0, yaw) })], [.. joints.Select(_ => new[] { Vector3.Zero })]) { Loops = true };
+        Quaternion[][] turns = [.. joints.Select(_ => new[] { Turn.ByAngles(0, yaw) })];
+        return new($"still {yaw}", 1, skeleton, turns, [.. joints.Select(_ => new[] { Vector3.Zero })]) { Loops = true };
     }
 }
