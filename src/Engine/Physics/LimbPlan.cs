@@ -2,7 +2,6 @@ using System.Numerics;
 using Farshot.Engine.Animation;
 using Jitter2.Dynamics;
 using Jitter2.Dynamics.Constraints;
-using Jitter2.LinearMath;
 
 namespace Farshot.Engine.Physics;
 

@@ -29,9 +29,11 @@ public sealed class ProjectileSweep
     {
         this.where = where;
         var length = Vector3.Distance(from, to);
+        if (length < 1e-6f) return null;
         var first = space.Raycast(from, to - from, length, mask, where: isAtRest);
         foreach (var body in space.Moved)
         {
+            if (body.Rigid is null) continue; // lost its shapes to an earlier hit in this step
             if ((mask >> body.Object.Layer & 1) == 0 || !IsNear(body, from, to)) continue;
             if (Meet(body, from, to) is { } hit && hit.Distance < (first?.Distance ?? float.MaxValue)) first = hit;
         }
@@ -63,7 +65,8 @@ public sealed class ProjectileSweep
             {
                 if (!part.LocalRayCast(start, end - start, out JVector normal, out var way) || way > 1) continue;
                 var distance = (piece - 1 + way) / pieces * Vector3.Distance(from, to);
-                if (distance >= (first?.Distance ?? float.MaxValue) || body.ShapeOf(part) is var shape && where?.Invoke(shape) is false) continue;
+                var shape = body.ShapeOf(part);
+                if (distance >= (first?.Distance ?? float.MaxValue) || where?.Invoke(shape) is false) continue;
                 first = new(shape, body.ToDrawn(Vector3.Lerp(start, end, way)), Vector3.Transform(normal, now.Rotation), distance);
             }
             if (first is not null) return first;

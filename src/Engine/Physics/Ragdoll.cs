@@ -1,15 +1,13 @@
 using System.Numerics;
 using Farshot.Engine.Animation;
 using Farshot.Engine.Models;
-using Jitter2.Dynamics;
 using Jitter2.Dynamics.Constraints;
-using Jitter2.LinearMath;
 
 namespace Farshot.Engine.Physics;
 
 /// <summary>
 /// Gives the figure of its object a body that can be struck. It follows the animation until it falls; then physics moves the
-/// figure, whose animator should rest meanwhile, and after <see cref="Recover"/> the figure lies as it fell.
+/// figure, whatever its animator plays, and at <see cref="Recover"/> the figure lies as it fell.
 /// Each limb is a <see cref="Body"/> on the figure's object for that bone, so a hit leads to the bone and what stands on it.
 /// </summary>
 public sealed class Ragdoll : Component
