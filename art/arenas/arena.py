@@ -58,9 +58,12 @@ class Arena:
 
     def place(self, model, places, tier=1):
         """Puts a model at places (x, y, z, yaw, scale). Tier 1 is always drawn, 3 only on strong machines."""
-        places = [numbers(p) for p in places]
-        if places:
-            self.instances.append({"model": model, "tier": tier, "at": places})
+        row = next((r for r in self.instances if (r["model"], r["tier"]) == (model, tier)), None)
+        if row is None and len(places):
+            row = {"model": model, "tier": tier, "at": []}
+            self.instances.append(row)
+        for place in places:
+            row["at"].append(numbers(place))
 
     def strew(self, model, places, tiers=(.35, .7, 1)):
         """Many small things; a weaker machine draws only a share of them, chosen from everywhere."""
@@ -186,8 +189,10 @@ class Arena:
             kit.export(f"{folder}/solid.glb", list(self.solids.values()), export_texcoords=False, export_colors=False)
         kit.export(f"{folder}/ground.glb", finish("ground", self.ground, reach=1.6, rays=20, shade=(.42, .36, .46)))
         kit.export(f"{folder}/far.glb", finish("far", [self.far]))
-        for name, (parts, _) in self.models.items():
-            kit.export(f"{folder}/decor_{name}.glb", finish(name, [parts], reach=.5, rays=16))
+        for name, (parts, options) in self.models.items():
+            # Leaves hide each other so well that baked light would turn a crown black; how far they move shades them instead.
+            reach = 0 if options.get("sway") or options.get("glow") else .5
+            kit.export(f"{folder}/decor_{name}.glb", finish(name, [parts], reach=reach, rays=16))
         save(os.path.join(kit.ASSETS, folder, "arena.json"), {
             "player": self.sides["player"]["start"], "enemy": self.sides["enemy"]["start"],
             "spots": {side: places["spots"] for side, places in self.sides.items()}, "links": self.links,

@@ -16,7 +16,7 @@ BARK = colour("#573d33")
 
 LOOK = {
     "light": {
-        "direction": [.154, .165, .974], "sun": [3.5, 1.85, .80], "above": [.34, .38, .62], "below": [.36, .22, .20],
+        "direction": [.150, .255, .955], "sun": [3.5, 1.85, .80], "above": [.34, .38, .62], "below": [.36, .22, .20],
         "rim": [3.0, 1.6, .70], "rimPower": 2.4, "fill": [.20, .19, .26], "toon": .45,
     },
     "sky": {
@@ -93,8 +93,8 @@ def build():
         arena.place(f"tree_{i}", [(x, cliff.height(x, z), z, yaw, s) for cliff, x, z, s, yaw, kind in trees if kind == i])
 
     # grass and flowers
-    blades = [tuft(7, colour("#2b3517"), colour("#8a8438"), 7), tuft(11, colour("#34351a"), colour("#b09a4a"), 6, height=.3)]
-    far_blades = tuft(4, colour("#3a421c"), colour("#9a8c40"), 6, height=.42, width=.07, spread=.3)
+    blades = [tuft(7, colour("#4a5526"), colour("#8f8a3c"), 7), tuft(11, colour("#5c5a2c"), colour("#b59f4d"), 6, height=.3)]
+    far_blades = tuft(4, colour("#525a2a"), colour("#9f9144"), 6, height=.42, width=.07, spread=.3)
     for name, sheet in (("grass_0", blades[0]), ("grass_1", blades[1]), ("grass_far", far_blades), ("flower", flower(2, colour("#f4efe2"), colour("#f2bf33"), colour("#5a6b20")))):
         arena.model(name, sheet, sway=True, shadow=False)
     grown = {"grass_0": [], "grass_1": [], "grass_far": [], "flower": []}

@@ -116,15 +116,15 @@ def spectator(coat, hair, skin, arms=False):
     """One of many in the stands: a coat, a head, hair. Sits at the origin and looks to +z."""
     sheet = Sheet()
     coat, hair, skin = colour(coat), colour(hair), colour(skin)
-    rod(sheet, [(0, 0, 0), (0, .18, 0), (0, .5, 0), (0, .64, 0)], [.26, .27, .2, .07], 7, coat, [0, .1, .3, .4])
+    rod(sheet, [(0, 0, 0), (0, .18, 0), (0, .5, 0), (0, .64, 0)], [.26, .27, .2, .07], 7, coat, [.5, .6, .7, .8])
     points, triangles = ball(1)
-    sheet.add(points * .21 + (0, .86, 0), triangles, skin, points, .6)
+    sheet.add(points * .21 + (0, .86, 0), triangles, skin, points, .9)
     crown = points * (.235, .22, .235) + (0, .91, -.04)
     keep = (points[triangles].mean(1) @ np.array([0, .75, -.66])) > -.08
-    sheet.add(crown, triangles[keep], hair, points, .6)
+    sheet.add(crown, triangles[keep], hair, points, .9)
     for side in (-1, 1):
         end = (side * .42, 1.12, .05) if arms else (side * .24, .2, .26)
-        rod(sheet, [(side * .2, .5, 0), end], [.075, .06], 5, coat * .92, [.3, 1 if arms else .3])
+        rod(sheet, [(side * .2, .5, 0), end], [.075, .06], 5, coat * .92, [.7, 1 if arms else .7])
     return sheet
 
 

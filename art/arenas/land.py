@@ -250,6 +250,17 @@ def boulder(seed, paint, size=(1, 1, 1), at=(0, 0, 0), steps=2, sheet=None):
     return sheet
 
 
+def plate(sheet, seed, paint, sides=9):
+    """A flat piece that drifts: ice on water, a crust on the melt."""
+    k = np.arange(sides)
+    angle, reach, after = k * math.tau / sides, 1 + .35 * (chance(k, seed, 5) - .5), (k + 1) % sides
+    rim = np.stack([np.cos(angle) * reach, np.full(sides, .22), np.sin(angle) * reach], -1)
+    points = np.concatenate([[(0, .25, 0)], rim, rim * (1.06, -1, 1.06)])
+    top = np.stack([0 * k, 1 + k, 1 + after], -1)
+    edge = [np.stack([1 + k, 1 + sides + k, 1 + sides + after], -1), np.stack([1 + k, 1 + sides + after, 1 + after], -1)]
+    facets(sheet, points, np.concatenate([top, *edge]), paint)
+
+
 def ridge(sheet, distance, low, high, paint, seed, base=-45, around=180, sharp=1.0, rows=2):
     """A ring of far hills around everything; the mist makes silhouettes of them.
 

@@ -1,4 +1,8 @@
-"""What grows: grass, flowers, trees, bushes. All stand at the origin and move in the wind."""
+"""What grows: grass, flowers, trees, bushes. All stand at the origin.
+
+What the wind moves is also lit as foliage: the less a point moves, the deeper it is thought to lie in shade. So even a trunk
+moves a little.
+"""
 import math
 
 import numpy as np
@@ -72,7 +76,7 @@ def flower(seed, petal, heart, stem, height=.33):
     return sheet
 
 
-def leaves(sheet, clumps, count, size, dark, light, seed, sway=.6):
+def leaves(sheet, clumps, count, size, dark, light, seed, sway=1.0):
     """Cards spread over the skin of soft clumps (middle, radii). Their normals point away from the clump: painterly light."""
     i = np.arange(count)
     middles, radii = (np.array([c[k] for c in clumps], float)[i % len(clumps)] for k in (0, 1))
@@ -93,7 +97,7 @@ def leaves(sheet, clumps, count, size, dark, light, seed, sway=.6):
     first = i * 4
     triangles = np.stack([first, first + 1, first + 2, first, first + 2, first + 3], -1)
     sheet.add(cards, triangles, np.repeat(blend(dark, light, shade), 4, 0), np.repeat(normal, 4, 0),
-              np.repeat(sway * reach, 4))
+              np.repeat(sway * reach, 4), thin=.8)
 
 
 def broadleaf(seed, bark, dark, light, cards=2200, size=.2, trunk=2.9, lean=.4, crown=1.0):
@@ -109,7 +113,7 @@ def broadleaf(seed, bark, dark, light, cards=2200, size=.2, trunk=2.9, lean=.4, 
             direction = direction + wander * .42
             direction /= np.linalg.norm(direction)
         high = np.array([p[1] for p in points])
-        rod(sheet, points, radius * (1 - .62 * np.arange(6) / 5), 7 - 2 * level, bark, .25 * smooth(trunk * .7, trunk * 2, high))
+        rod(sheet, points, radius * (1 - .62 * np.arange(6) / 5), 7 - 2 * level, bark, .3 + .4 * smooth(0, trunk * 1.5, high))
         if level == 2:
             clumps.append((points[-1], np.array([.95, .58, .95]) * (.75 + .5 * chance(number, seed)) * crown))
             return
@@ -131,7 +135,7 @@ def bush(seed, dark, light, radius=.8, cards=260, size=.13):
     clumps = [(np.array([x, y, z]) * radius, np.array([k, k * .8, k]) * radius)
               for x, y, z, k in ((0, .35, 0, .62), (.5, .22, .1, .42), (-.46, .25, .2, .46), (.05, .2, -.45, .42))]
     sheet = Sheet()
-    leaves(sheet, clumps, cards, size, dark, light, seed, sway=.3)
+    leaves(sheet, clumps, cards, size, dark, light, seed, sway=.8)
     return sheet
 
 
@@ -141,7 +145,7 @@ def palm(seed, bark, dark, light, height=5.2, fronds=11, length=2.5, lean=1.2):
     t = np.linspace(0, 1, 12)
     trunk = np.stack([lean * t ** 1.8, height * t - .2, .2 * np.sin(t * 3 + seed)], -1)
     rings = .13 * (1 - .42 * t) * (1 + .14 * (np.arange(12) % 2)) + .07 * (1 - t) ** 6
-    rod(sheet, trunk, rings, 8, np.asarray(bark) * (.9 + .2 * (np.arange(12) % 2))[:, None], .1 * t ** 2)
+    rod(sheet, trunk, rings, 8, np.asarray(bark) * (.9 + .2 * (np.arange(12) % 2))[:, None], .45 + .2 * t)
     crown = trunk[-1]
     for i in range(fronds):
         angle = i * math.tau / fronds + .5 * chance(i, seed)
@@ -158,11 +162,11 @@ def palm(seed, bark, dark, light, height=5.2, fronds=11, length=2.5, lean=1.2):
                 normal = np.array([0, 1, 0]) + side * hand * .35 + out * .2
                 tone = blend(dark, light, .25 + .6 * u + .25 * chance(k, i, seed))
                 sheet.add([spine[k], spine[k + 1], tip], [(0, 1, 2)], [tone * .85, tone * .85, tone],
-                          np.tile(normal / np.linalg.norm(normal), (3, 1)), [.2 + .5 * u, .25 + .5 * u, .4 + .6 * u])
+                          np.tile(normal / np.linalg.norm(normal), (3, 1)), [.55 + .35 * u, .6 + .35 * u, .7 + .3 * u])
     for i in range(3):
         angle = i * 2.1 + seed
         rod(sheet, [crown + (math.cos(angle) * .14, -.22, math.sin(angle) * .14), crown + (math.cos(angle) * .15, -.02, math.sin(angle) * .15)],
-            [.10, .09], 6, np.asarray(bark) * .7, .1)
+            [.10, .09], 6, np.asarray(bark) * .7, .6)
     return sheet
 
 
@@ -211,9 +215,8 @@ def pine(seed, bark, needles, light, height=5.0, tiers=5, around=11, wide=.27):
         for k in range(2 * around):
             n = (k + 1) % (2 * around)
             snow = .55 + .45 * chance(k, i, seed + 1)
-            sway = .25 * (foot / height) ** 2
             sheet.add([rim[k], rim[n], middle[n], middle[k]], [(0, 2, 1), (0, 3, 2)],
-                      [blend(needles, light, .25 * snow)] * 2 + [blend(needles, light, snow)] * 2, sway=sway, soft=False)
-            sheet.add([middle[k], middle[n], (0, tip, 0)], [(0, 2, 1)], blend(needles, light, .8 * snow), sway=sway, soft=False)
-            sheet.add([rim[k], rim[n], (0, foot + height * .06, 0)], [(0, 1, 2)], np.asarray(needles) * .6, sway=sway, soft=False)
+                      [blend(needles, light, .25 * snow)] * 2 + [blend(needles, light, snow)] * 2, soft=False)
+            sheet.add([middle[k], middle[n], (0, tip, 0)], [(0, 2, 1)], blend(needles, light, .8 * snow), soft=False)
+            sheet.add([rim[k], rim[n], (0, foot + height * .06, 0)], [(0, 1, 2)], np.asarray(needles) * .6, soft=False)
     return sheet

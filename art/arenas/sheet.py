@@ -32,12 +32,15 @@ class Sheet:
     """A mesh in the making; pieces are added, then built as one object."""
 
     def __init__(self):
-        self.points, self.normals, self.colours, self.sway = [], [], [], []
+        self.points, self.normals, self.colours, self.sway, self.thin = [], [], [], [], []
         self.triangles, self.soft = [], []
         self.count = 0
 
-    def add(self, points, triangles, colours, normals=None, sway=0, soft=True):
-        """Sway: how far the wind moves each point, 0 to 1. Points without normals get them from their triangles."""
+    def add(self, points, triangles, colours, normals=None, sway=0, soft=True, thin=0):
+        """Sway: how far the wind moves each point, 0 to 1. Thin: how much sun gets through to the shady side of leaves.
+
+        Points without normals get them from their triangles.
+        """
         points = np.asarray(points, float).reshape(-1, 3)
         triangles = np.asarray(triangles, int).reshape(-1, 3)
         count = len(points)
@@ -45,6 +48,7 @@ class Sheet:
         self.colours.append(np.broadcast_to(np.asarray(colours, float), (count, 3)))
         self.normals.append(np.zeros((count, 3)) if normals is None else np.asarray(normals, float).reshape(-1, 3))
         self.sway.append(np.broadcast_to(np.asarray(sway, float), count))
+        self.thin.append(np.full(count, float(thin)))
         self.triangles.append(triangles + self.count)
         self.soft.append(np.full(len(triangles), soft))
         self.count += count
@@ -60,7 +64,8 @@ class Sheet:
         uv[:, 1] = np.concatenate(self.sway)[triangles.ravel()]
         mesh.uv_layers.new(name="uv").data.foreach_set("uv", uv.ravel())
         paint = mesh.color_attributes.new("paint", "FLOAT_COLOR", "POINT")
-        paint.data.foreach_set("color", with_alpha(np.clip(np.concatenate(self.colours), 0, 1) ** 2.2).ravel())
+        colours = np.clip(np.concatenate(self.colours), 0, 1) ** 2.2
+        paint.data.foreach_set("color", np.column_stack([colours, 1 - np.concatenate(self.thin)]).astype(np.float32).ravel())
         normals = np.concatenate(self.normals)
         if normals.any():
             mesh.use_auto_smooth, mesh.auto_smooth_angle = True, 3.2  # or Blender 3.4 forgets normals of one's own
@@ -68,10 +73,6 @@ class Sheet:
         part = bpy.data.objects.new(name, mesh)
         bpy.context.scene.collection.objects.link(part)
         return part
-
-
-def with_alpha(colours):
-    return np.concatenate([colours, np.ones((len(colours), 1))], 1).astype(np.float32)
 
 
 def unpainted(part):

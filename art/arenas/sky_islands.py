@@ -19,8 +19,8 @@ LOOK = {
         "rim": [1.9, 1.6, 1.5], "rimPower": 1.6, "fill": [.18, .18, .22], "toon": .45,
     },
     "sky": {
-        "zenith": [.07, .24, .66], "middle": [.32, .56, 1.0], "horizon": [1.42, 1.14, 1.20], "glow": [.70, .48, .36],
-        "below": [1.45, 1.30, 1.50], "clouds": 1, "cloudSeed": 31,
+        "zenith": [.07, .24, .66], "middle": [.32, .56, 1.0], "horizon": [1.75, 1.50, 1.62], "glow": [.70, .48, .36],
+        "below": [1.95, 1.80, 2.05], "clouds": 1, "cloudSeed": 31,
     },
     "fog": {"density": .0030, "start": 30, "height": -14, "falloff": .06},
     "picture": {"exposure": .60, "bloom": .10, "saturation": 1.10, "vignette": .32, "shafts": .015},
@@ -90,8 +90,8 @@ def build():
 
     # blossom, grass, flowers
     bark = colour("#6b4a4a")
-    arena.model("tree_0", broadleaf(5, bark, colour("#d9688f"), colour("#ffc9d8"), 3200, .165, lean=.5), sway=True)
-    arena.model("tree_1", broadleaf(9, bark, colour("#e79ab0"), colour("#fff0ee"), 2600, .165, trunk=2.5, lean=.2), sway=True)
+    arena.model("tree_0", broadleaf(5, bark, colour("#e87fa3"), colour("#ffd0dd"), 3200, .165, lean=.5), sway=True)
+    arena.model("tree_1", broadleaf(9, bark, colour("#f0a9bd"), colour("#fff3f1"), 2600, .165, trunk=2.5, lean=.2), sway=True)
     trees = [(near, -6.6, -5.6, 1.1, 20, 0), (near, 6.9, -6.4, 1.0, 150, 1), (near, -7.2, 1.0, .75, 200, 1), (far, -4.6, 36, 1.0, 60, 0), (far, 6.4, 35.4, 1.1, 200, 0)]
     spots = {0: [], 1: []}
     for cliff, x, z, size, yaw, kind in trees:
@@ -101,7 +101,7 @@ def build():
             spots[k % 2].append((x, y - .2, z, k * 70, size * .8))
     for kind, places in spots.items():
         arena.place(f"tree_{kind}", places)
-    for name, sheet in (("grass", tuft(7, colour("#2f5a2c"), colour("#a9cf62"), 7)), ("grass_far", tuft(4, colour("#3c6a34"), colour("#aed06a"), 6, height=.4, width=.07, spread=.3)),
+    for name, sheet in (("grass", tuft(7, colour("#528a46"), colour("#a9cf62"), 7)), ("grass_far", tuft(4, colour("#5a9249"), colour("#aed06a"), 6, height=.4, width=.07, spread=.3)),
                         ("flower_0", flower(2, colour("#fffdf6"), colour("#f2bf33"), colour("#4f8a3c"))), ("flower_1", flower(3, colour("#ff8fb0"), colour("#ffe08a"), colour("#4f8a3c")))):
         arena.model(name, sheet, sway=True, shadow=False)
     grown = {"grass": [], "grass_far": [], "flower_0": [], "flower_1": []}

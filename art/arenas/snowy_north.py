@@ -4,7 +4,7 @@ import math
 import numpy as np
 
 from arena import Arena
-from land import Cliff, boulder, facets, mist, ridge, rock_paint, sea
+from land import Cliff, boulder, mist, plate, ridge, rock_paint, sea
 from noise import chance, noise, rough, smooth
 from plants import pine, tuft
 from sheet import Sheet, blend, colour
@@ -70,15 +70,8 @@ def build():
     sea(water, WATER, (0, 14), 260, bottom, [colour(LOOK["water"][k]) for k in ("shallow", "open", "deep", "foam")], rings=44, around=110)
     arena.ground.append([water.build("water")])
     for i in range(2):
-        floe, sides = Sheet(), 9
-        angle = np.arange(sides) * math.tau / sides
-        reach = 1 + .35 * (chance(np.arange(sides), i, 5) - .5)
-        rim = np.stack([np.cos(angle) * reach, np.full(sides, .22), np.sin(angle) * reach], -1)
-        points = np.concatenate([[(0, .25, 0)], rim, rim * (1.06, -1, 1.06)])
-        k = np.arange(sides)
-        n = (k + 1) % sides
-        facets(floe, points, np.concatenate([np.stack([0 * k, 1 + k, 1 + n], -1), np.stack([1 + k, 1 + sides + k, 1 + sides + n], -1), np.stack([1 + k, 1 + sides + n, 1 + n], -1)]),
-               lambda middle, normal: blend(ICE, SNOW, smooth(.3, .8, normal[:, 1])))
+        floe = Sheet()
+        plate(floe, i, lambda middle, normal: blend(ICE, SNOW, smooth(.3, .8, normal[:, 1])))
         arena.model(f"floe_{i}", floe, shadow=False)
     floes = []
     for i in range(150):
@@ -104,7 +97,7 @@ def build():
     # pines under snow
     bark, needles = colour("#5a4038"), colour("#2d5560")
     for i, (high, wide) in enumerate(((5.8, .25), (4.0, .29))):
-        arena.model(f"pine_{i}", pine(3 + i, bark, needles, SNOW, high, 5 - i, wide=wide), sway=True)
+        arena.model(f"pine_{i}", pine(3 + i, bark, needles, SNOW, high, 5 - i, wide=wide))
     pines = [(near, -6.6, -5, 1.1), (near, -7.6, -2.2, .85), (near, 7.2, -6.4, 1.1), (near, 8.0, -3.2, .8), (near, -5.2, -8.2, 1.2), (near, 4.8, -9.4, 1.0),
              (far, -5.2, 35.4, 1.05), (far, -3.8, 37.6, 1.2), (far, -6.0, 33, .75), (far, 7.4, 34.2, .8)]
     for kind in range(2):

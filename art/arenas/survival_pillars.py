@@ -4,8 +4,8 @@ import math
 import numpy as np
 
 from arena import Arena
-from land import Cliff, Field, mist, ridge, rock_paint
-from noise import chance, noise, rough, smooth
+from land import Cliff, Field, mist, plate, ridge, rock_paint
+from noise import chance, rough
 from sheet import Sheet, blend, colour
 from works import banner, crate, flat_faces
 
@@ -13,6 +13,7 @@ BASALT, BASALT_DARK = colour("#6f6a80"), colour("#48445c")
 LANES = (-8.4, -4.2, 0, 4.2, 8.4)
 FAR = 28
 HEIGHT = 30
+MELT = -15
 SIZES = (1.7, 1.4, 1.1)     # the pillars grow thinner from round to round
 
 LOOK = {
@@ -91,15 +92,18 @@ def build():
     ridge(hills, 180, -4, 44, colour("#5c3f58"), 5, sharp=1.0)
     arena.far.append(hills.build("hills"))
 
-    # the melt below: a dark skin with glowing cracks
-    def melt(x, z, steep):
-        cracks = np.abs(rough(x * .10, z * .16, 3, 3)) + .10 * np.abs(noise(x * .6, z * .8))
-        return blend(colour("#ff9d3c"), colour("#4a1420"), smooth(.0, .16, cracks)) * .9
-
+    # the melt below, under a broken crust
     glow = Sheet()
-    Field((-60, 60), (-50, 110), lambda x, z: np.full(np.shape(x), -15.0)).top(glow, 1.6, melt)
+    Field((-70, 70), (-60, 120), lambda x, z: np.full(np.shape(x), MELT)).top(glow, 5, lambda x, z, steep: blend(colour("#ff5a1f"), colour("#ffb13d"), .5 + rough(x * .05, z * .05, 3, 2)))
     arena.model("melt", glow, glow=True, shadow=False)
     arena.place("melt", [(0, 0, 0, 0, 1)])
+    for i in range(2):
+        crust = Sheet()
+        plate(crust, i + 3, lambda middle, normal: blend(colour("#5a2a2e"), colour("#3a2a38"), normal[:, 1]), sides=7)
+        arena.model(f"crust_{i}", crust, shadow=False)
+    for i in range(620):
+        angle, distance = i * 2.39996, 2.9 * math.sqrt(i)
+        arena.place(f"crust_{i % 2}", [(math.sin(angle) * distance, MELT - .1, 20 + math.cos(angle) * distance, i * 77, 1.9 + 1.5 * chance(i, 31))])
 
     arena.model("crate", crate(.36))
     for lane, x in enumerate(LANES):

@@ -100,11 +100,11 @@ def build():
         arena.place(f"tree_{kind}", places)
     arena.place("bush", bushes)
 
-    for name, sheet in (("grass", tuft(7, colour("#35602a"), colour("#a8c95a"), 7)), ("grass_far", tuft(4, colour("#3f6a30"), colour("#adca5e"), 6, height=.4, width=.07, spread=.3)),
+    for name, sheet in (("grass", tuft(7, colour("#5c9040"), colour("#a8c95a"), 7)), ("grass_far", tuft(4, colour("#649843"), colour("#adca5e"), 6, height=.4, width=.07, spread=.3)),
                         ("flower_0", flower(2, colour("#fffdf6"), colour("#f2bf33"), colour("#4f8a3c"))), ("flower_1", flower(3, colour("#ffd84f"), colour("#e8924a"), colour("#4f8a3c")))):
         arena.model(name, sheet, sway=True, shadow=False)
     grown = {"grass": [], "grass_far": [], "flower_0": [], "flower_1": []}
-    for z, count, kind in (((-9, 9), 11500, "grass"), ((20, 37), 4200, "grass_far")):
+    for z, count, kind in (((-9, 9), 13000, "grass"), ((20, 37), 4200, "grass_far")):
         x, y, z = Field((-11, 11), z, meadow).scatter(count, 6)
         thick, i = growth(x, z), np.arange(count)
         size = (.5 + .55 * chance(i, 80)) * (.45 + .75 * smooth(0, .7, thick))

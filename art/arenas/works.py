@@ -48,8 +48,8 @@ def barrel(radius=.34, height=.95, board="wood", hoop="metal"):
 def banner(pole=3.1, length=1.4, tall=.56, cloth=(.78, .16, .13), trim=(.95, .74, .36), wood=(.36, .25, .18), seed=0):
     """A pole with a pennant that waves towards +x."""
     sheet = Sheet()
-    rod(sheet, [(0, -.3, 0), (.02, pole * .5, 0), (0, pole, 0)], [.055, .045, .038], 7, wood)
-    rod(sheet, [(0, pole, 0), (0, pole + .07, 0), (0, pole + .2, 0)], [.03, .06, .004], 7, trim)
+    rod(sheet, [(0, -.3, 0), (.02, pole * .5, 0), (0, pole, 0)], [.055, .045, .038], 7, wood, .5)
+    rod(sheet, [(0, pole, 0), (0, pole + .07, 0), (0, pole + .2, 0)], [.03, .06, .004], 7, trim, .6)
     columns, rows = 14, 5
     u, v = (a.ravel() for a in np.mgrid[0:columns + 1, 0:rows + 1] / np.array([columns, rows])[:, None, None])
     high = tall * (1 - .45 * u)
@@ -62,7 +62,7 @@ def banner(pole=3.1, length=1.4, tall=.56, cloth=(.78, .16, .13), trim=(.95, .74
     a = (np.arange(columns)[:, None] * (rows + 1) + np.arange(rows)).ravel()
     triangles = np.stack([a, a + rows + 1, a + rows + 2, a, a + rows + 2, a + 1], -1)
     sheet.add(np.stack([x, y, z], -1), triangles, np.where(edge[:, None], np.array(trim), np.array(cloth) * shade),
-              normals / np.linalg.norm(normals, axis=1, keepdims=True), .2 + .8 * u)
+              normals / np.linalg.norm(normals, axis=1, keepdims=True), .6 + .4 * u, thin=.9)
     return sheet
 
 
@@ -304,8 +304,8 @@ def laundry(length=3.4, tones=("#f4efe2", "#e8574a", "#4fa3c9", "#f2c14b"), heig
     """Washing on a line between two poles."""
     sheet = Sheet()
     for x in (-length / 2, length / 2):
-        rod(sheet, [(x, 0, 0), (x, height + .1, 0)], .035, 5, colour("#5a5468"))
-    rod(sheet, [(-length / 2, height, 0), (0, height - .08, 0), (length / 2, height, 0)], .01, 3, colour("#e9e4f0"))
+        rod(sheet, [(x, 0, 0), (x, height + .1, 0)], .035, 5, colour("#5a5468"), .5)
+    rod(sheet, [(-length / 2, height, 0), (0, height - .08, 0), (length / 2, height, 0)], .01, 3, colour("#e9e4f0"), .5)
     for i, tone in enumerate(tones):
         middle = (i - (len(tones) - 1) / 2) * length * .23
         wide, tall = .30 + .06 * (i % 2), .62 + .3 * chance(i, 3)
@@ -314,10 +314,10 @@ def laundry(length=3.4, tones=("#f4efe2", "#e8574a", "#4fa3c9", "#f2c14b"), heig
             for column in range(4):
                 u, v = column / 3, row / 3
                 points.append((middle + (u * 2 - 1) * wide, height - .06 - v * tall, .05 * math.sin(u * 5 + i) * v))
-                sway.append(v * .8)
+                sway.append(.5 + .5 * v)
         normals = np.tile((.05, .1, -1), (16, 1))
         sheet.add(points, [t for r in range(3) for c in range(3) for k in [r * 4 + c] for t in ((k, k + 4, k + 5), (k, k + 5, k + 1))],
-                  colour(tone), normals / np.linalg.norm(normals[0]), sway)
+                  colour(tone), normals / np.linalg.norm(normals[0]), sway, thin=.7)
     return sheet
 
 

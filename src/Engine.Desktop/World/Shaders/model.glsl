@@ -25,7 +25,7 @@ uniform sampler2D palettes;
 #ifndef SHADOW
 out vec3 position;
 out vec3 normal;
-out vec4 albedo;       // w: ambient light that reaches the place
+out vec4 albedo;       // w: ambient light that reaches the place; of foliage, how dark its shade is
 out vec4 air;
 #ifdef SWAY
 out vec2 blade;        // height on the blade, sunlight that reaches it
@@ -167,9 +167,10 @@ void main() {
     vec3 toSun = sunDirection.xyz;
     float facing = dot(n, toSun);
 #ifdef SWAY
-    vec3 direct = sun.rgb * blade.y * color * max(0.45 + 0.45 * facing, 0.12) * (0.35 + 0.65 * blade.x);
+    float light = mix(1.0 - albedo.a, 1.0, blade.y); // a thin crown lets some of the sun through
+    vec3 direct = sun.rgb * light * color * max(0.45 + 0.45 * facing, 0.12) * (0.35 + 0.65 * blade.x);
     float through = max(dot(-toEye, toSun), 0.0); // the sun behind the blades shines through them
-    direct += sun.rgb * blade.y * color * through * through * through * 0.75 * blade.x * blade.x;
+    direct += sun.rgb * light * color * through * through * through * 0.75 * blade.x * blade.x;
     vec3 lit = direct + mix(below.rgb, above.rgb, 0.75) * color * (0.3 + 0.7 * blade.x);
 #elif defined(WATER)
     float distance = length(eye.xyz - position);
