@@ -15,8 +15,9 @@ internal static class IconSheet
             Components = { Placement.Fill(), new GridGroup { CellSize = new(164), Spacing = new(6), Columns = 6, Alignment = new(0.5f, 1), Padding = new(20) } },
         };
         foreach (var family in families)
-            foreach (var field in family.GetFields(BindingFlags.Public | BindingFlags.Static).Where(static field => field.FieldType == typeof(Icon)))
-                sheet.Children.Add(new(field.Name) { Components = { new Placement(), new Image { Picture = (Icon)field.GetValue(null)! } } });
+            foreach (var field in family.GetFields(BindingFlags.Public | BindingFlags.Static))
+                foreach (var icon in field.GetValue(null) as IEnumerable<Icon> ?? [(Icon)field.GetValue(null)!])
+                    sheet.Children.Add(new(field.Name) { Components = { new Placement(), new Image { Picture = icon } } });
         return sheet;
     }
 }

@@ -21,4 +21,64 @@ public static class CurrencyIcons
         Mark(Of("#8aebff", "#54d2fb"), "M27 11L30 40H3L20 14Q23 11 27 11Z"),
         Mark(Of("#45c3fa", "#2fa5ee"), "M73 11L70 40H97L80 14Q77 11 73 11Z"),
         Mark(White, "M34 17H50L46 31H33Z"));
+
+    /// <summary>More money from every win.</summary>
+    public static readonly Icon MoneyIncrease = new([.. Money.Parts.Select(static part => part.Placed(0.84f, -8, 8)), .. Small(SignIcons.Up, 0.5f, 26, -22)]);
+
+    /// <summary>A card of an item; ten make its next star.</summary>
+    public static readonly Icon Card = new(
+        Body(Violet, Box(30, 10, 88, 90, 9)).Turned(10),
+        Body(Of("#7fc4ff", "#2f86e8"), Box(12, 8, 72, 92, 9)).Turned(-6),
+        Mark(Of("#d6f0ff", "#a8dcff"), Box(19, 16, 65, 84, 5)).Turned(-6),
+        Mark(Gold, Star(42, 50, 23)).Turned(-6));
+    public static readonly Icon GloryPoints = new( // a medal on a ribbon
+        Body(Red, "M20 4H46L58 46H34Z"),
+        Body(Of("#ff9a8c", "#ee5a60"), "M80 4H54L42 46H66Z"),
+        Body(Gold, Circle(50, 66, 30)),
+        Mark(Amber, Circle(50, 66, 22)),
+        Mark(Of("#fff0a0", "#ffd24a"), Star(50, 67, 18)));
+    public static readonly Icon LeaguePoints = new( // wings round a star
+        Body(Steel, "M38 30Q20 10 0 14Q2 26 12 32Q4 34 4 38Q8 48 20 50Q14 53 16 58Q26 70 42 62Z"),
+        Body(Steel, "M38 30Q20 10 0 14Q2 26 12 32Q4 34 4 38Q8 48 20 50Q14 53 16 58Q26 70 42 62Z").Mirrored(),
+        Body(Violet, Polygon(50, 48, 34, 6)),
+        Mark(Gold, Star(50, 50, 23)));
+    public static readonly Icon SurvivalEnergy = new( // a full cell
+        Body(Iron, Box(36, 4, 64, 18, 4)),
+        Body(Dark, Box(20, 14, 80, 96, 11)),
+        Mark(Green, Box(28, 22, 72, 88, 6)),
+        Mark(Of("#fff6b0", "#ffe14a"), "M56 28L34 58H48L43 82L67 50H53L58 30Z"));
+    public static readonly Icon SurvivalKeys = new(
+        Body(Gold, "M44 42L52 34L94 76Q96 78 95 82L92 92Q91 94 88 94L80 93L79 84L70 84V75L61 75Z"),
+        Body(Gold, Circle(32, 30, 27)),
+        Mark(Dark, Circle(27, 25, 9)),
+        Mark(Of("#fff6c8", "#ffe98c"), "M11 32A22 22 0 0 1 26 10L28 15A17 17 0 0 0 16 32Z"));
+    public static readonly Icon SurvivalTrophy = new( // the last one standing
+        Body(Iron, "M22 60H78V94H22Z"),
+        Mark(Steel, "M16 56H84V66H16Z"),
+        Body(Steel, Box(14, 52, 86, 66, 4)),
+        Body(Steel, Box(14, 84, 86, 97, 4)),
+        Body(Gold, Star(50, 26, 27)),
+        Mark(Dark, "M32 70H36V82H32ZM48 70H52V82H48ZM64 70H68V82H64Z"));
+    public static readonly Icon HeadshotScore = new( // a helmet in the cross hairs
+        Body(Red, Circle(50, 50, 44)),
+        Mark(Paper, Circle(50, 50, 34)),
+        Mark(Red, "M47 6H53V94H47ZM6 47H94V53H6Z"),
+        Relief(Red, "M44 24Q40 6 60 6Q82 8 80 30Q72 22 56 28Z"),
+        Relief(Steel, "M24 46Q24 20 50 20Q76 20 76 46V72Q76 78 70 78H30Q24 78 24 72Z"),
+        Mark(Ink, "M30 44H70V52H70Q66 56 54 54V74H46V54Q34 56 30 52Z"),
+        Mark(Gold, "M24 34Q50 26 76 34V40Q50 32 24 40Z"));
+    public static readonly Icon TournamentPoints = new( // a comet
+        Body(Orange, "M96 4Q60 8 40 26Q20 42 14 62L40 88Q60 80 74 62Q92 40 96 4Z"),
+        Mark(Gold, "M80 20Q58 26 46 40Q34 52 30 66L38 72Q52 66 62 54Q76 40 80 20Z"),
+        Body(Gold, Star(30, 70, 29, 0.54f, 5, 20)),
+        Mark(Of("#fff8d0", "#ffefa0"), Star(30, 70, 14, 0.54f, 5, 20)));
+    public static readonly Icon RingToken = new( // entry to the ring
+        Body(Navy, Polygon(50, 50, 47, 8, 22.5f)),
+        Mark(Of("#6fa8ff", "#3f78d8"), Polygon(50, 50, 36, 8, 22.5f)),
+        Mark(Gold, "M22 36H78V42H22ZM22 48H78V54H22ZM22 60H78V66H22Z"),
+        Relief(Red, Box(24, 28, 33, 74, 3)),
+        Relief(Red, Box(67, 28, 76, 74, 3)));
+    public static readonly Icon NoAds = new([
+        .. SignIcons.Video.Parts.Select(static part => part.Placed(0.86f)),
+        Relief(Red, "M50 3A47 47 0 1 0 50 97A47 47 0 1 0 50 3ZM50 14A36 36 0 0 1 71 21L21 71A36 36 0 0 1 50 14ZM79 29A36 36 0 0 1 29 79Z")]);
 }

@@ -13,18 +13,19 @@ public sealed class Icon(params IEnumerable<IconPart> parts) : Drawing(Box + 2 *
     private const float Box = 100;
     private const float Margin = 10;
     private const float Contour = 9;
+    private const float ReliefContour = 6;
 
     public IReadOnlyList<IconPart> Parts { get; } = Fit([.. parts]);
 
     protected override void Draw(Painter painter)
     {
         painter.Canvas.Translate(Margin, Margin);
-        foreach (var part in Parts)
-            if (!part.IsMark) painter.Outline(part.Path, Contour, KitColors.Ink);
-        painter.Canvas.Translate(0, 2);
-        foreach (var part in Parts)
-            if (!part.IsMark) painter.Outline(part.Path, Contour, KitColors.Ink);
-        painter.Canvas.Translate(0, -2);
+        foreach (var drop in (ReadOnlySpan<float>)[2, -2])
+        {
+            painter.Canvas.Translate(0, drop);
+            foreach (var part in Parts)
+                if (part.Kind is IconPart.Role.Body) painter.Outline(part.Path, Contour, KitColors.Ink);
+        }
         foreach (var part in Parts) Draw(painter, part);
     }
 
@@ -33,7 +34,7 @@ public sealed class Icon(params IEnumerable<IconPart> parts) : Drawing(Box + 2 *
     {
         var bounds = SKRect.Empty;
         foreach (var part in parts)
-            if (!part.IsMark) bounds = bounds.IsEmpty ? part.Path.TightBounds : SKRect.Union(bounds, part.Path.TightBounds);
+            if (part.Kind is IconPart.Role.Body) bounds = bounds.IsEmpty ? part.Path.TightBounds : SKRect.Union(bounds, part.Path.TightBounds);
         if (bounds is { Left: >= 0, Top: >= 0, Right: <= Box, Bottom: <= Box }) return parts;
         var scale = Math.Min(1, Box / Math.Max(bounds.Width, bounds.Height));
         return Array.ConvertAll(parts, part => part.Placed(scale, (Box / 2 - bounds.MidX) * scale, (Box / 2 - bounds.MidY) * scale));
@@ -41,8 +42,9 @@ public sealed class Icon(params IEnumerable<IconPart> parts) : Drawing(Box + 2 *
 
     private static void Draw(Painter painter, IconPart part)
     {
+        if (part.Kind is IconPart.Role.Relief) painter.Outline(part.Path, ReliefContour, KitColors.Ink);
         painter.Shape(part.Path, part.Paint.Top, part.Paint.Bottom);
-        if (part.IsMark) return;
+        if (part.Kind is IconPart.Role.Mark) return;
         painter.Canvas.Save();
         painter.Canvas.ClipPath(part.Path, SKClipOperation.Intersect, true);
         painter.Canvas.Translate(0, 2.5f);

@@ -2,13 +2,28 @@ using SkiaSharp;
 
 namespace Farshot.Game.UI.Kit.Icons;
 
-/// <summary>One shape of an icon. A body carries the dark contour, a mark lies on top of a body without one.</summary>
-public sealed record IconPart(SKPath Path, IconPaint Paint, bool IsMark)
+/// <summary>One shape of an icon.</summary>
+public sealed record IconPart(SKPath Path, IconPaint Paint, IconPart.Role Kind)
 {
-    /// <summary>A body from the path data of a vector drawing.</summary>
-    public static IconPart Body(IconPaint paint, string path) => new(Parse(path), paint, IsMark: false);
+    public enum Role
+    {
+        /// <summary>Part of the figure, which has one dark contour as a whole.</summary>
+        Body,
 
-    public static IconPart Mark(IconPaint paint, string path) => new(Parse(path), paint, IsMark: true);
+        /// <summary>Lies flat on a body.</summary>
+        Mark,
+
+        /// <summary>Stands out from a body, with a thin contour of its own.</summary>
+        Relief,
+    }
+
+    public static IconPart Body(IconPaint paint, string path) => new(Parse(path), paint, Role.Body);
+    public static IconPart Mark(IconPaint paint, string path) => new(Parse(path), paint, Role.Mark);
+    public static IconPart Relief(IconPaint paint, string path) => new(Parse(path), paint, Role.Relief);
+
+    /// <summary>Another icon, small, standing out from a body.</summary>
+    public static IEnumerable<IconPart> Small(Icon icon, float scale, float right = 0, float down = 0) =>
+        icon.Parts.Select(part => (part.Kind is Role.Body ? part with { Kind = Role.Relief } : part).Placed(scale, right, down));
 
     /// <summary>Turned clockwise, in degrees, round the middle of the box.</summary>
     public IconPart Turned(float degrees) => Changed(SKMatrix.CreateRotationDegrees(degrees, 50, 50));
@@ -16,6 +31,12 @@ public sealed record IconPart(SKPath Path, IconPaint Paint, bool IsMark)
     /// <summary>Scaled round the middle of the box, then moved.</summary>
     public IconPart Placed(float scale, float right = 0, float down = 0) =>
         Changed(SKMatrix.CreateScale(scale, scale, 50, 50).PostConcat(SKMatrix.CreateTranslation(right, down)));
+
+    /// <summary>Left and right exchanged.</summary>
+    public IconPart Mirrored() => Changed(SKMatrix.CreateScale(-1, 1, 50, 50));
+
+    /// <summary>Only what lies inside another shape.</summary>
+    public IconPart Cut(string inside) => this with { Path = Path.Op(Parse(inside), SKPathOp.Intersect) };
 
     private IconPart Changed(SKMatrix matrix)
     {
