@@ -1,5 +1,6 @@
 using Farshot.Engine;
 using Farshot.Game.Core;
+using Farshot.Game.UI.Kit;
 
 namespace Farshot.Game;
 
@@ -9,6 +10,7 @@ public static class GameScope
     private static readonly Action<ScopeBuilder>[] Services =
     [
         CoreInstaller.Install,
+        KitInstaller.Install,
     ];
 
     private static readonly Action<ScopeBuilder>[] Managers = [];

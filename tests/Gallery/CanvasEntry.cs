@@ -1,5 +1,6 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
+using Farshot.Game;
 
 namespace Farshot.Gallery;
 
@@ -12,7 +13,7 @@ internal sealed record CanvasEntry(string Name, Func<SceneObject> Build, int Fra
     {
         using HeadlessGame game = new();
         game.Host.Canvas.Resize(width, height);
-        game.Host.Install();
+        game.Host.Install(GameScope.Install);
         game.World.Open(new("Gallery")
         {
             Components = { Placement.Fill(), new CanvasLayer() },

@@ -19,7 +19,7 @@ internal static class Entries
         new CanvasEntry("icons-signs", static () => IconSheet.Build(typeof(SignIcons))),
         new CanvasEntry("icons-places", static () => IconSheet.Build(typeof(PlaceIcons), typeof(WeaponIcons), typeof(SlotIcons), typeof(StatIcons))),
         new CanvasEntry("icons-feats", static () => IconSheet.Build(typeof(FeatIcons))),
-        new CanvasEntry("icons-features", static () => IconSheet.Build(typeof(FeatureIcons), typeof(LeagueIcons), typeof(ArenaIcons))),
+        new CanvasEntry("icons-features", static () => IconSheet.Build(typeof(FeatureIcons), typeof(LeagueIcons), typeof(ArenaIcons), typeof(FlagIcons))),
         new CanvasEntry("icons-treasure", static () => IconSheet.Build(typeof(CurrencyIcons), typeof(ChestIcons))),
     ];
 }

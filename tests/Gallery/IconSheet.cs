@@ -16,8 +16,15 @@ internal static class IconSheet
         };
         foreach (var family in families)
             foreach (var field in family.GetFields(BindingFlags.Public | BindingFlags.Static))
-                foreach (var icon in field.GetValue(null) as IEnumerable<Icon> ?? [(Icon)field.GetValue(null)!])
+                foreach (var icon in IconsOf(field.GetValue(null)!))
                     sheet.Children.Add(new(field.Name) { Components = { new Placement(), new Image { Picture = icon } } });
         return sheet;
     }
+
+    private static IEnumerable<Icon> IconsOf(object value) => value switch
+    {
+        IReadOnlyDictionary<string, Icon> table => table.Values,
+        IEnumerable<Icon> list => list,
+        _ => [(Icon)value],
+    };
 }

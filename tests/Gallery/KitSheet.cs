@@ -1,5 +1,6 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
+using Farshot.Game.Core;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
 
@@ -19,9 +20,9 @@ internal static class KitSheet
         Row(Counters.Currency(CurrencyIcons.Money, "12,480"), Counters.Currency(CurrencyIcons.Gems, "365", 212)),
         Row(Bars.Progress(460, 48, Tone.Green, 0.62f, "62 / 100"), Bars.Progress(300, 48, Tone.Gold, 0.05f, "1 / 20")),
         Row(
-            Cards.Item(WeaponIcons.Bow, "Ash Bow", Grade.Uncommon, "Lv 4", 1, 0.4f, "8/20"),
-            Cards.Item(WeaponIcons.Axe, "Sky Axe", Grade.Rare, "Lv 7", 2, 1, "50/50"),
-            WithBadge(Cards.Item(WeaponIcons.Spear, "Sunspear", Grade.Epic, "Lv 12", 3, 0.7f, "14/20"), "NEW")),
+            Cards.Item(WeaponIcons.Bow, "Ash Bow", RarityType.Uncommon, "Lv 4", 1, 0.4f, "8/20"),
+            Cards.Item(WeaponIcons.Axe, "Sky Axe", RarityType.Rare, "Lv 7", 2, 1, "50/50"),
+            WithBadge(Cards.Item(WeaponIcons.Spear, "Sunspear", RarityType.Epic, "Lv 12", 3, 0.7f, "14/20"), "NEW")),
         Toasts.Note(PlaceIcons.Trophy, "Win streak: 3 in a row!"),
         Row(Controls.Switch(true), Controls.Switch(false), Controls.Slider(0.4f)),
         Controls.Field("Your name"));

@@ -86,7 +86,6 @@ internal sealed class MarkedText
         var isTinted = value.EndsWith("tint=1", StringComparison.Ordinal);
         if (isTinted) value = value[..^"tint=1".Length];
         var key = value.Replace("name=", "").Replace("index=", "").Trim('"', ' ');
-        if (int.TryParse(key, CultureInfo.InvariantCulture, out var number)) key = number.ToString(CultureInfo.InvariantCulture);
         Marks.Add((plain.Length, Marks[^1].Mark with { Sprite = key, IsSpriteTinted = isTinted }));
         plain.Append(SpritePlace);
         MarkHere();

@@ -1,12 +1,13 @@
 using System.Globalization;
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
+using Farshot.Game.Core;
 using SkiaSharp;
 
 namespace Farshot.Game.UI.Kit;
 
-/// <summary>The frame of an item's card. Each grade has a shape of its own, so that it is known without its colour.</summary>
-public sealed record CardSkin(Grade Grade) : Skin
+/// <summary>The frame of an item's card. Each rarity has a shape of its own, so that it is known without its colour.</summary>
+public sealed record CardSkin(RarityType Rarity) : Skin
 {
     private static readonly Tone Slate = new(Color.Parse("#a9cbe0"), Color.Parse("#6c95b4"), Color.Parse("#46697f"));
     private static readonly Tone Azure = new(Color.Parse("#5cc4ff"), Color.Parse("#2378e8"), Color.Parse("#154e9e"));
@@ -14,7 +15,7 @@ public sealed record CardSkin(Grade Grade) : Skin
 
     public override float Ends => float.PositiveInfinity; // light and rays in the middle do not stretch
 
-    public Tone Tone => Grade switch { Grade.Epic => Purple, Grade.Rare => Azure, _ => Slate };
+    public Tone Tone => Rarity switch { RarityType.Epic => Purple, RarityType.Rare => Azure, _ => Slate };
 
     public override void Draw(Painter painter, float width, float height)
     {
@@ -34,7 +35,7 @@ public sealed record CardSkin(Grade Grade) : Skin
 
         canvas.Save();
         canvas.ClipPath(outline, SKClipOperation.Intersect, true);
-        if (Grade > Grade.Uncommon) painter.Rays(width / 2, height * 0.44f, height, Color.White.WithAlpha(Grade is Grade.Epic ? 0.22f : 0.14f));
+        if (Rarity > RarityType.Uncommon) painter.Rays(width / 2, height * 0.44f, height, Color.White.WithAlpha(Rarity is RarityType.Epic ? 0.22f : 0.14f));
         painter.Glow(width / 2, height * 0.44f, width * 0.56f, Color.White.WithAlpha(0.6f));
         painter.Box(0, height * 0.62f, width, height * 0.4f, 0, KitColors.Shade.WithAlpha(0), KitColors.Shade.WithAlpha(0.5f));
         canvas.Translate(0, 5);
@@ -46,10 +47,10 @@ public sealed record CardSkin(Grade Grade) : Skin
     {
         const float Round = 34;
         var (peak, cut) = (width / 2, 26f);
-        var path = Grade switch
+        var path = Rarity switch
         {
-            Grade.Epic => Path($"M{Round} 0H{peak - 46}Q{peak - 26} 0 {peak - 14} -10Q{peak} -22 {peak + 14} -10Q{peak + 26} 0 {peak + 46} 0H{width - Round}Q{width} 0 {width} {Round}V{height - Round}Q{width} {height} {width - Round} {height}H{Round}Q0 {height} 0 {height - Round}V{Round}Q0 0 {Round} 0Z"),
-            Grade.Rare => Path($"M{cut + 8} 0H{width - cut - 8}Q{width - cut} 0 {width - cut + 6} 6L{width - 6} {cut - 6}Q{width} {cut} {width} {cut + 8}V{height - cut - 8}Q{width} {height - cut} {width - 6} {height - cut + 6}L{width - cut + 6} {height - 6}Q{width - cut} {height} {width - cut - 8} {height}H{cut + 8}Q{cut} {height} {cut - 6} {height - 6}L6 {height - cut + 6}Q0 {height - cut} 0 {height - cut - 8}V{cut + 8}Q0 {cut} 6 {cut - 6}L{cut - 6} 6Q{cut} 0 {cut + 8} 0Z"),
+            RarityType.Epic => Path($"M{Round} 0H{peak - 46}Q{peak - 26} 0 {peak - 14} -10Q{peak} -22 {peak + 14} -10Q{peak + 26} 0 {peak + 46} 0H{width - Round}Q{width} 0 {width} {Round}V{height - Round}Q{width} {height} {width - Round} {height}H{Round}Q0 {height} 0 {height - Round}V{Round}Q0 0 {Round} 0Z"),
+            RarityType.Rare => Path($"M{cut + 8} 0H{width - cut - 8}Q{width - cut} 0 {width - cut + 6} 6L{width - 6} {cut - 6}Q{width} {cut} {width} {cut + 8}V{height - cut - 8}Q{width} {height - cut} {width - 6} {height - cut + 6}L{width - cut + 6} {height - 6}Q{width - cut} {height} {width - cut - 8} {height}H{cut + 8}Q{cut} {height} {cut - 6} {height - 6}L6 {height - cut + 6}Q0 {height - cut} 0 {height - cut - 8}V{cut + 8}Q0 {cut} 6 {cut - 6}L{cut - 6} 6Q{cut} 0 {cut + 8} 0Z"),
             _ => Path($"M{Round} 0H{width - Round}Q{width} 0 {width} {Round}V{height - Round}Q{width} {height} {width - Round} {height}H{Round}Q0 {height} 0 {height - Round}V{Round}Q0 0 {Round} 0Z"),
         };
         return path;

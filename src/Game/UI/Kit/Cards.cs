@@ -1,6 +1,7 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Text;
+using Farshot.Game.Core;
 using Farshot.Game.UI.Kit.Icons;
 
 namespace Farshot.Game.UI.Kit;
@@ -11,13 +12,13 @@ public static class Cards
     public const float Width = 250;
     public const float Height = 330;
 
-    public static SceneObject Item(Picture icon, string name, Grade grade, string level, int stars, float progress, string count)
+    public static SceneObject Item(Picture icon, string name, RarityType rarity, string level, int stars, float progress, string count)
     {
         var bar = Bars.Progress(212, 36, progress >= 1 ? Tone.Green : Tone.Gold, progress, count);
         Hang(bar.Get<Placement>()!, 0.5f, 0, 0, 20);
         return new("Card")
         {
-            Components = { Placement.Sized(Width, Height), new Surface { Skin = new CardSkin(grade) } },
+            Components = { Placement.Sized(Width, Height), new Surface { Skin = new CardSkin(rarity) } },
             Children =
             {
                 Parts.Icon("Icon", icon, Placement.At(0.5f, 1, 0, -54, 178, 178)),

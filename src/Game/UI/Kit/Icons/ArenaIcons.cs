@@ -15,9 +15,10 @@ public static class ArenaIcons
         Mark(Green, "M36 36Q20 22 8 36Q24 34 36 40Q18 40 14 54Q28 42 38 40Q50 42 60 54Q58 38 40 38Q56 32 66 38Q54 20 38 36Z"));
     public static readonly Icon Forest = View(Of("#ffd9a0", "#ffb46c"),
         Mark(Of("#c46a2c", "#a04c1c"), "M0 66Q50 54 100 66V100H0Z"),
-        Mark(DarkWood, "M44 52H56V84H44Z"),
-        Mark(Orange, "M50 10Q66 12 68 26Q84 28 82 44Q80 60 62 58Q50 66 38 58Q20 60 18 44Q16 28 32 26Q34 12 50 10Z"),
-        Mark(Gold, "M50 16Q60 18 60 28Q52 34 44 30Q38 22 50 16Z"));
+        Mark(DarkWood, "M27 56H33V80H27ZM63 50H71V86H63Z"),
+        Mark(Red, "M30 20L46 44H40L50 62H10L20 44H14Z"),
+        Mark(Orange, "M67 6L86 34H79L92 58H42L55 34H48Z"),
+        Mark(Gold, "M67 6L76 20L67 30L58 20Z"));
     public static readonly Icon City = View(Of("#7f7ce0", "#ffb0a0"),
         Mark(Of("#5a4f9c", "#443a80"), "M8 44H28V100H8ZM70 36H92V100H70Z"),
         Mark(Of("#3f3670", "#2f2858"), "M26 28H50V100H26ZM54 50H76V100H54Z"),
@@ -41,5 +42,6 @@ public static class ArenaIcons
         Mark(Green, Circle(58, 27, 11)),
         Mark(White, "M60 86Q64 74 76 80Q90 72 96 88V100H56Z"));
 
-    private static Icon View(IconPaint sky, params IconPart[] land) => new([Body(Sand, Circle(50, 50, 48)), .. land.Prepend(Mark(sky, Circle(50, 50, 50))).Select(static part => part.Placed(0.78f).Cut(Circle(50, 50, 39)))]);
+    /// <summary>A round picture in a frame.</summary>
+    internal static Icon View(IconPaint sky, params IconPart[] land) => new([Body(Sand, Circle(50, 50, 48)), .. land.Prepend(Mark(sky, Circle(50, 50, 50))).Select(static part => part.Placed(0.78f).Cut(Circle(50, 50, 39)))]);
 }

@@ -12,11 +12,12 @@ public static class FeatIcons
     private const string Arrow = "M8 43L22 43L30 46H70V34L96 50L70 66V54H30L22 57H8L14 50Z";
     private const string Boot = "M28 8H58Q62 8 62 12V48Q74 54 88 58Q96 61 96 70V78Q96 84 90 84H26Q20 84 20 78V54Q26 40 24 14Q24 8 28 8Z";
 
-    public static readonly Icon Shooter = Cool(Relief(Red, Arrow).Turned(-45).Placed(0.82f, -9, -7), Relief(Steel, Arrow).Turned(-45).Placed(0.82f, 9, 9));
-    public static readonly Icon Crippled = Cool( // a crutch
-        Relief(Wood, "M44 22H56V92Q56 97 50 97Q44 97 44 92Z").Turned(24),
-        Relief(Sand, "M22 8Q22 2 28 2H72Q78 2 78 8V16Q78 22 72 22H28Q22 22 22 16Z").Turned(24),
-        Relief(Red, Box(30, 48, 70, 60, 5)).Turned(24));
+    public static readonly Icon Shooter = Cool(Relief(Red, Arrow).Turned(-45).Placed(1.1f, -13, -10), Relief(Steel, Arrow).Turned(-45).Placed(1.1f, 12, 12));
+    public static readonly Icon Crippled = Cool( // well plastered
+        Relief(Sand, Box(0, 35, 100, 65, 15)).Turned(-45),
+        Relief(Sand, Box(0, 35, 100, 65, 15)).Turned(45),
+        Mark(Paper, Box(34, 34, 66, 66, 3)).Turned(45),
+        Mark(Amber, "M44 42H48V46H44ZM52 42H56V46H52ZM44 54H48V58H44ZM52 54H56V58H52Z").Turned(45));
     public static readonly Icon FeetHit = Cool(
         Relief(Wood, Boot),
         Mark(DarkWood, "M20 72H96V78Q96 84 90 84H26Q20 84 20 78Z"),
@@ -108,7 +109,7 @@ public static class FeatIcons
     private static Icon Epic(params IEnumerable<IconPart> figure) => new([Body(Amber, Star(50, 50, 52, 0.86f, 10)), Mark(Of("#ffe780", "#ffbe38"), Circle(50, 50, 40)), .. Inside(figure)]);
     private static Icon Epic(IEnumerable<IconPart> figure, IEnumerable<IconPart> more) => Epic(figure.Concat(more));
 
-    private static IEnumerable<IconPart> Inside(IEnumerable<IconPart> figure) => figure.Select(static part => part.Placed(0.6f));
+    private static IEnumerable<IconPart> Inside(IEnumerable<IconPart> figure) => figure.Select(static part => part.Placed(0.68f));
 
     private static IconPart[] Helmet(IconPaint plume) =>
     [

@@ -30,7 +30,7 @@ public static class FeatureIcons
         Mark(Violet, Circle(50, 50, 22)),
         Mark(Paper, Circle(50, 50, 10)),
         Relief(Gold, "M66 -4L36 46H54L42 92L80 36H60L78 -4Z"));
-    public static readonly Icon RingTournament = new([.. PlaceIcons.Ring.Parts, Relief(Gold, "M34 4H66V16Q66 30 50 32Q34 30 34 16ZM46 32H54V40H46ZM40 38H60V44H40Z")]);
+    public static readonly Icon RudiroTournament = new([.. PlaceIcons.Ring.Parts, Relief(Gold, "M34 4H66V16Q66 30 50 32Q34 30 34 16ZM46 32H54V40H46ZM40 38H60V44H40Z")]);
     public static readonly Icon SurvivalTournament = new( // a pillar above the clouds
         Body(Sand, "M28 30H72L68 90H32Z"),
         Mark(Of("#c99b62", "#a87840"), "M52 30H72L68 90H54Z"),

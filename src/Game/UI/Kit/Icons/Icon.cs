@@ -34,7 +34,7 @@ public sealed class Icon(params IEnumerable<IconPart> parts) : Drawing(Box + 2 *
     {
         var bounds = SKRect.Empty;
         foreach (var part in parts)
-            if (part.Kind is IconPart.Role.Body) bounds = bounds.IsEmpty ? part.Path.TightBounds : SKRect.Union(bounds, part.Path.TightBounds);
+            if (part.Kind is not IconPart.Role.Mark) bounds = bounds.IsEmpty ? part.Path.TightBounds : SKRect.Union(bounds, part.Path.TightBounds);
         if (bounds is { Left: >= 0, Top: >= 0, Right: <= Box, Bottom: <= Box }) return parts;
         var scale = Math.Min(1, Box / Math.Max(bounds.Width, bounds.Height));
         return Array.ConvertAll(parts, part => part.Placed(scale, (Box / 2 - bounds.MidX) * scale, (Box / 2 - bounds.MidY) * scale));

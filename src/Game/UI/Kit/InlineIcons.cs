@@ -1,0 +1,25 @@
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Game.UI.Kit.Icons;
+
+namespace Farshot.Game.UI.Kit;
+
+/// <summary>The icons that stand among the letters of texts, by the numbers and names that the texts use.</summary>
+public sealed class InlineIcons(Canvas canvas) : IInitialize
+{
+    public void Initialize()
+    {
+        canvas.Sprites["0"] = CurrencyIcons.TournamentPoints;
+        canvas.Sprites["2"] = CurrencyIcons.Money;
+        canvas.Sprites["3"] = CurrencyIcons.Gems;
+        canvas.Sprites["4"] = CurrencyIcons.LeaguePoints;
+        canvas.Sprites["6"] = CurrencyIcons.Card;
+        canvas.Sprites["06"] = CurrencyIcons.SurvivalTrophy;
+        canvas.Sprites["11"] = StatIcons.CombatPower;
+        canvas.Sprites["Bucks 2_3"] = CurrencyIcons.Gems;
+        canvas.Sprites["Bucks 2_4"] = CurrencyIcons.LeaguePoints;
+        canvas.Sprites["Bucks 2_5"] = CurrencyIcons.HeadshotScore;
+        canvas.Sprites["FontIcons_14"] = CurrencyIcons.SurvivalTrophy;
+        canvas.Sprites["Info_0"] = SignIcons.Info;
+    }
+}
