@@ -1,0 +1,81 @@
+using Farshot.Engine;
+using Farshot.Engine.Assets;
+using Farshot.Engine.Graphics;
+using Farshot.Game.Core;
+using Newtonsoft.Json.Linq;
+
+namespace Farshot.Game.Items;
+
+/// <summary>What people and their equipment look like.</summary>
+public sealed class Wardrobe
+{
+    private sealed record Body(string Head, string Hair, string Palette);
+
+    private readonly Dictionary<string, Body> bodies = [];
+    private readonly Dictionary<string, Look> looks = [];
+    private readonly Dictionary<string, (int Slot, Color Color)[]> palettes = [];
+
+    /// <summary>Reads the tables of the game.</summary>
+    public Wardrobe() : this(File.ReadAllText(AssetFolder.PathOf("data/looks.json")), File.ReadAllText(AssetFolder.PathOf("data/palettes.json"))) { }
+
+    /// <summary>Reads both tables and checks them as a whole; the error names every wrong row.</summary>
+    public Wardrobe(string looksTable, string palettesTable)
+    {
+        List<string> wrong = [];
+        var colors = JObject.Parse(palettesTable);
+        var slots = colors["slots"]!.Select(static slot => (string)slot!).ToList();
+        colors.Remove("slots");
+        foreach (var (name, row) in colors)
+            Check(name, () => palettes.Add(name, [.. ((JObject)row!).Properties().Select(color => (SlotOf(color.Name), Color.Parse((string)color.Value!)))]));
+
+        var rows = JObject.Parse(looksTable);
+        foreach (var (name, row) in (JObject)rows["bodies"]!)
+            Check(name, () => bodies.Add(name, Coloured(row!.ToObject<Body>()!, static body => body.Palette)));
+        rows.Remove("bodies");
+        foreach (var (name, row) in rows)
+            Check(name, () => looks.Add(name, Coloured(row!.ToObject<Look>()!, static look => look.Palette)));
+        if (wrong.Count > 0) throw new InvalidDataException($"The wardrobe is in disorder. {string.Join(" ", wrong)}");
+
+        int SlotOf(string name) => slots.IndexOf(name) is >= 0 and var slot ? slot : throw new InvalidDataException($"there is no slot {name}");
+
+        T Coloured<T>(T row, Func<T, string> palette) =>
+            palettes.ContainsKey(palette(row)) ? row : throw new InvalidDataException($"there is no palette {palette(row)}");
+
+        void Check(string row, Action read)
+        {
+            try { read(); }
+            catch (Exception error) { wrong.Add($"{row}: {error.Message}."); }
+        }
+    }
+
+    public IReadOnlyCollection<string> Bodies => bodies.Keys;
+    public IReadOnlyDictionary<string, Look> Looks => looks;
+
+    /// <summary>Dresses a body in items. Items without a look are left away.</summary>
+    /// <param name="isNear">Takes the models that stand up to a close look: the lobby, and the fighter before the camera.</param>
+    public Outfit Dress(string body, IEnumerable<string> items, bool isNear = false)
+    {
+        var person = bodies[body];
+        var worn = items.Where(looks.ContainsKey).Select(item => looks[item]).ToList();
+        var weapon = worn.Find(static look => look.Flight is not null);
+        var hair = person.Hair + (worn.Exists(static look => look.PressesHair) ? "_hat" : "");
+        string[] parts = [person.Head, hair, .. worn.Where(look => look.Flight is null).Select(static look => look.Part)];
+        return new(
+            [.. parts.Select(part => PathOf("cast", part))],
+            weapon is null ? null : PathOf("weapons", weapon.Part),
+            weapon is null ? null : $"models/weapons/{weapon.Flight}.glb",
+            weapon?.Slot == EquipmentSlotType.Bow ? "prop.L" : "prop.R",
+            PaletteOf(["base", person.Palette, .. worn.Select(static look => look.Palette)]));
+
+        string PathOf(string folder, string part) => $"models/{folder}/{part}{(isNear ? "" : "_low")}.glb";
+    }
+
+    /// <summary>Lays palettes over each other; each changes only the slots it names.</summary>
+    public Palette PaletteOf(params ReadOnlySpan<string> names)
+    {
+        var colors = new Color[Palette.SlotCount];
+        foreach (var name in names)
+            foreach (var (slot, color) in palettes[name]) colors[slot] = color;
+        return new(colors);
+    }
+}

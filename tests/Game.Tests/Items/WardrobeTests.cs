@@ -1,0 +1,48 @@
+using Farshot.Engine.Assets;
+using Farshot.Game.Items;
+using Xunit;
+
+namespace Farshot.Game.Tests.Items;
+
+public class WardrobeTests
+{
+    [Fact]
+    public void Everybody_can_wear_everything()
+    {
+        Wardrobe wardrobe = new();
+        var missing =
+            from body in wardrobe.Bodies
+            from item in wardrobe.Looks.Keys
+            from isNear in new[] { true, false }
+            let outfit = wardrobe.Dress(body, [item], isNear)
+            from model in outfit.Parts.Append(outfit.Weapon).Append(outfit.Flight)
+            where model is not null && !File.Exists(AssetFolder.PathOf(model))
+            select $"{item}: {model}";
+        Assert.Empty(missing.Distinct());
+    }
+
+    [Fact]
+    public void Items_look_different_from_each_other()
+    {
+        var twins = new Wardrobe().Looks.GroupBy(static look => (look.Value.Part, look.Value.Palette)).Where(static group => group.Count() > 1);
+        Assert.Empty(twins.Select(static group => string.Join(" = ", group.Select(static look => look.Key))));
+    }
+
+    [Fact]
+    public void A_hat_presses_the_hair_and_a_bow_goes_to_the_left_hand()
+    {
+        var outfit = new Wardrobe().Dress("robin", ["ChristmassCap", "WoodenBowUncommon", "no such item"]);
+        Assert.Equal(["models/cast/head_bold_low.glb", "models/cast/hair_quiff_hat_low.glb", "models/cast/eyewear_winter_low.glb"], outfit.Parts);
+        Assert.Equal(("models/weapons/bow_recurve_low.glb", "models/weapons/arrow.glb", "prop.L"), (outfit.Weapon, outfit.Flight, outfit.WeaponJoint));
+    }
+
+    [Fact]
+    public void A_wrong_row_is_named()
+    {
+        var error = Assert.Throws<InvalidDataException>(static () => new Wardrobe(
+            """{"bodies": {}, "Stone Axe": {"slot": "Axe", "part": "axe", "palette": "granite"}}""",
+            """{"slots": ["skin"], "pale": {"skin": "#ffffff", "scales": "#00ff00"}}"""));
+        Assert.Contains("pale: there is no slot scales", error.Message);
+        Assert.Contains("Stone Axe: there is no palette granite", error.Message);
+    }
+}
