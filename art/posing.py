@@ -115,7 +115,8 @@ class Body:
         hand = arm.to_quaternion().slerp(aimed.to_quaternion(), pose["aimed_" + side]).to_matrix()
         twist = (arm.transposed() @ hand).to_quaternion()
         twist = 2 * math.atan2(Vector((twist.x, twist.y, twist.z)).dot(forearm), twist.w)
-        twist = (twist + math.pi) % (2 * math.pi) - math.pi
+        inwards = -sign * math.radians(85)  # a wrist twists much further inwards: no movement may cross the seam
+        twist = (twist - inwards + math.pi) % (2 * math.pi) - math.pi + inwards
         # The forearm takes half of the wrist's twist, otherwise the skin wraps up like sweet paper.
         self._set(joint("lower_arm"), arm @ Matrix.Rotation(twist * .5, 3, forearm))
         self._set(joint("hand"), hand)

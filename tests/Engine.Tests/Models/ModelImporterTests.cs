@@ -1,4 +1,5 @@
 using System.Numerics;
+using Farshot.Engine.Animation;
 using Farshot.Engine.Models;
 using Xunit;
 
@@ -33,6 +34,25 @@ public class ModelImporterTests
         Assert.All(uniform.Mesh.Vertices, static vertex => Assert.Equal(1, Vector4.Dot(vertex.Weights, Vector4.One), 0.0001));
 
         Vector3 Place(string joint) => inMesh[skeleton.Require(joint)].Translation;
+    }
+
+    [Fact]
+    public void No_clip_flips_a_joint_over_between_two_frames()
+    {
+        var model = ModelImporter.Load(RepositoryFiles.Path("assets/models/clips.glb"));
+        var (last, now) = (model.Skeleton!.Rest.ToArray(), model.Skeleton.Rest.ToArray());
+        foreach (var clip in model.Clips.Values)
+        {
+            clip.Sample(0, last);
+            for (var frame = 1; frame <= clip.Seconds * Clip.FrameRate; frame++)
+            {
+                clip.Sample(frame / Clip.FrameRate, now);
+                for (var joint = 0; joint < now.Length; joint++)
+                    Assert.True(MathF.Abs(Quaternion.Dot(last[joint].Rotation, now[joint].Rotation)) > 0.6f, // some 105 degrees
+                        $"{clip.Name} flips {model.Skeleton.Names[joint]} at {frame / Clip.FrameRate:0.00} s");
+                now.CopyTo(last, 0);
+            }
+        }
     }
 
     [Fact]
