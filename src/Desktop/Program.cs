@@ -17,14 +17,31 @@ var data = options.Data is { } path ? new DataFolder(path) : DataFolder.OfUser("
 using LogFile log = new(data, TimeProvider.System, new ConsoleLog());
 Log.Elsewhere = log;
 if (data.FindProblem() is { } problem) log.Write(LogLevel.Warning, problem, null);
+AppDomain.CurrentDomain.UnhandledException += (_, crash) => log.Write(LogLevel.Error, "A thread broke", crash.ExceptionObject as Exception);
 
-using GameHost host = new(TimeProvider.System, log, options.Seed, data);
-host.Install(services => services.Add(new SettingsFolder(options.Settings ?? AssetFolder.PathOf("settings"))));
-using DesktopWindow window = new(host, "Farshot", options.Size.Width, options.Size.Height);
-using WorldRenderer world = new(host);
-using CanvasOutput canvas = new(host, world);
-using var speakers = options.IsMuted ? null : AudioOutput.Open();
-host.Mixer.Output = speakers;
-window.Layers.AddRange([world.Draw, canvas.Draw]);
-window.Run();
-return 0;
+while (true)
+{
+    try
+    {
+        Play();
+        return 0;
+    }
+    catch (Exception error)
+    {
+        log.Write(LogLevel.Error, "The game broke", error);
+        if (!CrashWindow.AsksForRetry(options, log)) return 1;
+    }
+}
+
+void Play()
+{
+    using GameHost host = new(TimeProvider.System, log, options.Seed, data);
+    host.Install(services => services.Add(new SettingsFolder(options.Settings ?? AssetFolder.PathOf("settings"))));
+    using DesktopWindow window = new(host, "Farshot", options.Size.Width, options.Size.Height);
+    using WorldRenderer world = new(host);
+    using CanvasOutput canvas = new(host, world);
+    using var speakers = options.IsMuted ? null : AudioOutput.Open();
+    host.Mixer.Output = speakers;
+    window.Layers.AddRange([world.Draw, canvas.Draw]);
+    window.Run();
+}

@@ -31,7 +31,7 @@ public sealed class AudioOutput : IAudioOutput, IDisposable
     /// <summary>Opens the sound card; null on a machine without one.</summary>
     public static AudioOutput? Open()
     {
-        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
+        NativeLog.Listen();
         Raylib.InitAudioDevice();
         return Raylib.IsAudioDeviceReady() ? new() : null;
     }

@@ -10,17 +10,19 @@ namespace Farshot.Engine.Desktop;
 public sealed class DesktopWindow : IDisposable
 {
     private const int FramesPerSecond = 60;
+    private const int MostBrokenPictures = 60; // after a second the player should hear of it
 
     private readonly GameHost host;
     private readonly MouseInput mouse;
     private readonly KeyInput keys;
+    private int brokenPictures;
 
     public DesktopWindow(GameHost host, string title, int width = 540, int height = 960)
     {
         this.host = host;
         mouse = new(host.Pointers);
         keys = new(host.Keyboard);
-        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
+        NativeLog.Listen();
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint);
         Raylib.InitWindow(width, height, title);
         if (!Raylib.IsWindowReady()) throw new InvalidOperationException("No window could be opened: a display with OpenGL 3.3 is needed.");
@@ -43,12 +45,16 @@ public sealed class DesktopWindow : IDisposable
     /// <summary>Set it to leave <see cref="Run"/> after the frame, as closing the window does.</summary>
     public bool IsClosing { get; set; }
 
-    /// <summary>Runs the game until the window is closed, or the system asks the program to end.</summary>
+    /// <summary>Runs the game until the window is closed, or the system asks the program to end. Throws what the game fails with.</summary>
     public void Run()
     {
         using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, CloseGently);
         using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, CloseGently);
-        while (!IsClosing && !Raylib.WindowShouldClose()) Step();
+        while (!IsClosing && !Raylib.WindowShouldClose())
+        {
+            Step();
+            if (host.Loop.Failure is { } failure) throw new InvalidOperationException($"The game cannot go on: {failure.Message}", failure);
+        }
     }
 
     /// <summary>One frame of the length that has really passed.</summary>
@@ -80,7 +86,20 @@ public sealed class DesktopWindow : IDisposable
         host.Cameras.ScreenSize = new(Width, Height);
         Raylib.BeginDrawing();
         Raylib.ClearBackground(Raylib_cs.Color.Black);
-        foreach (var layer in Layers) layer(Width, Height);
+        Exception? failure = null;
+        foreach (var layer in Layers)
+        {
+            try { layer(Width, Height); }
+            catch (Exception error) { failure = error; } // the others still show something
+        }
+        Judge(failure);
         Raylib.EndDrawing(); // shows the picture, waits for the next one's time and collects the input
+    }
+
+    private void Judge(Exception? failure)
+    {
+        brokenPictures = failure is null ? 0 : brokenPictures + 1;
+        if (brokenPictures == 1) Log.Error("The picture is not complete", failure);
+        if (brokenPictures == MostBrokenPictures) host.Loop.Fail(failure!);
     }
 }

@@ -17,6 +17,9 @@ public sealed class FrameLoop
     public FrameTasks Tasks { get; }
     public World World { get; }
 
+    /// <summary>The error that ended the game, if one did.</summary>
+    public Exception? Failure { get; private set; }
+
     // The systems of a frame; a headless host leaves out what it does not need.
     public Action? FixedTweens { get; set; }
     public Action? Physics { get; set; }
@@ -29,6 +32,9 @@ public sealed class FrameLoop
     public Action? Layout { get; set; }
     public Action? Sound { get; set; }
     public Action? Draw { get; set; }
+
+    /// <summary>Ends the game because it cannot go on: the player is told, and may try again. Everything else is logged and survived.</summary>
+    public void Fail(Exception error) => Failure ??= error;
 
     public void Step(double delta)
     {

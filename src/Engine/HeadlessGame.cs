@@ -30,6 +30,7 @@ public sealed class HeadlessGame : ILogSink, IDisposable
         {
             Clock.Advance(Delta);
             Loop.Step(Delta);
+            if (Loop.Failure is { } failure) throw new InvalidOperationException($"The game cannot go on: {failure.Message}", failure);
         }
     }
 

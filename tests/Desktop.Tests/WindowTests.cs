@@ -26,4 +26,13 @@ public class WindowTests
         Assert.True(new FileInfo(picture).Length > 0);
         File.Delete(picture);
     }
+
+    [Fact]
+    public void A_game_that_cannot_be_drawn_ends_instead_of_staying_black()
+    {
+        using GameHost host = new(TimeProvider.System, new ConsoleLog());
+        using DesktopWindow window = new(host, "Test", 180, 320);
+        window.Layers.Add(static (_, _) => throw new DivideByZeroException());
+        Assert.IsType<DivideByZeroException>(Assert.Throws<InvalidOperationException>(window.Run).InnerException);
+    }
 }

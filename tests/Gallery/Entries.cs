@@ -1,4 +1,5 @@
 using Farshot.Engine.Graphics;
+using Farshot.Game.UI;
 using Farshot.Game.UI.Kit.Icons;
 
 namespace Farshot.Gallery;
@@ -16,6 +17,7 @@ internal static class Entries
         new CanvasEntry("kit", KitSheet.Buttons),
         new CanvasEntry("kit-lists", KitSheet.Lists),
         new CanvasEntry("kit-popup", PopupSheet.Build),
+        new CanvasEntry("crash-panel", static () => CrashPanel.Build("/home/robin/.local/share/Farshot/log.txt", static () => { }, static () => { })),
         new CanvasEntry("icons-signs", static () => IconSheet.Build(typeof(SignIcons))),
         new CanvasEntry("icons-places", static () => IconSheet.Build(typeof(PlaceIcons), typeof(WeaponIcons), typeof(SlotIcons), typeof(StatIcons))),
         new CanvasEntry("icons-feats", static () => IconSheet.Build(typeof(FeatIcons))),

@@ -1,0 +1,40 @@
+using Farshot.Engine;
+using Farshot.Engine.Desktop;
+using Farshot.Engine.Storage;
+using Farshot.Game.UI;
+
+namespace Farshot.Desktop;
+
+/// <summary>
+/// Tells the player that the game has broken, and asks whether to try again. What broke may be the interface itself, or
+/// the window: then a plainer way of telling takes its place, down to a line in the terminal.
+/// </summary>
+internal static class CrashWindow
+{
+    public static bool AsksForRetry(Options options, LogFile log)
+    {
+        foreach (var ask in new Func<Options, LogFile, bool>[] { AskOnCanvas, AskPlainly })
+        {
+            try { return ask(options, log); }
+            catch (Exception error) { log.Write(LogLevel.Error, "The player could not be asked", error); }
+        }
+        Console.Error.WriteLine($"Farshot had to stop. What happened is written in {log.Path}");
+        return false;
+    }
+
+    private static bool AskOnCanvas(Options options, LogFile log)
+    {
+        using GameHost host = new(TimeProvider.System, log);
+        host.Install();
+        using DesktopWindow window = new(host, "Farshot", options.Size.Width, options.Size.Height);
+        using CanvasOutput canvas = new(host);
+        window.Layers.Add(canvas.Draw);
+        var wantsRetry = false;
+        host.Loop.Enter(() => host.World.Open(CrashPanel.Build(log.Path, () => window.IsClosing = wantsRetry = true, () => window.IsClosing = true)));
+        window.Run();
+        return wantsRetry;
+    }
+
+    private static bool AskPlainly(Options options, LogFile log) =>
+        PlainQuestion.Ask("Farshot", "The game broke and had to stop.", log.Path, "Retry", "Quit");
+}

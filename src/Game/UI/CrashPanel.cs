@@ -1,0 +1,85 @@
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Game.UI.Kit;
+using SkiaSharp;
+
+namespace Farshot.Game.UI;
+
+/// <summary>What the player sees when the game has broken: that nothing is lost, and what can be done.</summary>
+public static class CrashPanel
+{
+    public static SceneObject Build(string logPath, Action retry, Action quit) => new("Crash panel")
+    {
+        Components = { Placement.Fill(), new CanvasLayer(), new Surface { Skin = new NightSkin() } },
+        Children =
+        {
+            new("Panel")
+            {
+                Components = { Placement.Sized(900, 1060), new Surface { Skin = new PanelSkin() } },
+                Children =
+                {
+                    new("Missed") { Components = { Placement.At(0.5f, 1, 0, -70, 400, 340), new Image { Picture = new MissedTarget() } } },
+                    new("Title") { Components = { Placement.AlongTop(100, new(60, 440, 60, 0)), new Label { Text = "That went wide!", Style = TextStyles.Title } } },
+                    new("Text")
+                    {
+                        Components =
+                        {
+                            Placement.AlongTop(230, new(80, 560, 80, 0)),
+                            new Label { Style = TextStyles.Body, Color = KitColors.Ink, Text = "Something in the game broke, and it had to stop. What you had won is saved." },
+                        },
+                    },
+                    new("Log") { Components = { Placement.AlongBottom(60, new(80, 0, 80, 240)), new Label { Style = TextStyles.Body with { Size = 24, MinSize = 12 }, Color = KitColors.SoftInk, Text = logPath } } },
+                    Button("Quit", Tone.Blue, Placement.At(0, 0, 70, 70, 310, 150), quit),
+                    Button("Retry", Tone.Gold, Placement.At(1, 0, -70, 70, 420, 150), retry),
+                },
+            },
+        },
+    };
+
+    private static SceneObject Button(string text, Tone tone, Placement place, Action action)
+    {
+        Clickable click = new();
+        click.Clicked += action;
+        return new(text)
+        {
+            Components = { place, new Surface { Skin = new ButtonSkin(tone) }, click },
+            Children = { new("Text") { Components = { Placement.Fill(new(26, 0, 26, 14)), new Label { Text = text, Style = TextStyles.Button } } } },
+        };
+    }
+
+    private sealed record NightSkin : Skin
+    {
+        public override void Draw(Painter painter, float width, float height) => painter.Box(0, 0, width, height, 0, KitColors.WellBottom, KitColors.Shade);
+    }
+
+    /// <summary>A target, and the arrow in the ground beside it.</summary>
+    private sealed class MissedTarget() : Drawing(400, 340)
+    {
+        protected override void Draw(Painter painter)
+        {
+            painter.Box(20, 296, 360, 30, 15, KitColors.Sand);
+            Board(painter, 160, 150);
+            Arrow(painter);
+        }
+
+        private static void Board(Painter painter, float x, float y)
+        {
+            using var legs = SKPath.ParseSvgPathData($"M{x} {y + 40}L{x - 74} 312M{x} {y + 40}L{x + 74} 312");
+            painter.Outline(legs, 30, KitColors.Ink);
+            painter.Outline(legs, 14, KitColors.PaperEdge);
+            painter.Circle(x, y, 138, KitColors.Ink);
+            Color[] rings = [Tone.Red.Bottom, KitColors.White, Tone.Red.Bottom, KitColors.White, Tone.Gold.Top];
+            for (var ring = 0; ring < rings.Length; ring++) painter.Circle(x, y, 128 - ring * 25, rings[ring]);
+        }
+
+        private static void Arrow(Painter painter)
+        {
+            using var shaft = SKPath.ParseSvgPathData("M338 306L364 150");
+            using var feathers = SKPath.ParseSvgPathData("M358 184L336 150L342 112L366 138L396 122L390 160Z");
+            painter.Outline(shaft, 26, KitColors.Ink);
+            painter.Outline(shaft, 10, KitColors.PaperEdge);
+            painter.Shape(feathers, Tone.Blue.Top, Tone.Blue.Bottom);
+            painter.Outline(feathers, 8, KitColors.Ink);
+        }
+    }
+}
