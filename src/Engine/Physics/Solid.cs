@@ -20,7 +20,7 @@ public abstract class Solid : Component
 
     internal abstract MotionType MotionType { get; }
 
-    /// <summary>The upright box around its shapes as they stand in the world.</summary>
+    /// <summary>An upright box around its shapes as they stand in the world; not always the tightest.</summary>
     public Bounds Bounds
     {
         get

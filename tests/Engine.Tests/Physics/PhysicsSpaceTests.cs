@@ -1,4 +1,5 @@
 using System.Numerics;
+using Farshot.Engine.Models;
 using Farshot.Engine.Physics;
 using Xunit;
 
@@ -40,6 +41,19 @@ public class PhysicsSpaceTests
         below.Object.Destroy();
         stage.Run(2);
         Assert.Equal(0.25f, above.Transform.WorldPosition.Y, 0.05f);
+    }
+
+    [Fact]
+    public void A_rock_lies_on_the_ground_with_the_shape_that_is_seen()
+    {
+        using PhysicsStage stage = new();
+        stage.PutGround();
+        var mesh = ModelImporter.Load(RepositoryFiles.Path("assets/arenas/autumn_forest/decor_rock.glb")).Mesh;
+        var rock = stage.Put("Rock", new(0, 3, 0), new Body { Mass = 50 }, new ConvexShape { Mesh = mesh });
+        rock.Transform.Rotation = Turn.ByAngles(30, 20, 10);
+        stage.Run(6);
+        Assert.Equal(0, mesh.Vertices.Min(vertex => rock.Transform.ToWorldPoint(vertex.Position).Y), 0.03);
+        Assert.True(rock.Require<Body>().IsAsleep);
     }
 
     [Fact]
