@@ -101,6 +101,11 @@ def brass(chance, pitch, seconds, strength, side):
     return (band(tone, 110, 700, 1) + 1.2 * band(tone, 700, 4200, 1) * push ** 1.5) * push * strength
 
 
+def horn(chance, pitch, seconds, strength, side):
+    """Sounds an octave below what is written."""
+    return brass(chance, pitch - 12, seconds, strength, side)
+
+
 def whistle(chance, pitch, seconds, strength, side):
     """Sounds an octave above what is written."""
     return pipe(chance, hertz(pitch + 12), seconds, strength, (1, .16, .05), .5)
@@ -126,13 +131,13 @@ def pipe(chance, f, seconds, strength, partials, breath):
 
 
 PITCHED = dict(nylon=nylon, lute=lute, harp=harp, marimba=marimba, glass=glass, keys=keys, bass=bass, strings=strings, staccato=staccato,
-               brass=brass, whistle=whistle, flute=flute, reed=reed)
+               brass=brass, horn=horn, whistle=whistle, flute=flute, reed=reed)
 
 
 # Drums
 
 def drum(chance, kit, sign, strength, side):
-    return strength * DRUMS[kit].get(sign, DRUMS['any'].get(sign))(chance, side)
+    return strength * (DRUMS['any'] | DRUMS[kit])[sign](chance, side)
 
 
 def skin(pitch, ring, drop):
@@ -179,8 +184,8 @@ def fingers(chance, side):
 
 
 DRUMS = {
-    'any': {'k': kick, 'h': hat, 'x': shaker},
+    'any': {'k': kick, 'h': hat, 'x': shaker, 'T': frame_drum(72, 1)},
     'kit': {'s': rim},
-    'war': {'s': snare, 'T': frame_drum(72, 1), 't': frame_drum(98, .7)},
+    'war': {'s': snare, 't': frame_drum(98, .7)},
     'hands': {'d': palm, 't': fingers, 's': rim},
 }

@@ -2,25 +2,29 @@
 
 import subprocess
 import wave
+from functools import lru_cache
 
 import numpy as np
 
-from synth import RATE, TURN, band, count, gain, shape
+from synth import RATE, TURN, band, count, gain
 
 EFFECT = -16  # loudest tenth of a second of every effect; how loud it plays is the mix table's matter
 MUSIC = -16  # whole piece
 
 
 def weighted(x):
-    """The sound as loudness meters hear it (ITU-R BS.1770)."""
-    def biquad(b, a, f):
-        z = np.exp(-1j * TURN * f / RATE)
-        return np.abs((b[0] + b[1] * z + b[2] * z * z) / (a[0] + a[1] * z + a[2] * z * z))
+    """The sound as loudness meters hear it."""
+    padded = len(x) + 4800
+    return np.fft.irfft(np.fft.rfft(x, padded) * ear(padded), padded)[:len(x)]
 
-    def response(f):
-        head = biquad((1.53512485958697, -2.69169618940638, 1.19839281085285), (1, -1.69065929318241, .73248077421585), f)
-        return head * biquad((1, -2, 1), (1, -1.99004745483398, .99007225036621), f)
-    return shape(np.concatenate([x, np.zeros(4800)]), response)[:len(x)]
+
+@lru_cache(maxsize=4)
+def ear(length):
+    """How much of each frequency counts (ITU-R BS.1770): a head in front of the speaker, and little bass."""
+    z = np.exp(-1j * TURN * np.fft.rfftfreq(length))
+    head = (1.53512485958697 - 2.69169618940638 * z + 1.19839281085285 * z * z) / (1 - 1.69065929318241 * z + .73248077421585 * z * z)
+    bass = (1 - z) ** 2 / (1 - 1.99004745483398 * z + .99007225036621 * z * z)
+    return np.abs(head * bass)
 
 
 def loudest(x, window=.1):

@@ -13,7 +13,7 @@ SLOPE = -3.6  # decibels an octave that the ear expects of music
 
 def play(path, loop):
     score = scores.read(path)
-    length = round(score.bars * 4 * 60 / score.tempo * RATE)
+    length = 4800 * round(score.bars * 4 * 60 / score.tempo * RATE / 4800)  # a round number: others are filtered very slowly
     beat = length / (score.bars * 4)
     if not loop:
         length += count(HALL + .8)  # a jingle rings out instead
@@ -43,7 +43,7 @@ def perform(notes, track, length, beat):
         for channel, side in enumerate((-1, 1)):
             name = str((track.instrument, note.pitch, round(note.beats, 4), note.strength, side, take))
             if name not in takes:
-                takes[name] = sound(Chance(name), track.instrument, note, note.beats * beat / RATE * .96, side)
+                takes[name] = sound(Chance(name), track.instrument, note, round(note.beats * beat / RATE * .96, 2), side)
             add_round_at(part[:, channel], takes[name], at)  # what rings past the end goes on at the start
     angle = (track.pan + 1) * np.pi / 4
     return part * [np.cos(angle), np.sin(angle)]
@@ -74,7 +74,8 @@ def balanced(piece, strength=.6, most=7.0):
     centres = 1000 * 2. ** (np.arange(-12, 13) / 3)
     now = np.array([10 * np.log10(power[(f >= c * 2 ** (-1 / 6)) & (f < c * 2 ** (1 / 6))].sum()) for c in centres])
     now = np.convolve(np.pad(now, 2, 'edge'), np.ones(5) / 5, 'valid')
-    change = np.where(centres > 150, SLOPE * np.log2(centres / 150), 0.0) - now
+    wanted = np.where(centres > 150, SLOPE * np.log2(centres / 150), -4 * np.maximum(0, np.log2(100 / centres)))
+    change = wanted - now
     change -= change[(centres > 200) & (centres < 2000)].mean()
     change = np.clip(change * strength, -most, most)
 

@@ -143,6 +143,7 @@ def slopes(low, high, order):
 def band(x, low, high, order=2):
     """Keeps what lies between two frequencies (either may be None); `order` x 6 dB an octave fall away outside."""
     room_to_ring = count(.35) if low and low < 200 else 2048  # the filter rings both ways
+    room_to_ring += -(len(x) + room_to_ring) % 4096  # lengths without large prime factors are filtered much faster
     return shape(np.concatenate([x, np.zeros(room_to_ring)]), slopes(low, high, order))[:len(x)]
 
 
