@@ -8,7 +8,7 @@ public sealed record Options
     /// <summary>Where saves and preferences live; the user's data folder when null.</summary>
     public string? Data { get; private init; }
 
-    /// <summary>Where the served settings lie; the game's own when null.</summary>
+    /// <summary>A folder of settings that lies over the game's own.</summary>
     public string? Settings { get; private init; }
 
     public int? Seed { get; private init; }

@@ -4,6 +4,8 @@ using Farshot.Engine.Assets;
 using Farshot.Engine.Desktop;
 using Farshot.Engine.Desktop.World;
 using Farshot.Engine.Storage;
+using Farshot.Game;
+using Farshot.Game.Config.Remote;
 
 Options options;
 try { options = Options.Parse(args); }
@@ -36,7 +38,8 @@ while (true)
 void Play()
 {
     using GameHost host = new(TimeProvider.System, log, options.Seed, data);
-    host.Install(services => services.Add(new SettingsFolder(options.Settings ?? AssetFolder.PathOf("settings"))));
+    string[] settings = [AssetFolder.PathOf("settings"), .. options.Settings is { } more ? [more] : Array.Empty<string>()];
+    host.Install(services => services.Add(new SettingsFolders(settings)), GameScope.Install);
     using DesktopWindow window = new(host, "Farshot", options.Size.Width, options.Size.Height);
     using WorldRenderer world = new(host);
     using CanvasOutput canvas = new(host, world);

@@ -1,4 +1,5 @@
 using Farshot.Engine;
+using Farshot.Game.Config;
 using Farshot.Game.Core;
 using Farshot.Game.UI.Kit;
 
@@ -10,6 +11,7 @@ public static class GameScope
     private static readonly Action<ScopeBuilder>[] Services =
     [
         CoreInstaller.Install,
+        ConfigInstaller.Install,
         KitInstaller.Install,
     ];
 

@@ -1,5 +1,6 @@
 using Farshot.Engine;
 using Farshot.Engine.Storage;
+using Farshot.Game.Core;
 using Farshot.Game.Core.Saving;
 using Xunit;
 
@@ -28,7 +29,7 @@ public sealed class SavingTests : IDisposable
     private HeadlessGame Start(out PurseSave save)
     {
         HeadlessGame game = new(data: folder);
-        game.Host.Install(GameScope.Install, services => services.Add<PurseSave>());
+        game.Host.Install(CoreInstaller.Install, services => services.Add<PurseSave>());
         save = game.Host.Services.Get<PurseSave>();
         return game;
     }

@@ -1,0 +1,17 @@
+using Farshot.Engine;
+using Farshot.Engine.Assets;
+using Farshot.Game.Config.Remote;
+using Farshot.Game.Config.Texts;
+
+namespace Farshot.Game.Config;
+
+/// <summary>Settings and texts. The program may register folders of its own before.</summary>
+public static class ConfigInstaller
+{
+    public static void Install(ScopeBuilder services)
+    {
+        services.Add(new TextsFolder(AssetFolder.PathOf("texts")));
+        services.Add<Localization>();
+        services.Add<RemoteConfigsManager>();
+    }
+}
