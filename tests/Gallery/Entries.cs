@@ -1,4 +1,5 @@
 using Farshot.Engine.Graphics;
+using Farshot.Game.Core;
 using Farshot.Game.UI;
 using Farshot.Game.UI.Kit.Icons;
 
@@ -11,6 +12,11 @@ internal static class Entries
     [
         new SpriteEntry(),
         new WorldEntry("studio", StudioSheet.Build),
+        new WorldEntry("cast", CastSheet.Uniforms),
+        .. new[] { EquipmentSlotType.Bow, EquipmentSlotType.Axe, EquipmentSlotType.Spear }.Select(static slot => new WorldEntry($"weapons-{slot}", () => CastSheet.Weapons(slot))),
+        new WorldEntry("clips-weapons", static () => CastSheet.Movements("bow", "axe", "spear")),
+        new WorldEntry("clips-moves", static () => CastSheet.Movements("idle", "walk", "run", "turn", "jump", "hit", "stunned", "fall", "getup")),
+        new WorldEntry("clips-feelings", static () => CastSheet.Movements("victory", "defeat", "hand", "crouch", "lobby", "tap")),
         .. DuelScene.Arenas.Select(static arena => new WorldEntry($"duel-{arena}", () => DuelScene.Build(arena), 0.25)),
         .. new[] { QualityTier.Low, QualityTier.Medium, QualityTier.High }.Select(static tier =>
             new WorldEntry($"tier-{tier.Name}", static () => DuelScene.Build("autumn_forest"), 0.25) { Quality = tier }),
