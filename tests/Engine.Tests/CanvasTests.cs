@@ -130,6 +130,56 @@ public sealed class CanvasTests : IDisposable
     }
 
     [Fact]
+    public void Fillings_masks_and_groups_cut_and_fade_what_is_drawn()
+    {
+        var holder = Add(screen, Placement.At(0, 0, 0, 0, 100, 100));
+        var plate = Add(holder, Placement.Sized(200, 200)); // 50 units beyond the holder on every side
+        var surface = plate.Add(new Surface { Skin = new PlainSkin() });
+        Assert.Equal("### ###", Seen());
+
+        surface.FillFrom = FillFrom.Left;
+        surface.FillAmount = 0.5f;
+        Assert.Equal("#.. #..", Seen());
+
+        surface.FillFrom = FillFrom.Around; // clockwise from the top: a quarter is the upper right
+        surface.FillAmount = 0.25f;
+        Assert.Equal(".## ...", Seen());
+
+        surface.FillAmount = 1;
+        var mask = holder.Add(new Mask());
+        Assert.Equal("##. ##.", Seen());
+
+        mask.Destroy();
+        game.Step();
+        screen.Add(new Group { Alpha = 0.5f });
+        Assert.Equal("+++ +++", Seen());
+
+        string Seen()
+        {
+            using var picture = Draw();
+            return string.Join(" ", new[] { 70, 30 }.Select(y => string.Concat(new[] { 20, 60, 120 }.Select(x => picture.GetPixel(x, 1919 - y).Alpha switch { 0 => '.', < 200 => '+', _ => '#' }))));
+        }
+    }
+
+    [Fact]
+    public void A_kept_picture_looks_like_the_object_and_follows_its_changes()
+    {
+        var holder = Add(screen, Placement.At(0.5f, 0.5f, 0.4f, 0.4f, 301, 101)); // between two pixels
+        holder.Add(new Surface { Skin = new PlainSkin() });
+        var label = Add(holder, Placement.Fill()).Add(new Label { Text = "one", Color = Color.Black });
+        holder.Transform.Position += new System.Numerics.Vector3(0.1f, 0.1f, 0);
+        using var live = Draw();
+        holder.Add(new Baked());
+        for (var i = 0; i < 5; i++) Draw().Dispose();
+        using var kept = Draw();
+        Assert.InRange(Difference(live, kept), 0, 0.5);
+
+        label.Text = "another";
+        using var changed = Draw();
+        Assert.True(Difference(kept, changed) > 1);
+    }
+
+    [Fact]
     public void A_quiet_frame_allocates_nothing()
     {
         for (var i = 0; i < 20; i++)
@@ -149,6 +199,25 @@ public sealed class CanvasTests : IDisposable
             game.Host.Canvas.Arrange();
             game.Host.Canvas.Draw(surface.Canvas);
         }));
+    }
+
+    private SKBitmap Draw()
+    {
+        SKBitmap picture = new(1080, 1920);
+        using SKCanvas target = new(picture);
+        target.Clear();
+        game.Host.Canvas.Draw(target);
+        return picture;
+    }
+
+    /// <summary>The mean difference of the bytes around the middle of the screen.</summary>
+    private static double Difference(SKBitmap a, SKBitmap b)
+    {
+        long sum = 0;
+        for (var y = 900; y < 1020; y++)
+            for (var x = 380; x < 700; x++)
+                sum += Math.Abs(a.GetPixel(x, y).Red - b.GetPixel(x, y).Red);
+        return sum / (120.0 * 320);
     }
 
     private static SceneObject Add(SceneObject parent, Placement placement)

@@ -11,6 +11,8 @@ namespace Farshot.Engine.Canvas;
 public sealed class Painter : IDisposable
 {
     private const float Bleed = 64; // room around a kept skin for its shadow
+    private const int MostBakesAFrame = 3; // a screen that opens must not stumble over all its pictures at once
+    private const int FramesUntilForgotten = 120;
 
     private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
 
@@ -28,6 +30,8 @@ public sealed class Painter : IDisposable
     private readonly Kept<int, SKPaint> blurs = new(100);
     private readonly Kept<(Skin, float Width, float Height), SKImage> skins = new(400);
 
+    private readonly List<Baked> baked = [];
+    private int bakes;
     private SKPath? rays;
 
     /// <summary>What is drawn on. Skins and pictures may use it for what the brushes cannot do.</summary>
@@ -40,6 +44,7 @@ public sealed class Painter : IDisposable
     public float Scale { get; private set; } = 1;
 
     internal bool IsBaking { get; private set; }
+    internal long FrameNumber { get; private set; }
 
     /// <summary>Finds the picture behind a camera's texture, where there is a graphics card.</summary>
     public Func<CameraTexture, SKImage?>? CameraPixels { get; set; }
@@ -255,9 +260,28 @@ public sealed class Painter : IDisposable
     {
         Canvas = canvas;
         Alpha = 1;
+        FrameNumber++;
+        bakes = 0;
+        ForgetUnused(scale != Scale);
         if (scale == Scale) return;
         Scale = scale;
         skins.Dispose();
+    }
+
+    /// <summary>Whether one more object may get its picture in this frame.</summary>
+    internal bool MayBake() => bakes++ < MostBakesAFrame;
+
+    /// <summary>Frees the picture of an object when it has not been seen for a while.</summary>
+    internal void Remember(Baked picture) => baked.Add(picture);
+
+    private void ForgetUnused(bool all)
+    {
+        for (var i = baked.Count - 1; i >= 0; i--)
+        {
+            if (!all && baked[i].Pixels is not null && FrameNumber - baked[i].LastUse < FramesUntilForgotten) continue;
+            baked[i].Forget();
+            baked.RemoveAt(i);
+        }
     }
 
     /// <summary>Draws into a picture of its own, and returns it.</summary>

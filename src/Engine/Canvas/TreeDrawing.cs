@@ -33,7 +33,7 @@ internal readonly struct TreeDrawing(Painter painter, CanvasLayer layer)
         if (alpha < Invisible) return;
 
         var toPixels = Space.ToParent(node.Transform) * parentToPixels;
-        if (baked is not null && !painter.IsBaking && node.Transform.Placement is { } place) DrawBaked(baked, node, place, toPixels, alpha, visible);
+        if (baked is not null && !painter.IsBaking && node.Transform.Placement is { } place && Prepare(baked, node, place, toPixels, visible)) DrawBaked(baked, place, toPixels, alpha);
         else DrawContent(node, toPixels, alpha, visible);
     }
 
@@ -79,12 +79,23 @@ internal readonly struct TreeDrawing(Painter painter, CanvasLayer layer)
         }
     }
 
-    private void DrawBaked(Baked baked, SceneObject node, Placement place, in Matrix3x2 toPixels, float alpha, SKRect visible)
+    /// <summary>Sees to it that a quiet object has its picture. False: it must be drawn as it is this time.</summary>
+    private bool Prepare(Baked baked, SceneObject node, Placement place, in Matrix3x2 toPixels, SKRect visible)
     {
-        var boxToPixels = Space.FromTopLeft(place) * toPixels;
-        if (!visible.IntersectsWith(Bounds(place, boxToPixels, baked.Margin))) return;
-        if (!baked.IsFresh(place, painter.Scale)) Bake(baked, node, place);
-        var matrix = boxToPixels;
+        if (!baked.IsQuiet(place.Look) || !visible.IntersectsWith(Bounds(place, Space.FromTopLeft(place) * toPixels, baked.Margin))) return false;
+        if (baked.Pixels is null)
+        {
+            if (!painter.MayBake()) return false;
+            Bake(baked, node, place);
+            painter.Remember(baked);
+        }
+        baked.LastUse = painter.FrameNumber;
+        return true;
+    }
+
+    private void DrawBaked(Baked baked, Placement place, in Matrix3x2 toPixels, float alpha)
+    {
+        var matrix = Space.FromTopLeft(place) * toPixels;
         if (matrix.M12 == 0 && matrix.M21 == 0 && MathF.Abs(matrix.M11 - painter.Scale) < 1e-4f)
         {
             var corner = Vector2.Transform(new(-baked.Margin), matrix); // at rest, its pixels lie on those of the window
@@ -105,7 +116,7 @@ internal readonly struct TreeDrawing(Painter painter, CanvasLayer layer)
             Matrix3x2.Invert(Space.FromTopLeft(place), out var toBox);
             var toPixels = toBox * Matrix3x2.CreateTranslation(baked.Margin, baked.Margin) * Matrix3x2.CreateScale(brushes.Scale);
             drawing.DrawContent(node, toPixels, 1, SKRect.Create(width * brushes.Scale, height * brushes.Scale));
-        }), place, painter.Scale);
+        }));
     }
 
     private void BeginMask(Mask mask, Placement place, in Matrix3x2 boxToPixels)

@@ -37,6 +37,7 @@ public static class Buttons
             Components =
             {
                 Placement.Sized(width, height),
+                new Baked(),
                 surface,
                 new ButtonLook { Tone = tone, Radius = Math.Clamp(height * 0.26f, 18, 46), Lip = lip, Surface = surface, Face = face.Get<Placement>() },
             },

@@ -18,7 +18,7 @@ public static class Cards
         Hang(bar.Get<Placement>()!, 0.5f, 0, 0, 20);
         return new("Card")
         {
-            Components = { Placement.Sized(Width, Height), new Surface { Skin = new CardSkin(rarity) } },
+            Components = { Placement.Sized(Width, Height), new Baked(), new Surface { Skin = new CardSkin(rarity) } },
             Children =
             {
                 Parts.Icon("Icon", icon, Placement.At(0.5f, 1, 0, -54, 178, 178)),

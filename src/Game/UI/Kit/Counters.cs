@@ -13,7 +13,7 @@ public static class Counters
     {
         SceneObject counter = new("Counter")
         {
-            Components = { Placement.Sized(width, Height), new Surface { Skin = new WellSkin(HasShadow: true) } },
+            Components = { Placement.Sized(width, Height), new Baked(), new Surface { Skin = new WellSkin(HasShadow: true) } },
             Children =
             {
                 Parts.Label("Text", amount, TextStyles.Number with { Size = 38 }, Placement.Fill(new(54, 0, hasMore ? 54 : 20, 0))),

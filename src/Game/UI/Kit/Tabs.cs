@@ -32,6 +32,7 @@ public static class Tabs
             Components =
             {
                 new Placement { SizeDelta = default, Share = 1 },
+                new Baked(),
                 new HitArea(),
                 new TabLook { IsOpen = isOpen, Raised = raised, Icon = picture.Get<Placement>(), Name = label.Get<Label>() },
             },
