@@ -50,16 +50,15 @@ public sealed class DesktopWindow : IDisposable
     {
         using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, CloseGently);
         using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, CloseGently);
-        while (!IsClosing && !Raylib.WindowShouldClose())
-        {
-            Step();
-            if (host.Loop.Failure is { } failure) throw new InvalidOperationException($"The game cannot go on: {failure.Message}", failure);
-        }
+        while (!IsClosing && !Raylib.WindowShouldClose() && host.Loop.Failure is null) Step();
+        host.Quit(Step);
+        if (host.Loop.Failure is { } failure) throw new InvalidOperationException($"The game cannot go on: {failure.Message}", failure);
     }
 
     /// <summary>One frame of the length that has really passed.</summary>
     public void Step()
     {
+        if (host.Lifecycle.IsPaused != IsMinimized) host.Loop.Enter(() => host.Lifecycle.IsPaused = IsMinimized);
         mouse.Read();
         keys.Read();
         host.Loop.Step(Raylib.GetFrameTime());

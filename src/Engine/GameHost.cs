@@ -18,6 +18,8 @@ namespace Farshot.Engine;
 /// </summary>
 public sealed class GameHost : IDisposable
 {
+    private const int MostLastFrames = 180; // three seconds to save what must be saved
+
     private readonly bool isDataKept;
     private Scope? scope;
 
@@ -44,6 +46,7 @@ public sealed class GameHost : IDisposable
     public FrameLoop Loop { get; }
     public FrameTime Time => Loop.Time;
     public World World => Loop.World;
+    public Lifecycle Lifecycle { get; } = new();
     public Layers Layers { get; } = new();
     public RandomSource Random { get; }
     public Tweens.Tweens Tweens { get; }
@@ -74,6 +77,13 @@ public sealed class GameHost : IDisposable
             scope.Start();
         });
         return Services;
+    }
+
+    /// <summary>Tells everybody that the game ends, and goes on with frames until their last work is done.</summary>
+    public void Quit(Action step)
+    {
+        Loop.Enter(Lifecycle.Quit);
+        for (var frames = 0; Lifecycle.HasWork && frames < MostLastFrames; frames++) step();
     }
 
     /// <summary>Ends the game: scenes first, then the services.</summary>
@@ -116,6 +126,7 @@ public sealed class GameHost : IDisposable
         services.Add(Loop);
         services.Add(Loop.Time);
         services.Add(Loop.World);
+        services.Add(Lifecycle);
         services.Add(Layers);
         services.Add(Random);
         services.Add(Tweens);

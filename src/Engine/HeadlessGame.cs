@@ -34,6 +34,9 @@ public sealed class HeadlessGame : ILogSink, IDisposable
         }
     }
 
+    /// <summary>Closes the game as a player does who closes its window.</summary>
+    public void Quit() => Host.Quit(() => Step());
+
     /// <summary>Opens a scene as a frame would.</summary>
     public SceneObject Open(SceneObject scene)
     {

@@ -12,8 +12,8 @@ public static class AxesExtensions
     {
         /// <summary>The old vector with the chosen parts of the new one.</summary>
         public Vector3 Replace(Vector3 old, Vector3 value) => new(
-            axes.HasFlag(Axes.X) ? value.X : old.X,
-            axes.HasFlag(Axes.Y) ? value.Y : old.Y,
-            axes.HasFlag(Axes.Z) ? value.Z : old.Z);
+            (axes & Axes.X) != 0 ? value.X : old.X,
+            (axes & Axes.Y) != 0 ? value.Y : old.Y,
+            (axes & Axes.Z) != 0 ? value.Z : old.Z);
     }
 }

@@ -182,4 +182,20 @@ public class TweenTests
         }
         await Wait.NextFrame();
     });
+
+    [Fact]
+    public void What_moves_and_sounds_all_the_time_allocates_nothing()
+    {
+        game.Loop.Enter(() =>
+        {
+            Fade(1, 0.3f).Repeat(mode: LoopMode.BackAndForth);
+            badge.Transform.ShakePosition(Vector3.One, 0.3f).Repeat();
+            new Sequence().Append(badge.Transform.ScaleTo(2, 0.2f)).Join(badge.Transform.TurnTo(new(0, 90, 0), 0.2f)).Repeat();
+            game.Host.Mixer.Play("menu");
+            game.Host.Gamepads.Pulse(1, 1, 100);
+            game.Host.Pointers.Press(0, Vector2.One);
+        });
+        game.Step(60);
+        Assert.Equal(0, Allocated.By(() => game.Step(60)));
+    }
 }

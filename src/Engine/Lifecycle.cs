@@ -1,0 +1,45 @@
+namespace Farshot.Engine;
+
+/// <summary>What happens to the program as a whole: it is put aside, comes back, and ends.</summary>
+public sealed class Lifecycle
+{
+    private readonly List<Task> lastWork = [];
+
+    /// <summary>Set by the window while the player has put it away.</summary>
+    public bool IsPaused
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            Raise(value ? Paused : Resumed);
+        }
+    }
+
+    public event Action? Paused;
+    public event Action? Resumed;
+
+    /// <summary>Raised once, when the game is about to end. What must still be done then is handed to <see cref="FinishFirst"/>.</summary>
+    public event Action? Quitting;
+
+    internal bool HasWork => lastWork.Exists(static work => !work.IsCompleted);
+
+    /// <summary>Lets the frames go on until some work is done, a few seconds at most.</summary>
+    public void FinishFirst(Task work) => lastWork.Add(work);
+
+    internal void Quit()
+    {
+        Raise(Quitting);
+        Quitting = null;
+    }
+
+    private static void Raise(Action? handlers)
+    {
+        foreach (var call in Delegate.EnumerateInvocationList(handlers))
+        {
+            try { call(); }
+            catch (Exception error) { Log.Error($"{call.Target ?? call.Method}", error); }
+        }
+    }
+}
