@@ -4,26 +4,187 @@ namespace Farshot.Engine.Tests;
 
 public class LifecycleTests
 {
+    private readonly HeadlessGame game = new() { Delta = FrameTime.FixedDelta };
+    private readonly CallLog log = [];
+
+    private World World => game.World;
+
+    private SceneObject OpenScene() => World.Open(new("Scene"));
+
+    private Probe NewProbe(string id = "") => new() { Log = log, Id = id };
+
     [Fact]
-    public void A_game_that_ends_finishes_its_work_but_waits_for_no_dreamer()
+    public void A_life_has_one_order()
     {
-        using HeadlessGame game = new();
-        var life = game.Host.Lifecycle;
-        var isSaved = false;
-        life.Quitting += () => throw new InvalidOperationException("not now");
-        life.Quitting += () => life.FinishFirst(Save());
-        game.Quit();
-        Assert.Equal((true, 1), (isSaved, game.Errors.Count));
+        var scene = OpenScene();
+        SceneObject fighter = new("fighter") { Components = { NewProbe() } };
+        Assert.Equal("", log.Take());
 
-        var frame = game.Loop.Time.Frame;
-        life.FinishFirst(new TaskCompletionSource().Task);
-        game.Quit();
-        Assert.InRange(game.Loop.Time.Frame - frame, 60, 600);
+        scene.Children.Add(fighter);
+        Assert.Equal("create enable", log.Take());
+        game.Step();
+        Assert.Equal("start update late", log.Take());
+        game.Step();
+        Assert.Equal("fixed update late", log.Take());
 
-        async Task Save()
+        fighter.Active = false;
+        Assert.Equal("disable", log.Take());
+        game.Step();
+        fighter.Active = true;
+        Assert.Equal("enable", log.Take());
+
+        fighter.Destroy();
+        Assert.Equal("", log.Take());
+        Assert.Null(fighter.Live);
+        Assert.Null(fighter.Get<Probe>());
+        Assert.Empty(scene.Children);
+        game.Step();
+        Assert.Equal("disable destroy", log.Take());
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void What_an_update_activates_starts_a_frame_later_and_only_if_still_active()
+    {
+        var scene = OpenScene();
+        SceneObject late = new("late") { Active = false, Components = { NewProbe("b.") } };
+        var first = NewProbe("a.");
+        first.IsBrief = true;
+        first.Updating = _ => late.Active = true;
+        scene.Children.Add(new("first") { Components = { first } });
+        scene.Children.Add(late);
+
+        game.Step();
+        Assert.Equal("a.create a.enable a.start b.create b.enable", log.Take());
+        late.Active = false;
+        game.Step(); // switched on again in this frame's update
+        Assert.Equal("b.disable b.enable", log.Take());
+        game.Step();
+        Assert.Equal("b.start b.update b.late", log.Take());
+    }
+
+    [Fact]
+    public void A_whole_tree_is_created_before_any_of_it_is_enabled()
+    {
+        var off = NewProbe("3.");
+        off.Enabled = false;
+        SceneObject root = new("root")
         {
-            await Wait.Seconds(0.5);
-            isSaved = true;
+            Active = false,
+            Components = { NewProbe("1.") },
+            Children =
+            {
+                new SceneObject("on") { Components = { NewProbe("2."), off } },
+                new SceneObject("off") { Active = false, Components = { NewProbe("4.") } },
+            },
+        };
+        OpenScene().Children.Add(root);
+        Assert.Equal("", log.Take());
+
+        root.Active = true;
+        Assert.Equal("1.create 2.create 3.create 1.enable 2.enable", log.Take());
+        root.Children[1].Active = true;
+        Assert.Equal("4.create 4.enable", log.Take());
+        off.Enabled = true;
+        Assert.Equal("3.enable", log.Take());
+    }
+
+    [Fact]
+    public void Tokens_end_with_disabling_and_with_destruction()
+    {
+        var probe = NewProbe();
+        OpenScene().Children.Add(new("fighter") { Components = { probe } });
+        var (firstRun, life) = (probe.WhileRunning, probe.WhileAlive);
+
+        probe.Enabled = false;
+        Assert.True(firstRun.IsCancellationRequested);
+        Assert.True(probe.WhileRunning.IsCancellationRequested);
+        Assert.False(life.IsCancellationRequested);
+
+        probe.Enabled = true;
+        var secondRun = probe.WhileRunning;
+        Assert.False(secondRun.IsCancellationRequested);
+        probe.Object.Destroy();
+        Assert.False(life.IsCancellationRequested);
+        game.Step();
+        Assert.True(secondRun.IsCancellationRequested);
+        Assert.True(life.IsCancellationRequested);
+    }
+
+    [Fact]
+    public void A_single_load_keeps_persistent_objects_and_tears_down_before_it_creates()
+    {
+        World.Persistent.Children.Add(Scene("music"));
+        World.Load(() => Scene("lobby"));
+        game.Step();
+        log.Take();
+
+        World.Load(() => Scene("popup"), LoadMode.Additive);
+        game.Step();
+        Assert.Equal("lobby.start popup.create popup.enable", log.Take());
+
+        World.Load(() => Scene("duel"));
+        game.Step();
+        Assert.Equal("popup.start lobby.disable lobby.destroy popup.disable popup.destroy duel.create duel.enable", log.Take());
+        Assert.Equal(["Persistent", "duel"], World.Scenes.Select(scene => scene.Name));
+
+        SceneObject Scene(string name)
+        {
+            var probe = NewProbe(name + ".");
+            probe.IsBrief = true;
+            return new(name) { Components = { probe } };
         }
+    }
+
+    [Fact]
+    public void A_load_reports_its_progress_and_a_failed_one_leaves_the_old_scene()
+    {
+        World.Open(new("lobby"));
+        game.Play(async () =>
+        {
+            var load = World.Load(() => new("duel"), LoadMode.Additive, async progress =>
+            {
+                progress.Report(0.5f);
+                await Wait.NextFrame();
+                progress.Report(0.2f);
+            });
+            Assert.Equal((LoadStatus.Preparing, 0.5f), (load.Status, load.Progress));
+            Assert.Equal("duel", (await load.Completion).Name);
+            Assert.Equal((LoadStatus.Done, 1f), (load.Status, load.Progress));
+
+            var broken = World.Load(() => throw new InvalidDataException("no ground"));
+            await Wait.Until(() => broken.Status is LoadStatus.Failed);
+            Assert.Equal("no ground", broken.Error!.Message);
+        });
+        Assert.Equal(["lobby", "duel"], World.Scenes.Select(scene => scene.Name));
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void One_failing_component_does_not_stop_the_others()
+    {
+        var failing = NewProbe("a.");
+        failing.Updating = _ => throw new InvalidOperationException("oops");
+        OpenScene().Children.Add(new("fighter") { Components = { failing, NewProbe("b.") } });
+        game.Step();
+        Assert.Contains("b.update", log);
+        Assert.Equal(["Probe on Scene/fighter: oops"], game.Errors);
+    }
+
+    [Fact]
+    public void Pooled_objects_outlive_scenes_and_are_returned_once()
+    {
+        Pool pool = new(World, () => new("arrow"));
+        var arrow = pool.Take(OpenScene());
+        Assert.True(pool.Return(arrow));
+        Assert.False(pool.Return(arrow));
+        World.Load(() => new("next"));
+        game.Step();
+
+        var scene = World.Scenes[^1];
+        Assert.Same(arrow, pool.Take(scene));
+        arrow.Destroy();
+        Assert.False(pool.Return(arrow));
+        Assert.NotSame(arrow, pool.Take(scene));
     }
 }
