@@ -38,8 +38,10 @@ while (true)
 void Play()
 {
     using GameHost host = new(TimeProvider.System, log, options.Seed, data);
-    string[] settings = [AssetFolder.PathOf("settings"), .. options.Settings is { } more ? [more] : Array.Empty<string>()];
-    host.Install(services => services.Add(new SettingsFolders(settings)), GameScope.Install);
+    host.Install(GameScope.Install, services =>
+    {
+        if (options.Settings is { } mine) services.Add(new SettingsFolders(AssetFolder.PathOf("settings"), mine));
+    });
     using DesktopWindow window = new(host, "Farshot", options.Size.Width, options.Size.Height);
     using WorldRenderer world = new(host);
     using CanvasOutput canvas = new(host, world);

@@ -5,11 +5,12 @@ using Farshot.Game.Config.Texts;
 
 namespace Farshot.Game.Config;
 
-/// <summary>Settings and texts. The program may register folders of its own before.</summary>
+/// <summary>Settings and texts. The program may register other folders afterwards: the last registration counts.</summary>
 public static class ConfigInstaller
 {
     public static void Install(ScopeBuilder services)
     {
+        services.Add(new SettingsFolders(AssetFolder.PathOf("settings")));
         services.Add(new TextsFolder(AssetFolder.PathOf("texts")));
         services.Add<Localization>();
         services.Add<RemoteConfigsManager>();
