@@ -17,6 +17,17 @@ internal static class DuelScene
 
     public static SceneObject Build(string arena)
     {
+        var scene = BuildPlace(arena);
+        var data = JObject.Parse(File.ReadAllText(AssetFolder.PathOf($"arenas/{arena}/arena.json")));
+        scene.Children.Add(Place(Cast.Fighter("robin", "uniform_ranger", "ranger_blue", "bow_hold"), data["player"]!));
+        scene.Children.Add(Place(Cast.Fighter("mara", "uniform_athlete", "athlete_teal", "idle"), data["enemy"]!));
+        AddShot(scene);
+        return scene;
+    }
+
+    /// <summary>The arena without fighters, and a camera where the player's stands.</summary>
+    public static SceneObject BuildPlace(string arena)
+    {
         var folder = AssetFolder.PathOf($"arenas/{arena}");
         var data = JObject.Parse(File.ReadAllText($"{folder}/arena.json"));
         Palette palette = new([.. ((JObject)data["palette"]!).PropertyValues().Select(static color => Color.Parse((string)color!))]);
@@ -61,12 +72,9 @@ internal static class DuelScene
                 },
             });
         }
-        scene.Children.Add(Fighter(data["player"]!, "bow_hold"));
-        scene.Children.Add(Fighter(data["enemy"]!, "idle"));
         SceneObject camera = new("Camera") { Components = { new Camera { FieldOfView = 46 } } };
         camera.Transform.Position = new(0.55f, 2.1f, -3.6f);
         scene.Children.Add(camera);
-        AddShot(scene);
         return scene;
 
         IReadOnlyList<MeshData> Load(string file) => ModelImporter.Load($"{folder}/{file}.glb").Meshes;
@@ -131,30 +139,11 @@ internal static class DuelScene
         };
     }
 
-    private static SceneObject Fighter(JToken start, string clip)
+    private static SceneObject Place(SceneObject fighter, JToken start)
     {
-        var fighter = Fighter(clip);
         fighter.Transform.Position = new((float)start["at"]![0]!, (float)start["at"]![1]!, (float)start["at"]![2]!);
         fighter.Transform.Rotation = Turn.ByAngles(0, (float)start["yaw"]!);
         return fighter;
-    }
-
-    public static SceneObject Fighter(string clip, string detail = "_low")
-    {
-        var parts = new[] { "head_bold", "hair_quiff", "uniform_ranger" }.Select(part => ModelImporter.Load(AssetFolder.PathOf($"models/cast/{part}{detail}.glb"))).ToArray();
-        Figure figure = new() { Skeleton = parts[0].Skeleton };
-        ModelImporter.Load(AssetFolder.PathOf("models/clips.glb")).Clips[clip].Sample(0.2f, figure.Places);
-        return new("Fighter") { Components = { figure, new FigureRenderer { Meshes = [.. parts.SelectMany(static part => part.Meshes)], Palette = ReadPalette("base", "ranger_blue"), HasOutline = true } } };
-    }
-
-    public static Palette ReadPalette(params ReadOnlySpan<string> names)
-    {
-        var data = JObject.Parse(File.ReadAllText(AssetFolder.PathOf("data/palettes.json")));
-        var slots = data["slots"]!.Select(static slot => (string)slot!).ToList();
-        var colors = new Color[Palette.SlotCount];
-        foreach (var name in names)
-            foreach (var (slot, color) in (JObject)data[name]!) colors[slots.IndexOf(slot)] = Color.Parse((string)color!);
-        return new(colors);
     }
 
     private sealed class VectorReader : JsonConverter<Vector3>

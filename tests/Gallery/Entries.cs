@@ -17,6 +17,8 @@ internal static class Entries
         new WorldEntry("clips-weapons", static () => CastSheet.Movements("bow", "axe", "spear")),
         new WorldEntry("clips-moves", static () => CastSheet.Movements("idle", "walk", "run", "turn", "jump", "hit", "stunned", "fall", "getup")),
         new WorldEntry("clips-feelings", static () => CastSheet.Movements("victory", "defeat", "hand", "crouch", "lobby", "tap")),
+        new WorldEntry("hero", HeroScene.Build),
+        new WorldEntry("cast-beach", HeroScene.BuildCast),
         .. DuelScene.Arenas.Select(static arena => new WorldEntry($"duel-{arena}", () => DuelScene.Build(arena), 0.25)),
         .. new[] { QualityTier.Low, QualityTier.Medium, QualityTier.High }.Select(static tier =>
             new WorldEntry($"tier-{tier.Name}", static () => DuelScene.Build("autumn_forest"), 0.25) { Quality = tier }),
