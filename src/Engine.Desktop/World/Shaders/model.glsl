@@ -171,7 +171,7 @@ void main() {
     vec3 direct = sun.rgb * light * color * max(0.45 + 0.45 * facing, 0.12) * (0.35 + 0.65 * blade.x);
     float through = max(dot(-toEye, toSun), 0.0); // the sun behind the blades shines through them
     direct += sun.rgb * light * color * through * through * through * 0.75 * blade.x * blade.x;
-    vec3 lit = direct + mix(below.rgb, above.rgb, 0.75) * color * (0.3 + 0.7 * blade.x);
+    vec3 lit = direct + mix(below.rgb, above.rgb, 0.75) * color * (0.35 + 0.85 * blade.x);
 #elif defined(WATER)
     float distance = length(eye.xyz - position);
     vec2 slope = slopeOfWaves(position.xz, distance);
