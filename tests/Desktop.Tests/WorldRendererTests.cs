@@ -1,10 +1,12 @@
 using System.Numerics;
 using Farshot.Engine;
 using Farshot.Engine.Cameras;
+using Farshot.Engine.Canvas;
 using Farshot.Engine.Desktop;
 using Farshot.Engine.Desktop.World;
 using Farshot.Engine.Graphics;
 using Farshot.Engine.Models;
+using SkiaSharp;
 using Xunit;
 
 namespace Farshot.Desktop.Tests;
@@ -59,9 +61,41 @@ public class WorldRendererTests
         Assert.Empty(game.Errors);
     }
 
+    /// <summary>World, Skia and raylib share one OpenGL context: what one of them leaves behind shows in the others' pictures.</summary>
+    [Fact]
+    public void The_interface_shows_a_studio_picture_above_the_world()
+    {
+        using HeadlessGame game = new();
+        game.Host.Install();
+        using DesktopWindow window = new(game.Host, "Test", 180, 320);
+        using WorldRenderer world = new(game.Host);
+        using CanvasOutput canvas = new(game.Host, world);
+        window.Layers.AddRange([world.Draw, canvas.Draw, static (_, height) => Raylib_cs.Raylib.DrawRectangle(0, height - 40, 40, 40, Raylib_cs.Color.Red)]);
+        using CameraTexture picture = new(64, 64);
+        game.World.Open(Meadow());
+        game.World.Open(new("Studio") { Components = { new Studio { Picture = picture, Target = new(0.5f), Eye = new(0.5f, 0.5f, 8) } }, Children = { new("Box") { Components = { new MeshRenderer { Meshes = [Box] } } } } });
+        game.World.Open(new("Interface")
+        {
+            Components = { Placement.Fill(), new CanvasLayer() },
+            Children = { new("Picture") { Components = { Placement.Sized(600, 600), new Image { Picture = new CameraPicture(picture) } } } },
+        });
+        game.Step(3);
+
+        var file = Path.Combine(Path.GetTempPath(), $"{Guid.NewGuid()}.png");
+        window.SavePicture(file);
+        using var pixels = SKBitmap.Decode(file);
+        File.Delete(file);
+        Assert.Equal(new SKColor(230, 41, 55), pixels.GetPixel(20, 300)); // raylib's red, solid
+        Assert.True(Differ(pixels.GetPixel(90, 160), pixels.GetPixel(46, 116))); // the box in the middle, the world around it
+        Assert.False(Differ(pixels.GetPixel(46, 116), pixels.GetPixel(32, 116))); // no frame where the picture is transparent
+        Assert.Empty(game.Errors);
+
+        static bool Differ(SKColor a, SKColor b) => Math.Abs(a.Red - b.Red) + Math.Abs(a.Green - b.Green) + Math.Abs(a.Blue - b.Blue) > 24;
+    }
+
     private static SceneObject Meadow()
     {
-        MeshData box = new("box", [.. Corners().Select(static at => new Vertex(at, Vector3.Normalize(at), Vector4.One))], [0, 1, 3, 0, 3, 2, 4, 7, 5, 4, 6, 7, 0, 5, 1, 0, 4, 5, 2, 3, 7, 2, 7, 6, 0, 2, 6, 0, 6, 4, 1, 7, 3, 1, 5, 7]);
+        var box = Box;
         SceneObject scene = new("Meadow")
         {
             Components = { new Surroundings { Fog = new() { Heaps = [new(new(0, -2, 9), 3, 0.5f)] } } },
@@ -80,10 +114,15 @@ public class WorldRendererTests
         };
         foreach (var child in scene.Children) child.Transform.Position = child.Name == "Camera" ? new(0, 1, -4) : Vector3.Zero;
         return scene;
+    }
 
-        static IEnumerable<Vector3> Corners()
+    private static MeshData Box
+    {
+        get
         {
-            for (var i = 0; i < 8; i++) yield return new(i & 1, i >> 1 & 1, i >> 2);
+            var corners = Enumerable.Range(0, 8).Select(static i => new Vector3(i & 1, i >> 1 & 1, i >> 2));
+            return new("box", [.. corners.Select(static at => new Vertex(at, Vector3.Normalize(at - new Vector3(0.5f)), Vector4.One))],
+                [0, 1, 3, 0, 3, 2, 4, 7, 5, 4, 6, 7, 0, 5, 1, 0, 4, 5, 2, 3, 7, 2, 7, 6, 0, 2, 6, 0, 6, 4, 1, 7, 3, 1, 5, 7]);
         }
     }
 }

@@ -7,14 +7,15 @@ internal sealed class Frustum
 {
     private readonly Vector4[] planes = new Vector4[6];
 
-    public void Set(in Matrix4x4 toScreen, bool hasDepth = true)
+    /// <param name="reach">How many times the matrix' own depth counts.</param>
+    public void Set(in Matrix4x4 toScreen, float reach = 1)
     {
         Vector4 x = new(toScreen.M11, toScreen.M21, toScreen.M31, toScreen.M41);
         Vector4 y = new(toScreen.M12, toScreen.M22, toScreen.M32, toScreen.M42);
         Vector4 z = new(toScreen.M13, toScreen.M23, toScreen.M33, toScreen.M43);
         Vector4 w = new(toScreen.M14, toScreen.M24, toScreen.M34, toScreen.M44);
         (planes[0], planes[1], planes[2], planes[3]) = (w + x, w - x, w + y, w - y);
-        (planes[4], planes[5]) = hasDepth ? (w + z, w - z) : (planes[0], planes[0]);
+        (planes[4], planes[5]) = (w * reach + z, w * reach - z);
         foreach (ref var plane in planes.AsSpan()) plane /= new Vector3(plane.X, plane.Y, plane.Z).Length();
     }
 

@@ -11,8 +11,8 @@ internal sealed unsafe class ModelPass : IDisposable
     private const int RowsOfJoints = 384; // the length of the shader's joint block
     private const int Alignment = 16; // in rows: OpenGL wants each figure's joints to begin at a multiple of 256 bytes
 
-    private readonly Kept<MeshData, GpuMesh> meshes = new(static data => new(data));
-    private readonly Kept<Scatter, GpuScatter> scatters = new(static scatter => new(scatter));
+    private readonly GpuCache<MeshData, GpuMesh> meshes = new(static data => new(data));
+    private readonly GpuCache<Scatter, GpuScatter> scatters = new(static scatter => new(scatter));
     private readonly PaletteTexture palettes = new();
     private readonly GpuBuffer jointBuffer = new(Gl.UniformBuffer);
     private readonly ModelProgram?[,] programs = new ModelProgram?[Enum.GetValues<Kind>().Length, Enum.GetValues<Pass>().Length];

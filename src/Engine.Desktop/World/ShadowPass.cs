@@ -60,12 +60,12 @@ internal sealed unsafe class ShadowPass : IDisposable
         if (size == 1) return;
         Gl.Enable(Gl.PolygonOffsetFill);
         Gl.PolygonOffset(1.5f, 2);
-        Gl.Enable(Gl.DepthClamp); // what stands between the sun and the picture shades it from any distance
+        Gl.Enable(Gl.DepthClamp); // what stands nearer to the sun than the matrices reach still throws its shadow
         for (var part = 0; part < 2; part++)
         {
             var toLight = part == 0 ? toNear : toFar;
             Gl.Viewport(part * size, 0, size, size);
-            lit.Set(toLight, hasDepth: false);
+            lit.Set(toLight, reach: 4);
             models.DrawShadows(lit, layers, toLight);
         }
         Gl.Disable(Gl.PolygonOffsetFill);

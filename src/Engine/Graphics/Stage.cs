@@ -34,8 +34,8 @@ public sealed class Stage(FrameTime time)
         return effects;
     }
 
-    /// <summary>Deep below the world, and out of sight of the studio before.</summary>
-    internal Vector3 FreeStudioPlace() => new(studioCount++ % 100 * 50, -1000, 0);
+    /// <summary>Far off below the world, and out of sight of the studio before.</summary>
+    internal Vector3 FreeStudioPlace() => new(1000 + studioCount++ % 100 * 50, -1000, 0);
 
     internal float DeltaOf(Clock clock) => clock is Clock.Scaled ? time.Delta : time.UnscaledDelta;
 

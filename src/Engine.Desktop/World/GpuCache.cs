@@ -4,7 +4,7 @@ namespace Farshot.Engine.Desktop.World;
 /// What the graphics card holds for objects of the game. Made when first drawn; freed when not drawn for a while, so nobody
 /// has to announce the end of a model, a scene or a match.
 /// </summary>
-internal sealed class Kept<TSource, TResource>(Func<TSource, TResource> make) : IDisposable
+internal sealed class GpuCache<TSource, TResource>(Func<TSource, TResource> make) : IDisposable
     where TSource : class where TResource : IDisposable
 {
     private const int FramesToLive = 300;
