@@ -3,42 +3,45 @@ using Farshot.Engine.Animation;
 using Farshot.Engine.Assets;
 using Farshot.Engine.Graphics;
 using Farshot.Engine.Models;
-using Newtonsoft.Json.Linq;
+using Farshot.Game.Items;
 
 namespace Farshot.Gallery;
 
 /// <summary>Fighters to be looked at, standing still in a moment of a clip.</summary>
 internal static class Cast
 {
-    public static readonly PaletteBook Palettes = new(File.ReadAllText(AssetFolder.PathOf("data/palettes.json")));
+    public static readonly Wardrobe Wardrobe = new();
 
-    private static readonly JObject Looks = JObject.Parse(File.ReadAllText(AssetFolder.PathOf("data/looks.json")));
-    private static readonly IReadOnlyDictionary<string, Clip> Clips = Load("clips").Clips;
+    private static readonly IReadOnlyDictionary<string, Clip> Clips = ModelImporter.Load(AssetFolder.PathOf("models/clips.glb")).Clips;
 
-    public static IEnumerable<string> Bodies => ((JObject)Looks["bodies"]!).Properties().Select(static body => body.Name);
-
-    /// <param name="detail">"_low" for the smaller meshes of a duel, "" for the full ones.</param>
-    public static SceneObject Fighter(string body, string uniform, string colors, string clip, string detail = "_low")
+    public static SceneObject Fighter(string body, string clip, bool isNear, params string[] items)
     {
-        var look = Looks["bodies"]![body]!;
-        Model[] parts = [Load($"cast/{look["head"]}{detail}"), Load($"cast/{look["hair"]}{detail}"), Load($"cast/{uniform}{detail}")];
+        var outfit = Wardrobe.Dress(body, items, isNear);
+        Model[] parts = [.. outfit.Parts.Select(Load)];
         Figure figure = new() { Skeleton = parts[0].Skeleton };
         Clips[clip].Sample(0.2f, figure.Places);
         SceneObject fighter = new(body)
         {
-            Components = { figure, new FigureRenderer { Meshes = [.. parts.SelectMany(static part => part.Meshes)], Palette = Palettes.Mix("base", (string)look["palette"]!, colors), HasOutline = true } },
+            Components = { figure, new FigureRenderer { Meshes = [.. parts.SelectMany(static part => part.Meshes)], Palette = outfit.Palette, HasOutline = true } },
         };
-        if (clip.StartsWith("bow")) fighter.Children.Add(Bow(clip == "bow_hold" ? 0.42f : 0, detail));
+        if (outfit.Weapon is { } weapon) fighter.Children.Add(Weapon(Load(weapon), outfit, clip == "bow_hold" ? 0.42f : 0));
         return fighter;
     }
 
-    private static SceneObject Bow(float draw, string detail)
+    private static SceneObject Weapon(Model model, Outfit outfit, float draw)
     {
-        var model = Load($"weapons/bow_recurve{detail}");
-        Figure bow = new() { Skeleton = model.Skeleton };
-        bow.Places[model.Skeleton!.Require("nock")].Position.Z -= draw;
-        return new("Bow") { Components = { new Socket { Joint = "prop.L" }, bow, new FigureRenderer { Figure = bow, Meshes = model.Meshes, Palette = Palettes.Mix("base"), HasOutline = true } } };
+        SceneObject weapon = new("Weapon") { Components = { new Socket { Joint = outfit.WeaponJoint } } };
+        if (model.Skeleton is not { } skeleton)
+        {
+            weapon.Components.Add(new MeshRenderer { Meshes = model.Meshes, Palette = outfit.Palette, HasOutline = true });
+            return weapon;
+        }
+        Figure bow = new() { Skeleton = skeleton };
+        bow.Places[skeleton.Require("nock")].Position.Z -= draw;
+        weapon.Components.Add(bow);
+        weapon.Components.Add(new FigureRenderer { Meshes = model.Meshes, Palette = outfit.Palette, HasOutline = true });
+        return weapon;
     }
 
-    private static Model Load(string name) => ModelImporter.Load(AssetFolder.PathOf($"models/{name}.glb"));
+    private static Model Load(string file) => ModelImporter.Load(AssetFolder.PathOf(file));
 }

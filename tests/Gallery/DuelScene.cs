@@ -19,8 +19,8 @@ internal static class DuelScene
     {
         var scene = BuildPlace(arena);
         var data = JObject.Parse(File.ReadAllText(AssetFolder.PathOf($"arenas/{arena}/arena.json")));
-        scene.Children.Add(Place(Cast.Fighter("robin", "uniform_ranger", "ranger_blue", "bow_hold"), data["player"]!));
-        scene.Children.Add(Place(Cast.Fighter("mara", "uniform_athlete", "athlete_teal", "idle"), data["enemy"]!));
+        scene.Children.Add(Place(Cast.Fighter("robin", "bow_hold", false, "RegularUniformUncommon", "TraditionalEnglishBowUncommon"), data["player"]!));
+        scene.Children.Add(Place(Cast.Fighter("mara", "bow_idle", false, "SportsUniformRare", "RamhornBowRare"), data["enemy"]!));
         AddShot(scene);
         return scene;
     }

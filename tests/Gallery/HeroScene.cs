@@ -10,7 +10,7 @@ internal static class HeroScene
     public static SceneObject Build()
     {
         var scene = DuelScene.BuildPlace("autumn_forest");
-        var fighter = Cast.Fighter("robin", "uniform_ranger", "ranger_blue", "bow_hold", "");
+        var fighter = Cast.Fighter("robin", "bow_hold", true, "RegularUniformUncommon", "TraditionalEnglishBowUncommon");
         fighter.Transform.Position = new(-0.45f, -0.05f, 3.2f);
         fighter.Transform.Rotation = Turn.ByAngles(0, 68);
         scene.Children.Add(fighter);
@@ -24,22 +24,25 @@ internal static class HeroScene
     /// <summary>The whole cast in a row, each with another uniform.</summary>
     public static SceneObject BuildCast()
     {
-        (string Uniform, string Colors)[] clothes = [("uniform_ranger", "ranger_green"), ("uniform_athlete", "athlete_teal"), ("uniform_guardian", "guardian_diamond"), ("uniform_cook", "cook_white"), ("uniform_rescuer", "rescuer_sun"), ("uniform_rocker", "rocker_black")];
+        string[][] clothes =
+        [
+            ["RegularUniformUncommon", "WoodenBowUncommon"], ["SportsUniformRare", "RedPerformanceGlassesRare"], ["DiamondUniformEpic", "TournamentSpearUncommon"],
+            ["FoodUniform02"], ["RockUniform02", "AcademyStarPatch"], ["ValkyrieUniform", "ValkyrieCrown"], ["ChristmasCostume", "ChristmassCap"], ["SunKeeperUniform", "SunKeeperCrown"],
+        ];
         var scene = DuelScene.BuildPlace("beach_town");
         var number = 0;
-        foreach (var body in Cast.Bodies)
+        foreach (var body in Cast.Wardrobe.Bodies)
         {
-            var (uniform, colors) = clothes[number % clothes.Length];
-            var fighter = Cast.Fighter(body, uniform, colors, "idle", "");
-            fighter.Transform.Position = new(number % 4 * 1.1f - 1.65f, -0.02f, -1.2f + number / 4 * -1.9f);
+            var fighter = Cast.Fighter(body, "idle", true, clothes[number % clothes.Length]);
+            fighter.Transform.Position = new(number % 3 * 1.3f - 1.3f, -0.02f, -0.5f - number / 3 * 1.9f);
             fighter.Transform.Rotation = Turn.ByAngles(0, 180);
             scene.Children.Add(fighter);
             number++;
         }
         var camera = scene.GetInTree<Camera>()!;
-        camera.FieldOfView = 40;
-        camera.Transform.Position = new(0, 4.2f, -10.5f);
-        camera.Transform.Rotation = Turn.Towards(new Vector3(0, 0.7f, -3) - camera.Transform.Position);
+        camera.FieldOfView = 44;
+        camera.Transform.Position = new(0, 6.6f, -13);
+        camera.Transform.Rotation = Turn.Towards(new Vector3(0, 0.9f, -3.6f) - camera.Transform.Position);
         return scene;
     }
 }

@@ -14,14 +14,14 @@ internal static class StudioSheet
 {
     public static SceneObject Build()
     {
-        SceneObject axe = new("Axe") { Components = { new MeshRenderer { Meshes = ModelImporter.Load(AssetFolder.PathOf("models/weapons/axe_bearded.glb")).Meshes, Palette = Cast.Palettes.Mix("base"), HasOutline = true } } };
+        SceneObject axe = new("Axe") { Components = { new MeshRenderer { Meshes = ModelImporter.Load(AssetFolder.PathOf("models/weapons/axe_bearded.glb")).Meshes, Palette = Cast.Wardrobe.PaletteOf("base"), HasOutline = true } } };
         SceneObject scene = new("Scene")
         {
             Components = { Placement.Fill(), new CanvasLayer() },
             Children = { new("Sheet") { Components = { Placement.Fill(), new VerticalGroup { Spacing = 40, Alignment = new(0.5f, 0.5f) } } } },
         };
-        Show(scene, 900, 900, Cast.Fighter("robin", "uniform_ranger", "ranger_blue", "bow_idle", ""), new(0.7f, 1.3f, 4.2f), new(0, 0.95f, 0));
-        Show(scene, 380, 380, Cast.Fighter("samira", "uniform_guardian", "guardian_diamond", "idle", ""), new(0.35f, 1.6f, 1.9f), new(0, 1.48f, 0));
+        Show(scene, 900, 900, Cast.Fighter("robin", "bow_idle", true, "RegularUniformUncommon", "WoodenBowUncommon"), new(0.7f, 1.3f, 4.2f), new(0, 0.95f, 0));
+        Show(scene, 380, 380, Cast.Fighter("samira", "idle", true, "ValkyrieUniform", "ValkyrieCrown"), new(0.35f, 1.6f, 1.9f), new(0, 1.48f, 0));
         Show(scene, 380, 380, axe, new(0.6f, 0.3f, 2.4f), new(0, 0.1f, 0));
         return scene;
     }
