@@ -12,21 +12,28 @@ internal static class Cast
 {
     public static readonly Wardrobe Wardrobe = new();
 
-    private static readonly IReadOnlyDictionary<string, Clip> Clips = ModelImporter.Load(AssetFolder.PathOf("models/clips.glb")).Clips;
+    private static readonly Dictionary<string, Model> Models = [];
 
-    public static SceneObject Fighter(string body, string clip, bool isNear, params string[] items)
+    public static Model Clips => Load("models/clips.glb");
+
+    public static SceneObject Fighter(string body, string clip, bool isNear, params string[] items) => Fighter(Wardrobe.Dress(body, items, isNear), clip, 0.1f);
+
+    /// <param name="part">How much of the clip has passed, from 0 to 1.</param>
+    public static SceneObject Fighter(Outfit outfit, string clip, float part)
     {
-        var outfit = Wardrobe.Dress(body, items, isNear);
         Model[] parts = [.. outfit.Parts.Select(Load)];
         Figure figure = new() { Skeleton = parts[0].Skeleton };
-        Clips[clip].Sample(0.2f, figure.Places);
-        SceneObject fighter = new(body)
+        var movement = Clips.Clips[clip];
+        movement.Sample(movement.Seconds * part, figure.Places);
+        SceneObject fighter = new(clip)
         {
-            Components = { figure, new FigureRenderer { Meshes = [.. parts.SelectMany(static part => part.Meshes)], Palette = outfit.Palette, HasOutline = true } },
+            Components = { figure, new FigureRenderer { Meshes = [.. parts.SelectMany(static model => model.Meshes)], Palette = outfit.Palette, HasOutline = true } },
         };
         if (outfit.Weapon is { } weapon) fighter.Children.Add(Weapon(Load(weapon), outfit, clip == "bow_hold" ? 0.42f : 0));
         return fighter;
     }
+
+    public static Model Load(string file) => Models.TryGetValue(file, out var known) ? known : Models[file] = ModelImporter.Load(AssetFolder.PathOf(file));
 
     private static SceneObject Weapon(Model model, Outfit outfit, float draw)
     {
@@ -42,6 +49,4 @@ internal static class Cast
         weapon.Components.Add(new FigureRenderer { Meshes = model.Meshes, Palette = outfit.Palette, HasOutline = true });
         return weapon;
     }
-
-    private static Model Load(string file) => ModelImporter.Load(AssetFolder.PathOf(file));
 }

@@ -1,10 +1,7 @@
 using System.Numerics;
 using Farshot.Engine;
-using Farshot.Engine.Animation;
-using Farshot.Engine.Assets;
 using Farshot.Engine.Cameras;
 using Farshot.Engine.Graphics;
-using Farshot.Engine.Models;
 using Farshot.Game.Core;
 using Farshot.Game.Items;
 
@@ -15,9 +12,7 @@ internal static class CastSheet
 {
     private const float Distance = 1.3f, RowHeight = 2.3f;
 
-    private static readonly Dictionary<string, Model> Models = [];
-    private static readonly Model Clips = Load("models/clips.glb");
-    private static readonly Wardrobe Wardrobe = new();
+    private static Wardrobe Wardrobe => Cast.Wardrobe;
 
     /// <summary>Each uniform from front and back, with glasses and a weapon in turn.</summary>
     public static SceneObject Uniforms()
@@ -36,7 +31,7 @@ internal static class CastSheet
 
     /// <summary>Eight moments of each clip whose name begins like this.</summary>
     public static SceneObject Movements(params string[] names) => Rows(8,
-        from clip in Clips.Clips.Values
+        from clip in Cast.Clips.Clips.Values
         where names.Any(clip.Name.StartsWith)
         let weapon = Of(EquipmentSlotType.Bow).Concat(Of(EquipmentSlotType.Axe)).Concat(Of(EquipmentSlotType.Spear))
             .FirstOrDefault(item => clip.Name.StartsWith(Wardrobe.Looks[item].Slot.ToString(), StringComparison.OrdinalIgnoreCase))
@@ -50,14 +45,8 @@ internal static class CastSheet
 
     private static SceneObject Fighter(Outfit outfit, string clip, float part, float yaw)
     {
-        var parts = outfit.Parts.Select(Load).ToArray();
-        Figure figure = new() { Skeleton = parts[0].Skeleton };
-        var movement = Clips.Clips[clip];
-        movement.Sample(movement.Seconds * part, figure.Places);
-        SceneObject fighter = new(clip) { Components = { figure, new FigureRenderer { Meshes = [.. parts.SelectMany(static model => model.Meshes)], Palette = outfit.Palette, HasOutline = true } } };
+        var fighter = Cast.Fighter(outfit, clip, part);
         fighter.Transform.Rotation = Turn.ByAngles(0, 180 + yaw);
-        if (outfit.Weapon is { } weapon)
-            figure.Socket(outfit.WeaponJoint).Children.Add(new("Weapon") { Components = { new MeshRenderer { Meshes = Load(weapon).Meshes, Palette = outfit.Palette, HasOutline = true } } });
         return fighter;
     }
 
@@ -77,6 +66,4 @@ internal static class CastSheet
         scene.Children.Add(camera);
         return scene;
     }
-
-    private static Model Load(string name) => Models.TryGetValue(name, out var known) ? known : Models[name] = ModelImporter.Load(AssetFolder.PathOf(name));
 }
