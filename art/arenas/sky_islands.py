@@ -26,7 +26,7 @@ LOOK = {
     "picture": {"exposure": .60, "bloom": .10, "saturation": 1.10, "vignette": .32, "shafts": .015},
     "wind": {"direction": [.9, .3], "strength": .11},
     "weather": {"kind": "petals", "colours": ["#ffd3e0", "#ffb3cb", "#ffffff"], "amount": 1},
-    "music": "battle_bright",
+    "music": "battle_high",
     "depth": -60, "minimumHeight": -14,
 }
 

@@ -9,9 +9,11 @@ from pathlib import Path
 import numpy as np
 
 import loudness
+from synth import band
 
 ASSETS = Path(__file__).parents[2] / 'assets'
 MOST_MEGABYTES = 25
+MOST_LOST = 5.5  # decibels that an effect may lose without its bass, or without its highest sounds
 
 
 def main():
@@ -48,6 +50,11 @@ def listen(path, loop, music):
     wanted = loudness.MUSIC if music else loudness.EFFECT
     if abs(level - wanted) > 1:
         yield f'loudness is {level:.1f}, not {wanted}'
+    if not music:
+        if level - loudness.loudest(band(x[:, 0], 350, None, 4)) > MOST_LOST:
+            yield 'is boomy: a small speaker hardly plays it'
+        if level - loudness.loudest(band(x[:, 0], None, 5000, 4)) > MOST_LOST:
+            yield 'is hissy'
     if loop:
         seam = np.abs(x[0] - x[-1]).max()
         usual = np.percentile(np.abs(np.diff(x, axis=0)), 99.5)

@@ -2,7 +2,7 @@
 
 import numpy as np
 
-from synth import add, air, band, bell, count, curve, decay, drive, mallet, mix, noise, phase, saw, sine, string, struck
+from synth import add, air, band, bell, curve, decay, drive, mallet, mix, noise, phase, saw, sine, string, struck
 
 
 def hertz(pitch):
@@ -130,8 +130,8 @@ def pipe(chance, f, seconds, strength, partials, breath):
     return tone * curve(length, (0, .02), (.035, 1), (max(seconds, .06), .8), (length, .002)) * strength
 
 
-PITCHED = dict(nylon=nylon, lute=lute, harp=harp, marimba=marimba, glass=glass, keys=keys, bass=bass, strings=strings, staccato=staccato,
-               brass=brass, horn=horn, whistle=whistle, flute=flute, reed=reed)
+PITCHED = dict(nylon=nylon, lute=lute, harp=harp, marimba=marimba, glass=glass, keys=keys, bass=bass, strings=strings,
+               staccato=staccato, brass=brass, horn=horn, whistle=whistle, flute=flute, reed=reed)
 
 
 # Drums
@@ -158,7 +158,8 @@ def shaker(chance, side):
 
 
 def rim(chance, side):
-    return mix(.2, (struck(.1, [(1650, .04, 1), (2600, .03, .6)]), 0, -7), (noise(chance, .18, 1100, 6000, 1) * decay(.18, .11, .001), 0, -4))
+    return mix(.2, (struck(.1, [(1650, .04, 1), (2600, .03, .6)]), 0, -7),
+               (noise(chance, .18, 1100, 6000, 1) * decay(.18, .11, .001), 0, -4))
 
 
 def snare(chance, side):
@@ -174,7 +175,8 @@ def frame_drum(pitch, level):
 
 def palm(chance, side):
     """The middle of a hand drum."""
-    return mix(.4, (skin(92, .26, 1.7), 0, 0), (skin(178, .12, 1.3), 0, -7), (noise(chance, .03, 300, 1800, 1) * decay(.03, .02, .0008), 0, 0))
+    return mix(.4, (skin(92, .26, 1.7), 0, 0), (skin(178, .12, 1.3), 0, -7),
+               (noise(chance, .03, 300, 1800, 1) * decay(.03, .02, .0008), 0, 0))
 
 
 def fingers(chance, side):

@@ -22,8 +22,9 @@ def weighted(x):
 def ear(length):
     """How much of each frequency counts (ITU-R BS.1770): a head in front of the speaker, and little bass."""
     z = np.exp(-1j * TURN * np.fft.rfftfreq(length))
-    head = (1.53512485958697 - 2.69169618940638 * z + 1.19839281085285 * z * z) / (1 - 1.69065929318241 * z + .73248077421585 * z * z)
-    bass = (1 - z) ** 2 / (1 - 1.99004745483398 * z + .99007225036621 * z * z)
+    head = np.polyval((1.19839281085285, -2.69169618940638, 1.53512485958697), z)
+    head /= np.polyval((.73248077421585, -1.69065929318241, 1), z)
+    bass = (1 - z) ** 2 / np.polyval((.99007225036621, -1.99004745483398, 1), z)
     return np.abs(head * bass)
 
 

@@ -37,7 +37,7 @@ def perform(notes, track, length, beat):
     takes, repeats = {}, {}
     drums = track.instrument in scores.DRUMS
     for note in notes:
-        take = repeats[note.pitch] = (repeats.get(note.pitch, -1) + 1) % 3  # three takes of every note, or it sounds like a machine
+        take = repeats[note.pitch] = (repeats.get(note.pitch, -1) + 1) % 3  # always the same take would sound like a machine
         late = 0 if drums else take * 96
         at = int(round(note.start * beat)) + late
         for channel, side in enumerate((-1, 1)):

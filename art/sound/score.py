@@ -1,17 +1,18 @@
 """Reads a score.
 
     title Menu   tempo 96   tonic D4 major   play A B C
-    track lead   whistle   -2   0.05   -8   D5      instrument, loudness against the others, left -1 .. right 1, reverb, lowest note of patterns
-    [A] 8                                           a section of eight bars
+    track arp    nylon     -10   0.35   -12   A3
+    [A] 8
     chords D | A/C# | Bm | G
     lead   5 - 3 5 1' - - 7 | 7 - 6 5 2 - - .
     arp    a c e c f c e c
     drum   k...s..kk...s... + h.h.h.h.h.h.h.hh
 
-A bar is split evenly among its signs. Digits are steps of the scale, ' and , move them an octave, # and b half a tone, - holds
-the note, . rests. Letters a, b, c … are the first, second, third … tone of the bar's chord, counted upwards from the track's lowest
-note; several together sound together. For the bass a is the root, b its octave, c the fifth. A line shorter than its section
-repeats. Drums have one sign for each sixteenth, + lays patterns over each other.
+A track names its instrument, its loudness against the other tracks, its place from left (-1) to right (1), its reverb, and the
+lowest note of its patterns. [A] 8 begins a section of eight bars. A bar is split evenly among its signs. Digits are steps of the
+scale; ' and , move them an octave, # and b half a tone; - holds the note, . rests. Letters are tones of the bar's chord, counted
+upwards from the track's lowest note; several together sound together. For the bass, a is the root, b its octave, c the fifth. A
+line shorter than its section repeats. Drums have one sign for each sixteenth, + lays patterns over each other.
 """
 
 import re
@@ -160,7 +161,10 @@ def pitched_line(score, track_name, text, first_bar, section):
                 held = []
             else:
                 strength = 1.0 if i * beats % 2 == 0 else .86 if i * beats % 1 == 0 else .74
-                pitches = [step_pitch(score, sign)] if sign[0].isdigit() else [ladder['abcdefg'.index(letter)] for letter in sign]
+                if sign[0].isdigit():
+                    pitches = [step_pitch(score, sign)]
+                else:
+                    pitches = [ladder['abcdefg'.index(letter)] for letter in sign]
                 held = [Note(track_name, start, beats, pitch, strength) for pitch in pitches]
                 out += held
     return out

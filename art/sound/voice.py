@@ -46,7 +46,8 @@ def pulses(chance, seconds, pitch, mouth, size, rough, envelope):
         now = min(count(moment), n - 1)
         cord = pitch[now] * (1 + rough * chance.normal())
         strength = envelope[now] * (1 + 2 * rough * chance.normal()) * (1 - 5 * rough * odd)
-        pulse = sum(gain(g) * np.exp(-np.pi * breadth * 1.15 * t) * np.sin(TURN * f / size * t) for f, breadth, g in mouth.at(moment))
+        pulse = sum(gain(g) * np.exp(-np.pi * breadth * 1.15 * t) * np.sin(TURN * f / size * t)
+                    for f, breadth, g in mouth.at(moment))
         pulse += gain(-7) * np.exp(-np.pi * 170 * t) * np.sin(TURN * 1.08 * cord * t)  # the chest, or it sounds thin
         pulse *= np.minimum(1, t / .0012)  # cords close softly, or it buzzes
         add(out, pulse, moment, strength)

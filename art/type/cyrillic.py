@@ -83,7 +83,8 @@ def both_cases(pen, top, size, latin_r, latin_c):
               stroke(at(560), top, lean).line(at(355), mid).line(at(560), low),
               stroke(at(280), low, thin).line(at(280), top), stroke(at(205), mid, thin * .95).line(at(355), mid)],
         'з': [stroke(5, round_top - at(78), thin * .97)
-              .curve(at(45), round_top - 18, at(95), round_top, at(165), round_top).flat(at(325), (round_top + belly) / 2).steep(at(175), belly).line(at(125), belly),
+              .curve(at(45), round_top - 18, at(95), round_top, at(165), round_top)
+              .flat(at(325), (round_top + belly) / 2).steep(at(175), belly).line(at(125), belly),
               stroke(at(175), belly, thin * .97).flat(at(350), (round_low + belly) / 2).steep(at(170), round_low)
               .curve(at(95), round_low, at(40), round_low + at(22), 0, round_low + at(88))],
         'и': i,

@@ -4,7 +4,8 @@ import numpy as np
 
 from effects import sound
 from effects.interface import C4, brass
-from synth import (TURN, add, add_round, air, bell, count, curve, decay, mallet, mix, noise, phase, room, sine, steps, string, tap, thump, times)
+from synth import (TURN, add, add_round, air, bell, count, curve, decay, mallet, mix, noise, phase, room, sine, steps,
+                   string, tap, thump, times)
 
 
 @sound
@@ -76,4 +77,5 @@ def parrot_hit(chance):
     rasp = np.tanh(3 * (sine(pitch, seconds) + .6 * sine(pitch * 2.01, seconds))) * (1 + .5 * np.sin(phase(74, seconds)))
     rasp *= curve(seconds, (0, .03), (.02, 1), (.16, .6), (seconds, .004))
     puff = noise(chance, .3, 1100, 5200, 1) * curve(.3, (0, .03), (.02, 1), (.3, .004))
-    return room(chance, mix(.45, (rasp, 0, -9), (puff, .01, 0), (air(chance, .3, 1500, .5) * decay(.3, .2, .01), .02, -8)), .2, -17)
+    return room(chance, mix(.45, (rasp, 0, -9), (puff, .01, 0),
+                            (air(chance, .3, 1500, .5) * decay(.3, .2, .01), .02, -8)), .2, -17)

@@ -3,7 +3,8 @@
 import numpy as np
 
 from effects import RECIPES, sound
-from synth import add, add_round, bell, count, curve, decay, drive, grit, mix, noise, phase, room, sine, string, struck, tap, thump
+from synth import (add, add_round, bell, count, curve, decay, drive, grit, mix, noise, phase, room, sine, string, struck, tap,
+                   thump)
 
 # How large the blow is (pitches fall with it), how much low thump it has, and how its shaft goes on ringing.
 WEAPONS = {
@@ -11,6 +12,10 @@ WEAPONS = {
     'axe': dict(pitch=.72, weight=5, shaft=None, tremble=None),
     'spear': dict(pitch=.84, weight=3, shaft=47, tremble=(19, 13)),
 }
+
+# (ratio or pitch, ring, strength) of what rings in the target
+PLANK = [(1, .1, .55), (1.72, .1, .7), (2.57, .09, 1), (3.9, .07, .95), (5.4, .05, .7), (7.9, .035, .5), (11.3, .025, .3)]
+STONE = [(1240, .035, .8), (2130, .05, 1), (3370, .06, .8), (4910, .05, .55), (7230, .04, .4), (10100, .03, .25)]
 
 
 def shaft(weapon, seconds):
@@ -23,8 +28,8 @@ def shaft(weapon, seconds):
 def wood(chance, weapon):
     seconds = .5
     pitch = 196 * weapon['pitch'] * chance.between(.93, 1.08)
-    plank = struck(.24, [(pitch * ratio * chance.between(.985, 1.015), ring / weapon['pitch'] ** .5, strength) for ratio, ring, strength in
-                         [(1, .1, .55), (1.72, .1, .7), (2.57, .09, 1), (3.9, .07, .95), (5.4, .05, .7), (7.9, .035, .5), (11.3, .025, .3)]])
+    plank = struck(.24, [(pitch * ratio * chance.between(.985, 1.015), ring / weapon['pitch'] ** .5, strength)
+                         for ratio, ring, strength in PLANK])
     layers = [(plank, 0, 0), (tap(chance, 1200, 6000, .012), 0, 9), (thump(105 * weapon['pitch']), 0, -9 + weapon['weight'])]
     if weapon['shaft']:
         layers.append((shaft(weapon, seconds), .006, -7))
@@ -37,12 +42,11 @@ def stone(chance, weapon):
     """A bright clack without a low ring; chips fall."""
     seconds = .55
     k = chance.between(.92, 1.1) * weapon['pitch'] ** .6
-    clack = struck(.25, [(pitch * k, ring, strength) for pitch, ring, strength in
-                         [(1240, .035, .8), (2130, .05, 1), (3370, .06, .8), (4910, .05, .55), (7230, .04, .4), (10100, .03, .25)]])
+    clack = struck(.25, [(pitch * k, ring, strength) for pitch, ring, strength in STONE])
     ping = struck(.4, [(5630 * k, .22, .5), (5660 * k, .2, .4), (8840 * k, .14, .3)])
-    return room(chance, drive(mix(
-        seconds, (clack, 0, 0), (tap(chance, 900, 9000, .014), 0, 7), (thump(150 * weapon['pitch'], .07), 0, -11 + weapon['weight']),
-        (ping, 0, -13), (grit(chance, .4, 22, 1800, 7000), .03, -3)), 1.8), .22, -15, 7000)
+    return room(chance, drive(mix(seconds, (clack, 0, 0), (tap(chance, 900, 9000, .014), 0, 7),
+                                  (thump(150 * weapon['pitch'], .07), 0, -11 + weapon['weight']), (ping, 0, -13),
+                                  (grit(chance, .4, 22, 1800, 7000), .03, -3)), 1.8), .22, -15, 7000)
 
 
 def sand(chance, weapon):
@@ -67,7 +71,8 @@ def snow(chance, weapon):
     press = noise(chance, .22, 220, 1500 * weapon['pitch'], 1) * decay(.22, .12, .006)
     crunch = grit(chance, .2, 70, 650, 2400, .35, (.01, .024))
     powder = noise(chance, .35, 3000, 9000, 1) * curve(.35, (0, .02), (.03, 1), (.35, .004))
-    return mix(seconds, (press, 0, 5), (thump(82 * weapon['pitch'] ** .5, .1, 1.6), 0, -11 + weapon['weight']), (crunch, .003, 1), (powder, .01, -19))
+    return mix(seconds, (press, 0, 5), (thump(82 * weapon['pitch'] ** .5, .1, 1.6), 0, -11 + weapon['weight']), (crunch, .003, 1),
+               (powder, .01, -19))
 
 
 def water(chance, weapon):
@@ -97,8 +102,8 @@ def body(chance, weapon):
     cloth = noise(chance, .12, 2500, 7000, 1) * decay(.12, .07, .004)
     padding = noise(chance, .12, 250, 900) * decay(.12, .08, .0015)
     pitch = 66 * weapon['pitch'] ** .3 * chance.between(.92, 1.1)
-    return drive(mix(seconds, (thump(pitch, .18, 3.4), 0, -4 + weapon['weight'] * .4), (slap, 0, 12), (padding, .001, 9 + weapon['weight'] * .3),
-                     (cloth, .003, -3)), 2.0)
+    return drive(mix(seconds, (thump(pitch, .18, 3.4), 0, -4 + weapon['weight'] * .4), (slap, 0, 12),
+                     (padding, .001, 9 + weapon['weight'] * .3), (cloth, .003, -3)), 2.0)
 
 
 TARGETS = dict(grass=grass, stone=stone, wood=wood, sand=sand, snow=snow, water=water, body=body)
@@ -122,8 +127,8 @@ def critical(chance):
     """Heavier than a plain hit: a deep drop, a crack, and one low bell that says it counted."""
     crack = struck(.1, [(520, .05, 1), (980, .045, .9), (1730, .035, .7), (3050, .025, .4)])
     tone = mix(.8, (bell(587.3, .8), 0, 0), (bell(880, .7), 0, -4))
-    return room(chance, drive(mix(.8, (thump(58, .3, 3.2), 0, -3), (crack, 0, 2), (tap(chance, 900, 7000, .025), 0, 8), (tone, .02, -11)), 1.6),
-                .35, -17, 7000)
+    return room(chance, drive(mix(.8, (thump(58, .3, 3.2), 0, -3), (crack, 0, 2), (tap(chance, 900, 7000, .025), 0, 8),
+                                  (tone, .02, -11)), 1.6), .35, -17, 7000)
 
 
 @sound

@@ -3,8 +3,8 @@
 import numpy as np
 
 from effects import sound
-from synth import (TURN, add, add_round, air, band, bell, count, curve, decay, drive, mallet, mix, noise, phase, room, saw, sine, steps,
-                   struck, tap, thump, times)
+from synth import (TURN, add, add_round, air, band, bell, count, curve, decay, drive, mallet, mix, noise, room, saw, sine,
+                   steps, struck, tap, thump, times)
 
 C4, C5, C6 = 261.63, 523.25, 1046.5
 
@@ -20,13 +20,15 @@ def click(chance):
 @sound
 def click_unavailable(chance):
     """Two low, dry knocks: no, but friendly."""
-    knock = mix(.09, (mallet(349, .07), 0, 0), (struck(.06, [(870, .035, .7), (1460, .03, .5)]), 0, -3), (tap(chance, 900, 3500, .006), 0, -4))
+    knock = mix(.09, (mallet(349, .07), 0, 0), (struck(.06, [(870, .035, .7), (1460, .03, .5)]), 0, -3),
+                (tap(chance, 900, 3500, .006), 0, -4))
     return mix(.22, (knock, 0, 0), (knock, .085, -1))
 
 
 @sound
 def tab_switch(chance):
-    return room(chance, mix(.16, (mallet(660, .07), 0, -2), (mallet(990, .09), .045, 0), (tap(chance, 3000, 9000, .004, .005), 0, -8)), .1, -22)
+    return room(chance, mix(.16, (mallet(660, .07), 0, -2), (mallet(990, .09), .045, 0),
+                            (tap(chance, 3000, 9000, .004, .005), 0, -8)), .1, -22)
 
 
 @sound
@@ -45,7 +47,8 @@ def popup_close(chance):
 
 @sound
 def tick(chance):
-    return mix(.07, (struck(.07, [(1720, .05, 1), (2780, .035, .5), (4350, .018, .25)]), 0, 0), (tap(chance, 3000, 9000, .003, .004), 0, -8))
+    return mix(.07, (struck(.07, [(1720, .05, 1), (2780, .035, .5), (4350, .018, .25)]), 0, 0),
+               (tap(chance, 3000, 9000, .003, .004), 0, -8))
 
 
 @sound
@@ -85,11 +88,14 @@ def countdown(chance):
 
 # Coins
 
+COIN = [(3310, .12, .5), (4670, .28, 1), (6120, .22, .8), (7950, .17, .6), (10300, .12, .45), (13100, .08, .3)]
+
+
 def coin_drop(chance):
     """Crowded partials above 3 kHz that beat against each other."""
     k = chance.between(.88, 1.14)
-    partials = [(pitch * k * pair, ring * chance.between(.8, 1.2), strength) for pitch, ring, strength in
-                [(3310, .12, .5), (4670, .28, 1), (6120, .22, .8), (7950, .17, .6), (10300, .12, .45), (13100, .08, .3)] for pair in (1, 1.004)]
+    partials = [(pitch * k * pair, ring * chance.between(.8, 1.2), strength)
+                for pitch, ring, strength in COIN for pair in (1, 1.004)]
     return mix(.3, (struck(.3, partials), 0, -8), (tap(chance, 3000, 12000, .003, .004), 0, -2))
 
 
@@ -121,8 +127,8 @@ def purchase(chance):
 @sound
 def refused(chance):
     """Not enough: two bars step down."""
-    return room(chance, mix(.5, (mallet(C4 * 1.7818, .2), 0, 0), (mallet(C4 * 1.6818, .2), 0, -7), (mallet(C4 * 1.3348, .3), .13, 1),
-                            (tap(chance, 700, 3000, .008), .13, -8)), .15, -19)
+    return room(chance, mix(.5, (mallet(C4 * 1.7818, .2), 0, 0), (mallet(C4 * 1.6818, .2), 0, -7),
+                            (mallet(C4 * 1.3348, .3), .13, 1), (tap(chance, 700, 3000, .008), .13, -8)), .15, -19)
 
 
 # Rewards
@@ -175,8 +181,8 @@ def exp_particle(chance):
 @sound
 def progress_end(chance):
     """The bar is full."""
-    return room(chance, mix(.7, (mallet(C5, .3), 0, -3), (mallet(C5 * 1.5, .3), .07, -2), (bell(C6, .6), .14, -4), (bell(C6 * 1.26, .55), .14, -8)),
-                .3, -17)
+    return room(chance, mix(.7, (mallet(C5, .3), 0, -3), (mallet(C5 * 1.5, .3), .07, -2), (bell(C6, .6), .14, -4),
+                            (bell(C6 * 1.26, .55), .14, -8)), .3, -17)
 
 
 def brass(pitch, seconds):
@@ -214,7 +220,7 @@ def upgrade(chance):
 def shake(chance):
     """A loose plate rattles once; the league screen asks for it again and again."""
     k = chance.between(.94, 1.07)
-    plate = struck(.12, [(f * k, ring, strength) for f, ring, strength in [(410, .08, 1), (730, .07, .8), (1370, .055, .6), (2600, .03, .35)]])
+    plate = struck(.12, [(410 * k, .08, 1), (730 * k, .07, .8), (1370 * k, .055, .6), (2600 * k, .03, .35)])
     return mix(.14, (plate, 0, 0), (tap(chance, 800, 5000, .008), 0, -3), (plate, .045, -5))
 
 
@@ -237,7 +243,8 @@ def chest_shake(chance):
     out = np.zeros(count(.85))
     for i, (at, strength) in enumerate([(0, .8), (.11, .6), (.2, 1), (.33, .55), (.42, .9), (.53, .45)]):
         pitch = chance.between(150, 190)
-        board = struck(.14, [(pitch, .09, 1), (pitch * 1.83, .07, .8), (pitch * 2.9, .05, .6), (pitch * 4.6, .035, .4), (pitch * 7.3, .02, .25)])
+        board = struck(.14, [(pitch, .09, 1), (pitch * 1.83, .07, .8), (pitch * 2.9, .05, .6), (pitch * 4.6, .035, .4),
+                             (pitch * 7.3, .02, .25)])
         add(out, board, at, strength)
         add(out, tap(chance, 700, 5000, .012, .02), at, strength * 1.4)
         add(out, struck(.12, [(2480, .07, .5), (3920, .06, .4), (5870, .05, .3)]), at + chance.between(.01, .04), .22 * strength)
@@ -268,7 +275,8 @@ def chest_open(chance):
 def shimmer(chance, out, start, seconds=1.4):
     for i, pitch in enumerate(steps(C5, 0, 7, 12, 14, 19, 24, 28)):
         add(out, bell(pitch, 1.1), start + .02 + .06 * i, .2)
-    glow = sum(sine(pitch * (1 + .002 * sine(4.7 + i * .3, seconds)), seconds) for i, pitch in enumerate(steps(C4, 0, 7, 12, 16, 19)))
+    glow = sum(sine(pitch * (1 + .002 * sine(4.7 + i * .3, seconds)), seconds)
+               for i, pitch in enumerate(steps(C4, 0, 7, 12, 16, 19)))
     add(out, glow * curve(seconds, (0, .01), (.35, 1), (.8, .7), (seconds, .003)), start, .1)
     breeze = air(chance, seconds, curve(seconds, (0, 3000), (.5, 8000), (seconds, 9000)), .4)
     add(out, breeze * curve(seconds, (0, .01), (.4, 1), (seconds, .003)), start, .22)
@@ -289,7 +297,9 @@ def card_reveal(chance):
 def matchmaking_appear(chance):
     """Two sides slide in and stand against each other."""
     slide = air(chance, .36, curve(.36, (0, 350), (.26, 1500), (.36, 900)), .7) * curve(.36, (0, .01), (.25, 1), (.36, .01))
-    meet = mix(.5, (thump(84, .16, 2.2), 0, -5), (struck(.25, [(392, .2, 1), (587, .18, .8), (1175, .1, .6), (2100, .05, .3)]), 0, -2), (tap(chance, 800, 5000, .014), 0, 5))
+    meet = mix(.5, (thump(84, .16, 2.2), 0, -5),
+               (struck(.25, [(392, .2, 1), (587, .18, .8), (1175, .1, .6), (2100, .05, .3)]), 0, -2),
+               (tap(chance, 800, 5000, .014), 0, 5))
     return room(chance, mix(.9, (slide, 0, -2), (meet, .3, 0)), .3, -16)
 
 
@@ -305,15 +315,16 @@ def fight(chance):
 @sound
 def select(chance):
     """The choice has fallen."""
-    return room(chance, mix(.6, (mallet(C5, .3), 0, 0), (mallet(C5 * 1.5, .3), .02, -2), (bell(C6 * 1.5, .5), .04, -9), (tap(chance, 1500, 7000, .006), 0, -4)),
-                .25, -17)
+    return room(chance, mix(.6, (mallet(C5, .3), 0, 0), (mallet(C5 * 1.5, .3), .02, -2), (bell(C6 * 1.5, .5), .04, -9),
+                            (tap(chance, 1500, 7000, .006), 0, -4)), .25, -17)
 
 
 @sound
 def member_joined(chance):
     """A portrait drops into its frame."""
     k = chance.between(.97, 1.04)
-    return room(chance, mix(.3, (mallet(392 * k, .12), 0, 0), (mallet(587 * k, .12), .03, -4), (tap(chance, 1000, 5000, .007), 0, -1)), .12, -19)
+    return room(chance, mix(.3, (mallet(392 * k, .12), 0, 0), (mallet(587 * k, .12), .03, -4),
+                            (tap(chance, 1000, 5000, .007), 0, -1)), .12, -19)
 
 
 @sound
@@ -396,5 +407,6 @@ def boost_loop(chance):
     flicker = 1 + .25 * np.sin(TURN * 3.5 * 2 * t) * np.sin(TURN * t) + .2 * np.sin(TURN * 5 * t)
     out = noise(chance, seconds, 180, 700) * flicker + .3 * noise(chance, seconds, 900, 2600, 1)
     for _ in range(60):
-        add_round(out, tap(chance, 900, 4200, chance.between(.004, .014), .03), chance.between(0, seconds), .9 * chance.rand() ** 3)
+        crackle = tap(chance, 900, 4200, chance.between(.004, .014), .03)
+        add_round(out, crackle, chance.between(0, seconds), .9 * chance.rand() ** 3)
     return out

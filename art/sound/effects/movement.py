@@ -93,7 +93,8 @@ def landing(chance):
 def body_fall(chance):
     """Knees, then the back, then an arm."""
     out = np.zeros(48000)
-    for at, size, strength in [(0, 88, .55), (.17 + chance.between(-.02, .03), 62, 1), (.34 + chance.between(-.02, .04), 104, .35)]:
+    for at, size, strength in [(0, 88, .55), (.17 + chance.between(-.02, .03), 62, 1),
+                               (.34 + chance.between(-.02, .04), 104, .35)]:
         blow = drive(mix(.3, (thump(size, .17, 2.1), 0, -3), (noise(chance, .16, 240, 1700, 1) * decay(.16, .1, .0015), 0, 6),
                          (noise(chance, .14, 1500, 5200, 1) * decay(.14, .09, .004), 0, -7)), 1.5)
         add(out, blow, at, strength)
@@ -125,5 +126,5 @@ def pillar_break(chance):
         stone = struck(.07, [(pitch, .03, 1), (pitch * 1.7, .025, .8), (pitch * 2.9, .015, .5)])
         add(rubble, stone, .03 + chance.exponential(.2), chance.rand() ** 2)
     grind = noise(chance, .8, 200, 1400, 1) * curve(.8, (0, .02), (.06, 1), (.8, .003))
-    return drive(mix(1.1, (crack, 0, 0), (tap(chance, 700, 6000, .02), 0, 8), (thump(70, .28, 2.0), 0, 0), (rubble, 0, 2), (grind, .01, -1),
-                     (grit(chance, .8, 60, 1500, 6000), .03, 0)), 1.5)
+    return drive(mix(1.1, (crack, 0, 0), (tap(chance, 700, 6000, .02), 0, 8), (thump(70, .28, 2.0), 0, 0), (rubble, 0, 2),
+                     (grind, .01, -1), (grit(chance, .8, 60, 1500, 6000), .03, 0)), 1.5)

@@ -11,8 +11,8 @@ def hurt(chance):
     seconds = .22
     k = chance.between(.9, 1.12)
     envelope = curve(seconds, (0, .06), (.012, 1), (.1, .5), (seconds, .004))
-    tone = grunt(chance, seconds, curve(seconds, (0, 255 * k), (.03, 240 * k), (seconds, 140 * k)), [(0, 'a'), (.08, 'o'), (seconds, 'u')],
-                 .95 / k ** .3, .9, .024, envelope, .6)
+    pitch = curve(seconds, (0, 255 * k), (.03, 240 * k), (seconds, 140 * k))
+    tone = grunt(chance, seconds, pitch, [(0, 'a'), (.08, 'o'), (seconds, 'u')], .95 / k ** .3, .9, .024, envelope, .6)
     return room(chance, tone, .1, -20)
 
 
@@ -22,8 +22,9 @@ def death(chance):
     seconds = .42
     k = chance.between(.92, 1.1)
     envelope = curve(seconds, (0, .05), (.02, 1), (.18, .55), (seconds, .003))
-    tone = grunt(chance, seconds, curve(seconds, (0, 245 * k), (.05, 265 * k), (.2, 180 * k), (seconds, 105 * k)),
-                 [(0, 'e'), (.07, 'a'), (.25, 'o'), (seconds, 'u')], .95 / k ** .3, 1.0, .02, envelope, .6)
+    pitch = curve(seconds, (0, 245 * k), (.05, 265 * k), (.2, 180 * k), (seconds, 105 * k))
+    vowels = [(0, 'e'), (.07, 'a'), (.25, 'o'), (seconds, 'u')]
+    tone = grunt(chance, seconds, pitch, vowels, .95 / k ** .3, 1.0, .02, envelope, .6)
     return room(chance, tone, .14, -19)
 
 

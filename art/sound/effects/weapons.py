@@ -96,8 +96,9 @@ def axe_shot(chance):
     path = curve(seconds, (0, 230 * k), (.13, 980 * k), (.2, 760 * k), (seconds, 300 * k))
     push = curve(seconds, (0, .004), (.12, 1), (.22, .42), (seconds, .003))
     turn = 1 - .45 * np.cos(phase(curve(seconds, (0, 5), (seconds, 9)), seconds))
-    return mix(seconds, (air(chance, seconds, path, .6) * push * turn, 0, 0), (air(chance, seconds, path * 2.4, .5) * push ** 1.5, 0, -5),
-               (air(chance, seconds, path * .45, .7) * push, 0, -4), (rustle(chance, .16), 0, -3))
+    return mix(seconds, (air(chance, seconds, path, .6) * push * turn, 0, 0),
+               (air(chance, seconds, path * 2.4, .5) * push ** 1.5, 0, -5), (air(chance, seconds, path * .45, .7) * push, 0, -4),
+               (rustle(chance, .16), 0, -3))
 
 
 @sound
@@ -108,8 +109,8 @@ def spear_shot(chance):
     path = curve(seconds, (0, 260 * k), (.14, 900 * k), (.28, 620 * k), (seconds, 300 * k))
     push = curve(seconds, (0, .004), (.13, 1), (.24, .5), (seconds, .003))
     shaft = 1 + .3 * sine(17, seconds)
-    return mix(seconds, (air(chance, seconds, path, .6) * push * shaft, 0, 0), (air(chance, seconds, path * 2.6, .5) * push ** 1.6, 0, -7),
-               (air(chance, seconds, path * .45, .6) * push, 0, -4))
+    return mix(seconds, (air(chance, seconds, path, .6) * push * shaft, 0, 0),
+               (air(chance, seconds, path * 2.6, .5) * push ** 1.6, 0, -7), (air(chance, seconds, path * .45, .6) * push, 0, -4))
 
 
 # Flights are loops: noise filtered in a circle and beats that fit the length a whole number of times.
@@ -120,7 +121,8 @@ def bow_flight(chance):
     t = times(seconds)
     feathers = 1 + .32 * np.sin(TURN * 41 * t + 1.5 * np.sin(TURN * 3 * t))
     wave = 1 + .15 * np.sin(TURN * 2 * t)
-    return (noise(chance, seconds, 2100, 3300, 3) * feathers + .5 * noise(chance, seconds, 900, 1500) + .2 * noise(chance, seconds, 4600, 7200)) * wave
+    rush = noise(chance, seconds, 2100, 3300, 3) * feathers + .5 * noise(chance, seconds, 900, 1500)
+    return (rush + .2 * noise(chance, seconds, 4600, 7200)) * wave
 
 
 @sound
@@ -139,5 +141,5 @@ def spear_flight(chance):
     seconds = 1.0
     t = times(seconds)
     shaft = 1 + .28 * np.sin(TURN * 17 * t)
-    return (noise(chance, seconds, 620, 1250, 3) * shaft + .55 * noise(chance, seconds, 1900, 3100) + .6 * noise(chance, seconds, 260, 480, 3)) \
-        * (1 + .18 * np.sin(TURN * 3 * t))
+    rush = noise(chance, seconds, 620, 1250, 3) * shaft + .55 * noise(chance, seconds, 1900, 3100)
+    return (rush + .6 * noise(chance, seconds, 260, 480, 3)) * (1 + .18 * np.sin(TURN * 3 * t))
