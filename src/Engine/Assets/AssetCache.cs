@@ -1,4 +1,5 @@
 using Farshot.Engine.Audio;
+using Farshot.Engine.Canvas;
 using Farshot.Engine.Models;
 
 namespace Farshot.Engine.Assets;
@@ -17,6 +18,7 @@ public sealed class AssetCache(FrameTime time)
     {
         [typeof(Model)] = new AssetLoader<Model>(static name => ModelImporter.Load(AssetFolder.PathOf(name))) { Placeholder = MissingModel.Make() },
         [typeof(Sound)] = new AssetLoader<Sound>(static name => Sound.Load(AssetFolder.PathOf(name))) { Placeholder = Sound.Silence },
+        [typeof(Picture)] = new AssetLoader<Picture>(static name => PhotoPicture.Load(AssetFolder.PathOf(name))) { Placeholder = PhotoPicture.Missing },
         [typeof(string)] = new AssetLoader<string>(static name => File.ReadAllText(AssetFolder.PathOf(name))),
     };
 

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Farshot.Engine.Assets;
+using Farshot.Engine.Canvas;
 using Farshot.Engine.Models;
 using Xunit;
 
@@ -77,6 +78,20 @@ public class AssetCacheTests
             }
         }
         Assert.Contains("never_made.glb", Assert.Single(game.Errors));
+    });
+
+    [Fact]
+    public void A_broken_picture_is_named_and_replaced_and_a_good_one_shown() => game.Play(async () =>
+    {
+        using var picture = await assets.Load<Picture>("data/sounds.json");
+        Assert.Same(PhotoPicture.Missing, picture.Value);
+        Assert.Contains("sounds.json", Assert.Single(game.Errors));
+
+        var path = Path.GetTempFileName();
+        game.Host.Canvas.Save(path, Color.White);
+        using var photo = PhotoPicture.Load(path);
+        Assert.Equal((1080, 1920), (photo.Width, photo.Height));
+        File.Delete(path);
     });
 
     [Fact]
