@@ -13,7 +13,7 @@ public sealed class Lifecycle
         {
             if (field == value) return;
             field = value;
-            Raise(value ? Paused : Resumed);
+            (value ? Paused : Resumed).Raise(this);
         }
     }
 
@@ -30,16 +30,7 @@ public sealed class Lifecycle
 
     internal void Quit()
     {
-        Raise(Quitting);
+        Quitting.Raise(this);
         Quitting = null;
-    }
-
-    private static void Raise(Action? handlers)
-    {
-        foreach (var call in Delegate.EnumerateInvocationList(handlers))
-        {
-            try { call(); }
-            catch (Exception error) { Log.Error($"{call.Target ?? call.Method}", error); }
-        }
     }
 }

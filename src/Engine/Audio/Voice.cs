@@ -58,13 +58,11 @@ public sealed class Voice
     {
         if (!IsPlaying) return;
         IsPlaying = false;
-        foreach (var call in Delegate.EnumerateInvocationList(Ended))
-        {
-            try { call(); }
-            catch (Exception error) { Log.Error($"The end of the sound {Name}", error); }
-        }
+        Ended.Raise(this);
     }
 
     /// <summary>Ends with the sound.</summary>
     public Task End(CancellationToken cancel = default) => IsPlaying ? Wait.While(() => IsPlaying, cancel) : Task.CompletedTask;
+
+    public override string ToString() => $"the sound {Name}";
 }

@@ -46,18 +46,9 @@ public sealed class Pointers
     public void Update()
     {
         foreach (var slot in slots)
-            if (slot.Step(ToCanvas)) Raise(slot.Now!.Value);
+            if (slot.Step(ToCanvas)) Changed.Raise(slot.Now!.Value, this);
         if (wheel.Notches != 0) WheelTurned?.Invoke(ToCanvas(wheel.Pixels), wheel.Notches);
         wheel = default;
-    }
-
-    private void Raise(Pointer pointer)
-    {
-        foreach (var call in Delegate.EnumerateInvocationList(Changed))
-        {
-            try { call(pointer); }
-            catch (Exception error) { Log.Error($"A touch at {pointer.Position}", error); }
-        }
     }
 
     private readonly record struct Report(PointerPhase Phase, Vector2 Pixels, float? Pressure);

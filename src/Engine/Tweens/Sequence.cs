@@ -124,7 +124,7 @@ public sealed class Sequence : Tween
             var part = parts[i];
             if (IsLater(from, part.End)) continue;
             if (part.Tween is { } tween) tween.Show(Math.Min(time - part.Start, part.Length), Beyond(part, beyond), silent);
-            else if (IsLater(part.Start, from) && !silent) Raise(part.Action);
+            else if (IsLater(part.Start, from) && !silent) part.Action.Raise(this);
         }
     }
 
@@ -136,7 +136,7 @@ public sealed class Sequence : Tween
             if (!IsLater(from, part.Start) || IsLater(time, part.End)) continue;
             if (part.Tween is not { } tween)
             {
-                if (!silent) Raise(part.Action);
+                if (!silent) part.Action.Raise(this);
                 continue;
             }
             tween.Show(Math.Max(time - part.Start, 0), Beyond(part, beyond), silent);

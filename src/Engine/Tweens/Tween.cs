@@ -96,7 +96,7 @@ public abstract class Tween
     {
         if (!IsPlaying) return;
         IsPlaying = hasPlayed = false;
-        Raise(Paused);
+        Paused.Raise(this);
     }
 
     /// <summary>Plays from the start, its delay included.</summary>
@@ -114,7 +114,7 @@ public abstract class Tween
         if (IsKilled) return;
         Reset();
         (waited, IsPlaying, hasPlayed) = (0, false, false);
-        Raise(Rewound);
+        Rewound.Raise(this);
     }
 
     /// <summary>Jumps to a time of the full duration and stays there. Callbacks on the way are not called.</summary>
@@ -141,7 +141,7 @@ public abstract class Tween
         if (IsKilled) return;
         IsKilled = true;
         IsPlaying = false;
-        Raise(Killed);
+        Killed.Raise(this);
         EndWaits();
     }
 
@@ -202,7 +202,7 @@ public abstract class Tween
         if (!hasPlayed)
         {
             hasPlayed = true;
-            Raise(Played);
+            Played.Raise(this);
         }
         var position = IsBackwards ? Position - passed : Position + passed;
         Show(position);
@@ -216,7 +216,7 @@ public abstract class Tween
         if (!silent && !hasStarted)
         {
             hasStarted = true;
-            Raise(Started);
+            Started.Raise(this);
         }
         position = !IsLater(FullDuration, position) ? FullDuration : IsLater(position, 0) ? position : 0;
         var before = shown;
@@ -231,7 +231,7 @@ public abstract class Tween
         }
         Apply(round, share, silent);
         if (silent) return;
-        Raise(Updated);
+        Updated.Raise(this);
         var hasArrived = (position >= FullDuration && before < FullDuration) || (position <= 0 && before > 0);
         if (IsNested && hasArrived) Announce();
     }
@@ -248,15 +248,6 @@ public abstract class Tween
     private protected static bool IsLater(double time, double than) => time > than + 1e-6;
 
     private protected bool IsMirrored(int round) => LoopMode is LoopMode.BackAndForth && round % 2 == 1;
-
-    private protected void Raise(Action? handlers)
-    {
-        foreach (var call in Delegate.EnumerateInvocationList(handlers))
-        {
-            try { call(); }
-            catch (Exception error) { Log.Error($"{this}", error); }
-        }
-    }
 
     private static SceneObject? ObjectOf(object? target) => target switch
     {
@@ -290,14 +281,14 @@ public abstract class Tween
     private void Finish()
     {
         IsPlaying = hasPlayed = false;
-        if (IsBackwards) Raise(Rewound);
+        if (IsBackwards) Rewound.Raise(this);
         Announce();
         if (!IsPlaying && !IsKept) Kill();
     }
 
     private void Announce()
     {
-        Raise(Completed);
+        Completed.Raise(this);
         EndWaits();
     }
 

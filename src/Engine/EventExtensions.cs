@@ -1,0 +1,29 @@
+namespace Farshot.Engine;
+
+public static class EventExtensions
+{
+    extension(Action? listeners)
+    {
+        /// <summary>Calls all listeners of an event. One that fails is logged with the event's source, and does not stop the others.</summary>
+        public void Raise(object source)
+        {
+            foreach (var call in Delegate.EnumerateInvocationList(listeners))
+            {
+                try { call(); }
+                catch (Exception error) { Log.Error($"A listener to {source}", error); }
+            }
+        }
+    }
+
+    extension<T>(Action<T>? listeners)
+    {
+        public void Raise(T news, object source)
+        {
+            foreach (var call in Delegate.EnumerateInvocationList(listeners))
+            {
+                try { call(news); }
+                catch (Exception error) { Log.Error($"A listener to {source}", error); }
+            }
+        }
+    }
+}
