@@ -11,6 +11,7 @@ internal static class Entries
     public static readonly Entry[] All =
     [
         new SpriteEntry(),
+        new WorldEntry("effects", EffectScene.Build, 2.5),
         new WorldEntry("studio", StudioSheet.Build),
         new WorldEntry("cast", CastSheet.Uniforms),
         .. new[] { EquipmentSlotType.Bow, EquipmentSlotType.Axe, EquipmentSlotType.Spear }.Select(static slot => new WorldEntry($"weapons-{slot}", () => CastSheet.Weapons(slot))),

@@ -100,6 +100,7 @@ internal sealed unsafe class ModelPass : IDisposable
     public void DrawFaded(Frustum seen, uint layers, bool isFine)
     {
         if (!isAnyFaded) return;
+        Gl.DepthMask(1);
         Gl.ColorMask(0, 0, 0, 0);
         DrawLit(seen, layers, static model => model.Tint.A < 1);
         Gl.ColorMask(1, 1, 1, 1);

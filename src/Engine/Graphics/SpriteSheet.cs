@@ -169,16 +169,24 @@ public static class SpriteSheet
             Stroke(canvas, "M-.2,-.87 A.9,.9 0 0 1 .2,-.87", 0.085f, 1, mark % 3 == 0 ? 1 : 0.55f);
             canvas.RotateDegrees(30);
         }
-        Disc(canvas, 0, 0, 1, static r => Bump(r, 0.76f, 0.03f) * 0.7f);
+        Disc(canvas, 0, 0, 1, static r => Bump(r, 0.74f, 0.05f) * 0.8f);
     }
 
     private static void DrawBlot(SKCanvas canvas)
     {
-        Disc(canvas, 0, 0, 0.8f, static r => MathF.Min(1, (1 - r) * 2.2f));
-        for (var i = 0; i < 14; i++)
+        using SKPathBuilder edge = new();
+        for (var i = 0; i < 72; i++)
         {
-            var (angle, away) = (i * 2.4f, 0.5f + 0.26f * MathF.Sin(i * 5.1f));
-            Disc(canvas, MathF.Cos(angle) * away, MathF.Sin(angle) * away, 0.16f + 0.07f * MathF.Sin(i * 3.7f), static r => (1 - r) * 1.2f);
+            var angle = i * MathF.Tau / 72;
+            var radius = 0.68f + 0.12f * MathF.Sin(angle * 5 + 1) + 0.08f * MathF.Sin(angle * 11) + 0.05f * MathF.Sin(angle * 23 + 2);
+            SKPoint at = new(MathF.Cos(angle) * radius, MathF.Sin(angle) * radius);
+            if (i == 0) edge.MoveTo(at);
+            else edge.LineTo(at);
         }
+        edge.Close();
+        using var shape = edge.Detach();
+        using var soft = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 0.07f);
+        using SKPaint paint = new() { Color = SKColors.White, IsAntialias = true, MaskFilter = soft };
+        canvas.DrawPath(shape, paint);
     }
 }

@@ -1,5 +1,5 @@
 // Particles, ribbons, dashed lines, marks on the ground: quads in one batch. Premultiplied alpha lets glowing ones, which
-// leave an alpha of 0, and covering ones stand side by side. With MIST only the heaps of mist, which fill the screen many times.
+// add their light, and covering ones stand side by side. With MIST only the heaps of mist, which fill the screen many times.
 #ifdef VERTEX
 layout(location = 0) in vec3 inPosition;
 layout(location = 1) in vec4 inColor;
@@ -35,6 +35,7 @@ uniform sampler2D sprites;
 void main() {
     vec3 shade = above.rgb * 0.9 + below.rgb * 0.4;
     vec3 lit = above.rgb * 0.7 + sun.rgb * 0.42;
+    shade = mix(shade, vec3(dot(shade, vec3(0.33))), 0.5); // smoke under a blue sky is not blue
 #ifdef MIST
     float a = max(1.0 - dot(at, at), 0.0);
     a *= a * color.a;
@@ -60,7 +61,8 @@ void main() {
     a *= color.a;
     float shines = step(0.001, look.y);
     vec3 matte = mix(c * mix(shade, lit, smoothstep(-0.7, 0.8, kind < 100 ? at.y : 0.0)), air.rgb, air.a);
-    result = vec4(mix(matte, c * look.y, shines) * a, a * (1.0 - shines));
+    float covers = kind == 0 ? 0.0 : 0.6; // light alone would vanish before a bright sky
+    result = vec4(mix(matte, c * look.y, shines) * a, a * mix(1.0, covers, shines));
 #endif
 }
 #endif
