@@ -4,47 +4,42 @@ using Farshot.Engine.Graphics;
 namespace Farshot.Engine.Desktop.World;
 
 /// <summary>Turns the drawn scene into the picture: glow, rays around the sun, then exposure, colour and smooth edges.</summary>
-internal sealed unsafe class FinishPass : IDisposable
+internal sealed unsafe class FinishPass(Screen screen) : IDisposable
 {
     private const int GlowSteps = 5;
 
-    private readonly QualityTier quality;
-    private readonly Screen screen;
-    private readonly FinishProgram last;
-    private readonly FinishProgram cutout = new("CUTOUT");
-    private readonly FinishProgram? down, up, rays;
-    private readonly RenderTarget[] glow = [];
-    private readonly RenderTarget? raysFine, raysWide;
+    private readonly Variants<FinishProgram> programs = new(static words => new(words));
+    private readonly RenderTarget?[] glow = new RenderTarget?[GlowSteps];
+    private RenderTarget? raysFine, raysWide;
+    private string words = "";
 
-    public FinishPass(QualityTier quality, Screen screen, int width, int height)
+    /// <summary>Makes room for the passes that a tier wants, in the size of the window.</summary>
+    public void Prepare(QualityTier quality, int width, int height)
     {
-        this.quality = quality;
-        this.screen = screen;
-        last = new($"{(quality.HasBloom ? "BLOOM " : "")}{(quality.HasShafts ? "RAYS " : "")}{(quality.Samples == 0 ? "SMOOTH" : "")}");
-        if (!quality.HasBloom) return;
-        down = new("DOWN");
-        up = new("UP");
-        glow = new RenderTarget[GlowSteps];
-        for (var i = 0; i < GlowSteps; i++) glow[i] = new(width >> (i + 2), height >> (i + 2), Gl.R11G11B10F);
-        if (!quality.HasShafts) return;
-        rays = new("SHAFTS");
-        raysFine = new(width >> 2, height >> 2, Gl.R11G11B10F);
-        raysWide = new(width >> 2, height >> 2, Gl.R11G11B10F);
+        DisposeTargets();
+        words = $"{(quality.HasBloom ? "BLOOM " : "")}{(quality.HasShafts ? "RAYS " : "")}{(quality.Samples == 0 ? "SMOOTH" : "")}";
+        if (quality.HasBloom)
+            for (var i = 0; i < GlowSteps; i++) glow[i] = new(width >> (i + 2), height >> (i + 2), Gl.R11G11B10F);
+        if (quality.HasBloom && quality.HasShafts)
+            (raysFine, raysWide) = (new(width >> 2, height >> 2, Gl.R11G11B10F), new(width >> 2, height >> 2, Gl.R11G11B10F));
     }
 
     /// <summary>Draws the scene's picture into the window.</summary>
     public void Draw(RenderTarget scene, Surroundings place, in View view, int width, int height, Color fade)
     {
         var picture = place.Picture;
-        if (quality.HasBloom) DrawGlow(scene);
-        if (quality.HasShafts) DrawRays(view, place);
-        if (quality.HasBloom) GatherGlow();
+        if (glow[0] is { } brightest)
+        {
+            DrawGlow(scene);
+            if (raysFine is not null) DrawRays(brightest, view, place);
+            GatherGlow();
+        }
 
         Gl.BindFramebuffer(Gl.Framebuffer, 0);
         Gl.Viewport(0, 0, width, height);
-        last.Use();
+        var last = Use(words);
         Bind(2, scene.Texture);
-        if (quality.HasBloom) Bind(3, glow[0].Texture);
+        if (glow[0] is not null) Bind(3, glow[0]!.Texture);
         if (raysFine is not null) Bind(4, raysFine.Texture);
         last.SetAmounts(picture.Exposure, picture.Bloom, picture.Saturation, picture.Vignette);
         last.SetMore(1f / scene.Width, 1f / scene.Height);
@@ -56,7 +51,7 @@ internal sealed unsafe class FinishPass : IDisposable
     public void DrawCutout(RenderTarget scene, Surroundings place, RenderTarget output)
     {
         output.Bind();
-        cutout.Use();
+        var cutout = Use("CUTOUT");
         Bind(2, scene.Texture);
         cutout.SetAmounts(place.Picture.Exposure, 0, place.Picture.Saturation, 0);
         screen.Fill();
@@ -64,8 +59,22 @@ internal sealed unsafe class FinishPass : IDisposable
 
     public void Dispose()
     {
-        foreach (var target in glow) target.Dispose();
-        foreach (var other in (ReadOnlySpan<IDisposable?>)[last, cutout, down, up, rays, raysFine, raysWide]) other?.Dispose();
+        DisposeTargets();
+        programs.Dispose();
+    }
+
+    private void DisposeTargets()
+    {
+        foreach (var target in (ReadOnlySpan<RenderTarget?>)[.. glow, raysFine, raysWide]) target?.Dispose();
+        Array.Clear(glow);
+        raysFine = raysWide = null;
+    }
+
+    private FinishProgram Use(string words)
+    {
+        var program = programs[words];
+        program.Use();
+        return program;
     }
 
     private static void Bind(int unit, uint texture)
@@ -77,11 +86,11 @@ internal sealed unsafe class FinishPass : IDisposable
     /// <summary>What is bright, in ever smaller pictures.</summary>
     private void DrawGlow(RenderTarget scene)
     {
-        down!.Use();
+        var down = Use("DOWN");
         var source = scene;
         foreach (var step in glow)
         {
-            step.Bind();
+            step!.Bind();
             Bind(2, source.Texture);
             down.SetAmounts(0.9f / source.Width, 0.9f / source.Height, source == scene ? 1.3f : 0, 2.5f);
             screen.Fill();
@@ -92,28 +101,29 @@ internal sealed unsafe class FinishPass : IDisposable
     /// <summary>And added up again, from the widest to the finest.</summary>
     private void GatherGlow()
     {
-        up!.Use();
+        var up = Use("UP");
         Gl.Enable(Gl.Blend);
         Gl.BlendFunc(Gl.One, Gl.One);
         for (var i = glow.Length - 1; i > 0; i--)
         {
-            glow[i - 1].Bind();
-            Bind(2, glow[i].Texture);
-            up.SetAmounts(1f / glow[i].Width, 1f / glow[i].Height, 0.8f, 0);
+            var wider = glow[i]!;
+            glow[i - 1]!.Bind();
+            Bind(2, wider.Texture);
+            up.SetAmounts(1f / wider.Width, 1f / wider.Height, 0.8f, 0);
             screen.Fill();
         }
         Gl.Disable(Gl.Blend);
     }
 
-    private void DrawRays(in View view, Surroundings place)
+    private void DrawRays(RenderTarget brightest, in View view, Surroundings place)
     {
         var sun = Vector4.Transform(new Vector4(view.Eye + place.Light.Direction * 500, 1), view.ToScreen);
         var (x, y) = (sun.X / sun.W, sun.Y / sun.W);
         var strength = sun.W > 0 ? place.Picture.Shafts * Math.Clamp(2.2f - MathF.Max(MathF.Abs(x), MathF.Abs(y)), 0, 1) : 0;
         (x, y) = (x * 0.5f + 0.5f, y * 0.5f + 0.5f);
-        rays!.Use();
+        var rays = Use("SHAFTS");
         raysWide!.Bind();
-        Bind(2, glow[0].Texture);
+        Bind(2, brightest.Texture);
         rays.SetAmounts(x, y, 1, 0.947f);
         rays.SetMore(0.985f, 0);
         screen.Fill();

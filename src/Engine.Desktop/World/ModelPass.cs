@@ -15,6 +15,7 @@ internal sealed unsafe class ModelPass : IDisposable
     private readonly GpuCache<Scatter, GpuScatter> scatters = new(static scatter => new(scatter));
     private readonly PaletteTexture palettes = new();
     private readonly GpuBuffer jointBuffer = new(Gl.UniformBuffer);
+    private readonly Variants<ModelProgram> variants = new(static words => new(words));
     private readonly ModelProgram?[,] programs = new ModelProgram?[Enum.GetValues<Kind>().Length, Enum.GetValues<Pass>().Length];
     private Item[] items = new Item[256];
     private Vector4[] joints = new Vector4[4096];
@@ -28,10 +29,10 @@ internal sealed unsafe class ModelPass : IDisposable
     public uint PaletteTexture => palettes.Texture;
     public int MeshCount => meshes.Count;
 
-    /// <summary>Builds the programs for a tier, so that none is built in the middle of a match.</summary>
+    /// <summary>Chooses the programs for a tier, before the first of them is needed in the middle of a match.</summary>
     public void Prepare(QualityTier quality)
     {
-        DisposePrograms();
+        Array.Clear(programs);
         foreach (var kind in Kinds)
         {
             var word = kind switch
@@ -43,9 +44,9 @@ internal sealed unsafe class ModelPass : IDisposable
                 Kind.Water => "WATER",
                 _ => "",
             };
-            programs[(int)kind, (int)Pass.Lit] = new($"{word} TAPS={quality.ShadowTaps}");
-            if (quality.ShadowSize > 0 && kind is not Kind.Water) programs[(int)kind, (int)Pass.Shadow] = new($"{word} SHADOW");
-            if (quality.HasOutlines && kind is Kind.Thing or Kind.Figure) programs[(int)kind, (int)Pass.Outline] = new($"{word} OUTLINE");
+            programs[(int)kind, (int)Pass.Lit] = variants[$"{word} TAPS={quality.ShadowTaps}"];
+            if (quality.ShadowSize > 0 && kind is not Kind.Water) programs[(int)kind, (int)Pass.Shadow] = variants[$"{word} SHADOW"];
+            if (quality.HasOutlines && kind is Kind.Thing or Kind.Figure) programs[(int)kind, (int)Pass.Outline] = variants[$"{word} OUTLINE"];
         }
     }
 
@@ -119,7 +120,7 @@ internal sealed unsafe class ModelPass : IDisposable
         meshes.Dispose();
         palettes.Dispose();
         jointBuffer.Dispose();
-        DisposePrograms();
+        variants.Dispose();
     }
 
     private static readonly Kind[] Kinds = Enum.GetValues<Kind>();
@@ -186,12 +187,6 @@ internal sealed unsafe class ModelPass : IDisposable
             joints[next++] = rows.Z;
         }
         return first;
-    }
-
-    private void DisposePrograms()
-    {
-        foreach (var program in programs) program?.Dispose();
-        Array.Clear(programs);
     }
 
     private struct Item

@@ -13,15 +13,14 @@ internal sealed unsafe class ShadowPass : IDisposable
     private const float Depth = 120; // metres along the light in which things throw shadows
 
     private readonly int size;
-    private readonly float farRadius;
     private readonly uint framebuffer;
     private readonly Frustum lit = new();
     private Matrix4x4 toNear, toFar;
 
-    public ShadowPass(QualityTier quality)
+    /// <param name="size">The pixels along a side of each part; 0 for no shadows.</param>
+    public ShadowPass(int size)
     {
-        size = Math.Max(1, quality.ShadowSize);
-        farRadius = Math.Max(NearRadius, quality.ShadowDistance / 2);
+        this.size = size = Math.Max(1, size);
         Texture = RenderTarget.NewTexture(Gl.DepthComponent24, size * 2, size, wrap: Gl.ClampToBorder);
         var unshaded = stackalloc float[] { 1, 1, 1, 1 };
         Gl.TexParameterfv(Gl.Texture2D, Gl.BorderColor, unshaded);
@@ -36,8 +35,9 @@ internal sealed unsafe class ShadowPass : IDisposable
     public uint Texture { get; }
 
     /// <summary>Lays the near part before the eye and the far one behind it, and tells the shaders where they are.</summary>
-    public void Aim(in View view, Vector3 toSun, ref FrameBlock block)
+    public void Aim(in View view, Vector3 toSun, float reach, ref FrameBlock block)
     {
+        var farRadius = Math.Max(NearRadius, reach / 2);
         var ahead = Vector3.Normalize(view.Forward * new Vector3(1, 0, 1) + new Vector3(0, 0, 1e-4f));
         var look = Matrix4x4.CreateLookAtLeftHanded(toSun, Vector3.Zero, MathF.Abs(toSun.Y) > 0.99f ? Vector3.UnitZ : Vector3.UnitY);
         var near = Snap(Vector3.Transform(view.Eye + ahead * (NearRadius * 0.7f), look), NearRadius);
@@ -53,11 +53,15 @@ internal sealed unsafe class ShadowPass : IDisposable
         block.Forward.W = 1f / size;
     }
 
-    public void Draw(ModelPass models, uint layers)
+    /// <summary>Everything lies in the sun again.</summary>
+    public void Clear()
     {
         Gl.BindFramebuffer(Gl.Framebuffer, framebuffer);
         Gl.Clear(Gl.DepthBufferBit);
-        if (size == 1) return;
+    }
+
+    public void Draw(ModelPass models, uint layers)
+    {
         Gl.Enable(Gl.PolygonOffsetFill);
         Gl.PolygonOffset(1.5f, 2);
         Gl.Enable(Gl.DepthClamp); // what stands nearer to the sun than the matrices reach still throws its shadow

@@ -17,6 +17,7 @@ public sealed unsafe class WorldRenderer : IDisposable
     private readonly ModelPass models = new();
     private readonly SkyPass sky = new();
     private readonly EffectPass effects = new();
+    private readonly FinishPass finish;
     private readonly GpuBuffer blockBuffer = new(Gl.UniformBuffer);
     private readonly Frustum seen = new();
     private readonly List<TexturePicture> pictures = [];
@@ -24,13 +25,13 @@ public sealed unsafe class WorldRenderer : IDisposable
     private QualityTier? quality;
     private ShadowPass? shadows;
     private RenderTarget? scene;
-    private FinishPass? finish;
     private (int Width, int Height) size;
     private long frame;
 
     public WorldRenderer(GameHost host)
     {
         (stage, cameras, time) = (host.Stage, host.Cameras, host.Time);
+        finish = new(screen);
         Gl.HandBack();
     }
 
@@ -66,20 +67,16 @@ public sealed unsafe class WorldRenderer : IDisposable
     /// <summary>Follows changes of the tier and of the window.</summary>
     private void Prepare(int width, int height)
     {
-        var isNewTier = quality != stage.Quality;
-        quality = stage.Quality;
-        if (isNewTier)
-        {
-            models.Prepare(quality);
-            shadows?.Dispose();
-            shadows = new(quality);
-        }
-        if (!isNewTier && size == (width, height)) return;
-        size = (width, height);
+        var (tier, before) = (stage.Quality, quality);
+        if (tier == before && size == (width, height)) return;
+        (quality, size) = (tier, (width, height));
+        models.Prepare(tier);
+        finish.Prepare(tier, width, height);
         scene?.Dispose();
-        scene = new((int)(width * quality.Scale), (int)(height * quality.Scale), Gl.R11G11B10F, true, quality.Samples);
-        finish?.Dispose();
-        finish = new(quality, screen, width, height);
+        scene = new((int)(width * tier.Scale), (int)(height * tier.Scale), Gl.R11G11B10F, true, tier.Samples);
+        if (tier.ShadowSize == before?.ShadowSize) return;
+        shadows?.Dispose();
+        shadows = new(tier.ShadowSize);
     }
 
     private void DrawOnScreen(Camera camera)
@@ -87,7 +84,7 @@ public sealed unsafe class WorldRenderer : IDisposable
         var place = PlaceOf(camera);
         View view = new(camera);
         DrawScene(scene!, camera, view, place);
-        finish!.Draw(scene!, place, view, size.Width, size.Height, stage.Fade);
+        finish.Draw(scene!, place, view, size.Width, size.Height, stage.Fade);
     }
 
     private void DrawInto(CameraTexture texture, Camera camera)
@@ -97,7 +94,7 @@ public sealed unsafe class WorldRenderer : IDisposable
         if (picture is null) pictures.Add(picture = new(texture));
         var place = PlaceOf(camera);
         DrawScene(picture.Scene, camera, new(camera), place);
-        finish!.DrawCutout(picture.Scene, place, picture.Output);
+        finish.DrawCutout(picture.Scene, place, picture.Output);
     }
 
     private Surroundings PlaceOf(Camera camera) => camera.Object.GetInParents<Surroundings>() ?? stage.Surroundings;
@@ -105,10 +102,11 @@ public sealed unsafe class WorldRenderer : IDisposable
     private void DrawScene(RenderTarget target, Camera camera, in View view, Surroundings place)
     {
         Describe(view, place, target);
-        shadows!.Aim(view, place.Light.Direction, ref block);
+        shadows!.Aim(view, place.Light.Direction, quality!.ShadowDistance, ref block);
         UploadBlock();
         SetState(hasDepth: true);
-        shadows.Draw(models, camera.LayerMask);
+        shadows.Clear();
+        if (quality.HasShadows) shadows.Draw(models, camera.LayerMask);
         SetState(hasDepth: false);
         sky.Prepare(place, screen);
 

@@ -15,11 +15,10 @@ public sealed record QualityTier
     /// <summary>Samples a pixel for smooth edges; 0 smooths them afterwards, which is cheaper.</summary>
     public int Samples { get; init; }
 
-    /// <summary>Pixels along a side of the shadow map; 0 for no shadows.</summary>
+    /// <summary>Pixels along a side of the shadow map, and how far shadows reach from the eye, in metres; 0 for none.</summary>
     public int ShadowSize { get; init; } = 1536;
-
-    /// <summary>How far from the eye shadows reach, in metres.</summary>
     public float ShadowDistance { get; init; } = 50;
+    public bool HasShadows => ShadowSize > 0 && ShadowDistance > 0;
 
     /// <summary>Reads of the shadow map a pixel: 1, 4 or 9.</summary>
     public int ShadowTaps { get; init; } = 4;
