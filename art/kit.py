@@ -383,10 +383,10 @@ def export(path, objects, **options):
     with open(path, "rb") as file:
         data = file.read()
     content = json.loads(data[20:20 + struct.unpack("<I", data[12:16])[0]])
-    primitives = [p for mesh in content.get("meshes", []) for p in mesh["primitives"]]
-    vertices = sum(content["accessors"][p["attributes"]["POSITION"]]["count"] for p in primitives)
-    print(f"{os.path.relpath(path, ASSETS)}: {len(data) / 1024:.0f} KB, {vertices} vertices")
-    if vertices > 65000:
+    meshes = [sum(content["accessors"][p["attributes"]["POSITION"]]["count"] for p in mesh["primitives"])
+              for mesh in content.get("meshes", [])]
+    print(f"{os.path.relpath(path, ASSETS)}: {len(data) / 1024:.0f} KB, {sum(meshes)} vertices")
+    if max(meshes, default=0) > 65000:
         raise ValueError(f"{path}: indices have 16 bits; split the mesh")
     return content
 

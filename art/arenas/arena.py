@@ -77,7 +77,7 @@ class Arena:
     def obstacle(self, model, x, z, shape, surface, yaw=0, scale=1, sink=0):
         """A thing that stops arrows and fighters; shape: {"box": half size} or {"cylinder": [radius, height]}."""
         at = [x, self.height(x, z) - sink, z]
-        self.obstacles.append({"model": model, "at": numbers(at), "yaw": yaw, "scale": scale, "surface": surface, **shape})
+        self.obstacles.append({"model": model, "at": numbers(at), "yaw": round(yaw, 1), "scale": scale, "surface": surface, **shape})
 
     def pillar(self, model, x, z, top, radius, height, yaw=0):
         """An obstacle to stand on. Its model reaches from the origin up to its height."""
@@ -127,7 +127,7 @@ class Arena:
         return numbers((x, height, z))
 
     def check(self):
-        """Every spot must be reached from its side's start, on foot or by a jump."""
+        """Every spot must be reached from its side's start, on foot or by a jump, and be seen from the other start."""
         for side, places in self.sides.items():
             if len(places["spots"]) != 5:
                 raise ValueError(f"{self.name}: {side} has {len(places['spots'])} spots")
@@ -135,6 +135,25 @@ class Arena:
             for spot in places["spots"]:
                 if cell(spot) not in reached:
                     raise ValueError(f"{self.name}: {side} cannot reach {spot}")
+
+        player, enemy = (self.sides[side]["spots"] for side in ("player", "enemy"))
+        for a, b in [(player[0], spot) for spot in enemy] + [(spot, enemy[0]) for spot in player]:
+            # Crates may hide the legs, and everything where both have moved.
+            hidden = self.between(np.array(a) + (0, 1.5, 0), np.array(b) + (0, 1.2, 0))
+            if hidden:
+                raise ValueError(f"{self.name}: {hidden['model']} at {hidden['at']} hides {b} from {a}")
+
+    def between(self, eye, goal):
+        """The thing that stands in a straight line of sight."""
+        way = (goal - eye)[[0, 2]]
+        for thing in (*self.obstacles, *self.crates):
+            at, scale = np.array(thing["at"]), thing.get("scale", 1)
+            wide, high = (thing["cylinder"] if "cylinder" in thing else (max(thing["box"][0], thing["box"][2]), 2 * thing["box"][1]))
+            share = float(np.clip((at - eye)[[0, 2]] @ way / (way @ way), 0, 1))
+            nearest = eye + (goal - eye) * share
+            if np.hypot(*(nearest - at)[[0, 2]]) < wide * scale and at[1] < nearest[1] < at[1] + high * scale:
+                return thing
+        return None
 
     def walk(self, start):
         heights = {}
@@ -181,13 +200,18 @@ class Arena:
 
     # ------------------------------------------------------------ writing
 
+    def gather(self):
+        """The parts of the ground, the small ones together: each mesh costs a draw call. Water is drawn in its own way."""
+        small = [parts for parts in self.ground if parts[0].name != "water" and sum(len(p.data.vertices) for p in parts) < 6000]
+        return [parts for parts in self.ground if parts not in small] + ([sum(small, [])] if small else [])
+
     def write(self):
         self.check()
         folder = f"arenas/{self.name}"
         clear(os.path.join(kit.ASSETS, folder))
         if self.solids:
             kit.export(f"{folder}/solid.glb", list(self.solids.values()), export_texcoords=False, export_colors=False)
-        kit.export(f"{folder}/ground.glb", finish("ground", self.ground, reach=1.6, rays=20, shade=(.42, .36, .46)))
+        kit.export(f"{folder}/ground.glb", finish("ground", self.gather(), reach=1.6, rays=20, shade=(.42, .36, .46)))
         kit.export(f"{folder}/far.glb", finish("far", [self.far]))
         for name, (parts, options) in self.models.items():
             # Leaves hide each other so well that baked light would turn a crown black; how far they move shades them instead.

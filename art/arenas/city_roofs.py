@@ -4,11 +4,11 @@ import math
 import numpy as np
 
 from arena import Arena
-from land import Field, ball
-from noise import chance, noise, rough
+from land import Field
+from noise import chance, rough
 from plants import bush, rod
 from sheet import Sheet, blend, colour
-from works import air_conditioner, at, block, bulbs, crate, flat_faces, laundry, tower, water_tank
+from works import air_conditioner, block, bulbs, crate, flat_faces, laundry, tower, water_tank
 
 LOOK = {
     "light": {
@@ -55,88 +55,107 @@ def roof(arena, lamps, x, z, y, tone, edge, gaps=()):
 
 def build():
     arena = Arena("city_roofs", **LOOK)
-    lamps, cord = Sheet(), Sheet()
-    roof(arena, lamps, (-7.5, 7.5), (-12, 4.5), 0, "#6d6c90", "#a394b4")
-    roof(arena, lamps, (9.2, 13.4), (-1.5, 4), .5, "#8a6f80", "#b59aa6", gaps=("-x",))
-    roof(arena, lamps, (-6.5, 7.5), (25.5, 39), 1.4, "#76688c", "#ad94b0", gaps=("-z",))
-    roof(arena, lamps, (-12.2, -8.2), (28, 33.5), 1.9, "#655f85", "#a394b4", gaps=("+x",))
-
-    # the streets around, higher the further away, with an opening towards the last light
-    city = Sheet()
-    count = 0
-    for ring, (distance, number) in enumerate(((36, 13), (56, 18), (82, 22))):
-        for i in range(number):
-            angle = (i + .5 * (ring % 2)) * math.tau / number + .12 * (chance(i, ring) - .5)
-            x, z = math.sin(angle) * distance, 14 + math.cos(angle) * distance
-            wide, deep = 9 + 5 * chance(i, ring, 1), 9 + 5 * chance(i, ring, 2)
-            ahead = abs(x) / max(z, 1) if z > 30 else 1
-            high = (6 + 9 * chance(i, ring, 3) + 7 * ring) * min(1, .1 + ahead * 2.6) - 7
-            if math.hypot(x + 30, z) < 9:
-                continue
-            tower(city, lamps, x, z, wide, deep, high, STREET, colour(BRICK[(i + ring) % 5]), count, lit=.42, rows=8 - ring,
-                  spacing=2.2 + .5 * ring, floor=3.3 + .4 * ring)
-            count += 1
-    arena.ground.append([city.build("city")])
-
-    skyline = Sheet()
-    for i in range(90):
-        angle, distance = i * math.tau / 90 + .03 * chance(i, 9), 150 + 70 * chance(i, 10)
-        x, z, wide = math.sin(angle) * distance, math.cos(angle) * distance, 9 + 9 * chance(i, 11)
-        high = (12 + 42 * chance(i, 12) ** 2) * (.12 if abs(angle - .03) < .07 or angle > math.tau - .05 else 1)
-        tone = colour("#5a5486") * (.8 + .3 * chance(i, 13))
-        block(skyline, (x, STREET, z), (wide / 2, high - STREET, wide / 2), tone)
-        if chance(i, 14) < .4:
-            block(skyline, (x, high, z), (wide * .28, 7, wide * .28), tone)
-            block(skyline, (x, high + 7, z), (.4, 9, .4), tone)
-        for k in range(14):
-            # a few far windows, turned to the roofs
-            out, side = np.array([-x, 0, -z]) / distance, np.array([z, 0, -x]) / distance
-            middle = np.array([x, 0, z]) + out * wide * .74 + side * wide * (chance(k, i, 1) - .5) * .8 + (0, high - 2 - 26 * chance(k, i, 2), 0)
-            corners = [middle + side * a * .5 + np.array([0, b * .6, 0]) for a, b in ((-1, -1), (1, -1), (1, 1), (-1, 1))]
-            flat_faces(lamps, corners, [(0, 1, 2, 3), (3, 2, 1, 0)], colour("#ffc777") * (.3 + .5 * chance(k, i, 3)))
-    arena.far.append(skyline.build("skyline"))
-
-    # lamps on strings: behind the enemy and beside the player
-    for a, b in (((-6.2, 4.4, 38.6), (.4, 4.6, 38.9)), ((.4, 4.6, 38.9), (7.2, 4.4, 38.6)), ((7.2, 4.4, 38.6), (7.2, 4.2, 30)),
-                 ((-7.2, 3.2, -11), (-7.2, 3.0, 3.9)), ((7.2, 3.2, -11), (7.2, 3.0, 3.9))):
-        bulbs(cord, lamps, a, b, 11)
-        for end in (a, b):
-            rod(cord, [(end[0], 0 if end[2] < 10 else 1.4, end[2]), end], .045, 5, colour("#4b4663"))
-
-    # a sign that glows over the roofs: an arrow in a target
-    middle = np.array([13.5, 10.5, 58])
-    for radius, tone in ((3.1, "#ff5f8f"), (2.2, "#5fe0ff")):
-        rod(lamps, [middle + (math.cos(a) * radius, math.sin(a) * radius, 0) for a in np.linspace(0, math.tau, 33)], .13, 5, colour(tone))
-    for a, b in (((-4, -2.4, -.3), (2.0, 1.2, -.3)), ((2.0, 1.2, -.3), (.9, 1.3, -.3)), ((2.0, 1.2, -.3), (1.6, .1, -.3)), ((-4, -2.4, -.3), (-4.3, -3.2, -.3)), ((-4, -2.4, -.3), (-4.9, -2.3, -.3))):
-        rod(lamps, [middle + a, middle + b], .13, 5, colour("#ffd75f"))
-    for x in (-2, 2):
-        rod(cord, [middle + (x, -12, .4), middle + (x, 2, .4)], .16, 5, colour("#3f3b58"))
-    arena.ground.append([cord.build("cords")])
+    lamps, dark = Sheet(), Sheet()  # what glows, and the cords and posts that hold it
+    add_roofs(arena, lamps)
+    add_city(arena, lamps)
+    add_skyline(arena, lamps)
+    add_strings(lamps, dark)
+    add_sign(lamps, dark)
+    arena.ground.append([dark.build("posts")])
     arena.model("lamps", lamps, glow=True, shadow=False)
     arena.place("lamps", [(0, 0, 0, 0, 1)])
-
-    # what stands on roofs
-    arena.model("tank", water_tank())
-    arena.model("cooler", air_conditioner())
-    arena.model("laundry", laundry(), sway=True)
-    arena.model("bush", bush(3, colour("#2f5a52"), colour("#7fae6a"), .62), sway=True)
-    planter = Sheet()
-    block(planter, (0, 0, 0), (.75, .5, .4), colour("#a8625a"))
-    arena.model("planter", planter)
-    arena.obstacle("tank", -5, -8, {"cylinder": [1.3, 5]}, "wood", yaw=20)
-    arena.obstacle("tank", 5.2, 36, {"cylinder": [1.3, 5]}, "wood")
-    for x, z, yaw in ((5.6, -7, 90), (2.9, 3.2, 12), (-3.2, 30, -8), (-4.8, 36.5, 60)):
-        arena.obstacle("cooler", x, z, {"box": [.75, .56, .5]}, "stone", yaw=yaw)
-    for x, z, yaw in ((-6.5, -1.5, 90), (-6.5, 2.4, 90), (6.3, 33, 90)):
-        arena.obstacle("planter", x, z, {"box": [.75, .25, .4]}, "stone", yaw=yaw)
-        arena.place("bush", [(x, arena.height(x, z) + .42, z, yaw, 1)])
-    arena.place("laundry", [(-4.4, 1.4, 37.4, 30, 1), (11.6, .5, 3.0, -20, .95), (3.4, 0, -10, 15, 1)])
-    arena.model("crate", crate())
-    for x, z, yaw in ((-3.0, 2.9, 12), (2.6, 29.2, -20), (3.6, 29.5, 8)):
-        arena.crate("crate", x, z, .45, yaw)
-
+    add_things(arena)
     arena.stand("player", (0, 0), [(0, 0), (-4.2, .6), (4.4, -.8), (-1.5, -5.5), (11.2, .6)])
     arena.stand("enemy", (.4, 29.4), [(.4, 29.4), (-3.6, 32.5), (4.2, 31.8), (1, 34.6), (-10.2, 30.6)])
     arena.link((6.8, .6), (10, .6))
     arena.link((-5.8, 31), (-9, 30.8))
     return arena
+
+
+def add_roofs(arena, lamps):
+    roof(arena, lamps, (-7.5, 7.5), (-12, 4.5), 0, "#6d6c90", "#a394b4")
+    roof(arena, lamps, (9.2, 13.4), (-1.5, 4), .5, "#8a6f80", "#b59aa6", gaps=("-x",))
+    roof(arena, lamps, (-6.5, 7.5), (25.5, 39), 1.4, "#76688c", "#ad94b0", gaps=("-z",))
+    roof(arena, lamps, (-12.2, -8.2), (28, 33.5), 1.9, "#655f85", "#a394b4", gaps=("+x",))
+
+
+def add_city(arena, lamps):
+    """Houses around, higher the further away, with an opening towards the last light."""
+    city = Sheet()
+    for ring, (distance, number) in enumerate(((36, 13), (56, 18), (82, 22))):
+        for i in range(number):
+            angle = (i + .5 * (ring % 2)) * math.tau / number + .12 * (chance(i, ring) - .5)
+            x, z = math.sin(angle) * distance, 14 + math.cos(angle) * distance
+            if math.hypot(x + 30, z) < 9:
+                continue
+            wide, deep = 9 + 5 * chance(i, ring, 1), 9 + 5 * chance(i, ring, 2)
+            aside = abs(x) / z if z > 30 else 1
+            high = (6 + 9 * chance(i, ring, 3) + 7 * ring) * min(1, .1 + aside * 2.6) - 7
+            tower(city, lamps, x, z, wide, deep, high, STREET, colour(BRICK[(i + ring) % 5]), i + 20 * ring, lit=.42, rows=8 - ring,
+                  spacing=2.2 + .5 * ring, floor=3.3 + .4 * ring)
+    arena.ground.append([city.build("city")])
+
+
+def add_skyline(arena, lamps):
+    """Towers on the horizon, with a few lit windows turned to the roofs."""
+    skyline = Sheet()
+    for i in range(90):
+        angle, distance = i * math.tau / 90 + .03 * chance(i, 9), 150 + 70 * chance(i, 10)
+        x, z, wide = math.sin(angle) * distance, math.cos(angle) * distance, 9 + 9 * chance(i, 11)
+        behind_enemy = math.cos(angle - .01) > .998
+        high = (12 + 42 * chance(i, 12) ** 2) * (.12 if behind_enemy else 1)
+        tone = colour("#5a5486") * (.8 + .3 * chance(i, 13))
+        block(skyline, (x, STREET, z), (wide / 2, high - STREET, wide / 2), tone)
+        if chance(i, 14) < .4:
+            block(skyline, (x, high, z), (wide * .28, 7, wide * .28), tone)
+            block(skyline, (x, high + 7, z), (.4, 9, .4), tone)
+        out, side = np.array([-x, 0, -z]) / distance, np.array([z, 0, -x]) / distance
+        for k in range(14):
+            middle = np.array([x, high - 2 - 26 * chance(k, i, 2), z]) + out * wide * .74 + side * wide * (chance(k, i, 1) - .5) * .8
+            corners = [middle + side * a * .5 + np.array([0, b * .6, 0]) for a, b in ((-1, -1), (1, -1), (1, 1), (-1, 1))]
+            flat_faces(lamps, corners, [(0, 1, 2, 3), (3, 2, 1, 0)], colour("#ffc777") * (.3 + .5 * chance(k, i, 3)))
+    arena.far.append(skyline.build("skyline"))
+
+
+def add_strings(lamps, dark):
+    """Strings of lamps behind the enemy and beside the player."""
+    for a, b, roof_height in (((-6.2, 4.4, 38.6), (2.6, 4.6, 38.9), 1.4), ((2.6, 4.6, 38.9), (7.2, 4.4, 38.6), 1.4), ((7.2, 4.4, 38.6), (7.2, 4.2, 30), 1.4),
+                              ((-7.2, 3.2, -11), (-7.2, 3.0, 3.9), 0), ((7.2, 3.2, -11), (7.2, 3.0, 3.9), 0)):
+        bulbs(dark, lamps, a, b, 11)
+        for end in (a, b):
+            rod(dark, [(end[0], roof_height, end[2]), end], .045, 5, colour("#4b4663"))
+
+
+def add_sign(lamps, dark):
+    """An arrow in a target glows over the roofs."""
+    middle = np.array([13.5, 10.5, 58])
+    for radius, tone in ((3.1, "#ff5f8f"), (2.2, "#5fe0ff")):
+        circle = [middle + (math.cos(a) * radius, math.sin(a) * radius, 0) for a in np.linspace(0, math.tau, 33)]
+        rod(lamps, circle, .13, 5, colour(tone))
+    nock, point = (-4, -2.4, -.3), (2.0, 1.2, -.3)
+    for a, b in ((nock, point), (point, (.9, 1.3, -.3)), (point, (1.6, .1, -.3)), (nock, (-4.3, -3.2, -.3)), (nock, (-4.9, -2.3, -.3))):
+        rod(lamps, [middle + a, middle + b], .13, 5, colour("#ffd75f"))
+    for x in (-2, 2):
+        rod(dark, [middle + (x, -12, .4), middle + (x, 2, .4)], .16, 5, colour("#3f3b58"))
+
+
+def add_things(arena):
+    """What stands on roofs."""
+    arena.model("tank", water_tank())
+    arena.model("cooler", air_conditioner())
+    arena.model("laundry", laundry(), sway=True)
+    arena.model("bush", bush(3, colour("#3d7466"), colour("#8fbf74"), .62), sway=True)
+    planter = Sheet()
+    block(planter, (0, 0, 0), (.75, .5, .4), colour("#a8625a"))
+    arena.model("planter", planter)
+    arena.model("crate", crate())
+    for x, z in ((-5, -8), (5.2, 36)):
+        arena.obstacle("tank", x, z, {"cylinder": [1.3, 5]}, "wood", yaw=x * 4)
+    for x, z, yaw in ((5.6, -7, 90), (2.4, 3.4, 12), (-5.6, 29.6, 80), (-4.8, 36.5, 60)):
+        arena.obstacle("cooler", x, z, {"box": [.75, .56, .5]}, "stone", yaw=yaw)
+    for x, z, yaw in ((-6.5, -1.5, 90), (-6.5, 2.4, 90), (6.3, 33, 90)):
+        arena.obstacle("planter", x, z, {"box": [.75, .25, .4]}, "stone", yaw=yaw)
+        arena.place("bush", [(x, arena.height(x, z) + .42, z, yaw, 1)])
+    arena.place("laundry", [(-4.4, 1.4, 37.4, 30, 1), (11.6, .5, 3.0, -20, .95), (3.4, 0, -10, 15, 1)])
+    for x, z, yaw in ((-2.4, 2.9, 12), (2.4, 28.6, -20), (6.2, 30.4, 8)):
+        arena.crate("crate", x, z, .45, yaw)

@@ -1,12 +1,11 @@
 """Red mesas under a turquoise sky; the enemy stands before a gate of rock with bright air behind it."""
-import math
-
 import numpy as np
 
 from arena import Arena
-from land import Cliff, arch, boulder, mist, ridge, strata
+from land import Cliff, arch, mist, ridge, strata
 from noise import chance, noise, rough, smooth
 from plants import cactus, tuft
+from scenery import cliffs, far_cliffs, rim, standing, stones, variants
 from sheet import Sheet, blend, colour
 from works import barrel, crate, rope_bridge, wagon_wheel, wind_pump
 
@@ -30,82 +29,74 @@ LOOK = {
     "depth": -45, "minimumHeight": -12,
 }
 
+NEAR, LEDGE = Cliff(0, 0, -3, 9.0, 36, 41, stretch=(1.05, 1), relief=.24), Cliff(11.3, -1.0, 2, 2.6, 34, 44)
+FAR, STEP = Cliff(.8, 1.0, 33.5, 6.4, 40, 47, stretch=(1.1, 1)), Cliff(-9.2, .3, 31.6, 2.4, 40, 49)
+MESAS = [  # x, y, z, size
+    (-17, 3, 58, 1.0), (-27, 11, 88, 1.8), (26, 8, 84, 1.5), (-9, 4, 112, 1.4), (40, 17, 128, 2.4), (-46, 16, 140, 2.6),
+    (15, 12, 168, 2.2), (-21, 5, -34, 1.3), (17, 2, -30, 1.1), (3, 12, -72, 2.2), (-42, 14, -76, 2.5), (44, 9, -50, 2.1),
+    (36, 4, 10, 1.5), (55, 14, 42, 2.3), (-50, 12, 34, 2.1), (-15, -5, 40, .7), (17, -4, 46, .7),
+]
+
 
 def build():
     arena = Arena("red_desert", **LOOK)
-    near = Cliff(0, 0, -3, 9.0, 36, 41, stretch=(1.05, 1), relief=.24)
-    ledge = Cliff(11.3, -1.0, 2, 2.6, 34, 44)
-    far = Cliff(.8, 1.0, 33.5, 6.4, 40, 47, stretch=(1.1, 1), relief=.2)
-    step = Cliff(-9.2, .3, 31.6, 2.4, 40, 49)
-
-    def top(x, z, t):
-        dunes = rough(x * .35, z * .5, 4, 4) + .10 * np.sin(x * 2.2 + z * 3.8 + 4 * noise(x * .25, z * .25))
-        tone = blend(SAND_RED, blend(SAND, CRUST, dunes * 2), .5 + 1.5 * dunes)
-        return blend(tone, LAYERS[1], smooth(.90, 1.0, t + .1 * dunes))
-
-    wall = strata(LAYERS, SAND * .95, 1.5, 5)
-    for cliff, around, rings in ((near, 110, 38), (far, 90, 26), (ledge, 42, 10), (step, 40, 8)):
-        sheet = Sheet()
-        cliff.top(sheet, around, rings, top)
-        cliff.wall(sheet, around, 26, wall)
-        arena.land(cliff, "sand", sheet)
-
-    gate = Sheet()
-    arch(gate, np.array([2.5, -4, 66]), 26, 25, 4.4, strata(LAYERS, SAND, 2.6, 8), seed=4, along=30, around=11, turn=.15)
-    arena.ground.append([gate.build("gate")])
-
-    hills = Sheet()
-    ridge(hills, 210, 2, 26, colour("#c98a68"), 5, sharp=.1)
-    arena.far.append(hills.build("hills"))
-
-    # table mountains on all sides
-    for i in range(2):
-        sheet = Sheet()
-        mesa = Cliff(0, 0, 0, 4, 46, 61 + i * 5, taper=-.55)
-        mesa.top(sheet, 28, 2, lambda x, z, t: np.broadcast_to(SAND, (*x.shape, 3)))
-        mesa.wall(sheet, 28, 18, strata(LAYERS, SAND, 1.9, 3 + i))
-        arena.model(f"mesa_{i}", sheet, shadow=False)
-    mesas = [(-17, 3, 58, 1.0), (-27, 11, 88, 1.8), (26, 8, 84, 1.5), (-9, 4, 112, 1.4), (40, 17, 128, 2.4), (-46, 16, 140, 2.6), (15, 12, 168, 2.2), (-21, 5, -34, 1.3),
-             (17, 2, -30, 1.1), (3, 12, -72, 2.2), (-42, 14, -76, 2.5), (44, 9, -50, 2.1), (36, 4, 10, 1.5), (55, 14, 42, 2.3), (-50, 12, 34, 2.1), (-15, -5, 40, .7), (17, -4, 46, .7)]
-    for i in range(2):
-        arena.place(f"mesa_{i}", [(x, y, z, k * 97, s) for k, (x, y, z, s) in enumerate(mesas) if k % 2 == i])
-    arena.look["fog"]["heaps"] = mist(60, (near, far, ledge, step), height=-12)
-
-    start, end = (-4.4, near.height(-4.4, 4.6), 4.6), (-3.6, far.height(-3.6, 28.6), 28.6)
-    arena.ground.append(rope_bridge(start, end, missing=(3, 4, 11, 20, 21)))
-
-    # cacti, dry grass, stones
-    green, pale = colour("#3f6f45"), colour("#8fb566")
-    arena.model("cactus_0", cactus(2, green, pale, 3.3, 3))
-    arena.model("cactus_1", cactus(5, green, pale, 2.2, 1, .22))
-    arena.model("grass", tuft(5, colour("#9a7138"), colour("#ecc777"), 9, height=.42, spread=.14, lean=.9), sway=True, shadow=False)
-    arena.model("stone", boulder(4, strata(LAYERS, SAND, .35, 3), steps=2))
-    cacti = [(near, -6.6, -4.5, 0, 1.1), (near, 6.9, -6, 0, 1.0), (near, 7.3, -1.8, 1, 1), (near, -7.4, 1.8, 1, 1.1), (far, -4.2, 35.4, 0, 1.05), (far, 6.2, 34.6, 0, 1.2), (far, 5.4, 36.6, 1, 1)]
-    for kind in range(2):
-        arena.place(f"cactus_{kind}", [(x, c.height(x, z) - .05, z, 40 + x * 50, s) for c, x, z, k, s in cacti if k == kind])
-    grass, stones = [], []
-    for cliff, count in ((near, 1500), (far, 700), (ledge, 100), (step, 80)):
-        for i, (x, y, z) in enumerate(zip(*cliff.scatter(count, cliff.seed))):
-            if noise(x * .4, z * .4, 8) > .12 and abs(x) > 1:
-                grass.append((x, y - .02, z, i * 77, .5 + .8 * chance(i, 9)))
-            elif chance(i, 10) < .10 and (abs(x) > 1.2 or chance(i, 12) < .3):
-                stones.append((x, y, z, i * 51, .05 + .42 * chance(i, 11) ** 4))
-    arena.strew("grass", grass)
-    arena.strew("stone", stones, (.4, .8, 1))
-
-    arena.model("pump", wind_pump())
-    arena.obstacle("pump", -3.0, 36.4, {"box": [.9, 3.5, .9]}, "wood", yaw=25)
-    arena.model("wheel", wagon_wheel())
-    arena.place("wheel", [(x, arena.height(x, z), z, yaw, 1) for x, z, yaw in ((2.9, 3.1, 160), (4.1, 29.0, 190))])
-    arena.model("crate", crate())
-    arena.model("barrel", barrel())
-    for x, z, yaw in ((-2.9, 2.4, 15), (3.4, 2.6, -10), (3.2, 30.4, 24), (4.2, 30.0, 5)):
-        arena.crate("crate", x, z, .45, yaw)
-    arena.obstacle("barrel", 4.3, 2.0, {"cylinder": [.36, .95]}, "wood")
-    arena.obstacle("stone", -2.2, 30.2, {"cylinder": [.95, 1.2]}, "stone", scale=.95, sink=.15)
-
+    add_land(arena)
+    add_plants(arena)
+    add_things(arena)
     arena.stand("player", (0, 0), [(0, 0), (-4.6, .6), (4.4, -.6), (-1.8, -5.2), (11.3, 2)])
     arena.stand("enemy", (.4, 30), [(.4, 30), (-3.4, 32), (4.2, 32.2), (1, 35), (-9.2, 31.6)])
     arena.link((7.8, .8), (9.8, 1.4))
     arena.link((-5, 32.2), (-7.6, 31.9))
     return arena
+
+
+def ground(x, z, t):
+    dunes = rough(x * .35, z * .5, 4, 4) + .10 * np.sin(x * 2.2 + z * 3.8 + 4 * noise(x * .25, z * .25))
+    tone = blend(SAND_RED, blend(SAND, CRUST, dunes * 2), .5 + 1.5 * dunes)
+    return blend(tone, LAYERS[1], smooth(.90, 1.0, t + .1 * dunes))
+
+
+def add_land(arena):
+    cliffs(arena, "sand", ground, strata(LAYERS, SAND * .95, 1.5, 5), NEAR, FAR, LEDGE, STEP, rows=26)
+    far_cliffs(arena, "mesa", lambda seed: Cliff(0, 0, 0, 4, 46, seed + 40, taper=-.55), SAND, strata(LAYERS, SAND, 1.9, 3), MESAS)
+    gate = Sheet()
+    arch(gate, np.array([2.5, -4, 66]), 26, 25, 4.4, strata(LAYERS, SAND, 2.6, 8), seed=4, along=30, around=11, turn=.15)
+    arena.ground.append([gate.build("gate")])
+    hills = Sheet()
+    ridge(hills, 210, 2, 26, colour("#c98a68"), 5, sharp=.1)
+    arena.far.append(hills.build("hills"))
+    arena.look["fog"]["heaps"] = mist(60, (NEAR, FAR, LEDGE, STEP), height=-12)
+
+
+def add_plants(arena):
+    green, pale = colour("#3f6f45"), colour("#8fb566")
+    variants(arena, "cactus", [cactus(2, green, pale, 3.3, 3), cactus(5, green, pale, 2.2, 1, .22)], [
+        standing(NEAR, -6.6, -4.5, 40, 1.1), standing(NEAR, 7.3, -1.8, 75), standing(NEAR, 6.9, -6, 30),
+        standing(NEAR, -7.4, 1.8, 20, 1.1), standing(FAR, -4.2, 35.4, 190, 1.05), standing(FAR, 5.4, 36.6, 310),
+        standing(FAR, 6.2, 34.6, 350, 1.2),
+    ])
+    arena.model("grass", tuft(5, colour("#9a7138"), colour("#ecc777"), 9, height=.42, spread=.14, lean=.9), sway=True, shadow=False)
+    grass = []
+    for land, count in ((NEAR, 1500), (FAR, 700), (LEDGE, 100), (STEP, 80)):
+        for i, (x, y, z) in enumerate(zip(*land.scatter(count, land.seed))):
+            if noise(x * .4, z * .4, 8) > .12 and abs(x) > 1:
+                grass.append((x, y - .02, z, i * 77, .5 + .8 * chance(i, 9)))
+    arena.strew("grass", grass)
+
+
+def add_things(arena):
+    """Stones, a bridge, a pump, and what travellers left."""
+    gravel = rim([(NEAR, 80), (FAR, 40)], largest=.18, inner=.1)
+    stones(arena, strata(LAYERS, SAND, .35, 3), rim([(NEAR, 44), (FAR, 24), (LEDGE, 12), (STEP, 8)]) + gravel)
+    start, end = (-4.4, NEAR.height(-4.4, 4.6), 4.6), (-3.6, FAR.height(-3.6, 28.6), 28.6)
+    arena.ground.append(rope_bridge(start, end, missing=(3, 4, 11, 20, 21)))
+    arena.model("pump", wind_pump())
+    arena.obstacle("pump", -3.0, 36.4, {"box": [.9, 3.5, .9]}, "wood", yaw=25)
+    arena.model("wheel", wagon_wheel())
+    arena.place("wheel", [standing(NEAR, 2.9, 3.1, 160), standing(FAR, 5.9, 30.9, 190)])
+    arena.model("crate", crate())
+    arena.model("barrel", barrel())
+    for x, z, yaw in ((-2.4, 2.6, 15), (3.4, 2.6, -10), (2.3, 29.2, 24), (6.2, 31.5, 5)):
+        arena.crate("crate", x, z, .45, yaw)
+    arena.obstacle("barrel", 4.3, 2.0, {"cylinder": [.36, .95]}, "wood")
+    arena.obstacle("stone", -1.6, 29.4, {"cylinder": [.95, 1.2]}, "stone", scale=.8, sink=.15)

@@ -4,8 +4,9 @@ import math
 import numpy as np
 
 from arena import Arena
-from land import Cliff, Field, mist, plate, ridge, rock_paint
+from land import Cliff, Field, mist, ridge, rock_paint
 from noise import chance, rough
+from scenery import drifting
 from sheet import Sheet, blend, colour
 from works import banner, crate, flat_faces
 
@@ -62,6 +63,24 @@ def basalt(radius, seed, height=HEIGHT):
 
 def build():
     arena = Arena("survival_pillars", **LOOK)
+    add_pillars(arena)
+    add_gorge(arena)
+    add_melt(arena)
+    arena.model("crate", crate(.36))
+    for lane, x in enumerate(LANES):
+        arena.crate("crate", x + (.9 if lane % 2 else -.9), FAR - .6, .36, yaw=lane * 23)
+    arena.model("banner", banner(2.6, 1.3, .5, colour("#c2452f"), colour("#ffc46a")), sway=True)
+    arena.place("banner", [(LANES[0] - 1, 0, FAR + .9, 200, 1), (LANES[-1] + 1, 0, FAR + .9, 200, 1)])
+
+    arena.stand("player", (0, 0), [(x, 0) for x in (0, -4.2, 4.2, -8.4, 8.4)])
+    arena.stand("enemy", (0, FAR), [(x, FAR) for x in (0, 4.2, -4.2, 8.4, -8.4)])
+    for z in (0, FAR + .25):
+        for a, b in zip(LANES, LANES[1:]):
+            arena.link((a + 1, z), (b - 1, z))
+    return arena
+
+
+def add_pillars(arena):
     rounds = []
     for i, radius in enumerate(SIZES):
         names = [f"pillar_{i + 1}{kind}" for kind in "ab"]
@@ -73,7 +92,9 @@ def build():
             arena.pillar(f"pillar_1{'ab'[(lane + (z > 0)) % 2]}", x, z, 0, SIZES[0], HEIGHT, yaw=60 * lane)
     arena.look |= {"lanes": [{"x": x, "player": [x, 0, 0], "enemy": [x, 0, FAR]} for x in LANES], "pillars": rounds}
 
-    # broken walls of the gorge, more columns in the haze
+
+def add_gorge(arena):
+    """More columns at the sides, broken walls further out; ahead it stays open."""
     arena.model("column", basalt(2.6, 50))
     columns = []
     for i in range(44):
@@ -82,38 +103,29 @@ def build():
         if abs(x) > 11 + .06 * abs(z - 14) and math.hypot(x + 30, z) > 7 or z < -14:
             columns.append((x, -34 + 14 * chance(i, 2) + distance * .13, z, i * 60, 1 + distance * .012))
     arena.place("column", columns)
+
     walls, rock = Sheet(), rock_paint(colour("#7a6a80"), BASALT_DARK, layers=.5)
-    for i, (x, z, size, high) in enumerate(((-40, 70, 15, 9), (44, 84, 18, 13), (-62, 20, 16, 7), (56, 18, 15, 9), (-34, -46, 15, 6), (36, -52, 17, 10), (20, 120, 16, 4))):
-        Cliff(x, high, z, size, 50, 130 + i, taper=-.3).wall(walls, 34, 12, rock)
-        Cliff(x, high, z, size, 50, 130 + i, taper=-.3).top(walls, 34, 3, lambda px, pz, t: np.broadcast_to(BASALT_DARK, (*px.shape, 3)))
+    for i, (x, z, size, high) in enumerate(((-40, 70, 15, 9), (44, 84, 18, 13), (-62, 20, 16, 7), (56, 18, 15, 9), (-34, -46, 15, 6),
+                                            (36, -52, 17, 10), (20, 120, 16, 4))):
+        cliff = Cliff(x, high, z, size, 50, 130 + i, taper=-.3)
+        cliff.wall(walls, 34, 12, rock)
+        cliff.top(walls, 34, 3, lambda px, pz, t: np.broadcast_to(BASALT_DARK, (*px.shape, 3)))
     arena.ground.append([walls.build("walls")])
-    arena.look["fog"]["heaps"] = mist(40, (), height=-13, near=45)
     hills = Sheet()
     ridge(hills, 180, -4, 44, colour("#5c3f58"), 5, sharp=1.0)
     arena.far.append(hills.build("hills"))
+    arena.look["fog"]["heaps"] = mist(40, (), height=-13, near=45)
 
-    # the melt below, under a broken crust
+
+def add_melt(arena):
+    """What glows below, under a broken crust."""
     glow = Sheet()
-    Field((-70, 70), (-60, 120), lambda x, z: np.full(np.shape(x), MELT)).top(glow, 5, lambda x, z, steep: blend(colour("#ff5a1f"), colour("#ffb13d"), .5 + rough(x * .05, z * .05, 3, 2)))
+    Field((-70, 70), (-60, 120), lambda x, z: np.full(np.shape(x), MELT)).top(
+        glow, 5, lambda x, z, steep: blend(colour("#ff5a1f"), colour("#ffb13d"), .5 + rough(x * .05, z * .05, 3, 2)))
     arena.model("melt", glow, glow=True, shadow=False)
     arena.place("melt", [(0, 0, 0, 0, 1)])
-    for i in range(2):
-        crust = Sheet()
-        plate(crust, i + 3, lambda middle, normal: blend(colour("#5a2a2e"), colour("#3a2a38"), normal[:, 1]), sides=7)
-        arena.model(f"crust_{i}", crust, shadow=False)
+    pieces = []
     for i in range(620):
-        angle, distance = i * 2.39996, 2.9 * math.sqrt(i)
-        arena.place(f"crust_{i % 2}", [(math.sin(angle) * distance, MELT - .1, 20 + math.cos(angle) * distance, i * 77, 1.9 + 1.5 * chance(i, 31))])
-
-    arena.model("crate", crate(.36))
-    for lane, x in enumerate(LANES):
-        arena.crate("crate", x + (.9 if lane % 2 else -.9), FAR - .6, .36, yaw=lane * 23)
-    arena.model("banner", banner(2.6, 1.3, .5, colour("#c2452f"), colour("#ffc46a")), sway=True)
-    arena.place("banner", [(x + (1.0 if lane % 2 else -1.0), 0, FAR + .9, 200, 1) for lane, x in enumerate(LANES) if lane in (0, 4)])
-
-    arena.stand("player", (0, 0), [(x, 0) for x in (0, -4.2, 4.2, -8.4, 8.4)])
-    arena.stand("enemy", (0, FAR), [(x, FAR) for x in (0, 4.2, -4.2, 8.4, -8.4)])
-    for z in (0, FAR + .25):
-        for a, b in zip(LANES, LANES[1:]):
-            arena.link((a + 1, z), (b - 1, z))
-    return arena
+        angle, distance = i * 2.39996, 2.9 * math.sqrt(i)  # evenly, as seeds in a sunflower
+        pieces.append((math.sin(angle) * distance, MELT - .1, 20 + math.cos(angle) * distance, i * 77, 1.9 + 1.5 * chance(i, 31)))
+    drifting(arena, "crust", lambda middle, normal: blend(colour("#5a2a2e"), colour("#3a2a38"), normal[:, 1]), pieces, sides=7)

@@ -5,12 +5,14 @@ import numpy as np
 
 from arena import Arena
 from fest import spectator, stand
-from land import Field, ridge, sea
+from land import Field, ridge
 from noise import chance, rough
+from scenery import water
 from sheet import Sheet, blend, colour
 from works import banner, block, crate, flat_faces, moved
 
 STONE, STONE_DARK = colour("#d6c3a6"), colour("#a8927e")
+CLOTHS = [colour(c) for c in ("#3f8fd0", "#e8574a", "#e9b84f", "#5fae6a")]
 LANES = (-7.5, -2.5, 2.5, 7.5)
 ROUNDS = (26, 32, 38)       # how far the enemies stand in the first, the second and the last round
 WATER = -2.2
@@ -50,69 +52,14 @@ def platform(sheet, x, z, half, cloth, height=3.2):
 
 def build():
     arena = Arena("tournament_arena", **LOOK)
-    cloths = [colour(c) for c in ("#3f8fd0", "#e8574a", "#e9b84f", "#5fae6a")]
-
-    # a long terrace for the near side, single blocks in the water for the far side
-    near, far = Sheet(), Sheet()
-    block(near, (0, -5, -3.2), (12, 5, 5.6), STONE)
-    tiles = Field((-12, 12), (-8.8, 2.4), lambda x, z: np.full(np.shape(x), .004))
-    tiles.top(near, .3, lambda x, z, steep: blend(STONE_DARK * 1.05, STONE * 1.08, .55 + .5 * (chance(np.floor(x / 1.2), np.floor(z / 1.2)) - .5) + .5 * rough(x, z, 2, 3))
-              * np.where((np.abs((x / 1.2) % 1 - .5) > .46) | (np.abs((z / 1.2) % 1 - .5) > .46), .82, 1)[..., None])
-    block(near, (0, -.42, -3.2), (12.08, .18, 5.68), colour("#b8483c"))
-    arena.box(0, -5, -3.2, (12, 2.5, 5.6), "stone")
-    for lane, x in enumerate(LANES):
-        block(near, (x, 0, -3.0), (.85, .012, 5.2), cloths[lane] * .92)
-        for z in ROUNDS:
-            platform(far, x, z, (1.5, 1.5), cloths[lane])
-            arena.box(x, -5, z, (1.5, 2.5, 1.5), "stone")
-    arena.ground += [[near.build("terrace")], [far.build("blocks")]]
-
-    def bottom(x, z):
-        return np.full(np.shape(x), WATER - 4.0)
-
-    water = Sheet()
-    sea(water, WATER, (0, 18), 45, bottom, [colour(LOOK["water"][k]) for k in ("shallow", "open", "deep", "foam")], near=.6, rings=44, around=90)
-    arena.ground.append([water.build("water")])
-
-    # stands all around; at the far end they sit above a plain wall, so that nothing moves behind the enemies
-    people, seats_of = {i: [] for i in range(5)}, []
-    straight = [(side * 16, z, -90 * side, 15, 2.4) for side in (-1, 1) for z in (2, 17.5, 33)] + [(-8, -12, 0, 15.8, 2.4), (8, -12, 0, 15.8, 2.4)]
-    bend = [(16.5 * math.sin(a), 40.5 + 16.5 * math.cos(a), 180 + math.degrees(a), 13.7, 3.8) for a in (-1.18, -.39, .39, 1.18)]
-    for x, z, yaw, long, first in straight + bend:
-        sheet, seats = stand(6, long, first)
-        arena.ground.append([moved(sheet, x, 0, z, yaw).build("stand")])
-        c, s = math.cos(math.radians(yaw)), math.sin(math.radians(yaw))
-        seats_of += [(x + a * c + b * s, y, z - a * s + b * c, yaw) for a, y, b in seats]
-    for i, (x, y, z, yaw) in enumerate(seats_of):
-        people[int(chance(i, 3) * 5)].append((x, y, z, yaw + 24 * (chance(i, 4) - .5), .92 + .2 * chance(i, 5)))
-    looks = [("#e8574a", "#5a3524", "#f2b48c"), ("#3f8fd0", "#2b2230", "#b87a55"), ("#f2c14b", "#c9773a", "#ffd2ae"), ("#5fae6a", "#3a2a26", "#8a5638"), ("#f4efe2", "#9a9aa6", "#e8b08a")]
-    for i, look in enumerate(looks):
-        arena.model(f"spectator_{i}", spectator(*look, arms=i % 2 == 0), sway=True, shadow=False)
-        arena.strew(f"spectator_{i}", people[i], (.5, .8, 1))
-
-    # flags on the upper rim, and the sign of the games over the far wall
-    arena.model("mast", banner(5.5, 2.0, .8, colour("#b8483c"), colour("#ffd98a")), sway=True)
-    masts = [(side * 21.8, 5.6, z, 90 * side, 1.1) for side in (-1, 1) for z in (-5, 5, 15, 25, 35)]
-    masts += [(22.3 * math.sin(a), 7.0, 40.5 + 22.3 * math.cos(a), 180, 1.1) for a in np.linspace(-1.4, 1.4, 9)]
-    arena.place("mast", masts)
+    add_terrace(arena)
+    add_blocks(arena)
+    water(arena, (0, 18), 45, lambda x, z: np.full(np.shape(x), WATER - 4.0), near=.6, rings=44, around=90)
+    add_stands(arena)
+    add_rounds(arena)
     hills = Sheet()
     ridge(hills, 190, -2, 26, colour("#9a86a0"), 5, sharp=.5)
     arena.far.append(hills.build("hills"))
-
-    # a crate on every lane; it stands further back each round
-    arena.model("crate", crate(.42))
-    rounds = []
-    for z in ROUNDS:
-        arena.crates = []
-        for lane, x in enumerate(LANES):
-            arena.crate("crate", x + (.95 if lane % 2 else -.95), z - .95, .42, yaw=lane * 17)
-        rounds.append({"enemyAt": z, "crates": arena.crates})
-    arena.crates = rounds[0]["crates"]
-    arena.model("podium", podium(cloths))
-    arena.look |= {
-        "lanes": [{"x": x} for x in LANES], "rounds": rounds,
-        "podium": {"model": "podium", "at": [0, .0, -5.4], "yaw": 0, "places": [[0, 1.2, -5.4], [-1.7, .8, -5.4], [1.7, .5, -5.4]]},
-    }
 
     arena.stand("player", (-2.5, 0), [(-2.5, 0), (2.5, 0), (7.5, 0), (-7.5, 0), (0, -5)])
     arena.stand("enemy", (-2.5, 26), [(-2.5, 26), (2.5, 26), (7.5, 26), (-7.5, 26), (-2.5, 32)])
@@ -122,9 +69,80 @@ def build():
     return arena
 
 
-def podium(cloths):
+def tiles(x, z, steep):
+    size = 1.2
+    own = chance(np.floor(x / size), np.floor(z / size)) - .5
+    joint = np.maximum(np.abs((x / size) % 1 - .5), np.abs((z / size) % 1 - .5)) > .46
+    return blend(STONE_DARK * 1.05, STONE * 1.08, .55 + .5 * own + .5 * rough(x, z, 2, 3)) * np.where(joint, .82, 1)[..., None]
+
+
+def add_terrace(arena):
+    """The near side: one long terrace with a carpet for every lane."""
+    terrace = Sheet()
+    block(terrace, (0, -5, -3.2), (12, 5, 5.6), STONE)
+    block(terrace, (0, -.42, -3.2), (12.08, .18, 5.68), colour("#b8483c"))
+    Field((-12, 12), (-8.8, 2.4), lambda x, z: np.full(np.shape(x), .004)).top(terrace, .3, tiles)
+    for x, cloth in zip(LANES, CLOTHS):
+        block(terrace, (x, 0, -3.0), (.85, .012, 5.2), cloth * .92)
+    arena.ground.append([terrace.build("terrace")])
+    arena.box(0, -5, -3.2, (12, 2.5, 5.6), "stone")
+
+
+def add_blocks(arena):
+    """The far side: a block in the water for every lane and round."""
+    blocks = Sheet()
+    for x, cloth in zip(LANES, CLOTHS):
+        for z in ROUNDS:
+            platform(blocks, x, z, (1.5, 1.5), cloth)
+            arena.box(x, -5, z, (1.5, 2.5, 1.5), "stone")
+    arena.ground.append([blocks.build("blocks")])
+
+
+def add_stands(arena):
+    """Full stands all around. At the far end they sit above a plain wall, so that nothing moves behind the enemies."""
+    straight = [(side * 16, z, -90 * side, 15, 2.4) for side in (-1, 1) for z in (2, 17.5, 33)]
+    back = [(-8, -12, 0, 15.8, 2.4), (8, -12, 0, 15.8, 2.4)]
+    bend = [(16.5 * math.sin(a), 40.5 + 16.5 * math.cos(a), 180 + math.degrees(a), 13.7, 3.8) for a in (-1.18, -.39, .39, 1.18)]
+    seats = []
+    for x, z, yaw, long, first in straight + back + bend:
+        sheet, places = stand(6, long, first)
+        arena.ground.append([moved(sheet, x, 0, z, yaw).build("stand")])
+        c, s = math.cos(math.radians(yaw)), math.sin(math.radians(yaw))
+        seats += [(x + a * c + b * s, y, z - a * s + b * c, yaw) for a, y, b in places]
+
+    looks = [("#e8574a", "#5a3524", "#f2b48c"), ("#3f8fd0", "#2b2230", "#b87a55"), ("#f2c14b", "#c9773a", "#ffd2ae"),
+             ("#5fae6a", "#3a2a26", "#8a5638"), ("#f4efe2", "#9a9aa6", "#e8b08a")]  # coat, hair, skin
+    kinds = (chance(np.arange(len(seats)), 3) * len(looks)).astype(int)
+    for kind, look in enumerate(looks):
+        arena.model(f"spectator_{kind}", spectator(*look, arms=kind % 2 == 0), sway=True, shadow=False)
+        arena.strew(f"spectator_{kind}", [(x, y, z, yaw + 24 * (chance(i, 4) - .5), .92 + .2 * chance(i, 5))
+                                          for i, (x, y, z, yaw) in enumerate(seats) if kinds[i] == kind], (.5, .8, 1))
+
+    arena.model("mast", banner(5.5, 2.0, .8, colour("#b8483c"), colour("#ffd98a")), sway=True)
+    arena.place("mast", [(side * 21.8, 5.6, z, 90 * side, 1.1) for side in (-1, 1) for z in (-5, 5, 15, 25, 35)])
+    arena.place("mast", [(22.3 * math.sin(a), 7.0, 40.5 + 22.3 * math.cos(a), 180, 1.1) for a in np.linspace(-1.4, 1.4, 9)])
+
+
+def add_rounds(arena):
+    """A crate on every lane, further back each round; and the podium for the end."""
+    arena.model("crate", crate(.42))
+    rounds = []
+    for z in ROUNDS:
+        arena.crates = []
+        for lane, x in enumerate(LANES):
+            arena.crate("crate", x + (.95 if lane % 2 else -.95), z - .95, .42, yaw=lane * 17)
+        rounds.append({"enemyAt": z, "crates": arena.crates})
+    arena.crates = rounds[0]["crates"]
+    arena.model("podium", podium())
+    arena.look |= {
+        "lanes": [{"x": x} for x in LANES], "rounds": rounds,
+        "podium": {"model": "podium", "at": [0, 0, -5.4], "yaw": 0, "places": [[0, 1.2, -5.4], [-1.7, .8, -5.4], [1.7, .5, -5.4]]},
+    }
+
+
+def podium():
     sheet = Sheet()
-    for x, high, tone in ((0, 1.2, cloths[2]), (-1.7, .8, colour("#c9d2e0")), (1.7, .5, colour("#c98a55"))):
+    for x, high, tone in ((0, 1.2, CLOTHS[2]), (-1.7, .8, colour("#c9d2e0")), (1.7, .5, colour("#c98a55"))):
         block(sheet, (x, 0, 0), (.84, high, .84), STONE)
         block(sheet, (x, high - .16, 0), (.87, .1, .87), tone)
         flat_faces(sheet, [(x - .3, high * .35, .85), (x, high * .12, .85), (x + .3, high * .35, .85), (x, high * .6, .85)], [(3, 2, 1, 0)], tone)

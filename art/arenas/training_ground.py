@@ -5,9 +5,10 @@ import numpy as np
 
 from arena import Arena
 from fest import dummy, fence, hay, target, tent, windmill
-from land import Field, ridge, sea
+from land import Field, ridge
 from noise import chance, noise, rough, smooth
-from plants import broadleaf, bush, flower, tuft
+from plants import broadleaf, bush
+from scenery import meadow, standing, variants, water
 from sheet import Sheet, blend, colour
 from works import barrel, crate, deck
 
@@ -33,17 +34,34 @@ LOOK = {
 }
 
 
+def build():
+    arena = Arena("training_ground", **LOOK)
+    add_land(arena)
+    add_plants(arena)
+    add_range(arena)
+    add_things(arena)
+    arena.stand("player", (0, 0), [(0, 0), (-4.4, .2), (4.2, -.6), (-1.6, -5.6), (8.0, 1.2)])
+    arena.stand("enemy", (.4, 29.6), [(.4, 29.6), (-4.2, 32), (5.0, 32.6), (.8, 34.6), (-8.4, 30.4)])
+    arena.link((5.4, .6), (7.2, 1.0))
+    arena.link((-5.8, 31), (-7.6, 30.6))
+    return arena
+
+
 def brook(x):
     return 14 + 2.2 * np.sin(x * .11) + .8 * np.sin(x * .31 + 1)
 
 
-def meadow(x, z):
+def hills(x, z):
     """Even where people shoot, hills around it, a brook across."""
     away = np.maximum(np.abs(x) - 10, 0) + np.maximum(np.abs(z - 14) - 26, 0)
-    hills = smooth(0, 55, away) * (9 + 8 * rough(x * .022 + 3, z * .022, 5, 3)) * smooth(2, 16, np.abs(z - brook(x)))
-    hills = hills * (.04 + .96 * smooth(3, 30, np.abs(x - .08 * z)))  # a valley leaves the sky behind the fighters
-    ground = .14 * rough(x * .2, z * .2, 2, 2) + .9 * smooth(18, 26, z) * smooth(60, 42, z) + np.maximum(hills, 0)
+    high = smooth(0, 55, away) * (9 + 8 * rough(x * .022 + 3, z * .022, 5, 3)) * smooth(2, 16, np.abs(z - brook(x)))
+    high = high * (.04 + .96 * smooth(3, 30, np.abs(x - .08 * z)))  # a valley leaves the sky behind the fighters
+    ground = .14 * rough(x * .2, z * .2, 2, 2) + .9 * smooth(18, 26, z) * smooth(60, 42, z) + np.maximum(high, 0)
     return ground - 2.6 * smooth(4.6, 1.6, np.abs(z - brook(x)))
+
+
+ALL = Field((-130, 130), (-150, 190), hills)
+NEAR, FAR = Field((-13, 13), (-12, 9), hills, 6), Field((-13, 13), (19, 41), hills, 7)
 
 
 def trodden(x, z):
@@ -60,95 +78,75 @@ def paint(x, z, steep):
     tone = blend(GRASS, GRASS_PALE, .5 + .9 * rough(x * .35, z * .35, 4, 4))
     earth = EARTH * (.92 + .25 * rough(x * 2.1, z * 2.1, 1, 3))[..., None]
     tone = blend(tone, earth, smooth(.35, .85, trodden(x, z) + .3 * noise(x * 1.3, z * 1.3)))
-    return blend(tone, earth * .86, smooth(WATER + .75, WATER + .2, meadow(x, z)))
+    return blend(tone, earth * .86, smooth(WATER + .75, WATER + .2, hills(x, z)))
 
 
-def build():
-    arena = Arena("training_ground", **LOOK)
-    for name, x, z, step in (("near", (-13, 13), (-12, 9), .45), ("far", (-13, 13), (19, 41), .5)):
-        field, sheet = Field(x, z, meadow), Sheet()
-        field.top(sheet, step, paint)
+def add_land(arena):
+    for name, land in (("near", NEAR), ("far", FAR)):
+        sheet = Sheet()
+        land.top(sheet, .5, paint)
         arena.ground.append([sheet.build(name)])
-        arena.solid(f"meadow_{name}", field.solid(.8), "grass")
+        arena.solid(f"meadow_{name}", land.solid(.8), "grass")
     around = Sheet()
-    for x, z, step in (((-13, 13), (9, 19), .5), ((-13, 13), (-60, -12), 1.6), ((-13, 13), (41, 110), 1.6), ((-90, -13), (-60, 110), 2.6), ((13, 90), (-60, 110), 2.6), ((-130, 130), (110, 190), 8), ((-130, 130), (-150, -60), 8)):
-        Field(x, z, meadow).top(around, step, paint)
+    for x, z, step in (((-13, 13), (9, 19), .5), ((-13, 13), (-60, -12), 1.6), ((-13, 13), (41, 110), 1.6), ((-90, -13), (-60, 110), 2.6),
+                       ((13, 90), (-60, 110), 2.6), ((-130, 130), (110, 190), 8), ((-130, 130), (-150, -60), 8)):
+        Field(x, z, hills).top(around, step, paint)
     arena.ground.append([around.build("around")])
-    water = Sheet()
-    sea(water, WATER, (0, 14), 95, meadow, [colour(LOOK["water"][k]) for k in ("shallow", "open", "deep", "foam")], rings=40, around=90)
-    arena.ground.append([water.build("water")])
-    hills = Sheet()
-    ridge(hills, 170, 3, 22, colour("#7fa98a"), 3, sharp=.2)
-    ridge(hills, 230, 8, 46, colour("#7f9fb0"), 8, sharp=.4)
-    arena.far.append(hills.build("hills"))
+    water(arena, (0, 14), 95, hills, rings=40, around=90)
+    mountains = Sheet()
+    ridge(mountains, 170, 3, 22, colour("#7fa98a"), 3, sharp=.2)
+    ridge(mountains, 230, 8, 46, colour("#7f9fb0"), 8, sharp=.4)
+    arena.far.append(mountains.build("mountains"))
 
-    # trees and bushes on the hills, some beside the range
-    bark = colour("#6b4a38")
-    arena.model("tree_0", broadleaf(5, bark, colour("#2f6b34"), colour("#9cc24c"), 2600, .19, lean=.2), sway=True)
-    arena.model("tree_1", broadleaf(9, bark, colour("#3f7f3a"), colour("#c3d35c"), 2300, .19, trunk=2.5, lean=.1), sway=True)
-    arena.model("bush", bush(3, colour("#2f6b34"), colour("#94bd4e"), .9, 200, .16), sway=True)
-    trees, bushes = {0: [], 1: []}, []
-    for i in range(95):
+
+def add_plants(arena):
+    bark, green, light = colour("#6b4a38"), colour("#357538"), colour("#a6ca52")
+    variants(arena, "tree", [broadleaf(5, bark, green, light, 2600, .19, lean=.2), broadleaf(9, bark, green, light, 2300, .19, trunk=2.5, lean=.1)], [
+        standing(NEAR, -11, -10, 20, 1.2), standing(NEAR, 11.4, -11, 90, 1.1), standing(FAR, 10.4, 39, 50, 1.1),
+        standing(FAR, -11.6, 36.5, 200, 1.1),
+    ], sway=True)
+    arena.model("tree_far", broadleaf(5, bark, green, light, 340, .54, lean=.2), sway=True, shadow=False)
+    arena.model("bush", bush(3, green, light, .9, 200, .16), sway=True)
+    trees, bushes = [], []
+    for i in range(84):
         x, z = (chance(i, 3) - .5) * 130, -50 + 150 * chance(i, 4)
-        if abs(x) < 9.5 and -9 < z < 48 or abs(x) < 5 and z > 0 or math.hypot(x + 30, z) < 6 or meadow(x, z) < .2:
-            continue
-        if i % 3 == 2 or abs(x) < 11.5 and 0 < z < 34:
-            bushes.append((x, float(meadow(x, z)) - .1, z, i * 50, .8 + .8 * chance(i, 5)))
-        else:
-            trees[i % 2].append((x, float(meadow(x, z)) - .1, z, i * 50, .9 + .6 * chance(i, 5)))
-    for kind, places in trees.items():
-        arena.place(f"tree_{kind}", places)
+        open_ground = abs(x) < 13.5 and -14 < z < 44 or abs(x) < 6 and z > 0 or math.hypot(x + 30, z) < 6
+        if not open_ground and hills(x, z) > .2:
+            (bushes if i % 3 == 2 else trees).append(standing(ALL, x, z, i * 50, .9 + .6 * chance(i, 5), sink=.1))
+    arena.place("tree_far", trees)
     arena.place("bush", bushes)
+    meadow(arena, [(NEAR, 12500)], [(FAR, 4200)], growth, [(colour("#5c9040"), colour("#a8c95a"))],
+           [(colour("#fffdf6"), colour("#f2bf33")), (colour("#ffd84f"), colour("#e8924a"))], among=.04, driest=WATER + .5)
 
-    for name, sheet in (("grass", tuft(7, colour("#5c9040"), colour("#a8c95a"), 7)), ("grass_far", tuft(4, colour("#649843"), colour("#adca5e"), 6, height=.4, width=.07, spread=.3)),
-                        ("flower_0", flower(2, colour("#fffdf6"), colour("#f2bf33"), colour("#4f8a3c"))), ("flower_1", flower(3, colour("#ffd84f"), colour("#e8924a"), colour("#4f8a3c")))):
-        arena.model(name, sheet, sway=True, shadow=False)
-    grown = {"grass": [], "grass_far": [], "flower_0": [], "flower_1": []}
-    for z, count, kind in (((-9, 9), 13000, "grass"), ((20, 37), 4200, "grass_far")):
-        x, y, z = Field((-11, 11), z, meadow).scatter(count, 6)
-        thick, i = growth(x, z), np.arange(count)
-        size = (.5 + .55 * chance(i, 80)) * (.45 + .75 * smooth(0, .7, thick))
-        for k in np.flatnonzero((chance(i, 79) < thick * 1.2) & (y > WATER + .5)):
-            grown[f"flower_{k % 2}" if chance(k, 82) < .04 else kind].append((x[k], y[k] - .02, z[k], chance(k, 81) * 360, size[k]))
-    for kind, places in grown.items():
-        arena.strew(kind, places)
 
-    # the range
-    posts = [(x, float(meadow(x, z)), z) for x, z in [(-9.6, -9 + 2.1 * i) for i in range(9)]]
-    far_posts = [(x, float(meadow(x, z)), z) for x, z in [(-8 + 2.0 * i, 38.5) for i in range(9)]]
-    right = [(x, float(meadow(x, z)), z) for x, z in [(9.6, -9 + 2.1 * i) for i in range(9)]]
-    for line in (posts, far_posts, right):
-        arena.ground.append([fence(line).build("fence")])
+def add_range(arena):
+    """What one shoots at, and the fence around it."""
+    for line in ([(-9.6, -9 + 2.1 * i) for i in range(9)], [(9.6, -9 + 2.1 * i) for i in range(9)], [(-8 + 2 * i, 38.5) for i in range(9)]):
+        arena.ground.append([fence([(x, float(hills(x, z)), z) for x, z in line]).build("fence")])
     arena.model("target", target())
     arena.model("dummy", dummy())
     arena.model("hay", hay())
-    for x, z, yaw in ((-3.4, 30.6, 8), (3.6, 31.6, -10), (6.4, 29.5, -16), (-6.4, 33.5, 14), (3.6, 4.6, -4)):
+    for x, z, yaw in ((-2.4, 36.6, 8), (2.9, 36.2, -10), (6.8, 30.4, -16), (-6.6, 34.5, 14), (2.4, 5.6, -4)):
         arena.obstacle("target", x, z, {"box": [.6, .95, .3]}, "wood", yaw=yaw)
-    for x, z in ((-5.2, 28.6), (5.2, 34.8)):
+    for x, z in ((-6.2, 28.6), (6.4, 35.4)):
         arena.obstacle("dummy", x, z, {"box": [.5, .95, .2]}, "wood", yaw=x * 3)
-    for x, z, yaw in ((-3.0, 2.7, 12), (-4.3, 3.1, -8), (2.6, 29.0, 16), (7.4, -3, 80)):
+    for x, z, yaw in ((-2.2, 2.7, 12), (-3.6, 3.6, -8), (2.6, 28.6, 16), (7.4, -3, 80)):
         arena.obstacle("hay", x, z, {"box": [.62, .34, .4]}, "grass", yaw=yaw)
-    arena.place("hay", [(-3.6, arena.height(-3.6, 2.9) + .68, 2.9, 30, 1)])
-    for i, tones in enumerate((("#e8574a", "#f7ecd8"), ("#3f8fd0", "#f7ecd8"))):
-        arena.model(f"tent_{i}", tent(tones))
-    arena.place("tent_0", [(-9.6, float(meadow(-9.6, 43)), 43, 0, 1.1), (12.5, float(meadow(12.5, -10)), -10, 40, 1)])
-    arena.place("tent_1", [(11.4, float(meadow(11.4, 46)), 46, 30, 1.1), (-13, float(meadow(-13, -13)), -13, 0, 1)])
+
+
+def add_things(arena):
+    """Platforms to jump to, tents, the mill, and what breaks."""
+    for x, z in ((8.0, 1.2), (-8.4, 30.4)):
+        high = float(hills(x, z)) + 1.0
+        arena.ground.append(deck(x, high, z, 2.8, 2.8, rail=False, legs=1.6))
+        arena.box(x, high - .2, z, (1.4, .1, 1.4), "wood")
+    variants(arena, "tent", [tent(), tent(("#3f8fd0", "#f7ecd8"))], [
+        standing(ALL, -9.6, 43, 0, 1.1), standing(ALL, 11.4, 46, 30, 1.1), standing(ALL, 12.5, -14, 40), standing(ALL, -13, -15),
+    ])
     arena.model("mill", windmill(), shadow=False)
-    arena.place("mill", [(17, float(meadow(17, 78)) - .3, 78, 15, 1.25)])
+    arena.place("mill", [standing(ALL, 17, 78, 15, 1.25, sink=.3)])
     arena.model("crate", crate())
     arena.model("barrel", barrel())
-    for x, z, yaw in ((2.8, 3.2, -15), (-2.4, 29.4, 10), (-2.9, 34, 30)):
+    for x, z, yaw in ((2.8, 3.2, -15), (-1.6, 28.8, 10), (-7.0, 32.4, 30)):
         arena.crate("crate", x, z, .45, yaw)
     arena.obstacle("barrel", 3.7, 2.4, {"cylinder": [.36, .95]}, "wood")
-
-    # a platform on either side to jump to
-    for x, z in ((8.0, 1.2), (-8.4, 30.4)):
-        y = float(meadow(x, z)) + 1.0
-        arena.ground.append(deck(x, y, z, 2.8, 2.8, rail=False, legs=1.6))
-        arena.box(x, y - .2, z, (1.4, .1, 1.4), "wood")
-
-    arena.stand("player", (0, 0), [(0, 0), (-4.4, .2), (4.2, -.6), (-1.6, -5.6), (8.0, 1.2)])
-    arena.stand("enemy", (.4, 29.6), [(.4, 29.6), (-4.2, 32), (5.0, 32.6), (.8, 34.6), (-8.4, 30.4)])
-    arena.link((5.4, .6), (7.2, 1.0))
-    arena.link((-5.8, 31), (-7.6, 30.6))
-    return arena

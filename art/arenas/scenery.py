@@ -1,0 +1,108 @@
+"""What many arenas share: cliffs to fight on, meadows, stones, groups of like things."""
+import numpy as np
+
+from land import boulder, plate, sea
+from noise import chance, noise, smooth
+from plants import flower, tuft
+from sheet import Sheet, colour
+
+
+def cliffs(arena, surface, top, wall, *lands, rows=24):
+    """Builds cliffs that fighters stand on, the finer the larger they are."""
+    for land in lands:
+        sheet = Sheet()
+        land.top(sheet, round(30 + 9.5 * land.radius), round(3 + 4 * land.radius), top)
+        land.wall(sheet, round(30 + 9.5 * land.radius), rows, wall)
+        arena.land(land, surface, sheet)
+
+
+def standing(land, x, z, yaw=0, size=1, sink=.05):
+    """A place on the land, as the arena wants it."""
+    return x, float(land.height(x, z)) - sink, z, yaw, size
+
+
+def variants(arena, name, shapes, places, tier=1, **options):
+    """A thing in several shapes; the places take them in turn."""
+    for i, shape in enumerate(shapes):
+        arena.model(f"{name}_{i}", shape, **options)
+        arena.place(f"{name}_{i}", places[i::len(shapes)], tier)
+
+
+def far_cliffs(arena, name, land, top, wall, places):
+    """Cliffs nobody reaches (x, y, z, size), copied from two that differ; land makes one from its seed."""
+    shapes = []
+    for seed in (21, 27):
+        sheet, cliff = Sheet(), land(seed)
+        cliff.top(sheet, 26, 2, lambda x, z, t: np.broadcast_to(top, (*x.shape, 3)))
+        cliff.wall(sheet, 26, 16, wall)
+        shapes.append(sheet)
+    variants(arena, name, shapes, [(x, y, z, i * 97, size) for i, (x, y, z, size) in enumerate(places)], shadow=False)
+
+
+def meadow(arena, near, far, growth, blades, flowers=(), among=.03, driest=-99):
+    """Grass and flowers on lands (land, how many tufts) where growth, a function of x and z, is above 0.
+
+    Blades and flowers are pairs of colours: root and tip, petal and heart. Far lands get broader blades. Nothing grows
+    below the height of the driest ground.
+    """
+    kinds = {f"grass_{i}": tuft(7 + 4 * i, *pair, blades=7 - i) for i, pair in enumerate(blades)}
+    kinds["grass_far"] = tuft(4, *blades[0], blades=6, height=.42, width=.07, spread=.3)
+    kinds |= {f"flower_{i}": flower(2 + i, *pair, stem=blades[0][0]) for i, pair in enumerate(flowers)}
+    grown = {name: [] for name in kinds}
+    for land, count in near + far:
+        x, y, z = land.scatter(count, land.seed)
+        i, thick = np.arange(count), growth(x, z)
+        size = (.52 + .58 * chance(i, 80)) * (.45 + .75 * smooth(0, .7, thick))
+        patch = np.clip((noise(x * .6, z * .6, 5) + .8 * chance(i, 84)) * len(blades), 0, len(blades) - 1).astype(int)
+        for k in np.flatnonzero((chance(i, 79) < thick * 1.25) & (y > driest)):
+            name = f"grass_{patch[k]}" if (land, count) in near else "grass_far"
+            if flowers and chance(k, 82) < among:
+                name = f"flower_{k % len(flowers)}"
+            grown[name].append((x[k], y[k] - .02, z[k], chance(k, 81) * 360, size[k]))
+    for name, sheet in kinds.items():
+        arena.model(name, sheet, sway=True, shadow=False)
+        arena.strew(name, grown[name])
+
+
+def stones(arena, paint, places):
+    """Stones of all sizes; small ones have few faces. The model `stone` may also serve as an obstacle."""
+    arena.model("stone", boulder(4, paint, steps=2))
+    arena.strew("stone", [p for p in places if p[4] >= .2], (.6, 1))
+    arena.model("pebble", boulder(6, paint, steps=1), shadow=False)
+    arena.strew("pebble", [p for p in places if p[4] < .2], (.4, .8, 1))
+
+
+def rim(lands, largest=.5, inner=.78):
+    """Places for stones along the rims of lands (land, count): many small ones, few large ones."""
+    places = []
+    for land, count in lands:
+        for i, (x, y, z) in enumerate(zip(*land.scatter(count, land.seed + 1, inner, .98))):
+            places.append((x, y, z, i * 97, .08 + (largest - .08) * chance(i, land.seed, 2) ** 3))
+    return places
+
+
+def litter(arena, name, sheet, lands, seed=51):
+    """Small things that have fallen everywhere; only stronger machines show them."""
+    arena.model(name, sheet, shadow=False)
+    places = []
+    for land, count in lands:
+        places += [(x, y + .02, z, i * 77, .7 + .6 * chance(i, 8)) for i, (x, y, z) in enumerate(zip(*land.scatter(count, seed, .1, .9)))]
+    arena.strew(name, places, (0, .6, 1))
+
+
+def drifting(arena, name, paint, places, sides=9):
+    """Flat pieces on a surface: floes on water, crust on a melt."""
+    shapes = []
+    for seed in (0, 1):
+        sheet = Sheet()
+        plate(sheet, seed, paint, sides)
+        shapes.append(sheet)
+    variants(arena, name, shapes, places, shadow=False)
+
+
+def water(arena, middle, reach, bottom, **fineness):
+    """The water that the arena's look describes; bottom: the height of the ground below it."""
+    look, sheet = arena.look["water"], Sheet()
+    tones = [colour(look[name]) for name in ("shallow", "open", "deep", "foam")]
+    sea(sheet, look["height"], middle, reach, bottom, tones, **fineness)
+    arena.ground.append([sheet.build("water")])
