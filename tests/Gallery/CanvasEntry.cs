@@ -1,6 +1,8 @@
 using Farshot.Engine;
+using Farshot.Engine.Assets;
 using Farshot.Engine.Canvas;
 using Farshot.Game;
+using Farshot.Game.Config.Remote;
 
 namespace Farshot.Gallery;
 
@@ -13,7 +15,7 @@ internal sealed record CanvasEntry(string Name, Func<SceneObject> Build, int Fra
     {
         using HeadlessGame game = new();
         game.Host.Canvas.Resize(width, height);
-        game.Host.Install(GameScope.Install);
+        game.Host.Install(static services => services.Add(new SettingsFolders(AssetFolder.PathOf("settings"))), GameScope.Install);
         game.World.Open(new("Gallery")
         {
             Components = { Placement.Fill(), new CanvasLayer() },

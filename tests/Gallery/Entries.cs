@@ -27,6 +27,8 @@ internal static class Entries
         new CanvasEntry("kit-lists", KitSheet.Lists),
         new CanvasEntry("kit-popup", PopupSheet.Build),
         new CanvasEntry("crash-panel", static () => CrashPanel.Build("/home/robin/.local/share/Farshot/log.txt", static () => { }, static () => { })),
+        .. new[] { EquipmentSlotType.Bow, EquipmentSlotType.Axe, EquipmentSlotType.Spear, EquipmentSlotType.Uniform, EquipmentSlotType.Glasses }.Select(static slot =>
+            new CanvasEntry($"items-{slot}", () => ItemSheet.Build(slot))),
         new CanvasEntry("icons-signs", static () => IconSheet.Build(typeof(SignIcons))),
         new CanvasEntry("icons-places", static () => IconSheet.Build(typeof(PlaceIcons), typeof(WeaponIcons), typeof(SlotIcons), typeof(StatIcons))),
         new CanvasEntry("icons-feats", static () => IconSheet.Build(typeof(FeatIcons))),

@@ -22,7 +22,7 @@ public static class Cards
             Children =
             {
                 Parts.Icon("Icon", icon, Placement.At(0.5f, 1, 0, -54, 178, 178)),
-                Parts.Label("Name", name, TextStyles.Number with { Size = 36 }, Placement.At(0.5f, 0, 0, 62, 226, 44)),
+                Parts.Label("Name", name, TextStyles.Number with { Size = 36, MinSize = 20, IsCut = true }, Placement.At(0.5f, 0, 0, 62, 226, 44)),
                 Parts.Label("Level", level, TextStyles.Number with { Size = 32, Side = TextSide.Left }, Placement.At(0, 1, 20, -12, 120, 42)),
                 Stars(stars, 34),
                 bar,

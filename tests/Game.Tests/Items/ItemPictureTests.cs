@@ -1,0 +1,16 @@
+using Farshot.Engine.Assets;
+using Farshot.Game.Items;
+using Xunit;
+
+namespace Farshot.Game.Tests.Items;
+
+public class ItemPictureTests
+{
+    [Fact]
+    public void Every_item_has_a_picture_of_its_own()
+    {
+        var paths = new Wardrobe().Looks.Keys.Select(ItemPicture.PathOf).ToList();
+        Assert.Equal(paths.Count, paths.Distinct().Count());
+        Assert.All(paths, static path => Assert.True(File.Exists(AssetFolder.PathOf(path)), $"art/build pictures makes {path}"));
+    }
+}
