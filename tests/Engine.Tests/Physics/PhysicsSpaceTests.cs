@@ -48,7 +48,7 @@ public class PhysicsSpaceTests
     {
         using PhysicsStage stage = new();
         stage.PutGround();
-        var mesh = ModelImporter.Load(RepositoryFiles.Path("assets/arenas/autumn_forest/decor_rock.glb")).Mesh;
+        var mesh = ModelImporter.Load(RepositoryFiles.Path("assets/arenas/autumn_forest/decor_stone.glb")).Mesh;
         var rock = stage.Put("Rock", new(0, 3, 0), new Body { Mass = 50 }, new ConvexShape { Mesh = mesh });
         rock.Transform.Rotation = Turn.ByAngles(30, 20, 10);
         stage.Run(6);
