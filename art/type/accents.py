@@ -79,7 +79,8 @@ def place(letter, boxes, pen):
         above_bar = 24 if base == 't' else -5
         return base, mark, (stem + 18 - boxes[mark][0], pen.tall + above_bar), 1
     if greek and letter.isupper() and mark == 'acute':
-        return base, mark, (left - 22, CAP_HEIGHT - 95), .9  # Greek capitals wear it in front
+        room = -60 if base in 'ΑΟΩ' else 12  # round and pointed letters leave some
+        return base, mark, (left - room - boxes[mark][2], CAP_HEIGHT - 95), .9  # Greek capitals wear it in front
 
     x = {'L': left + pen.width / 2, 'J': right - pen.width / 2, 'a': middle + 4}.get(base, middle)
     tall = letter.isupper() or high > X_HEIGHT + 100

@@ -159,7 +159,11 @@ def add_accents(font, pen, stem):
         glyph.addReference(font[ord(base)].glyphname)
         glyph.addReference('mark.' + mark, (1, 0, 0, flat, x, y))
         glyph.width = font[ord(base)].width
-        if mark == 'caron_beside':
+        in_front = -round(x + boxes[mark][0])
+        if in_front > 0 and mark == 'acute':
+            glyph.transform((1, 0, 0, 1, in_front, 0))
+            glyph.width += in_front
+        elif mark == 'caron_beside':
             glyph.width = max(glyph.width, round(x + boxes[mark][2] + stem * .4))
         elif base not in 'ıȷ':  # a wide mark on a narrow stem must not slip under its neighbour
             wearers.setdefault(base, []).append(glyph.glyphname)

@@ -86,14 +86,13 @@ def symbols(pen):
     right = [stroke(0, axis, .95).line(400, axis), stroke(250, axis + 155, .95).line(405, axis).line(250, axis - 155)]
     up = [stroke(155, low, .95).line(155, top), stroke(0, top - 155, .95).line(155, top).line(310, top - 155)]
     ring = [oval(0, low, 590, top, fine)]
-    section = spine(pen, 270, top + 10, .7 - .1 * pen.heavy)
     triangle = solid([(0, axis - 150), (200, axis + 190), (400, axis - 150)])
     return {
         '+': plus, '−': plus[:1], '±': moved(plus, 0, 50) + [stroke(0, low, .9).line(320, low)],
         '=': [stroke(0, axis + 82, .9).line(320, axis + 82), stroke(0, axis - 82, .9).line(320, axis - 82)],
         '×': [stroke(0, axis + 130, .95).line(260, axis - 130), stroke(0, axis - 130, .95).line(260, axis + 130)],
         '÷': [stroke(0, axis, .9).line(320, axis), dot(160, axis + 170, .95), dot(160, axis - 170, .95)],
-        '>': greater, '<': mirrored(greater, 135), '~': wave, '≈': moved(wave, 0, 85) + moved(wave, 0, -85),
+        '>': greater, '<': mirrored(greater, 135), '~': wave, '≈': moved(wave, 0, 100) + moved(wave, 0, -100),
         '≥': moved(greater, 0, 65) + [stroke(0, low, .9).line(270, low)],
         '≤': moved(mirrored(greater, 135), 0, 65) + [stroke(0, low, .9).line(270, low)],
         '∞': [stroke(290, axis, .85).curve(340, axis + 100, 400, axis + 150, 450, axis + 150).flat(580, axis)
@@ -116,7 +115,6 @@ def symbols(pen):
               oval(170, low + 115, 420, mid + 130, .6)],
         '°': [oval(0, top - 170, 165, top, .62)], 'º': [oval(0, top - 230, 190, top, .66)],
         'ª': [oval(0, top - 230, 180, top, .66), stroke(180, top, .66).line(180, top - 230)],
-        '§': [section, *moved([section], 0, -150)],
         '№': [stroke(0, low, .84).line(0, top).line(330, low).line(330, top), oval(470, mid - 40, 640, top, .62),
               stroke(470, low + 60, .62).line(640, low + 60)],
         '©': ring + [stroke(385, mid + 78, fine).curve(360, mid + 115, 335, mid + 125, 300, mid + 125).flat(180, mid)
