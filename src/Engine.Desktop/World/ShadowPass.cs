@@ -49,7 +49,7 @@ internal sealed unsafe class ShadowPass : IDisposable
         var shift = (near - far) / (2 * farRadius) - new Vector3(scale / 2 - 0.5f);
         block.ToShadow = toNear * Matrix4x4.CreateScale(0.5f) * Matrix4x4.CreateTranslation(0.5f, 0.5f, 0.5f);
         block.ToFarShadow = new(scale, shift.X, shift.Y, 2 * farRadius / size);
-        block.SunDirection = new(toSun, 2 * NearRadius / size);
+        block.SunDirection.W = 2 * NearRadius / size;
         block.Forward.W = 1f / size;
     }
 

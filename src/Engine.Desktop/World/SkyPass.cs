@@ -38,7 +38,7 @@ internal sealed class SkyPass : IDisposable
         Gl.ActiveTexture(Gl.Texture0 + 5);
         Gl.BindTexture(Gl.Texture2D, clouds.Texture);
         sky.Use();
-        Gl.Uniform4f(amounts, place.Sky.Clouds, 0, 0, 0);
+        Gl.Uniform4f(amounts, place.Sky.Clouds, place.SkyRotation / 180, 0, 0);
         screen.Fill();
         Gl.DepthFunc(Gl.Less);
     }

@@ -108,7 +108,7 @@ public sealed unsafe class WorldRenderer : IDisposable
         shadows.Clear();
         if (quality.HasShadows) shadows.Draw(models, camera.LayerMask);
         SetState(hasDepth: false);
-        sky.Prepare(place, screen);
+        if (camera.Background is null) sky.Prepare(place, screen);
 
         target.Bind();
         SetState(hasDepth: true);
@@ -120,17 +120,22 @@ public sealed unsafe class WorldRenderer : IDisposable
         models.DrawFaded(seen, camera.LayerMask, target.IsFine);
         effects.Draw(stage, place, view, camera.LayerMask);
         foreach (var overlay in camera.Overlays)
-        {
-            if (!overlay.IsRunning) continue;
-            View above = new(overlay);
-            Look(above);
-            UploadBlock();
-            SetState(hasDepth: true);
-            Gl.Clear(Gl.DepthBufferBit);
-            DrawModels(above, overlay.LayerMask, target);
-        }
+            if (overlay.IsRunning) DrawAbove(target, overlay, overlay.Object.GetInParents<Surroundings>() ?? place);
         target.Resolve();
         SetState(hasDepth: false);
+    }
+
+    /// <summary>In front of everything that is there, in the same shadows.</summary>
+    private void DrawAbove(RenderTarget target, Camera overlay, Surroundings place)
+    {
+        View view = new(overlay);
+        Describe(view, place, target);
+        UploadBlock();
+        SetState(hasDepth: true);
+        Gl.Clear(Gl.DepthBufferBit);
+        DrawModels(view, overlay.LayerMask, target);
+        models.DrawFaded(seen, overlay.LayerMask, target.IsFine);
+        effects.Draw(stage, place, view, overlay.LayerMask);
     }
 
     private void DrawModels(in View view, uint layers, RenderTarget target)
@@ -143,10 +148,16 @@ public sealed unsafe class WorldRenderer : IDisposable
         models.DrawLit(seen, layers, target.IsFine);
     }
 
+    /// <summary>Tells the shaders what they must know; where the shadows lie, the shadow pass tells them.</summary>
     private void Describe(in View view, Surroundings place, RenderTarget target)
     {
-        Look(view);
         var (light, air, sky) = (place.Light, place.Fog, place.Sky);
+        block.ToScreen = view.ToScreen;
+        block.Eye = new(view.Eye, (float)(time.Scaled % 3600));
+        block.Right = new(view.Right, view.HalfSize.X);
+        block.Up = new(view.Up, view.HalfSize.Y);
+        block.Forward = new(view.Forward, block.Forward.W);
+        block.SunDirection = new(light.Direction, block.SunDirection.W);
         block.Sun = new(light.Sun, 0);
         block.Above = new(light.Above, 0);
         block.Below = new(light.Below, 0);
@@ -160,15 +171,6 @@ public sealed unsafe class WorldRenderer : IDisposable
         block.Fog = new(air.Density, air.Start, air.Falloff, air.Height);
         block.Wind = new(place.Wind, place.WindStrength, light.Toon);
         block.Size = new(target.Width, target.Height, 1f / target.Width, 1f / target.Height);
-    }
-
-    private void Look(in View view)
-    {
-        block.ToScreen = view.ToScreen;
-        block.Eye = new(view.Eye, (float)(time.Scaled % 3600));
-        block.Right = new(view.Right, view.HalfSize.X);
-        block.Up = new(view.Up, view.HalfSize.Y);
-        block.Forward = new(view.Forward, block.Forward.W);
     }
 
     private void UploadBlock()

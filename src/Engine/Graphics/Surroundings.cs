@@ -13,6 +13,9 @@ public sealed class Surroundings : Drawable
     public Fog Fog { get; set; } = new();
     public Picture Picture { get; set; } = new();
 
+    /// <summary>Turns the clouds around the place, in degrees.</summary>
+    public float SkyRotation { get; set; }
+
     /// <summary>Where the wind blows to (x and z), and how far it bends grass and cloth, in metres.</summary>
     public Vector2 Wind { get; set; } = new(-0.8f, -0.25f);
     public float WindStrength { get; set; } = 0.08f;

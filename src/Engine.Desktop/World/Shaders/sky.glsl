@@ -119,7 +119,7 @@ void main() {
 }
 #else
 uniform sampler2D clouds;
-uniform vec4 amounts; // x: how much of the clouds is there
+uniform vec4 amounts; // x: how much of the clouds is there, y: how far they have turned, in half circles
 
 void main() {
     vec3 d = normalize(forward.xyz + right.xyz * at.x * right.w + up.xyz * at.y * up.w);
@@ -127,7 +127,7 @@ void main() {
     float toSun = dot(d, sunDirection.xyz);
     vec3 disc = sun.rgb * smoothstep(0.99978, 0.99988, toSun) * 9.0;
 
-    float azimuth = atan(d.x, d.z) / Pi;
+    float azimuth = fract((atan(d.x, d.z) / Pi - amounts.y) * 0.5 + 0.5) * 2.0 - 1.0;
     azimuth = abs(azimuth) > 0.5 ? sign(azimuth) * (1.0 - abs(azimuth)) : azimuth;
     vec4 cloud = textureLod(clouds, vec2(azimuth + 0.5, asin(clamp(d.y, 0.0, 1.0)) / (Pi * 0.5)), 0.0);
     float near = pow(max(toSun, 0.0), 6.0);
