@@ -72,7 +72,11 @@ public sealed class DesktopWindow : IDisposable
         Raylib.UnloadImage(picture);
     }
 
-    public void Dispose() => Raylib.CloseWindow();
+    public void Dispose()
+    {
+        mouse.Dispose();
+        Raylib.CloseWindow();
+    }
 
     private void CloseGently(PosixSignalContext signal)
     {
