@@ -50,8 +50,10 @@ public static class Cloning
         Entity entity => copies.GetValueOrDefault(entity, entity),
         Array array => CopyArray(array, copies, property),
         IDictionary map => CopyMap(map, copies, property),
+        IList { IsReadOnly: true } list => CopyFixedList(list, copies, property),
         IList list => CopyList(list, copies, property),
         Delegate call => Delegate.Combine([.. call.GetInvocationList().Select(one => Rebind(one, copies, property))]),
+        ICloneable own and not string => own.Clone(), // knows itself what a copy takes along
         _ => value, // numbers, strings, records, assets: shared
     };
 
@@ -74,6 +76,16 @@ public static class Cloning
     {
         var copy = (IList)Activator.CreateInstance(list.GetType())!;
         foreach (var item in list) copy.Add(Copy(item, copies, property));
+        return copy;
+    }
+
+    /// <summary>What nobody can change is shared, unless it leads into the tree.</summary>
+    private static object CopyFixedList(IList list, Dictionary<object, object> copies, PropertyInfo property)
+    {
+        if (!list.Cast<object?>().Any(static item => item is Entity)) return list;
+        var element = list.GetType().GetInterfaces().First(static type => type.IsGenericType && type.GetGenericTypeDefinition() == typeof(IReadOnlyList<>));
+        var copy = Array.CreateInstance(element.GetGenericArguments()[0], list.Count);
+        for (var i = 0; i < copy.Length; i++) copy.SetValue(Copy(list[i], copies, property), i);
         return copy;
     }
 

@@ -26,4 +26,16 @@ public static class EventExtensions
             }
         }
     }
+
+    extension<T1, T2>(Action<T1, T2>? listeners)
+    {
+        public void Raise(T1 news, T2 more, object source)
+        {
+            foreach (var call in Delegate.EnumerateInvocationList(listeners))
+            {
+                try { call(news, more); }
+                catch (Exception error) { Log.Error($"A listener to {source}", error); }
+            }
+        }
+    }
 }

@@ -1,6 +1,8 @@
 using Farshot.Engine;
+using Farshot.Game.Combat;
 using Farshot.Game.Config;
 using Farshot.Game.Core;
+using Farshot.Game.Items;
 using Farshot.Game.UI.Kit;
 
 namespace Farshot.Game;
@@ -13,6 +15,8 @@ public static class GameScope
         CoreInstaller.Install,
         ConfigInstaller.Install,
         KitInstaller.Install,
+        ItemsInstaller.Install,
+        CombatInstaller.Install,
     ];
 
     private static readonly Action<ScopeBuilder>[] Managers = [];

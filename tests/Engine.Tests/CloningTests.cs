@@ -11,6 +11,7 @@ public class CloningTests
         public SceneObject? Outside { get; set; }
         public float Power { get; set; } = 1;
         public List<SceneObject> Arrows { get; set; } = [];
+        public IReadOnlyList<SceneObject> Grips { get; set; } = [];
         public Func<float>? Strength { get; set; }
         public int Shots { get; private set; }
 
@@ -24,7 +25,7 @@ public class CloningTests
         SceneObject hand = new("hand");
         SceneObject outside = new("outside");
         Probe sight = new();
-        Bow bow = new() { Hand = hand, Sight = sight, Outside = outside, Power = 7, Arrows = { hand, outside } };
+        Bow bow = new() { Hand = hand, Sight = sight, Outside = outside, Power = 7, Arrows = { hand, outside }, Grips = [hand, outside] };
         bow.Strength = bow.TwicePower;
         bow.Shoot();
         hand.Components.Add(sight);
@@ -38,6 +39,7 @@ public class CloningTests
         Assert.Same(copy.Children[0].Get<Probe>(), copiedBow.Sight);
         Assert.Same(outside, copiedBow.Outside);
         Assert.Equal([copy.Children[0], outside], copiedBow.Arrows);
+        Assert.Equal([copy.Children[0], outside], copiedBow.Grips);
         Assert.Equal(0, copiedBow.Shots);
         copiedBow.Power = 1;
         Assert.Equal(2, copiedBow.Strength!());

@@ -101,7 +101,8 @@ public sealed class Figure : Component
     /// <summary>Constraints run in the order of the tree, however often they are switched on and off.</summary>
     internal void ForgetConstraints() => areConstraintsKnown = false;
 
-    internal void Solve()
+    /// <summary>Brings the drawn pose up to date, for those who move joints late in a frame.</summary>
+    public void Solve()
     {
         if (Pose is not { } pose) return;
         places.CopyTo(pose.Local);

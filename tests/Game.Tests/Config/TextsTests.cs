@@ -36,7 +36,7 @@ public partial class TextsTests
     {
         var missing =
             from file in Directory.GetFiles(Path.Combine(AssetFolder.PathOf(".."), "src", "Game"), "*.cs", SearchOption.AllDirectories)
-            from Match use in KeyInCode().Matches(File.ReadAllText(file))
+            from use in KeyInCode().Matches(File.ReadAllText(file))
             let key = use.Groups["key"].Value
             where !texts.KeyExist(key)
             select $"{Path.GetFileName(file)}: {key}";

@@ -11,5 +11,6 @@ public class Attributable : IAttributable
 /// <summary>A component with attributes: fighters, weapons, projectiles.</summary>
 public abstract class AttributableScenelet : Component, IAttributable
 {
-    public AttributeBag Attributes { get; } = new();
+    /// <summary>Part of what is authored: a copy of the object has copies of them.</summary>
+    public AttributeBag Attributes { get; init; } = new();
 }

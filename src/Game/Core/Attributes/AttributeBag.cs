@@ -4,7 +4,7 @@ namespace Farshot.Game.Core.Attributes;
 /// Attributes filed under tags. Adding a second attribute of exactly the same class updates the first one;
 /// looking one up by a base class finds derived ones too.
 /// </summary>
-public sealed class AttributeBag
+public sealed class AttributeBag : ICloneable
 {
     private readonly Dictionary<Type, List<IAttribute>> byTag = [];
 
@@ -66,6 +66,15 @@ public sealed class AttributeBag
         if (removed is null) return;
         attributes.Remove(removed);
         OnAttributeRemoved?.Invoke(tag, removed);
+    }
+
+    /// <summary>A bag with copies of all attributes and nobody listening.</summary>
+    public object Clone()
+    {
+        AttributeBag copy = new();
+        foreach (var (tag, attributes) in byTag)
+            foreach (var attribute in attributes) copy.Append(tag, attribute.CopyInstance());
+        return copy;
     }
 
     private IAttribute? OfSameClass(Type tag, IAttribute attribute)

@@ -14,3 +14,9 @@ public abstract class AddressableTag : ITag;
 
 /// <summary>How somebody chose to look.</summary>
 public abstract class CustomizationTag : ITag;
+
+/// <summary>Markers that come and go: whose turn it is, who is stunned, what a weapon can do besides hurting.</summary>
+public abstract class EffectsTag : ITag;
+
+/// <summary>What a fighter can take: health.</summary>
+public abstract class CharacteristicsTag : ITag;

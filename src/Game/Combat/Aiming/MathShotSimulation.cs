@@ -1,0 +1,34 @@
+using System.Numerics;
+using Farshot.Engine.Physics;
+
+namespace Farshot.Game.Combat.Aiming;
+
+/// <summary>Foresees quickly, without asking physics, whether a shot comes near somebody.</summary>
+public static class MathShotSimulation
+{
+    private const int SimulationResolution = 300;
+    private const float Step = PhysicsSpace.StepLength * 8;
+    private const float MinYPosition = -20;
+
+    /// <param name="useFullDistance">False leaves out what lies to the side: good enough while nobody leaves his lane.</param>
+    public static bool FastCheck(Vector3 from, Vector3 direction, float speed, Vector3 target, float minDistance, bool useFullDistance)
+    {
+        var velocity = direction.LengthSquared() > 1e-10f ? Vector3.Normalize(direction) * speed : Vector3.Zero;
+        var atStart = SquaredDistance(from, target, useFullDistance);
+        for (var i = 1; i < SimulationResolution; i++)
+        {
+            var point = Flight.At(from, velocity, Step * i);
+            if (point.Y < MinYPosition) return false;
+            var distance = SquaredDistance(point, target, useFullDistance);
+            if (distance < minDistance * minDistance) return true;
+            if (distance > atStart) return false; // it flies away
+        }
+        return false;
+    }
+
+    private static float SquaredDistance(Vector3 a, Vector3 b, bool includeX)
+    {
+        var way = a - b;
+        return way.Y * way.Y + way.Z * way.Z + (includeX ? way.X * way.X : 0);
+    }
+}

@@ -1,0 +1,20 @@
+using Farshot.Engine;
+using Farshot.Game.Combat.Hits;
+using Farshot.Game.Combat.Movement;
+using Farshot.Game.Combat.Weapons;
+using Farshot.Game.Feedback;
+
+namespace Farshot.Game.Combat;
+
+/// <summary>What fighters, weapons and projectiles need.</summary>
+public static class CombatInstaller
+{
+    public static void Install(ScopeBuilder services)
+    {
+        services.Add<WeaponTemplates>();
+        services.Add<DamageRatioService>();
+        services.Add<NoMovement>();
+        services.Add<NoHaptics>();
+        services.Add<NoFlightHaptics>();
+    }
+}

@@ -1,0 +1,10 @@
+using Farshot.Game.Combat.Projectiles;
+
+namespace Farshot.Game.Combat.Hits;
+
+/// <summary>Knows what a hit does.</summary>
+public interface IDamageService
+{
+    /// <summary>The record of a hit, for the struck part to take.</summary>
+    DamageData ProvideDamage(DamageReceiver receiver, Projectile projectile);
+}

@@ -1,0 +1,43 @@
+using System.Numerics;
+using Farshot.Engine;
+
+namespace Farshot.Game.Combat.Projectiles;
+
+/// <summary>Tumbles end over end, as a thrown axe does: so many degrees for each metre over the ground.</summary>
+public sealed class RotatedProjectile : Projectile
+{
+    private Vector3 startAngles;
+    private Quaternion steadyTurn;
+
+    /// <summary>The pitch, in degrees, at which it may reach its target: with the blade first.</summary>
+    public float MinHitAngle { get; set; } = 50;
+    public float MaxHitAngle { get; set; } = 150;
+
+    /// <summary>Degrees for each metre; a shot that will hit gets its own.</summary>
+    public float RotationSpeed { get; set; } = 20;
+
+    /// <summary>Chooses the tumbling so that the blade comes first when it reaches a point.</summary>
+    public void ArriveAt(Vector3 target, RandomSource random)
+    {
+        var way = target - Transform.WorldPosition;
+        var distance = new Vector2(way.X, way.Z).Length() - 0.1f;
+        if (distance <= 0) return;
+        var pitch = Turn.AnglesOf(Transform.WorldRotation).X + distance * RotationSpeed;
+        RotationSpeed += Shortest(random.Range(MinHitAngle, MaxHitAngle) - pitch) / distance;
+    }
+
+    public override void Shoot(Vector3 vector, float force)
+    {
+        startAngles = Turn.AnglesOf(Transform.WorldRotation);
+        steadyTurn = CameraFollowPoint.WorldRotation;
+        base.Shoot(vector, force);
+    }
+
+    protected override void TurnInFlight(Vector3 velocity)
+    {
+        Transform.WorldRotation = Turn.ByAngles(Shortest(startAngles.X + Way * RotationSpeed), startAngles.Y, startAngles.Z);
+        if (StabilizedChild.Live is { } child) child.Transform.WorldRotation = steadyTurn;
+    }
+
+    private static float Shortest(float degrees) => MathF.IEEERemainder(degrees, 360);
+}

@@ -1,0 +1,197 @@
+using System.Numerics;
+using Farshot.Engine;
+using Farshot.Game.Combat.Aiming;
+using Farshot.Game.Combat.Hits;
+using Farshot.Game.Combat.Movement;
+using Farshot.Game.Combat.Projectiles;
+using Farshot.Game.Combat.Skills;
+using Farshot.Game.Config.Remote;
+using Farshot.Game.Core;
+using Farshot.Game.Core.Attributes;
+using Farshot.Game.Core.Events;
+using Farshot.Game.Feedback;
+using Farshot.Game.Items;
+using Farshot.Game.Match.Remote;
+
+namespace Farshot.Game.Combat.Weapons;
+
+/// <summary>The bow, axe or spear in a fighter's hand. It makes every shot, and keeps the projectiles that it has shot.</summary>
+public sealed class Weapon : AttributableScenelet
+{
+    private const float DistanceToBeFollowed = 3; // metres; a shot that comes so near is worth a camera
+    private const float BodyHeight = 1; // metres above the feet: what a shot at somebody is aimed at
+
+    private readonly List<Projectile> projectiles = []; // in the order in which they were last shot
+    private EventsManager events = null!;
+    private IItemAssets items = null!;
+    private IDamageService damageService = null!;
+    private IProjectileFlightHaptics flightHaptics = null!;
+    private IMovementSwitch movement = null!;
+    private RemoteConfigsManager configs = null!;
+    private RandomSource random = null!;
+    private IAttributable? item;
+    private Projectile? template;
+    private Pool? pool;
+    private int skillChance;
+
+    /// <summary>How many projectiles it leaves in the world; the oldest makes room for the next.</summary>
+    public int MaxProjectilesCount { get; set; } = 6;
+
+    /// <summary>It leaves the hand with the shot, as an axe and a spear do.</summary>
+    public bool IsHideWeaponOnShot { get; set; }
+
+    public event Action<Projectile>? OnShotStarted;
+
+    /// <summary>Raised once for each shot, whatever ended its flight.</summary>
+    public event Action<Projectile>? OnShotEnded;
+
+    public event Action<Projectile, IAttributable>? OnProjectileHitDamageableTarget;
+
+    /// <summary>"Bow", "Axe" or "Spear".</summary>
+    public string Id => this.GetAttribute<StaticsTag, IdAttribute>()?.Value ?? "";
+
+    /// <summary>It can shoot: its item and what it shoots are there.</summary>
+    public bool IsReady => pool is not null;
+
+    /// <summary>What each hit takes, before the part of the body counts.</summary>
+    public float Damage { get; private set; }
+
+    public bool IsBackgroundMatchWeapon => this.ContainAttribute<DynamicsTag, BackgroundMatchWeaponAttribute>();
+
+    /// <summary>The template of what it shoots.</summary>
+    public Projectile? ProjectileBlueprint => template;
+
+    /// <summary>Where the next shot leaves from, if nobody says otherwise.</summary>
+    public Transform? ShootPoint => this.GetAttribute<DynamicsTag, ShootPointAttribute>()?.Value;
+
+    [Inject]
+    private void Construct(EventsManager events, IItemAssets items, IDamageService damageService, IProjectileFlightHaptics flightHaptics,
+        IMovementSwitch movement, RemoteConfigsManager configs, RandomSource random)
+    {
+        (this.events, this.items, this.damageService, this.flightHaptics) = (events, items, damageService, flightHaptics);
+        (this.movement, this.configs, this.random) = (movement, configs, random);
+        LoadWeaponAsync(this.GetAttribute<StaticsTag, ItemAttribute>()?.Value ?? "").Forget();
+    }
+
+    public void SetShootPoint(Transform place)
+    {
+        ShootPointAttribute attribute = new();
+        attribute.SetValue(place);
+        this.AddAttribute<DynamicsTag>(attribute);
+    }
+
+    public void SetDamage(float damage) => Damage = damage;
+
+    /// <summary>In how many of a hundred shots the weapon's skill comes along.</summary>
+    public void SetSkillChance(int percent) => skillChance = percent;
+
+    public EquipmentSlotType GetWeaponType() => item?.GetAttribute<StaticsTag, WeaponTypeAttribute>()?.ToSlotType ?? EquipmentSlotType.Bow;
+
+    public async Task LoadWeaponAsync(string itemId)
+    {
+        item = await items.GetItemWithAssetsAsync(itemId);
+        template = item?.GetAttribute<StaticsTag, ProjectileBlueprintAttribute>()?.Value;
+        if (template is null || IsDestroyed) return;
+        pool = new(World, template.Object.Clone);
+        pool.Prepare(MaxProjectilesCount);
+        await Wait.NextFrame(WhileAlive);
+        Object.GetInTree<BowString>()?.InstantiateArrow(template);
+    }
+
+    /// <summary>Shoots from a place along its forward axis.</summary>
+    /// <param name="force">The impulse of the launch, the weapon's own included.</param>
+    /// <param name="targetPosition">The feet of whom it is meant for.</param>
+    public Projectile Shoot(float force, Vector3 targetPosition, Transform shootPoint)
+    {
+        if (pool is null) throw new InvalidOperationException($"{this} is not ready to shoot.");
+        var isPlayer = this.ContainAttribute<DynamicsTag, PlayerBelongAttribute>();
+        var direction = FindShootVector(shootPoint);
+        var target = targetPosition + Vector3.UnitY * BodyHeight;
+        var willHit = Foresee(shootPoint, direction, force, target);
+
+        var projectile = CreateProjectile(pool, shootPoint);
+        if (isPlayer) projectile.SetPlayerBelong();
+        else projectile.SetBotBelong();
+        if (isPlayer && configs.Get<AimingRemoteConfig>() is { IsEnabled: true, Trail: { Enabled: true } trail })
+            projectile.Effects?.ApplyTrailOverride(trail.Time, trail.WidthScale);
+        if (willHit && projectile is RotatedProjectile tumbling) tumbling.ArriveAt(target, random);
+        projectile.CanStun = random.Range(1, 101) <= skillChance && item?.ContainAttribute<EffectsTag, StunAttribute>() is true;
+        projectile.Shoot(direction, force);
+
+        if (!IsBackgroundMatchWeapon) flightHaptics.TrackProjectile(projectile, GetWeaponType());
+        OnShotStarted.Raise(projectile, this);
+        events.Fire(new CharacterShotEvent(isPlayer, IsBackgroundMatchWeapon));
+        if (IsHideWeaponOnShot) this.AddAttribute<EffectsTag, HideMeshAttribute>();
+        return projectile;
+    }
+
+    /// <summary>Takes everything back that it has shot.</summary>
+    public void DespawnAllSpawnedProjectiles()
+    {
+        while (projectiles.Count > 0) Despawn(projectiles[^1]);
+    }
+
+    protected override void OnCreate() => this.AddAttribute<DynamicsTag, ProjectileAttribute>(); // from now on others can listen to it
+
+    protected override void OnDestroy()
+    {
+        foreach (var projectile in projectiles) projectile.Object.Destroy();
+        pool?.Clear();
+    }
+
+    /// <summary>Marks the weapon while its shot is one that will hit.</summary>
+    private bool Foresee(Transform shootPoint, Vector3 direction, float force, Vector3 target)
+    {
+        this.RemoveAttribute<EffectsTag, ShouldFollowEffectAttribute>();
+        var willHit = MathShotSimulation.FastCheck(shootPoint.WorldPosition, direction, force / template!.Mass, target, DistanceToBeFollowed, movement.IsPositionChangeEnabled);
+        if (willHit) this.AddAttribute<EffectsTag, ShouldFollowEffectAttribute>();
+        return willHit;
+    }
+
+    /// <summary>The direction of a shot with the weapon's scatter: to the side, and stronger or weaker.</summary>
+    private Vector3 FindShootVector(Transform shootPoint)
+    {
+        var strength = ScatterOf<VerticalProjectileScatterAttribute>();
+        var side = ScatterOf<HorizontalProjectileScatterAttribute>();
+        return shootPoint.Forward * (1 + strength * 0.5f) + shootPoint.Right * side;
+
+        float ScatterOf<T>() where T : FloatAttribute =>
+            this.GetAttribute<StaticsTag, T>()?.Value is { } most ? random.Range(-most, most) : 0;
+    }
+
+    private Projectile CreateProjectile(Pool pool, Transform shootPoint)
+    {
+        var made = pool.Take(Object.Root);
+        var projectile = made.Require<Projectile>();
+        projectile.ResetState();
+        made.Transform.WorldPosition = shootPoint.WorldPosition;
+        made.Transform.WorldRotation = shootPoint.WorldRotation * template!.Transform.Rotation;
+        projectile.SetDamage(Damage, damageService);
+        projectile.OnHit += HandleOnHit;
+        projectile.OnHitDamageableTarget += HandleHitTarget;
+        projectile.OnRequestDespawn += Despawn;
+        projectiles.Add(projectile);
+        if (projectiles.Count > MaxProjectilesCount) Despawn(projectiles[0]);
+        Announce(projectile);
+        return projectile;
+    }
+
+    private void HandleOnHit(Projectile projectile)
+    {
+        if (this.GetAttribute<DynamicsTag, ProjectileAttribute>()?.Value == projectile) Announce(null);
+        OnShotEnded.Raise(projectile, this);
+        events.Fire(new CharacterProjectileHitEvent(projectile.IsBelongPlayer, IsBackgroundMatchWeapon));
+    }
+
+    private void HandleHitTarget(Projectile projectile, IAttributable target) => OnProjectileHitDamageableTarget.Raise(projectile, target, this);
+
+    private void Despawn(Projectile projectile)
+    {
+        projectiles.Remove(projectile);
+        projectile.CleanupForForcedDespawn();
+        pool?.Return(projectile.Object);
+    }
+
+    /// <summary>Says which projectile is in the air.</summary>
+    private void Announce(Projectile? projectile) => this.GetAttribute<DynamicsTag, ProjectileAttribute>()?.SetValue(projectile);
+}

@@ -1,0 +1,65 @@
+using System.Numerics;
+using Farshot.Engine;
+using Farshot.Engine.Animation;
+using Farshot.Engine.Assets;
+using Farshot.Engine.Graphics;
+using Farshot.Engine.Models;
+using Farshot.Game.Combat.Projectiles;
+using Farshot.Game.Combat.Skills;
+using Farshot.Game.Core;
+using Farshot.Game.Core.Attributes;
+using Farshot.Game.Items;
+
+namespace Farshot.Game.Combat.Weapons;
+
+/// <summary>Builds the weapon of an item as it lies in the hand, and what flies when it shoots.</summary>
+public sealed class WeaponTemplates(Wardrobe wardrobe, AssetCache assets)
+{
+    private const float BaseForce = 5;
+    private const float MaxScatter = 0.05f; // of the way: two metres at forty
+
+    /// <summary>Put it on the joint that the wardrobe names; it needs no offset.</summary>
+    public async Task<Weapon> BuildWeapon(string item)
+    {
+        var look = wardrobe.Looks[item];
+        var model = await Load(look.Part);
+        var palette = wardrobe.PaletteOf("base", look.Palette);
+        var kind = look.Slot.ToString(); // "Bow", "Axe" or "Spear"
+        SceneObject mesh = new("Mesh");
+        if (model.Skeleton is null) mesh.Add(new MeshRenderer { Meshes = model.Meshes, Palette = palette, HasOutline = true });
+        else
+        {
+            mesh.Add(new Figure { Skeleton = model.Skeleton });
+            mesh.Add(new FigureRenderer { Meshes = model.Meshes, Palette = palette, HasOutline = true });
+            mesh.Add(new BowString());
+        }
+        Weapon weapon = new() { IsHideWeaponOnShot = look.Slot is not EquipmentSlotType.Bow };
+        weapon.AddAttribute<StaticsTag>(new IdAttribute(kind));
+        weapon.AddAttribute<StaticsTag>(new ItemAttribute(item));
+        weapon.AddAttribute<StaticsTag>(new BaseForceAttribute(BaseForce));
+        weapon.AddAttribute<StaticsTag>(new AnimatorLayerNameAttribute($"Combat {kind}"));
+        weapon.AddAttribute<StaticsTag>(new ShootPointNameAttribute($"{kind}ShootPoint"));
+        weapon.AddAttribute<StaticsTag>(new MaxHorizontalProjectileScatterRange(MaxScatter));
+        weapon.AddAttribute<StaticsTag>(new VerticalProjectileScatterAttribute());
+        _ = new SceneObject(kind)
+        {
+            Components = { weapon, new ShootPointController(), new HideMeshAttributeHandler { MeshObject = mesh } },
+            Children = { mesh },
+        };
+        return weapon;
+    }
+
+    public async Task<Projectile> BuildProjectile(string item)
+    {
+        var look = wardrobe.Looks[item];
+        MeshRenderer renderer = new()
+        {
+            Meshes = (await Load(look.Flight!)).Meshes,
+            Palette = wardrobe.PaletteOf("base", look.Palette),
+            HasOutline = true,
+        };
+        return ProjectileTemplates.Build(look.Slot, renderer);
+    }
+
+    private async Task<Model> Load(string part) => (await assets.Load<Model>($"models/weapons/{part}.glb")).Value; // kept as long as the template
+}

@@ -1,0 +1,16 @@
+using Farshot.Game.Combat.Projectiles;
+using Farshot.Game.Core;
+
+namespace Farshot.Game.Feedback;
+
+/// <summary>Lets the player feel a projectile fly, until its flight ends.</summary>
+public interface IProjectileFlightHaptics
+{
+    void TrackProjectile(Projectile projectile, EquipmentSlotType weapon);
+}
+
+/// <summary>Flights are not felt.</summary>
+public sealed class NoFlightHaptics : IProjectileFlightHaptics
+{
+    public void TrackProjectile(Projectile projectile, EquipmentSlotType weapon) { }
+}
