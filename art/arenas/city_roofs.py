@@ -86,7 +86,7 @@ def add_city(arena, lamps):
         for i in range(number):
             angle = (i + .5 * (ring % 2)) * math.tau / number + .12 * (chance(i, ring) - .5)
             x, z = math.sin(angle) * distance, 14 + math.cos(angle) * distance
-            if math.hypot(x + 30, z) < 9:
+            if math.hypot(x + 30, z) < 15:
                 continue
             wide, deep = 9 + 5 * chance(i, ring, 1), 9 + 5 * chance(i, ring, 2)
             aside = abs(x) / z if z > 30 else 1

@@ -100,7 +100,7 @@ def add_gorge(arena):
     for i in range(44):
         angle, distance = i * 2.4, 24 + 90 * chance(i, 1)
         x, z = math.sin(angle) * distance, 14 + math.cos(angle) * distance
-        if abs(x) > 11 + .06 * abs(z - 14) and math.hypot(x + 30, z) > 7 or z < -14:
+        if abs(x) > 11 + .06 * abs(z - 14) and math.hypot(x + 30, z) > 11 or z < -14:
             columns.append((x, -34 + 14 * chance(i, 2) + distance * .13, z, i * 60, 1 + distance * .012))
     arena.place("column", columns)
 

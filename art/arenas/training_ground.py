@@ -56,6 +56,7 @@ def hills(x, z):
     away = np.maximum(np.abs(x) - 10, 0) + np.maximum(np.abs(z - 14) - 26, 0)
     high = smooth(0, 55, away) * (9 + 8 * rough(x * .022 + 3, z * .022, 5, 3)) * smooth(2, 16, np.abs(z - brook(x)))
     high = high * (.04 + .96 * smooth(3, 30, np.abs(x - .08 * z)))  # a valley leaves the sky behind the fighters
+    high = high * smooth(8, 18, np.hypot(x + 30, z))  # the game keeps things there that nobody should see
     ground = .14 * rough(x * .2, z * .2, 2, 2) + .9 * smooth(18, 26, z) * smooth(60, 42, z) + np.maximum(high, 0)
     return ground - 2.6 * smooth(4.6, 1.6, np.abs(z - brook(x)))
 

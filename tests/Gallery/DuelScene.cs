@@ -21,7 +21,7 @@ internal static class DuelScene
         var data = JObject.Parse(File.ReadAllText(AssetFolder.PathOf($"arenas/{arena}/arena.json")));
         scene.Children.Add(Place(Cast.Fighter("robin", "bow_hold", false, "RegularUniformUncommon", "TraditionalEnglishBowUncommon"), data["player"]!));
         scene.Children.Add(Place(Cast.Fighter("mara", "bow_idle", false, "SportsUniformRare", "RamhornBowRare"), data["enemy"]!));
-        AddShot(scene);
+        AddShot(scene, Read(data["player"]!["at"]!), Read(data["enemy"]!["at"]!));
         return scene;
     }
 
@@ -49,10 +49,25 @@ internal static class DuelScene
                         Meshes = Load($"decor_{name}"),
                         Palette = palette,
                         Tier = (int)row["tier"]!,
-                        Copies = [.. row["at"]!.Select(static at => new Scatter.Copy(new((float)at[0]!, (float)at[1]!, (float)at[2]!), (float)at[3]!, (float)at[4]!))],
+                        Copies = [.. row["at"]!.Select(static at => new Scatter.Copy(Read(at), (float)at[3]!, (float)at[4]!))],
                         Sways = (bool?)about["sway"] ?? false,
                         HasShadow = (bool?)about["shadow"] ?? true,
                         Glow = (bool?)about["glow"] is true ? 3 : 0,
+                    },
+                },
+            });
+        }
+        foreach (var things in data["obstacles"]!.Concat(data["crates"]!).GroupBy(static thing => (string)thing["model"]!))
+        {
+            scene.Children.Add(new(things.Key)
+            {
+                Components =
+                {
+                    new Scatter
+                    {
+                        Meshes = Load($"decor_{things.Key}"),
+                        Palette = palette,
+                        Copies = [.. things.Select(static thing => new Scatter.Copy(Read(thing["at"]!), (float)thing["yaw"]!, (float?)thing["scale"] ?? 1))],
                     },
                 },
             });
@@ -73,21 +88,25 @@ internal static class DuelScene
             });
         }
         SceneObject camera = new("Camera") { Components = { new Camera { FieldOfView = 46 } } };
-        camera.Transform.Position = new(0.55f, 2.1f, -3.6f);
+        var (player, enemy) = (Read(data["player"]!["at"]!), Read(data["enemy"]!["at"]!));
+        camera.Transform.Position = player + new Vector3(0.65f, 2.25f, -5.4f);
+        camera.Transform.Rotation = Turn.Towards(Vector3.Lerp(player, enemy, 0.36f) + new Vector3(1.1f, 1, 0) - camera.Transform.Position);
         scene.Children.Add(camera);
         return scene;
 
         IReadOnlyList<MeshData> Load(string file) => ModelImporter.Load($"{folder}/{file}.glb").Meshes;
     }
 
-    private static void AddShot(SceneObject scene)
+    private static Vector3 Read(JToken at) => new((float)at[0]!, (float)at[1]!, (float)at[2]!);
+
+    private static void AddShot(SceneObject scene, Vector3 player, Vector3 enemy)
     {
-        Vector3 from = new(0.35f, 1.4f, 0.7f);
+        var from = player + new Vector3(0.35f, 1.4f, 0.7f);
         Vector3[] arc = [.. Enumerable.Range(0, 40).Select(i => from + new Vector3(0, 6.2f, 21) * (i * 0.034f) - new Vector3(0, 4.95f, 0) * (i * i * 0.034f * 0.034f))];
         Line line = new() { Width = Curve.Straight((0, 0.07f), (1, 0.05f)), Colors = new(Color.Parse("#fff6da"), Color.Parse("#ffe9a0").WithAlpha(0.6f)), DashLength = 0.45f, DashShare = 0.55f, Glow = 1.1f, Points = arc };
         scene.Children.Add(new("Line") { Components = { line } });
-        scene.Children.Add(Ring(new(0, -0.05f, 0), Color.Parse("#ffd973"), 1.3f));
-        scene.Children.Add(Ring(new(0.4f, 1.15f, 30), Color.Parse("#ff5a3c"), 1.7f));
+        scene.Children.Add(Ring(player, Color.Parse("#ffd973"), 1.3f));
+        scene.Children.Add(Ring(enemy, Color.Parse("#ff5a3c"), 1.7f));
         SceneObject burst = new("Burst")
         {
             Components =
@@ -114,7 +133,7 @@ internal static class DuelScene
                 new("Flash") { Components = { new ParticleSystem { Sprite = Sprite.Glow, Bursts = [new(1)], Speed = (0, 0), Lifetime = (0.4f, 0.4f), Size = (3, 3), Colors = Color.Parse("#ffc36b"), ColorOverLife = new(Color.White, Color.White.WithAlpha(0)), Glow = 4 } } },
             },
         };
-        burst.Transform.Position = new(0.8f, 2.2f, 29.5f);
+        burst.Transform.Position = enemy + new Vector3(0.4f, 1.1f, -0.5f);
         scene.Children.Add(burst);
     }
 

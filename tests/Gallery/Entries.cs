@@ -20,9 +20,9 @@ internal static class Entries
         new WorldEntry("clips-feelings", static () => CastSheet.Movements("victory", "defeat", "hand", "crouch", "lobby", "tap")),
         new WorldEntry("hero", HeroScene.Build),
         new WorldEntry("cast-beach", HeroScene.BuildCast),
-        .. DuelScene.Arenas.Select(static arena => new WorldEntry($"duel-{arena}", () => DuelScene.Build(arena), 0.25)),
-        .. new[] { QualityTier.Low, QualityTier.Medium, QualityTier.High }.Select(static tier =>
-            new WorldEntry($"tier-{tier.Name}", static () => DuelScene.Build("autumn_forest"), 0.25) { Quality = tier }),
+        .. from arena in DuelScene.Arenas
+           from tier in new[] { QualityTier.High, QualityTier.Medium, QualityTier.Low }
+           select new WorldEntry($"duel-{arena}-{tier.Name}", () => DuelScene.Build(arena), 0.25) { Quality = tier },
         new CanvasEntry("kit", KitSheet.Buttons),
         new CanvasEntry("kit-lists", KitSheet.Lists),
         new CanvasEntry("kit-popup", PopupSheet.Build),
