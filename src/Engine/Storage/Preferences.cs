@@ -5,13 +5,14 @@ using Newtonsoft.Json.Linq;
 namespace Farshot.Engine.Storage;
 
 /// <summary>
-/// Small settings and counters by name, each written to disk as soon as it changes. A value of another kind than the one
-/// asked for counts as missing.
+/// Small settings and counters by name. What changes in a frame is on the disk when the frame ends. A value of another kind
+/// than the one asked for counts as missing.
 /// </summary>
-public sealed class Preferences(DataFolder folder)
+public sealed class Preferences(DataFolder folder) : IDisposable
 {
     private readonly string path = folder.PathOf("preferences.json");
     private JObject? loaded;
+    private bool isChanged;
     private bool isFailing;
 
     private JObject Values => loaded ??= Load();
@@ -28,20 +29,22 @@ public sealed class Preferences(DataFolder folder)
 
     public void Remove(string key)
     {
-        if (Values.Remove(key)) Save();
+        if (Values.Remove(key)) SaveSoon();
     }
 
     public void Clear()
     {
         Values.RemoveAll();
-        Save();
+        SaveSoon();
     }
+
+    public void Dispose() => SaveChanges();
 
     private void Store(string key, JToken value)
     {
         if (JToken.DeepEquals(Values[key], value)) return;
         Values[key] = value;
-        Save();
+        SaveSoon();
     }
 
     private JObject Load()
@@ -63,9 +66,30 @@ public sealed class Preferences(DataFolder folder)
         return [];
     }
 
+    /// <summary>A match changes a dozen values at once, and each write takes some milliseconds: a frame's changes are written together.</summary>
+    private void SaveSoon()
+    {
+        var isFirst = !isChanged;
+        isChanged = true;
+        if (SynchronizationContext.Current is not FrameTasks) Save();
+        else if (isFirst) SaveAtFrameEnd().Forget();
+    }
+
+    private async Task SaveAtFrameEnd()
+    {
+        await Wait.FrameEnd();
+        SaveChanges();
+    }
+
+    private void SaveChanges()
+    {
+        if (isChanged) Save();
+    }
+
     /// <summary>A disk that is full says so once, not at every change; the values stay known until the game ends.</summary>
     private void Save()
     {
+        isChanged = false;
         try
         {
             AtomicFile.Write(path, Encoding.UTF8.GetBytes(Values.ToString(Formatting.Indented)));

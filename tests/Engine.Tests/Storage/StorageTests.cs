@@ -29,26 +29,31 @@ public sealed class StorageTests : IDisposable
     [InlineData("{ \"Wins\": 12, ")]
     [InlineData("[1]")]
     [InlineData("")]
-    public void Preferences_that_make_no_sense_are_set_aside(string content) => game.Loop.Enter(() =>
+    public void Preferences_that_make_no_sense_are_set_aside(string content) => game.Play(async () =>
     {
         File.WriteAllText(folder.PathOf("preferences.json"), content);
         Preferences preferences = new(folder);
         Assert.Equal(3, preferences.Get("Wins", 3));
         preferences.Set("Wins", 4);
+        await Wait.NextFrame();
         Assert.Equal(4, new Preferences(folder).Get("Wins", 3));
         Assert.Equal(content, File.ReadAllText(folder.PathOf("preferences.json.broken")));
         Assert.Single(game.Errors);
     });
 
     [Fact]
-    public void A_write_that_fails_leaves_the_old_file_and_says_so_once() => game.Loop.Enter(() =>
+    public void A_write_that_fails_leaves_the_old_file_and_says_so_once() => game.Play(async () =>
     {
         Preferences preferences = new(folder);
         preferences.Set("Wins", 1);
+        await Wait.NextFrame();
         var path = folder.PathOf("preferences.json");
         Directory.CreateDirectory(path + ".new"); // where the new content would be written
-        preferences.Set("Wins", 2);
-        preferences.Set("Wins", 3);
+        for (var wins = 2; wins <= 3; wins++)
+        {
+            preferences.Set("Wins", wins);
+            await Wait.NextFrame();
+        }
         Assert.Equal(3, preferences.Get("Wins", 0));
         Assert.Equal(1, new Preferences(folder).Get("Wins", 0));
         Assert.Contains(path, Assert.Single(game.Errors));
