@@ -130,6 +130,34 @@ public sealed class CanvasTests : IDisposable
     }
 
     [Fact]
+    public void Only_what_hangs_on_a_change_is_laid_out_again()
+    {
+        CountingGroup[] groups = [new(), new(), new()]; // a column that fits its content, and two rows in it
+        var column = Add(screen, new() { Fit = Fit.Height });
+        column.Add(groups[0]);
+        SceneObject[] rows = [Add(column, Placement.Sized(100, 100)), Add(column, new() { Fit = Fit.Both })];
+        for (var i = 0; i < 2; i++) rows[i].Add(groups[i + 1]);
+        SceneObject[] cells = [Add(rows[0], Placement.Sized(10, 10)), Add(rows[1], Placement.Sized(10, 10))];
+        Assert.Equal("1 1 1", Passes());
+
+        cells[0].Transform.Placement!.Position = new(5, 5);
+        cells[0].Transform.Scale = new(2);
+        Assert.Equal("0 0 0", Passes());
+        cells[0].Transform.Placement!.SizeDelta = new(20); // its row keeps its own size
+        Assert.Equal("0 1 0", Passes());
+        cells[1].Transform.Placement!.SizeDelta = new(20); // here the row grows, and the column with it
+        Assert.Equal("1 0 1", Passes());
+
+        string Passes()
+        {
+            game.Host.Canvas.Arrange();
+            var passes = string.Join(" ", groups.Select(static group => group.Passes));
+            foreach (var group in groups) group.Passes = 0;
+            return passes;
+        }
+    }
+
+    [Fact]
     public void Fillings_masks_and_groups_cut_and_fade_what_is_drawn()
     {
         var holder = Add(screen, Placement.At(0, 0, 0, 0, 100, 100));
@@ -232,6 +260,19 @@ public sealed class CanvasTests : IDisposable
         SceneObject made = new(name) { Components = { Placement.Sized(200, 200), new HitArea() } };
         parent.Children.Add(made);
         return made;
+    }
+
+    private sealed class CountingGroup : LayoutGroup
+    {
+        [NotAuthored] public int Passes { get; set; }
+
+        public override Vector2 Measure(float? width) => Members.Aggregate(Vector2.Zero, static (sum, member) => sum + member.SizeDelta);
+
+        protected internal override void Arrange()
+        {
+            Passes++;
+            foreach (var member in Members) Place(member, 0, 0, member.WantedSize(null));
+        }
     }
 
     private sealed record PlainSkin : Skin

@@ -48,7 +48,7 @@ public sealed class Canvas : IDisposable
     /// <summary>Settles every layer; the frame does this once, before drawing.</summary>
     public void Arrange()
     {
-        foreach (var layer in layers) layer.Transform.Placement?.Settle();
+        foreach (var layer in layers) layer.Transform.Placement?.SettleAll();
     }
 
     /// <summary>The topmost object that a touch at this point of the canvas meets.</summary>

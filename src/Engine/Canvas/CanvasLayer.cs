@@ -21,6 +21,15 @@ public sealed class CanvasLayer : Component
     [Inject]
     private void Construct(Canvas canvas) => this.canvas = canvas;
 
-    protected override void OnEnable() => canvas?.Add(this);
-    protected override void OnDisable() => canvas?.Remove(this);
+    protected override void OnEnable()
+    {
+        canvas?.Add(this);
+        Transform.Placement?.Redraw();
+    }
+
+    protected override void OnDisable()
+    {
+        canvas?.Remove(this);
+        Transform.Placement?.Redraw();
+    }
 }

@@ -33,6 +33,9 @@ public abstract class Graphic : Component
     /// <summary>Says that the graphic looks different now.</summary>
     protected void Redraw() => Object?.Transform.Placement?.Redraw();
 
+    protected override void OnEnable() => Redraw();
+    protected override void OnDisable() => Redraw();
+
     protected void Set<T>(ref T field, T value)
     {
         if (EqualityComparer<T>.Default.Equals(field, value)) return;

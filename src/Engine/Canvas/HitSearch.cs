@@ -25,7 +25,11 @@ internal readonly struct HitSearch(List<SceneObject> hits)
             if (component is Group { BlocksHits: false }) return;
             if (component is Mask && !isInside) return;
         }
-        for (var i = node.Children.Count - 1; i >= 0; i--) Search(node.Children[i], layer, point);
+        for (var i = node.Children.Count - 1; i >= 0; i--)
+        {
+            if (place is null) node.Children[i].Transform.Placement?.SettleAll();
+            Search(node.Children[i], layer, point);
+        }
         if (!isInside) return;
         foreach (var component in node.Components)
         {

@@ -4,8 +4,21 @@ namespace Farshot.Engine.Canvas;
 public sealed class Mask : Component
 {
     /// <summary>Rounds the corners.</summary>
-    public float Radius { get; set; }
+    public float Radius
+    {
+        get;
+        set
+        {
+            field = value;
+            Redraw();
+        }
+    }
 
     /// <summary>Cuts the children out by the shape of the object's graphic, which is not seen itself. Costs a layer.</summary>
     public bool UsesGraphic { get; set; }
+
+    protected override void OnEnable() => Redraw();
+    protected override void OnDisable() => Redraw();
+
+    private void Redraw() => Object?.Transform.Placement?.Redraw();
 }

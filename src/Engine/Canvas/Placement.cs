@@ -187,7 +187,15 @@ public sealed class Placement : Component
         MoveTransform();
     }
 
-    internal void ArrangeTree()
+    /// <summary>Brings everything above and below up to date.</summary>
+    internal void SettleAll()
+    {
+        var top = this;
+        while (top.Parent is { } parent) top = parent;
+        top.ArrangeTree();
+    }
+
+    private void ArrangeTree()
     {
         if (isArranging || !isStale && !isStaleBelow) return;
         isArranging = true;

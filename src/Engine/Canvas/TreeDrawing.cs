@@ -41,7 +41,11 @@ internal readonly struct TreeDrawing(Painter painter, CanvasLayer layer)
     {
         if (node.Transform.Placement is not { } place)
         {
-            foreach (var child in node.Children) Draw(child, toPixels, alpha, visible);
+            foreach (var child in node.Children)
+            {
+                child.Transform.Placement?.SettleAll(); // it hangs on nothing: no layout from above reaches it
+                Draw(child, toPixels, alpha, visible);
+            }
             return;
         }
 

@@ -6,14 +6,8 @@ using Farshot.Engine.Tweens;
 namespace Farshot.Game.UI.Kit;
 
 /// <summary>Makes a button look like one: a key that goes down under the finger, and turns grey while it is of no use.</summary>
-public sealed class ButtonLook : Component, IPressable
+public sealed class ButtonLook : GlidingLook, IPressable
 {
-    private const float PressSeconds = 0.08f;
-    private const float ReleaseSeconds = 0.15f;
-
-    private float press;
-    private Tween? moving;
-
     public Tone Tone { get; set => Set(ref field, value); } = Tone.Blue;
     public float Radius { get; set => Set(ref field, value); } = 34;
     public float Lip { get; set => Set(ref field, value); } = 14;
@@ -26,22 +20,18 @@ public sealed class ButtonLook : Component, IPressable
     /// <summary>What stands on the key and moves with it.</summary>
     public Placement? Face { get; set; }
 
-    public void Press(in Pointer pointer) => MoveTo(1, PressSeconds, Ease.OutQuad);
-    public void Release(in Pointer pointer, bool isClick) => MoveTo(0, ReleaseSeconds, Ease.OutBack);
+    public void Press(in Pointer pointer) => GlideTo(1, 0.08f, Ease.OutQuad);
+    public void Release(in Pointer pointer, bool isClick) => GlideTo(0, 0.15f, Ease.OutBack);
 
-    protected override void OnEnable() => Show(0);
-    protected override void OnDisable() => moving?.Kill();
-
-    private void MoveTo(float end, float seconds, Ease ease)
+    protected override void OnDisable()
     {
-        moving?.Kill();
-        moving = Tween.To(this, static look => look.press, static (look, value) => look.Show(value), end, seconds).With(ease).On(TweenClock.Unscaled);
+        base.OnDisable();
+        JumpTo(0); // the finger may be lifted elsewhere
     }
 
-    private void Show(float value)
+    protected override void Show(float place)
     {
-        press = value;
-        ButtonSkin skin = new(IsUsable ? Tone : Tone.Grey, Radius, Lip, press);
+        ButtonSkin skin = new(IsUsable ? Tone : Tone.Grey, Radius, Lip, place);
         if (Surface.Live is { } surface) surface.Skin = skin;
         if (Face.Live is { } face) face.Position = face.Position with { Y = Lip / 2 - skin.Depth };
     }
@@ -49,6 +39,6 @@ public sealed class ButtonLook : Component, IPressable
     private void Set<T>(ref T field, T value)
     {
         field = value;
-        if (IsRunning) Show(press);
+        if (IsRunning) Show(Place);
     }
 }

@@ -5,13 +5,8 @@ using Farshot.Engine.Tweens;
 namespace Farshot.Game.UI.Kit;
 
 /// <summary>Shows whether something is on: the knob slides over, and the track turns green behind it.</summary>
-public sealed class SwitchLook : Component
+public sealed class SwitchLook : GlidingLook
 {
-    private const float Seconds = 0.15f;
-
-    private float shown;
-    private Tween? moving;
-
     public bool IsOn
     {
         get;
@@ -19,9 +14,7 @@ public sealed class SwitchLook : Component
         {
             if (field == value) return;
             field = value;
-            if (!IsRunning) return;
-            moving?.Kill();
-            moving = Tween.To(this, static look => look.shown, static (look, place) => look.Show(place), value ? 1 : 0, Seconds).On(TweenClock.Unscaled);
+            GlideTo(value ? 1 : 0, 0.15f, Ease.OutQuad);
         }
     }
 
@@ -35,21 +28,20 @@ public sealed class SwitchLook : Component
             toggle.Toggled += Follow;
             IsOn = toggle.IsOn;
         }
-        Show(IsOn ? 1 : 0);
+        JumpTo(IsOn ? 1 : 0);
     }
 
     protected override void OnDisable()
     {
-        moving?.Kill();
+        base.OnDisable();
         if (Object.Get<Toggle>() is { } toggle) toggle.Toggled -= Follow;
     }
 
-    private void Follow(bool isOn) => IsOn = isOn;
-
-    private void Show(float place)
+    protected override void Show(float place)
     {
-        shown = place;
         if (Knob.Live is { } knob) knob.AnchorMin = knob.AnchorMax = knob.Pivot = new(place, 0.5f);
         if (Track.Live is { } track) track.Alpha = place;
     }
+
+    private void Follow(bool isOn) => IsOn = isOn;
 }

@@ -1,0 +1,36 @@
+using Farshot.Engine;
+using Farshot.Engine.Tweens;
+
+namespace Farshot.Game.UI.Kit;
+
+/// <summary>A look between two states, 0 and 1. It glides from one to the other, and can turn back half-way.</summary>
+public abstract class GlidingLook : Component
+{
+    private Tween? gliding;
+
+    protected float Place { get; private set; }
+
+    protected abstract void Show(float place);
+
+    /// <summary>Jumps where the component does not run, for nobody sees it there.</summary>
+    protected void GlideTo(float end, float seconds, Ease ease)
+    {
+        gliding?.Kill();
+        if (IsRunning) gliding = Tween.To(this, static look => look.Place, static (look, place) => look.JumpTo(place), end, seconds).With(ease).On(TweenClock.Unscaled);
+        else Place = end;
+    }
+
+    protected void JumpTo(float place)
+    {
+        Place = place;
+        Show(place);
+    }
+
+    protected override void OnEnable() => Show(Place);
+
+    protected override void OnDisable()
+    {
+        gliding?.Complete();
+        gliding = null;
+    }
+}
