@@ -66,13 +66,16 @@ void main() {
     normal = n;
     albedo = color;
     air = airTowards(world);
+#ifdef SKIN
+    air.a *= 0.5; // a fighter stays clear in the haze that swallows what is behind him
+#endif
     gl_Position = toScreen * vec4(world, 1.0);
 #ifdef OUTLINE
     // The hull grows by an even width on the screen, and a little less far away.
     vec4 beside = toScreen * vec4(world + n * 0.1, 1.0);
     vec2 outwards = (beside.xy / beside.w - gl_Position.xy / gl_Position.w) * size.xy;
     outwards /= max(length(outwards), 1e-5);
-    gl_Position.xy += outwards * look.y * size.zw * 2.0 * gl_Position.w * clamp(5.0 / gl_Position.w, 0.65, 1.0);
+    gl_Position.xy += outwards * look.y * size.zw * 2.0 * gl_Position.w * clamp(8.0 / gl_Position.w, 0.45, 1.0);
     gl_Position.z += 0.0002 * gl_Position.w;
 #endif
 #ifdef SWAY
@@ -196,6 +199,7 @@ void main() {
     float edge = 1.0 - max(dot(n, toEye), 0.0);
     vec3 side = toSun - toEye * dot(toSun, toEye);
     float rimLight = smoothstep(0.40, 0.95, edge) * smoothstep(-0.25, 0.75, dot(n, side) * inversesqrt(dot(side, side) + 0.02)) * 0.75;
+    rimLight *= smoothstep(0.9, 0.3, length(fwidth(n))); // what bends within a pixel would glitter
 #ifdef SKIN
     lit += color * fill.rgb * (0.35 + 0.65 * max(dot(n, toEye), 0.0));
     lit += sun.rgb * light * pow(max(dot(n, normalize(toSun + toEye)), 0.0), 40.0) * 0.10;
