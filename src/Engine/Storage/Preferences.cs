@@ -14,6 +14,7 @@ public sealed class Preferences(DataFolder folder) : IDisposable
     private JObject? loaded;
     private bool isChanged;
     private bool isFailing;
+    private bool isUnread;
 
     private JObject Values => loaded ??= Load();
 
@@ -52,18 +53,24 @@ public sealed class Preferences(DataFolder folder) : IDisposable
         try
         {
             if (AtomicFile.Read(path) is not { } bytes) return [];
-            using JsonTextReader reader = new(new StringReader(Encoding.UTF8.GetString(bytes))) { DateParseHandling = DateParseHandling.None };
-            return JObject.Load(reader);
-        }
-        catch (JsonException error)
-        {
-            Log.Error($"The preferences made no sense and start afresh; the old ones are in {AtomicFile.SetAside(path)}", error);
+            try { return Parse(bytes); }
+            catch (JsonException error)
+            {
+                Log.Error($"The preferences made no sense and start afresh; the old ones are in {AtomicFile.SetAside(path)}", error);
+            }
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            Log.Error($"The preferences in {path} cannot be read", error);
+            Log.Error($"The preferences in {path} cannot be read and stay as they are", error);
+            isUnread = true;
         }
         return [];
+    }
+
+    private static JObject Parse(byte[] bytes)
+    {
+        using JsonTextReader reader = new(new StringReader(Encoding.UTF8.GetString(bytes))) { DateParseHandling = DateParseHandling.None };
+        return JObject.Load(reader);
     }
 
     /// <summary>A match changes a dozen values at once, and each write takes some milliseconds: a frame's changes are written together.</summary>
@@ -90,6 +97,7 @@ public sealed class Preferences(DataFolder folder) : IDisposable
     private void Save()
     {
         isChanged = false;
+        if (isUnread) return;
         try
         {
             AtomicFile.Write(path, Encoding.UTF8.GetBytes(Values.ToString(Formatting.Indented)));

@@ -42,6 +42,17 @@ public sealed class StorageTests : IDisposable
     });
 
     [Fact]
+    public void Preferences_that_cannot_be_read_are_not_overwritten()
+    {
+        new Preferences(folder).Set("Wins", 12);
+        Preferences blind = new(folder);
+        using (File.Open(folder.PathOf("preferences.json"), FileMode.Open, FileAccess.Read, FileShare.None)) game.Loop.Enter(() => Assert.Equal(0, blind.Get("Wins", 0)));
+        blind.Set("Wins", 1);
+        Assert.Equal((1, 12), (blind.Get("Wins", 0), new Preferences(folder).Get("Wins", 0)));
+        Assert.Single(game.Errors);
+    }
+
+    [Fact]
     public void A_write_that_fails_leaves_the_old_file_and_says_so_once() => game.Play(async () =>
     {
         Preferences preferences = new(folder);
