@@ -3,6 +3,7 @@ using Farshot.Game.Combat;
 using Farshot.Game.Config;
 using Farshot.Game.Core;
 using Farshot.Game.Items;
+using Farshot.Game.Publisher;
 using Farshot.Game.UI.Kit;
 
 namespace Farshot.Game;
@@ -15,6 +16,7 @@ public static class GameScope
         CoreInstaller.Install,
         ConfigInstaller.Install,
         KitInstaller.Install,
+        PublisherInstaller.Install,
         ItemsInstaller.Install,
         CombatInstaller.Install,
     ];

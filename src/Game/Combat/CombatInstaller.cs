@@ -12,6 +12,7 @@ public static class CombatInstaller
     public static void Install(ScopeBuilder services)
     {
         services.Add<WeaponTemplates>();
+        services.Add<WeaponArt>();
         services.Add<DamageRatioService>();
         services.Add<NoMovement>();
         services.Add<NoHaptics>();

@@ -1,13 +1,19 @@
 using Farshot.Engine;
+using Farshot.Game.Items.Inventory;
+using Farshot.Game.Items.Progression;
 
 namespace Farshot.Game.Items;
 
-/// <summary>What people wear and hold.</summary>
+/// <summary>The catalogue, how its items look, and what the player owns of it.</summary>
 public static class ItemsInstaller
 {
     public static void Install(ScopeBuilder services)
     {
         services.Add(static _ => new Wardrobe());
-        services.Add<WeaponItems>();
+        services.Add(static _ => ItemsTable.Load());
+        services.Add<ItemPictureArt>();
+        services.Add<ItemProgression>();
+        services.Add<ItemsManager>();
+        services.Add<InventoryManager>();
     }
 }

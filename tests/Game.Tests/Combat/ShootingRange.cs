@@ -71,7 +71,7 @@ internal sealed class ShootingRange : IDisposable
         Weapon? weapon = null;
         Game.Play(async () =>
         {
-            var found = await Game.Host.Services.Get<IItemAssets>().GetItemWithAssetsAsync(item);
+            var found = await Game.Host.Services.Get<ItemsManager>().GetItemWithAssetsAsync(item);
             var held = found!.GetAttribute<StaticsTag, WeaponObjectAttribute>()!.Value!.Object.Clone();
             weapon = held.Require<Weapon>();
             Scene.Children.Add(held);

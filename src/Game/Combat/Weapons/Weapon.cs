@@ -23,7 +23,7 @@ public sealed class Weapon : AttributableScenelet
 
     private readonly List<Projectile> projectiles = []; // in the order in which they were last shot
     private EventsManager events = null!;
-    private IItemAssets items = null!;
+    private ItemsManager items = null!;
     private IDamageService damageService = null!;
     private IProjectileFlightHaptics flightHaptics = null!;
     private IMovementSwitch movement = null!;
@@ -65,7 +65,7 @@ public sealed class Weapon : AttributableScenelet
     public Transform? ShootPoint => this.GetAttribute<DynamicsTag, ShootPointAttribute>()?.Value;
 
     [Inject]
-    private void Construct(EventsManager events, IItemAssets items, IDamageService damageService, IProjectileFlightHaptics flightHaptics,
+    private void Construct(EventsManager events, ItemsManager items, IDamageService damageService, IProjectileFlightHaptics flightHaptics,
         IMovementSwitch movement, RemoteConfigsManager configs, RandomSource random)
     {
         (this.events, this.items, this.damageService, this.flightHaptics) = (events, items, damageService, flightHaptics);

@@ -1,0 +1,19 @@
+using Farshot.Game.Core.Attributes;
+using Farshot.Game.Items;
+
+namespace Farshot.Game.Combat.Weapons;
+
+/// <summary>Gives a weapon's item the templates of the weapon and of what it shoots.</summary>
+public sealed class WeaponArt(WeaponTemplates templates) : IItemArt
+{
+    public async Task AddTo(Item item)
+    {
+        if (!item.ContainAttribute<StaticsTag, WeaponTypeAttribute>()) return;
+        WeaponObjectAttribute weapon = new();
+        ProjectileBlueprintAttribute projectile = new();
+        weapon.SetValue(await templates.BuildWeapon(item.Id));
+        projectile.SetValue(await templates.BuildProjectile(item.Id));
+        item.AddAttribute<StaticsTag>(weapon);
+        item.AddAttribute<StaticsTag>(projectile);
+    }
+}

@@ -1,0 +1,33 @@
+using Farshot.Engine;
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
+
+namespace Farshot.Game.Config.Remote;
+
+/// <summary>
+/// Reads a value that may be served as a text which holds JSON. A text that makes no sense is logged and gives an empty
+/// value, so that it costs the item only this one.
+/// </summary>
+public sealed class JsonTextConverter : JsonConverter
+{
+    public override bool CanWrite => false;
+
+    public override bool CanConvert(Type type) => true;
+
+    public override object? ReadJson(JsonReader reader, Type type, object? existing, JsonSerializer serializer)
+    {
+        var value = JToken.Load(reader);
+        try
+        {
+            if (value.Type is JTokenType.String) value = JToken.Parse((string)value!);
+            if (value.ToObject(type) is { } read) return read;
+        }
+        catch (Exception error) when (error is JsonException or ArgumentException or FormatException or OverflowException)
+        {
+            Log.Error($"[RemoteConfigs] {reader.Path} cannot be read", error);
+        }
+        return Activator.CreateInstance(type);
+    }
+
+    public override void WriteJson(JsonWriter writer, object? value, JsonSerializer serializer) => throw new NotSupportedException();
+}

@@ -1,0 +1,36 @@
+namespace Farshot.Game.Core;
+
+/// <summary>
+/// The numbers by which settings name rewards: currencies, kinds of equipment of which one is drawn, and from 100 to 236
+/// single items, whose numbers stand in the catalogue.
+/// </summary>
+public enum InventoryType
+{
+    Unset = 0,
+    Money = 1,
+    Gems = 2,
+    GloryPoints = 3,
+    LeaguePoints = 4,
+    SurvivalKeys = 5,
+    SurvivalEnergy = 6,
+
+    // Here, "common" is the rarity that is called uncommon elsewhere, and a helmet is what is worn on the head.
+    CommonItem = 401,
+    RareItem = 402,
+    EpicItem = 403,
+    CommonHelmet = 405,
+    CommonUniform = 406,
+    CommonBow = 407,
+    CommonSpear = 408,
+    CommonAxe = 409,
+    RareHelmet = 410,
+    RareUniform = 411,
+    RareBow = 412,
+    RareSpear = 413,
+    RareAxe = 414,
+    EpicHelmet = 415,
+    EpicUniform = 416,
+    EpicBow = 417,
+    EpicSpear = 418,
+    EpicAxe = 419,
+}

@@ -1,0 +1,90 @@
+using Farshot.Engine;
+using Farshot.Game.Core;
+using Farshot.Game.Core.Attributes;
+using Farshot.Game.Items.Progression;
+using Farshot.Game.Publisher;
+
+namespace Farshot.Game.Items.Inventory;
+
+// Levels and stars of the equipment.
+public sealed partial class InventoryManager
+{
+    private static readonly EquipmentSlotType[] Slots =
+        [EquipmentSlotType.Bow, EquipmentSlotType.Axe, EquipmentSlotType.Spear, EquipmentSlotType.Glasses, EquipmentSlotType.Uniform];
+
+    /// <summary>Buys the next level of an item, or gives it for nothing.</summary>
+    public bool TryUpgrade(string id, bool force)
+    {
+        if (Find(id) is not { } item || item.IsOnMaxLevel || item.Item.CardUpgradableInfo is not { } info) return false;
+        var price = force ? 0 : info.GetMoneyUpgradePrice(item.Level, item.Item.Rarity);
+        if (price > 0 && !MoneyWallet.TryRemove(price, ArmoryPayload(item, "Upgrade"))) return false;
+        FireUpgraded(item);
+        item.Level++;
+        RecordUpgrade(item);
+        analytics.Value.RegisterLevelUpAnalyticsEvent(item, price, force, $"{item.Item.Rarity}");
+        return true;
+    }
+
+    public UpgradeAvailability CheckUpgradeAvailability(string id) => CheckUpgradeAvailability(GetItem(id));
+
+    public UpgradeAvailability CheckUpgradeAvailability(IEquipmentReadonly? item) => item switch
+    {
+        null or { Item.CardUpgradableInfo: null } => UpgradeAvailability.Disabled,
+        { IsOnMaxLevel: true } => UpgradeAvailability.MaxLevelReached,
+        _ => MoneyWallet.Balance < PriceOf(item) ? UpgradeAvailability.NoMoney : UpgradeAvailability.Possible,
+    };
+
+    /// <summary>The money for the item's next level; more than anybody has when there is none.</summary>
+    public int GetItemUpgradePrice(string id) =>
+        Find(id) is { IsOnMaxLevel: false, Item.CardUpgradableInfo: not null } item ? PriceOf(item) : int.MaxValue;
+
+    public bool IsItemOnMaxLevel(string id) => Find(id) is { IsOnMaxLevel: true };
+
+    public bool IsItemOnMaxStars(string id) => Find(id) is { IsMaxStars: true };
+
+    /// <summary>Gives an item a star. It is paid elsewhere.</summary>
+    public void IncrementStars(string id)
+    {
+        if (Find(id) is not { } item) return;
+        FireUpgraded(item);
+        item.Stars++;
+        RecordUpgrade(item);
+    }
+
+    /// <summary>Puts an item back to its first level and pays for that.</summary>
+    public bool TryRefundLevelUp(string id, int refund)
+    {
+        if (refund < 0 || Find(id) is not { Level: > 1 } item) return false;
+        MoneyWallet.Add(refund, ArmoryPayload(item, "LevelUpRefund"));
+        var level = item.Level;
+        item.Level = 1;
+        RecordUpgrade(item);
+        analytics.Value.RegisterLevelUpRefundAnalyticsEvent(item, refund, level, $"{item.Item.Rarity}");
+        return true;
+    }
+
+    /// <summary>One number for how far the player's equipment has come: what each worn item's rarity is worth, times its level.</summary>
+    public int GetEquippedValue() => Slots.Sum(slot => GetEquippedItemByType(slot) is { } item ? Constants.Rarity.GetValue(item.Item.Rarity) * item.Level : 0);
+
+    private static int PriceOf(IEquipmentReadonly item) => item.Item.CardUpgradableInfo!.GetMoneyUpgradePrice(item.Level, item.Item.Rarity);
+
+    private static TransactionPayload ArmoryPayload(EquipmentItem item, string context) => new(Placements.Armory)
+    {
+        ArmoryContext = context,
+        WeaponRarity = $"{item.Item.Rarity}",
+        WeaponType = $"{item.SlotType}",
+        WeaponName = item.Id,
+    };
+
+    private void FireUpgraded(EquipmentItem item)
+    {
+        if (item.Item.GetAttribute<StaticsTag, ItemTypeAttribute>() is { } kind) events.Fire(new ItemUpgradedEvent(kind));
+    }
+
+    private void RecordUpgrade(EquipmentItem item)
+    {
+        Save();
+        OnItemUpgraded.Raise(item.Id, this);
+        OnUpdated.Raise(this);
+    }
+}

@@ -1,0 +1,216 @@
+using Farshot.Engine;
+using Farshot.Game.Core;
+using Farshot.Game.Core.Events;
+using Farshot.Game.Core.Saving;
+using Farshot.Game.Publisher;
+
+namespace Farshot.Game.Items.Inventory;
+
+/// <summary>
+/// All that the player owns. It stands from the start, nobody has to wait for it. Every change is on its way to the disk
+/// before anybody hears of it.
+/// </summary>
+public sealed partial class InventoryManager : IDatabaseClientRaw
+{
+    private readonly DatabaseManager database;
+    private readonly ItemsManager items;
+    private readonly EventsManager events;
+    private readonly Lazy<IEquipmentAnalytics> analytics;
+    private readonly InventoryState state;
+    private readonly Dictionary<string, Wallet> wallets = [];
+
+    public InventoryManager(DatabaseManager database, ItemsManager items, EventsManager events, Lazy<IEquipmentAnalytics> analytics)
+    {
+        (this.database, this.items, this.events, this.analytics) = (database, items, events, analytics);
+        state = new InventoryLoader(database, items).Load(out var isChanged);
+        foreach (var id in Constants.Currencies.Values) wallets.Add(id, id == Constants.Currencies.LeaguePoints ? OpenLong(id) : Open(id));
+        if (isChanged) Save();
+    }
+
+    /// <summary>Raised when anything has changed: a balance, a card, a level, what is worn.</summary>
+    public event Action? OnUpdated;
+
+    /// <summary>Raised when there is more or less of something: a currency, a flag, cards.</summary>
+    public event Action<ItemChange>? OnStateChanged;
+
+    public event Action<string>? OnItemEquipped;
+    public event Action<string>? OnItemUnEquipped;
+
+    /// <summary>Raised with the item's id when its level or its stars have changed.</summary>
+    public event Action<string>? OnItemUpgraded;
+
+    /// <summary>Raised when a piece of equipment is owned for the first time.</summary>
+    public event Action<IEquipmentReadonly, TransactionPayload>? OnEquipmentUnlocked;
+
+    public Wallet MoneyWallet => wallets[Constants.Currencies.Money];
+    public Wallet GemsWallet => wallets[Constants.Currencies.Gems];
+    public Wallet LeaguesPointsWallet => wallets[Constants.Currencies.LeaguePoints];
+    public Wallet LeaguesCachedPointsWallet => wallets[Constants.Currencies.LeagueCachedPoints];
+    public Wallet SurvivalEnergyWallet => wallets[Constants.Currencies.SurvivalEnergy];
+    public Wallet SurvivalKeysWallet => wallets[Constants.Currencies.SurvivalKeys];
+    public Wallet SurvivalTrophyWallet => wallets[Constants.Currencies.SurvivalTrophy];
+    public Wallet HeadshotScoreWallet => wallets[Constants.Currencies.HeadshotScore];
+    public Wallet ActionTournamentPointsWallet => wallets[Constants.Currencies.ActionTournamentPointsId];
+    public Wallet RudiroTokensWallet => wallets[Constants.Currencies.RudiroToken];
+
+    string IDatabaseClient.Id => nameof(InventoryManager);
+    string IDatabaseClient.DatabaseKey => InventoryLoader.Key;
+
+    /// <summary>Whether the player has some of a currency, a flag, or a piece of equipment, be it without spare cards.</summary>
+    public bool HasItem(string id) => Constants.Currencies.Exist(id) || Constants.FlagItems.Exist(id) ? GetItemAmount(id) > 0 : Find(id) is not null;
+
+    public bool HasItem(string id, long amount) => GetItemAmount(id) >= amount;
+
+    /// <summary>The balance of a currency, 1 for a flag that is set, the spare cards of equipment.</summary>
+    public long GetItemAmount(string id)
+    {
+        if (wallets.TryGetValue(id, out var wallet)) return wallet.Balance;
+        return Constants.FlagItems.Exist(id) ? state.FlagItems.Contains(id) ? 1 : 0 : Find(id)?.Amount ?? 0;
+    }
+
+    /// <summary>Everything the player owns of equipment, in the order in which it was won. Later changes do not alter the list.</summary>
+    public IReadOnlyList<IEquipmentReadonly> GetItems() => [.. state.InventoryItems];
+
+    public IEquipmentReadonly? GetItem(string id) => Find(id);
+
+    /// <summary>The level of an item; 1 for one that the player does not own.</summary>
+    public int GetItemLevel(string id) => Find(id)?.Level ?? 1;
+
+    public IEquipmentReadonly? GetEquippedItemByType(EquipmentSlotType slot) => state.InventoryItems.Find(item => item.IsEquipped && item.SlotType == slot);
+
+    /// <summary>The id of what is worn in a slot; empty when there is nothing.</summary>
+    public string GetEquippedItemIdByType(EquipmentSlotType slot) => GetEquippedItemByType(slot)?.Id ?? "";
+
+    /// <summary>Gives the player a currency, a flag or cards of a piece of equipment.</summary>
+    public void AddItem(string id, int amount, TransactionPayload payload)
+    {
+        if (IsNegative(id, amount)) return;
+        if (wallets.TryGetValue(id, out var wallet)) wallet.Add(amount, payload);
+        else if (Constants.FlagItems.Exist(id)) SetFlag(id, payload);
+        else AddCards(id, amount, payload);
+    }
+
+    /// <summary>Takes something from the player, or nothing and false when there is less.</summary>
+    public bool TryRemoveItem(string id, int amount, TransactionPayload payload)
+    {
+        if (IsNegative(id, amount)) return false;
+        if (wallets.TryGetValue(id, out var wallet)) return wallet.TryRemove(amount, payload);
+        if (Constants.FlagItems.Exist(id))
+        {
+            if (!state.FlagItems.Remove(id)) return false;
+            Record(new(id, 0, -1, payload));
+            return true;
+        }
+        if (Find(id) is not { } item || item.Amount < amount) return false;
+        item.Amount -= amount;
+        Record(new(id, item.Amount, -amount, payload));
+        return true;
+    }
+
+    /// <summary>Marks an item as worn. It is up to the caller to take off first what the slot holds.</summary>
+    public void EquipItem(string id)
+    {
+        if (SetEquipped(id, true)) OnItemEquipped.Raise(id, this);
+        OnUpdated.Raise(this);
+    }
+
+    public void UnEquipItem(string id)
+    {
+        if (SetEquipped(id, false)) OnItemUnEquipped.Raise(id, this);
+        OnUpdated.Raise(this);
+    }
+
+    /// <summary>Loads what the player's fighter is seen with.</summary>
+    public async Task CacheEquippedItemAssets()
+    {
+        await items.CacheItems(state.InventoryItems.Where(static item => item.IsEquipped).Select(static item => item.Id));
+        items.SignalEquippedItemsCached();
+    }
+
+    byte[] IDatabaseClientRaw.GetDataAsBytes() => InventoryLoader.Encode(state);
+
+    private void SetFlag(string id, TransactionPayload payload)
+    {
+        if (state.FlagItems.Add(id)) Record(new(id, 1, 1, payload));
+    }
+
+    private void AddCards(string id, int amount, TransactionPayload payload)
+    {
+        if (items.GetItem(id) is not { SlotType: not EquipmentSlotType.Unset } catalogued)
+        {
+            Log.Error($"Nobody can own {id}: the catalogue has no such equipment");
+            return;
+        }
+        var item = Find(id);
+        var delta = amount;
+        if (item is null)
+        {
+            // The first card is the item itself. Of several at once all count as spare ones: tables of rewards rely on it.
+            item = new() { Id = id, Item = catalogued, SlotType = catalogued.SlotType, Amount = amount == 1 ? 0 : amount };
+            item.IsEquipped = !state.InventoryItems.Exists(other => other.SlotType == item.SlotType);
+            state.InventoryItems.Add(item);
+            Save();
+            OnEquipmentUnlocked.Raise(item, payload, this);
+        }
+        else
+        {
+            delta = Math.Min(amount, int.MaxValue - item.Amount);
+            item.Amount += delta;
+        }
+
+        (payload.WeaponName, payload.WeaponType, payload.WeaponRarity) = (id, $"{item.SlotType}", $"{catalogued.Rarity}");
+        Record(new(id, item.Amount, delta, payload));
+        payload.ResetWeaponData();
+    }
+
+    private bool SetEquipped(string id, bool isEquipped)
+    {
+        if (Find(id) is not { } item)
+        {
+            Log.Error($"Cannot change IsEquipped for {id} because it doesn't exist.");
+            return false;
+        }
+        if (item.IsEquipped != isEquipped) Save();
+        item.IsEquipped = isEquipped;
+        return true;
+    }
+
+    private Wallet Open(string id)
+    {
+        var entry = state.CurrencyItems.Find(item => item.Id == id);
+        if (entry is null) state.CurrencyItems.Add(entry = new() { Id = id });
+        return new(id, entry.Amount, int.MaxValue, change =>
+        {
+            entry.Amount = (int)change.Balance;
+            Record(change);
+        });
+    }
+
+    private Wallet OpenLong(string id)
+    {
+        var entry = state.LongCurrencyItems.Find(item => item.Id == id);
+        if (entry is null) state.LongCurrencyItems.Add(entry = new() { Id = id });
+        return new(id, entry.Amount, long.MaxValue, change =>
+        {
+            entry.Amount = change.Balance;
+            Record(change);
+        });
+    }
+
+    private EquipmentItem? Find(string id) => state.InventoryItems.Find(item => item.Id == id);
+
+    private void Save() => database.Provide(this);
+
+    private void Record(ItemChange change)
+    {
+        Save();
+        OnStateChanged.Raise(change, this);
+        OnUpdated.Raise(this);
+    }
+
+    private static bool IsNegative(string id, int amount)
+    {
+        if (amount < 0) Log.Error($"{amount} of {id} is no amount to give or take");
+        return amount < 0;
+    }
+}

@@ -1,0 +1,133 @@
+using Farshot.Engine;
+using Farshot.Game.Combat.Skills;
+using Farshot.Game.Config.Remote;
+using Farshot.Game.Core;
+using Farshot.Game.Core.Attributes;
+using Farshot.Game.Items.Progression;
+using Farshot.Game.Items.Remote;
+
+namespace Farshot.Game.Items;
+
+/// <summary>
+/// The catalogue: every item there is, by its id. It stands from the start. Pictures and weapons of an item come with
+/// <see cref="GetItemWithAssetsAsync"/>, in a copy that all who ask share.
+/// </summary>
+public sealed class ItemsManager
+{
+    private readonly Dictionary<string, Item> items = [];
+    private readonly Dictionary<InventoryType, string> numbers = [];
+    private readonly Dictionary<string, Task<(Item Item, bool IsComplete)>> loaded = [];
+    private readonly TaskCompletionSource equippedItems = new();
+    private readonly ItemProgression progression;
+    private readonly Lazy<IReadOnlyList<IItemArt>> art;
+
+    public ItemsManager(ItemsTable table, RemoteConfigsManager settings, ItemProgression progression, Lazy<IReadOnlyList<IItemArt>> art)
+    {
+        (this.progression, this.art) = (progression, art);
+        if (settings.Get<NewUniformRemoteConfig>().IsEnabled) table.UseAlternatives();
+        table.Apply(settings.Get<NewItemsConfig>().JsonText);
+        foreach (var (id, row) in table.Currencies) Add(row, Build(id, row, new CurrencyTypeAttribute()));
+        foreach (var (id, row) in table.Tokens) Add(row, Build(id, row, new TokenTypeAttribute()));
+        foreach (var (id, row) in table.Equipment) Add(row, BuildEquipment(id, row));
+    }
+
+    /// <summary>Ends when what the player wears is ready to be seen.</summary>
+    public Task WaitUntilEquippedItemsCached => equippedItems.Task;
+
+    public void SignalEquippedItemsCached() => equippedItems.TrySetResult();
+
+    /// <summary>An item of the catalogue, shared by all; null for an id it does not know.</summary>
+    public Item? GetItem(string? id) => string.IsNullOrEmpty(id) ? null : items.GetValueOrDefault(id);
+
+    /// <summary>The id of the item that settings call by a number; null for a number that stands for no single item.</summary>
+    public string? GetItemId(InventoryType number) => numbers.GetValueOrDefault(number);
+
+    public EquipmentSlotType GetItemType(string id)
+    {
+        if (GetItem(id) is { } item) return item.SlotType;
+        Log.Error($"Item with ID = {id} not found!");
+        return EquipmentSlotType.Unset;
+    }
+
+    public IReadOnlyCollection<Item> GetItems() => items.Values;
+
+    /// <summary>All items but currencies and flags.</summary>
+    public IEnumerable<Item> GetItemsIEnumerable() =>
+        items.Values.Where(static item => !Constants.Currencies.Exist(item.Id) && !Constants.FlagItems.Exist(item.Id));
+
+    /// <summary>The item with its picture and whatever else belongs to it; null for an id that the catalogue does not know.</summary>
+    public async Task<Item?> GetItemWithAssetsAsync(string? id)
+    {
+        if (GetItem(id) is not { } item) return null;
+        if (!loaded.TryGetValue(item.Id, out var loading)) loaded[item.Id] = loading = LoadArt(item);
+        var (copy, isComplete) = await loading;
+        if (!isComplete && loaded.GetValueOrDefault(item.Id) == loading) loaded.Remove(item.Id); // the next who asks tries again
+        return copy;
+    }
+
+    public Task CacheItem(string id) => GetItemWithAssetsAsync(id);
+
+    public Task CacheItems(IEnumerable<string> ids) => Task.WhenAll(ids.Select(CacheItem));
+
+    /// <summary>Art that fails is missing from the item and does not keep the rest from it.</summary>
+    private async Task<(Item Item, bool IsComplete)> LoadArt(Item item)
+    {
+        var copy = item.CopyInstance();
+        var succeeded = await Task.WhenAll(art.Value.Select(async part =>
+        {
+            try
+            {
+                await part.AddTo(copy);
+                return true;
+            }
+            catch (Exception error)
+            {
+                Log.Error($"{item.Id} lacks its {part.GetType().Name}", error);
+                return false;
+            }
+        }));
+        return (copy, !succeeded.Contains(false));
+    }
+
+    private void Add(ItemRow row, Item item)
+    {
+        items.Add(item.Id, item);
+        if (row.Number is not InventoryType.Unset) numbers.Add(row.Number, item.Id);
+    }
+
+    private Item Build(string id, ItemRow row, ItemTypeAttribute kind)
+    {
+        Item item = new(id) { Set = row.Set, Class = row.Class };
+        item.AddAttribute<StaticsTag>(new RarityAttribute(row.Rarity));
+        item.AddAttribute<StaticsTag>(new StarsAmountAttribute(row.Stars, Math.Max(row.Stars, progression.MaxStars)));
+        item.AddAttribute<StaticsTag>(new LocalizedNameAttribute($"Item.{id}"));
+        item.AddAttribute<StaticsTag>(kind);
+        if (row.CannotDouble) item.AddAttribute<StaticsTag, CannotDoubleAttribute>();
+        return item;
+    }
+
+    private Item BuildEquipment(string id, ItemRow row)
+    {
+        EquipmentTypeAttribute kind = row.Slot switch
+        {
+            EquipmentSlotType.Axe => new AxeTypeAttribute(),
+            EquipmentSlotType.Bow => new BowTypeAttribute(),
+            EquipmentSlotType.Spear => new SpearTypeAttribute(),
+            EquipmentSlotType.Uniform => new UniformTypeAttribute(),
+            EquipmentSlotType.Glasses => new GlassesTypeAttribute(),
+            _ => throw new InvalidDataException($"The item {id} has no slot."),
+        };
+        var mainCharacteristic = row.Slot switch
+        {
+            EquipmentSlotType.Uniform => Constants.Characteristics.Health,
+            EquipmentSlotType.Glasses => Constants.Characteristics.Accuracy,
+            _ => Constants.Characteristics.Damage,
+        };
+        var item = Build(id, row, kind);
+        item.AddAttribute<StaticsTag>(new EquipmentSlotAttribute(row.Slot));
+        item.AddAttribute<StaticsTag>(new CardsUpgradableInfosAttribute(mainCharacteristic, new(progression, row.Stats), row.Skill));
+        if (row.Skill is ItemSkill.Stun) item.AddAttribute<EffectsTag, StunAttribute>();
+        if (row.RestrictedToDrop) item.AddAttribute<StaticsTag, RestrictedToDropAttribute>();
+        return item;
+    }
+}

@@ -1,0 +1,63 @@
+using Farshot.Engine;
+using Farshot.Engine.Assets;
+using Farshot.Game.Core;
+using Farshot.Game.Items.Remote;
+using Newtonsoft.Json;
+
+namespace Farshot.Game.Items;
+
+/// <summary>All items as they are authored, by id: assets/data/items.json, and what served settings change in it.</summary>
+public sealed class ItemsTable
+{
+    public Dictionary<string, ItemRow> Currencies { get; set; } = [];
+    public Dictionary<string, ItemRow> Tokens { get; set; } = [];
+    public Dictionary<string, ItemRow> Equipment { get; set; } = [];
+
+    public static ItemsTable Load() => Read(File.ReadAllText(AssetFolder.PathOf("data/items.json")));
+
+    public static ItemsTable Read(string json) =>
+        JsonConvert.DeserializeObject<ItemsTable>(json, new JsonSerializerSettings { MissingMemberHandling = MissingMemberHandling.Error }) ?? new();
+
+    public void UseAlternatives()
+    {
+        foreach (var (id, row) in Equipment)
+            if (row.Alternative is { } alternative) Equipment[id] = alternative;
+    }
+
+    /// <summary>Changes the rows that the settings name. What makes no sense is logged and left as it was.</summary>
+    public void Apply(IReadOnlyList<NewItemRemoteData> changes)
+    {
+        if (changes.Count == 0) return;
+        var rows = Currencies.Concat(Equipment).Concat(Tokens).ToLookup(static row => Spelling(row.Key), static row => row.Value);
+        var updated = changes.Count(change => Apply(change, rows[Spelling(change.ItemId)].FirstOrDefault()));
+        Log.Info($"Successfully updated {updated}/{changes.Count} items");
+    }
+
+    private bool Apply(NewItemRemoteData change, ItemRow? row)
+    {
+        if (row is null)
+        {
+            Log.Warning($"Item with ID '{change.ItemId}' not found");
+            return false;
+        }
+        row.Rarity = change.RarityType ?? row.Rarity;
+        if (row.Slot is EquipmentSlotType.Unset)
+        {
+            Log.Warning($"Item '{change.ItemId}' is no equipment");
+            return false;
+        }
+        row.Slot = change.EquipmentSlotType ?? row.Slot;
+        row.Stars = change.StarsAmount ?? row.Stars;
+        row.Class = change.ItemClass ?? row.Class;
+        if (change.Skill is not null and not ItemSkill.None)
+        {
+            if (Enum.IsDefined(change.Skill.Value)) row.Skill = change.Skill.Value;
+            else Log.Warning($"'{change.ItemId}' cannot have the skill {change.Skill}, there is none");
+        }
+        if (change.Characteristics is { Count: > 0 }) row.Stats = change.NamedCharacteristics;
+        return true;
+    }
+
+    /// <summary>Settings may write an id with other spaces, signs and apostrophes than the table.</summary>
+    private static string Spelling(string id) => string.Concat(id.Where(char.IsLetterOrDigit));
+}

@@ -1,0 +1,40 @@
+using Farshot.Engine;
+using Farshot.Game.Core;
+
+namespace Farshot.Game.Items.Progression;
+
+/// <summary>How one item grows: what it brings on its first level, and what becomes of that.</summary>
+/// <param name="characteristics">The values on the first level of an uncommon item, by their names in <see cref="Constants.Characteristics"/>.</param>
+public sealed class CardUpgradableInfo(ItemProgression progression, IReadOnlyDictionary<string, int> characteristics)
+{
+    public IReadOnlyDictionary<string, int> Characteristics => characteristics;
+    public int MaxLevel => progression.MaxLevel;
+    public int MaxStars => progression.MaxStars;
+
+    /// <summary>A characteristic on a level, without stars.</summary>
+    public int GetValue(string characteristic, int level, RarityType rarity)
+    {
+        if (characteristics.TryGetValue(characteristic, out var value)) return progression.Grow(characteristic, value, level, rarity);
+        Log.Warning($"Characteristic {characteristic} does not exist");
+        return 0;
+    }
+
+    public int GetMaxValue(string characteristic, RarityType rarity) => GetValue(characteristic, MaxLevel, rarity);
+
+    /// <summary>The money for the way from a level to the next.</summary>
+    public int GetMoneyUpgradePrice(int level, RarityType rarity) => progression.LevelPrice(level, rarity);
+
+    /// <summary>What all levels up to this one have cost.</summary>
+    public int GetTotalMoneyPaidToReach(int level, RarityType rarity)
+    {
+        var paid = 0;
+        for (var below = 1; below < level; below++) paid += GetMoneyUpgradePrice(below, rarity);
+        return paid;
+    }
+
+    /// <summary>How far an item with so many stars can be upgraded.</summary>
+    public int GetMaxLevelAt(int stars) => progression.MaxLevelAt(stars);
+
+    /// <summary>The next level needs another star first.</summary>
+    public bool IsAtStarLevelCap(int level, int stars) => progression.IsAtStarLevelCap(level, stars);
+}

@@ -1,0 +1,73 @@
+using Farshot.Game.Config.Remote;
+using Farshot.Game.Core;
+
+namespace Farshot.Game.Items.Progression;
+
+/// <summary>How every item grows with its levels and stars, and what that costs.</summary>
+/// <remarks>Exact decimal numbers throughout: prices and strengths are rounded, and a hair's breadth decides.</remarks>
+public sealed class ItemProgression(RemoteConfigsManager settings)
+{
+    private const int PriceStep = 5;
+
+    private ItemsRemoteConfig Items => settings.Get<ItemsRemoteConfig>();
+    private GlobalItemConfig Global => settings.Get<GlobalItemConfig>();
+
+    public int MaxLevel => Items.MaxUpgradeLevel;
+
+    /// <summary>No star without a price and an effect of its own.</summary>
+    public int MaxStars
+    {
+        get
+        {
+            var paid = Items.CostsForRankUp.CostByRarity.Values.Select(static row => row.Length).DefaultIfEmpty(0).Min();
+            return Math.Clamp(Items.MaxStars, 0, Math.Min(paid, Math.Max(0, Global.StarScalingMultiplier.Length - 1)));
+        }
+    }
+
+    /// <summary>How far an item with so many stars can be upgraded.</summary>
+    public int MaxLevelAt(int stars)
+    {
+        var caps = Global.LevelCapByStars;
+        return Global.IsLevelCapByStarsEnabled && caps.Length > 0 ? Math.Min(MaxLevel, caps[Math.Clamp(stars, 0, caps.Length - 1)]) : MaxLevel;
+    }
+
+    /// <summary>The next level needs another star first.</summary>
+    public bool IsAtStarLevelCap(int level, int stars) => Global.IsLevelCapByStarsEnabled && stars < MaxStars && level >= MaxLevelAt(stars);
+
+    /// <summary>What becomes of a characteristic's first value at a level.</summary>
+    public int Grow(string characteristic, int value, int level, RarityType rarity)
+    {
+        var curve = characteristic.Contains(Constants.Characteristics.Health, StringComparison.Ordinal) ? Items.LevelScalingDataForHp : Items.LevelScalingDataForDamage;
+        var grown = Round(value * Scale(level + Items.RarityLevelAdjustments.GetValueOrDefault(rarity), curve));
+        return characteristic switch
+        {
+            Constants.Characteristics.Accuracy => Math.Clamp(grown, 0, Constants.Characteristics.MaxAccuracy),
+            Constants.Characteristics.SkillChance => Math.Clamp(grown, 0, Constants.Characteristics.MaxSkillChance),
+            _ => grown,
+        };
+    }
+
+    /// <summary>The money for the way from a level to the next.</summary>
+    public int LevelPrice(int level, RarityType rarity)
+    {
+        var price = Items.InitialLevelUpSCCost * Scale(level + Items.LevelAdjustmentsForLevelUp.GetValueOrDefault(rarity), Items.SoftCurrencyCostLevelScaleData);
+        return RoundToPrice(price);
+    }
+
+    /// <summary>Prices and what is given back end on 0 or 5.</summary>
+    public static int RoundToPrice(decimal amount) => Round(Round(amount / PriceStep) * (decimal)PriceStep);
+
+    /// <summary>Multiplies the growth of all levels from the first up to one; levels beyond the last stretch add nothing.</summary>
+    private static decimal Scale(int level, List<LevelSegment> curve)
+    {
+        var scale = 1m;
+        var reached = 1;
+        foreach (var segment in curve)
+        {
+            for (var end = Math.Min(level, segment.EndLevel); reached < end; reached++) scale *= segment.Multiplier;
+        }
+        return scale;
+    }
+
+    private static int Round(decimal number) => (int)Math.Clamp(Math.Round(number, MidpointRounding.AwayFromZero), int.MinValue, int.MaxValue);
+}

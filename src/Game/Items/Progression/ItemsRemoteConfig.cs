@@ -1,0 +1,55 @@
+using Farshot.Game.Config.Remote;
+using Farshot.Game.Core;
+using Newtonsoft.Json;
+
+namespace Farshot.Game.Items.Progression;
+
+/// <summary>How items grow and what that costs. <see cref="ItemProgression"/> reads it.</summary>
+public sealed class ItemsRemoteConfig
+{
+    public int MaxUpgradeLevel { get; set; } = 100;
+    public int MaxStars { get; set; } = 5;
+
+    /// <summary>So many levels ahead is an item of a rarity when its strength is read off the curves.</summary>
+    [JsonConverter(typeof(JsonTextConverter))]
+    public Dictionary<RarityType, int> RarityLevelAdjustments { get; set; } =
+        new() { [RarityType.Uncommon] = 0, [RarityType.Rare] = 10, [RarityType.Epic] = 20 };
+
+    [JsonConverter(typeof(JsonTextConverter))]
+    public List<LevelSegment> LevelScalingDataForDamage { get; set; } = StrengthCurve();
+
+    [JsonConverter(typeof(JsonTextConverter))]
+    public List<LevelSegment> LevelScalingDataForHp { get; set; } = StrengthCurve();
+
+    /// <summary>The same when the price of the next level is read off its curve.</summary>
+    [JsonConverter(typeof(JsonTextConverter))]
+    public Dictionary<RarityType, int> LevelAdjustmentsForLevelUp { get; set; } =
+        new() { [RarityType.Uncommon] = 0, [RarityType.Rare] = 6, [RarityType.Epic] = 13 };
+
+    [JsonConverter(typeof(JsonTextConverter))]
+    public List<LevelSegment> SoftCurrencyCostLevelScaleData { get; set; } =
+        [new(5, 1.075m), new(15, 1.055m), new(25, 1.038m), new(40, 1.03m), new(60, 1.025m), new(100, 1.02m), new(99999999, 1.015m)];
+
+    /// <summary>The price of a first upgrade, before its curve.</summary>
+    public int InitialLevelUpSCCost { get; set; } = 100;
+
+    /// <summary>Cards of the item for its next star.</summary>
+    [JsonConverter(typeof(JsonTextConverter))]
+    public RankUpCosts CostsForRankUp { get; set; } = RankUpCosts.ForAll(10, 25, 50, 100, 250);
+
+    /// <summary>A star may cost gems as well.</summary>
+    public bool IsGemCostEnabled { get; set; }
+
+    [JsonConverter(typeof(JsonTextConverter))]
+    public RankUpCosts GemCostsForRankUp { get; set; } = RankUpCosts.ForAll(10, 20, 30, 40, 50);
+
+    // What damage and health count in an item's combat power.
+    public decimal DamagePowerMultiplier { get; set; } = 1;
+    public decimal HealthPowerMultiplier { get; set; } = 0.25m;
+
+    private static List<LevelSegment> StrengthCurve() =>
+    [
+        new(2, 1.1m), new(4, 1.095m), new(6, 1.09m), new(9, 1.085m), new(12, 1.08m), new(15, 1.075m), new(19, 1.07m), new(24, 1.065m),
+        new(29, 1.06m), new(35, 1.055m), new(42, 1.05m), new(51, 1.045m), new(63, 1.04m), new(78, 1.035m), new(100, 1.03m), new(99999999, 1.025m),
+    ];
+}

@@ -1,0 +1,15 @@
+using Farshot.Game.Items.Inventory;
+
+namespace Farshot.Game.Publisher;
+
+/// <summary>Reports what players do with their equipment.</summary>
+public interface IEquipmentAnalytics
+{
+    void RegisterLevelUpAnalyticsEvent(IEquipmentReadonly item, int cost, bool isForAd, string rarity);
+
+    void RegisterRankUpAnalyticsEvent(IEquipmentReadonly item, int cardCost, int cardBalance, bool isForAd, string rarity, int gemCost, long gemBalance);
+
+    void RegisterLevelUpRefundAnalyticsEvent(IEquipmentReadonly item, int refund, int levelBefore, string rarity);
+
+    void RegisterItemUnlockedAnalyticsEvent(IEquipmentReadonly item, int cardBalance, long gemBalance, string placement, string subPlacement);
+}

@@ -1,0 +1,39 @@
+namespace Farshot.Game.Publisher;
+
+/// <summary>The places where players get and spend things, as reports name them.</summary>
+public static class Placements
+{
+    public const string Undefined = "Undefined";
+    public const string Cheats = "Cheats";
+    public const string MainMenu = "MainMenu";
+    public const string Armory = "Armory";
+    public const string DailyTasks = "DailyTasks";
+    public const string WinsCountPrize = "WinsCountPrize";
+    public const string OfferPreviewScreen = "OfferPreviewScreen";
+    public const string EventUnlockPopup = "EventUnlockPopup";
+    public const string SurveyReward = "SurveyReward";
+
+    /// <summary>Given back because the rules changed.</summary>
+    public const string Refund = "Refund";
+
+    public const string BattleFinish = "BattleFinish";
+    public const string Rematch = "Rematch";
+    public const string LoseScreen = "Lose Screen";
+
+    public const string Leagues = "Leagues";
+    public const string LeaguesRewardedVideo = "Leagues_Rv";
+
+    public const string Speedup = "Speedup";
+    public const string HeadshotEventFinish = "HeadshotEventFinish";
+
+    public const string SurvivalShop = "SurvivalShop";
+    public const string SurvivalShopOptionPrefix = "SurvivalShopOption_";
+
+    public const string WorldClashEventReward = "WorldClashEventReward";
+    public const string WorldClashBoost = "WorldClashBoost";
+
+    public const string ActionTournamentEventReward = "ActionTournamentEventReward";
+    public const string ActionTournamentThresholdReward = "ActionTournamentThresholdReward";
+    public const string ActionTournamentEndMatch = "ActionTournamentEndMatch";
+    public const string ActionTournamentEventShop = "ActionTournamentEventShop";
+}

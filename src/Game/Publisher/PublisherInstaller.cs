@@ -1,0 +1,8 @@
+using Farshot.Engine;
+
+namespace Farshot.Game.Publisher;
+
+public static class PublisherInstaller
+{
+    public static void Install(ScopeBuilder services) => services.Add<NoAnalytics>();
+}

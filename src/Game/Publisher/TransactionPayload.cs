@@ -1,0 +1,43 @@
+namespace Farshot.Game.Publisher;
+
+/// <summary>Where a change of the player's holdings comes from. Whoever pays or takes makes one; the listeners to the change read it.</summary>
+public sealed class TransactionPayload
+{
+    public TransactionPayload() { }
+
+    /// <param name="placement">One of <see cref="Placements"/>.</param>
+    public TransactionPayload(string placement, string subPlacement = "") => (Placement, SubPlacement) = (placement, subPlacement);
+
+    public static TransactionPayload Default => new(Placements.Undefined);
+    public static TransactionPayload Cheats => new(Placements.Cheats);
+
+    public string? Placement { get; set; }
+
+    /// <summary>A finer label inside the placement: "Bet", "DoubleButton".</summary>
+    public string SubPlacement { get; set; } = "";
+
+    /// <summary>The chest that the items came out of.</summary>
+    public string LootboxId { get; set; } = "";
+
+    /// <summary>The stage of a ranked match: "Start", "Win", "Lose".</summary>
+    public string RankedContext { get; set; } = "";
+
+    /// <summary>What was done in the armory: "Upgrade", "LevelUpRefund".</summary>
+    public string ArmoryContext { get; set; } = "";
+
+    // The equipment card that a change is about.
+    public string WeaponRarity { get; set; } = "";
+    public string WeaponType { get; set; } = "";
+    public string WeaponName { get; set; } = "";
+
+    /// <summary>Tools that fill an inventory are not worth a report.</summary>
+    public bool SuppressAnalytics { get; set; }
+
+    public TransactionPayload AddSubPlacement(string subPlacement, bool required)
+    {
+        if (required) SubPlacement = subPlacement;
+        return this;
+    }
+
+    public void ResetWeaponData() => WeaponName = WeaponType = WeaponRarity = "";
+}
