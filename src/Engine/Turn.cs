@@ -21,6 +21,19 @@ public static class Turn
         return Quaternion.CreateFromYawPitchRoll(yaw, -MathF.Atan2(direction.Y, flat), 0);
     }
 
+    /// <summary>The shortest turn from one direction to another.</summary>
+    public static Quaternion Between(Vector3 from, Vector3 to)
+    {
+        (from, to) = (Vector3.Normalize(from), Vector3.Normalize(to));
+        var along = Vector3.Dot(from, to);
+        if (along < -0.9999f) // straight back: any axis across will do
+            return Quaternion.CreateFromAxisAngle(Vector3.Normalize(Across(from)), MathF.PI);
+        return Quaternion.Normalize(new(Vector3.Cross(from, to), 1 + along));
+    }
+
+    /// <summary>Some direction at a right angle to another.</summary>
+    public static Vector3 Across(Vector3 way) => Vector3.Cross(way, MathF.Abs(way.Y) < 0.9f ? Vector3.UnitY : Vector3.UnitX);
+
     /// <summary>Pitch, yaw and roll of a rotation, each from -180 to 180 degrees.</summary>
     public static Vector3 AnglesOf(Quaternion rotation)
     {

@@ -25,7 +25,7 @@ public sealed class AimConstraint : PoseConstraint
         var way = InFigure(figure, target).Position - pose.InFigure(tip).Position;
         if (way.LengthSquared() < 1e-6f) return;
         var ahead = FacesTarget ? Vector3.Transform(FacingAtRest(pose, tip), pose.InFigure(tip).Rotation) : Vector3.UnitZ;
-        var turn = Between(ahead, way);
+        var turn = Turn.Between(ahead, way);
         var angle = 2 * MathF.Acos(Math.Clamp(turn.W, -1, 1)) * 180 / MathF.PI;
         var share = Weight * MathF.Min(1, MostAngle / MathF.Max(angle, 1e-3f)) / Chain.Length;
         var part = Quaternion.Slerp(Quaternion.Identity, turn, share);

@@ -30,17 +30,4 @@ public abstract class PoseConstraint : Component
         return (figure.Transform.ToLocalPoint(target.Transform.WorldPosition),
             Quaternion.Conjugate(figure.Transform.WorldRotation) * target.Transform.WorldRotation);
     }
-
-    /// <summary>The shortest turn from one direction to another.</summary>
-    private protected static Quaternion Between(Vector3 from, Vector3 to)
-    {
-        (from, to) = (Vector3.Normalize(from), Vector3.Normalize(to));
-        var along = Vector3.Dot(from, to);
-        if (along < -0.9999f) // straight back: any axis across will do
-            return Quaternion.CreateFromAxisAngle(Vector3.Normalize(Across(from)), MathF.PI);
-        return Quaternion.Normalize(new(Vector3.Cross(from, to), 1 + along));
-    }
-
-    /// <summary>Some direction at a right angle to another.</summary>
-    private protected static Vector3 Across(Vector3 way) => Vector3.Cross(way, MathF.Abs(way.Y) < 0.9f ? Vector3.UnitY : Vector3.UnitX);
 }

@@ -34,12 +34,12 @@ public sealed class ReachConstraint : PoseConstraint
         var forward = Vector3.Normalize(way);
         var side = (Hint.Live is { } hint ? InFigure(figure, hint).Position : bend) - start;
         side -= forward * Vector3.Dot(side, forward);
-        if (side.LengthSquared() < 1e-8f) side = Across(forward);
+        if (side.LengthSquared() < 1e-8f) side = Turn.Across(forward);
         var along = (upper * upper - lower * lower + length * length) / (2 * length);
         var newBend = start + forward * along + Vector3.Normalize(side) * MathF.Sqrt(MathF.Max(0, upper * upper - along * along));
 
-        pose.Turn(root, Between(bend - start, newBend - start));
-        pose.Turn(middle, Between(pose.InFigure(tip).Position - newBend, start + forward * length - newBend));
+        pose.Turn(root, Turn.Between(bend - start, newBend - start));
+        pose.Turn(middle, Turn.Between(pose.InFigure(tip).Position - newBend, start + forward * length - newBend));
         var wanted = TurnsTip ? Quaternion.Slerp(end.Rotation, turn, Weight) : end.Rotation;
         pose.Turn(tip, wanted * Quaternion.Conjugate(pose.InFigure(tip).Rotation));
     }

@@ -3,7 +3,7 @@ using Farshot.Engine.Physics;
 
 namespace Farshot.Engine.Graphics;
 
-/// <summary>A sprite that lies on the ground below its object and follows its bumps.</summary>
+/// <summary>A sprite that lies on the ground below its object and follows its bumps; on a wall, when the object is turned that way.</summary>
 public sealed class Decal : Effect
 {
     private const int Cells = 6;
@@ -45,13 +45,13 @@ public sealed class Decal : Effect
     private void Lay()
     {
         (placedVersion, placedSize) = (Transform.Version, Size);
-        var (center, right, forward) = (Transform.WorldPosition, Transform.Right, Transform.Forward);
+        var (center, right, forward, up) = (Transform.WorldPosition, Transform.Right, Transform.Forward, Transform.Up);
         for (var i = 0; i < ground.Length; i++)
         {
             var (x, z) = (i % (Cells + 1) / (float)Cells - 0.5f, i / (Cells + 1) / (float)Cells - 0.5f);
             var at = center + (right * x + forward * z) * Size;
-            var hit = physics.Raycast(at + Vector3.UnitY * Reach, -Vector3.UnitY, Reach * 2, where: static shape => shape.Solid is Body { Motion: Motion.Static });
-            ground[i] = (hit?.Point ?? at) + new Vector3(0, 0.015f, 0);
+            var hit = physics.Raycast(at + up * Reach, -up, Reach * 2, where: static shape => shape.Solid is Body { Motion: Motion.Static });
+            ground[i] = (hit?.Point ?? at) + up * 0.015f;
         }
     }
 }

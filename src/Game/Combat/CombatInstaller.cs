@@ -1,4 +1,5 @@
 using Farshot.Engine;
+using Farshot.Game.Combat.Aiming;
 using Farshot.Game.Combat.Hits;
 using Farshot.Game.Combat.Movement;
 using Farshot.Game.Combat.Weapons;
@@ -14,6 +15,7 @@ public static class CombatInstaller
         services.Add<WeaponTemplates>();
         services.Add<WeaponArt>();
         services.Add<DamageRatioService>();
+        services.Add(static _ => new BakedTrajectory());
         services.Add<NoMovement>();
         services.Add<NoHaptics>();
         services.Add<NoFlightHaptics>();

@@ -12,7 +12,7 @@ public static class ProjectileTemplates
     public static Projectile Build(EquipmentSlotType weapon, MeshRenderer mesh)
     {
         SceneObject body = new("Mesh") { Components = { mesh } };
-        Trail trail = new() { Seconds = 0.35f, Width = Curve.Straight((0, 0.07f), (1, 0)), Colors = new(Color.White.WithAlpha(0.7f), Color.White.WithAlpha(0)), Glow = 1 };
+        Trail trail = new() { IsEmitting = false, Seconds = 0.35f, Width = Curve.Straight((0, 0.07f), (1, 0)), Colors = new(Color.White.WithAlpha(0.7f), Color.White.WithAlpha(0)), Glow = 1 };
         SceneObject follow = new("Follow");
         ProjectileEffects effects = new() { Sounds = weapon.ToString().ToLowerInvariant(), Trail = trail };
         SkillsVFXController skills = new();

@@ -1,0 +1,39 @@
+using Farshot.Engine;
+using Farshot.Engine.Assets;
+
+namespace Farshot.Game.Combat.Aiming;
+
+/// <summary>Says how high to aim, without working it out: it looks the angle up in a table that was made beforehand.</summary>
+public sealed class BakedTrajectory(BakedTrajectoryData? data)
+{
+    public const string DefaultFileName = "BakedTrajectoryData.bytes";
+
+    public BakedTrajectory() : this(BakedTrajectoryData.LoadFromFile(AssetFolder.PathOf($"data/{DefaultFileName}"))) { }
+
+    /// <summary>
+    /// Degrees above the horizon for a target so many metres away over the ground and so much higher; beyond the table, those of
+    /// its nearest edge. Null when there is no table.
+    /// </summary>
+    public float? GetAngle(float distance, float height)
+    {
+        if (data is null)
+        {
+            Log.Error("BakedTrajectoryData is not loaded.");
+            return null;
+        }
+        var angles = data.Angles;
+        var (x, left, right) = Place((distance - data.Offset) * data.Resolution, angles.GetLength(0));
+        var (y, low, high) = Place((height + data.SizeY * 0.5f) * data.Resolution, angles.GetLength(1));
+        return float.Lerp(
+            float.Lerp(angles[left, low], angles[right, low], x),
+            float.Lerp(angles[left, high], angles[right, high], x), y);
+    }
+
+    /// <summary>The two entries around a place, and how far it lies between them.</summary>
+    private static (float Between, int Before, int After) Place(float at, int count)
+    {
+        at = Math.Clamp(at, 0, count - 1);
+        var before = (int)at;
+        return (at - before, before, Math.Min(before + 1, count - 1));
+    }
+}

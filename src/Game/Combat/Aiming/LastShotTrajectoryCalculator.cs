@@ -1,0 +1,50 @@
+using System.Numerics;
+using Farshot.Engine.Physics;
+
+namespace Farshot.Game.Combat.Aiming;
+
+/// <summary>Works out a whole flight, up to where it ends.</summary>
+public static class LastShotTrajectoryCalculator
+{
+    /// <param name="solid">The layers that end the flight.</param>
+    public static LastShotTrajectoryResult Generate(PhysicsSpace physics, Flight flight, LastShotTrajectorySettings settings, uint solid)
+    {
+        var step = settings.SimulationStepSeconds > 0 ? settings.SimulationStepSeconds : PhysicsSpace.StepLength * settings.SimulationTimeMultiplier;
+        step = MathF.Max(step, PhysicsSpace.StepLength);
+        List<Vector3> points = [flight.Start];
+        var most = Math.Max(settings.SimulationResolution, 2);
+        while (true)
+        {
+            var (before, point) = (points[^1], flight.At(step * points.Count));
+            if (point.Y < settings.MinYPosition) return EndAt(Vector3.Lerp(before, point, (before.Y - settings.MinYPosition) / (before.Y - point.Y)), Vector3.UnitY);
+            if (settings.UseCollisionDetection && physics.SphereCast(before, settings.SphereCastRadius, point - before, Vector3.Distance(before, point), solid) is { } hit)
+                return EndAt(hit.Point, hit.Normal);
+            if (points.Count + 1 == most) return EndAt(point, Vector3.UnitY);
+            points.Add(point);
+        }
+
+        LastShotTrajectoryResult EndAt(Vector3 landing, Vector3 normal)
+        {
+            points.Add(landing);
+            return new(points, landing, normal);
+        }
+    }
+
+    /// <summary>The same line with fewer points, evenly spread; a line that has few stays as it is.</summary>
+    public static Vector3[] ResampleToResolution(IReadOnlyList<Vector3> points, int count)
+    {
+        count = Math.Max(count, 2);
+        if (count >= points.Count) return [.. points];
+        var resampled = new Vector3[count];
+        for (var i = 0; i < count; i++)
+        {
+            var at = i / (count - 1f) * (points.Count - 1);
+            var before = (int)at;
+            resampled[i] = Vector3.Lerp(points[before], points[Math.Min(before + 1, points.Count - 1)], at - before);
+        }
+        return resampled;
+    }
+}
+
+/// <summary>A whole flight and where it ended.</summary>
+public readonly record struct LastShotTrajectoryResult(IReadOnlyList<Vector3> Points, Vector3 LandingPoint, Vector3 LandingNormal);

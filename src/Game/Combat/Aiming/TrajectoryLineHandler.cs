@@ -1,0 +1,156 @@
+using System.Numerics;
+using Farshot.Engine;
+using Farshot.Engine.Cameras;
+using Farshot.Engine.Graphics;
+using Farshot.Engine.Physics;
+using Farshot.Game.Combat.Characters;
+using Farshot.Game.Combat.Weapons;
+using Farshot.Game.Config.Remote;
+using Farshot.Game.Match.Remote;
+
+namespace Farshot.Game.Combat.Aiming;
+
+/// <summary>
+/// The player's aim line. Usually it is a shaped one (see <see cref="AimLineShaper"/>); without those settings it is a plain
+/// piece of the flight, and with the angle meter zoomed in a longer plain one of its own look.
+/// </summary>
+public sealed class TrajectoryLineHandler : Component
+{
+    private const int DefaultResolution = 25;
+    private const int ShapedResolution = 40;
+    private static readonly Color FallbackEnd = new(0, 0.55f, 1);
+    private static readonly Color FallbackOutline = new(0.04f, 0.12f, 0.24f);
+
+    [Inject] private readonly RemoteConfigsManager configs = null!;
+    [Inject] private readonly CameraList cameras = null!;
+
+    private readonly TargetMarkerFader markerFader = new();
+    private readonly Vector3[] guide = new Vector3[ShapedResolution];
+    private Vector3[] points = [];
+    private float? legacyWidth;
+
+    public required Line LegacyLine { get; set; }
+    public Gradient LegacyColors { get; set; } = Color.White;
+
+    /// <summary>Drawn wider and darker behind the line.</summary>
+    public Line? LegacyOutline { get; set; }
+
+    public required Line EnhancedLine { get; set; }
+
+    /// <summary>Points of the enhanced line, where it begins as seen from the shoot point, and how many steps lie between two points.</summary>
+    public int Resolution { get; set; } = DefaultResolution;
+    public Vector3 Offset { get; set; }
+    public float StepMultiplier { get; set; } = 1;
+
+    public Line ActiveLine => IsEnhanced ? EnhancedLine : LegacyLine;
+
+    /// <summary>Where the last line began.</summary>
+    public Vector3 ShootOrigin { get; private set; }
+
+    /// <summary>The last line that was drawn; kept when the drawn one is cleared.</summary>
+    public ReadOnlySpan<Vector3> LastLine => points;
+
+    private AimingSystemRemoteConfig Config => configs.Get<AimingSystemRemoteConfig>();
+    private AimingRemoteConfig Aiming => configs.Get<AimingRemoteConfig>();
+    private bool IsEnhanced => Config.EnableAimingMeterZoomIn;
+    private bool IsShaped => !IsEnhanced && Aiming.IsEnabled;
+    private bool UsesLook => IsShaped && Aiming.Look.Enabled;
+    private bool UsesOutline => UsesLook && LegacyOutline is not null && Aiming.DashFramesEnabled && Aiming.Look is { OutlineStartAlpha: > 0 } or { OutlineEndAlpha: > 0 };
+
+    /// <summary>Draws the line of the shot that would be made now.</summary>
+    public void Calculate(Weapon weapon, float force, ICharacter? target, bool isShaped)
+    {
+        if (weapon is not { ProjectileBlueprint: { } projectile, ShootPoint: { } shootPoint }) return;
+        isShaped &= IsShaped;
+        var count = isShaped ? ShapedResolution : IsEnhanced ? Resolution : DefaultResolution;
+        if (points.Length != count) points = new Vector3[count];
+        ShootOrigin = shootPoint.WorldPosition + (IsEnhanced ? Offset : Vector3.Zero);
+        Compute(points, new(ShootOrigin, shootPoint.Forward * (force / projectile.Mass)), target, isShaped);
+        ActiveLine.Points = points;
+        if (isShaped && UsesOutline) LegacyOutline!.Points = points;
+        if (isShaped && !Config.HideTrajectoryLines) markerFader.Update(target, cameras.Main, LegacyLine, Aiming.TargetMarker, PhysicsSpace.StepLength);
+        else markerFader.Restore();
+    }
+
+    /// <summary>The shaped line of a shot, without drawing it; null when lines are not shaped. It holds until the next call.</summary>
+    public IReadOnlyList<Vector3>? TryBuildShapedLine(Weapon weapon, float force, ICharacter? target)
+    {
+        if (!IsShaped || target is null || weapon is not { ProjectileBlueprint: { } projectile, ShootPoint: { } shootPoint }) return null;
+        Compute(guide, new(shootPoint.WorldPosition, shootPoint.Forward * (force / projectile.Mass)), target, isShaped: true);
+        return guide;
+    }
+
+    public void Show()
+    {
+        if (Config.HideTrajectoryLines) return;
+        ActiveLine.Enabled = true;
+        if (LegacyOutline is not null) LegacyOutline.Enabled = UsesOutline;
+    }
+
+    public void Hide()
+    {
+        markerFader.Restore();
+        LegacyLine.Enabled = EnhancedLine.Enabled = false;
+        if (LegacyOutline is not null) LegacyOutline.Enabled = false;
+    }
+
+    public void Clear()
+    {
+        LegacyLine.Points = EnhancedLine.Points = default;
+        if (LegacyOutline is not null) LegacyOutline.Points = default;
+    }
+
+    protected override void OnEnable()
+    {
+        Clear();
+        Hide();
+        ApplyLook();
+    }
+
+    protected override void OnLateUpdate()
+    {
+        if (LegacyOutline is not null) LegacyOutline.Offset = LegacyLine.Offset; // the dashes run together
+    }
+
+    private void Compute(Span<Vector3> line, Flight flight, ICharacter? target, bool isShaped)
+    {
+        var step = isShaped && Aiming.Line.Enabled
+            ? AimLineShaper.GetEndTime(flight.Velocity, Aiming.Line) / (line.Length - 1)
+            : isShaped ? PhysicsSpace.StepLength * (DefaultResolution - 1) / (line.Length - 1)
+            : PhysicsSpace.StepLength * (IsEnhanced ? StepMultiplier : 1);
+        for (var i = 0; i < line.Length; i++) line[i] = flight.At(step * i);
+        if (isShaped && target is not null) Shape(line, flight.Velocity, target.RootObject.Transform.WorldPosition);
+    }
+
+    private void Shape(Span<Vector3> line, Vector3 velocity, Vector3 target)
+    {
+        if (AimLineShaper.FlatForward(velocity) is not { } flat) return;
+        var way = target - line[0];
+        var distance = Vector3.Dot(way, flat);
+        if (Aiming.Line is { Enabled: true, DropEnabled: true }) AimLineShaper.ApplyDrop(line, velocity, flat, distance);
+        if (!Aiming.Hint.Enabled) return;
+        var length = Vector3.Dot(line[^1] - line[0], flat);
+        AimLineShaper.ApplyHint(line, flat, length, AimLineShaper.GetHintShift(velocity, flat, distance, way.Y, length, Aiming.Hint));
+    }
+
+    private void ApplyLook()
+    {
+        var width = legacyWidth ??= LegacyLine.WidthScale;
+        var look = Aiming.Look;
+        (LegacyLine.WidthScale, LegacyLine.Colors) = (width, LegacyColors);
+        if (!UsesLook) return;
+        LegacyLine.WidthScale = width * (look.WidthScale > 0 ? look.WidthScale : 1);
+        LegacyLine.Colors = Fading(LegacyColors[0], Parse(look.EndColor, FallbackEnd), look.StartAlpha, look.EndAlpha, look.FadeStart);
+        if (!UsesOutline) return;
+        var outline = Parse(look.OutlineColor, FallbackOutline);
+        (LegacyOutline!.Width, LegacyOutline.WidthScale) = (LegacyLine.Width, LegacyLine.WidthScale * look.OutlineWidthScale);
+        LegacyOutline.Colors = Fading(outline, outline, look.OutlineStartAlpha, look.OutlineEndAlpha, look.FadeStart);
+    }
+
+    /// <summary>From one colour to another, and out at the end.</summary>
+    private static Gradient Fading(Color start, Color end, float startAlpha, float endAlpha, float fadeStart) => new(
+        [(0, start), (1, end)],
+        [(0, Math.Clamp(startAlpha, 0, 1)), (Math.Clamp(fadeStart, 0.01f, 0.99f), Math.Clamp(endAlpha, 0, 1)), (1, 0)]);
+
+    private static Color Parse(string text, Color fallback) => Color.TryParse(text, out var color) ? color : fallback;
+}

@@ -1,0 +1,87 @@
+using Farshot.Engine;
+using Farshot.Engine.Graphics;
+
+namespace Farshot.Game.Combat.Projectiles;
+
+/// <summary>What flies up where a projectile lands. Up is away from the surface.</summary>
+public static class ImpactTemplates
+{
+    /// <summary>Answers the landings of a whole duel; one in a scene is enough.</summary>
+    public static SceneObject BuildSpawner() => new("Impacts")
+    {
+        Components =
+        {
+            new ProjectileImpactVfxSpawner
+            {
+                WaterVfx = Splash(),
+                SurfaceVfx = new Dictionary<string, SceneObject>
+                {
+                    ["grass"] = Burst("#7c9a4a", "#b4a06a", Sprite.Leaf, "#8a7a58"),
+                    ["stone"] = Burst("#c9c2b6", "#8f8a84", Sprite.Shard, "#b9b2a8"),
+                    ["wood"] = Burst("#b98a55", "#8a6238", Sprite.Shard, "#c8b090"),
+                    ["sand"] = Burst("#e6cf9c", "#cfae74", Sprite.Puff, "#e2c999"),
+                    ["snow"] = Burst("#ffffff", "#dbe8f5", Sprite.Puff, "#f2f7fc"),
+                },
+            },
+        },
+    };
+
+    /// <summary>Pieces that are thrown up and fall back, and a little cloud.</summary>
+    private static SceneObject Burst(string light, string dark, Sprite piece, string dust) => new("Burst")
+    {
+        Components =
+        {
+            new ParticleSystem
+            {
+                Sprite = piece, Bursts = [new(14)], Shape = EmitterShape.Dome(0.05f), Speed = (1.2f, 4), Lifetime = (0.35f, 0.8f), Gravity = 9,
+                Size = (0.04f, 0.09f), Angle = (0, 360), Spin = (-400, 400), Colors = new(Color.Parse(light), Color.Parse(dark)),
+                ColorOverLife = FadesLate,
+            },
+        },
+        Children =
+        {
+            new("Dust")
+            {
+                Components =
+                {
+                    new ParticleSystem
+                    {
+                        Sprite = Sprite.Puff, Bursts = [new(9)], Shape = EmitterShape.Dome(0.12f), Speed = (0.4f, 1.1f), Lifetime = (0.6f, 1.1f), Drag = 2,
+                        Size = (0.25f, 0.5f), Angle = (0, 360), Spin = (-40, 40), SizeOverLife = Curve.Straight((0, 0.5f), (1, 1.5f)),
+                        Colors = Color.Parse(dust).WithAlpha(0.55f), ColorOverLife = Fades,
+                    },
+                },
+            },
+        },
+    };
+
+    private static SceneObject Splash() => new("Splash")
+    {
+        Components =
+        {
+            new ParticleSystem
+            {
+                Sprite = Sprite.Drop, Bursts = [new(26)], Shape = EmitterShape.Dome(0.06f), Speed = (2, 5.5f), Lifetime = (0.5f, 0.9f), Gravity = 9.8f,
+                Size = (0.05f, 0.11f), Stretch = 0.03f, Colors = new(Color.White, Color.Parse("#bfe3f2")), ColorOverLife = FadesLate,
+            },
+        },
+        Children =
+        {
+            new("Ring")
+            {
+                Components =
+                {
+                    new ParticleSystem
+                    {
+                        Sprite = Sprite.Puff, Bursts = [new(8), new(6, 0.08f)], Shape = EmitterShape.Ball(0.15f), Speed = (0.5f, 1.3f), Lifetime = (0.5f, 0.9f),
+                        Size = (0.3f, 0.6f), Drag = 2, SizeOverLife = Curve.Straight((0, 0.5f), (1, 1.6f)), Colors = Color.White.WithAlpha(0.5f), ColorOverLife = Fades,
+                    },
+                },
+            },
+        },
+    };
+
+    private static Gradient Fades => new(Color.White, Color.White.WithAlpha(0));
+
+    private static Gradient FadesLate => new((0, Color.White), (0.7f, Color.White), (1, Color.White.WithAlpha(0)));
+}

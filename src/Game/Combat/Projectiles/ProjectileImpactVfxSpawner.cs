@@ -1,0 +1,49 @@
+using System.Numerics;
+using Farshot.Engine;
+using Farshot.Game.Core.Events;
+using Farshot.Game.Core.Pooling;
+
+namespace Farshot.Game.Combat.Projectiles;
+
+/// <summary>Answers every projectile that lands with what the place throws up: water, earth, splinters, snow.</summary>
+public sealed class ProjectileImpactVfxSpawner : Component
+{
+    [Inject] private readonly EventsManager events = null!;
+    [Inject] private readonly FrameTime time = null!;
+
+    private PooledVfxSpawner? spawner;
+
+    public SceneObject? WaterVfx { get; set; }
+
+    /// <summary>Effects by the surface that shapes name.</summary>
+    public IReadOnlyDictionary<string, SceneObject> SurfaceVfx { get; set; } = new Dictionary<string, SceneObject>();
+
+    /// <summary>How many of each wait ready, and how many seconds one lasts at most.</summary>
+    public int Prewarm { get; set; } = 3;
+    public float MaxLifetime { get; set; } = 2;
+
+    protected override void OnEnable()
+    {
+        spawner ??= new(Object.Root, time, Prewarm, MaxLifetime);
+        spawner.Prewarm(SurfaceVfx.Values.Append(WaterVfx).OfType<SceneObject>());
+        events.Subscribe<AnyWaterHitEvent>(OnWaterHit);
+        events.Subscribe<AnyGroundHitEvent>(OnGroundHit);
+    }
+
+    protected override void OnDisable()
+    {
+        events.Unsubscribe<AnyWaterHitEvent>(OnWaterHit);
+        events.Unsubscribe<AnyGroundHitEvent>(OnGroundHit);
+    }
+
+    protected override void OnDestroy() => spawner?.Clear();
+
+    private void OnWaterHit(AnyWaterHitEvent hit) => Spawn(WaterVfx, hit.Point, hit.Normal);
+
+    private void OnGroundHit(AnyGroundHitEvent hit) => Spawn(SurfaceVfx.GetValueOrDefault(hit.Surface), hit.Point, hit.Normal);
+
+    private void Spawn(SceneObject? effect, Vector3 point, Vector3 normal)
+    {
+        if (effect is not null) spawner!.Spawn(effect, point, normal);
+    }
+}
