@@ -4,18 +4,17 @@ import math
 import os
 import re
 
-import bpy
 import numpy as np
 from mathutils import Vector
 from mathutils.bvhtree import BVHTree
 
 import kit
 from noise import chance
-from sheet import Sheet, paint_over, to_blender, unpainted
+from sheet import paint_over, to_blender, unpainted
 
-STEP = .25      # metres between the places that are tried on the way to a spot
-CLIMB = .3      # how much one of them may be higher than the next
-BODY = .3       # how far a fighter keeps away from an obstacle
+STEP = .25  # metres between the places that are tried on the way to a spot
+CLIMB = .3  # how much one of them may be higher than the next
+BODY = .3  # how far a fighter keeps away from an obstacle
 
 
 class Arena:
@@ -47,10 +46,9 @@ class Arena:
         """A block that is felt; y is its underside. What it looks like belongs to the ground."""
         self.colliders.append({"box": numbers(half), "at": numbers((x, y, z)), "yaw": yaw, "surface": surface})
         self.tree = None
-        turn = math.radians(yaw)
-        corners = [(sx * half[0], sz * half[2]) for sx, sz in ((-1, -1), (1, -1), (1, 1), (-1, 1))]
-        self.tops.append([to_blender((x + a * math.cos(turn) + b * math.sin(turn), y + 2 * half[1], z - a * math.sin(turn) + b * math.cos(turn)))
-                          for a, b in corners])
+        c, s = math.cos(math.radians(yaw)), math.sin(math.radians(yaw))
+        corners = [(i * half[0], j * half[2]) for i, j in ((-1, -1), (1, -1), (1, 1), (-1, 1))]
+        self.tops.append([to_blender((x + a * c + b * s, y + 2 * half[1], z - a * s + b * c)) for a, b in corners])
 
     def model(self, name, shape, **options):
         """A thing that stands in several places. Options: sway, glow, shadow; true where they hold."""
@@ -77,13 +75,16 @@ class Arena:
     def obstacle(self, model, x, z, shape, surface, yaw=0, scale=1, sink=0):
         """A thing that stops arrows and fighters; shape: {"box": half size} or {"cylinder": [radius, height]}."""
         at = [x, self.height(x, z) - sink, z]
-        self.obstacles.append({"model": model, "at": numbers(at), "yaw": round(yaw, 1), "scale": scale, "surface": surface, **shape})
+        self.obstacles.append({
+            "model": model, "at": numbers(at), "yaw": round(yaw, 1), "scale": scale, "surface": surface, **shape,
+        })
 
     def pillar(self, model, x, z, top, radius, height, yaw=0):
         """An obstacle to stand on. Its model reaches from the origin up to its height."""
         self.obstacles.append({"model": model, "at": numbers((x, top - height, z)), "yaw": yaw, "scale": 1, "surface": "stone",
                                "cylinder": numbers((radius, height))})
-        self.tops.append([to_blender((x + radius * math.cos(a), top, z + radius * math.sin(a))) for a in np.arange(12) * math.tau / 12])
+        rim = np.arange(12) * math.tau / 12
+        self.tops.append([to_blender((x + radius * math.cos(a), top, z + radius * math.sin(a))) for a in rim])
         self.tree = None
 
     def crate(self, model, x, z, half, yaw=0, on=0, surface="wood"):
@@ -148,7 +149,7 @@ class Arena:
         way = (goal - eye)[[0, 2]]
         for thing in (*self.obstacles, *self.crates):
             at, scale = np.array(thing["at"]), thing.get("scale", 1)
-            wide, high = (thing["cylinder"] if "cylinder" in thing else (max(thing["box"][0], thing["box"][2]), 2 * thing["box"][1]))
+            wide, high = thing.get("cylinder") or (max(thing["box"][0], thing["box"][2]), 2 * thing["box"][1])
             share = float(np.clip((at - eye)[[0, 2]] @ way / (way @ way), 0, 1))
             nearest = eye + (goal - eye) * share
             if np.hypot(*(nearest - at)[[0, 2]]) < wide * scale and at[1] < nearest[1] < at[1] + high * scale:
@@ -217,10 +218,11 @@ class Arena:
             # Leaves hide each other so well that baked light would turn a crown black; how far they move shades them instead.
             reach = 0 if options.get("sway") or options.get("glow") else .5
             kit.export(f"{folder}/decor_{name}.glb", finish(name, [parts], reach=reach, rays=16))
+        colours = {**kit.PALETTES["base"], "white": "#ffffff", **self.palette}
         save(os.path.join(kit.ASSETS, folder, "arena.json"), {
             "player": self.sides["player"]["start"], "enemy": self.sides["enemy"]["start"],
             "spots": {side: places["spots"] for side, places in self.sides.items()}, "links": self.links,
-            **self.look, "palette": {slot: {**kit.PALETTES["base"], "white": "#ffffff", **self.palette}[slot] for slot in kit.SLOTS},
+            **self.look, "palette": {slot: colours[slot] for slot in kit.SLOTS},
             "models": {name: options for name, (_, options) in self.models.items()},
             "colliders": self.colliders, "obstacles": self.obstacles, "crates": self.crates, "instances": self.instances,
         })

@@ -4,12 +4,13 @@ import math
 import numpy as np
 
 from arena import Arena
+from buildings import house
 from land import Field, boulder, ridge, rock_paint
 from noise import chance, noise, rough, smooth
 from plants import palm, tuft
 from scenery import standing, stones, variants, water
 from sheet import Sheet, blend, colour
-from works import barrel, boat, crate, deck, house, parasol, surfboard
+from works import barrel, boat, crate, deck, parasol, surfboard
 
 SAND, SAND_WET, SAND_LIGHT = colour("#d9b57c"), colour("#a17d54"), colour("#f0d6a2")
 WATER = -1.0
@@ -63,7 +64,8 @@ def shore(x, z):
 
 def headland(x, z):
     """Terraces for the town: one hill behind the enemy's right shoulder, one behind the player."""
-    hill = np.maximum(mound(x, z, (33, 92), (25, 34), 19, foot=-6, steep=.66), mound(x, z, (-24, -88), (34, 30), 16, foot=-6, steep=.66))
+    ahead = mound(x, z, (33, 92), (25, 34), 19, foot=-6, steep=.66)
+    hill = np.maximum(ahead, mound(x, z, (-24, -88), (34, 30), 16, foot=-6, steep=.66))
     return hill + 1.1 * np.sin(hill * 1.9) * smooth(0, 2, hill)
 
 
@@ -103,7 +105,8 @@ def add_town(arena):
     """Houses stand where the terraces leave them room."""
     kinds = [
         house(4.4, 4.2, 2, "#fdf6ea", "#dd6f4c", "#3f8fb8"), house(4.9, 4.2, 1, "#fbe3c4", "#c95a43", "#4f9a77", seed=1),
-        house(5.4, 4.2, 2, "#ffffff", "#e9eef2", "#2f6fb0", flat=True, seed=2), house(5.9, 4.2, 3, "#f9d0b8", "#d9714a", "#f4efe2", seed=3),
+        house(5.4, 4.2, 2, "#ffffff", "#e9eef2", "#2f6fb0", flat=True, seed=2),
+        house(5.9, 4.2, 3, "#f9d0b8", "#d9714a", "#f4efe2", seed=3),
     ]
     homes = []
     for i in range(330):
@@ -124,7 +127,8 @@ def add_plants(arena):
         standing(ISLET, 6.4, 33.6, 10, 1.05), standing(ISLET, 7.2, 31.8, 320, .8),
     ], sway=True)
     grove = [(4 + 50 * chance(i, 13), 54 + 50 * chance(i, 14)) for i in range(40)]
-    arena.place("palm_1", [(x, float(headland(x, z)) - .2, z, i * 70, 1.2) for i, (x, z) in enumerate(grove) if headland(x, z) > .8], 2)
+    trees = [(x, float(headland(x, z)) - .2, z, i * 70, 1.2) for i, (x, z) in enumerate(grove) if headland(x, z) > .8]
+    arena.place("palm_1", trees, tier=2)
 
     arena.model("grass", tuft(5, colour("#8f9c50"), colour("#cfd07a"), 8, height=.5, spread=.2, lean=.8), sway=True, shadow=False)
     grass = []
@@ -149,7 +153,8 @@ def add_beach_life(arena):
     for i in range(5):
         angle = i * math.tau / 5
         out, side = np.array([math.cos(angle), 0, math.sin(angle)]), np.array([-math.sin(angle), 0, math.cos(angle)]) * .05
-        star.add([(0, .035, 0), out * .04 + side, out * .15, out * .04 - side], [(0, 1, 2), (0, 2, 3)], colour("#e8663f"), soft=False)
+        arm = [(0, .035, 0), out * .04 + side, out * .15, out * .04 - side]
+        star.add(arm, [(0, 1, 2), (0, 2, 3)], colour("#e8663f"), soft=False)
     boulder(8, lambda middle, normal: np.tile(colour("#fbeee0"), (len(middle), 1)), (.06, .04, .05), steps=1, sheet=shell)
     for name, sheet, places in (("star", star, washed[::5]), ("shell", shell, washed[1::2])):
         arena.model(name, sheet, shadow=False)
@@ -168,7 +173,8 @@ def add_things(arena):
     arena.model("parasol", parasol())
     arena.place("parasol", [standing(BEACH, 5.6, -1.6), standing(ISLET, -5.4, 31.6, 0, .9)])
     variants(arena, "surfboard", [surfboard(), surfboard(("#ffc94d", "#f4efe2", "#e8574a"))], [
-        standing(BEACH, 2.7, 2.9, 155), standing(BEACH, 3.4, 2.5, 195), standing(ISLET, -4.9, 30.4, 20), standing(ISLET, 5.9, 30.6, -30),
+        standing(BEACH, 2.7, 2.9, 155), standing(BEACH, 3.4, 2.5, 195), standing(ISLET, -4.9, 30.4, 20),
+        standing(ISLET, 5.9, 30.6, -30),
     ])
     arena.model("crate", crate())
     arena.model("barrel", barrel())

@@ -4,11 +4,13 @@ import math
 import numpy as np
 
 from arena import Arena
+from buildings import air_conditioner, tower, water_tank
 from land import Field
 from noise import chance, rough
-from plants import bush, rod
+from plants import bush
+from shapes import block, flat_faces, rod
 from sheet import Sheet, blend, colour
-from works import air_conditioner, block, bulbs, crate, flat_faces, laundry, tower, water_tank
+from works import bulbs, crate, laundry
 
 LOOK = {
     "light": {
@@ -91,8 +93,8 @@ def add_city(arena, lamps):
             wide, deep = 9 + 5 * chance(i, ring, 1), 9 + 5 * chance(i, ring, 2)
             aside = abs(x) / z if z > 30 else 1
             high = (6 + 9 * chance(i, ring, 3) + 7 * ring) * min(1, .1 + aside * 2.6) - 7
-            tower(city, lamps, x, z, wide, deep, high, STREET, colour(BRICK[(i + ring) % 5]), i + 20 * ring, lit=.42, rows=8 - ring,
-                  spacing=2.2 + .5 * ring, floor=3.3 + .4 * ring)
+            tower(city, lamps, x, z, wide, deep, high, STREET, colour(BRICK[(i + ring) % 5]), i + 20 * ring,
+                  lit=.42, rows=8 - ring, spacing=2.2 + .5 * ring, floor=3.3 + .4 * ring)
     arena.ground.append([city.build("city")])
 
 
@@ -111,7 +113,8 @@ def add_skyline(arena, lamps):
             block(skyline, (x, high + 7, z), (.4, 9, .4), tone)
         out, side = np.array([-x, 0, -z]) / distance, np.array([z, 0, -x]) / distance
         for k in range(14):
-            middle = np.array([x, high - 2 - 26 * chance(k, i, 2), z]) + out * wide * .74 + side * wide * (chance(k, i, 1) - .5) * .8
+            middle = np.array([x, high - 2 - 26 * chance(k, i, 2), z])
+            middle = middle + out * wide * .74 + side * wide * (chance(k, i, 1) - .5) * .8
             corners = [middle + side * a * .5 + np.array([0, b * .6, 0]) for a, b in ((-1, -1), (1, -1), (1, 1), (-1, 1))]
             flat_faces(lamps, corners, [(0, 1, 2, 3), (3, 2, 1, 0)], colour("#ffc777") * (.3 + .5 * chance(k, i, 3)))
     arena.far.append(skyline.build("skyline"))
@@ -119,8 +122,9 @@ def add_skyline(arena, lamps):
 
 def add_strings(lamps, dark):
     """Strings of lamps behind the enemy and beside the player."""
-    for a, b, roof_height in (((-6.2, 4.4, 38.6), (2.6, 4.6, 38.9), 1.4), ((2.6, 4.6, 38.9), (7.2, 4.4, 38.6), 1.4), ((7.2, 4.4, 38.6), (7.2, 4.2, 30), 1.4),
-                              ((-7.2, 3.2, -11), (-7.2, 3.0, 3.9), 0), ((7.2, 3.2, -11), (7.2, 3.0, 3.9), 0)):
+    far = [(-6.2, 4.4, 38.6), (2.6, 4.6, 38.9), (7.2, 4.4, 38.6), (7.2, 4.2, 30)]
+    strings = [(a, b, 1.4) for a, b in zip(far, far[1:])] + [((x, 3.2, -11), (x, 3.0, 3.9), 0) for x in (-7.2, 7.2)]
+    for a, b, roof_height in strings:
         bulbs(dark, lamps, a, b, 11)
         for end in (a, b):
             rod(dark, [(end[0], roof_height, end[2]), end], .045, 5, colour("#4b4663"))
@@ -133,7 +137,8 @@ def add_sign(lamps, dark):
         circle = [middle + (math.cos(a) * radius, math.sin(a) * radius, 0) for a in np.linspace(0, math.tau, 33)]
         rod(lamps, circle, .13, 5, colour(tone))
     nock, point = (-4, -2.4, -.3), (2.0, 1.2, -.3)
-    for a, b in ((nock, point), (point, (.9, 1.3, -.3)), (point, (1.6, .1, -.3)), (nock, (-4.3, -3.2, -.3)), (nock, (-4.9, -2.3, -.3))):
+    barbs, feathers = ((.9, 1.3, -.3), (1.6, .1, -.3)), ((-4.3, -3.2, -.3), (-4.9, -2.3, -.3))
+    for a, b in ((nock, point), *((point, end) for end in barbs), *((nock, end) for end in feathers)):
         rod(lamps, [middle + a, middle + b], .13, 5, colour("#ffd75f"))
     for x in (-2, 2):
         rod(dark, [middle + (x, -12, .4), middle + (x, 2, .4)], .16, 5, colour("#3f3b58"))

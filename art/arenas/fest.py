@@ -3,11 +3,9 @@ import math
 
 import numpy as np
 
-from land import ball
 from noise import chance
-from plants import rod
-from sheet import Sheet, blend, colour
-from works import block, flat_faces
+from shapes import ball, block, flat_faces, rod
+from sheet import Sheet, colour
 
 
 def disc(sheet, middle, radius, tone, lift=0, sides=20, thick=0):
@@ -18,7 +16,8 @@ def disc(sheet, middle, radius, tone, lift=0, sides=20, thick=0):
     for k in range(sides):
         flat_faces(sheet, [middle, rim[k], rim[k + 1]], [(0, 1, 2)], tone)
         if thick:
-            flat_faces(sheet, [rim[k], rim[k + 1], rim[k + 1] + (0, 0, thick), rim[k] + (0, 0, thick)], [(3, 2, 1, 0)], np.asarray(tone) * .8)
+            edge = [rim[k], rim[k + 1], rim[k + 1] + (0, 0, thick), rim[k] + (0, 0, thick)]
+            flat_faces(sheet, edge, [(3, 2, 1, 0)], np.asarray(tone) * .8)
 
 
 def target(radius=.62):
@@ -68,36 +67,17 @@ def tent(tones=("#e8574a", "#f7ecd8"), radius=2.1):
     sheet, panels = Sheet(), 12
     for i in range(panels):
         a, b = (k * math.tau / panels for k in (i, i + 1))
-        low, edge, top = ([(math.cos(v) * r, y, math.sin(v) * r) for v in (a, b)] for r, y in ((radius, -.2), (radius * 1.12, 2.1), (.05, 4.0)))
+        low, edge, top = ([(math.cos(v) * r, y, math.sin(v) * r) for v in (a, b)]
+                          for r, y in ((radius, -.2), (radius * 1.12, 2.1), (.05, 4.0)))
         tone = colour(tones[i % 2])
         if i != 8:
-            flat_faces(sheet, [*low, (edge[1][0] * .9, 2.1, edge[1][2] * .9), (edge[0][0] * .9, 2.1, edge[0][2] * .9)], [(3, 2, 1, 0), (0, 1, 2, 3)], tone * .94)
+            wall = [*low, (edge[1][0] * .9, 2.1, edge[1][2] * .9), (edge[0][0] * .9, 2.1, edge[0][2] * .9)]
+            flat_faces(sheet, wall, [(3, 2, 1, 0), (0, 1, 2, 3)], tone * .94)
         flat_faces(sheet, [*edge, top[1], top[0]], [(3, 2, 1, 0), (0, 1, 2, 3)], tone)
-        flat_faces(sheet, [*edge, *((x, y - .3, z) for x, y, z in edge[::-1])], [(0, 1, 2, 3), (3, 2, 1, 0)], colour(tones[(i + 1) % 2]))
+        frill = [*edge, *((x, y - .3, z) for x, y, z in edge[::-1])]
+        flat_faces(sheet, frill, [(0, 1, 2, 3), (3, 2, 1, 0)], colour(tones[(i + 1) % 2]))
     rod(sheet, [(0, 3.9, 0), (0, 4.9, 0)], .03, 5, colour("#8a6242"))
     flat_faces(sheet, [(0, 4.85, 0), (0, 4.45, 0), (.75, 4.6, .1)], [(0, 1, 2), (2, 1, 0)], colour(tones[0]))
-    return sheet
-
-
-def windmill():
-    """White, on a hill, seen from far away."""
-    sheet, sides = Sheet(), 12
-    angle = np.arange(sides + 1) * math.tau / sides
-    rings = [(2.4, -1), (1.9, 5.2), (1.55, 8.2), (1.75, 8.2), (.9, 9.6), (.02, 10.2)]
-    for i, ((r0, y0), (r1, y1)) in enumerate(zip(rings, rings[1:])):
-        for a, b in zip(angle, angle[1:]):
-            corners = [(math.cos(v) * r, y, math.sin(v) * r) for v, r, y in ((a, r0, y0), (b, r0, y0), (b, r1, y1), (a, r1, y1))]
-            flat_faces(sheet, corners, [(3, 2, 1, 0)], colour("#f6efe2") if i < 2 else colour("#b9543f"))
-    hub = np.array([0, 8.4, -2.3])
-    rod(sheet, [hub + (0, 0, 1.2), hub], .16, 6, colour("#6f4c36"))
-    for i in range(4):
-        a = i * math.tau / 4 + .45
-        out, side = np.array([math.cos(a), math.sin(a), 0]), np.array([-math.sin(a), math.cos(a), 0])
-        rod(sheet, [hub, hub + out * 6.2], .09, 4, colour("#6f4c36"))
-        flat_faces(sheet, [hub + out * 1.2, hub + out * 6.1, hub + out * 6.1 + side * 1.25, hub + out * 1.2 + side * 1.25], [(0, 1, 2, 3), (3, 2, 1, 0)], colour("#efe2c8"))
-    for y in (1.2, 4.2):
-        block(sheet, (0, y, -2.1 + .06 * y), (.34, .9, .2), colour("#4b6c86"))
-    block(sheet, (0, -1, -2.35), (.5, 2.0, .2), colour("#8a5a3a"))
     return sheet
 
 

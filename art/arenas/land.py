@@ -4,6 +4,7 @@ import math
 import numpy as np
 
 from noise import chance, noise, rough, smooth
+from shapes import ball
 from sheet import Sheet, blend
 
 
@@ -128,7 +129,8 @@ def sea(sheet, height, middle, reach, bottom, colours, near=1.0, around=150, rin
     waves = rough(x * .35, z * .6, 2, 3)
     tone = blend(shallow, open_water, smooth(.2, 2.2, depth + waves * .5))
     tone = blend(tone, deep, smooth(2, 9, depth + waves))
-    line = smooth(.30, .12, depth + .12 * noise(x * 1.1, z * 1.1)) + .55 * smooth(.10, 0, np.abs(depth - .62 + .2 * noise(x * .7, z * .7)))
+    line = smooth(.30, .12, depth + .12 * noise(x * 1.1, z * 1.1))
+    line = line + .55 * smooth(.10, 0, np.abs(depth - .62 + .2 * noise(x * .7, z * .7)))
     tone = blend(tone, foam, np.clip(line, 0, 1)) * (1 + .10 * waves)[..., None]
     slope = [.16 * noise(x * .8 + k * 31, z * 1.5, 7) for k in (1, 2)]
     normals = np.stack([slope[0], np.ones_like(x), slope[1]], -1)
@@ -209,33 +211,6 @@ def arch(sheet, middle, width, height, thick, paint, seed=0, around=9, along=26,
     facets(sheet, points, grid(along, around, seed), paint)
 
 
-def ball(steps):
-    """Points and triangles of a ball with even facets."""
-    t = (1 + 5 ** .5) / 2
-    points = [(-1, t, 0), (1, t, 0), (-1, -t, 0), (1, -t, 0), (0, -1, t), (0, 1, t), (0, -1, -t), (0, 1, -t),
-              (t, 0, -1), (t, 0, 1), (-t, 0, -1), (-t, 0, 1)]
-    triangles = [(0, 11, 5), (0, 5, 1), (0, 1, 7), (0, 7, 10), (0, 10, 11), (1, 5, 9), (5, 11, 4), (11, 10, 2), (10, 7, 6),
-                 (7, 1, 8), (3, 9, 4), (3, 4, 2), (3, 2, 6), (3, 6, 8), (3, 8, 9), (4, 9, 5), (2, 4, 11), (6, 2, 10),
-                 (8, 6, 7), (9, 8, 1)]
-    points = [np.array(p) / np.linalg.norm(p) for p in points]
-    for _ in range(steps):
-        middles, finer = {}, []
-
-        def middle(a, b):
-            key = (min(a, b), max(a, b))
-            if key not in middles:
-                middles[key] = len(points)
-                points.append((points[a] + points[b]) / np.linalg.norm(points[a] + points[b]))
-            return middles[key]
-
-        for a, b, c in triangles:
-            ab, bc, ca = middle(a, b), middle(b, c), middle(c, a)
-            finer += [(a, ab, ca), (b, bc, ab), (c, ca, bc), (ab, bc, ca)]
-        triangles = finer
-    points = np.array(points) * (1, 1, -1)  # the list is written for a right-handed space
-    return points, np.array(triangles)
-
-
 def boulder(seed, paint, size=(1, 1, 1), at=(0, 0, 0), steps=2, sheet=None):
     """A stone with a few flat cuts."""
     sheet = sheet or Sheet()
@@ -268,7 +243,8 @@ def ridge(sheet, distance, low, high, paint, seed, base=-45, around=180, sharp=1
     """
     angle = np.arange(around) * math.tau / around
     x, z = np.sin(angle), np.cos(angle)
-    shape = np.abs(noise(x * 4 + seed, z * 4, seed)) * .7 + .22 * np.abs(noise(x * 11 + seed, z * 11, seed)) + .08 * np.abs(noise(x * 40, z * 40, seed))
+    shape = np.abs(noise(x * 4 + seed, z * 4, seed)) * .7 + .22 * np.abs(noise(x * 11 + seed, z * 11, seed))
+    shape = shape + .08 * np.abs(noise(x * 40, z * 40, seed))
     top = low + (high - low) * np.power(1 - shape, 1 + sharp)
     points = []
     for row in range(rows + 1):

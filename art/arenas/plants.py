@@ -7,33 +7,9 @@ import math
 
 import numpy as np
 
-from noise import chance, noise, rough, smooth
+from noise import chance, smooth
+from shapes import rod
 from sheet import Sheet, blend
-
-
-def rod(sheet, points, radii, sides, colours, sway=0):
-    """A round branch through points."""
-    points = np.asarray(points, float)
-    radii = np.broadcast_to(np.asarray(radii, float), len(points))
-    rings, normals = [], []
-    for i, point in enumerate(points):
-        along = points[min(i + 1, len(points) - 1)] - points[max(i - 1, 0)]
-        along /= np.linalg.norm(along)
-        a = np.cross((0, 0, 1) if abs(along[0]) > .9 else (1, 0, 0), along)
-        a /= np.linalg.norm(a)
-        b = np.cross(along, a)
-        angle = np.arange(sides) * math.tau / sides
-        out = np.cos(angle)[:, None] * a + np.sin(angle)[:, None] * b
-        rings.append(point + out * radii[i])
-        normals.append(out)
-    row, column = (v.ravel() for v in np.mgrid[0:len(points) - 1, 0:sides])
-    a, b = row * sides + column, row * sides + (column + 1) % sides
-    c, d = a + sides, b + sides
-    colours = np.asarray(colours, float)
-    if colours.ndim == 2:
-        colours = np.repeat(colours, sides, 0)
-    sheet.add(np.concatenate(rings), np.stack([a, c, d, a, d, b], -1), colours, np.concatenate(normals),
-              np.repeat(np.broadcast_to(sway, len(points)), sides))
 
 
 def tuft(seed, root, tip, blades=7, height=.34, width=.03, spread=.16, steps=2, lean=.5):
@@ -152,7 +128,8 @@ def palm(seed, bark, dark, light, height=5.2, fronds=11, length=2.5, lean=1.2):
         rise, long = .25 + .75 * chance(i, seed, 1), length * (.85 + .3 * chance(i, seed, 2))
         out, side = np.array([math.cos(angle), 0, math.sin(angle)]), np.array([-math.sin(angle), 0, math.cos(angle)])
         steps = 12
-        spine = [crown + out * long * u + np.array([0, long * (rise * u - (.55 + .5 * rise) * u * u), 0]) for u in np.arange(steps + 1) / steps]
+        spine = [crown + out * long * u + np.array([0, long * (rise * u - (.55 + .5 * rise) * u * u), 0])
+                 for u in np.arange(steps + 1) / steps]
         for k in range(steps):
             u = (k + .5) / steps
             wide = .55 * length / 2.5 * math.sin(math.pi * (.12 + .85 * u)) ** .7
@@ -165,8 +142,8 @@ def palm(seed, bark, dark, light, height=5.2, fronds=11, length=2.5, lean=1.2):
                           np.tile(normal / np.linalg.norm(normal), (3, 1)), [.55 + .35 * u, .6 + .35 * u, .7 + .3 * u])
     for i in range(3):
         angle = i * 2.1 + seed
-        rod(sheet, [crown + (math.cos(angle) * .14, -.22, math.sin(angle) * .14), crown + (math.cos(angle) * .15, -.02, math.sin(angle) * .15)],
-            [.10, .09], 6, np.asarray(bark) * .7, .6)
+        nut = [crown + (math.cos(angle) * r, y, math.sin(angle) * r) for r, y in ((.14, -.22), (.15, -.02))]
+        rod(sheet, nut, [.10, .09], 6, np.asarray(bark) * .7, .6)
     return sheet
 
 
@@ -193,7 +170,7 @@ def cactus(seed, dark, light, height=3.2, arms=3, thick=.26):
         out = np.array([math.cos(angle), 0, math.sin(angle)])
         up, away = height * (.25 + .25 * chance(i, seed, 1)), thick * 2.7
         base = np.array([0, low, 0])
-        path = [base, base + out * away * .7 + (0, .03, 0), base + out * away + (0, .22, 0), base + out * away * 1.05 + (0, .5, 0)]
+        path = [base + out * away * reach + (0, y, 0) for reach, y in ((0, 0), (.7, .03), (1, .22), (1.05, .5))]
         path += [base + out * away * 1.05 + (0, .5 + up * t, 0) for t in (.5, .8, .93, 1)]
         column(path, thick * .68)
     return sheet
@@ -211,7 +188,8 @@ def pine(seed, bark, needles, light, height=5.0, tiers=5, around=11, wide=.27):
         long = np.where(np.arange(2 * around) % 2, .74, 1.0) * (.88 + .24 * chance(np.arange(2 * around), i, seed))
         low = foot + np.where(np.arange(2 * around) % 2, .07, -.02) * height * (1 - .5 * t)
         rim = np.stack([np.cos(angle) * radius * long, low, np.sin(angle) * radius * long], -1)
-        middle = np.stack([np.cos(angle) * radius * .52, np.full(2 * around, foot + (tip - foot) * .38), np.sin(angle) * radius * .52], -1)
+        half_way = np.full(2 * around, foot + (tip - foot) * .38)
+        middle = np.stack([np.cos(angle) * radius * .52, half_way, np.sin(angle) * radius * .52], -1)
         for k in range(2 * around):
             n = (k + 1) % (2 * around)
             snow = .55 + .45 * chance(k, i, seed + 1)

@@ -2,12 +2,13 @@
 import numpy as np
 
 from arena import Arena
+from buildings import wind_pump
 from land import Cliff, arch, mist, ridge, strata
 from noise import chance, noise, rough, smooth
 from plants import cactus, tuft
 from scenery import cliffs, far_cliffs, rim, standing, stones, variants
 from sheet import Sheet, blend, colour
-from works import barrel, crate, rope_bridge, wagon_wheel, wind_pump
+from works import barrel, crate, rope_bridge, wagon_wheel
 
 SAND, SAND_RED, CRUST = colour("#d8955a"), colour("#bd6c40"), colour("#ecb77c")
 LAYERS = [colour(c) for c in ("#b9532f", "#cf6d3d", "#a4452c", "#dd8a55", "#c25f38", "#e9a878")]

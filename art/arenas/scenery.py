@@ -86,7 +86,8 @@ def litter(arena, name, sheet, lands, seed=51):
     arena.model(name, sheet, shadow=False)
     places = []
     for land, count in lands:
-        places += [(x, y + .02, z, i * 77, .7 + .6 * chance(i, 8)) for i, (x, y, z) in enumerate(zip(*land.scatter(count, seed, .1, .9)))]
+        spots = enumerate(zip(*land.scatter(count, seed, .1, .9)))
+        places += [(x, y + .02, z, i * 77, .7 + .6 * chance(i, 8)) for i, (x, y, z) in spots]
     arena.strew(name, places, (0, .6, 1))
 
 

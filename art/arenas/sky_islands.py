@@ -4,10 +4,11 @@ import math
 import numpy as np
 
 from arena import Arena
-from land import Cliff, ball, mist, ridge, rock_paint
+from land import Cliff, mist, ridge, rock_paint
 from noise import chance, rough, smooth
 from plants import broadleaf, leaves
 from scenery import cliffs, far_cliffs, litter, meadow, standing, variants
+from shapes import ball
 from sheet import Sheet, blend, colour
 from works import balloon, banner, crate, pillar, rope_bridge
 
@@ -102,7 +103,8 @@ def add_clouds(arena):
 
 def add_plants(arena):
     bark, rose, pale = colour("#6b4a4a"), (colour("#e87fa3"), colour("#ffd0dd")), (colour("#f0a9bd"), colour("#fff3f1"))
-    variants(arena, "tree", [broadleaf(5, bark, *rose, 3200, .165, lean=.5), broadleaf(9, bark, *pale, 2600, .165, trunk=2.5, lean=.2)], [
+    high, low = broadleaf(5, bark, *rose, 3200, .165, lean=.5), broadleaf(9, bark, *pale, 2600, .165, trunk=2.5, lean=.2)
+    variants(arena, "tree", [high, low], [
         standing(NEAR, -6.6, -5.6, 20, 1.1), standing(NEAR, 6.9, -6.4, 150), standing(FAR, -4.6, 36, 60),
         standing(NEAR, -7.2, 1.0, 200, .75), standing(FAR, 6.4, 35.4, 200, 1.1),
     ], sway=True)

@@ -2,12 +2,13 @@
 import numpy as np
 
 from arena import Arena
+from buildings import cabin
 from land import Cliff, mist, ridge, rock_paint
 from noise import chance, noise, rough, smooth
 from plants import pine, tuft
 from scenery import cliffs, drifting, rim, standing, stones, variants, water
 from sheet import Sheet, blend, colour
-from works import banner, barrel, cabin, crate, lantern
+from works import banner, barrel, crate, lantern
 
 SNOW, SNOW_BLUE, TRODDEN = colour("#e2eaf6"), colour("#a3bbe0"), colour("#b3b9cf")
 ROCK, ROCK_DARK, ICE = colour("#7f8aa6"), colour("#59627f"), colour("#9fd4ee")
@@ -31,8 +32,10 @@ LOOK = {
     "minimumHeight": -10,
 }
 
-NEAR, LEDGE = Cliff(0, 0, -3, 9.2, 12, 71, stretch=(1.05, 1), relief=.26, taper=-.12), Cliff(-11.4, -.7, 2, 2.6, 12, 74, taper=-.2)
-FAR, STEP = Cliff(1, 1.0, 33.8, 6.8, 12, 77, stretch=(1.15, 1), taper=-.12), Cliff(10.8, .4, 31, 2.4, 12, 79, taper=-.2)
+NEAR = Cliff(0, 0, -3, 9.2, 12, 71, stretch=(1.05, 1), relief=.26, taper=-.12)
+LEDGE = Cliff(-11.4, -.7, 2, 2.6, 12, 74, taper=-.2)
+FAR = Cliff(1, 1.0, 33.8, 6.8, 12, 77, stretch=(1.15, 1), taper=-.12)
+STEP = Cliff(10.8, .4, 31, 2.4, 12, 79, taper=-.2)
 CLIFFS = NEAR, FAR, LEDGE, STEP
 ISLETS = [  # x, z, size, height; the first one bears the cabin
     (11, 49, 5.6, 1.3), (-17, 52, 5, 3), (24, 66, 6, 2), (-30, 84, 9, 5), (-20, -28, 6, 3), (18, -34, 6, 2), (36, 30, 7, 3),

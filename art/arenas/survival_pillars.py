@@ -7,8 +7,9 @@ from arena import Arena
 from land import Cliff, Field, mist, ridge, rock_paint
 from noise import chance, rough
 from scenery import drifting
+from shapes import flat_faces
 from sheet import Sheet, blend, colour
-from works import banner, crate, flat_faces
+from works import banner, crate
 
 BASALT, BASALT_DARK = colour("#6f6a80"), colour("#48445c")
 LANES = (-8.4, -4.2, 0, 4.2, 8.4)
@@ -105,8 +106,9 @@ def add_gorge(arena):
     arena.place("column", columns)
 
     walls, rock = Sheet(), rock_paint(colour("#7a6a80"), BASALT_DARK, layers=.5)
-    for i, (x, z, size, high) in enumerate(((-40, 70, 15, 9), (44, 84, 18, 13), (-62, 20, 16, 7), (56, 18, 15, 9), (-34, -46, 15, 6),
-                                            (36, -52, 17, 10), (20, 120, 16, 4))):
+    masses = ((-40, 70, 15, 9), (44, 84, 18, 13), (-62, 20, 16, 7), (56, 18, 15, 9), (-34, -46, 15, 6), (36, -52, 17, 10),
+              (20, 120, 16, 4))
+    for i, (x, z, size, high) in enumerate(masses):
         cliff = Cliff(x, high, z, size, 50, 130 + i, taper=-.3)
         cliff.wall(walls, 34, 12, rock)
         cliff.top(walls, 34, 3, lambda px, pz, t: np.broadcast_to(BASALT_DARK, (*px.shape, 3)))

@@ -8,8 +8,9 @@ from fest import spectator, stand
 from land import Field, ridge
 from noise import chance, rough
 from scenery import water
+from shapes import block, flat_faces, moved
 from sheet import Sheet, blend, colour
-from works import banner, block, crate, flat_faces, moved
+from works import banner, crate
 
 STONE, STONE_DARK = colour("#d6c3a6"), colour("#a8927e")
 CLOTHS = [colour(c) for c in ("#3f8fd0", "#e8574a", "#e9b84f", "#5fae6a")]
@@ -136,7 +137,8 @@ def add_rounds(arena):
     arena.model("podium", podium())
     arena.look |= {
         "lanes": [{"x": x} for x in LANES], "rounds": rounds,
-        "podium": {"model": "podium", "at": [0, 0, -5.4], "yaw": 0, "places": [[0, 1.2, -5.4], [-1.7, .8, -5.4], [1.7, .5, -5.4]]},
+        "podium": {"model": "podium", "at": [0, 0, -5.4], "yaw": 0,
+                   "places": [[0, 1.2, -5.4], [-1.7, .8, -5.4], [1.7, .5, -5.4]]},
     }
 
 
@@ -145,5 +147,6 @@ def podium():
     for x, high, tone in ((0, 1.2, CLOTHS[2]), (-1.7, .8, colour("#c9d2e0")), (1.7, .5, colour("#c98a55"))):
         block(sheet, (x, 0, 0), (.84, high, .84), STONE)
         block(sheet, (x, high - .16, 0), (.87, .1, .87), tone)
-        flat_faces(sheet, [(x - .3, high * .35, .85), (x, high * .12, .85), (x + .3, high * .35, .85), (x, high * .6, .85)], [(3, 2, 1, 0)], tone)
+        diamond = [(x - .3, high * .35, .85), (x, high * .12, .85), (x + .3, high * .35, .85), (x, high * .6, .85)]
+        flat_faces(sheet, diamond, [(3, 2, 1, 0)], tone)
     return sheet

@@ -4,7 +4,8 @@ import math
 import numpy as np
 
 from arena import Arena
-from fest import dummy, fence, hay, target, tent, windmill
+from buildings import windmill
+from fest import dummy, fence, hay, target, tent
 from land import Field, ridge
 from noise import chance, noise, rough, smooth
 from plants import broadleaf, bush
@@ -89,8 +90,9 @@ def add_land(arena):
         arena.ground.append([sheet.build(name)])
         arena.solid(f"meadow_{name}", land.solid(.8), "grass")
     around = Sheet()
-    for x, z, step in (((-13, 13), (9, 19), .5), ((-13, 13), (-60, -12), 1.6), ((-13, 13), (41, 110), 1.6), ((-90, -13), (-60, 110), 2.6),
-                       ((13, 90), (-60, 110), 2.6), ((-130, 130), (110, 190), 8), ((-130, 130), (-150, -60), 8)):
+    lane, wide = (-13, 13), (-130, 130)
+    for x, z, step in ((lane, (9, 19), .5), (lane, (-60, -12), 1.6), (lane, (41, 110), 1.6), ((-90, -13), (-60, 110), 2.6),
+                       ((13, 90), (-60, 110), 2.6), (wide, (110, 190), 8), (wide, (-150, -60), 8)):
         Field(x, z, hills).top(around, step, paint)
     arena.ground.append([around.build("around")])
     water(arena, (0, 14), 95, hills, rings=40, around=90)
@@ -102,7 +104,8 @@ def add_land(arena):
 
 def add_plants(arena):
     bark, green, light = colour("#6b4a38"), colour("#357538"), colour("#a6ca52")
-    variants(arena, "tree", [broadleaf(5, bark, green, light, 2600, .19, lean=.2), broadleaf(9, bark, green, light, 2300, .19, trunk=2.5, lean=.1)], [
+    high, low = broadleaf(5, bark, green, light, 2600, .19, lean=.2), broadleaf(9, bark, green, light, 2300, .19, trunk=2.5, lean=.1)
+    variants(arena, "tree", [high, low], [
         standing(NEAR, -11, -10, 20, 1.2), standing(NEAR, 11.4, -11, 90, 1.1), standing(FAR, 10.4, 39, 50, 1.1),
         standing(FAR, -11.6, 36.5, 200, 1.1),
     ], sway=True)
@@ -122,7 +125,8 @@ def add_plants(arena):
 
 def add_range(arena):
     """What one shoots at, and the fence around it."""
-    for line in ([(-9.6, -9 + 2.1 * i) for i in range(9)], [(9.6, -9 + 2.1 * i) for i in range(9)], [(-8 + 2 * i, 38.5) for i in range(9)]):
+    sides = [[(x, -9 + 2.1 * i) for i in range(9)] for x in (-9.6, 9.6)]
+    for line in (*sides, [(-8 + 2 * i, 38.5) for i in range(9)]):
         arena.ground.append([fence([(x, float(hills(x, z)), z) for x, z in line]).build("fence")])
     arena.model("target", target())
     arena.model("dummy", dummy())

@@ -8,9 +8,8 @@ import numpy as np
 from mathutils import Vector
 
 import kit
-from land import ball
 from noise import chance
-from plants import rod
+from shapes import ball, block, flat_faces, rod
 from sheet import Sheet, colour, to_blender
 
 
@@ -29,8 +28,9 @@ def crate(half=.45, board="wood", frame="wood2", iron="metal"):
             parts.append(kit.box((0, a * (half - edge), half + b * (half - edge)), (half - 2 * edge, edge, edge), frame, bevel=.2))
     for a in (-1, 1):
         # a brace across each side
-        parts.append(kit.box((0, a * half * .95, half), (half * 1.1, half * .05, edge * .8), frame, rotation=(0, a * .78, 0), bevel=.2))
-        parts.append(kit.box((a * half * .95, 0, half), (half * .05, half * 1.1, edge * .8), frame, rotation=(a * .78, 0, 0), bevel=.2))
+        long, flat, tilt = half * 1.1, half * .05, a * .78
+        parts.append(kit.box((0, a * half * .95, half), (long, flat, edge * .8), frame, rotation=(0, tilt, 0), bevel=.2))
+        parts.append(kit.box((a * half * .95, 0, half), (flat, long, edge * .8), frame, rotation=(tilt, 0, 0), bevel=.2))
         for b in (-1, 1):
             parts.append(kit.box((a * half * .86, b * half * .86, half * 1.98), (half * .2, half * .2, half * .04), iron, bevel=.2))
     return parts
@@ -101,57 +101,6 @@ def rope_bridge(start, end, width=1.3, sag=1.2, board="wood", board2="wood2", ro
     return parts
 
 
-def house(width=4.4, depth=4.0, floors=2, wall="#fbf3e4", roof="#d9714a", shutters="#3f8fb8", flat=False, seed=0):
-    """A small house of the south; it looks to +z. Painted, because a town wants many colours."""
-    sheet = Sheet()
-    wall, roof, shutters = colour(wall), colour(roof), colour(shutters)
-    glass, door, stone = colour("#4b6c86"), colour("#8a5a3a"), colour("#d8c7ab")
-    x, z, high = width / 2, depth / 2, 2.7 * floors
-
-    block(sheet, (0, -1, 0), (x, high + 1, z), wall)
-    block(sheet, (0, -1, 0), (x + .06, 1.3, z + .06), stone)
-    if flat:
-        block(sheet, (0, high, 0), (x + .14, .22, z + .14), roof)
-        block(sheet, (width * .2, high, -depth * .15), (x * .45, 1.3, z * .5), wall * .97)
-        block(sheet, (width * .2, high + 1.3, -depth * .15), (x * .45 + .1, .16, z * .5 + .1), roof)
-    else:
-        ridge, over = 1.15 + .2 * chance(seed, 2), .32
-        corners = [(-x - over, high - .1, -z - over), (x + over, high - .1, -z - over), (x + over, high - .1, z + over), (-x - over, high - .1, z + over),
-                   (-x * .35, high + ridge, 0), (x * .35, high + ridge, 0)]
-        flat_faces(sheet, corners, [(0, 1, 5, 4), (2, 3, 4, 5), (3, 0, 4), (1, 2, 5), (3, 2, 1, 0)], roof)
-        block(sheet, (-x * .4, high + .2, z * .3), (.22, ridge + .2, .22), wall * .95)
-    for side in (-1, 1):
-        for floor in range(floors):
-            for i in (-1, 0, 1):
-                at_x, y = i * width * .29, 2.7 * floor + 1.1
-                if floor == 0 and i == 0 and side == 1:
-                    block(sheet, (0, 0, z), (.5, 2.1, .07), door)
-                    continue
-                if chance(i + 5, floor, seed + side) < .2:
-                    continue
-                block(sheet, (at_x, y, side * z), (.33, 1.05, .05), glass)
-                for hand in (-1, 1):
-                    block(sheet, (at_x + hand * .5, y - .05, side * z), (.16, 1.15, .09), shutters)
-                block(sheet, (at_x, y - .14, side * z), (.72, .12, .14), stone)
-    return sheet
-
-
-def block(sheet, foot, half, tone):
-    """An upright box: the middle of its underside, half its width, its height, half its depth."""
-    x, y, z = foot
-    w, h, d = half
-    low = [(x - w, y, z - d), (x + w, y, z - d), (x + w, y, z + d), (x - w, y, z + d)]
-    flat_faces(sheet, low + [(a, y + h, b) for a, _, b in low], [(0, 1, 5, 4), (1, 2, 6, 5), (2, 3, 7, 6), (3, 0, 4, 7), (4, 5, 6, 7), (3, 2, 1, 0)], tone)
-
-
-def flat_faces(sheet, corners, faces, tone):
-    """Flat faces of three or four corners, counter-clockwise as seen from outside."""
-    corners = np.asarray(corners, float)
-    for i, face in enumerate(faces):
-        triangles = [(0, 1, 2), (0, 2, 3)][:len(face) - 2]
-        sheet.add(corners[list(face)], triangles, tone, soft=False)
-
-
 def boat(hull="#f3ead8", band="#d6503f", wood="#a87a4c", mast=True, sail="#fff8ea"):
     """A small sailing boat on the water."""
     sheet = Sheet()
@@ -194,7 +143,8 @@ def deck(x, y, z, width, depth, legs=3.2, board="wood", post="wood2", rope="stri
     parts, count = [], round(depth / .34)
     for i in range(count):
         place = at(x + .06 * (chance(i, 4) - .5), y - .05 + .02 * chance(i, 6), z - depth / 2 + (i + .5) * depth / count)
-        parts.append(kit.box(place, (width / 2 * (.97 + .06 * chance(i, 5)), depth / count * .46, .05), board if i % 3 else post, bevel=.25))
+        size = (width / 2 * (.97 + .06 * chance(i, 5)), depth / count * .46, .05)
+        parts.append(kit.box(place, size, board if i % 3 else post, bevel=.25))
     for i in (-1, 1):
         parts.append(kit.box(at(x + i * width * .38, y - .2, z), (.08, depth / 2 * .97, .09), post, bevel=.2))
         for j in (-1, 1):
@@ -215,41 +165,12 @@ def surfboard(tones=("#f4efe2", "#e8574a", "#2f8fb8"), length=2.1):
     for side in (-1, 1):
         for k in range(12):
             stripe = abs(t[k] - .55) < .1
-            corners = [(x * wide[j], t[j] * length - .3, side * .035 * (x == 0) + .12 * t[j] ** 3) for j in (k, k + 1) for x in (-1, 0, 1)]
+            corners = [(x * wide[j], t[j] * length - .3, side * .035 * (x == 0) + .12 * t[j] ** 3)
+                       for j in (k, k + 1) for x in (-1, 0, 1)]
             faces = [(0, 1, 4, 3), (1, 2, 5, 4)]
             tone = colour(tones[1 if stripe else 0 if k % 12 < 9 else 2])
             flat_faces(sheet, corners, faces if side < 0 else [f[::-1] for f in faces], tone)
     return sheet
-
-
-def tower(walls, lamps, x, z, width, depth, top, bottom, tone, seed, lit=.35, spacing=1.9, floor=3.1, rows=99):
-    """A town house or skyscraper. Dark windows go to its walls, lit ones to the lamps, which glow.
-
-    Rows: how many floors from the top have windows; the mist hides the rest.
-    """
-    tone = np.asarray(tone)
-    block(walls, (x, bottom, z), (width / 2, top - bottom, depth / 2), tone)
-    block(walls, (x, top - .55, z), (width / 2 + .12, .25, depth / 2 + .12), tone * 1.12)
-    glass = colour("#39426e")
-    warm = [colour(c) for c in ("#ffca6e", "#ffb04f", "#ffe2a3", "#8fd0ff")]
-    floors = min(rows, int((top - bottom - 1.2) / floor))
-    for facing in range(4):
-        across, out = (width, depth / 2) if facing % 2 == 0 else (depth, width / 2)
-        count = max(1, int((across - .8) / spacing))
-        turn = facing * math.pi / 2
-        for f in range(floors):
-            y = top - 1.3 - (f + .5) * floor
-            for i in range(count):
-                a = (i - (count - 1) / 2) * across / count
-                half = across / count * .28
-                corners = [(a - half, y, -out - .03), (a + half, y, -out - .03), (a + half, y + floor * .55, -out - .03), (a - half, y + floor * .55, -out - .03)]
-                c, s = round(math.cos(turn)), round(math.sin(turn))
-                corners = [(x + px * c + pz * s, py, z - px * s + pz * c) for px, py, pz in corners]
-                random = chance(i + f * 31, facing, seed)
-                if random < lit:
-                    flat_faces(lamps, corners, [(0, 1, 2, 3)], warm[int(random / lit * 3.4)] * (.55 + .45 * chance(i, f, seed)))
-                else:
-                    flat_faces(walls, corners, [(0, 1, 2, 3)], glass * (.8 + .4 * random))
 
 
 def bulbs(cord, lamps, a, b, count=9, sag=.6, tones=("#ffcf7a",)):
@@ -261,43 +182,6 @@ def bulbs(cord, lamps, a, b, count=9, sag=.6, tones=("#ffcf7a",)):
     for i, point in enumerate(line[1::2]):
         points, triangles = ball(1)
         lamps.add(points * .075 + point - (0, .1, 0), triangles, colour(tones[i % len(tones)]), points)
-
-
-def water_tank(wood="#9a6a4a", iron="#4b4a66"):
-    """Stands on four legs on every old roof."""
-    sheet = Sheet()
-    wood, iron = colour(wood), colour(iron)
-    for x in (-.9, .9):
-        for z in (-.9, .9):
-            rod(sheet, [(x, 0, z), (x * .9, 2.0, z * .9)], .08, 5, iron)
-        rod(sheet, [(x, .2, -.9), (x * .92, 1.8, .9)], .035, 4, iron)
-    block(sheet, (0, 1.95, 0), (1.25, .12, 1.25), iron)
-    around = 14
-    angle = np.arange(around) * math.tau / around
-    rings = [(1.2, 2.07), (1.24, 3.2), (1.2, 4.4), (1.36, 4.35), (.05, 5.3)]
-    for k, ((r0, y0), (r1, y1)) in enumerate(zip(rings, rings[1:])):
-        for i in range(around):
-            a, b = angle[i], angle[(i + 1) % around]
-            corners = [(math.cos(v) * r, y, math.sin(v) * r) for v, r, y in ((a, r0, y0), (b, r0, y0), (b, r1, y1), (a, r1, y1))]
-            flat_faces(sheet, corners, [(3, 2, 1, 0)], (wood if k < 2 else iron * 1.3) * (.86 + .22 * chance(i, k)))
-    for y in (2.5, 3.2, 3.9):
-        ring = [(math.cos(a) * 1.26, y, math.sin(a) * 1.26) for a in np.linspace(0, math.tau, around + 1)]
-        rod(sheet, ring, .03, 4, iron)
-    return sheet
-
-
-def air_conditioner():
-    sheet = Sheet()
-    grey, dark = colour("#a9adc0"), colour("#474b66")
-    block(sheet, (0, .12, 0), (.75, 1.0, .5), grey)
-    for x in (-.6, .6):
-        block(sheet, (x, 0, 0), (.08, .14, .5), dark)
-    for side in (-1, 1):
-        points = [(math.cos(a) * .38, .62 + math.sin(a) * .38, side * .515) for a in np.linspace(0, math.tau, 13)[:-1]]
-        for i in range(12):
-            face = [(0, .62, side * .515), points[i], points[(i + 1) % 12]]
-            flat_faces(sheet, face, [(0, 1, 2) if side < 0 else (2, 1, 0)], dark * (1.25 if i % 3 == 0 else .8))
-    return sheet
 
 
 def laundry(length=3.4, tones=("#f4efe2", "#e8574a", "#4fa3c9", "#f2c14b"), height=1.9):
@@ -315,32 +199,9 @@ def laundry(length=3.4, tones=("#f4efe2", "#e8574a", "#4fa3c9", "#f2c14b"), heig
                 u, v = column / 3, row / 3
                 points.append((middle + (u * 2 - 1) * wide, height - .06 - v * tall, .05 * math.sin(u * 5 + i) * v))
                 sway.append(.5 + .5 * v)
-        normals = np.tile((.05, .1, -1), (16, 1))
-        sheet.add(points, [t for r in range(3) for c in range(3) for k in [r * 4 + c] for t in ((k, k + 4, k + 5), (k, k + 5, k + 1))],
-                  colour(tone), normals / np.linalg.norm(normals[0]), sway, thin=.7)
-    return sheet
-
-
-def wind_pump(height=7.0, wood="#8f6a4c", iron="#b8a894", vane="#c2452f"):
-    """A wheel on a tower that draws water out of dry ground."""
-    sheet = Sheet()
-    wood, iron = colour(wood), colour(iron)
-    for x in (-1, 1):
-        for z in (-1, 1):
-            rod(sheet, [(x, -.4, z), (x * .18, height, z * .18)], .07, 5, wood)
-    for t in (.12, .36, .58, .78):
-        r = 1 - .82 * t
-        corners = [(-r, height * t, -r), (r, height * t, -r), (r, height * t, r), (-r, height * t, r)]
-        for a, b in zip(corners, corners[1:] + corners[:1]):
-            rod(sheet, [a, b], .04, 4, wood)
-            rod(sheet, [a, np.array(b) * (.8, 1, .8) + (0, height * .2, 0)], .025, 3, wood * .9)
-    hub = np.array([0, height + .1, -.5])
-    for i in range(14):
-        a, b = i * math.tau / 14, i * math.tau / 14 + .3
-        blade = [hub + np.array([math.cos(v) * r, math.sin(v) * r, d]) for v, r, d in ((a, .3, 0), (a, 1.5, 0), (b, 1.5, .12), (b, .3, .1))]
-        flat_faces(sheet, blade, [(0, 1, 2, 3), (3, 2, 1, 0)], iron * (1 if i % 2 else .86))
-    tail = [hub + p for p in ((0, -.05, .5), (0, -.05, 1.5), (0, -.5, 2.5), (0, .5, 2.5), (0, .05, 1.5), (0, .05, .5))]
-    flat_faces(sheet, tail, [(0, 1, 4, 5), (5, 4, 1, 0), (1, 2, 3, 4), (4, 3, 2, 1)], colour(vane))
+        squares = [row * 4 + column for row in range(3) for column in range(3)]
+        triangles = [t for k in squares for t in ((k, k + 4, k + 5), (k, k + 5, k + 1))]
+        sheet.add(points, triangles, colour(tone), np.tile((.05, .1, -.99), (16, 1)), sway, thin=.7)
     return sheet
 
 
@@ -351,7 +212,8 @@ def wagon_wheel(radius=.75, wood="#7d5a3e"):
     lean = .3
 
     def point(angle, r):
-        return np.array([math.cos(angle) * r, radius * math.cos(lean) + math.sin(angle) * r * math.cos(lean), math.sin(angle) * r * math.sin(lean)])
+        up = math.sin(angle) * r
+        return np.array([math.cos(angle) * r, (radius + up) * math.cos(lean), up * math.sin(lean)])
 
     rod(sheet, [point(a, radius) for a in np.linspace(0, math.tau, 21)], .06, 5, wood)
     for i in range(8):
@@ -360,52 +222,11 @@ def wagon_wheel(radius=.75, wood="#7d5a3e"):
     return sheet
 
 
-def cabin(lamps, x, y, z, yaw, snow="#f4f7ff", wood="#7a4f3a", width=4.6, depth=3.8):
-    """A log house; its windows glow."""
-    sheet, inside = Sheet(), Sheet()
-    snow, wood = colour(snow), colour(wood)
-    w, d = width / 2, depth / 2
-    block(sheet, (0, -.8, 0), (w - .05, 3.2, d - .05), wood * .8)
-    for i in range(8):
-        level, tone = .15 + i * .3, wood * (.9 + .22 * chance(i, 3))
-        for a in (-d, d):
-            rod(sheet, [(-w - .25, level, a), (w + .25, level, a)], .16, 6, tone)
-        for a in (-w, w):
-            rod(sheet, [(a, level + .12, -d - .25), (a, level + .12, d + .25)], .16, 6, tone)
-    for thick, tone, over in ((0, wood * .7, .0), (.16, snow, .06)):
-        r, e = 2.5 + thick, w + .55 + over
-        corners = [(-e, r - .25, -d - .7 - over), (e, r - .25, -d - .7 - over), (e, r + 1.6, 0), (-e, r + 1.6, 0), (e, r - .25, d + .7 + over), (-e, r - .25, d + .7 + over)]
-        low = [(a, b - .2, c) for a, b, c in corners]
-        flat_faces(sheet, corners + low, [(0, 1, 2, 3), (3, 2, 4, 5), (7, 6, 9, 8), (8, 9, 11, 10), (6, 7, 1, 0), (10, 11, 5, 4), (1, 7, 8, 2), (2, 8, 10, 4), (6, 0, 3, 9), (9, 3, 5, 11)], tone)
-    flat_faces(sheet, [(-w, 2.4, -d), (-w, 2.4, d), (-w, 4.0, 0), (w, 2.4, -d), (w, 2.4, d), (w, 4.0, 0)], [(1, 0, 2), (3, 4, 5)], wood * .95)
-    block(sheet, (w * .5, 2.6, d * .3), (.32, 2.0, .32), colour("#8c8794"))
-    block(sheet, (w * .5, 4.6, d * .3), (.38, .14, .38), snow)
-    block(sheet, (0, 0, -d - .1), (.5, 1.9, .1), wood * .6)
-    for px in (-1.5, 1.5):
-        block(sheet, (px, .9, -d - .1), (.48, 1.0, .1), wood * .55)
-        flat_faces(inside, [(px - .38, 1.0, -d - .22), (px + .38, 1.0, -d - .22), (px + .38, 1.8, -d - .22), (px - .38, 1.8, -d - .22)], [(0, 1, 2, 3)], colour("#ffc869"))
-        block(sheet, (px, 1.0, -d - .21), (.03, .8, .03), wood * .55)
-    flat_faces(inside, [(-w - .2, 1.1, .5), (-w - .2, 1.1, -.5), (-w - .2, 1.9, -.5), (-w - .2, 1.9, .5)], [(0, 1, 2, 3)], colour("#ffc869"))
-    moved(sheet, x, y, z, yaw)
-    moved(inside, x, y, z, yaw)
-    for points, triangles, tone in zip(inside.points, inside.triangles, inside.colours):
-        lamps.add(points, triangles - triangles.min(), tone)
-    return sheet
-
-
-def moved(sheet, x, y, z, yaw):
-    """Turns what was made at the origin and carries it to its place."""
-    c, s = math.cos(math.radians(yaw)), math.sin(math.radians(yaw))
-    turn = np.array([[c, 0, -s], [0, 1, 0], [s, 0, c]])
-    sheet.points = [points @ turn + (x, y, z) for points in sheet.points]
-    sheet.normals = [normals @ turn for normals in sheet.normals]
-    return sheet
-
-
 def lantern(lamps, x, y, z, height=1.9, wood="#5c4034"):
     """A lamp on a post."""
     sheet = Sheet()
-    rod(sheet, [(x, y - .3, z), (x, y + height, z), (x + .12, y + height + .1, z), (x + .42, y + height + .1, z)], [.07, .055, .05, .04], 6, colour(wood))
+    post = [(x + a, y + b, z) for a, b in ((0, -.3), (0, height), (.12, height + .1), (.42, height + .1))]
+    rod(sheet, post, [.07, .055, .05, .04], 6, colour(wood))
     block(sheet, (x + .42, y + height - .06, z), (.15, .05, .15), colour(wood) * .7)
     block(sheet, (x + .42, y + height - .42, z), (.12, .04, .12), colour(wood) * .7)
     block(lamps, (x + .42, y + height - .38, z), (.09, .32, .09), colour("#ffc15e"))
@@ -423,7 +244,8 @@ def pillar(stone, height=4.2, radius=.34, broken=False):
     rings = []
     for i, (y, wide) in enumerate(levels):
         slope = .3 * np.cos(angle + 1) + .1 * chance(np.arange(sides), 3) if broken and i == 3 else 0
-        rings.append(np.stack([np.cos(angle) * radius * wide * flute, y + slope + 0 * angle, np.sin(angle) * radius * wide * flute], -1))
+        reach = radius * wide * flute
+        rings.append(np.stack([np.cos(angle) * reach, y + slope + 0 * angle, np.sin(angle) * reach], -1))
     for a, b in zip(rings, rings[1:]):
         for k in range(sides):
             n = (k + 1) % sides
