@@ -2,7 +2,6 @@ using System.Numerics;
 using Farshot.Engine;
 using Farshot.Engine.Cameras;
 using Farshot.Engine.Graphics;
-using Farshot.Engine.Physics;
 
 namespace Farshot.Gallery;
 
@@ -12,9 +11,6 @@ internal static class EffectScene
     public static SceneObject Build()
     {
         var scene = DuelScene.BuildPlace("training_ground");
-        var ground = scene.GetInTree<MeshRenderer>()!.Object;
-        ground.Components.Add(new Body { Motion = Motion.Static });
-        foreach (var mesh in ground.Require<MeshRenderer>().Meshes) ground.Components.Add(new MeshShape { Mesh = mesh });
 
         Add(Cast.Fighter("mara", "bow_idle", true, "SportsUniformRare"), new(-0.9f, 0, 1)).GetInTree<FigureRenderer>()!.EdgeGlow = Color.Parse("#7fd8ff") * 2;
         Add(Cast.Fighter("baako", "stunned", true, "RockUniform02"), new(0.9f, 0, 1.4f)).GetInTree<FigureRenderer>()!.Tint = Color.White.WithAlpha(0.45f);

@@ -1,5 +1,6 @@
 using Farshot.Engine.Graphics;
 using Farshot.Game.Core;
+using Farshot.Game.Core.Arenas;
 using Farshot.Game.UI;
 using Farshot.Game.UI.Kit.Icons;
 
@@ -20,7 +21,7 @@ internal static class Entries
         new WorldEntry("clips-feelings", static () => CastSheet.Movements("victory", "defeat", "hand", "crouch", "lobby", "tap")),
         new WorldEntry("hero", HeroScene.Build),
         new WorldEntry("cast-beach", HeroScene.BuildCast),
-        .. from arena in DuelScene.Arenas
+        .. from arena in ArenaLoader.Names
            from tier in new[] { QualityTier.High, QualityTier.Medium, QualityTier.Low }
            select new WorldEntry($"duel-{arena}-{tier.Name}", () => DuelScene.Build(arena), 0.25) { Quality = tier },
         new CanvasEntry("kit", KitSheet.Buttons),

@@ -2,6 +2,7 @@ using Farshot.Engine;
 using Farshot.Engine.Desktop;
 using Farshot.Engine.Desktop.World;
 using Farshot.Engine.Graphics;
+using Farshot.Game;
 
 namespace Farshot.Gallery;
 
@@ -13,7 +14,7 @@ internal sealed record WorldEntry(string Name, Func<SceneObject> Build, double S
     public override IReadOnlyList<string> Write(string path, int width, int height)
     {
         using HeadlessGame game = new(); // with its steady clock; the window only shows it
-        game.Host.Install();
+        game.Host.Install(GameScope.Install);
         using DesktopWindow window = new(game.Host, Name, width, height);
         using WorldRenderer world = new(game.Host);
         using CanvasOutput canvas = new(game.Host, world);

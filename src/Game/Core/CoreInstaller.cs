@@ -1,4 +1,5 @@
 using Farshot.Engine;
+using Farshot.Game.Core.Arenas;
 using Farshot.Game.Core.Events;
 using Farshot.Game.Core.Registry;
 using Farshot.Game.Core.Saving;
@@ -13,5 +14,6 @@ public static class CoreInstaller
         services.Add<DatabaseManager>();
         services.Add<EventsManager>();
         services.Add<DataManager>();
+        services.Add<ArenaLoader>();
     }
 }

@@ -1,0 +1,31 @@
+namespace Farshot.Engine.Assets;
+
+/// <summary>Claims on several assets that are given back together: all that a scene or a screen needs.</summary>
+public sealed class AssetClaims(AssetCache assets) : IDisposable
+{
+    private readonly List<IDisposable> claims = [];
+    private bool isDisposed;
+
+    /// <summary>Loads an asset and keeps the claim on it. What arrives after all was given back is given back as well.</summary>
+    public async Task<AssetHandle<T>> Load<T>(string name, CancellationToken cancel = default) where T : class
+    {
+        var handle = await assets.Load<T>(name, cancel);
+        if (isDisposed)
+        {
+            handle.Dispose();
+            throw new OperationCanceledException($"{name} is no longer wanted.");
+        }
+        claims.Add(handle);
+        return handle;
+    }
+
+    /// <summary>Gives everything back when a component is destroyed.</summary>
+    public void OwnedBy(Component owner) => owner.WhileAlive.Register(Dispose);
+
+    public void Dispose()
+    {
+        isDisposed = true;
+        foreach (var claim in claims) claim.Dispose();
+        claims.Clear();
+    }
+}

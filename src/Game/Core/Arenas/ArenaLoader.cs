@@ -1,0 +1,66 @@
+using Farshot.Engine;
+using Farshot.Engine.Assets;
+using Farshot.Engine.Models;
+using Farshot.Engine.Physics;
+
+namespace Farshot.Game.Core.Arenas;
+
+/// <summary>Makes scenes of the folders below assets/arenas.</summary>
+public sealed class ArenaLoader
+{
+    private readonly AssetCache assets;
+    private readonly Layers layers;
+
+    public ArenaLoader(AssetCache assets, PhysicsSpace physics, Layers layers)
+    {
+        (this.assets, this.layers) = (assets, layers);
+        assets.Add(new AssetLoader<ArenaData>(ArenaData.Load));
+        foreach (var layer in new[] { layers.Names[Layers.Default], LayerNames.Ragdoll, LayerNames.Projectile, LayerNames.PhysicObstacle })
+            physics.SetCollision(LayerNames.Water, layer, false); // people and crates sink
+    }
+
+    /// <summary>The arenas that there are.</summary>
+    public static IReadOnlyList<string> Names { get; } =
+        [.. Directory.GetDirectories(AssetFolder.PathOf("arenas")).Select(static folder => Path.GetFileName(folder)).Order(StringComparer.Ordinal)];
+
+    /// <summary>
+    /// Loads an arena beside the frames and builds its scene, which then waits to be opened. The scene keeps its models
+    /// until it is destroyed. An arena without its land is an error; a missing tree is not.
+    /// </summary>
+    public async Task<SceneObject> Build(string name, ArenaSetup? setup = null, CancellationToken cancel = default)
+    {
+        AssetClaims claims = new(assets);
+        try
+        {
+            var data = (await claims.Load<ArenaData>($"arenas/{name}/arena.json", cancel)).Value;
+            var files = FilesOf(data).ToList();
+            var loaded = await Task.WhenAll(files.Select(file => claims.Load<Model>($"arenas/{name}/{file}.glb", cancel)));
+            var models = files.Zip(loaded).ToDictionary(static pair => pair.First, static pair => pair.Second.Value);
+            if (files.Zip(loaded).Any(static pair => pair.First is "ground" or "solid" && pair.Second.IsPlaceholder))
+                throw new InvalidDataException($"The arena {name} has no land to stand on.");
+
+            var scene = new ArenaParts(data, models, layers).MakeScene(name, setup ?? new());
+            claims.OwnedBy(scene.Require<Arena>());
+            return scene;
+        }
+        catch
+        {
+            claims.Dispose();
+            throw;
+        }
+    }
+
+    private static IEnumerable<string> FilesOf(ArenaData data)
+    {
+        IEnumerable<ArenaSolid> solids = [.. data.Obstacles, .. data.Crates, .. data.Rounds.SelectMany(static round => round.Crates)];
+        IEnumerable<string?> decor =
+        [
+            .. data.Instances.Select(static copies => copies.Model),
+            .. solids.Select(static solid => solid.Model),
+            .. data.Pillars.SelectMany(static round => round.Models),
+            data.Podium?.Model,
+        ];
+        string[] land = data.Colliders.Any(static solid => solid.Mesh is not null) ? ["ground", "far", "solid"] : ["ground", "far"];
+        return [.. land, .. decor.OfType<string>().Distinct().Select(static name => $"decor_{name}")];
+    }
+}
