@@ -3,6 +3,7 @@ using Farshot.Gallery;
 
 // Usage: dotnet run --project tests/Gallery -- OUT [name…] [--size WxH]
 // Writes a PNG of each entry, or of those whose name begins with one of the names given.
+// What is drawn in a window needs a screen; without one: xvfb-run -a -s "-screen 0 1080x1920x24 -noreset" dotnet run …
 List<string> rest = [.. args];
 var (width, height) = (1080, 1920);
 if (rest.IndexOf("--size") is var at and >= 0)

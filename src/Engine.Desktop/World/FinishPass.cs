@@ -10,13 +10,14 @@ internal sealed unsafe class FinishPass(Screen screen) : IDisposable
 
     private readonly Variants<FinishProgram> programs = new(static words => new(words));
     private readonly RenderTarget?[] glow = new RenderTarget?[GlowSteps];
-    private RenderTarget? raysFine, raysWide;
+    private RenderTarget? raysFine, raysWide, small;
     private string words = "";
 
     /// <summary>Makes room for the passes that a tier wants, in the size of the window.</summary>
     public void Prepare(QualityTier quality, int width, int height)
     {
         DisposeTargets();
+        if (quality.Scale < 1) small = new((int)(width * quality.Scale), (int)(height * quality.Scale), Gl.Rgba8);
         words = $"{(quality.HasBloom ? "BLOOM " : "")}{(quality.HasShafts ? "RAYS " : "")}{(quality.Samples == 0 ? "SMOOTH" : "")}";
         if (quality.HasBloom)
             for (var i = 0; i < GlowSteps; i++) glow[i] = new(width >> (i + 2), height >> (i + 2), Gl.R11G11B10F);
@@ -24,7 +25,7 @@ internal sealed unsafe class FinishPass(Screen screen) : IDisposable
             (raysFine, raysWide) = (new(width >> 2, height >> 2, Gl.R11G11B10F), new(width >> 2, height >> 2, Gl.R11G11B10F));
     }
 
-    /// <summary>Draws the scene's picture into the window.</summary>
+    /// <summary>Draws the scene's picture into the window. A smaller scene is finished in its own size, which costs less, and then enlarged.</summary>
     public void Draw(RenderTarget scene, Surroundings place, in View view, int width, int height, Color fade)
     {
         var picture = place.Picture;
@@ -35,8 +36,12 @@ internal sealed unsafe class FinishPass(Screen screen) : IDisposable
             GatherGlow();
         }
 
-        Gl.BindFramebuffer(Gl.Framebuffer, 0);
-        Gl.Viewport(0, 0, width, height);
+        if (small is not null) small.Bind();
+        else
+        {
+            Gl.BindFramebuffer(Gl.Framebuffer, 0);
+            Gl.Viewport(0, 0, width, height);
+        }
         var last = Use(words);
         Bind(2, scene.Texture);
         if (glow[0] is not null) Bind(3, glow[0]!.Texture);
@@ -45,6 +50,7 @@ internal sealed unsafe class FinishPass(Screen screen) : IDisposable
         last.SetMore(1f / scene.Width, 1f / scene.Height);
         last.SetFade(fade);
         screen.Fill();
+        small?.CopyToWindow(width, height);
     }
 
     /// <summary>The same for a figure alone on a transparent ground, as the interface shows it.</summary>
@@ -65,9 +71,9 @@ internal sealed unsafe class FinishPass(Screen screen) : IDisposable
 
     private void DisposeTargets()
     {
-        foreach (var target in (ReadOnlySpan<RenderTarget?>)[.. glow, raysFine, raysWide]) target?.Dispose();
+        foreach (var target in (ReadOnlySpan<RenderTarget?>)[.. glow, raysFine, raysWide, small]) target?.Dispose();
         Array.Clear(glow);
-        raysFine = raysWide = null;
+        raysFine = raysWide = small = null;
     }
 
     private FinishProgram Use(string words)

@@ -43,6 +43,13 @@ internal sealed unsafe class RenderTarget : IDisposable
         Gl.BlitFramebuffer(0, 0, Width, Height, 0, 0, Width, Height, Gl.ColorBufferBit, Gl.Nearest);
     }
 
+    public void CopyToWindow(int width, int height)
+    {
+        Gl.BindFramebuffer(Gl.ReadFramebuffer, resolved);
+        Gl.BindFramebuffer(Gl.DrawFramebuffer, 0);
+        Gl.BlitFramebuffer(0, 0, Width, Height, 0, 0, width, height, Gl.ColorBufferBit, Gl.Linear);
+    }
+
     public void Dispose()
     {
         var (texture, pixels, depths, fine, plain) = (Texture, finePixels, depth, drawn, resolved);
