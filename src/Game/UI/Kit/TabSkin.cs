@@ -24,6 +24,6 @@ public sealed record TabSkin(bool IsOpen) : Skin
         painter.Box(-4, -4, width + 8, height + 60, 40, KitColors.Ink);
         painter.Box(0, 0, width, height + 56, 36, Tone.Blue.Top, Tone.Blue.Bottom);
         painter.Rim(0, 0, width, height + 56, 36, 6, Color.White.WithAlpha(0.75f));
-        painter.Glow(width / 2, height * 0.36f, width * 0.42f, Color.White.WithAlpha(0.45f));
+        painter.Glow(width / 2, height * 0.4f, Math.Min(width, height) * 0.4f, Color.White.WithAlpha(0.45f));
     }
 }

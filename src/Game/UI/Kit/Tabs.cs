@@ -4,7 +4,10 @@ using Farshot.Engine.Text;
 
 namespace Farshot.Game.UI.Kit;
 
-/// <summary>The strip of pages along the lower edge of the menu. The screen sets IsOpen on the TabLook of each tab.</summary>
+/// <summary>
+/// The strip of pages along the lower edge of the menu, its tabs below the child "Row". The screen sets IsOpen on the TabLook
+/// of each tab.
+/// </summary>
 public static class Tabs
 {
     public const float Height = 182;
@@ -14,12 +17,13 @@ public static class Tabs
 
     public static SceneObject Strip(params ReadOnlySpan<SceneObject> tabs)
     {
-        SceneObject strip = new("Tabs")
+        SceneObject row = new("Row") { Components = { Placement.At(0.5f, 0, 0, 0, Canvas.Width, Height), new HorizontalGroup { FillsAcross = true } } };
+        foreach (var tab in tabs) row.Children.Add(tab);
+        return new("Tabs")
         {
-            Components = { Placement.AlongBottom(Height), new Surface { Skin = new TabSkin(false) }, new HorizontalGroup { FillsAcross = true } },
+            Components = { Placement.AlongBottom(Height), new Surface { Skin = new TabSkin(false) } }, // as wide as the window; the tabs stay together
+            Children = { row },
         };
-        foreach (var tab in tabs) strip.Children.Add(tab);
-        return strip;
     }
 
     public static SceneObject Tab(Picture icon, string name, bool isOpen = false)
