@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Farshot.Engine.Cameras;
 using Farshot.Engine.Text;
 using SkiaSharp;
@@ -11,7 +12,7 @@ namespace Farshot.Engine.Canvas;
 public sealed class Painter : IDisposable
 {
     private const float Bleed = 64; // room around a kept skin for its shadow
-    private const int MostBakesAFrame = 3; // a screen that opens must not stumble over all its pictures at once
+    private const double BakeSecondsAFrame = 0.002; // a screen that opens must not stumble over all its pictures at once
     private const int FramesUntilForgotten = 120;
 
     private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
@@ -31,7 +32,7 @@ public sealed class Painter : IDisposable
     private readonly Kept<(Skin, float Width, float Height), SKImage> skins = new(400);
 
     private readonly List<Baked> baked = [];
-    private int bakes;
+    private double bakeSeconds;
     private SKPath? rays;
 
     /// <summary>What is drawn on. Skins and pictures may use it for what the brushes cannot do.</summary>
@@ -216,12 +217,18 @@ public sealed class Painter : IDisposable
             skin.Draw(this, width, height);
             return;
         }
-        var keptWidth = Math.Min(width, 2 * skin.Ends + 4);
-        var key = (skin, keptWidth, height);
-        if (!skins.Has(key, out var pixels)) pixels = skins.Keep(key, Bake(skin, keptWidth, height));
+        var (keptWidth, keptHeight) = (Math.Min(width, 2 * skin.Ends + 4), Math.Min(height, skin.MostHeight));
+        var key = (skin, keptWidth, keptHeight);
+        if (!skins.Has(key, out var pixels)) pixels = skins.Keep(key, Bake(skin, keptWidth, keptHeight));
         var (centerX, centerY) = (pixels.Width / 2, pixels.Height / 2);
-        SKRect box = new(-Bleed, -Bleed, width + Bleed, pixels.Height / Scale - Bleed);
-        DrawSlices(pixels, new(centerX - 1, centerY, centerX + 1, centerY + 1), box, Scale, color);
+        SKRectI middle = new(centerX - 1, centerY, centerX + 1, centerY + 1);
+        if (keptHeight < height)
+        {
+            var end = (int)((skin.Ends + Bleed) * Scale);
+            (middle.Top, middle.Bottom) = (end, pixels.Height - end);
+        }
+        SKRect box = new(-Bleed, -Bleed, width + Bleed, height - keptHeight + pixels.Height / Scale - Bleed);
+        DrawSlices(pixels, middle, box, Scale, color);
     }
 
     /// <summary>A picture in the canvas' own pixels.</summary>
@@ -261,7 +268,7 @@ public sealed class Painter : IDisposable
         Canvas = canvas;
         Alpha = 1;
         FrameNumber++;
-        bakes = 0;
+        bakeSeconds = 0;
         ForgetUnused(scale != Scale);
         if (scale == Scale) return;
         Scale = scale;
@@ -269,7 +276,7 @@ public sealed class Painter : IDisposable
     }
 
     /// <summary>Whether one more object may get its picture in this frame.</summary>
-    internal bool MayBake() => bakes++ < MostBakesAFrame;
+    internal bool MayBake() => bakeSeconds < BakeSecondsAFrame;
 
     /// <summary>Frees the picture of an object when it has not been seen for a while.</summary>
     internal void Remember(Baked picture) => baked.Add(picture);
@@ -287,12 +294,14 @@ public sealed class Painter : IDisposable
     /// <summary>Draws into a picture of its own, and returns it.</summary>
     internal SKImage Bake(float width, float height, float pixelsPerUnit, Action<Painter> draw)
     {
+        var start = Stopwatch.GetTimestamp();
         using var surface = SKSurface.Create(new SKImageInfo((int)MathF.Ceiling(width * pixelsPerUnit), (int)MathF.Ceiling(height * pixelsPerUnit), SKColorType.Rgba8888, SKAlphaType.Premul));
         surface.Canvas.Scale(pixelsPerUnit);
         var (canvas, alpha, wasBaking) = (Canvas, Alpha, IsBaking);
         (Canvas, Alpha, IsBaking) = (surface.Canvas, 1, true);
         draw(this);
         (Canvas, Alpha, IsBaking) = (canvas, alpha, wasBaking);
+        bakeSeconds += Stopwatch.GetElapsedTime(start).TotalSeconds;
         return surface.Snapshot();
     }
 

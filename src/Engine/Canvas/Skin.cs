@@ -9,7 +9,10 @@ public abstract record Skin
     /// <summary>How far the corners reach; between them every column looks the same.</summary>
     public virtual float Ends => 60;
 
-    /// <summary>A look that lasts a few frames only and is not worth keeping.</summary>
+    /// <summary>A taller box shows the look of this height, stretched between the corners.</summary>
+    public virtual float MostHeight => float.PositiveInfinity;
+
+    /// <summary>A look that is not worth keeping: it lasts a few frames only, or is so large that drawing it costs less.</summary>
     public virtual bool IsPassing => false;
 
     /// <summary>Draws into a box that begins at (0, 0), y down. Shadows may reach beyond it.</summary>

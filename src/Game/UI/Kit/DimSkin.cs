@@ -9,7 +9,7 @@ public sealed record DimSkin : Skin
     private static readonly Color Night = Color.Parse("#171036");
     private static readonly Color Light = Color.Parse("#8f6bff");
 
-    public override bool IsPassing => true; // a picture as large as the screen costs more than drawing it
+    public override bool IsPassing => true; // as large as the screen
 
     public override void Draw(Painter painter, float width, float height)
     {

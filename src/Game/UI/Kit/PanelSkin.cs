@@ -6,6 +6,7 @@ namespace Farshot.Game.UI.Kit;
 public sealed record PanelSkin(float Radius = 44) : Skin
 {
     public override float Ends => Radius + 24;
+    public override float MostHeight => 3 * Ends;
 
     public override void Draw(Painter painter, float width, float height)
     {

@@ -10,7 +10,7 @@ public sealed record StageSkin(float Radius = 44) : Skin
     private static readonly Color Bottom = Color.Parse("#5c2fb8");
     private static readonly Color Warmth = Color.Parse("#f0d2ff");
 
-    public override float Ends => float.PositiveInfinity;
+    public override bool IsPassing => true; // so large that a graphics card draws it faster than a processor
 
     public override void Draw(Painter painter, float width, float height)
     {
