@@ -26,6 +26,7 @@ internal static class Entries
            select new WorldEntry($"duel-{arena}-{tier.Name}", () => DuelScene.Build(arena), 0.25) { Quality = tier },
         new CanvasEntry("kit", KitSheet.Buttons),
         new CanvasEntry("kit-lists", KitSheet.Lists),
+        new CanvasEntry("kit-menu", MenuSheet.Build),
         new CanvasEntry("kit-popup", PopupSheet.Build),
         new CanvasEntry("crash-panel", static () => CrashPanel.Build("/home/robin/.local/share/Farshot/log.txt", static () => { }, static () => { })),
         .. new[] { EquipmentSlotType.Bow, EquipmentSlotType.Axe, EquipmentSlotType.Spear, EquipmentSlotType.Uniform, EquipmentSlotType.Glasses }.Select(static slot =>

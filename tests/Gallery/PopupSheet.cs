@@ -15,12 +15,8 @@ internal static class PopupSheet
         Components = { Placement.Fill() },
         Children =
         {
-            Tabs.Strip(
-                WithBadge(Tabs.Tab(PlaceIcons.Shop, "Shop"), "1"),
-                Tabs.Tab(PlaceIcons.Armory, "Armory"),
-                Tabs.Tab(PlaceIcons.Duel, "Duel", isOpen: true),
-                Tabs.Tab(PlaceIcons.Trophy, "Cups"),
-                Tabs.Tab(PlaceIcons.Calendar, "Events")),
+            MenuSheet.Build(),
+            Panels.Dim(),
             Window(),
         },
     };
@@ -60,11 +56,5 @@ internal static class PopupSheet
                 Parts.Label("More", more, style with { Side = TextSide.Right }, new() { SizeDelta = new(60, 56), Share = 1 }, KitColors.Gain),
             },
         };
-    }
-
-    private static SceneObject WithBadge(SceneObject holder, string text)
-    {
-        (holder.Find("Icon") ?? holder).Children.Add(Badges.OnCorner(text));
-        return holder;
     }
 }

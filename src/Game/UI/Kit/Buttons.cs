@@ -26,6 +26,14 @@ public static class Buttons
         return button;
     }
 
+    /// <summary>A way to another place, for the sides of a menu: a large picture with its name below.</summary>
+    public static SceneObject Place(Picture icon, string name, Tone tone)
+    {
+        var button = Build(name, tone, 132, 132, Parts.Icon("Icon", icon, Placement.At(0.5f, 1, 0, -8, 98, 98)));
+        button.Children.Add(Parts.Label("Text", name, TextStyles.Number with { Size = 32 }, Placement.At(0.5f, 0, 0, -14, 170, 44)));
+        return button;
+    }
+
     private static SceneObject Build(string name, Tone tone, float width, float height, params ReadOnlySpan<SceneObject> content)
     {
         var lip = Math.Clamp(height * 0.1f, 8, 18);

@@ -4,10 +4,26 @@ using Farshot.Game.UI.Kit.Icons;
 
 namespace Farshot.Game.UI.Kit;
 
-/// <summary>How much of a currency the player has, with a way to more. Children: "Icon", "Text", "More" (a button).</summary>
+/// <summary>Dark pills that tell a number or a time. Children: "Icon", "Text" and, where there is a way to more, the button "More".</summary>
 public static class Counters
 {
     private const float Height = 64;
+
+    /// <summary>As wide as its text: a time that runs, a small price.</summary>
+    public static SceneObject Pill(Picture icon, string text, float height = 48) => new("Pill")
+    {
+        Components =
+        {
+            new Placement { SizeDelta = new(0, height), Fit = Fit.Width },
+            new Surface { Skin = new WellSkin(), IsHitTarget = false },
+            new HorizontalGroup { Padding = new(4, 0, height * 0.4f, 0), Spacing = 6 },
+        },
+        Children =
+        {
+            Parts.Icon("Icon", icon, Placement.Sized(height * 1.1f, height * 1.1f)),
+            Parts.Label("Text", text, TextStyles.Number with { Size = height * 0.66f }, new() { Fit = Fit.Both }),
+        },
+    };
 
     public static SceneObject Currency(Picture icon, string amount, float width = 262, bool hasMore = true)
     {
