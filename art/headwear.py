@@ -222,11 +222,11 @@ def moon_circlet():
     """A silver crescent above the brow."""
     parts = [band(.330, .014, .034, "frame", .16)]
     centre = Vector((0, -.262, HEAD_BASE + .455))
-    places = [(math.cos(a), math.sin(a)) for a in np.linspace(math.pi + .55, 2 * math.pi - .55, 9)]
+    places = [(math.cos(a), math.sin(a)) for a in np.linspace(math.pi - .45, 2 * math.pi + .45, 9)]
     parts.append(tube(
-        [centre + Vector((x * .088, .04 * z * z, z * .088 + .03)) for x, z in places],
-        [(r, r * .6) for r in (.003, .014, .024, .030, .033, .030, .024, .014, .003)], "hat", "head", 6, up=(0, 1, 0)))
-    parts.append(ball(centre + Vector((0, .01, .022)), .020, "glass", "head"))
+        [centre + Vector((x * .112, .04 * z * z, z * .112 + .055)) for x, z in places],
+        [(r, r * .6) for r in (.003, .018, .031, .040, .044, .040, .031, .018, .003)], "hat", "head", 6, up=(0, 1, 0)))
+    parts.append(ball(centre + Vector((0, .01, .060)), .026, "glass", "head"))
     parts += both(*[ball((.200 + .030 * i, -.150 + .070 * i, HEAD_BASE + .372 - .012 * i), (.013, .013, .018), "glass",
                          "head") for i in (0, 1)])
     return parts
