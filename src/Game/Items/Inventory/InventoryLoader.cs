@@ -1,23 +1,113 @@
+using Farshot.Engine;
+using Farshot.Game.Core;
 using Farshot.Game.Core.Saving;
 using MessagePack;
 
 namespace Farshot.Game.Items.Inventory;
 
-/// <summary>Reads the inventory when the game starts.</summary>
+/// <summary>
+/// Reads the inventory when the game starts, whatever state the save is in. Nothing is thrown away: saves that cannot be
+/// read, and equipment that the catalogue no longer knows, are set aside under keys of their own.
+/// </summary>
 internal sealed class InventoryLoader(DatabaseManager database, ItemsManager items)
 {
     public const string Key = "Inventory_new";
+    private const string UnknownItemsKey = "Inventory_unknown";
+    private const int HighestLevel = 999; // beyond anything that settings allow; a broken save may say two billion
 
     private static readonly MessagePackSerializerOptions Options = MessagePackSerializerOptions.Standard.WithSecurity(MessagePackSecurity.UntrustedData);
 
-    public InventoryState Load(out bool isChanged)
+    public InventoryState Load()
     {
-        var bytes = database.ReceiveRaw(Key);
-        isChanged = bytes.Length == 0;
-        var state = isChanged ? InventoryState.CreateNew() : MessagePackSerializer.Deserialize<InventoryState>(bytes, Options);
-        foreach (var item in state.InventoryItems) item.Item = items.GetItem(item.Id) ?? new();
+        var state = Read() ?? new LegacyInventory(database, items).Convert() ?? InventoryState.CreateNew();
+        Repair(state);
+        PruneUnknownItems(state);
+        FillEmptySlots(state);
         return state;
     }
 
-    public static byte[] Encode(InventoryState state) => MessagePackSerializer.Serialize(state, Options);
+    public static byte[] Encode<T>(T record) => MessagePackSerializer.Serialize(record, Options);
+
+    private InventoryState? Read()
+    {
+        var bytes = database.ReceiveRaw(Key);
+        if (bytes.Length == 0) return null;
+        var state = Decode<InventoryState>(bytes);
+        if (state?.Version >= InventoryState.CurrentVersion) return state;
+
+        var kept = state is null ? $"{Key}_bckp" : $"{Key}_v{state.Version}";
+        var name = kept;
+        for (var number = 2; database.Contain(name); number++) name = $"{kept}{number}";
+        database.Provide(name, bytes);
+        Log.Error($"The inventory cannot be used and starts afresh; the old one is kept as {name}");
+        return state is null ? null : InventoryState.CreateNew();
+    }
+
+    private static T? Decode<T>(byte[] bytes) where T : class
+    {
+        try { return MessagePackSerializer.Deserialize<T?>(bytes, Options); }
+        catch (MessagePackSerializationException error)
+        {
+            Log.Error($"A saved {typeof(T).Name} makes no sense", error);
+            return null;
+        }
+    }
+
+    /// <summary>Takes out what the game never wrote, and moves league points from the time when 32 bits were enough for them.</summary>
+    private static void Repair(InventoryState state)
+    {
+        state.CurrencyItems.RemoveAll(static item => string.IsNullOrEmpty(item?.Id));
+        state.LongCurrencyItems.RemoveAll(static item => string.IsNullOrEmpty(item?.Id));
+        state.InventoryItems.RemoveAll(static item => string.IsNullOrEmpty(item?.Id));
+        state.InventoryItems = [.. state.InventoryItems.DistinctBy(static item => item.Id)];
+        if (state.CurrencyItems.Find(static item => item.Id == Constants.Currencies.LeaguePoints) is { } points)
+        {
+            state.CurrencyItems.Remove(points);
+            if (!state.LongCurrencyItems.Exists(static item => item.Id == Constants.Currencies.LeaguePoints && item.Amount != 0))
+                state.LongCurrencyItems = [new() { Id = points.Id, Amount = (uint)points.Amount }]; // a sum that ran over is negative there
+        }
+        foreach (var item in state.InventoryItems)
+        {
+            item.Amount = Math.Max(0, item.Amount);
+            item.Level = Math.Clamp(item.Level, 1, HighestLevel);
+            item.Stars = Math.Max(0, item.Stars);
+        }
+    }
+
+    /// <summary>Keeps what the catalogue lacks today, and gives it back on the day on which the catalogue has it again.</summary>
+    private void PruneUnknownItems(InventoryState state)
+    {
+        var aside = database.ReceiveRaw(UnknownItemsKey) is { Length: > 0 } bytes ? Decode<List<EquipmentItem>>(bytes) ?? [] : [];
+        var all = state.InventoryItems.Concat(aside).DistinctBy(static item => item.Id).ToLookup(item => items.GetItem(item.Id) is { CardUpgradableInfo: not null });
+        foreach (var item in all[true])
+        {
+            item.Item = items.GetItem(item.Id)!;
+            item.SlotType = item.Item.SlotType;
+        }
+        state.InventoryItems = [.. all[true]];
+
+        List<EquipmentItem> unknown = [.. all[false]];
+        if (unknown.Select(static item => item.Id).SequenceEqual(aside.Select(static item => item.Id))) return;
+        foreach (var item in unknown)
+        {
+            if (!aside.Contains(item)) Log.Error($"The catalogue has no {item.Id}; the player's is set aside");
+            item.IsEquipped = false;
+        }
+        database.Provide(UnknownItemsKey, Encode(unknown));
+    }
+
+    /// <summary>Nobody fights without a bow or undressed.</summary>
+    private void FillEmptySlots(InventoryState state)
+    {
+        foreach (var slot in state.InventoryItems.GroupBy(static item => item.SlotType))
+        {
+            if (!slot.Any(static item => item.IsEquipped)) slot.MaxBy(static item => (item.Item.Rarity, item.Level))!.IsEquipped = true;
+        }
+        foreach (var starter in InventoryState.CreateNew().InventoryItems)
+        {
+            if (state.InventoryItems.Exists(item => item.SlotType == starter.SlotType) || items.GetItem(starter.Id) is not { } item) continue;
+            starter.Item = item;
+            state.InventoryItems.Add(starter);
+        }
+    }
 }

@@ -22,9 +22,9 @@ public sealed partial class InventoryManager : IDatabaseClientRaw
     public InventoryManager(DatabaseManager database, ItemsManager items, EventsManager events, Lazy<IEquipmentAnalytics> analytics)
     {
         (this.database, this.items, this.events, this.analytics) = (database, items, events, analytics);
-        state = new InventoryLoader(database, items).Load(out var isChanged);
+        state = new InventoryLoader(database, items).Load();
         foreach (var id in Constants.Currencies.Values) wallets.Add(id, id == Constants.Currencies.LeaguePoints ? OpenLong(id) : Open(id));
-        if (isChanged) Save();
+        Save();
     }
 
     /// <summary>Raised when anything has changed: a balance, a card, a level, what is worn.</summary>

@@ -1,0 +1,44 @@
+using Farshot.Engine;
+using Farshot.Game.Config.Remote;
+using Farshot.Game.Core;
+using Farshot.Game.Items.Remote;
+
+namespace Farshot.Game.Items;
+
+/// <summary>Sees to it that players are only given equipment that is in play: anything else becomes another item of its rarity.</summary>
+public sealed class IllegalItemSafeguard(ItemsManager items, RemoteConfigsManager settings, RandomSource random)
+{
+    private static readonly EquipmentSlotType[] Slots =
+        [EquipmentSlotType.Glasses, EquipmentSlotType.Uniform, EquipmentSlotType.Bow, EquipmentSlotType.Spear, EquipmentSlotType.Axe];
+
+    private readonly Dictionary<string, string> replacements = [];
+    private readonly Holds suppressions = new();
+    private HashSet<string>? valid;
+
+    /// <summary>The id itself, or the one that takes its place; the same one throughout a run.</summary>
+    public string ValidateAndReplace(string id)
+    {
+        if (suppressions.IsHeld || items.GetItem(id) is not { HasRarity: true, SlotType: not EquipmentSlotType.Unset } item) return id;
+        valid ??= [.. Slots.SelectMany(slot => Enum.GetValues<RarityType>().SelectMany(rarity => Pool(rarity, slot)))];
+        if (valid.Contains(id)) return id;
+        if (replacements.TryGetValue(id, out var known)) return known;
+
+        var pool = Pool(item.Rarity, item.SlotType);
+        if (pool.Count == 0) pool = [.. Slots.SelectMany(slot => Pool(item.Rarity, slot))];
+        var illegal = $"[IllegalItemSafeguard] Illegal equipment detected: '{id}' (rarity={item.Rarity}, slot={item.SlotType}).";
+        if (pool.Count == 0)
+        {
+            Log.Error($"{illegal} No replacement available.");
+            return id;
+        }
+        var replacement = replacements[id] = random.Pick(pool);
+        Log.Error($"{illegal} Replaced with '{replacement}'.");
+        return replacement;
+    }
+
+    /// <summary>Lets everything pass until the result is disposed, and all other requests with it: for opponents and tools.</summary>
+    public IDisposable Suppress() => suppressions.Take();
+
+    private List<string> Pool(RarityType rarity, EquipmentSlotType slot) =>
+        [.. settings.Get<ActiveItemRemoteConfig>().Pool(rarity, slot).Select(items.GetItemId).OfType<string>()];
+}

@@ -1,0 +1,70 @@
+using Farshot.Engine;
+using Farshot.Game.Core;
+using Farshot.Game.Core.Saving;
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
+
+namespace Farshot.Game.Items.Inventory;
+
+/// <summary>
+/// Reads the inventory of the first versions: whole items as JSON, with the names of their classes, and their levels in a
+/// save of their own. Only values are taken from it; no class is ever made by a name that stands in a file.
+/// </summary>
+internal sealed class LegacyInventory(DatabaseManager database, ItemsManager items)
+{
+    private const string ItemsKey = "Inventory";
+    private const string LevelsKey = "Upgrades";
+
+    /// <summary>What the player owned then; null when there is no such save, or none that can be read.</summary>
+    public InventoryState? Convert()
+    {
+        if (!database.Contain(ItemsKey)) return null;
+        try
+        {
+            var owned = Read(ItemsKey);
+            var levels = Read(LevelsKey);
+            var state = InventoryState.CreateNew();
+            state.InventoryItems.Clear();
+            foreach (var (id, item) in owned)
+            {
+                if (Constants.Currencies.Exist(id)) SetAmount(state, id, AmountOf(item));
+                else if (Constants.FlagItems.Exist(id)) state.FlagItems.Add(id);
+                else if (items.GetItem(id) is not { SlotType: not EquipmentSlotType.Unset } known) Log.Error($"Failed to convert item: {id}");
+                else
+                {
+                    state.InventoryItems.Add(new()
+                    {
+                        Id = id,
+                        Amount = AmountOf(item),
+                        SlotType = known.SlotType,
+                        IsEquipped = Attribute(item, "EquippedAttribute") is not null,
+                        Level = levels.TryGetValue(id, out var level) ? (int)level : 1,
+                    });
+                }
+            }
+            return state;
+        }
+        catch (Exception error) when (error is JsonException or FormatException or OverflowException or ArgumentException)
+        {
+            Log.Error($"The old inventory cannot be read; it stays where it is, as {ItemsKey}", error);
+            return null;
+        }
+    }
+
+    private Dictionary<string, JToken> Read(string key)
+    {
+        var text = database.ReceiveString(key);
+        return text.Length == 0 ? [] : JObject.Parse(text).Properties().Where(static row => row.Name != "$type").ToDictionary(static row => row.Name, static row => row.Value);
+    }
+
+    private static void SetAmount(InventoryState state, string id, int amount)
+    {
+        if (state.CurrencyItems.Find(item => item.Id == id) is { } entry) entry.Amount = amount;
+        else state.LongCurrencyItems.Find(item => item.Id == id)!.Amount = amount;
+    }
+
+    private static int AmountOf(JToken item) => (int?)Attribute(item, "AmountAttribute")?["_value"] ?? 0;
+
+    private static JObject? Attribute(JToken item, string kind) => item is not JObject attributes ? null : attributes.Descendants().OfType<JObject>()
+        .FirstOrDefault(value => ((string?)value["$type"])?.Split(',')[0].EndsWith($".{kind}", StringComparison.Ordinal) is true);
+}

@@ -1,0 +1,59 @@
+using Farshot.Game.Config.Remote;
+using Farshot.Game.Core;
+using Newtonsoft.Json;
+
+namespace Farshot.Game.Items.Remote;
+
+/// <summary>The equipment that is in play: only this is given to players. "Common" is the rarity uncommon, a helmet what is worn on the head.</summary>
+public sealed class ActiveItemRemoteConfig : JsonRemoteConfig
+{
+    public override string MinVersion => "0.59.0.0";
+
+    public override string BuiltInJsonText => """
+        {
+          "A": [105], "B": [132], "C": [191], "D": [214], "E": [160],
+          "F": [109, 111], "G": [139, 141], "H": [193, 195], "I": [215, 218], "J": [155, 164],
+          "K": [100, 102, 108, 110, 115, 117, 232], "L": [119, 122, 126, 134, 135, 145, 233],
+          "M": [180, 183, 188, 194, 196, 200, 235], "N": [206, 209, 211, 219, 220, 229, 236], "O": [146, 149, 158, 165, 167, 172, 234]
+        }
+        """;
+
+    [JsonProperty("A")] public InventoryType[] CommonHelmetIDs { get; set; } = [];
+    [JsonProperty("B")] public InventoryType[] CommonUniformIDs { get; set; } = [];
+    [JsonProperty("C")] public InventoryType[] CommonBowIDs { get; set; } = [];
+    [JsonProperty("D")] public InventoryType[] CommonSpearIDs { get; set; } = [];
+    [JsonProperty("E")] public InventoryType[] CommonAxeIDs { get; set; } = [];
+
+    [JsonProperty("F")] public InventoryType[] RareHelmetIDs { get; set; } = [];
+    [JsonProperty("G")] public InventoryType[] RareUniformIDs { get; set; } = [];
+    [JsonProperty("H")] public InventoryType[] RareBowIDs { get; set; } = [];
+    [JsonProperty("I")] public InventoryType[] RareSpearIDs { get; set; } = [];
+    [JsonProperty("J")] public InventoryType[] RareAxeIDs { get; set; } = [];
+
+    [JsonProperty("K")] public InventoryType[] EpicHelmetIDs { get; set; } = [];
+    [JsonProperty("L")] public InventoryType[] EpicUniformIDs { get; set; } = [];
+    [JsonProperty("M")] public InventoryType[] EpicBowIDs { get; set; } = [];
+    [JsonProperty("N")] public InventoryType[] EpicSpearIDs { get; set; } = [];
+    [JsonProperty("O")] public InventoryType[] EpicAxeIDs { get; set; } = [];
+
+    /// <summary>The pool of one rarity and slot.</summary>
+    public InventoryType[] Pool(RarityType rarity, EquipmentSlotType slot) => (rarity, slot) switch
+    {
+        (RarityType.Uncommon, EquipmentSlotType.Glasses) => CommonHelmetIDs,
+        (RarityType.Uncommon, EquipmentSlotType.Uniform) => CommonUniformIDs,
+        (RarityType.Uncommon, EquipmentSlotType.Bow) => CommonBowIDs,
+        (RarityType.Uncommon, EquipmentSlotType.Spear) => CommonSpearIDs,
+        (RarityType.Uncommon, EquipmentSlotType.Axe) => CommonAxeIDs,
+        (RarityType.Rare, EquipmentSlotType.Glasses) => RareHelmetIDs,
+        (RarityType.Rare, EquipmentSlotType.Uniform) => RareUniformIDs,
+        (RarityType.Rare, EquipmentSlotType.Bow) => RareBowIDs,
+        (RarityType.Rare, EquipmentSlotType.Spear) => RareSpearIDs,
+        (RarityType.Rare, EquipmentSlotType.Axe) => RareAxeIDs,
+        (RarityType.Epic, EquipmentSlotType.Glasses) => EpicHelmetIDs,
+        (RarityType.Epic, EquipmentSlotType.Uniform) => EpicUniformIDs,
+        (RarityType.Epic, EquipmentSlotType.Bow) => EpicBowIDs,
+        (RarityType.Epic, EquipmentSlotType.Spear) => EpicSpearIDs,
+        (RarityType.Epic, EquipmentSlotType.Axe) => EpicAxeIDs,
+        _ => [],
+    };
+}
