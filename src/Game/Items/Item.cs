@@ -1,4 +1,5 @@
 using Farshot.Engine;
+using Farshot.Engine.Canvas;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Attributes;
 using Farshot.Game.Items.Progression;
@@ -36,6 +37,9 @@ public sealed class Item : Attributable, IEquatable<Item>
 
     /// <summary>The key of the item's name; empty when it has none.</summary>
     public string LocalizedName => Static<LocalizedNameAttribute>()?.LocalizationKey ?? "";
+
+    /// <summary>Only in the copy that <see cref="ItemsManager.GetItemWithAssetsAsync"/> gives.</summary>
+    public Picture? Picture => Static<SpriteAttribute>()?.Value;
 
     public int Stars => Static<StarsAmountAttribute>()?.Value ?? 0;
     public int Amount => this.GetAttribute<DynamicsTag, AmountAttribute>()?.Value ?? 0;

@@ -14,6 +14,11 @@ public static class ItemsInstaller
         services.Add<ItemPictureArt>();
         services.Add<ItemProgression>();
         services.Add<ItemsManager>();
+        services.Add<IllegalItemSafeguard>();
         services.Add<InventoryManager>();
+        services.Add<StatService>();
+        services.Add<ItemsCombatHelper>();
+        services.Add<RankUpService>();
+        services.Add<ItemLevelRefundService>();
     }
 }

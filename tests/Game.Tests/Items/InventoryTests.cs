@@ -1,7 +1,8 @@
 using Farshot.Engine;
-using Farshot.Engine.Storage;
 using Farshot.Game.Core;
+using Farshot.Game.Items;
 using Farshot.Game.Items.Inventory;
+using Farshot.Game.Items.Progression;
 using Farshot.Game.Publisher;
 using Xunit;
 
@@ -9,33 +10,155 @@ namespace Farshot.Game.Tests.Items;
 
 public sealed class InventoryTests : IDisposable
 {
-    private readonly DataFolder folder = new(Path.Combine(Path.GetTempPath(), $"inventory-{Guid.NewGuid():N}"));
+    private static readonly TransactionPayload Gift = new("Gift");
+
+    private readonly Player player = new();
+    private readonly HeadlessGame game;
+    private readonly InventoryManager inventory;
+
+    public InventoryTests()
+    {
+        player.Serve("ItemLevelRefundRemoteConfig", "{ IsEnabled: true }");
+        player.Serve("ItemsRemoteConfig", "{ IsGemCostEnabled: true }");
+        game = player.Start();
+        inventory = game.Host.Services.Get<InventoryManager>();
+    }
 
     public void Dispose()
     {
-        if (Directory.Exists(folder.Path)) Directory.Delete(folder.Path, recursive: true);
-    }
-
-    /// <summary>One run of the whole game on the same folder.</summary>
-    private HeadlessGame Start(out InventoryManager inventory)
-    {
-        HeadlessGame game = new(data: folder);
-        game.Host.Install(GameScope.Install);
-        inventory = game.Host.Services.Get<InventoryManager>();
-        return game;
+        game.Dispose();
+        player.Dispose();
     }
 
     [Fact]
-    public void An_upgrade_survives_a_game_that_is_killed_a_second_later()
+    public void The_first_card_is_the_item_and_the_first_item_of_a_slot_is_worn()
     {
-        var killed = Start(out var inventory);
-        killed.Loop.Enter(() =>
+        inventory.AddItem("ValkyrieAxe", 1, Gift);
+        inventory.AddItem("Skull Axe", 3, Gift);
+        inventory.AddItem("ValkyrieAxe", 1, Gift);
+        Assert.Equal((1, 3), (inventory.GetItemAmount("ValkyrieAxe"), inventory.GetItemAmount("Skull Axe")));
+        Assert.Equal("ValkyrieAxe", inventory.GetEquippedItemIdByType(EquipmentSlotType.Axe));
+        Assert.False(inventory.TryRemoveItem("Skull Axe", 4, Gift));
+        Assert.True(inventory.TryRemoveItem("Skull Axe", 3, Gift));
+        Assert.True(inventory.HasItem("Skull Axe"));
+    }
+
+    [Fact]
+    public void Listeners_hear_what_a_change_was_about_in_a_fixed_order()
+    {
+        List<string> heard = [];
+        inventory.OnEquipmentUnlocked += (item, _) => heard.Add($"unlocked {item.Id}");
+        inventory.OnStateChanged += change => heard.Add($"{change.Id} {change.Balance} {change.Delta} {change.Payload.WeaponType}{change.Payload.WeaponRarity}");
+        inventory.OnUpdated += () => heard.Add("updated");
+        inventory.MoneyWallet.BalanceChanged += change => heard.Add($"wallet {change.Balance} {change.Delta}");
+        inventory.AddItem("ValkyrieAxe", 1, Gift);
+        inventory.MoneyWallet.Set(10);
+        Assert.False(inventory.MoneyWallet.TryRemove(11, Gift));
+        inventory.AddItem("No Ads", 1, Gift);
+        inventory.AddItem("No Ads", 1, Gift);
+        Assert.Equal(
+            ["unlocked ValkyrieAxe", "ValkyrieAxe 0 1 AxeEpic", "updated", "Money 10 10 ", "updated", "wallet 10 10", "No Ads 1 1 ", "updated"], heard);
+        Assert.Equal("", Gift.WeaponName);
+    }
+
+    [Fact]
+    public void Riches_have_a_top_and_negative_amounts_are_refused()
+    {
+        game.Loop.Enter(() =>
         {
-            inventory.AddItem(Constants.Currencies.Money, 150, TransactionPayload.Default);
-            Assert.True(inventory.TryUpgrade("LifeguardBow", force: false));
+            inventory.AddItem("Money", int.MaxValue, Gift);
+            inventory.AddItem("Money", 5, Gift);
+            inventory.AddItem("Money", -5, Gift);
+            Assert.False(inventory.TryRemoveItem("Money", -5, Gift));
+            inventory.AddItem("LifeguardBow", int.MaxValue, Gift);
+            inventory.AddItem("LifeguardBow", 5, Gift);
         });
-        killed.Step(60);
-        using (Start(out var next)) Assert.Equal((50, 2), (next.MoneyWallet.Balance, next.GetItemLevel("LifeguardBow")));
-        Assert.Empty(killed.Errors);
+        Assert.Equal((int.MaxValue, int.MaxValue), (inventory.MoneyWallet.Balance, inventory.GetItemAmount("LifeguardBow")));
+        Assert.Equal(2, game.Errors.Count);
+    }
+
+    [Fact]
+    public void Equipment_out_of_play_is_replaced_unless_somebody_lets_it_pass()
+    {
+        var safeguard = game.Host.Services.Get<IllegalItemSafeguard>();
+        game.Loop.Enter(() =>
+        {
+            using (safeguard.Suppress())
+            {
+                safeguard.Suppress().Dispose(); // ends only itself
+                Assert.Equal("WoodenBowUncommon", safeguard.ValidateAndReplace("WoodenBowUncommon"));
+                inventory.AddItem("Buzzblade", 1, Gift);
+            }
+            Assert.Equal("LifeguardBow", safeguard.ValidateAndReplace("WoodenBowUncommon"));
+            Assert.Equal("Money", safeguard.ValidateAndReplace("Money"));
+            inventory.AddItem("Buzzblade", 2, Gift); // owned: its cards stay its cards
+        });
+        Assert.Equal(2, inventory.GetItemAmount("Buzzblade"));
+        Assert.Single(game.Errors);
+    }
+
+    [Fact]
+    public void A_level_costs_its_price_to_the_last_coin()
+    {
+        inventory.MoneyWallet.Set(99);
+        Assert.Equal((UpgradeAvailability.NoMoney, false), (inventory.CheckUpgradeAvailability("LifeguardBow"), inventory.TryUpgrade("LifeguardBow", force: false)));
+        inventory.MoneyWallet.Set(100);
+        Assert.True(inventory.TryUpgrade("LifeguardBow", force: false));
+        Assert.Equal((0, 2), (inventory.MoneyWallet.Balance, inventory.GetItemLevel("LifeguardBow")));
+        while (inventory.TryUpgrade("LifeguardBow", force: true)) { }
+        Assert.Equal((100, int.MaxValue), (inventory.GetItemLevel("LifeguardBow"), inventory.GetItemUpgradePrice("LifeguardBow")));
+    }
+
+    [Theory]
+    [InlineData("LifeguardBow", 20, 2720)]
+    [InlineData("MSBowRare", 25, 5035)]
+    [InlineData("LifeguardBow", 19, 0)] // too early
+    public void Levels_give_back_most_of_their_money(string id, int level, int refund)
+    {
+        inventory.AddItem(id, 1, Gift);
+        while (inventory.GetItemLevel(id) < level) inventory.TryUpgrade(id, force: true);
+        Assert.Equal(refund > 0, game.Host.Services.Get<ItemLevelRefundService>().TryRefund(id));
+        Assert.Equal((refund, refund > 0 ? 1 : level), (inventory.MoneyWallet.Balance, inventory.GetItemLevel(id)));
+    }
+
+    [Fact]
+    public void Stars_cost_cards_and_gems_and_the_gems_come_back_when_they_are_no_longer_asked_for()
+    {
+        var shop = game.Host.Services.Get<RankUpService>();
+        var bow = inventory.GetItem("LifeguardBow")!;
+        inventory.AddItem(bow.Id, 9, Gift);
+        Assert.Equal(RankUpStatus.NotEnoughCards, shop.GetRankUpStatus(bow));
+        inventory.AddItem(bow.Id, 1000, Gift);
+        Assert.Equal((RankUpStatus.NotEnoughGems, false), (shop.GetRankUpStatus(bow), shop.TryRankUp(bow.Id)));
+        inventory.GemsWallet.Set(200);
+        while (shop.TryRankUp(bow.Id)) { }
+        Assert.Equal((RankUpStatus.MaxStars, 5, 1009 - 435, 50), (shop.GetRankUpStatus(bow), bow.Stars, bow.Amount, inventory.GemsWallet.Balance));
+        Assert.False(shop.OwesGems);
+        game.Dispose();
+
+        player.Serve("ItemsRemoteConfig", "{ IsGemCostEnabled: false }");
+        using var next = player.Start();
+        var nextShop = next.Host.Services.Get<RankUpService>();
+        Assert.True(nextShop.OwesGems);
+        nextShop.GiveGemsBack();
+        Assert.Equal((200, false), (next.Host.Services.Get<InventoryManager>().GemsWallet.Balance, nextShop.OwesGems));
+    }
+
+    [Fact]
+    public void The_shelf_shows_the_rarest_first()
+    {
+        foreach (var id in new[] { "ValkyrieUniform", "ValkyrieBow", "OTAxeRare" }) inventory.AddItem(id, 1, Gift);
+        Assert.Equal(
+            ["ValkyrieBow", "ValkyrieUniform", "OTAxeRare", "LifeguardBow", "LifeguardUniform", "LifeguardHair"], inventory.GetItemsSorted().Select(static item => item.Id));
+    }
+
+    [Fact]
+    public void Combat_power_counts_the_weapon_that_the_match_asks_for()
+    {
+        var power = game.Host.Services.Get<ItemsCombatHelper>();
+        Assert.Equal((180, 120), (power.CalculatePlayerCombatPower(EquipmentSlotType.Bow), power.CalculatePlayerCombatPower(EquipmentSlotType.Spear)));
+        inventory.IncrementStars("LifeguardBow"); // damage 54 and health 24 times 1.14, each without what is behind the comma
+        Assert.Equal(188, power.CalculatePlayerCombatPower(EquipmentSlotType.Bow));
+        Assert.Equal(60, power.GetCombatPower(new EquipmentData("LifeguardBow", 1, Stars: 3), isPlayer: false)); // an opponent's stars do not count yet
     }
 }

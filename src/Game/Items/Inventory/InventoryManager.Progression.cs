@@ -63,12 +63,34 @@ public sealed partial class InventoryManager
         return true;
     }
 
+    /// <summary>For tools: takes equipment away, with or without what is worn.</summary>
+    public void RemoveItems(bool includeEquipped)
+    {
+        foreach (var item in state.InventoryItems.Where(item => includeEquipped || !item.IsEquipped).ToList())
+        {
+            if (item.IsEquipped) OnItemUnEquipped.Raise(item.Id, this);
+            state.InventoryItems.Remove(item);
+            Record(new(item.Id, 0, -item.Amount, TransactionPayload.Cheats));
+        }
+    }
+
+    /// <summary>For tools: puts all equipment back to how it is won.</summary>
+    public void ResetAllToLevel1()
+    {
+        foreach (var item in state.InventoryItems.ToList())
+        {
+            (item.Level, item.Stars) = (1, 0);
+            RecordUpgrade(item);
+        }
+    }
+
     /// <summary>One number for how far the player's equipment has come: what each worn item's rarity is worth, times its level.</summary>
     public int GetEquippedValue() => Slots.Sum(slot => GetEquippedItemByType(slot) is { } item ? Constants.Rarity.GetValue(item.Item.Rarity) * item.Level : 0);
 
     private static int PriceOf(IEquipmentReadonly item) => item.Item.CardUpgradableInfo!.GetMoneyUpgradePrice(item.Level, item.Item.Rarity);
 
-    private static TransactionPayload ArmoryPayload(EquipmentItem item, string context) => new(Placements.Armory)
+    /// <summary>Says what was done to an item in the armory.</summary>
+    internal static TransactionPayload ArmoryPayload(IEquipmentReadonly item, string context) => new(Placements.Armory)
     {
         ArmoryContext = context,
         WeaponRarity = $"{item.Item.Rarity}",

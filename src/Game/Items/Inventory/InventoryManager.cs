@@ -14,14 +14,16 @@ public sealed partial class InventoryManager : IDatabaseClientRaw
 {
     private readonly DatabaseManager database;
     private readonly ItemsManager items;
+    private readonly IllegalItemSafeguard safeguard;
     private readonly EventsManager events;
     private readonly Lazy<IEquipmentAnalytics> analytics;
     private readonly InventoryState state;
     private readonly Dictionary<string, Wallet> wallets = [];
 
-    public InventoryManager(DatabaseManager database, ItemsManager items, EventsManager events, Lazy<IEquipmentAnalytics> analytics)
+    public InventoryManager(
+        DatabaseManager database, ItemsManager items, IllegalItemSafeguard safeguard, EventsManager events, Lazy<IEquipmentAnalytics> analytics)
     {
-        (this.database, this.items, this.events, this.analytics) = (database, items, events, analytics);
+        (this.database, this.items, this.safeguard, this.events, this.analytics) = (database, items, safeguard, events, analytics);
         state = new InventoryLoader(database, items).Load();
         foreach (var id in Constants.Currencies.Values) wallets.Add(id, id == Constants.Currencies.LeaguePoints ? OpenLong(id) : Open(id));
         Save();
@@ -71,6 +73,9 @@ public sealed partial class InventoryManager : IDatabaseClientRaw
     /// <summary>Everything the player owns of equipment, in the order in which it was won. Later changes do not alter the list.</summary>
     public IReadOnlyList<IEquipmentReadonly> GetItems() => [.. state.InventoryItems];
 
+    /// <summary>The same as they lie on the shelf: the rarest first.</summary>
+    public IEnumerable<IEquipmentReadonly> GetItemsSorted() => InventoryItemSorting.OrderByRarityThenClass(state.InventoryItems);
+
     public IEquipmentReadonly? GetItem(string id) => Find(id);
 
     /// <summary>The level of an item; 1 for one that the player does not own.</summary>
@@ -87,7 +92,7 @@ public sealed partial class InventoryManager : IDatabaseClientRaw
         if (IsNegative(id, amount)) return;
         if (wallets.TryGetValue(id, out var wallet)) wallet.Add(amount, payload);
         else if (Constants.FlagItems.Exist(id)) SetFlag(id, payload);
-        else AddCards(id, amount, payload);
+        else AddCards(Find(id) is null ? safeguard.ValidateAndReplace(id) : id, amount, payload);
     }
 
     /// <summary>Takes something from the player, or nothing and false when there is less.</summary>

@@ -54,6 +54,24 @@ public sealed class ItemProgression(RemoteConfigsManager settings)
         return RoundToPrice(price);
     }
 
+    /// <summary>How much stronger an item is with so many stars.</summary>
+    public float StarMultiplier(int stars)
+    {
+        var multipliers = Global.StarScalingMultiplier;
+        return multipliers.Length == 0 ? 1 : multipliers[Math.Clamp(stars, 0, multipliers.Length - 1)];
+    }
+
+    /// <summary>The cards for the next star; nothing after the last one, and more than anybody has where no price stands.</summary>
+    public int CardPrice(int stars, RarityType rarity) =>
+        !Items.CostsForRankUp.CostByRarity.TryGetValue(rarity, out var prices) ? int.MaxValue : stars < prices.Length ? prices[Math.Max(0, stars)] : 0;
+
+    /// <summary>The gems for the next star; nothing while stars cost only cards.</summary>
+    public int GemPrice(int stars, RarityType rarity) =>
+        Items.IsGemCostEnabled && Items.GemCostsForRankUp.CostByRarity.TryGetValue(rarity, out var prices) && stars < prices.Length ? prices[Math.Max(0, stars)] : 0;
+
+    /// <summary>Puts damage and health into one number.</summary>
+    public int CombatPower(int damage, int health) => Round(damage * Items.DamagePowerMultiplier + health * Items.HealthPowerMultiplier);
+
     /// <summary>Prices and what is given back end on 0 or 5.</summary>
     public static int RoundToPrice(decimal amount) => Round(Round(amount / PriceStep) * (decimal)PriceStep);
 

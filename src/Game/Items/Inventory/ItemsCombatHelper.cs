@@ -1,0 +1,53 @@
+using Farshot.Engine;
+using Farshot.Game.Config.Remote;
+using Farshot.Game.Core;
+using Farshot.Game.Items.Progression;
+using Farshot.Game.Match.Remote;
+
+namespace Farshot.Game.Items.Inventory;
+
+/// <summary>Puts the strength of equipment into one number, the combat power.</summary>
+public sealed class ItemsCombatHelper(ItemsManager items, InventoryManager inventory, StatService stats, RemoteConfigsManager settings)
+{
+    private bool IsPowerByProgression => settings.Get<LevelProgressionPowerConfig>().IsEnabled;
+
+    /// <summary>The player's power with a weapon of a slot.</summary>
+    public int CalculatePlayerCombatPower(EquipmentSlotType weaponSlot) => CalculateCombatPower(GetPlayerBattleItems(weaponSlot), isPlayer: true);
+
+    public int CalculateCombatPower(BattleItemsSet set, bool isPlayer) =>
+        GetCombatPower(set.Weapon, isPlayer) + GetCombatPower(set.Glasses, isPlayer) + GetCombatPower(set.Uniform, isPlayer);
+
+    /// <summary>What the player fights with when the match asks for a weapon of a slot.</summary>
+    public BattleItemsSet GetPlayerBattleItems(EquipmentSlotType weaponSlot)
+    {
+        return new(Find(weaponSlot), Find(EquipmentSlotType.Glasses), Find(EquipmentSlotType.Uniform));
+
+        EquipmentData? Find(EquipmentSlotType slot) =>
+            inventory.GetEquippedItemByType(slot) is { } item ? new(item.Id, item.Level, item.Stars) : IsPowerByProgression ? GetBestInventoryItem(slot) : null;
+    }
+
+    /// <summary>The strongest item that the player owns for a slot; the first of several.</summary>
+    public EquipmentData? GetBestInventoryItem(EquipmentSlotType slot) => inventory.GetItems()
+        .Where(item => item.SlotType == slot && GetCombatPower(item.Id, item.Level, item.Stars) > 0)
+        .MaxBy(item => GetCombatPower(item.Id, item.Level, item.Stars)) is { } best ? new(best.Id, best.Level, best.Stars) : null;
+
+    /// <summary>The player's own items count as they are in the inventory, whatever the data says.</summary>
+    public int GetCombatPower(EquipmentData? item, bool isPlayer) => item switch
+    {
+        null => 0,
+        _ when isPlayer => GetCombatPower(item.ItemId, isPlayer: true),
+        _ => GetCombatPower(item.ItemId, item.UpgradeLevel, IsPowerByProgression ? item.Stars : 0),
+    };
+
+    public int GetCombatPower(string id, bool isPlayer) =>
+        isPlayer || IsPowerByProgression ? GetCombatPower(id, inventory.GetItemLevel(id), isPlayer: true) : GetCombatPower(id, level: 1, stars: 0);
+
+    public int GetCombatPower(string id, int level, bool isPlayer) => GetCombatPower(id, level, isPlayer ? inventory.GetItem(id)?.Stars ?? 0 : 0);
+
+    public int GetCombatPower(string id, int level, int stars)
+    {
+        if (items.GetItem(id) is { } item) return stats.GetValueAtStarLevel(item, Constants.Characteristics.CombatPower, level, stars);
+        Log.Warning($"[ItemsCombatHelper] Item not found: {id}, returning 0 power");
+        return 0;
+    }
+}

@@ -1,0 +1,132 @@
+using Farshot.Engine;
+using Farshot.Engine.Assets;
+using Farshot.Game.Config.Texts;
+using Farshot.Game.Core;
+using Farshot.Game.Items;
+using Farshot.Game.Items.Progression;
+using Farshot.Game.Items.Remote;
+using Xunit;
+
+namespace Farshot.Game.Tests.Items;
+
+public sealed class CatalogueTests : IDisposable
+{
+    private readonly Player player = new();
+
+    public void Dispose() => player.Dispose();
+
+    /// <summary>How much stronger than on an uncommon item's first level: on levels 1, 50 and 100.</summary>
+    private static readonly Dictionary<RarityType, double[]> Growth = new()
+    {
+        [RarityType.Uncommon] = [1, 20.770284, 111.553447],
+        [RarityType.Rare] = [2.334590, 30.892908, 142.797844],
+        [RarityType.Epic] = [4.656870, 44.212111, 182.793313],
+    };
+
+    [Fact]
+    public void Every_item_has_a_look_a_picture_a_name_and_strength_by_the_curves()
+    {
+        using var game = player.Start();
+        var items = game.Host.Services.Get<ItemsManager>();
+        var stats = game.Host.Services.Get<StatService>();
+        var texts = game.Host.Services.Get<Localization>();
+        var looks = game.Host.Services.Get<Wardrobe>().Looks;
+        List<string> faults = [];
+        foreach (var item in items.GetItems())
+        {
+            if (!texts.KeyExist(item.LocalizedName)) faults.Add($"{item} has no name");
+            if (item.CardUpgradableInfo is not { } info) continue;
+            if (looks.GetValueOrDefault(item.Id)?.Slot != item.SlotType) faults.Add($"{item} looks like something else");
+            if (!File.Exists(AssetFolder.PathOf(ItemPicture.PathOf(item.Id)))) faults.Add($"{item} has no picture");
+            foreach (var (level, growth) in new[] { 1, 50, 100 }.Zip(Growth[item.Rarity]))
+            {
+                var damage = Math.Round(info.Characteristics["Damage Base"] * growth, MidpointRounding.AwayFromZero);
+                var health = Math.Round(info.Characteristics["Health Base"] * growth, MidpointRounding.AwayFromZero);
+                var expected = (damage, health, Math.Round(damage + health / 4, MidpointRounding.AwayFromZero));
+                var found = (Stat(item, "Damage Base", level), Stat(item, "Health Base", level), Stat(item, "Combat Power", level));
+                if (found != expected) faults.Add($"{item} on level {level}: {found} instead of {expected}");
+            }
+        }
+        Assert.Empty(faults);
+        Assert.Equal(80, items.GetItemsIEnumerable().Count());
+
+        double Stat(Item item, string name, int level) => stats.GetValueAtStarLevel(item, name, level, stars: 0);
+    }
+
+    [Fact]
+    public void What_is_in_play_belongs_where_it_stands()
+    {
+        using var game = player.Start();
+        var items = game.Host.Services.Get<ItemsManager>();
+        ActiveItemRemoteConfig active = game.Host.Services.Get<Farshot.Game.Config.Remote.RemoteConfigsManager>().Get<ActiveItemRemoteConfig>();
+        var places =
+            from rarity in new[] { RarityType.Uncommon, RarityType.Rare, RarityType.Epic }
+            from slot in new[] { EquipmentSlotType.Axe, EquipmentSlotType.Bow, EquipmentSlotType.Spear, EquipmentSlotType.Uniform, EquipmentSlotType.Glasses }
+            from number in active.Pool(rarity, slot)
+            let item = items.GetItem(items.GetItemId(number))
+            select (Is: (item?.Rarity, item?.SlotType), Should: ((RarityType?)rarity, (EquipmentSlotType?)slot));
+        Assert.Equal(50, places.Count());
+        Assert.All(places, static place => Assert.Equal(place.Should, place.Is));
+    }
+
+    [Theory]
+    [InlineData("Damage", 10, 2, RarityType.Uncommon, 11)]
+    [InlineData("Damage", 10, 10, RarityType.Uncommon, 22)]
+    [InlineData("Damage", 10, 50, RarityType.Uncommon, 208)]
+    [InlineData("Damage", 10, 100, RarityType.Uncommon, 1116)]
+    [InlineData("Damage", 10, 1, RarityType.Rare, 23)]
+    [InlineData("Damage", 10, 1, RarityType.Epic, 47)]
+    [InlineData("Health", 100, 10, RarityType.Rare, 437)]
+    [InlineData("Accuracy", 90, 50, RarityType.Uncommon, 100)]
+    [InlineData("Skill Chance", 50, 100, RarityType.Uncommon, 60)]
+    public void A_characteristic_grows_with_level_and_rarity(string name, int first, int level, RarityType rarity, int value)
+    {
+        using var game = player.Start();
+        Assert.Equal(value, game.Host.Services.Get<ItemProgression>().Grow(name, first, level, rarity));
+    }
+
+    [Theory]
+    [InlineData(RarityType.Uncommon, 1, 100)]
+    [InlineData(RarityType.Uncommon, 2, 110)] // 107.5, and halves go up
+    [InlineData(RarityType.Uncommon, 3, 115)]
+    [InlineData(RarityType.Uncommon, 20, 275)]
+    [InlineData(RarityType.Uncommon, 100, 1865)]
+    [InlineData(RarityType.Rare, 1, 150)]
+    [InlineData(RarityType.Epic, 2, 230)]
+    public void A_level_has_its_price(RarityType rarity, int level, int price)
+    {
+        using var game = player.Start();
+        Assert.Equal(price, game.Host.Services.Get<ItemProgression>().LevelPrice(level, rarity));
+    }
+
+    [Fact]
+    public void Served_settings_retune_items_and_what_makes_no_sense_changes_nothing()
+    {
+        player.Serve("NewItemsConfig", """
+            { "JsonText": "[{'a':'SkullAxe','b':2,'d':2,'c':'1','f':260,'g':{'p':60,'q':48,'Damage Base':50}},{'a':'skull axe','b':1},{'a':'Money','b':3},{'a':'Buzzblade','c':'77','g':{}}]" }
+            """);
+        using var game = player.Start();
+        var items = game.Host.Services.Get<ItemsManager>();
+        var axe = items.GetItem("Skull Axe")!;
+        Assert.Equal((RarityType.Rare, EquipmentSlotType.Bow, 50), (axe.Rarity, axe.SlotType, axe.CardUpgradableInfo!.Characteristics["Damage Base"]));
+        Assert.Equal(54, items.GetItem("Buzzblade")!.CardUpgradableInfo!.Characteristics["Damage Base"]);
+        Assert.Contains("Info: Successfully updated 2/4 items", game.Lines);
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void All_who_ask_share_one_item_with_its_picture()
+    {
+        using var game = player.Start();
+        var items = game.Host.Services.Get<ItemsManager>();
+        game.Play(async () =>
+        {
+            var (first, second) = (items.GetItemWithAssetsAsync("SkullBow"), items.GetItemWithAssetsAsync("SkullBow"));
+            Assert.Same(await first, await second);
+            Assert.NotSame(items.GetItem("SkullBow"), await first);
+            Assert.NotNull((await first)!.Picture);
+            Assert.Null(await items.GetItemWithAssetsAsync("no such item"));
+        });
+        Assert.Empty(game.Errors);
+    }
+}

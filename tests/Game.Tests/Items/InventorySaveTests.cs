@@ -1,0 +1,125 @@
+using Farshot.Engine;
+using Farshot.Game.Core;
+using Farshot.Game.Items.Inventory;
+using Farshot.Game.Publisher;
+using MessagePack;
+using Xunit;
+
+namespace Farshot.Game.Tests.Items;
+
+public sealed class InventorySaveTests : IDisposable
+{
+    private const string Key = "Inventory_new";
+
+    private readonly Player player = new();
+
+    public void Dispose() => player.Dispose();
+
+    private HeadlessGame Start(out InventoryManager inventory, params string[] without)
+    {
+        var game = player.Start(without);
+        inventory = game.Host.Services.Get<InventoryManager>();
+        return game;
+    }
+
+    private static string Worn(InventoryManager inventory) =>
+        string.Join(" ", inventory.GetItems().Where(static item => item.IsEquipped).Select(static item => item.Id));
+
+    [Fact]
+    public void An_upgrade_survives_a_game_that_is_killed_a_second_later()
+    {
+        var killed = Start(out var inventory);
+        killed.Loop.Enter(() =>
+        {
+            inventory.AddItem("Money", 150, TransactionPayload.Default);
+            inventory.AddItem("LeaguePoints", int.MaxValue, TransactionPayload.Default);
+            inventory.AddItem("LeaguePoints", int.MaxValue, TransactionPayload.Default);
+            inventory.AddItem("No Ads", 1, TransactionPayload.Default);
+            Assert.True(inventory.TryUpgrade("LifeguardBow", force: false));
+        });
+        killed.Step(60);
+        using (Start(out var next))
+        {
+            Assert.Equal((50, 2, 4294967294), (next.MoneyWallet.Balance, next.GetItemLevel("LifeguardBow"), next.LeaguesPointsWallet.Balance));
+            Assert.True(next.HasItem("No Ads"));
+        }
+        Assert.Empty(killed.Errors);
+    }
+
+    [Theory]
+    [InlineData("garbage, not a record")]
+    [InlineData("\u0093\u0005\u0091")] // cut off
+    [InlineData("\u00c0")] // nil
+    public void A_save_that_makes_no_sense_is_kept_and_a_fresh_inventory_begins(string content)
+    {
+        var bytes = System.Text.Encoding.Latin1.GetBytes(content);
+        for (var time = 1; time <= 2; time++) // the second mishap does not cost the first one's bytes
+        {
+            player.PutSave(Key, bytes);
+            using (Start(out var inventory)) Assert.Equal("LifeguardBow LifeguardHair LifeguardUniform", Worn(inventory));
+        }
+        Assert.Equal(bytes, player.Save($"{Key}_bckp"));
+        Assert.Equal(bytes, player.Save($"{Key}_bckp2"));
+    }
+
+    [Fact]
+    public void A_record_of_an_older_version_is_kept_until_somebody_can_read_it()
+    {
+        var bytes = MessagePackSerializer.ConvertFromJson("""[3,[["Money",700]],[["SkullBow",3,true,7,2,1]],[]]""", cancellationToken: default);
+        player.PutSave(Key, bytes);
+        using (Start(out var inventory)) Assert.Equal(0, inventory.MoneyWallet.Balance);
+        Assert.Equal(bytes, player.Save($"{Key}_v3"));
+    }
+
+    [Theory]
+    [InlineData("[5]", "LifeguardBow LifeguardHair LifeguardUniform")]
+    [InlineData("[5,null,null,null,null]", "LifeguardBow LifeguardHair LifeguardUniform")]
+    [InlineData("""[5,[["Money",-12],null],[["SkullBow",3,true],null,["LifeguardUniform",0,true,2000000000,4,0,"more"]],["No Ads"]]""", "SkullBow LifeguardUniform LifeguardHair")]
+    public void Holes_in_a_record_are_filled(string json, string worn)
+    {
+        player.PutSave(Key, MessagePackSerializer.ConvertFromJson(json, cancellationToken: default));
+        using var game = Start(out var inventory);
+        Assert.Equal(worn, Worn(inventory));
+        Assert.Equal((0, 1), (inventory.MoneyWallet.Balance, inventory.GetItemLevel("SkullBow")));
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void Equipment_that_a_version_lacks_comes_back_with_the_next_one()
+    {
+        using (Start(out var inventory))
+        {
+            inventory.AddItem("SkullBow", 4, TransactionPayload.Default);
+            inventory.TryUpgrade("SkullBow", force: true);
+            inventory.UnEquipItem("LifeguardBow");
+            inventory.EquipItem("SkullBow");
+        }
+        using (Start(out var inventory, without: "SkullBow"))
+        {
+            Assert.False(inventory.HasItem("SkullBow"));
+            Assert.Equal("LifeguardBow", inventory.GetEquippedItemIdByType(EquipmentSlotType.Bow));
+        }
+        using (Start(out var inventory)) Assert.Equal((2, 4), (inventory.GetItemLevel("SkullBow"), inventory.GetItemAmount("SkullBow")));
+    }
+
+    [Fact]
+    public void The_inventory_of_the_first_versions_is_taken_over()
+    {
+        player.PutSave("Inventory", """
+            {
+              "$type": "System.Collections.Generic.Dictionary`2[[System.String],[Old.Item]]",
+              "Money": { "$type": "Old.Item, Old", "Dynamics": [{ "$type": "Old.AmountAttribute, Old", "_value": 340, "_minValue": 0 }] },
+              "No Ads": { "$type": "Old.Item, Old" },
+              "SkullBow": { "$type": "Old.Item, Old", "Dynamics": [{ "$type": "Old.AmountAttribute, Old", "_value": 6 }], "Effects": [{ "$type": "Old.EquippedAttribute, Old" }] },
+              "LifeguardAxe": { "$type": "Old.Item, Old" },
+              "Forgotten Sling": { "$type": "Old.Item, Old" }
+            }
+            """u8);
+        player.PutSave("Upgrades", """{ "$type": "Old.Levels", "SkullBow": 7 }"""u8);
+        using var game = Start(out var inventory);
+        Assert.Equal((340, 7, 6, 1), (inventory.MoneyWallet.Balance, inventory.GetItemLevel("SkullBow"), inventory.GetItemAmount("SkullBow"), inventory.GetItemLevel("LifeguardAxe")));
+        Assert.True(inventory.HasItem("No Ads"));
+        Assert.Equal("SkullBow", inventory.GetEquippedItemIdByType(EquipmentSlotType.Bow));
+        Assert.Equal("Failed to convert item: Forgotten Sling", Assert.Single(game.Errors));
+    }
+}
