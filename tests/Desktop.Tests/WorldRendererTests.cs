@@ -1,5 +1,6 @@
 using System.Numerics;
 using Farshot.Engine;
+using Farshot.Engine.Animation;
 using Farshot.Engine.Cameras;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Desktop;
@@ -103,6 +104,7 @@ public class WorldRendererTests
             {
                 new("Camera") { Components = { new Camera() } },
                 new("Box") { Components = { new MeshRenderer { Meshes = [box], HasOutline = true } } },
+                new("Fighter without art") { Components = { new Figure(), new FigureRenderer { Meshes = [box] } } },
                 new("Fading") { Components = { new MeshRenderer { Meshes = [box], Tint = new(1, 1, 1, 0.5f), HasOutline = true } } },
                 new("Grass") { Components = { new Scatter { Meshes = [box], Sways = true, Copies = [new(new(1, 0, 5), 30, 0.5f), new(new(-20, 0, 40), 70, 1)] } } },
                 new("Weather") { Components = { new Weather { Kind = WeatherKind.Snow } } },

@@ -58,19 +58,27 @@ internal sealed unsafe class ModelPass : IDisposable
         foreach (var model in stage.Models)
         {
             if (model.Tint.A <= 0 || model is Scatter { Tier: var tier } && tier > stage.Quality.Scenery) continue;
-            Item item = new() { Model = model, Kind = KindOf(model), PaletteRow = palettes.RowOf(model.Palette, frame), Layers = 1u << model.Object.Layer };
+            Item item = new() { Model = model, PaletteRow = palettes.RowOf(model.Palette, frame), Layers = 1u << model.Object.Layer };
             isAnyFaded |= model.Tint.A < 1;
             var place = model.Transform.ToWorld;
             item.Place = new(place);
-            if (model is FigureRenderer { Figure.Pose: { } pose }) item.FirstJoint = AddJoints(pose.Skin, place);
+            var pose = (model as FigureRenderer)?.Figure?.Pose;
+            if (pose is not null) item.FirstJoint = AddJoints(pose.Skin, place);
             if (model is Scatter scatter) item.Copies = scatters.For(scatter, frame);
             var scale = new Vector3(place.M11, place.M12, place.M13).Length();
             for (var i = 0; i < model.Meshes.Count; i++)
             {
                 var mesh = model.Meshes[i];
+                item.Kind = pose is not null && mesh.IsSkinned ? Kind.Figure : KindOf(model);
                 item.Mesh = meshes.For(mesh, frame);
                 item.Center = Vector3.Transform(mesh.Bounds.Center, place);
-                item.Radius = mesh.Bounds.Radius * scale * (item.Kind is Kind.Figure ? 1.5f : 1); // arms reach beyond the rest pose
+                item.Radius = mesh.Bounds.Radius * scale;
+                if (item.Kind is Kind.Figure)
+                {
+                    // A fallen body may lie far from its object, and a part anywhere around the body's first joint.
+                    item.Center = Vector3.Transform(pose!.Joints[0].Translation, place);
+                    item.Radius += Vector3.Distance(mesh.Bounds.Center, pose.Skeleton.Rest[0].Position) * scale;
+                }
                 if (itemCount == items.Length) Array.Resize(ref items, itemCount * 2);
                 items[itemCount++] = item;
             }
@@ -127,7 +135,6 @@ internal sealed unsafe class ModelPass : IDisposable
 
     private static Kind KindOf(ModelRenderer model) => model switch
     {
-        FigureRenderer => Kind.Figure,
         WaterSurface => Kind.Water,
         Scatter => model.Sways ? Kind.Meadow : Kind.Copies,
         _ => model.Sways ? Kind.Foliage : Kind.Thing,
