@@ -108,7 +108,8 @@ public abstract class Component : Entity
         if (source is null) return;
         var cancelled = source;
         source = null;
-        World.Guard(cancelled, static s => s.Cancel());
+        if (Object.World is { } world) world.Guard(cancelled, static s => s.Cancel());
+        else cancelled.Cancel();
     }
 
     public override string ToString() => $"{GetType().Name} on {Object?.Path ?? "nothing"}";

@@ -141,7 +141,10 @@ public sealed class SceneObject : Entity
         static float Part(float whole, float outer) => outer == 0 ? 0 : whole / outer;
     }
 
-    /// <summary>Marks the whole tree as gone at once; OnDisable and OnDestroy come at the frame's end.</summary>
+    /// <summary>
+    /// Marks the whole tree as gone at once; OnDisable and OnDestroy come at the frame's end. A tree that never joined a
+    /// world lets go at once of what it holds.
+    /// </summary>
     public override void Destroy()
     {
         if (IsDestroyed) return;
@@ -152,7 +155,8 @@ public sealed class SceneObject : Entity
         }
         Parent?.children.Remove(this); // nobody finds it any more; Parent stays until the teardown
         Parent?.Transform.Placement?.Rearrange();
-        World?.Bury(this);
+        if (World is { } world) world.Bury(this);
+        else TearDown();
     }
 
     internal void TearDown()

@@ -26,6 +26,16 @@ public static class Wait
         return work();
     }
 
+    /// <summary>Waits for a task, but only so many seconds, and says whether it ended in time. If not it goes on by itself.</summary>
+    public static async Task<bool> AtMost(double seconds, Task task, Clock clock = Clock.Unscaled)
+    {
+        using CancellationTokenSource done = new();
+        if (await Task.WhenAny(task, Seconds(seconds, clock, done.Token)) != task) return false;
+        done.Cancel();
+        await task;
+        return true;
+    }
+
     /// <summary>Runs several tasks until the first one ends, cancels the others and awaits them; returns the winner's index.</summary>
     public static async Task<int> First(CancellationToken cancel, params Func<CancellationToken, Task>[] racers)
     {

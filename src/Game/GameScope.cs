@@ -4,6 +4,7 @@ using Farshot.Game.Config;
 using Farshot.Game.Core;
 using Farshot.Game.Items;
 using Farshot.Game.Publisher;
+using Farshot.Game.UI;
 using Farshot.Game.UI.Kit;
 
 namespace Farshot.Game;
@@ -16,6 +17,7 @@ public static class GameScope
         CoreInstaller.Install,
         ConfigInstaller.Install,
         KitInstaller.Install,
+        UiInstaller.Install,
         PublisherInstaller.Install,
         ItemsInstaller.Install,
         CombatInstaller.Install,

@@ -12,6 +12,7 @@ namespace Farshot.Engine.Assets;
 public sealed class AssetCache(FrameTime time)
 {
     private const int MostAtOnce = 2; // the game needs the other cores
+    private static readonly int MostInHurry = Math.Max(MostAtOnce, Environment.ProcessorCount - 1);
     private const double SecondsKept = 5; // what one screen gives back, the next may want
 
     private readonly Dictionary<Type, object> loaders = new()
@@ -32,6 +33,9 @@ public sealed class AssetCache(FrameTime time)
 
     /// <summary>How many claims there are on all of them.</summary>
     public int References => assets.Values.Sum(static asset => asset.References);
+
+    /// <summary>Loads with all cores but one, while nothing else matters: behind a loading screen.</summary>
+    public bool IsHurried { get; set; }
 
     /// <summary>Teaches the cache another kind of asset, or another way to load a kind.</summary>
     public void Add<T>(AssetLoader<T> loader) where T : class => loaders[typeof(T)] = loader;
@@ -99,7 +103,7 @@ public sealed class AssetCache(FrameTime time)
     private async Task Fetch<T>(Asset<T> asset) where T : class
     {
         var loader = LoaderOf<T>();
-        if (working < MostAtOnce) working++;
+        if (working < (IsHurried ? MostInHurry : MostAtOnce)) working++;
         else
         {
             TaskCompletionSource turn = new();

@@ -15,5 +15,6 @@ public static class CoreInstaller
         services.Add<EventsManager>();
         services.Add<DataManager>();
         services.Add<ArenaLoader>();
+        services.Add<LoadingPerformanceBoost>();
     }
 }
