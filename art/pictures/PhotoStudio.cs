@@ -62,7 +62,17 @@ internal sealed class PhotoStudio : IDisposable
         var distance = bounds.Radius * 4.2f;
         var scene = game.World.Open(new("Studio")
         {
-            Components = { new Studio { Picture = picture, FieldOfView = 30, Eye = bounds.Center + new Vector3(0, 0.1f * distance, distance), Target = bounds.Center, Light = Lamp } },
+            Components =
+            {
+                new Studio
+                {
+                    Picture = picture,
+                    FieldOfView = 30,
+                    Eye = bounds.Center + new Vector3(0, 0.1f * distance, distance),
+                    Target = bounds.Center,
+                    Light = Lamp,
+                },
+            },
             Children = { subject },
         });
         game.Step(3);
@@ -102,15 +112,17 @@ internal sealed class PhotoStudio : IDisposable
         var model = ModelImporter.Load(AssetFolder.PathOf($"models/cast/{look.Part}.glb"));
         Figure figure = new() { Skeleton = model.Skeleton };
         ModelImporter.Load(AssetFolder.PathOf("models/clips.glb")).Clips["idle"].Sample(0, figure.Places);
+        var palette = WithoutSkin(wardrobe.PaletteOf("base", look.Palette));
         SceneObject clothes = new(look.Part)
         {
-            Components = { figure, new FigureRenderer { Meshes = model.Meshes, Palette = WithoutSkin(wardrobe.PaletteOf("base", look.Palette)), HasShadow = false } },
+            Components = { figure, new FigureRenderer { Meshes = model.Meshes, Palette = palette, HasShadow = false } },
         };
         clothes.Transform.Rotation = Turn.ByAngles(0, 20);
         return (clothes, new(new(-0.6f, 0, -0.4f), new(0.6f, 1.5f, 0.4f)));
     }
 
-    private static Palette WithoutSkin(Palette palette) => new([KitColors.Ink, .. Enumerable.Range(1, Palette.SlotCount - 1).Select(slot => palette[slot])]);
+    private static Palette WithoutSkin(Palette palette) =>
+        new([KitColors.Ink, .. Enumerable.Range(1, Palette.SlotCount - 1).Select(slot => palette[slot])]);
 
     private static Bounds BoundsOf(Model model, Transform place)
     {

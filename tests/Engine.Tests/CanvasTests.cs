@@ -190,6 +190,24 @@ public sealed class CanvasTests : IDisposable
     }
 
     [Fact]
+    public void A_part_that_breaks_is_switched_off_and_the_others_stay()
+    {
+        var broken = Add(screen, Placement.At(0, 0, 0, 0, 100, 100)).Add(new Surface { Skin = new BrokenSkin() });
+        Add(screen, Placement.At(0, 0, 100, 0, 100, 100)).Add(new Surface { Skin = new PlainSkin() });
+        SKColor seen = default;
+        game.Loop.Draw = () =>
+        {
+            using var picture = Draw();
+            seen = picture.GetPixel(150, 1870);
+        };
+        game.Step(2);
+        Assert.Equal(SKColors.White, seen);
+        Assert.False(broken.Enabled);
+        Assert.Contains("Surface", Assert.Single(game.Errors));
+        game.Errors.Clear();
+    }
+
+    [Fact]
     public void A_kept_picture_looks_like_the_object_and_follows_its_changes()
     {
         var holder = Add(screen, Placement.At(0.5f, 0.5f, 0.4f, 0.4f, 301, 101)); // between two pixels
@@ -273,6 +291,11 @@ public sealed class CanvasTests : IDisposable
             Passes++;
             foreach (var member in Members) Place(member, 0, 0, member.WantedSize(null));
         }
+    }
+
+    private sealed record BrokenSkin : Skin
+    {
+        public override void Draw(Painter painter, float width, float height) => throw new DivideByZeroException();
     }
 
     private sealed record PlainSkin : Skin

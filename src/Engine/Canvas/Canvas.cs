@@ -71,9 +71,9 @@ public sealed class Canvas : IDisposable
     {
         Arrange();
         Painter.Begin(target, Scale);
-        target.Save();
+        var before = target.Save();
         foreach (var layer in layers) new TreeDrawing(Painter, layer).Draw(Size);
-        target.Restore();
+        target.RestoreToCount(before);
     }
 
     public void Dispose() => Painter.Dispose();

@@ -10,8 +10,8 @@ public static class CanvasPicture
         /// <summary>Writes what the canvas shows as a PNG file, above a plain colour.</summary>
         public void Save(string path, Color behind)
         {
-            SKImageInfo size = new((int)MathF.Round(canvas.Size.X * canvas.Scale), (int)MathF.Round(canvas.Size.Y * canvas.Scale), SKColorType.Rgba8888, SKAlphaType.Premul);
-            using var surface = SKSurface.Create(size);
+            var size = canvas.Size * canvas.Scale;
+            using var surface = SKSurface.Create(new SKImageInfo((int)MathF.Round(size.X), (int)MathF.Round(size.Y), SKColorType.Rgba8888, SKAlphaType.Premul));
             surface.Canvas.Clear(new SKColor((byte)(behind.R * 255), (byte)(behind.G * 255), (byte)(behind.B * 255), (byte)(behind.A * 255)));
             canvas.Draw(surface.Canvas);
             using var picture = surface.Snapshot();

@@ -193,7 +193,11 @@ public sealed class Painter : IDisposable
     {
         if (picture.PixelsFor(this, picture.Width * Scale) is not { } pixels) return;
         var density = pixels.Width / picture.Width;
-        SKRectI middle = new((int)(borders.Left * density), (int)(borders.Top * density), pixels.Width - (int)(borders.Right * density), pixels.Height - (int)(borders.Bottom * density));
+        SKRectI middle = new(
+            (int)(borders.Left * density),
+            (int)(borders.Top * density),
+            pixels.Width - (int)(borders.Right * density),
+            pixels.Height - (int)(borders.Bottom * density));
         DrawSlices(pixels, middle, box, density, color);
     }
 
@@ -214,7 +218,10 @@ public sealed class Painter : IDisposable
     {
         if (skin.IsPassing)
         {
+            var alpha = Alpha;
+            Alpha *= color.A;
             skin.Draw(this, width, height);
+            Alpha = alpha;
             return;
         }
         var (keptWidth, keptHeight) = (Math.Min(width, 2 * skin.Ends + 4), Math.Min(height, skin.MostHeight));
@@ -237,17 +244,18 @@ public sealed class Painter : IDisposable
 
     internal void Text(TextLayout text, TextStyle style, float width, Color color)
     {
-        if (style.Outline > 0)
+        if (style.Outline > 0 && color.A * Alpha < 0.98f)
         {
-            stroke.Color = Paint(style.OutlineColor.WithAlpha(style.OutlineColor.A * color.A));
-            var shrunk = text.Size / style.Size;
-            stroke.StrokeWidth = style.Outline * 2 * shrunk;
-            foreach (var (letters, _) in text.Pieces)
-            {
-                if (style.Drop > 0) Canvas.DrawText(letters, 0, style.Drop * shrunk, stroke);
-                Canvas.DrawText(letters, 0, 0, stroke);
-            }
+            // Faded letters would let their own contour shine through: they are drawn whole, and faded as a picture.
+            var alpha = Alpha;
+            Canvas.SaveLayer(Tint(Color.White.WithAlpha(color.A)));
+            Alpha = 1;
+            Text(text, style, width, color.WithAlpha(1));
+            Alpha = alpha;
+            Canvas.Restore();
+            return;
         }
+        if (style.Outline > 0) Contour(text, style);
         foreach (var (letters, own) in text.Pieces)
         {
             if (own is null && style.Gradient is { } gradient)
@@ -262,6 +270,18 @@ public sealed class Painter : IDisposable
             if (Sprites.TryGetValue(name, out var sprite)) Picture(sprite, box, isTinted ? color : Color.White.WithAlpha(color.A));
     }
 
+    private void Contour(TextLayout text, TextStyle style)
+    {
+        var shrunk = text.Size / style.Size;
+        stroke.Color = Paint(style.OutlineColor);
+        stroke.StrokeWidth = style.Outline * 2 * shrunk;
+        foreach (var (letters, _) in text.Pieces)
+        {
+            if (style.Drop > 0) Canvas.DrawText(letters, 0, style.Drop * shrunk, stroke);
+            Canvas.DrawText(letters, 0, 0, stroke);
+        }
+    }
+
     /// <summary>Begins a picture. What depends on the size of its pixels is forgotten when that changes.</summary>
     internal void Begin(SKCanvas canvas, float scale)
     {
@@ -269,7 +289,7 @@ public sealed class Painter : IDisposable
         Alpha = 1;
         FrameNumber++;
         bakeSeconds = 0;
-        ForgetUnused(scale != Scale);
+        Forget(all: scale != Scale);
         if (scale == Scale) return;
         Scale = scale;
         skins.Dispose();
@@ -281,7 +301,7 @@ public sealed class Painter : IDisposable
     /// <summary>Frees the picture of an object when it has not been seen for a while.</summary>
     internal void Remember(Baked picture) => baked.Add(picture);
 
-    private void ForgetUnused(bool all)
+    private void Forget(bool all)
     {
         for (var i = baked.Count - 1; i >= 0; i--)
         {
@@ -295,12 +315,13 @@ public sealed class Painter : IDisposable
     internal SKImage Bake(float width, float height, float pixelsPerUnit, Action<Painter> draw)
     {
         var start = Stopwatch.GetTimestamp();
-        using var surface = SKSurface.Create(new SKImageInfo((int)MathF.Ceiling(width * pixelsPerUnit), (int)MathF.Ceiling(height * pixelsPerUnit), SKColorType.Rgba8888, SKAlphaType.Premul));
+        var (pixelWidth, pixelHeight) = ((int)MathF.Ceiling(width * pixelsPerUnit), (int)MathF.Ceiling(height * pixelsPerUnit));
+        using var surface = SKSurface.Create(new SKImageInfo(pixelWidth, pixelHeight, SKColorType.Rgba8888, SKAlphaType.Premul));
         surface.Canvas.Scale(pixelsPerUnit);
         var (canvas, alpha, wasBaking) = (Canvas, Alpha, IsBaking);
         (Canvas, Alpha, IsBaking) = (surface.Canvas, 1, true);
-        draw(this);
-        (Canvas, Alpha, IsBaking) = (canvas, alpha, wasBaking);
+        try { draw(this); }
+        finally { (Canvas, Alpha, IsBaking) = (canvas, alpha, wasBaking); }
         bakeSeconds += Stopwatch.GetElapsedTime(start).TotalSeconds;
         return surface.Snapshot();
     }

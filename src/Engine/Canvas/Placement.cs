@@ -115,15 +115,6 @@ public sealed class Placement : Component
     public static Placement AlongTop(float height, Padding room = default) => Along(1, height, room);
     public static Placement AlongBottom(float height, Padding room = default) => Along(0, height, room);
 
-    private static Placement Along(float edge, float height, Padding room) => new()
-    {
-        AnchorMin = new(0, edge),
-        AnchorMax = new(1, edge),
-        Pivot = new(0.5f, edge),
-        Position = new((room.Left - room.Right) / 2, edge == 0 ? room.Bottom : -room.Top),
-        SizeDelta = new(-room.Width, height),
-    };
-
     /// <summary>The corners on the canvas: bottom left, top left, top right, bottom right.</summary>
     public void WorldCorners(Span<Vector3> corners)
     {
@@ -199,7 +190,7 @@ public sealed class Placement : Component
     {
         if (isArranging || !isStale && !isStaleBelow) return;
         isArranging = true;
-        if (Parent is null) Resize(WantedSize(null));
+        Resize(WantedSize(null));
         Arrange();
         isArranging = false;
     }
@@ -233,6 +224,15 @@ public sealed class Placement : Component
     /// <summary>The object looks as before, only elsewhere: that concerns the one that holds it.</summary>
     internal void OnMoved() => Parent?.Redraw();
 
+    private static Placement Along(float edge, float height, Padding room) => new()
+    {
+        AnchorMin = new(0, edge),
+        AnchorMax = new(1, edge),
+        Pivot = new(0.5f, edge),
+        Position = new((room.Left - room.Right) / 2, edge == 0 ? room.Bottom : -room.Top),
+        SizeDelta = new(-room.Width, height),
+    };
+
     private void Arrange()
     {
         if (isStale)
@@ -241,7 +241,7 @@ public sealed class Placement : Component
             var group = Object.Get<LayoutGroup>() is { Enabled: true } found ? found : null;
             foreach (var child in Object.Children)
                 if (child.Transform.Placement is { } inner && (group is null || !inner.IsInGroup)) inner.PlaceByAnchors();
-            group?.Arrange();
+            if (group is not null) Fault.Guard(group, static g => g.Arrange());
         }
         else if (!isStaleBelow) return;
         isStaleBelow = false;
@@ -264,7 +264,8 @@ public sealed class Placement : Component
     {
         var largest = LeastSize;
         foreach (var component in Object.Components)
-            if (component is IContent content) largest = Vector2.Max(largest, content.Measure(width));
+            if (component is IContent && component.Enabled)
+                largest = Vector2.Max(largest, Fault.Guard(component, width, static (content, room) => ((IContent)content).Measure(room)));
         return largest;
     }
 

@@ -33,7 +33,8 @@ internal readonly struct TreeDrawing(Painter painter, CanvasLayer layer)
         if (alpha < Invisible) return;
 
         var toPixels = Space.ToParent(node.Transform) * parentToPixels;
-        if (baked is not null && !painter.IsBaking && node.Transform.Placement is { } place && Prepare(baked, node, place, toPixels, visible)) DrawBaked(baked, place, toPixels, alpha);
+        var isKept = baked is not null && !painter.IsBaking && node.Transform.Placement is { } place && Prepare(baked, node, place, toPixels, visible);
+        if (isKept) DrawBaked(baked!, node.Transform.Placement!, toPixels, alpha);
         else DrawContent(node, toPixels, alpha, visible);
     }
 
@@ -78,7 +79,7 @@ internal readonly struct TreeDrawing(Painter painter, CanvasLayer layer)
                 painter.Canvas.Save();
                 painter.ClipToFilling(graphic.FillFrom, graphic.FillAmount, width, height);
             }
-            graphic.Draw(painter, width, height);
+            Fault.Guard(graphic, (painter, width, height), static (g, box) => g.Draw(box.painter, box.width, box.height));
             if (isCut) painter.Canvas.Restore();
         }
     }

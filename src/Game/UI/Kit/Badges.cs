@@ -13,7 +13,13 @@ public static class Badges
         {
             new Placement
             {
-                AnchorMin = new(1), AnchorMax = new(1), Pivot = new(1, 0.6f), Position = new(18, -4), SizeDelta = new(size), LeastSize = new(size), Fit = Fit.Width,
+                AnchorMin = new(1),
+                AnchorMax = new(1),
+                Pivot = new(1, 0.6f),
+                Position = new(18, -4),
+                SizeDelta = new(size),
+                LeastSize = new(size),
+                Fit = Fit.Width,
             },
             new Surface { Skin = new BadgeSkin(), IsHitTarget = false },
             new HorizontalGroup { Padding = new(size * 0.28f, 0) },

@@ -11,7 +11,7 @@ public static class Controls
     public static SceneObject Switch(bool isOn, bool hasToggle = true)
     {
         SceneObject track = new("On") { Components = { Placement.Fill(new(4)), new BarFill { Tone = Tone.Green } } };
-        SceneObject knob = new("Knob") { Components = { Placement.At(0, 0.5f, 0, 0, 72, 72), new Surface { Skin = new KnobSkin(), IsHitTarget = false } } };
+        var knob = Parts.Surface("Knob", new KnobSkin(), Placement.At(0, 0.5f, 0, 0, 72, 72));
         SceneObject control = new("Switch")
         {
             Components =
@@ -30,7 +30,7 @@ public static class Controls
     public static SceneObject Slider(float value, float width = 420, float most = 1, float step = 0)
     {
         SceneObject fill = new("Fill") { Components = { Placement.Fill(new(4)), new BarFill { Tone = Tone.Blue } } };
-        SceneObject knob = new("Knob") { Components = { Placement.Sized(64, 64), new Surface { Skin = new KnobSkin(), IsHitTarget = false } } };
+        var knob = Parts.Surface("Knob", new KnobSkin(), Placement.Sized(64, 64));
         return new("Slider")
         {
             Components =
@@ -47,7 +47,8 @@ public static class Controls
     public static SceneObject Field(string hint, float width = 600, int mostLetters = 20)
     {
         TextStyle style = new(38) { Side = TextSide.Left };
-        SceneObject caret = new("Caret") { Components = { Placement.At(0, 0.5f, 0, 0, 4, 46), new Surface { Skin = new CaretSkin(), IsHitTarget = false } }, Active = false };
+        var caret = Parts.Surface("Caret", new CaretSkin(), Placement.At(0, 0.5f, 0, 0, 4, 46));
+        caret.Active = false;
         var text = Parts.Label("Text", "", style, Placement.Fill(new(30, 0)));
         text.Children.Add(caret);
         var faint = Parts.Label("Hint", hint, style with { IsBold = false, MinSize = 20 }, Placement.Fill(new(30, 0)), KitColors.SoftInk.WithAlpha(0.7f));

@@ -16,8 +16,13 @@ public abstract class GlidingLook : Component
     protected void GlideTo(float end, float seconds, Ease ease)
     {
         gliding?.Kill();
-        if (IsRunning) gliding = Tween.To(this, static look => look.Place, static (look, place) => look.JumpTo(place), end, seconds).With(ease).On(TweenClock.Unscaled);
-        else Place = end;
+        if (!IsRunning)
+        {
+            Place = end;
+            return;
+        }
+        gliding = Tween.To(this, static look => look.Place, static (look, place) => look.JumpTo(place), end, seconds)
+            .With(ease).On(TweenClock.Unscaled);
     }
 
     protected void JumpTo(float place)

@@ -23,7 +23,11 @@ public static class Panels
                 new("Content") { Components = { Placement.Fill(new(50, 110, 50, 50)) } },
                 new("Ribbon")
                 {
-                    Components = { Placement.At(0.5f, 1, 0, 66, Math.Min(width - 170, 760), 150), new Surface { Skin = new RibbonSkin(Tone.Red), IsHitTarget = false } },
+                    Components =
+                    {
+                        Placement.At(0.5f, 1, 0, 66, Math.Min(width - 170, 760), 150),
+                        new Surface { Skin = new RibbonSkin(Tone.Red), IsHitTarget = false },
+                    },
                     Children = { Parts.Label("Title", title, TextStyles.Title with { Gradient = Gilt }, Placement.Fill(new(96, 0, 96, 26))) },
                 },
             },

@@ -18,5 +18,9 @@ public static class Parts
         Components = { place, new Image { Picture = icon, KeepsShape = true, IsHitTarget = false } },
     };
 
-    public static SceneObject Surface(string name, Skin skin, Placement place) => new(name) { Components = { place, new Surface { Skin = skin } } };
+    /// <summary>A skin that touches go through, to the object it belongs to.</summary>
+    public static SceneObject Surface(string name, Skin skin, Placement place) => new(name)
+    {
+        Components = { place, new Surface { Skin = skin, IsHitTarget = false } },
+    };
 }

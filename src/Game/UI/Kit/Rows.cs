@@ -22,7 +22,8 @@ public static class Rows
             return row;
         }
         row.Children.Add(Parts.Label("Title", title, titleStyle, Placement.Fill(new(inset, 14, 24, height / 2 - 4))));
-        row.Children.Add(Parts.Label("Text", text, new(28) { MinSize = 18, Side = TextSide.Left, IsBold = false }, Placement.Fill(new(inset, height / 2, 24, 14)), KitColors.SoftInk));
+        TextStyle textStyle = new(28) { MinSize = 18, Side = TextSide.Left, IsBold = false };
+        row.Children.Add(Parts.Label("Text", text, textStyle, Placement.Fill(new(inset, height / 2, 24, 14)), KitColors.SoftInk));
         return row;
     }
 }

@@ -43,5 +43,7 @@ public static class ArenaIcons
         Mark(White, "M60 86Q64 74 76 80Q90 72 96 88V100H56Z"));
 
     /// <summary>A round picture in a frame.</summary>
-    internal static Icon View(IconPaint sky, params IconPart[] land) => new([Body(Sand, Circle(50, 50, 48)), .. land.Prepend(Mark(sky, Circle(50, 50, 50))).Select(static part => part.Placed(0.78f).Cut(Circle(50, 50, 39)))]);
+    internal static Icon View(IconPaint sky, params IconPart[] land) => new([
+        Body(Sand, Circle(50, 50, 48)),
+        .. land.Prepend(Mark(sky, Circle(50, 50, 50))).Select(static part => part.Placed(0.78f).Cut(Circle(50, 50, 39)))]);
 }

@@ -11,8 +11,10 @@ public static class FeatureIcons
         [.. Arrow(Red).Select(static part => part.Turned(-45)), .. Arrow(Blue).Select(static part => part.Turned(225))]);
     public static readonly Icon ShopMoney = new(
         [.. Coin(26, 74), .. Coin(74, 74), .. Coin(50, 66), .. Coin(50, 34)]);
-    public static readonly Icon ShopGems = new(
-        [.. CurrencyIcons.Gems.Parts.Select(static part => part.Placed(0.52f, -25, 20)), .. CurrencyIcons.Gems.Parts.Select(static part => part.Placed(0.52f, 25, 20)), .. Small(CurrencyIcons.Gems, 0.66f, 0, -12)]);
+    public static readonly Icon ShopGems = new([
+        .. CurrencyIcons.Gems.Parts.Select(static part => part.Placed(0.52f, -25, 20)),
+        .. CurrencyIcons.Gems.Parts.Select(static part => part.Placed(0.52f, 25, 20)),
+        .. Small(CurrencyIcons.Gems, 0.66f, 0, -12)]);
     public static readonly Icon DailyTasks = new([.. PlaceIcons.Tasks.Parts]);
     public static readonly Icon Leagues = new([.. LeagueIcons.All[5].Parts]);
     public static readonly Icon Headshot = new([.. CurrencyIcons.HeadshotScore.Parts]);

@@ -47,5 +47,6 @@ public static class IconTable
     public static Icon? FindFeature(string name) => Features.GetValueOrDefault(name);
 
     private static Dictionary<string, Icon> ByName(Type family) =>
-        family.GetFields().Where(static field => field.FieldType == typeof(Icon)).ToDictionary(static field => field.Name, static field => (Icon)field.GetValue(null)!);
+        family.GetFields().Where(static field => field.FieldType == typeof(Icon))
+            .ToDictionary(static field => field.Name, static field => (Icon)field.GetValue(null)!);
 }
