@@ -51,6 +51,9 @@ IDLE = dict(
     hips=(.012, 0, -.035), hips_turn=(0, -1.5, -6), spine=(3, 2, 2), foot_l=(.135, -.08, 0), foot_r=(-.145, .07, 0),
     hand_l=(.275, -.09, .715), hand_r=(-.275, -.07, .715))
 
+# The same with something in either hand: where everything begins and ends that can happen to an armed fighter.
+ARMED = {**IDLE, **CARRYING, "hand_l": (.31, -.14, .78), "hand_r": (-.31, -.12, .78)}
+
 
 def standing():
     yield Clip("idle", timeline(breathing(IDLE, 3), blink(1.9)), IDLE, loop=True)
@@ -263,9 +266,9 @@ def shuffle(name, sign):
         (.26, {"foot_" + "rl"[sign > 0]: (.15 * sign, -.02, 0), "sole_" + "rl"[sign > 0]: (0, 34 * sign),
                "hips": (.03 * sign, 0, -.055), "hips_turn": (0, 0, 12 * sign), "look": (2, 0, 26 * sign)}),
         (.36, {"foot_" + "lr"[sign > 0]: (-.13 * sign, .02, .06), "sole_" + "lr"[sign > 0]: (20, 0)}),
-        (.50, {**{target: {**STAND, **IDLE}[target] for target in (
+        (.50, {**{target: {**STAND, **ARMED}[target] for target in (
             "foot_l", "foot_r", "sole_l", "sole_r", "hips", "hips_turn", "spine", "look")}}),
-    ], {**IDLE, **CARRYING}, loop=True, step=[.26, .48])
+    ], ARMED, loop=True, step=[.26, .48])
 
 
 JUMP_AIR = dict(
@@ -285,7 +288,7 @@ def jumping():
                    look=(-4, 0, 0),
                    foot_l=(.135, -.08, .01), foot_r=(-.145, .07, .01), sole_l=(44, 12), sole_r=(48, -22))),
         (.34, JUMP_AIR),
-    ], {**IDLE, **CARRYING}, takeoff=[.19])
+    ], ARMED, takeoff=[.19])
     yield Clip("jump_air", [
         (0, {}),
         (.25, changed(JUMP_AIR, hand_l=(.01, 0, .05), hand_r=(-.01, 0, -.04), foot_l=(0, .03, .02),
@@ -299,7 +302,7 @@ def jumping():
                    elbow_l=(.7, .8, 0), elbow_r=(-.7, .8, 0), sole_l=(0, 10), sole_r=(0, -20), look=(10, 0, 0),
                    eyes=(.8, -.2))),
         (.26, dict(hips=(0, .01, -.10), spine=(12, 0, 0), look=(2, 0, 0))),
-        (.50, {**STAND, **IDLE}),
+        (.50, {**STAND, **ARMED}),
     ], JUMP_AIR, land=[0.0])
 
 
@@ -331,8 +334,8 @@ def suffering():
                    eyes=(.3, -.5))),
         (.36, dict(hips=(0, .10, -.08), eyes=(1, -.5), foot_r=(-.16, .25, 0))),
         (.50, dict(foot_r=(-.15, .15, .05))),
-        (.70, {**STAND, **IDLE}),
-    ], IDLE)
+        (.70, {**STAND, **ARMED}),
+    ], ARMED)
     yield stunned()
     yield Clip("fall_back", [
         (0, {}),
@@ -349,7 +352,7 @@ def suffering():
         (.76, dict(look=(-66, 0, 0), hips=(0, .11, -.555))),
         (.92, {**ON_BACK}),
         (1.1, {}),
-    ], IDLE, land=[.64])
+    ], ARMED, land=[.64])
     yield Clip("fall_front", [
         (0, {}),
         (.10, dict(hips=(0, -.04, -.10), hips_turn=(14, 0, -6), spine=(26, 0, -6), look=(26, 0, -6), eyes=(1, 1),
@@ -363,7 +366,7 @@ def suffering():
         (.60, dict(hips=(0, -.05, -.565), hips_turn=(87, 0, 0), look=(74, 0, 20))),
         (.74, {**ON_BELLY}),
         (1.0, {}),
-    ], IDLE, land=[.48])
+    ], ARMED, land=[.48])
     yield Clip("getup_back", [
         (0, {}),
         (.30, dict(eyes=(1, .3), look=(-50, 0, 0), foot_l=(.16, -.42, 0), foot_r=(-.17, -.40, 0), sole_l=(0, 10),
@@ -374,7 +377,7 @@ def suffering():
         (.95, dict(hips=(0, .02, -.38), hips_turn=(28, 0, 0), spine=(34, 0, 0), look=(8, 0, 0), hand_l=(.30, -.25, .36),
                    hand_r=(-.30, -.25, .36), foot_l=(.15, -.08, 0), foot_r=(-.15, .02, 0), knee_l=(.3, -1, 0),
                    knee_r=(-.3, -1, 0), aimed_l=0, aimed_r=0, anchor_l=.5, anchor_r=.5)),
-        (1.5, {**STAND, **IDLE}),
+        (1.5, {**STAND, **ARMED}),
     ], ON_BACK)
     yield Clip("getup_belly", [
         (0, {}),
@@ -388,7 +391,7 @@ def suffering():
         (.92, dict(hips=(0, 0, -.34), hips_turn=(36, 0, 0), spine=(26, 0, 0), look=(6, 0, 0), hand_l=(.24, -.30, .44),
                    hand_r=(-.24, -.34, .30), foot_l=(.14, -.14, 0), foot_r=(-.14, .36, 0), sole_l=(0, 5),
                    sole_r=(45, -5), aimed_l=0, aimed_r=0, anchor_l=.6, anchor_r=.6)),
-        (1.5, {**STAND, **IDLE}),
+        (1.5, {**STAND, **ARMED}),
     ], ON_BELLY)
 
 
@@ -399,11 +402,11 @@ def stunned():
             hips=(.05 * math.cos(angle), .04 * math.sin(angle), -.07),
             spine=(12 + 8 * math.sin(angle - .4), 8 * math.cos(angle - .4), 0),
             look=(14 + 14 * math.sin(angle - .9), 16 * math.cos(angle - .9), 8 * math.sin(angle)),
-            hand_l=(.30 + .04 * math.cos(angle - .9), -.10 + .07 * math.sin(angle - .9), .70),
-            hand_r=(-.30 + .04 * math.cos(angle - .9), -.10 + .07 * math.sin(angle - .9), .70))
+            hand_l=(.31 + .04 * math.cos(angle - .9), -.14 + .07 * math.sin(angle - .9), .78),
+            hand_r=(-.31 + .04 * math.cos(angle - .9), -.14 + .07 * math.sin(angle - .9), .78))
     return Clip(
         "stunned", [(i * .3, circle(i * math.pi / 4)) for i in range(9)],
-        dict(eyes=(.55, .6), curl_l=(.5, .3), curl_r=(.5, .3), foot_l=(.17, -.04, 0), foot_r=(-.17, .04, 0)), loop=True)
+        dict(CARRYING, eyes=(.55, .6), foot_l=(.17, -.04, 0), foot_r=(-.17, .04, 0)), loop=True)
 
 
 # ---------------------------------------------------------------- showing feelings
@@ -422,8 +425,9 @@ def feeling():
         (.52, dict(hips=(0, 0, -.08), hand_r=(-.44, -.12, 1.52), hand_l=(.44, -.12, 1.52))),
         (.9, {}),
     ], loop=True)
-    sad = dict(hips=(0, .01, -.06), hips_turn=(4, 0, -4), spine=(26, 0, 0), look=(30, 0, 0), hand_l=(.23, -.10, .69),
-               hand_r=(-.23, -.08, .69), eyes=(1, -.9), sole_l=(0, -4), sole_r=(0, 0))
+    sad = dict(
+        CARRYING, hips=(0, .01, -.06), hips_turn=(4, 0, -4), spine=(26, 0, 0), look=(30, 0, 0), eyes=(1, -.9),
+        hand_l=(.28, -.09, .76), hand_r=(-.28, -.07, .76), sole_l=(0, -4), sole_r=(0, 0))
     yield Clip("defeat", [
         (0, {}),
         (.6, dict(look=(30, 0, 14))), (1.1, dict(look=(32, 0, -12))), (1.6, dict(look=(31, 0, 8))),
