@@ -29,7 +29,7 @@ public sealed class Painter : IDisposable
     private readonly Kept<uint, SKPaint> tints = new(200);
     private readonly Kept<uint, SKPaint> lights = new(100);
     private readonly Kept<int, SKPaint> blurs = new(100);
-    private readonly Kept<(Skin, float Width, float Height), SKImage> skins = new(400);
+    private readonly Kept<(Skin, float Width, float Height), SKImage> skins = new(250);
 
     private readonly List<Baked> baked = [];
     private double bakeSeconds;
