@@ -1,27 +1,47 @@
 using Farshot.Engine;
 using Farshot.Engine.Assets;
 using Farshot.Engine.Canvas;
+using Farshot.Game.Config.Texts;
 using Farshot.Game.Core;
 using Farshot.Game.Items;
+using Farshot.Game.Items.Progression;
 using Farshot.Game.UI.Kit;
 
 namespace Farshot.Gallery;
 
-/// <summary>The pictures of the items of one place, on cards.</summary>
-internal static class ItemSheet
+/// <summary>All items of one place, on cards, with their combat power on levels 1, 50 and 100.</summary>
+internal sealed class ItemSheet : Component
 {
-    public static SceneObject Build(EquipmentSlotType slot)
+    private static readonly int[] Levels = [1, 50, 100];
+
+    private ItemsManager items = null!;
+    private StatService stats = null!;
+    private Localization texts = null!;
+
+    public EquipmentSlotType Slot { get; set; }
+
+    public static SceneObject Build(EquipmentSlotType slot) => new("Items")
     {
-        SceneObject sheet = new("Items")
+        Components =
         {
-            Components = { Placement.Fill(), new GridGroup { CellSize = new(Cards.Width, Cards.Height), Spacing = new(14, 40), Columns = 4, Alignment = new(0.5f, 1), Padding = new(0, 30) } },
-        };
-        foreach (var item in new Wardrobe().Looks.Where(look => look.Value.Slot == slot).Select(static look => look.Key))
-        {
-            var rarity = item.Contains("Uncommon") || item.StartsWith("Lifeguard") ? RarityType.Uncommon : item.Contains("Rare") || item.EndsWith("02") ? RarityType.Rare : RarityType.Epic;
-            var picture = PhotoPicture.Load(AssetFolder.PathOf(ItemPicture.PathOf(item)));
-            sheet.Children.Add(Cards.Item(picture, item, rarity, "Lv 4", (int)rarity, 0.4f, "8/20"));
-        }
-        return sheet;
+            Placement.Fill(),
+            new GridGroup { CellSize = new(Cards.Width, Cards.Height), Spacing = new(14, 40), Columns = 4, Alignment = new(0.5f, 1), Padding = new(0, 30) },
+            new ItemSheet { Slot = slot },
+        },
+    };
+
+    [Inject]
+    private void Construct(ItemsManager items, StatService stats, Localization texts) => (this.items, this.stats, this.texts) = (items, stats, texts);
+
+    protected override void OnCreate()
+    {
+        foreach (var item in items.GetItems().Where(item => item.SlotType == Slot)) Object.Children.Add(Card(item));
+    }
+
+    private SceneObject Card(Item item)
+    {
+        var powers = Levels.Select(level => stats.GetValueAtStarLevel(item, Constants.Characteristics.CombatPower, level, stars: 0));
+        var picture = PhotoPicture.Load(AssetFolder.PathOf(ItemPicture.PathOf(item.Id)));
+        return Cards.Item(picture, texts.GetTranslation(item.LocalizedName), item.Rarity, "", 0, 0, string.Join(" ", powers));
     }
 }

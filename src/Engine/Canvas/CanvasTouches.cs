@@ -43,7 +43,8 @@ public sealed class CanvasTouches
         var hit = canvas.HitTest(pointer.Position);
         touch = new(pointer.Position, hit, Find<IPressable>(hit));
         for (var node = Find<IDraggable>(hit); node is not null; node = Find<IDraggable>((node as Component)!.Object.Parent)) node.Touch();
-        touch.Pressed?.Press(pointer);
+        foreach (var part in PartsOf(touch.Pressed))
+            if (IsOn(part)) part.Press(pointer);
     }
 
     private static void Move(ref Touch touch, in Pointer pointer)
@@ -56,7 +57,7 @@ public sealed class CanvasTouches
             while (touch.Dragged is { } candidate && !candidate.Follows(way)) touch.Dragged = Find<IDraggable>((candidate as Component)!.Object.Parent);
             if (touch.Dragged is not null && touch.Dragged != touch.Pressed)
             {
-                touch.Pressed.Live?.Release(pointer, isClick: false);
+                foreach (var part in PartsOf(touch.Pressed)) part.Release(pointer, isClick: false);
                 touch.Pressed = null;
             }
         }
@@ -69,8 +70,14 @@ public sealed class CanvasTouches
         touch = default;
         dragged?.Drop(pointer);
         var isClick = pointer.Phase is PointerPhase.Ended && pressed is not null && Find<IPressable>(canvas.HitTest(pointer.Position)) == pressed;
-        pressed?.Release(pointer, isClick);
+        foreach (var part in PartsOf(pressed)) part.Release(pointer, isClick && IsOn(part));
     }
+
+    /// <summary>Everything on an object that reacts to the press: how a button looks, and what it does.</summary>
+    private static List<IPressable> PartsOf(IPressable? pressed) =>
+        pressed.Live is Component component ? [.. component.Object.Components.OfType<IPressable>()] : [];
+
+    private static bool IsOn(IPressable part) => part is Component { IsRunning: true };
 
     private void Turn(Vector2 position, float notches)
     {

@@ -36,6 +36,9 @@ public sealed class ItemsManager
 
     public void SignalEquippedItemsCached() => equippedItems.TrySetResult();
 
+    /// <summary>Loads what is still missing, and ends when every item is ready to be seen.</summary>
+    public Task WaitUntilCached() => CacheItems([.. items.Keys]);
+
     /// <summary>An item of the catalogue, shared by all; null for an id it does not know.</summary>
     public Item? GetItem(string? id) => string.IsNullOrEmpty(id) ? null : items.GetValueOrDefault(id);
 

@@ -40,22 +40,27 @@ public sealed class ItemsTable
             Log.Warning($"Item with ID '{change.ItemId}' not found");
             return false;
         }
-        row.Rarity = change.RarityType ?? row.Rarity;
+        row.Rarity = Known(change.RarityType, row.Rarity);
         if (row.Slot is EquipmentSlotType.Unset)
         {
             Log.Warning($"Item '{change.ItemId}' is no equipment");
             return false;
         }
-        row.Slot = change.EquipmentSlotType ?? row.Slot;
+        row.Slot = Known(change.EquipmentSlotType, row.Slot);
         row.Stars = change.StarsAmount ?? row.Stars;
         row.Class = change.ItemClass ?? row.Class;
-        if (change.Skill is not null and not ItemSkill.None)
-        {
-            if (Enum.IsDefined(change.Skill.Value)) row.Skill = change.Skill.Value;
-            else Log.Warning($"'{change.ItemId}' cannot have the skill {change.Skill}, there is none");
-        }
+        row.Skill = Known(change.Skill, row.Skill);
         if (change.Characteristics is { Count: > 0 }) row.Stats = change.NamedCharacteristics;
         return true;
+
+        // A number that is 0, or that means nothing, leaves things as they are.
+        T Known<T>(T? value, T old) where T : struct, Enum
+        {
+            if (value is not { } wanted || wanted.Equals(default(T))) return old;
+            if (Enum.IsDefined(wanted)) return wanted;
+            Log.Warning($"'{change.ItemId}' cannot have the {typeof(T).Name} {wanted}");
+            return old;
+        }
     }
 
     /// <summary>Settings may write an id with other spaces, signs and apostrophes than the table.</summary>

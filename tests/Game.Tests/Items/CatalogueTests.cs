@@ -1,5 +1,6 @@
 using Farshot.Engine;
 using Farshot.Engine.Assets;
+using Farshot.Game.Config.Remote;
 using Farshot.Game.Config.Texts;
 using Farshot.Game.Core;
 using Farshot.Game.Items;
@@ -58,7 +59,7 @@ public sealed class CatalogueTests : IDisposable
     {
         using var game = player.Start();
         var items = game.Host.Services.Get<ItemsManager>();
-        ActiveItemRemoteConfig active = game.Host.Services.Get<Farshot.Game.Config.Remote.RemoteConfigsManager>().Get<ActiveItemRemoteConfig>();
+        var active = game.Host.Services.Get<RemoteConfigsManager>().Get<ActiveItemRemoteConfig>();
         var places =
             from rarity in new[] { RarityType.Uncommon, RarityType.Rare, RarityType.Epic }
             from slot in new[] { EquipmentSlotType.Axe, EquipmentSlotType.Bow, EquipmentSlotType.Spear, EquipmentSlotType.Uniform, EquipmentSlotType.Glasses }
@@ -103,13 +104,14 @@ public sealed class CatalogueTests : IDisposable
     public void Served_settings_retune_items_and_what_makes_no_sense_changes_nothing()
     {
         player.Serve("NewItemsConfig", """
-            { "JsonText": "[{'a':'SkullAxe','b':2,'d':2,'c':'1','f':260,'g':{'p':60,'q':48,'Damage Base':50}},{'a':'skull axe','b':1},{'a':'Money','b':3},{'a':'Buzzblade','c':'77','g':{}}]" }
+            { "JsonText": "[{'a':'SkullAxe','b':2,'d':2,'c':'1','f':260,'g':{'p':60,'q':48,'Damage Base':50}},{'a':'skull axe','b':1},{'a':'Money','b':3},{'a':'Buzzblade','b':9,'c':'77','d':0,'g':{}}]" }
             """);
         using var game = player.Start();
         var items = game.Host.Services.Get<ItemsManager>();
         var axe = items.GetItem("Skull Axe")!;
         Assert.Equal((RarityType.Rare, EquipmentSlotType.Bow, 50), (axe.Rarity, axe.SlotType, axe.CardUpgradableInfo!.Characteristics["Damage Base"]));
-        Assert.Equal(54, items.GetItem("Buzzblade")!.CardUpgradableInfo!.Characteristics["Damage Base"]);
+        var blade = items.GetItem("Buzzblade")!;
+        Assert.Equal((RarityType.Epic, EquipmentSlotType.Axe, 54), (blade.Rarity, blade.SlotType, blade.CardUpgradableInfo!.Characteristics["Damage Base"]));
         Assert.Contains("Info: Successfully updated 2/4 items", game.Lines);
         Assert.Empty(game.Errors);
     }
@@ -126,6 +128,7 @@ public sealed class CatalogueTests : IDisposable
             Assert.NotSame(items.GetItem("SkullBow"), await first);
             Assert.NotNull((await first)!.Picture);
             Assert.Null(await items.GetItemWithAssetsAsync("no such item"));
+            await items.WaitUntilCached();
         });
         Assert.Empty(game.Errors);
     }

@@ -113,17 +113,9 @@ public sealed partial class InventoryManager : IDatabaseClientRaw
     }
 
     /// <summary>Marks an item as worn. It is up to the caller to take off first what the slot holds.</summary>
-    public void EquipItem(string id)
-    {
-        if (SetEquipped(id, true)) OnItemEquipped.Raise(id, this);
-        OnUpdated.Raise(this);
-    }
+    public void EquipItem(string id) => SetEquipped(id, true, OnItemEquipped);
 
-    public void UnEquipItem(string id)
-    {
-        if (SetEquipped(id, false)) OnItemUnEquipped.Raise(id, this);
-        OnUpdated.Raise(this);
-    }
+    public void UnEquipItem(string id) => SetEquipped(id, false, OnItemUnEquipped);
 
     /// <summary>Loads what the player's fighter is seen with.</summary>
     public async Task CacheEquippedItemAssets()
@@ -168,16 +160,17 @@ public sealed partial class InventoryManager : IDatabaseClientRaw
         payload.ResetWeaponData();
     }
 
-    private bool SetEquipped(string id, bool isEquipped)
+    private void SetEquipped(string id, bool isEquipped, Action<string>? listeners)
     {
         if (Find(id) is not { } item)
         {
             Log.Error($"Cannot change IsEquipped for {id} because it doesn't exist.");
-            return false;
+            return;
         }
-        if (item.IsEquipped != isEquipped) Save();
         item.IsEquipped = isEquipped;
-        return true;
+        Save();
+        listeners.Raise(id, this);
+        OnUpdated.Raise(this);
     }
 
     private Wallet Open(string id)

@@ -18,6 +18,12 @@ public static class IconTable
         ["ActionTournamentPoints"] = CurrencyIcons.TournamentPoints,
         ["Ranked Token 1"] = CurrencyIcons.RingToken,
         ["No Ads"] = CurrencyIcons.NoAds,
+        ["First Gems Purchase 1"] = CurrencyIcons.Gems,
+        ["First Gems Purchase 2"] = CurrencyIcons.Gems,
+        ["First Gems Purchase 3"] = CurrencyIcons.Gems,
+        ["First Gems Purchase 4"] = CurrencyIcons.Gems,
+        ["First Gems Purchase 5"] = CurrencyIcons.Gems,
+        ["First Gems Purchase 6"] = CurrencyIcons.Gems,
 
         ["Silver Chest"] = ChestIcons.Silver,
         ["Gold Chest"] = ChestIcons.GoldChest,

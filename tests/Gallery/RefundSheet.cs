@@ -1,0 +1,17 @@
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Game.Items;
+
+namespace Farshot.Gallery;
+
+/// <summary>The question whether an item shall go back to its first level.</summary>
+internal sealed class RefundSheet : Component
+{
+    public static SceneObject Build() => new("Refund")
+    {
+        Components = { Placement.Fill(), new RefundSheet() },
+        Children = { MenuSheet.Build(), RefundPopupView.Build() },
+    };
+
+    protected override void OnStart() => Object.Find("Refund popup")!.Get<RefundPopupView>()!.ShowPopup(0.8m, 2720, null);
+}

@@ -1,0 +1,33 @@
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Game.Items;
+using Xunit;
+
+namespace Farshot.Game.Tests.Items;
+
+public class RefundPopupTests
+{
+    [Theory]
+    [InlineData("Popup/Confirm", 1)]
+    [InlineData("Popup/Cancel", 0)]
+    public void Each_button_closes_and_only_one_agrees(string button, int agreed)
+    {
+        using HeadlessGame game = new();
+        game.Host.Install(GameScope.Install);
+        var popup = game.Open(new("Screen") { Components = { Placement.Fill(), new CanvasLayer() }, Children = { RefundPopupView.Build() } }).Find("Refund popup")!;
+        var confirmed = 0;
+        for (var time = 0; time < 2; time++) // what was agreed to the first time does not count again
+        {
+            popup.Get<RefundPopupView>()!.ShowPopup(0.8m, 2720, time == 0 ? () => confirmed++ : null);
+            game.Step(2);
+            var place = popup.Find(button)!.Transform.ToWorldPoint(new(popup.Find(button)!.Transform.Placement!.Rect.Center, 0));
+            var pixels = game.Host.Canvas.ToPixels(new(place.X, place.Y));
+            game.Host.Pointers.Press(0, pixels);
+            game.Host.Pointers.Release(0, pixels);
+            game.Step(3);
+            Assert.False(popup.Active);
+        }
+        Assert.Equal(agreed, confirmed);
+        Assert.Empty(game.Errors);
+    }
+}
