@@ -1,5 +1,6 @@
 using Farshot.Engine;
 using Farshot.Engine.Assets;
+using Farshot.Game.Config.Levels;
 using Farshot.Game.Config.Loading;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Config.Texts;
@@ -15,7 +16,9 @@ public static class ConfigInstaller
         services.Add(new TextsFolder(AssetFolder.PathOf("texts")));
         services.Add<Localization>();
         services.Add<RemoteConfigsManager>();
-        services.Add(new LoadingConfig());
+        services.Add<LevelsConfig>();
+        services.Add<LevelsManager>();
+        services.Add<LevelDatabase>();
         services.Add<LoadingManager>();
     }
 }

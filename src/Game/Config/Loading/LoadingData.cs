@@ -18,7 +18,11 @@ public sealed class LoadingData(params IReadOnlyList<LoadingParameters> scenes)
 /// <param name="mode">Whether it takes the place of all others or joins them.</param>
 public sealed class LoadingParameters(string scene, LoadMode mode = LoadMode.Single)
 {
+    /// <summary>A scene that nobody else has to know by name.</summary>
+    public LoadingParameters(SceneTemplate template, LoadMode mode = LoadMode.Single) : this(template.Name, mode) => Template = template;
+
     public string Scene => scene;
+    public SceneTemplate? Template { get; }
     public LoadMode LoadSceneMode => mode;
 
     /// <summary>Closed as soon as the next destination is ready. A scene that is not stays until a single one replaces it.</summary>

@@ -1,4 +1,5 @@
 using Farshot.Engine;
+using Farshot.Game.Config.Levels;
 
 namespace Farshot.Game.Config.Loading;
 
@@ -6,7 +7,7 @@ namespace Farshot.Game.Config.Loading;
 /// Changes scenes behind a loading screen, one change at a time. The new scenes are built while the old ones still stand:
 /// a scene that is missing or broken costs the player a moment, and he is back where he was, with working input.
 /// </summary>
-public sealed class LoadingManager(LoadingConfig config, ILoadingScreens screens, IReadOnlyList<SceneTemplate> templates, World world)
+public sealed class LoadingManager(LevelsConfig levels, ILoadingScreens screens, IReadOnlyList<SceneTemplate> templates, World world)
 {
     private const double MostSecondsToBuild = 30; // a scene that waits for something that never comes
     private const double MostSecondsToFill = 2;
@@ -77,10 +78,10 @@ public sealed class LoadingManager(LoadingConfig config, ILoadingScreens screens
     public Task<bool> LoadMainMenuScene()
     {
         if (!IsLoading) OnMainMenuLoadStarted.Raise(this);
-        return Load(config.MainMenuLoadingData, autoHideLoadingScreen: false);
+        return Load(levels.MainMenuData.LoadingData, autoHideLoadingScreen: false);
     }
 
-    public Task<bool> LoadTutorialScene() => Load(config.TutorialLoadingData, autoHideLoadingScreen: false);
+    public Task<bool> LoadTutorialScene() => Load(levels.TutorialData.LoadingData, autoHideLoadingScreen: false);
 
     /// <summary>Closes the scenes of a destination that may be closed.</summary>
     public async Task Unload(LoadingData loadingData)
@@ -111,7 +112,7 @@ public sealed class LoadingManager(LoadingConfig config, ILoadingScreens screens
             foreach (var parameters in data.LoadingParameters)
             {
                 screen?.SetProgress((built.Count + 1f) / data.LoadingParameters.Count);
-                built.Add((parameters, await Build(parameters.Scene)));
+                built.Add((parameters, await Build(parameters)));
             }
         }
         catch
@@ -131,14 +132,15 @@ public sealed class LoadingManager(LoadingConfig config, ILoadingScreens screens
             if (scene.IsDestroyed) open.Remove(parameters);
     }
 
-    private async Task<SceneObject> Build(string name)
+    private async Task<SceneObject> Build(LoadingParameters parameters)
     {
-        var template = templates.LastOrDefault(template => template.Name == name) ?? throw new InvalidOperationException($"There is no scene {name}.");
+        var template = parameters.Template ?? templates.LastOrDefault(template => template.Name == parameters.Scene)
+            ?? throw new InvalidOperationException($"There is no scene {parameters.Scene}.");
         using CancellationTokenSource late = new();
         var building = template.Build(late.Token);
         if (await Wait.AtMost(MostSecondsToBuild, building)) return await building;
         late.Cancel();
-        throw new TimeoutException($"The scene {name} was not ready after {MostSecondsToBuild} seconds.");
+        throw new TimeoutException($"The scene {template.Name} was not ready after {MostSecondsToBuild} seconds.");
     }
 
     private void Close(LoadingData data)

@@ -1,11 +1,16 @@
 namespace Farshot.Game.Config.Loading;
 
-/// <summary>The scenes that areas know of each other.</summary>
+/// <summary>
+/// The scenes that areas know of each other by name. Those of duels join an arena: they bring the fighters, their cameras
+/// and the course of the duel.
+/// </summary>
 public static class SceneNames
 {
     public const string MainMenu = "Main Menu";
-    public const string Tutorial = "Tutorial";
 
-    /// <summary>What joins the arena of a ladder level: the fighters, their cameras and the course of the duel.</summary>
+    /// <summary>A duel of the ladder.</summary>
     public const string Match = "Match";
+    public const string Tutorial = "Tutorial";
+    public const string Tournament = "Tournament";
+    public const string Survival = "Survival";
 }

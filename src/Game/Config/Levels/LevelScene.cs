@@ -1,0 +1,19 @@
+using Farshot.Game.Config.Loading;
+using Farshot.Game.Core.Arenas;
+
+namespace Farshot.Game.Config.Levels;
+
+/// <summary>The place of a level: an arena, set up for it.</summary>
+public static class LevelScene
+{
+    public static LoadingParameters Of(ArenaLoader arenas, string arena, int number = 1, ArenaSetup? setup = null)
+    {
+        var name = $"Level {number} Implementation {string.Concat(arena.Split('_').Select(static word => char.ToUpperInvariant(word[0]) + word[1..]))}";
+        return new(new SceneTemplate(name, async cancel =>
+        {
+            var scene = await arenas.Build(arena, setup, cancel);
+            scene.Name = name;
+            return scene;
+        }));
+    }
+}

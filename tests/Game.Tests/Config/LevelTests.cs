@@ -1,0 +1,51 @@
+using System.Numerics;
+using Farshot.Engine;
+using Farshot.Game.Config.Levels;
+using Farshot.Game.Core.Arenas;
+using Xunit;
+
+namespace Farshot.Game.Tests.Config;
+
+public sealed class LevelTests : IDisposable
+{
+    private readonly HeadlessGame game = new();
+
+    public LevelTests() => game.Host.Install(GameScope.Install);
+
+    private LevelDatabase Ladder => game.Host.Services.Get<LevelDatabase>();
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void Opponents_of_every_level_begin_in_sight_of_each_other()
+    {
+        Assert.Equal(56, Ladder.Levels.Count);
+        foreach (var level in Ladder.Levels)
+        {
+            SceneObject? scene = null;
+            game.Play(async () => scene = await level.LoadingData.LoadingParameters[0].Template!.Build(default));
+            var arena = game.Open(scene!).Require<Arena>();
+            var eyes = arena.PlayerStart.At + new Vector3(0, 1.5f, 0);
+            var way = arena.EnemyStart.At + Vector3.UnitY - eyes;
+            Assert.InRange(way.Length(), 20, 45);
+            Assert.Null(game.Host.Physics.Raycast(eyes, Vector3.Normalize(way), way.Length() - 0.4f)?.Object.Path);
+            scene!.Destroy();
+            game.Step();
+        }
+        Assert.Empty(game.Errors);
+    }
+
+    [Theory]
+    [InlineData("""[{"a":"mi2","b":{"b":140,"c":-1}},{"a":"mi1"},{"a":"nowhere"}]""", "mi2 mi1")]
+    [InlineData("""[{"a":"nowhere"},{"a":"elsewhere"}]""", null)]
+    [InlineData("""[{"a":"mi2","b":{"b":"much"}}]""", null)]
+    [InlineData("[]", null)]
+    public void A_served_list_counts_only_when_it_leaves_levels_to_play(string served, string? expected)
+    {
+        var before = string.Join(" ", Ladder.Levels.Select(static level => level.Id));
+        game.Loop.Enter(() => Ladder.ApplyDataFromJson(served, static _ => true));
+        Assert.Equal(expected ?? before, string.Join(" ", Ladder.Levels.Select(static level => level.Id)));
+        Assert.InRange(Ladder.GetLevelById("mi2")!.HitChance, 0, 100);
+        Assert.Equal(0.1f, Ladder.GetLevelById("mi2")!.MissHitChanceMultiplier);
+    }
+}
