@@ -14,12 +14,15 @@ using Farshot.Game.Items;
 namespace Farshot.Game.Tests.Combat;
 
 /// <summary>
-/// A weapon at the origin that looks north, a lawn to 60 m, and somebody to shoot at 30 m away. Further out there is water to the
-/// left of the middle and a cliff to the right; high above hangs the sky.
+/// A weapon at the origin that looks north over a lawn, and somebody to shoot at 30 m away. Behind the lawn there is a lake to the
+/// left and nothing to the right; above hangs the sky.
 /// </summary>
 internal sealed class ShootingRange : IDisposable
 {
     public static readonly Vector3 TargetFeet = new(0, 0, 30);
+
+    /// <summary>The elevation of a shot that strikes the target.</summary>
+    public const float IntoTheBody = 13.8f;
 
     private readonly SceneObject hand = new("Shoot point");
 
@@ -33,9 +36,9 @@ internal sealed class ShootingRange : IDisposable
         {
             Children =
             {
-                Block("Lawn", LayerNames.Ground, new(0, -0.5f, 25), new(60, 1, 70), "grass"),
-                Block("Lake", LayerNames.Water, new(-50, -3.5f, 160), new(100, 1, 200), ""),
-                Block("Sky", LayerNames.Sky, new(0, 30.5f, 50), new(200, 1, 400), ""),
+                Block("Lawn", LayerNames.Ground, new(0, -0.5f, 15), new(60, 1, 50), "grass"),
+                Block("Lake", LayerNames.Water, new(-50, -3.5f, 90), new(100, 1, 100), ""),
+                Block("Sky", LayerNames.Sky, new(0, 25.5f, 50), new(200, 1, 400), ""),
                 Target.Object,
                 hand,
             },

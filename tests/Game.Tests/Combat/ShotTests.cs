@@ -1,16 +1,15 @@
 using System.Numerics;
+using Farshot.Engine;
 using Farshot.Engine.Physics;
+using Farshot.Game.Combat.Aiming;
 using Farshot.Game.Combat.Projectiles;
-using Farshot.Game.Core.Events;
-using Farshot.Game.Core.Registry;
+using Farshot.Game.Core;
 using Xunit;
 
 namespace Farshot.Game.Tests.Combat;
 
 public class ShotTests
 {
-    private const float KeepsFlying = 6; // seconds: longer than any flight here
-
     [Fact]
     public void A_hit_costs_health_once_and_leaves_the_arrow_in_the_body()
     {
@@ -19,12 +18,115 @@ public class ShotTests
         List<string> story = [];
         range.Weapon.OnShotEnded += shot => story.Add($"ended, hit {shot.IsHitDamageable}");
         range.Weapon.OnProjectileHitDamageableTarget += (_, target) => story.Add($"struck {target == range.Target}");
-        var angle = Flight.Angles(30, 0.3f - 0.4f, 25)!.Value.Flat;
-        range.Shoot(angle);
+        range.Shoot(ShootingRange.IntoTheBody);
         range.Game.Step(180);
         Assert.Equal(["ended, hit True", "struck True"], story);
         Assert.Equal(70, range.Target.Health.Value);
         Assert.Single(range.Target.Object.Children);
         Assert.Empty(range.Game.Errors);
+    }
+
+    [Theory]
+    [InlineData(ShootingRange.IntoTheBody, 0, "body")]
+    [InlineData(2, 20, LayerNames.Ground)]
+    [InlineData(35, -20, LayerNames.Water)]
+    [InlineData(75, 0, LayerNames.Sky)]
+    [InlineData(35, 20, "the deep")]
+    public void Every_shot_ends_once_wherever_it_goes(float elevation, float yaw, string place)
+    {
+        using ShootingRange range = new();
+        List<string> ends = [];
+        range.Weapon.OnShotEnded += shot => ends.Add(PlaceOf(range, shot));
+        range.Shoot(elevation, yaw).SlowTimeWhileFlying(0.5f);
+        range.Game.Step();
+        Assert.Equal(0.5f, range.Game.Host.Time.Scale);
+        range.Game.Step(900);
+        Assert.Equal([place], ends);
+        Assert.Equal(1, range.Game.Host.Time.Scale);
+        Assert.Empty(range.Game.Errors);
+    }
+
+    [Theory]
+    [InlineData("TraditionalEnglishBowUncommon", true)]
+    [InlineData("OrdinaryAxeUncommon", true)]
+    [InlineData("TournamentSpearUncommon", false)]
+    public void Shots_upon_shots_clean_up_behind_them(string weapon, bool removesProjectiles)
+    {
+        var settings = $"{{RemoveProjectiles: {(removesProjectiles ? "true" : "false")}, RemoveProjectileAfterSeconds: 0.5, FadeOutDurationSeconds: 0.2}}";
+        using ShootingRange range = new(weapon, settings);
+        HashSet<Projectile> inTheAir = [];
+        range.Weapon.OnShotEnded += shot => Assert.True(inTheAir.Remove(shot));
+        for (var i = 0; i < 30; i++)
+        {
+            var shot = range.Shoot(i % 2 == 0 ? ShootingRange.IntoTheBody : 10 + i, i % 5);
+            shot.SlowTimeWhileFlying(0.5f);
+            Assert.True(inTheAir.Add(shot), "One projectile flies two shots.");
+            range.Game.Step(i % 3 == 0 ? 400 : 5); // some have landed long ago when the next one leaves, some have to make room in the air
+        }
+        range.Game.Step(800);
+        Assert.Empty(inTheAir);
+        Assert.Equal(1, range.Game.Host.Time.Scale);
+        Assert.InRange(range.Scene.GetAllInTree<Projectile>().Count, 0, range.Weapon.MaxProjectilesCount);
+        Assert.InRange(range.Target.Object.Children.Count, 0, removesProjectiles ? 0 : range.Weapon.MaxProjectilesCount);
+
+        inTheAir.Add(range.Shoot(20));
+        range.Weapon.Object.Destroy(); // with a shot in the air
+        range.Game.Step();
+        Assert.Empty(inTheAir);
+        Assert.Empty(range.Game.World.GetAll<Projectile>(inactive: true));
+        Assert.Empty(range.Game.Errors);
+    }
+
+    [Fact]
+    public void A_shot_lands_where_the_solver_aimed()
+    {
+        const int shots = 10_000;
+        const int atOnce = 500;
+        using HeadlessGame game = new();
+        game.Host.Install(GameScope.Install);
+        SceneObject ground = new("Ground") { Components = { new BoxShape { Size = new(200, 2, 200), Center = -Vector3.UnitY } } };
+        var scene = game.Open(new("Field") { Children = { ground } });
+        RandomSource random = new(7);
+        Dictionary<Projectile, Vector3> aims = [];
+        var (landed, farthest) = (0, 0f);
+        while (landed < shots)
+        {
+            game.Loop.Enter(() =>
+            {
+                for (var i = 0; i < atOnce; i++) Shoot();
+            });
+            while (aims.Count > 0) game.Step();
+        }
+        Assert.InRange(farthest, 0, 0.01f);
+        Assert.Empty(game.Errors);
+
+        void Shoot()
+        {
+            Vector3 from = new(random.Range(-5f, 5f), random.Range(0.8f, 12f), random.Range(-5f, 5f));
+            var aim = Vector3.Transform(new(0, 0, random.Range(3f, 55f)), Turn.ByAngles(0, random.Range(0f, 360f)));
+            if (Flight.Towards(from, aim, ShootingConstants.ShootingSpeed, isLob: random.Range(0, 4) == 0) is not { } flight) return;
+            var arrow = ProjectileTemplates.Build(EquipmentSlotType.Bow, new());
+            arrow.Object.Transform.Position = from;
+            scene.Children.Add(arrow.Object);
+            arrow.OnHit += Land;
+            aims.Add(arrow, aim);
+            arrow.Shoot(flight.Velocity / ShootingConstants.ShootingSpeed, ShootingConstants.ShootingForce);
+        }
+
+        void Land(Projectile arrow)
+        {
+            landed++;
+            farthest = MathF.Max(farthest, Vector3.Distance(arrow.LastImpactPoint, aims[arrow]));
+            aims.Remove(arrow);
+            arrow.Object.Destroy();
+        }
+    }
+
+    private static string PlaceOf(ShootingRange range, Projectile shot)
+    {
+        if (!shot.IsHit) return "the deep";
+        if (shot.IsHitDamageable) return "body";
+        var struck = range.Game.Host.Physics.Raycast(shot.LastImpactPoint + shot.LastImpactNormal, -shot.LastImpactNormal, 2);
+        return range.Game.Host.Layers.Names[struck!.Value.Object.Layer];
     }
 }

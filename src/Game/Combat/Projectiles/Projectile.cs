@@ -197,6 +197,9 @@ public class Projectile : AttributableScenelet
         stuckCopies.Clear();
     }
 
+    /// <summary>Somebody who heard of the hit took it away.</summary>
+    private bool IsGone => IsDestroyed || !IsRunning;
+
     /// <summary>Turns it along its flight; a plain projectile stays as it left.</summary>
     protected virtual void TurnInFlight(Vector3 velocity) { }
 
@@ -273,7 +276,7 @@ public class Projectile : AttributableScenelet
         Effects?.Play("hit_body");
         ProvideDamage(receiver);
         if (receiver.Attributable is { } owner) listeners.Raise(this, owner, this);
-        if (!IsRunning) return;
+        if (IsGone) return;
         if (configs.Get<GameplayRemoteConfig>().RemoveProjectiles)
         {
             if (LastHitPoint.Live is { } copy && stuckCopies.Remove(copy)) FadeCopy(copy).Forget(); // it outlives this projectile's return to its weapon
@@ -288,7 +291,7 @@ public class Projectile : AttributableScenelet
 
     private void Stay(Hit hit)
     {
-        if (!IsRunning) return;
+        if (IsGone) return;
         if (IsBelongPlayer) haptics.PlayAction(HapticsAction.ProjectileMissed);
         Object.MoveTo(hit.Object);
         SkillsVFX?.DisableVFX();
