@@ -1,0 +1,56 @@
+using System.Numerics;
+using Farshot.Engine;
+using Farshot.Engine.Assets;
+using Farshot.Engine.Physics;
+using Farshot.Game.Combat.Aiming;
+using Farshot.Game.Match.Remote;
+using Xunit;
+
+namespace Farshot.Game.Tests.Combat;
+
+public class AimingTests
+{
+    [Fact]
+    public void The_table_of_angles_hits_and_fits_the_flight_of_today()
+    {
+        BakedTrajectory table = new();
+        RandomSource random = new(5);
+        for (var i = 0; i < 1000; i++)
+        {
+            var (distance, height) = (random.Range(3f, 50f), random.Range(-8f, 8f));
+            var angle = table.GetAngle(distance, height)!.Value * MathF.PI / 180;
+            Flight shot = new(default, new Vector3(0, MathF.Sin(angle), MathF.Cos(angle)) * ShootingConstants.ShootingSpeed);
+            Assert.InRange(shot.PointAt(distance)!.Value.Y, height - 0.05f, height + 0.05f);
+        }
+
+        var baked = Path.GetTempFileName();
+        BakedTrajectoryData.Bake(ShootingConstants.ShootingSpeed).SaveAsFile(baked);
+        var committed = File.ReadAllBytes(AssetFolder.PathOf($"data/{BakedTrajectory.DefaultFileName}"));
+        Assert.True(committed.SequenceEqual(File.ReadAllBytes(baked)), "Run art/build trajectory.");
+        File.Delete(baked);
+    }
+
+    [Theory]
+    [InlineData(8, -1)] // too low: the tip points to the left
+    [InlineData(14.5f, 0)]
+    [InlineData(22, 1)]
+    public void The_aim_line_drawn_on_meets_the_shot_and_its_tip_tells_how_it_misses(float elevation, int side)
+    {
+        const float distance = 30;
+        Vector3 target = new(0, -1.4f, distance);
+        AimingRemoteConfig settings = new();
+        Flight shot = new(default, Vector3.Transform(new(0, 0, 25), Turn.ByAngles(-elevation, 0)));
+        var end = AimLineShaper.GetEndTime(shot.Velocity, settings.Line);
+        Vector3[] line = [.. Enumerable.Range(0, 40).Select(i => shot.At(end * i / 39))];
+
+        AimLineShaper.ApplyDrop(line, shot.Velocity, Vector3.UnitZ, distance);
+        var (before, tip) = (line[36], line[37]);
+        var drawnOn = tip.Y + (tip.Y - before.Y) / (tip.Z - before.Z) * (distance - tip.Z);
+        Assert.Equal(shot.PointAt(distance)!.Value.Y, drawnOn, 0.05f);
+
+        var shift = AimLineShaper.GetHintShift(shot.Velocity, Vector3.UnitZ, distance, target.Y, line[^1].Z, settings.Hint);
+        AimLineShaper.ApplyHint(line, Vector3.UnitZ, line[^1].Z, shift);
+        Assert.Equal(side, MathF.Abs(line[^1].X) < 0.1f ? 0 : MathF.Sign(line[^1].X));
+        Assert.Equal(0, line[0].X);
+    }
+}
