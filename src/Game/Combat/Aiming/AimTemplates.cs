@@ -11,7 +11,7 @@ public static class AimTemplates
 
     public static SceneObject Build()
     {
-        Line line = new() { Width = Curve.Straight((0, 0.085f), (1, 0.06f)), DashLength = 0.45f, DashShare = 0.6f, Glow = 1.1f };
+        Line line = new() { Width = Curve.Straight((0, 0.085f), (1, 0.06f)), DashLength = 0.45f, DashShare = 0.6f, Glow = 1.5f };
         Line outline = new() { DashLength = 0.45f, DashShare = 0.66f };
         Line enhanced = new() { Width = 0.06f, Colors = new(Cream, Gold.WithAlpha(0.2f)), DashLength = 0.45f, DashShare = 0.6f, Glow = 1.1f };
         Line saved = new() { Width = 0.05f, DashLength = 0.3f, DashShare = 0.4f };
@@ -28,12 +28,14 @@ public static class AimTemplates
             FlightColors = new(Cream.WithAlpha(0.2f), Cream.WithAlpha(0.5f)),
             LandingMarker = landingMarker,
         };
+        SceneObject behind = new("Outline") { Components = { outline } };
+        behind.Transform.Position = new(0, 0, 1); // farther from the player's camera than the line, so that it is drawn before it
         return new("Aim")
         {
             Components = { new TrajectoryRenderer { Line = lines, Marker = point, Saved = last }, lines, point, last },
             Children =
             {
-                new("Outline") { Components = { outline } },
+                behind,
                 new("Line") { Components = { line, new TrajectoryMoveEffect { Line = line } } },
                 new("Enhanced line") { Components = { enhanced, new TrajectoryMoveEffect { Line = enhanced } } },
                 new("Last line") { Components = { saved } },

@@ -26,6 +26,37 @@ public static class ImpactTemplates
         },
     };
 
+    /// <summary>A blow that tells: a flash, a ring that runs outwards, sparks. Put it where a body was struck.</summary>
+    public static SceneObject BodyHit() => new("Hit")
+    {
+        Components =
+        {
+            new ParticleSystem
+            {
+                Sprite = Sprite.Spark, Bursts = [new(34)], Shape = EmitterShape.Ball(0.05f), Speed = (2.5f, 8), Lifetime = (0.2f, 0.45f), Drag = 4,
+                Size = (0.03f, 0.06f), Stretch = 0.06f, Glow = 5, Colors = new(Color.Parse("#ffb347"), Color.Parse("#fff0b0")), ColorOverLife = Fades,
+            },
+        },
+        Children =
+        {
+            Flash(Sprite.Glow, 1.5f, 0.16f, "#ffd48a", Curve.Straight((0, 1), (1, 0.6f))),
+            Flash(Sprite.Ring, 2.2f, 0.3f, "#fff2cf", Curve.Straight((0, 0.15f), (0.5f, 0.8f), (1, 1))),
+            Flash(Sprite.Star, 0.8f, 0.14f, "#ffffff", Curve.Straight((0, 0.5f), (0.3f, 1), (1, 0.3f))),
+        },
+    };
+
+    private static SceneObject Flash(Sprite sprite, float size, float seconds, string color, Curve growth) => new($"{sprite}")
+    {
+        Components =
+        {
+            new ParticleSystem
+            {
+                Sprite = sprite, Bursts = [new(1)], Speed = (0, 0), Lifetime = (seconds, seconds), Size = (size, size), Angle = (0, 360), SizeOverLife = growth,
+                Colors = Color.Parse(color), ColorOverLife = Fades, Glow = 3,
+            },
+        },
+    };
+
     /// <summary>Pieces that are thrown up and fall back, and a little cloud.</summary>
     private static SceneObject Burst(string light, string dark, Sprite piece, string dust) => new("Burst")
     {
@@ -61,8 +92,8 @@ public static class ImpactTemplates
         {
             new ParticleSystem
             {
-                Sprite = Sprite.Drop, Bursts = [new(26)], Shape = EmitterShape.Dome(0.06f), Speed = (2, 5.5f), Lifetime = (0.5f, 0.9f), Gravity = 9.8f,
-                Size = (0.05f, 0.11f), Stretch = 0.03f, Colors = new(Color.White, Color.Parse("#bfe3f2")), ColorOverLife = FadesLate,
+                Sprite = Sprite.Drop, Bursts = [new(40)], Shape = EmitterShape.Cone(24, 0.1f), Speed = (2.5f, 7.5f), Lifetime = (0.6f, 1.2f), Gravity = 9.8f,
+                Size = (0.08f, 0.18f), Stretch = 0.03f, Colors = new(Color.White, Color.Parse("#bfe3f2")), ColorOverLife = FadesLate,
             },
         },
         Children =
@@ -73,8 +104,8 @@ public static class ImpactTemplates
                 {
                     new ParticleSystem
                     {
-                        Sprite = Sprite.Puff, Bursts = [new(8), new(6, 0.08f)], Shape = EmitterShape.Ball(0.15f), Speed = (0.5f, 1.3f), Lifetime = (0.5f, 0.9f),
-                        Size = (0.3f, 0.6f), Drag = 2, SizeOverLife = Curve.Straight((0, 0.5f), (1, 1.6f)), Colors = Color.White.WithAlpha(0.5f), ColorOverLife = Fades,
+                        Sprite = Sprite.Puff, Bursts = [new(14), new(8, 0.08f)], Shape = EmitterShape.Disc(0.2f), Speed = (0.8f, 2.2f), Lifetime = (0.5f, 1.1f),
+                        Size = (0.35f, 0.8f), Drag = 2.5f, SizeOverLife = Curve.Straight((0, 0.5f), (1, 1.6f)), Colors = Color.White.WithAlpha(0.5f), ColorOverLife = Fades,
                     },
                 },
             },

@@ -306,6 +306,7 @@ public class Projectile : AttributableScenelet
         {
             events.Fire(new AnyWaterHitEvent(hit.Point, LastImpactNormal));
             if (IsBelongPlayer) Effects?.Play("hit_water");
+            if (MainRenderer is not null) MainRenderer.Enabled = false; // it has gone under
             DisableSelf(SecondsAfterWater).Forget();
         }
         else if (layer == layers[LayerNames.Sky])

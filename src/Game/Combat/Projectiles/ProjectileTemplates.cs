@@ -12,23 +12,51 @@ public static class ProjectileTemplates
     public static Projectile Build(EquipmentSlotType weapon, MeshRenderer mesh)
     {
         SceneObject body = new("Mesh") { Components = { mesh } };
-        Trail trail = new() { IsEmitting = false, Seconds = 0.35f, Width = Curve.Straight((0, 0.07f), (1, 0)), Colors = new(Color.White.WithAlpha(0.7f), Color.White.WithAlpha(0)), Glow = 1 };
+        body.Transform.Position = weapon switch
+        {
+            EquipmentSlotType.Bow => new(0, 0, -0.7f), // modelled from the nock; the head sinks in
+            EquipmentSlotType.Spear => new(0, 0, -0.68f),
+            _ => Vector3.Zero,
+        };
+        Trail trail = new()
+        {
+            IsEmitting = false,
+            Seconds = 0.35f,
+            Width = Curve.Straight((0, 0.05f), (1, 0)),
+            Colors = new(Color.Parse("#fff4d8").WithAlpha(0.55f), Color.Parse("#ffd9a0").WithAlpha(0)),
+            Glow = 1,
+        };
+        SceneObject tail = new("Trail") { Components = { trail } };
+        tail.Transform.Position = body.Transform.Position;
         SceneObject follow = new("Follow");
         ProjectileEffects effects = new() { Sounds = weapon.ToString().ToLowerInvariant(), Trail = trail };
         SkillsVFXController skills = new();
         Projectile projectile = weapon is EquipmentSlotType.Axe ? new RotatedProjectile() : new StraightProjectile();
         (projectile.MainRenderer, projectile.Effects, projectile.SkillsVFX, projectile.StabilizedChild) = (mesh, effects, skills, follow);
-        body.Transform.Position = weapon switch
-        {
-            EquipmentSlotType.Bow => new(0, 0, -0.7f), // from the nock; the head sinks in
-            EquipmentSlotType.Spear => new(0, 0, -0.68f),
-            _ => Vector3.Zero,
-        };
-        _ = new SceneObject(weapon switch { EquipmentSlotType.Bow => "Arrow", EquipmentSlotType.Axe => "Flying axe", _ => "Flying spear" })
-        {
-            Components = { projectile, effects, skills },
-            Children = { body, new("Trail") { Components = { trail } }, follow },
-        };
+        _ = new SceneObject(NameOf(weapon)) { Components = { projectile, effects, skills }, Children = { body, tail, follow, StunShot() } };
         return projectile;
     }
+
+    private static string NameOf(EquipmentSlotType weapon) => weapon switch
+    {
+        EquipmentSlotType.Bow => "Arrow",
+        EquipmentSlotType.Axe => "Flying axe",
+        _ => "Flying spear",
+    };
+
+    /// <summary>Stars and sparks around a shot that stuns.</summary>
+    private static SceneObject StunShot() => new(SkillsVFXController.StunShot)
+    {
+        Active = false,
+        Components =
+        {
+            new SkillVFX { SkillId = SkillsVFXController.StunShot },
+            new ParticleSystem
+            {
+                Sprite = Sprite.Star, Loops = true, Rate = 45, Lifetime = (0.25f, 0.5f), Speed = (0.2f, 0.9f), Size = (0.07f, 0.15f),
+                Shape = EmitterShape.Ball(0.08f), Spin = (-300, 300), Angle = (0, 360), Glow = 2,
+                Colors = new(Color.Parse("#ffe36b"), Color.Parse("#8fe3ff")), ColorOverLife = new(Color.White, Color.White.WithAlpha(0)),
+            },
+        },
+    };
 }

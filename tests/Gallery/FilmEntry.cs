@@ -1,0 +1,46 @@
+using Farshot.Engine;
+using Farshot.Engine.Desktop;
+using Farshot.Engine.Desktop.World;
+using Farshot.Engine.Graphics;
+using Farshot.Game;
+using SkiaSharp;
+
+namespace Farshot.Gallery;
+
+/// <summary>Something that happens, as a sheet of moments in reading order. The whole game runs behind it.</summary>
+/// <param name="Build">Opens the scene and lets it happen.</param>
+/// <param name="Moments">Seconds after the start.</param>
+internal sealed record FilmEntry(string Name, Func<HeadlessGame, Task> Build, IReadOnlyList<double> Moments, int Columns = 4) : Entry(Name)
+{
+    public override IReadOnlyList<string> Write(string path, int width, int height)
+    {
+        var (frameWidth, frameHeight) = (width / 2, height / 2);
+        using HeadlessGame game = new();
+        game.Host.Install(GameScope.Install);
+        using DesktopWindow window = new(game.Host, Name, frameWidth, frameHeight);
+        using WorldRenderer world = new(game.Host);
+        using CanvasOutput canvas = new(game.Host, world);
+        window.Layers.AddRange([world.Draw, canvas.Draw]);
+        game.Host.Stage.Quality = QualityTier.High;
+        var draw = game.Loop.Draw;
+        game.Loop.Draw = null; // only what is shown is worth its time
+        game.Play(() => Build(game));
+
+        using SKBitmap sheet = new(frameWidth * Columns, frameHeight * ((Moments.Count + Columns - 1) / Columns));
+        using SKCanvas paper = new(sheet);
+        var start = game.Host.Time.Unscaled;
+        for (var i = 0; i < Moments.Count; i++)
+        {
+            while (game.Host.Time.Unscaled - start < Moments[i]) game.Step();
+            game.Loop.Draw = draw;
+            game.Step(2);
+            game.Loop.Draw = null;
+            window.SavePicture(path);
+            using var frame = SKBitmap.Decode(path);
+            paper.DrawBitmap(frame, i % Columns * frameWidth, i / Columns * frameHeight, SKSamplingOptions.Default);
+        }
+        using var file = File.Create(path);
+        sheet.Encode(file, SKEncodedImageFormat.Png, 100);
+        return game.Errors;
+    }
+}
