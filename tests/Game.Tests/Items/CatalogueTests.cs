@@ -117,6 +117,14 @@ public sealed class CatalogueTests : IDisposable
     }
 
     [Fact]
+    public void An_item_can_have_another_row_for_its_new_look()
+    {
+        var table = ItemsTable.Read("{ equipment: { Cape: { slot: 'Uniform', rarity: 'Rare', alternative: { slot: 'Uniform', rarity: 'Epic' } } } }");
+        table.UseAlternatives();
+        Assert.Equal(RarityType.Epic, table.Equipment["Cape"].Rarity);
+    }
+
+    [Fact]
     public void All_who_ask_share_one_item_with_its_picture()
     {
         using var game = player.Start();

@@ -38,9 +38,9 @@ internal sealed class InventoryLoader(DatabaseManager database, ItemsManager ite
         var kept = state is null ? $"{Key}_bckp" : $"{Key}_v{state.Version}";
         var name = kept;
         for (var number = 2; database.Contain(name); number++) name = $"{kept}{number}";
-        database.Provide(name, bytes);
+        SetAside(name, bytes);
         Log.Error($"The inventory cannot be used and starts afresh; the old one is kept as {name}");
-        return state is null ? null : InventoryState.CreateNew();
+        return null;
     }
 
     private static T? Decode<T>(byte[] bytes) where T : class
@@ -93,7 +93,14 @@ internal sealed class InventoryLoader(DatabaseManager database, ItemsManager ite
             if (!aside.Contains(item)) Log.Error($"The catalogue has no {item.Id}; the player's is set aside");
             item.IsEquipped = false;
         }
-        database.Provide(UnknownItemsKey, Encode(unknown));
+        SetAside(UnknownItemsKey, Encode(unknown));
+    }
+
+    /// <summary>On disk before the new inventory takes the place of the old one.</summary>
+    private void SetAside(string key, byte[] bytes)
+    {
+        database.Provide(key, bytes);
+        database.WritePending();
     }
 
     /// <summary>Nobody fights without a bow or undressed.</summary>
