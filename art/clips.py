@@ -127,7 +127,7 @@ AXE_BACK = {
     **AXE_READY, **dict(
         hips=(0, .09, -.10), hips_turn=(-6, 0, -42), spine=(-12, 0, -16), look=(0, 0, 0), eyes=(.75, -.4),
         hand_r=(-.41, .06, 1.40), elbow_r=(-1, .3, -.6), point_r=(0, -1, .55), thumb_r=(-.25, .6, 1),
-        hand_l=(.22, -.39, 1.07), curl_l=OPEN,
+        anchor_l=1, hand_l=(.08, -.41, 1.10), curl_l=OPEN,
         sole_l=(-14, 0), foot_l=(.12, -.17, 0))}
 
 
@@ -149,7 +149,7 @@ def axe_fighting():
         (.13, dict(foot_l=(.13, -.36, 0), sole_l=(0, 0), hips=(0, -.07, -.11), hips_turn=(4, 0, 0), spine=(-4, 0, 4),
                    hand_r=(-.34, -.06, 1.44))),
         (.20, dict(hips=(0, -.12, -.11), hips_turn=(8, 0, 16), spine=(14, 0, 24), hand_r=(-.13, -.40, 1.28),
-                   elbow_r=(-1, .2, 0), point_r=(0, -1, .25), thumb_r=(0, -.2, 1), hand_l=(.32, .10, .92),
+                   elbow_r=(-1, .2, 0), point_r=(0, -1, .25), thumb_r=(0, -.2, 1), anchor_l=0, hand_l=(.32, .10, .92),
                    sole_r=(20, -30), curl_r=FIST)),
         (.23, dict(curl_r=OPEN)),
         (.38, dict(hips=(0, -.15, -.15), hips_turn=(10, 0, 20), spine=(26, 0, 34), hand_r=(.10, -.34, .76),
@@ -165,13 +165,14 @@ def axe_fighting():
 SPEAR_STAND = {**AXE_STAND, **dict(hand_r=(-.33, -.13, .86), point_r=(0, -1, 0), thumb_r=(.05, 0, 1))}
 SPEAR_READY = {
     **AXE_READY, **dict(
-        hand_r=(-.38, -.02, 1.22), elbow_r=(-.7, .6, -.7), point_r=(0, .2, 1), thumb_r=(0, 1, -.14), flip_r=1,
+        # Led in the world, not by the chest: the shaft has to pass beside the head.
+        anchor_r=1, hand_r=(-.35, .16, 1.24), elbow_r=(-1, .4, -.8), point_r=(0, .4, 1), thumb_r=(0, 1, -.40), flip_r=1,
         hips_turn=(0, 0, -36), hand_l=(.22, -.38, 1.02))}
 SPEAR_BACK = {
     **SPEAR_READY, **dict(
         hips=(0, .12, -.11), hips_turn=(-8, 0, -66), spine=(-14, 0, -18), look=(-3, 0, 0), eyes=(.75, -.4),
-        hand_r=(-.43, .06, 1.27), elbow_r=(-.6, .6, -1), point_r=(0, .35, 1), thumb_r=(0, 1, -.30),
-        hand_l=(.26, -.38, 1.16), curl_l=OPEN, foot_l=(.10, -.18, 0), sole_l=(-16, 0))}
+        hand_r=(-.37, .30, 1.29), elbow_r=(-.8, .5, -1), point_r=(0, .45, 1), thumb_r=(0, 1, -.45),
+        anchor_l=1, hand_l=(.08, -.38, 1.13), curl_l=OPEN, foot_l=(.10, -.18, 0), sole_l=(-16, 0))}
 
 
 def spear_fighting():
@@ -179,8 +180,8 @@ def spear_fighting():
     yield Clip("spear_aim", timeline(breathing(SPEAR_READY, 2.2), blink(1.5)), SPEAR_READY, loop=True)
     yield Clip("spear_draw", [
         (0, {}),
-        (.12, dict(hips=(0, -.02, -.10), spine=(12, 0, 8), hand_r=(-.36, -.10, 1.18))),
-        (.50, {**SPEAR_BACK, "hips": (0, .135, -.115), "hand_r": (-.43, .09, 1.28), "spine": (-17, 0, -21)}),
+        (.12, dict(hips=(0, -.02, -.10), spine=(12, 0, 8), hand_r=(-.36, .08, 1.20))),
+        (.50, {**SPEAR_BACK, "hips": (0, .135, -.115), "hand_r": (-.37, .33, 1.30), "spine": (-17, 0, -21)}),
         (.68, SPEAR_BACK),
     ], SPEAR_READY)
     yield Clip("spear_hold", [
@@ -190,12 +191,13 @@ def spear_fighting():
         (0, {}),
         (.07, dict(foot_l=(.11, -.28, .06), hips=(0, .06, -.11))),
         (.15, dict(foot_l=(.12, -.38, 0), sole_l=(0, 0), hips=(0, -.06, -.11), hips_turn=(2, 0, -10), spine=(-8, 0, -2),
-                   hand_r=(-.40, .04, 1.36))),
-        (.24, dict(hips=(0, -.15, -.10), hips_turn=(10, 0, 18), spine=(14, 0, 24), hand_r=(-.16, -.36, 1.34),
-                   elbow_r=(-1, .2, -.2), point_r=(0, .05, 1), thumb_r=(0, 1, -.12), hand_l=(.34, .12, .86),
+                   hand_r=(-.37, .10, 1.38))),
+        (.24, dict(hips=(0, -.15, -.10), hips_turn=(10, 0, 18), spine=(14, 0, 24), anchor_r=1,
+                   hand_r=(-.32, -.52, 1.30),
+                   elbow_r=(-1, .2, -.2), point_r=(0, .15, 1), thumb_r=(0, 1, -.15), anchor_l=0, hand_l=(.34, .12, .86),
                    sole_r=(22, -30), curl_r=FIST, flip_r=1)),
         (.27, dict(curl_r=OPEN)),
-        (.42, dict(hips=(0, -.17, -.15), spine=(28, 0, 36), hand_r=(.06, -.38, .80), point_r=(.4, -1, -.9),
+        (.42, dict(hips=(0, -.17, -.15), spine=(28, 0, 36), anchor_r=0, hand_r=(.06, -.38, .80), point_r=(.4, -1, -.9),
                    thumb_r=(.3, -.5, .6), sole_r=(42, -22), eyes=(1, .3), look=(0, 0, 0), hand_l=(.37, .15, .90))),
         (.66, dict(hips=(0, -.16, -.14), spine=(24, 0, 32), hand_r=(.07, -.36, .81), sole_r=(42, -22))),
         (1.3, {**STAND, **SPEAR_STAND, "curl_r": RELAXED}),

@@ -51,9 +51,10 @@ class Stage:
     def __init__(self):
         kit.empty_scene()
         with kit.low_detail():
-            self.body = list(cast.model(("head_bold", "hair_quiff", "uniform_ranger")).values())
+            parts = cast.model(("head_bold", "hair_quiff", "uniform_ranger"))
             arms = weapons.model(("bow_recurve", "arrow", "axe_bearded", "spear_leaf"))
-        self.body = [part for part in self.body if not part.name.endswith("_hat")]
+        bpy.data.objects.remove(parts.pop("hair_quiff_hat"))
+        self.body = list(parts.values())
         self.rig = skeleton.build()
         skeleton.bind(self.rig, self.body)
         self.rig.animation_data_create()
