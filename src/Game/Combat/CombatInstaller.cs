@@ -15,6 +15,7 @@ public static class CombatInstaller
         services.Add<WeaponTemplates>();
         services.Add<WeaponArt>();
         services.Add<DamageRatioService>();
+        services.Add<HeldBreath>();
         services.Add(static _ => new BakedTrajectory());
         services.Add<NoMovement>();
         services.Add<NoHaptics>();

@@ -102,7 +102,11 @@ internal sealed class ShootingRange : IDisposable
         }
 
         public AttributeBag Attributes { get; } = new();
-        public SceneObject Object { get; } = new("Chest") { Components = { new CapsuleShape { Radius = 0.3f, Height = 2 }, new DamageReceiver() } };
+        public SceneObject Object { get; } = new("Chest")
+        {
+            Components = { new CapsuleShape { Radius = 0.3f, Height = 2 }, new DamageReceiver() },
+        };
+
         public SceneObject RootObject => Object;
         public DamageReceiver Chest => Object.Require<DamageReceiver>();
         public HealthAttribute Health => this.GetAttribute<CharacteristicsTag, HealthAttribute>()!;

@@ -52,7 +52,8 @@ public class ShotTests
     [InlineData("TournamentSpearUncommon", false)]
     public void Shots_upon_shots_clean_up_behind_them(string weapon, bool removesProjectiles)
     {
-        var settings = $"{{RemoveProjectiles: {(removesProjectiles ? "true" : "false")}, RemoveProjectileAfterSeconds: 0.5, FadeOutDurationSeconds: 0.2}}";
+        var removes = removesProjectiles ? "true" : "false";
+        var settings = $"{{RemoveProjectiles: {removes}, RemoveProjectileAfterSeconds: 0.5, FadeOutDurationSeconds: 0.2}}";
         using ShootingRange range = new(weapon, settings);
         HashSet<Projectile> inTheAir = [];
         range.Weapon.OnShotEnded += shot => Assert.True(inTheAir.Remove(shot));

@@ -55,7 +55,8 @@ public static class AimLineShaper
 
     /// <summary>How far aside the tip goes: to the right for a shot too high, to the left for one too low.</summary>
     /// <param name="targetHeight">Of the feet above the line's beginning.</param>
-    public static float GetHintShift(Vector3 velocity, Vector3 flat, float targetDistance, float targetHeight, float length, HintSettings hint)
+    public static float GetHintShift(Vector3 velocity, Vector3 flat, float targetDistance, float targetHeight, float length,
+        HintSettings hint)
     {
         var speed = Vector3.Dot(velocity, flat);
         if (targetDistance < 1 || length < 0.01f || speed <= 0.01f) return 0;

@@ -34,8 +34,8 @@ public sealed class AimPointMarkerHandler : Component
 
     private AimingSystemRemoteConfig Config => configs.Get<AimingSystemRemoteConfig>();
 
-    private SceneObject? ActiveMarker => HighPointMarkers.Count == 0 ? null
-        : HighPointMarkers[Config.AimingIndicatorVariant is var variant && variant >= 0 && variant < HighPointMarkers.Count ? variant : 0].Live;
+    /// <summary>The one that settings name, or else the first.</summary>
+    private SceneObject? ActiveMarker => (HighPointMarkers.ElementAtOrDefault(Config.AimingIndicatorVariant) ?? HighPointMarkers.FirstOrDefault()).Live;
 
     public void Show()
     {
@@ -70,7 +70,8 @@ public sealed class AimPointMarkerHandler : Component
         {
             var point = flight.At(Step * i);
             if (point.Y < MinYPosition) return null;
-            if (physics.SphereCast(before, SphereCastRadius, point - before, Vector3.Distance(before, point), solid) is { } hit) return hit.Point;
+            var way = point - before;
+            if (physics.SphereCast(before, SphereCastRadius, way, way.Length(), solid) is { } hit) return hit.Point;
             before = point;
         }
         return null;

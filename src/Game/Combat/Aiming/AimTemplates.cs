@@ -13,14 +13,25 @@ public static class AimTemplates
     {
         Line line = new() { Width = Curve.Straight((0, 0.085f), (1, 0.06f)), DashLength = 0.45f, DashShare = 0.6f, Glow = 1.5f };
         Line outline = new() { DashLength = 0.45f, DashShare = 0.66f };
-        Line enhanced = new() { Width = 0.06f, Colors = new(Cream, Gold.WithAlpha(0.2f)), DashLength = 0.45f, DashShare = 0.6f, Glow = 1.1f };
+        Line enhanced = new() { Width = 0.06f, Colors = new(Cream, Gold.WithAlpha(0.2f)), DashLength = 0.45f, Glow = 1.1f };
         Line saved = new() { Width = 0.05f, DashLength = 0.3f, DashShare = 0.4f };
         Decal landing = new() { Color = Cream.WithAlpha(0.8f), Glow = 1 };
         LastShotLandingMarker landingMarker = new() { Decal = landing };
         SceneObject marker = new("High point") { Active = false, Components = { new Decal { Color = Gold, Size = 0.9f, Glow = 1.3f } } };
 
-        TrajectoryLineHandler lines = new() { LegacyLine = line, LegacyColors = Cream, LegacyOutline = outline, EnhancedLine = enhanced, Resolution = 50 };
-        AimPointMarkerHandler point = new() { HighPointMarkers = [marker], AimPointScaleByDistance = Curve.Straight((5, 0.7f), (45, 1.6f)) };
+        TrajectoryLineHandler lines = new()
+        {
+            LegacyLine = line,
+            LegacyColors = Cream,
+            LegacyOutline = outline,
+            EnhancedLine = enhanced,
+            Resolution = 50,
+        };
+        AimPointMarkerHandler point = new()
+        {
+            HighPointMarkers = [marker],
+            AimPointScaleByDistance = Curve.Straight((5, 0.7f), (45, 1.6f)),
+        };
         SavedTrajectoryHandler last = new()
         {
             SavedLine = saved,

@@ -98,7 +98,8 @@ public sealed class BakedTrajectoryData
         foreach (var angle in Angles) writer.Write(ToUShort(angle, MinValue, MaxValue));
     }
 
-    private static ushort ToUShort(float value, float min, float max) => (ushort)(Math.Clamp((value - min) / (max - min), 0, 1) * ushort.MaxValue);
+    private static ushort ToUShort(float value, float min, float max) =>
+        (ushort)(Math.Clamp((value - min) / (max - min), 0, 1) * ushort.MaxValue);
 
     private static float FromUShort(ushort value, float min, float max) => min + (max - min) * (value / (float)ushort.MaxValue);
 }

@@ -9,15 +9,16 @@ public static class LastShotTrajectoryCalculator
     /// <param name="solid">The layers that end the flight.</param>
     public static LastShotTrajectoryResult Generate(PhysicsSpace physics, Flight flight, LastShotTrajectorySettings settings, uint solid)
     {
-        var step = settings.SimulationStepSeconds > 0 ? settings.SimulationStepSeconds : PhysicsSpace.StepLength * settings.SimulationTimeMultiplier;
-        step = MathF.Max(step, PhysicsSpace.StepLength);
+        var step = PhysicsSpace.StepLength * MathF.Max(settings.SimulationTimeMultiplier, 1);
+        if (settings.SimulationStepSeconds > 0) step = MathF.Max(settings.SimulationStepSeconds, PhysicsSpace.StepLength);
         List<Vector3> points = [flight.Start];
         var most = Math.Max(settings.SimulationResolution, 2);
         while (true)
         {
             var (before, point) = (points[^1], flight.At(step * points.Count));
-            if (point.Y < settings.MinYPosition) return EndAt(Vector3.Lerp(before, point, (before.Y - settings.MinYPosition) / (before.Y - point.Y)), Vector3.UnitY);
-            if (settings.UseCollisionDetection && physics.SphereCast(before, settings.SphereCastRadius, point - before, Vector3.Distance(before, point), solid) is { } hit)
+            var way = point - before;
+            if (point.Y < settings.MinYPosition) return EndAt(before + way * ((settings.MinYPosition - before.Y) / way.Y), Vector3.UnitY);
+            if (settings.UseCollisionDetection && physics.SphereCast(before, settings.SphereCastRadius, way, way.Length(), solid) is { } hit)
                 return EndAt(hit.Point, hit.Normal);
             if (points.Count + 1 == most) return EndAt(point, Vector3.UnitY);
             points.Add(point);

@@ -37,7 +37,7 @@ public sealed class TrajectoryLineHandler : Component
 
     public required Line EnhancedLine { get; set; }
 
-    /// <summary>Points of the enhanced line, where it begins as seen from the shoot point, and how many steps lie between two points.</summary>
+    /// <summary>The enhanced line: its points, how far from the shoot point it begins, the physics steps from point to point.</summary>
     public int Resolution { get; set; } = DefaultResolution;
     public Vector3 Offset { get; set; }
     public float StepMultiplier { get; set; } = 1;
@@ -55,7 +55,8 @@ public sealed class TrajectoryLineHandler : Component
     private bool IsEnhanced => Config.EnableAimingMeterZoomIn;
     private bool IsShaped => !IsEnhanced && Aiming.IsEnabled;
     private bool UsesLook => IsShaped && Aiming.Look.Enabled;
-    private bool UsesOutline => UsesLook && LegacyOutline is not null && Aiming.DashFramesEnabled && Aiming.Look is { OutlineStartAlpha: > 0 } or { OutlineEndAlpha: > 0 };
+    private bool UsesOutline => UsesLook && LegacyOutline is not null && Aiming.DashFramesEnabled
+        && (Aiming.Look.OutlineStartAlpha > 0 || Aiming.Look.OutlineEndAlpha > 0);
 
     /// <summary>Draws the line of the shot that would be made now.</summary>
     public void Calculate(Weapon weapon, float force, ICharacter? target, bool isShaped)
@@ -68,8 +69,8 @@ public sealed class TrajectoryLineHandler : Component
         Compute(points, new(ShootOrigin, shootPoint.Forward * (force / projectile.Mass)), target, isShaped);
         ActiveLine.Points = points;
         if (isShaped && UsesOutline) LegacyOutline!.Points = points;
-        if (isShaped && !Config.HideTrajectoryLines) markerFader.Update(target, cameras.Main, LegacyLine, Aiming.TargetMarker, PhysicsSpace.StepLength);
-        else markerFader.Restore();
+        if (!isShaped || Config.HideTrajectoryLines) markerFader.Restore();
+        else markerFader.Update(target, cameras.Main, LegacyLine, Aiming.TargetMarker, PhysicsSpace.StepLength);
     }
 
     /// <summary>The shaped line of a shot, without drawing it; null when lines are not shaped. It holds until the next call.</summary>

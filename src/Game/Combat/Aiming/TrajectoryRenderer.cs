@@ -22,8 +22,10 @@ public sealed class TrajectoryRenderer : Component
     public void CalculateTrajectory(Weapon weapon, float force, bool shaped = true)
     {
         if (weapon is not { ProjectileBlueprint: { } projectile, ShootPoint: { } shootPoint }) return;
-        Line?.Calculate(weapon, force, Target, shaped);
-        Marker?.UpdateMarker(new(Line?.ShootOrigin ?? shootPoint.WorldPosition, shootPoint.Forward * (force / projectile.Mass)), Target?.RootObject.Transform.WorldPosition);
+        var target = Target;
+        Line?.Calculate(weapon, force, target, shaped);
+        Flight flight = new(Line?.ShootOrigin ?? shootPoint.WorldPosition, shootPoint.Forward * (force / projectile.Mass));
+        Marker?.UpdateMarker(flight, target?.RootObject.Transform.WorldPosition);
     }
 
     /// <summary>The shaped line of a shot, for a guide; null when lines are not shaped. Copy it: the next call changes it.</summary>

@@ -21,8 +21,8 @@ public sealed class DamageRatioService : IDamageService
         data.AddAttribute<DynamicsTag>(source);
         data.AddAttribute<DynamicsTag>(target);
         if (projectile.CanStun) data.AddAttribute<EffectsTag, StunAttribute>();
-        if (projectile.ContainAttribute<EffectsTag, ElectricityEffectAttribute>()) data.AddAttribute<EffectsTag, ElectricityEffectAttribute>();
-        if (projectile.ContainAttribute<EffectsTag, MaidEffectAttribute>()) data.AddAttribute<EffectsTag, MaidEffectAttribute>();
+        Pass<ElectricityEffectAttribute>();
+        Pass<MaidEffectAttribute>();
         if (projectile.LastHitPoint.Live is { } wound)
         {
             CollisionPointAttribute point = new();
@@ -31,5 +31,10 @@ public sealed class DamageRatioService : IDamageService
         }
         if (projectile.IsBelongPlayer) data.AddAttribute<DynamicsTag, PlayerBelongAttribute>();
         return data;
+
+        void Pass<T>() where T : class, IAttribute, new()
+        {
+            if (projectile.ContainAttribute<EffectsTag, T>()) data.AddAttribute<EffectsTag, T>();
+        }
     }
 }

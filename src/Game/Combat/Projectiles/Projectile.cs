@@ -18,12 +18,8 @@ namespace Farshot.Game.Combat.Projectiles;
 /// after each physics step everything in its way is asked whether it was met. However a flight ends, in a body, in the grass,
 /// in the depth or because somebody took the projectile away, it ends once, with one <see cref="OnHit"/>.
 /// </summary>
-public class Projectile : AttributableScenelet
+public partial class Projectile : AttributableScenelet
 {
-    private const float SecondsAfterWater = 0.4f;
-    private const float SecondsAfterSky = 0.8f;
-    private const float SecondsBeforeParking = 1;
-
     [Inject] private readonly PhysicsSpace physics = null!;
     [Inject] private readonly ProjectileSweep sweep = null!;
     [Inject] private readonly FrameTime time = null!;
@@ -32,7 +28,7 @@ public class Projectile : AttributableScenelet
     [Inject] private readonly IHapticsManager haptics = null!;
     [Inject] private readonly RemoteConfigsManager configs = null!;
 
-    private readonly List<SceneObject> stuckCopies = [];
+    private readonly StuckCopies copies;
     private readonly List<Hit> sensed = [];
     private Flight flight;
     private float flown;
@@ -43,6 +39,8 @@ public class Projectile : AttributableScenelet
     private FrameTime.ScaleRequest? slowMotion;
     private bool isEndDue;
     private bool isParking;
+
+    public Projectile() => copies = new(this);
 
     /// <summary>In kilograms. An impulse of 25 makes one kilogram fly at 25 metres a second.</summary>
     public float Mass { get; set; } = 1;
@@ -68,7 +66,7 @@ public class Projectile : AttributableScenelet
     /// <summary>For show: never flies and never hurts.</summary>
     public bool IsFake { get; set; }
 
-    /// <summary>Raised once for each shot, when its flight ends. What the shot did can be read now; a moment later it may be reset.</summary>
+    /// <summary>Raised once for each shot, when its flight ends. Read now what the shot did: a moment later it may be reset.</summary>
     public event Action<Projectile>? OnHit;
 
     /// <summary>Raised after <see cref="OnHit"/>, with the fighter who was struck.</summary>
@@ -193,12 +191,8 @@ public class Projectile : AttributableScenelet
     {
         EndFlight();
         IsAlive = false;
-        foreach (var copy in stuckCopies) copy.Destroy();
-        stuckCopies.Clear();
+        copies.Clear();
     }
-
-    /// <summary>Somebody who heard of the hit took it away.</summary>
-    private bool IsGone => IsDestroyed || !IsRunning;
 
     /// <summary>Turns it along its flight; a plain projectile stays as it left.</summary>
     protected virtual void TurnInFlight(Vector3 velocity) { }
@@ -237,88 +231,9 @@ public class Projectile : AttributableScenelet
         if (OnSensorEnterEvent is null || to == before) return;
         physics.RaycastAll(before, to - before, Vector3.Distance(before, to), sensed, triggers: QueryTriggers.Only);
         foreach (var hit in sensed)
-            if (hit.Normal != default && hit.Object.GetInParents<Trigger>() is { } trigger) OnSensorEnterEvent.Raise(trigger, this); // without a normal it began inside
-    }
-
-    private void FallOut()
-    {
-        RecordImpact(now, Vector3.UnitY);
-        if (IsBelongPlayer) haptics.PlayAction(HapticsAction.ProjectileMissed);
-        EndFlight();
-        DisableSelf(SecondsAfterWater).Forget();
-    }
-
-    private void Strike(Hit hit)
-    {
-        IsFly = false;
-        Transform.WorldPosition = hit.Point;
-        RecordImpact(hit.Point, hit.Normal);
-        var receiver = hit.Object.Get<DamageReceiver>();
-        (IsHit, IsHitDamageable) = (true, receiver is not null);
-        if (receiver is not null) LeaveCopy(hit);
-        if (hit.Object.GetInParents<IHittable>() is { } hittable) Push(hittable, hit);
-        var listeners = OnHitDamageableTarget; // whoever hears of the end may take the projectile away at once
-        EndFlight();
-        if (receiver is not null) Hurt(receiver, listeners);
-        else Stay(hit);
-    }
-
-    private void Push(IHittable hittable, Hit hit)
-    {
-        HittableName = hittable.Name;
-        Vector3 level = new(ShootDirection.X, 0, ShootDirection.Z);
-        var direction = level.LengthSquared() > 1e-10f ? Vector3.Normalize(level) : Vector3.Zero;
-        hittable.Hit(hit.Object, Object, hit.Point, direction, Force, 0);
-    }
-
-    private void Hurt(DamageReceiver receiver, Action<Projectile, IAttributable>? listeners)
-    {
-        Effects?.Play("hit_body");
-        ProvideDamage(receiver);
-        if (receiver.Attributable is { } owner) listeners.Raise(this, owner, this);
-        if (IsGone) return;
-        if (configs.Get<GameplayRemoteConfig>().RemoveProjectiles)
         {
-            if (LastHitPoint.Live is { } copy && stuckCopies.Remove(copy)) FadeCopy(copy).Forget(); // it outlives this projectile's return to its weapon
-            DespawnBehindTrail().Forget();
-        }
-        else
-        {
-            Object.Active = false;
-            Park().Forget();
-        }
-    }
-
-    private void Stay(Hit hit)
-    {
-        if (IsGone) return;
-        if (IsBelongPlayer) haptics.PlayAction(HapticsAction.ProjectileMissed);
-        Object.MoveTo(hit.Object);
-        SkillsVFX?.DisableVFX();
-        ShowImpact(hit);
-        if (configs.Get<GameplayRemoteConfig>().RemoveProjectiles) DespawnAfterFading().Forget();
-    }
-
-    private void ShowImpact(Hit hit)
-    {
-        var layer = hit.Object.Layer;
-        if (layer == layers[LayerNames.Water])
-        {
-            events.Fire(new AnyWaterHitEvent(hit.Point, LastImpactNormal));
-            if (IsBelongPlayer) Effects?.Play("hit_water");
-            if (MainRenderer is not null) MainRenderer.Enabled = false; // it has gone under
-            DisableSelf(SecondsAfterWater).Forget();
-        }
-        else if (layer == layers[LayerNames.Sky])
-        {
-            Effects?.SkyParticles?.Play();
-            DisableSelf(SecondsAfterSky).Forget();
-        }
-        else if (layer != layers[LayerNames.PhysicObstacle])
-        {
-            events.Fire(new AnyGroundHitEvent(hit.Point, LastImpactNormal, hit.Shape.Surface));
-            if (IsBelongPlayer) Effects?.Play($"hit_{(hit.Shape.Surface.Length > 0 ? hit.Shape.Surface : "stone")}");
-            Effects?.HitParticles?.Play();
+            var wasInside = hit.Normal == default;
+            if (!wasInside && hit.Object.GetInParents<Trigger>() is { } trigger) OnSensorEnterEvent.Raise(trigger, this);
         }
     }
 
@@ -332,66 +247,5 @@ public class Projectile : AttributableScenelet
         slowMotion = null;
         Effects?.EndFlight();
         OnHit.Raise(this, this);
-    }
-
-    private void RecordImpact(Vector3 point, Vector3 normal)
-    {
-        LastImpactPoint = point;
-        LastImpactNormal = normal.LengthSquared() > 0.001f ? Vector3.Normalize(normal) : Vector3.UnitY;
-        HasLastImpactPoint = true;
-    }
-
-    private void LeaveCopy(Hit hit)
-    {
-        SceneObject copy = new($"{Object.Name} in {hit.Object.Name}");
-        if (MainRenderer is not null) copy.Children.Add(MainRenderer.Object.Clone());
-        if (!IsBelongPlayer)
-            foreach (var part in copy.Tree()) part.Layer = layers[LayerNames.Projectile]; // cameras before the player's face leave it out
-        hit.Object.Children.Add(copy);
-        (copy.Transform.WorldPosition, copy.Transform.WorldRotation) = (Transform.WorldPosition, Transform.WorldRotation);
-        stuckCopies.Add(copy);
-        LastHitPoint = copy;
-    }
-
-    private async Task FadeCopy(SceneObject copy)
-    {
-        await Fade(copy.GetInTree<ModelRenderer>(), CancellationToken.None);
-        copy.Destroy();
-    }
-
-    /// <summary>Its copy is seen in its place; the trail may still fade.</summary>
-    private async Task DespawnBehindTrail()
-    {
-        if (MainRenderer is not null) MainRenderer.Enabled = false;
-        await Wait.FrameEnd(WhileRunning);
-        await Wait.While(() => Effects?.Trail is { PointCount: > 0 }, WhileRunning);
-        OnRequestDespawn.Raise(this, this);
-    }
-
-    private async Task DespawnAfterFading()
-    {
-        await Fade(MainRenderer, WhileRunning);
-        OnRequestDespawn.Raise(this, this);
-    }
-
-    private async Task Fade(ModelRenderer? renderer, CancellationToken cancel)
-    {
-        var config = configs.Get<GameplayRemoteConfig>();
-        await Wait.Seconds(config.RemoveProjectileAfterSeconds, cancel: cancel);
-        if (renderer.Live is { } seen) await seen.FadeTo(0, config.FadeOutDurationSeconds).Completion(cancel);
-    }
-
-    private async Task DisableSelf(float seconds)
-    {
-        await Wait.Seconds(seconds, cancel: WhileRunning);
-        Object.Active = false;
-    }
-
-    private async Task Park()
-    {
-        isParking = true;
-        await Wait.Seconds(SecondsBeforeParking, cancel: WhileAlive);
-        if (isParking) Transform.WorldPosition = ResetPositionValue;
-        isParking = false;
     }
 }

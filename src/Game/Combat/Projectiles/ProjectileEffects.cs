@@ -27,6 +27,7 @@ public sealed class ProjectileEffects : Component
     {
         if (Trail is not null) Trail.IsEmitting = true;
         FlightParticles?.Play();
+        Play("shot");
         flight = Play("flight");
     }
 

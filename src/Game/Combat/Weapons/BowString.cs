@@ -87,8 +87,8 @@ public sealed class BowString : Component
     /// <summary>From the string over the hand that holds the bow.</summary>
     private void Lay(SceneObject shown)
     {
-        var string_ = rest + pulled;
-        shown.Transform.Position = string_;
-        shown.Transform.Rotation = Turn.Towards(new Vector3(0, 0.03f, 0) - string_);
+        var from = rest + pulled;
+        shown.Transform.Position = from;
+        shown.Transform.Rotation = Turn.Towards(new Vector3(0, 0.03f, 0) - from);
     }
 }

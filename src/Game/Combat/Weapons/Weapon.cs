@@ -143,7 +143,8 @@ public sealed class Weapon : AttributableScenelet
     private bool Foresee(Transform shootPoint, Vector3 direction, float force, Vector3 target)
     {
         this.RemoveAttribute<EffectsTag, ShouldFollowEffectAttribute>();
-        var willHit = MathShotSimulation.FastCheck(shootPoint.WorldPosition, direction, force / template!.Mass, target, DistanceToBeFollowed, movement.IsPositionChangeEnabled);
+        var willHit = MathShotSimulation.FastCheck(
+            shootPoint.WorldPosition, direction, force / template!.Mass, target, DistanceToBeFollowed, movement.IsPositionChangeEnabled);
         if (willHit) this.AddAttribute<EffectsTag, ShouldFollowEffectAttribute>();
         return willHit;
     }
@@ -161,6 +162,7 @@ public sealed class Weapon : AttributableScenelet
 
     private Projectile CreateProjectile(Pool pool, Transform shootPoint)
     {
+        if (projectiles.Count >= MaxProjectilesCount) Despawn(projectiles[0]); // makes room
         var made = pool.Take(Object.Root);
         var projectile = made.Require<Projectile>();
         projectile.ResetState();
@@ -171,7 +173,6 @@ public sealed class Weapon : AttributableScenelet
         projectile.OnHitDamageableTarget += HandleHitTarget;
         projectile.OnRequestDespawn += Despawn;
         projectiles.Add(projectile);
-        if (projectiles.Count > MaxProjectilesCount) Despawn(projectiles[0]);
         Announce(projectile);
         return projectile;
     }
@@ -183,7 +184,8 @@ public sealed class Weapon : AttributableScenelet
         events.Fire(new CharacterProjectileHitEvent(projectile.IsBelongPlayer, IsBackgroundMatchWeapon));
     }
 
-    private void HandleHitTarget(Projectile projectile, IAttributable target) => OnProjectileHitDamageableTarget.Raise(projectile, target, this);
+    private void HandleHitTarget(Projectile projectile, IAttributable target) =>
+        OnProjectileHitDamageableTarget.Raise(projectile, target, this);
 
     private void Despawn(Projectile projectile)
     {

@@ -61,5 +61,6 @@ public sealed class WeaponTemplates(Wardrobe wardrobe, AssetCache assets)
         return ProjectileTemplates.Build(look.Slot, renderer);
     }
 
-    private async Task<Model> Load(string part) => (await assets.Load<Model>($"models/weapons/{part}.glb")).Value; // kept as long as the template
+    /// <summary>The models stay loaded: their templates live as long as the game.</summary>
+    private async Task<Model> Load(string part) => (await assets.Load<Model>($"models/weapons/{part}.glb")).Value;
 }

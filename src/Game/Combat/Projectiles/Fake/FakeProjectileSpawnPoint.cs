@@ -18,8 +18,9 @@ public sealed class FakeProjectileSpawnPoint : Component
         Projectile = projectile;
         await Wait.NextFrame(WhileAlive);
         if (projectile.IsDestroyed) return;
-        var turn = look.AlignWithY ? Quaternion.Conjugate(Transform.WorldRotation) * Turn.Between(Vector3.UnitY, Transform.Forward) : Quaternion.Identity;
+        var turn = Quaternion.Identity;
         if (look.RandomXRotation) turn = Turn.ByAngles(random.Range(0, 360), 0);
+        else if (look.AlignWithY) turn = Quaternion.Conjugate(Transform.WorldRotation) * Turn.Between(Vector3.UnitY, Transform.Forward);
         projectile.Follow(Object, look.LocalOffset, turn);
         IsFree = false;
     }

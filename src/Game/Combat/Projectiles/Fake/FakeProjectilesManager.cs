@@ -5,7 +5,7 @@ using Farshot.Game.Core.Attributes;
 
 namespace Farshot.Game.Combat.Projectiles.Fake;
 
-/// <summary>Sticks projectiles into a fighter who was struck before the match began. It stands on the fighter's figure or above it.</summary>
+/// <summary>Sticks projectiles into a fighter who was struck before the match began. It stands on the fighter.</summary>
 public sealed class FakeProjectilesManager : Component
 {
     [Inject] private readonly RandomSource random = null!;
@@ -35,7 +35,8 @@ public sealed class FakeProjectilesManager : Component
         }
         var free = places.FindAll(static place => place.IsFree);
         random.Shuffle(free);
-        for (var i = 0; i < spawned.Count && free.Count > 0; i++) free[Math.Min(i, free.Count - 1)].SetProjectile(spawned[i], look).Forget();
+        if (free.Count == 0) return;
+        for (var i = 0; i < spawned.Count; i++) free[Math.Min(i, free.Count - 1)].SetProjectile(spawned[i], look).Forget();
     }
 
     protected override void OnDestroy()

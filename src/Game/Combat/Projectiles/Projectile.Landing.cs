@@ -1,0 +1,149 @@
+using System.Numerics;
+using Farshot.Engine;
+using Farshot.Engine.Physics;
+using Farshot.Game.Combat.Hits;
+using Farshot.Game.Core;
+using Farshot.Game.Core.Attributes;
+using Farshot.Game.Feedback;
+using Farshot.Game.Match.Remote;
+
+namespace Farshot.Game.Combat.Projectiles;
+
+// What becomes of a projectile, and of what it struck, when its flight ends.
+public partial class Projectile
+{
+    private const float SecondsAfterWater = 0.4f;
+    private const float SecondsAfterSky = 0.8f;
+    private const float SecondsBeforeParking = 1;
+
+    private GameplayRemoteConfig Settings => configs.Get<GameplayRemoteConfig>();
+
+    /// <summary>Somebody who heard of the hit took it away.</summary>
+    private bool IsGone => IsDestroyed || !IsRunning;
+
+    private void FallOut()
+    {
+        RecordImpact(now, Vector3.UnitY);
+        if (IsBelongPlayer) haptics.PlayAction(HapticsAction.ProjectileMissed);
+        EndFlight();
+        Vanish(SecondsAfterWater).Forget();
+    }
+
+    private void Strike(Hit hit)
+    {
+        IsFly = false;
+        Transform.WorldPosition = hit.Point;
+        RecordImpact(hit.Point, hit.Normal);
+        var receiver = hit.Object.Get<DamageReceiver>();
+        (IsHit, IsHitDamageable) = (true, receiver is not null);
+        if (receiver is not null) LeaveCopy(hit.Object);
+        if (hit.Object.GetInParents<IHittable>() is { } hittable) Push(hittable, hit);
+        var listeners = OnHitDamageableTarget; // whoever hears of the end may take the projectile away at once
+        EndFlight();
+        if (receiver is not null) Hurt(receiver, listeners);
+        else Stay(hit);
+    }
+
+    private void Push(IHittable hittable, Hit hit)
+    {
+        HittableName = hittable.Name;
+        Vector3 level = new(ShootDirection.X, 0, ShootDirection.Z);
+        var direction = level.LengthSquared() > 1e-10f ? Vector3.Normalize(level) : Vector3.Zero;
+        hittable.Hit(hit.Object, Object, hit.Point, direction, Force, 0);
+    }
+
+    private void Hurt(DamageReceiver receiver, Action<Projectile, IAttributable>? listeners)
+    {
+        Effects?.Play("hit_body");
+        ProvideDamage(receiver);
+        if (receiver.Attributable is { } owner) listeners.Raise(this, owner, this);
+        if (IsGone) return;
+        if (Settings.RemoveProjectiles)
+        {
+            if (LastHitPoint.Live is { } copy) copies.Fade(copy, Settings).Forget();
+            DespawnBehindTrail().Forget();
+        }
+        else
+        {
+            Object.Active = false;
+            Park().Forget();
+        }
+    }
+
+    private void Stay(Hit hit)
+    {
+        if (IsGone) return;
+        if (IsBelongPlayer) haptics.PlayAction(HapticsAction.ProjectileMissed);
+        Object.MoveTo(hit.Object);
+        SkillsVFX?.DisableVFX();
+        ShowImpact(hit);
+        if (Settings.RemoveProjectiles) DespawnAfterFading().Forget();
+    }
+
+    private void ShowImpact(Hit hit)
+    {
+        var layer = hit.Object.Layer;
+        if (layer == layers[LayerNames.Water])
+        {
+            events.Fire(new AnyWaterHitEvent(hit.Point, LastImpactNormal));
+            if (IsBelongPlayer) Effects?.Play("hit_water");
+            Vanish(SecondsAfterWater).Forget();
+        }
+        else if (layer == layers[LayerNames.Sky])
+        {
+            Effects?.SkyParticles?.Play();
+            Vanish(SecondsAfterSky).Forget();
+        }
+        else if (layer != layers[LayerNames.PhysicObstacle])
+        {
+            events.Fire(new AnyGroundHitEvent(hit.Point, LastImpactNormal, hit.Shape.Surface));
+            if (IsBelongPlayer) Effects?.Play($"hit_{(hit.Shape.Surface.Length > 0 ? hit.Shape.Surface : "stone")}");
+            Effects?.HitParticles?.Play();
+        }
+    }
+
+    private void RecordImpact(Vector3 point, Vector3 normal)
+    {
+        LastImpactPoint = point;
+        LastImpactNormal = normal.LengthSquared() > 0.001f ? Vector3.Normalize(normal) : Vector3.UnitY;
+        HasLastImpactPoint = true;
+    }
+
+    private void LeaveCopy(SceneObject struck)
+    {
+        LastHitPoint = copies.Leave(struck);
+        if (IsBelongPlayer) return;
+        foreach (var part in LastHitPoint.Tree()) part.Layer = layers[LayerNames.Projectile]; // cameras near the player leave it out
+    }
+
+    /// <summary>Its copy is seen in its place; the trail may still fade.</summary>
+    private async Task DespawnBehindTrail()
+    {
+        if (MainRenderer is not null) MainRenderer.Enabled = false;
+        await Wait.FrameEnd(WhileRunning);
+        await Wait.While(() => Effects?.Trail is { PointCount: > 0 }, WhileRunning);
+        OnRequestDespawn.Raise(this, this);
+    }
+
+    private async Task DespawnAfterFading()
+    {
+        await StuckCopies.Fade(MainRenderer, Settings, WhileRunning);
+        OnRequestDespawn.Raise(this, this);
+    }
+
+    /// <summary>Is seen no more; what it throws up and leaves in the air may end.</summary>
+    private async Task Vanish(float seconds)
+    {
+        if (MainRenderer is not null) MainRenderer.Enabled = false;
+        await Wait.Seconds(seconds, cancel: WhileRunning);
+        Object.Active = false;
+    }
+
+    private async Task Park()
+    {
+        isParking = true;
+        await Wait.Seconds(SecondsBeforeParking, cancel: WhileAlive);
+        if (isParking) Transform.WorldPosition = ResetPositionValue;
+        isParking = false;
+    }
+}
