@@ -6,6 +6,7 @@ using Farshot.Engine.Desktop.World;
 using Farshot.Engine.Storage;
 using Farshot.Game;
 using Farshot.Game.Config.Remote;
+using Farshot.Game.Config.StartUp;
 
 Options options;
 try { options = Options.Parse(args); }
@@ -48,5 +49,6 @@ void Play()
     using var speakers = options.IsMuted ? null : AudioOutput.Open();
     host.Mixer.Output = speakers;
     window.Layers.AddRange([world.Draw, canvas.Draw]);
+    host.Loop.Enter(() => host.Services.Get<AppLoader>().Run().Forget());
     window.Run();
 }

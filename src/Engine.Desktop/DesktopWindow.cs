@@ -50,7 +50,7 @@ public sealed class DesktopWindow : IDisposable
     {
         using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, CloseGently);
         using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, CloseGently);
-        while (!IsClosing && !Raylib.WindowShouldClose() && host.Loop.Failure is null) Step();
+        while (!IsClosing && !host.Lifecycle.IsLeaving && !Raylib.WindowShouldClose() && host.Loop.Failure is null) Step();
         host.Quit(Step);
         if (host.Loop.Failure is { } failure) throw new InvalidOperationException($"The game cannot go on: {failure.Message}", failure);
     }

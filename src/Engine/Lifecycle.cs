@@ -17,6 +17,9 @@ public sealed class Lifecycle
         }
     }
 
+    /// <summary>Somebody in the game wants it to end: the window closes after this frame.</summary>
+    public bool IsLeaving { get; private set; }
+
     public event Action? Paused;
     public event Action? Resumed;
 
@@ -27,6 +30,9 @@ public sealed class Lifecycle
 
     /// <summary>Lets the frames go on until some work is done, a few seconds at most.</summary>
     public void FinishFirst(Task work) => lastWork.Add(work);
+
+    /// <summary>Ends the program as closing its window does.</summary>
+    public void Leave() => IsLeaving = true;
 
     internal void Quit()
     {

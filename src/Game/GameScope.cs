@@ -3,6 +3,8 @@ using Farshot.Game.Combat;
 using Farshot.Game.Config;
 using Farshot.Game.Core;
 using Farshot.Game.Items;
+using Farshot.Game.Match;
+using Farshot.Game.Modes;
 using Farshot.Game.Publisher;
 using Farshot.Game.UI;
 using Farshot.Game.UI.Kit;
@@ -21,6 +23,8 @@ public static class GameScope
         PublisherInstaller.Install,
         ItemsInstaller.Install,
         CombatInstaller.Install,
+        ModesInstaller.Install,
+        MatchInstaller.Install,
     ];
 
     private static readonly Action<ScopeBuilder>[] Managers = [];

@@ -3,6 +3,7 @@ using Farshot.Engine.Assets;
 using Farshot.Game.Config.Levels;
 using Farshot.Game.Config.Loading;
 using Farshot.Game.Config.Remote;
+using Farshot.Game.Config.StartUp;
 using Farshot.Game.Config.Texts;
 
 namespace Farshot.Game.Config;
@@ -20,5 +21,9 @@ public static class ConfigInstaller
         services.Add<LevelsManager>();
         services.Add<LevelDatabase>();
         services.Add<LoadingManager>();
+        services.Add<LoadingFailures>();
+        services.Add<LaunchTimeline>();
+        services.Add<LoadingMetrics>();
+        services.Add<AppLoader>();
     }
 }

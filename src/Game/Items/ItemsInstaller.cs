@@ -1,4 +1,5 @@
 using Farshot.Engine;
+using Farshot.Game.Config.StartUp;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Items.Progression;
 
@@ -16,6 +17,7 @@ public static class ItemsInstaller
         services.Add<ItemsManager>();
         services.Add<IllegalItemSafeguard>();
         services.Add<InventoryManager>();
+        services.Add(static scope => new StartUpWork(StartUpStage.Scene, "Equipped item assets", scope.Get<InventoryManager>().CacheEquippedItemAssets));
         services.Add<StatService>();
         services.Add<ItemsCombatHelper>();
         services.Add<RankUpService>();

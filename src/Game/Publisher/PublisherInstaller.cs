@@ -4,5 +4,9 @@ namespace Farshot.Game.Publisher;
 
 public static class PublisherInstaller
 {
-    public static void Install(ScopeBuilder services) => services.Add<NoAnalytics>();
+    public static void Install(ScopeBuilder services)
+    {
+        services.Add<QuietPublisher>();
+        services.Add<NoAnalytics>();
+    }
 }

@@ -5,5 +5,9 @@ namespace Farshot.Game.UI;
 
 public static class UiInstaller
 {
-    public static void Install(ScopeBuilder services) => services.Add<LoadingScreens>();
+    public static void Install(ScopeBuilder services)
+    {
+        services.Add<LoadingScreens>();
+        services.Add<FailurePrompt>();
+    }
 }

@@ -24,8 +24,8 @@ public sealed class LoadingManager(LevelsConfig levels, ILoadingScreens screens,
 
     public event Action? OnMainMenuLoadStarted;
 
-    /// <summary>A load has failed, and the loading screen is gone. The caller has the error too.</summary>
-    public event Action<LoadingData, Exception>? LoadFailed;
+    /// <summary>A load has failed and its loading screen is gone. Told with a way to try once more; the caller gets the error.</summary>
+    public event Action<LoadingData, Func<Task>>? LoadFailed;
 
     /// <summary>Loads a destination and says whether it did: false when another load runs, which goes on undisturbed.</summary>
     /// <param name="unloadOldData">Closes the destination before this one.</param>
@@ -53,11 +53,11 @@ public sealed class LoadingManager(LevelsConfig levels, ILoadingScreens screens,
             }
             else LiftForgotten(screen, loads).Forget();
         }
-        catch (Exception error)
+        catch
         {
             Release(screen);
             IsLoading = false;
-            LoadFailed.Raise(loadingData, error, this);
+            LoadFailed.Raise(loadingData, () => Load(loadingData, unloadOldData, autoHideLoadingScreen, delayAfterAutoHide, waitForProgressBar), this);
             throw;
         }
         IsLoading = false;

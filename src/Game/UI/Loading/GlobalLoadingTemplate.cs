@@ -7,7 +7,7 @@ namespace Farshot.Game.UI.Loading;
 /// <summary>How the usual loading screen looks.</summary>
 public static class GlobalLoadingTemplate
 {
-    private const int Order = 1000; // over everything else
+    internal const int Order = 1000; // over everything else
 
     public static SceneObject Build()
     {

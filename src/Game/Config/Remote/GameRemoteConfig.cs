@@ -1,0 +1,19 @@
+namespace Farshot.Game.Config.Remote;
+
+/// <summary>From which level on things open, and what new players skip.</summary>
+public sealed class GameRemoteConfig
+{
+    public int RankedTabUnlockLevel { get; set; } = 30;
+    public bool ShowLoseOffer { get; set; } = true;
+    public int TasksUnlockLevel { get; set; } = 11;
+
+    /// <summary>The first so many matches follow each other without the lobby between them.</summary>
+    public int SkipLobbyUntilLevel { get; set; }
+
+    /// <summary>New players begin with a real match instead of the tutorial.</summary>
+    public bool SkipTutorialLevel { get; set; }
+    public int SkipTutorialEnemyHealth { get; set; } = 50;
+
+    public bool MainMenuLevelHintEnabled { get; set; }
+    public bool MainMenuLevelHintForceEnabled { get; set; }
+}

@@ -1,0 +1,20 @@
+using Farshot.Game.Config.Levels;
+
+namespace Farshot.Game.Match;
+
+/// <summary>What the rest of the game asks about the ladder of arenas.</summary>
+public interface ITournamentsManager
+{
+    /// <summary>Settles the first match of a new player; does nothing for others.</summary>
+    void PrepareFirstLoadLevelInfo();
+
+    /// <summary>The level that the player plays next.</summary>
+    LevelData? GetSelectedLevelData();
+}
+
+/// <summary>No ladder to climb: always its first level.</summary>
+public sealed class FirstLevelOnly(LevelDatabase levels) : ITournamentsManager
+{
+    public void PrepareFirstLoadLevelInfo() { }
+    public LevelData? GetSelectedLevelData() => levels.GetFirstValidLevel();
+}

@@ -1,0 +1,14 @@
+namespace Farshot.Game.Publisher;
+
+/// <summary>The publisher's side of the game. Its services need a moment after the start.</summary>
+public interface IPublisher
+{
+    /// <summary>Ends when the publisher's services have started.</summary>
+    Task Initialized { get; }
+
+    /// <summary>Reports something that happened, with what is worth knowing about it.</summary>
+    void TrackCustomEventWithContext(string eventName, IReadOnlyDictionary<string, object>? eventContextProperties = null);
+
+    /// <summary>The player can touch the game now.</summary>
+    void OnGameInteractable();
+}

@@ -1,0 +1,84 @@
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Game.Config.Loading;
+using Farshot.Game.Config.StartUp;
+using Farshot.Game.Publisher;
+using Farshot.Game.UI.Loading;
+using Xunit;
+
+namespace Farshot.Game.Tests.Config;
+
+public sealed class StartUpTests : IDisposable
+{
+    private readonly HeadlessGame game = new();
+    private int menusThatFail;
+
+    public void Dispose() => game.Dispose();
+
+    private void Start(params StartUpWork[] works)
+    {
+        game.Host.Install(GameScope.Install, services =>
+        {
+            services.Add(new SceneTemplate(SceneNames.MainMenu, () => menusThatFail-- > 0 ? throw new InvalidDataException("broken") : new("Menu") { Components = { new Curtain() } }));
+            services.Add(new SilentPublisher());
+            foreach (var work in works) services.Add(work);
+        });
+        game.Loop.Enter(() => game.Host.Services.Get<AppLoader>().Run().Forget());
+    }
+
+    private bool IsInMenu => game.World.Scenes.Any(static scene => scene.Name == "Menu") && game.World.GetAll<LoadingScreen>().Count == 0;
+
+    [Fact]
+    public void Services_that_never_answer_or_fail_do_not_keep_the_player_out()
+    {
+        Start(
+            new(StartUpStage.Settings, "Silence", static () => new TaskCompletionSource().Task),
+            new(StartUpStage.Services, "Trouble", static () => throw new IOException("no")),
+            new(StartUpStage.Scene, "More silence", static () => new TaskCompletionSource().Task));
+        game.Step(60 * 35);
+        Assert.True(IsInMenu);
+        Assert.Equal(6, game.Host.Services.Get<LoadingMetrics>().Checkpoints.Count);
+        Assert.Single(game.Errors);
+    }
+
+    [Theory]
+    [InlineData("Retry")]
+    [InlineData("Quit")]
+    public void A_first_scene_that_fails_can_be_tried_again(string choice)
+    {
+        menusThatFail = 1;
+        Start();
+        game.Step(60 * 25);
+        Assert.False(IsInMenu);
+        Click(choice);
+        game.Step(60 * 25);
+        Assert.Equal(choice == "Retry", IsInMenu);
+        Assert.Equal(choice == "Quit", game.Host.Lifecycle.IsLeaving);
+    }
+
+    /// <summary>Presses the button with a text, where it stands on the screen.</summary>
+    private void Click(string text)
+    {
+        var label = game.World.GetAll<Label>().Single(label => label.Text == text);
+        var middle = label.Transform.WorldPosition;
+        System.Numerics.Vector2 pixels = new(middle.X, game.Host.Canvas.Size.Y - middle.Y);
+        game.Host.Pointers.Press(0, pixels);
+        game.Step();
+        game.Host.Pointers.Release(0, pixels);
+        game.Step();
+    }
+
+    private sealed class Curtain : Component
+    {
+        [Inject] private readonly LoadingManager loading = null!;
+
+        protected override void OnStart() => loading.HideLoadingScreens();
+    }
+
+    private sealed class SilentPublisher : IPublisher
+    {
+        public Task Initialized { get; } = new TaskCompletionSource().Task;
+        public void TrackCustomEventWithContext(string eventName, IReadOnlyDictionary<string, object>? eventContextProperties = null) { }
+        public void OnGameInteractable() { }
+    }
+}
