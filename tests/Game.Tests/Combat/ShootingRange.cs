@@ -26,10 +26,11 @@ internal sealed class ShootingRange : IDisposable
 
     private readonly SceneObject hand = new("Shoot point");
 
-    public ShootingRange(string item = "TraditionalEnglishBowUncommon", string settings = "{}")
+    public ShootingRange(string item = "TraditionalEnglishBowUncommon", string settings = "{}", string aiming = "{}")
     {
         Folder = Directory.CreateTempSubdirectory("range").FullName;
         File.WriteAllText(Path.Combine(Folder, "GameplayRemoteConfig.json"), settings);
+        File.WriteAllText(Path.Combine(Folder, "AimingRemoteConfig.json"), aiming);
         Game.Host.Install(GameScope.Install, services => services.Add(new SettingsFolders(Folder)));
         Target = new(Game.Host.Services.Get<EventsManager>());
         Scene = Game.Open(new("Range")
@@ -54,10 +55,16 @@ internal sealed class ShootingRange : IDisposable
 
     private string Folder { get; }
 
+    public void Aim(float elevation, float yaw = 0)
+    {
+        hand.Transform.Rotation = Turn.ByAngles(-elevation, yaw);
+        Weapon.SetShootPoint(hand.Transform);
+    }
+
     /// <summary>Shoots so many degrees above the horizon and to the right.</summary>
     public Projectile Shoot(float elevation, float yaw = 0)
     {
-        hand.Transform.Rotation = Turn.ByAngles(-elevation, yaw);
+        Aim(elevation, yaw);
         Projectile? shot = null;
         Game.Loop.Enter(() => shot = Weapon.Shoot(25, TargetFeet, hand.Transform));
         return shot!;

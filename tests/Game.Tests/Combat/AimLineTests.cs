@@ -1,0 +1,102 @@
+using System.Numerics;
+using Farshot.Engine;
+using Farshot.Engine.Cameras;
+using Farshot.Engine.Graphics;
+using Farshot.Game.Combat.Aiming;
+using Farshot.Game.Combat.Characters;
+using Farshot.Game.Core.Attributes;
+using Xunit;
+
+namespace Farshot.Game.Tests.Combat;
+
+public class AimLineTests
+{
+    /// <summary>Aims at the fighter of the range.</summary>
+    private sealed class Archer : AttributableScenelet, ICharacter, IAimer
+    {
+        public SceneObject RootObject => Object;
+        public ICharacter? Target { get; set; }
+    }
+
+    private sealed class Mark : Component, ITargetIndicator
+    {
+        public (Vector2 Min, Vector2 Max)? Rect { get; set; }
+        public float Alpha { get; private set; } = 1;
+
+        public (Vector2 Min, Vector2 Max)? GetScreenRect(Camera camera) => Rect;
+        public void SetFade(float alpha) => Alpha = alpha;
+    }
+
+    private static TrajectoryRenderer AddAim(ShootingRange range, out Archer archer)
+    {
+        archer = new() { Target = range.Target };
+        var aim = AimTemplates.Build();
+        range.Scene.Children.Add(new("Archer") { Components = { archer }, Children = { aim } });
+        range.Aim(12);
+        return aim.Require<TrajectoryRenderer>();
+    }
+
+    [Fact]
+    public void The_last_aim_is_shown_again_goes_with_the_archer_and_is_gone_after_a_walk()
+    {
+        using ShootingRange range = new();
+        var sight = AddAim(range, out var archer);
+        var (line, saved) = (sight.Line!.LegacyLine, sight.Saved!.SavedLine);
+        sight.CalculateTrajectory(range.Weapon, 25);
+        sight.ShowTrajectory();
+        Assert.True(line.Enabled);
+        Vector3[] aimed = [.. line.Points];
+        Assert.Equal(range.Weapon.ShootPoint!.WorldPosition, aimed[0]);
+
+        sight.ClearTrajectory(); // as a shot does, before it is kept
+        sight.HideTrajectory();
+        sight.SaveTrajectory(range.Weapon, 25, range.Weapon.ShootPoint.Forward);
+        archer.Transform.Position += Vector3.UnitX * 2;
+        sight.ShowSavedTrajectory();
+        Assert.True(saved.Enabled);
+        Assert.Equal([.. aimed.Select(static point => point + Vector3.UnitX * 2)], saved.Points.ToArray());
+
+        sight.NotifyMovementOccurred();
+        sight.ShowSavedTrajectory();
+        Assert.False(saved.Enabled);
+        Assert.Empty(range.Game.Errors);
+    }
+
+    [Fact]
+    public void The_whole_last_flight_ends_where_the_arrow_landed()
+    {
+        using ShootingRange range = new(settings: "{EnableLastShotFullTrajectory: true}");
+        var sight = AddAim(range, out _);
+        sight.CalculateTrajectory(range.Weapon, 25);
+        var shot = range.Shoot(5, 10);
+        Vector3 landing = default;
+        shot.OnHit += arrow => sight.ApplyActualLandingPoint(landing = arrow.LastImpactPoint, arrow.LastImpactNormal);
+        sight.SaveTrajectory(range.Weapon, 25, shot.ShootDirection);
+        range.Game.Step(120);
+        sight.ShowSavedTrajectory();
+        var points = sight.Saved!.SavedLine.Points;
+        Assert.Equal(landing, points[^1]);
+        Assert.Equal(landing, sight.Saved.LandingMarker!.Transform.WorldPosition, (a, b) => Vector3.Distance(a, b) < 0.05f);
+        Assert.True(points.ToArray().Zip(points.ToArray().Skip(1)).All(static pair => pair.First.Z < pair.Second.Z), "The line turns back.");
+    }
+
+    [Fact]
+    public void The_mark_above_the_opponent_makes_way_for_the_line()
+    {
+        using ShootingRange range = new(aiming: "{IsEnabled: true, Version: '1.0.0.0', JsonText: {}}");
+        var sight = AddAim(range, out _);
+        Mark mark = new() { Rect = (Vector2.Zero, new(5000)) };
+        range.Target.Object.Add(mark);
+        range.Scene.Children.Add(new("Camera") { Components = { new Camera() }, Transform = { Position = new(0, 2, -4) } });
+        Aim();
+        Assert.Equal(0.25f, mark.Alpha, 1e-4f);
+        mark.Rect = (new(-300), new(-200));
+        Aim();
+        Assert.Equal(1, mark.Alpha);
+
+        void Aim()
+        {
+            for (var i = 0; i < 10; i++) sight.CalculateTrajectory(range.Weapon, 25);
+        }
+    }
+}
