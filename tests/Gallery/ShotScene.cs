@@ -125,6 +125,10 @@ internal static class ShotScene
             await Wait.Until(() => weapon.IsReady);
             var aim = Target!.Transform.WorldPosition + Aim;
             var flight = Flight.Towards(shootPoint.Transform.WorldPosition, aim, ShootingConstants.ShootingSpeed)!.Value;
+            shootPoint.Transform.WorldRotation = Turn.Towards(flight.Velocity) * Turn.ByAngles(4, -2); // the shot before went too low
+            sight.CalculateTrajectory(weapon, ShootingConstants.ShootingForce);
+            sight.SaveTrajectory(weapon, ShootingConstants.ShootingForce, shootPoint.Transform.Forward);
+            sight.ShowSavedTrajectory();
             shootPoint.Transform.WorldRotation = Turn.Towards(flight.Velocity);
             bow.EnableStringDraw = true;
             await Clip($"{name}_draw", 10);
@@ -137,6 +141,7 @@ internal static class ShotScene
                 await Wait.NextFrame(WhileAlive);
             }
             sight.HideTrajectory();
+            sight.HideSavedTrajectory();
             var throwing = Clip(Kind is EquipmentSlotType.Bow ? "bow_release" : $"{name}_throw", 10);
             await Wait.Seconds(Kind switch { EquipmentSlotType.Bow => 0, EquipmentSlotType.Axe => 0.18, _ => 0.22 });
             bow.EnableStringDraw = false;

@@ -8,13 +8,14 @@ public static class AimTemplates
 {
     private static readonly Color Cream = Color.Parse("#fff6da");
     private static readonly Color Gold = Color.Parse("#ffd973");
+    private static readonly Color Sky = Color.Parse("#9fd4ff");
 
     public static SceneObject Build()
     {
         Line line = new() { Width = Curve.Straight((0, 0.085f), (1, 0.06f)), DashLength = 0.45f, DashShare = 0.6f, Glow = 1.5f };
         Line outline = new() { DashLength = 0.45f, DashShare = 0.66f };
         Line enhanced = new() { Width = 0.06f, Colors = new(Cream, Gold.WithAlpha(0.2f)), DashLength = 0.45f, Glow = 1.1f };
-        Line saved = new() { Width = 0.05f, DashLength = 0.3f, DashShare = 0.4f };
+        Line saved = new() { DashLength = 0.3f, DashShare = 0.4f, Glow = 0.8f };
         Decal landing = new() { Color = Cream.WithAlpha(0.8f), Glow = 1 };
         LastShotLandingMarker landingMarker = new() { Decal = landing };
         SceneObject marker = new("High point") { Active = false, Components = { new Decal { Color = Gold, Size = 0.9f, Glow = 1.3f } } };
@@ -35,8 +36,8 @@ public static class AimTemplates
         SavedTrajectoryHandler last = new()
         {
             SavedLine = saved,
-            AimColors = new(Cream.WithAlpha(0.35f), Cream.WithAlpha(0)),
-            FlightColors = new(Cream.WithAlpha(0.2f), Cream.WithAlpha(0.5f)),
+            AimColors = new(Sky.WithAlpha(0.7f), Sky.WithAlpha(0.25f)),
+            FlightColors = new(Sky.WithAlpha(0.3f), Sky.WithAlpha(0.7f)),
             LandingMarker = landingMarker,
         };
         SceneObject behind = new("Outline") { Components = { outline } };
