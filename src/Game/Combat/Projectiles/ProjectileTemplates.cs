@@ -53,7 +53,7 @@ public static class ProjectileTemplates
             new SkillVFX { SkillId = SkillsVFXController.StunShot },
             new ParticleSystem
             {
-                Sprite = Sprite.Star, Loops = true, Rate = 45, Lifetime = (0.25f, 0.5f), Speed = (0.2f, 0.9f), Size = (0.07f, 0.15f),
+                Sprite = Sprite.Star, Loops = true, Rate = 110, Lifetime = (0.2f, 0.5f), Speed = (0.2f, 0.9f), Size = (0.05f, 0.13f),
                 Shape = EmitterShape.Ball(0.08f), Spin = (-300, 300), Angle = (0, 360), Glow = 2,
                 Colors = new(Color.Parse("#ffe36b"), Color.Parse("#8fe3ff")), ColorOverLife = new(Color.White, Color.White.WithAlpha(0)),
             },
