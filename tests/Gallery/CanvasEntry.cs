@@ -16,7 +16,7 @@ internal sealed record CanvasEntry(string Name, Func<SceneObject> Build, int Fra
         using HeadlessGame game = new();
         game.Host.Canvas.Resize(width, height);
         game.Host.Install(static services => services.Add(new SettingsFolders(AssetFolder.PathOf("settings"))), GameScope.Install);
-        game.World.Open(new("Gallery")
+        game.Open(new("Gallery")
         {
             Components = { Placement.Fill(), new CanvasLayer() },
             Children = { Build() },

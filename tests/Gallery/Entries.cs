@@ -30,6 +30,8 @@ internal static class Entries
         new CanvasEntry("kit-menu", MenuSheet.Build),
         new CanvasEntry("kit-popup", PopupSheet.Build),
         new CanvasEntry("refund-popup", RefundSheet.Build),
+        new CanvasEntry("loading-screen", LoadingSheet.Build),
+        new CanvasEntry("loading-failure", LoadingSheet.BuildFailure),
         new CanvasEntry("crash-panel", static () => CrashPanel.Build("/home/robin/.local/share/Farshot/log.txt", static () => { }, static () => { })),
         .. new[] { EquipmentSlotType.Bow, EquipmentSlotType.Axe, EquipmentSlotType.Spear, EquipmentSlotType.Uniform, EquipmentSlotType.Glasses }.Select(static slot =>
             new CanvasEntry($"items-{slot}", () => ItemSheet.Build(slot))),

@@ -20,7 +20,7 @@ internal sealed record WorldEntry(string Name, Func<SceneObject> Build, double S
         using CanvasOutput canvas = new(game.Host, world);
         window.Layers.AddRange([world.Draw, canvas.Draw]);
         game.Host.Stage.Quality = Quality;
-        game.World.Open(Build());
+        game.Open(Build());
 
         var draw = game.Loop.Draw;
         game.Loop.Draw = null; // only the last frames are worth their time

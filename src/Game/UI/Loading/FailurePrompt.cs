@@ -23,7 +23,7 @@ public sealed class FailurePrompt(World world, Localization texts) : IFailurePro
     {
         var popup = Panels.Popup(texts.GetTranslation("Loading.Failed"), 880, 640, hasClose: false);
         var content = popup.Find("Content")!;
-        content.Children.Add(Parts.Label("Text", texts.GetTranslation("Loading.FailedText"), TextStyles.Body, Placement.AlongTop(240, new(40, 20, 40, 0))));
+        content.Children.Add(Parts.Label("Text", texts.GetTranslation("Loading.FailedText"), TextStyles.Body with { Size = 46 }, Placement.AlongTop(240, new(40, 20, 40, 0))));
         content.Children.Add(Button(otherWay, Tone.Blue, 300, side: 0));
         content.Children.Add(Button("Loading.Retry", Tone.Gold, 420, side: 1));
         return new("Failure") { Components = { Placement.Fill(), new CanvasLayer { Order = GlobalLoadingTemplate.Order + 1 } }, Children = { Panels.Dim(), popup } };

@@ -17,6 +17,9 @@ public class LoadingScreen : Component, ILoadingScreen
     /// <summary>Filled as far as the progress goes.</summary>
     public Graphic? Bar { get; set; }
 
+    /// <summary>Moves along with the end of the bar.</summary>
+    public Placement? Marker { get; set; }
+
     [NotAuthored]
     public float Progress
     {
@@ -25,6 +28,7 @@ public class LoadingScreen : Component, ILoadingScreen
         {
             field = value;
             if (Bar is not null) Bar.FillAmount = value;
+            if (Marker is not null) Marker.AnchorMin = Marker.AnchorMax = Marker.AnchorMin with { X = value };
         }
     }
 

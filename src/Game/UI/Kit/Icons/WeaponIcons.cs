@@ -6,13 +6,21 @@ namespace Farshot.Game.UI.Kit.Icons;
 /// <summary>The three kinds of weapon.</summary>
 public static class WeaponIcons
 {
-    public static readonly Icon Bow = new(
-        Body(Wood, "M30 3Q36 0 42 4C90 24 90 76 42 96Q36 100 30 97Q26 92 31 88C62 68 62 32 31 12Q26 8 30 3Z"),
-        Body(Paper, "M31 8H36V92H31Z"),
+    private static readonly IconPart[] ArrowParts =
+    [
         Body(Sand, "M6 46H82V54H6Z"),
         Body(Steel, "M77 32L101 50L77 68L82 50Z"),
         Body(Red, "M0 35H17L27 45V55L17 65H0L8 50Z"),
-        Mark(Gold, "M61 36Q70 50 61 64L69 67Q78 50 69 33Z"));
+    ];
+
+    public static readonly Icon Arrow = new(ArrowParts);
+    public static readonly Icon Bow = new(
+    [
+        Body(Wood, "M30 3Q36 0 42 4C90 24 90 76 42 96Q36 100 30 97Q26 92 31 88C62 68 62 32 31 12Q26 8 30 3Z"),
+        Body(Paper, "M31 8H36V92H31Z"),
+        .. ArrowParts,
+        Mark(Gold, "M61 36Q70 50 61 64L69 67Q78 50 69 33Z"),
+    ]);
     public static readonly Icon Axe = new(
         Body(Wood, "M44 4Q50 0 56 4V95Q50 100 44 95Z").Turned(38),
         Body(Steel, "M54 12C68 14 80 8 88 0C99 20 99 44 88 62C80 52 68 46 54 48Z").Turned(38),
