@@ -18,6 +18,15 @@ public sealed class RandomSource(int seed)
 
     public T Pick<T>(IReadOnlyList<T> list) => list[random.Next(list.Count)];
 
+    /// <summary>A key of a table, as often as its weight is large; the default when there is nothing to choose from.</summary>
+    public T? PickByWeight<T>(IReadOnlyDictionary<T, int> weights) where T : notnull
+    {
+        var left = Range(0, weights.Values.Sum());
+        foreach (var (key, weight) in weights)
+            if ((left -= weight) < 0) return key;
+        return default;
+    }
+
     public void Shuffle<T>(IList<T> list)
     {
         for (var i = list.Count - 1; i > 0; i--)

@@ -5,6 +5,7 @@ using Farshot.Game.Config.Loading;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Config.StartUp;
 using Farshot.Game.Config.Texts;
+using Farshot.Game.Config.Time;
 
 namespace Farshot.Game.Config;
 
@@ -17,6 +18,7 @@ public static class ConfigInstaller
         services.Add(new TextsFolder(AssetFolder.PathOf("texts")));
         services.Add<Localization>();
         services.Add<RemoteConfigsManager>();
+        services.Add<TimeBackwardMonitor>();
         services.Add<LevelsConfig>();
         services.Add<LevelsManager>();
         services.Add<LevelDatabase>();

@@ -8,9 +8,9 @@ namespace Farshot.Game.Core.Saving;
 /// <summary>
 /// The one save store: a file for each key. Whoever has something to save marks itself as pending, as often as it likes;
 /// twice a second the store takes the data of all who are pending and a worker writes it. When the game ends, everything
-/// is written before the program goes.
+/// is written before the program goes; when it is put aside, at once, for it may not come back.
 /// </summary>
-public sealed class DatabaseManager(DataFolder folder, FrameTime time) : ITick, IDisposable
+public sealed class DatabaseManager(DataFolder folder, FrameTime time, Lifecycle lifecycle) : IInitialize, ITick, IDisposable
 {
     private const double SecondsBetweenPasses = 0.5;
     private const string Extension = ".database";
@@ -85,6 +85,8 @@ public sealed class DatabaseManager(DataFolder folder, FrameTime time) : ITick, 
         TakePending();
         WriteFiles();
     }
+
+    public void Initialize() => lifecycle.Paused += StartPass;
 
     public void Tick()
     {

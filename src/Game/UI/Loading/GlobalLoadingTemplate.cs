@@ -19,11 +19,6 @@ public static class GlobalLoadingTemplate
     {
         var bar = Bars.Progress(800, 58, Tone.Gold, 0);
         Placement arrow = new() { AnchorMin = new(0, 0.5f), AnchorMax = new(0, 0.5f), Pivot = new(0.7f, 0.5f), SizeDelta = new(180) };
-        bar.Children.Add(Parts.Icon("Target", Target, new() { AnchorMin = new(1, 0.5f), AnchorMax = new(1, 0.5f), Position = new(14, 4), SizeDelta = new(150) }));
-        bar.Children.Add(Parts.Icon("Arrow", WeaponIcons.Arrow, arrow));
-        var place = bar.Require<Placement>();
-        place.AnchorMin = place.AnchorMax = new(0.5f, 0);
-        place.Position = new(0, 250);
         return new("Loading screen")
         {
             Components =
@@ -40,7 +35,16 @@ public static class GlobalLoadingTemplate
                 Name(),
                 DriftingCloud(0.12f, 0.30f, 1.5f, 90, 0.95f),
                 DriftingCloud(0.85f, 0.24f, 1.7f, -70, 1),
-                bar,
+                new("Way")
+                {
+                    Components = { Placement.At(0.5f, 0, 0, 220, 800, 58) },
+                    Children =
+                    {
+                        bar,
+                        Parts.Icon("Target", Target, new() { AnchorMin = new(1, 0.5f), AnchorMax = new(1, 0.5f), Position = new(14, 4), SizeDelta = new(150) }),
+                        Parts.Icon("Arrow", WeaponIcons.Arrow, arrow),
+                    },
+                },
             },
         };
     }

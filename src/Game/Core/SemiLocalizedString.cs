@@ -1,0 +1,18 @@
+namespace Farshot.Game.Core;
+
+/// <summary>A text in a table: written out, or the key of a translation whose places {0}, {1} … are filled by further such texts.</summary>
+public sealed record SemiLocalizedString
+{
+    /// <summary>The key of the translation; without one the text stands as it is written.</summary>
+    public string? Key { get; init; }
+    public string Text { get; init; } = "";
+    public IReadOnlyList<SemiLocalizedString> Parts { get; init; } = [];
+
+    public string In(ILocalization texts)
+    {
+        if (Key is null) return Text;
+        var text = texts.GetTranslation(Key);
+        for (var i = 0; i < Parts.Count; i++) text = text.Replace($"{{{i}}}", Parts[i].In(texts));
+        return text;
+    }
+}
