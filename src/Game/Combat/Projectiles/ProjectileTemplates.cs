@@ -16,7 +16,7 @@ public static class ProjectileTemplates
         {
             EquipmentSlotType.Bow => new(0, 0, -0.7f), // modelled from the nock; the head sinks in
             EquipmentSlotType.Spear => new(0, 0, -0.68f),
-            _ => Vector3.Zero,
+            _ => new(0, 0, -0.1f), // the edge of the blade sinks in, not its back
         };
         Trail trail = new()
         {
