@@ -7,8 +7,10 @@ public static class MatchInstaller
 {
     public static void Install(ScopeBuilder services)
     {
+        services.Add<NoGamesPlayed>();
         services.Add<FirstLevelOnly>();
         services.Add<StandingDuel>();
-        services.Add(static scope => new SceneTemplate(SceneNames.MainMenu, scope.Get<StandingDuel>().Build)); // until there is a lobby
+        services.Add(static scope => new SceneTemplate(SceneNames.Match, scope.Get<StandingDuel>().BuildMatch)); // until there is a match
+        services.Add(static scope => new SceneTemplate(SceneNames.MainMenu, scope.Get<StandingDuel>().BuildMenu)); // until there is a lobby
     }
 }

@@ -8,28 +8,30 @@ using Farshot.Engine.Models;
 using Farshot.Game.Combat.Weapons;
 using Farshot.Game.Config.Loading;
 using Farshot.Game.Core.Arenas;
+using Farshot.Game.Core.Registry;
 using Farshot.Game.Items;
 
 namespace Farshot.Game.Match;
 
-/// <summary>An arena with two fighters who stand and wait: the picture before there is a match, or a lobby, to see.</summary>
+/// <summary>Two fighters who stand in the arena and wait: the picture before there is a match, or a lobby, to see.</summary>
 public sealed class StandingDuel(ArenaLoader arenas, AssetCache assets, Wardrobe wardrobe, WeaponTemplates weapons)
 {
-    public async Task<SceneObject> Build(CancellationToken cancel)
+    public async Task<SceneObject> BuildMenu(CancellationToken cancel)
     {
         var scene = await arenas.Build("autumn_forest", cancel: cancel);
-        var arena = scene.Require<Arena>();
-        scene.Children.Add(await BuildFighter("robin", "TraditionalEnglishBowUncommon", "RegularUniformUncommon", arena.PlayerStart));
-        scene.Children.Add(await BuildFighter("mara", "RamhornBowRare", "SportsUniformRare", arena.EnemyStart));
-
-        var (player, enemy) = (arena.PlayerStart.At, arena.EnemyStart.At);
-        var eye = player + new Vector3(0.65f, 2.25f, -5.4f);
-        var target = Vector3.Lerp(player, enemy, 0.36f) + new Vector3(1.1f, 1, 0);
-        scene.Children.Add(new("Camera") { Components = { new Camera { FieldOfView = 46 }, new Curtain() }, Transform = { Position = eye, Rotation = Turn.Towards(target - eye) } });
+        scene.Children.Add(await BuildMatch(cancel));
         return scene;
     }
 
-    private async Task<SceneObject> BuildFighter(string body, string weapon, string uniform, ArenaData.Stand stand)
+    public async Task<SceneObject> BuildMatch(CancellationToken cancel)
+    {
+        var player = await BuildFighter("robin", "TraditionalEnglishBowUncommon", "RegularUniformUncommon");
+        var enemy = await BuildFighter("mara", "RamhornBowRare", "SportsUniformRare");
+        SceneObject camera = new("Camera") { Components = { new Camera { FieldOfView = 46 } } };
+        return new("Match") { Components = { new Places { Player = player, Enemy = enemy, Camera = camera } }, Children = { player, enemy, camera } };
+    }
+
+    private async Task<SceneObject> BuildFighter(string body, string weapon, string uniform)
     {
         var outfit = wardrobe.Dress(body, [uniform, weapon]);
         AssetClaims claims = new(assets);
@@ -41,7 +43,6 @@ public sealed class StandingDuel(ArenaLoader arenas, AssetCache assets, Wardrobe
         held.Components.Add(new Socket { Joint = outfit.WeaponJoint });
         return new(body)
         {
-            Transform = { Position = stand.At, Rotation = Turn.ByAngles(0, stand.Yaw) },
             Components =
             {
                 figure,
@@ -52,11 +53,41 @@ public sealed class StandingDuel(ArenaLoader arenas, AssetCache assets, Wardrobe
         };
     }
 
-    /// <summary>Lifts the loading screen as soon as there is something to see.</summary>
-    private sealed class Curtain : Component
+    /// <summary>Puts everybody where the arena wants them, and lifts the loading screen.</summary>
+    private sealed class Places : Component
     {
+        [Inject] private readonly DataManager registry = null!;
         [Inject] private readonly LoadingManager loading = null!;
 
-        protected override void OnStart() => loading.HideLoadingScreens();
+        public required SceneObject Player { get; set; }
+        public required SceneObject Enemy { get; set; }
+        public required SceneObject Camera { get; set; }
+
+        protected override void OnStart()
+        {
+            if (registry.GetData<Arena>(Arena.Id) is { } arena)
+            {
+                Put(Player, arena.PlayerStart);
+                Put(Enemy, arena.EnemyStart);
+                Look(arena.PlayerStart, arena.EnemyStart.At);
+            }
+            loading.HideLoadingScreens();
+        }
+
+        private static void Put(SceneObject fighter, ArenaData.Stand stand)
+        {
+            fighter.Transform.WorldPosition = stand.At;
+            fighter.Transform.WorldRotation = Turn.ByAngles(0, stand.Yaw);
+        }
+
+        /// <summary>Over the player's shoulder, with the opponent in sight.</summary>
+        private void Look(ArenaData.Stand player, Vector3 enemy)
+        {
+            var ahead = Turn.ByAngles(0, player.Yaw);
+            var eye = player.At + Vector3.Transform(new(0.65f, 2.25f, -5.4f), ahead);
+            var target = Vector3.Lerp(player.At, enemy, 0.36f) + Vector3.Transform(new(1.1f, 1, 0), ahead);
+            Camera.Transform.WorldPosition = eye;
+            Camera.Transform.WorldRotation = Turn.Towards(target - eye);
+        }
     }
 }

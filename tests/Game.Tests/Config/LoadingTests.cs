@@ -1,6 +1,7 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Input;
+using Farshot.Game.Config.Levels;
 using Farshot.Game.Config.Loading;
 using Farshot.Game.Core.Arenas;
 using Farshot.Game.UI.Loading;
@@ -20,8 +21,7 @@ public sealed class LoadingTests : IDisposable
             services.Add(new SceneTemplate("Flowers", static () => new("Flowers")));
             services.Add(new SceneTemplate("Swamp", static () => throw new InvalidDataException("sunk")));
             services.Add(new SceneTemplate("Fog", static cancel => new TaskCompletionSource<SceneObject>().Task));
-            foreach (var arena in ArenaLoader.Names)
-                services.Add(scope => new SceneTemplate(arena, cancel => scope.Get<ArenaLoader>().Build(arena, cancel: cancel)));
+            services.Add(static scope => new SceneTemplate("Beach", cancel => scope.Get<ArenaLoader>().Build("beach_town", cancel: cancel)));
         });
     }
 
@@ -65,7 +65,7 @@ public sealed class LoadingTests : IDisposable
         game.Play(() => Loading.Load(new(new LoadingParameters("Meadow"))));
         game.World.Scenes[^1].Children.Add(new("Menu") { Components = { Placement.Fill(), new CanvasLayer(), new Surface(), button } });
 
-        game.Play(() => Assert.ThrowsAnyAsync<Exception>(() => Loading.Load(new(new("beach_town"), new(broken, LoadMode.Additive)))));
+        game.Play(() => Assert.ThrowsAnyAsync<Exception>(() => Loading.Load(new(new("Beach"), new(broken, LoadMode.Additive)))));
 
         Assert.Equal("Meadow", Scenes);
         Assert.Equal(0, game.Host.Assets.References);
@@ -91,10 +91,11 @@ public sealed class LoadingTests : IDisposable
     [Fact]
     public void Fifty_scene_changes_leave_nothing_behind()
     {
+        var levels = game.Host.Services.Get<LevelDatabase>();
         List<(int, int, int, int)> after = [];
         for (var change = 0; change < 50; change++)
         {
-            game.Play(() => Loading.Load(new(new LoadingParameters(ArenaLoader.Names[change % 2]))));
+            game.Play(() => Loading.Load(levels.GetLevelById(change % 2 == 0 ? "mi1" : "ch1")!.LoadingData));
             game.Step(60 * 6); // what nobody uses is kept for some seconds
             var host = game.Host;
             after.Add((host.Assets.Count, host.Assets.References, host.Physics.BodyCount, game.Loop.Tasks.Waiting));

@@ -22,7 +22,8 @@ public sealed class WeaponTemplates(Wardrobe wardrobe, AssetCache assets)
     public async Task<Weapon> BuildWeapon(string item)
     {
         var look = wardrobe.Looks[item];
-        var model = await Load(look.Part);
+        var art = await Load(look.Part);
+        var model = art.Value;
         var palette = wardrobe.PaletteOf("base", look.Palette);
         var kind = look.Slot.ToString(); // "Bow", "Axe" or "Spear"
         SceneObject mesh = new("Mesh");
@@ -46,21 +47,24 @@ public sealed class WeaponTemplates(Wardrobe wardrobe, AssetCache assets)
             Components = { weapon, new ShootPointController(), new HideMeshAttributeHandler { MeshObject = mesh } },
             Children = { mesh },
         };
+        art.OwnedBy(weapon);
         return weapon;
     }
 
     public async Task<Projectile> BuildProjectile(string item)
     {
         var look = wardrobe.Looks[item];
+        var art = await Load(look.Flight!);
         MeshRenderer renderer = new()
         {
-            Meshes = (await Load(look.Flight!)).Meshes,
+            Meshes = art.Value.Meshes,
             Palette = wardrobe.PaletteOf("base", look.Palette),
             HasOutline = true,
         };
-        return ProjectileTemplates.Build(look.Slot, renderer);
+        var projectile = ProjectileTemplates.Build(look.Slot, renderer);
+        art.OwnedBy(projectile);
+        return projectile;
     }
 
-    /// <summary>The models stay loaded: their templates live as long as the game.</summary>
-    private async Task<Model> Load(string part) => (await assets.Load<Model>($"models/weapons/{part}.glb")).Value;
+    private Task<AssetHandle<Model>> Load(string part) => assets.Load<Model>($"models/weapons/{part}.glb");
 }

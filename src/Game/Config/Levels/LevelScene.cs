@@ -13,6 +13,7 @@ public static class LevelScene
         {
             var scene = await arenas.Build(arena, setup, cancel);
             scene.Name = name;
+            scene.Components.Add(new SkyboxRotator());
             return scene;
         }));
     }
