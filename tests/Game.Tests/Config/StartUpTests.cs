@@ -56,6 +56,20 @@ public sealed class StartUpTests : IDisposable
         Assert.Equal(choice == "Quit", game.Host.Lifecycle.IsLeaving);
     }
 
+    [Fact]
+    public void A_place_that_does_not_open_later_leads_back_to_the_menu()
+    {
+        Start();
+        game.Step(60 * 12);
+        var menu = game.World.Scenes[^1];
+        game.Loop.Enter(() => game.Host.Services.Get<LoadingManager>().Load(new(new LoadingParameters("Nowhere"))).Forget());
+        game.Step(30);
+        Click("Menu");
+        game.Step(60 * 2);
+        Assert.True(IsInMenu);
+        Assert.NotSame(menu, game.World.Scenes[^1]);
+    }
+
     /// <summary>Presses the button with a text, where it stands on the screen.</summary>
     private void Click(string text)
     {
