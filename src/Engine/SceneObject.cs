@@ -182,7 +182,8 @@ public sealed class SceneObject : Entity
         if (IsDestroyed) throw new InvalidOperationException($"{Path} is destroyed; nothing can join it.");
     }
 
-    private bool IsBelow(SceneObject other) => Parent is { } parent && (parent == other || parent.IsBelow(other));
+    /// <summary>Whether the other object stands somewhere above this one.</summary>
+    public bool IsBelow(SceneObject other) => Parent is { } parent && (parent == other || parent.IsBelow(other));
 
     private void Detach()
     {

@@ -2,6 +2,7 @@ using Farshot.Engine;
 using Farshot.Game.Combat;
 using Farshot.Game.Config;
 using Farshot.Game.Core;
+using Farshot.Game.Feedback;
 using Farshot.Game.Items;
 using Farshot.Game.Match;
 using Farshot.Game.Modes;
@@ -18,6 +19,7 @@ public static class GameScope
     [
         CoreInstaller.Install,
         ConfigInstaller.Install,
+        FeedbackInstaller.Install,
         KitInstaller.Install,
         UiInstaller.Install,
         PublisherInstaller.Install,

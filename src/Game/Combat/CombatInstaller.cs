@@ -3,7 +3,6 @@ using Farshot.Game.Combat.Aiming;
 using Farshot.Game.Combat.Hits;
 using Farshot.Game.Combat.Movement;
 using Farshot.Game.Combat.Weapons;
-using Farshot.Game.Feedback;
 
 namespace Farshot.Game.Combat;
 
@@ -18,7 +17,5 @@ public static class CombatInstaller
         services.Add<HeldBreath>();
         services.Add(static _ => new BakedTrajectory());
         services.Add<NoMovement>();
-        services.Add<NoHaptics>();
-        services.Add<NoFlightHaptics>();
     }
 }

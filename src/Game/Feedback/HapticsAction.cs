@@ -1,11 +1,23 @@
 namespace Farshot.Game.Feedback;
 
-/// <summary>What can be felt in the hand. The numbers are used in settings.</summary>
+/// <summary>What can be felt in the hand. The numbers are used in settings; weapons come in the order bow, axe, spear.</summary>
 public enum HapticsAction
 {
     None = 0,
     UITap = 1,
+    UITapToPlay = 2,
+    UITapLocked = 3,
+    UITapBlocked = 4,
     UIAccrualOneReward = 5,
+    UIFlyToInventory = 6,
+    UISubtitleTick = 7,
+    UIDefaultTicks = 8,
+    UIHardTick = 9,
+    UIElementAppearance = 10,
+    UIElementAppearanceMatchStart = 11,
+    UIElementAppearanceMatchFail = 12,
+    UIElementAppearanceReward = 13,
+    CurrencyIncrease = 14,
     AimingStartBow = 15,
     AimingStartAxe = 16,
     AimingStartSpear = 17,
@@ -15,5 +27,21 @@ public enum HapticsAction
     AimingFinishBow = 21,
     AimingFinishAxe = 22,
     AimingFinishSpear = 23,
+    ProjectileFlightBow = 24,
+    ProjectileFlightAxe = 25,
+    ProjectileFlightSpear = 26,
+    ProjectileFlightSlowMoBow = 27,
+    ProjectileFlightSlowMoAxe = 28,
+    ProjectileFlightSlowMoSpear = 29,
+    ProjectileHitBow = 30,
+    ProjectileHitAxe = 31,
+    ProjectileHitSpear = 32,
+    ProjectileCriticalHitBow = 33,
+    ProjectileCriticalHitAxe = 34,
+    ProjectileCriticalHitSpear = 35,
     ProjectileMissed = 36,
+    PlayerDeath = 37,
+    PlayerHitByProjectile = 38,
+    PlayerCriticallyHitByProjectile = 39,
+    EnemyDeath = 40,
 }

@@ -4,10 +4,7 @@ namespace Farshot.Game.Feedback;
 public interface IHapticsManager
 {
     void PlayAction(HapticsAction action);
-}
 
-/// <summary>Nothing is felt.</summary>
-public sealed class NoHaptics : IHapticsManager
-{
-    public void PlayAction(HapticsAction action) { }
+    /// <summary>A single light knock; both values from 0 to 1.</summary>
+    void PlayEmphasis(float amplitude, float frequency);
 }

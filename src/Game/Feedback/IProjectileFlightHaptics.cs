@@ -8,9 +8,3 @@ public interface IProjectileFlightHaptics
 {
     void TrackProjectile(Projectile projectile, EquipmentSlotType weapon);
 }
-
-/// <summary>Flights are not felt.</summary>
-public sealed class NoFlightHaptics : IProjectileFlightHaptics
-{
-    public void TrackProjectile(Projectile projectile, EquipmentSlotType weapon) { }
-}

@@ -1,0 +1,66 @@
+using Farshot.Engine;
+using Farshot.Engine.Audio;
+using Farshot.Engine.Storage;
+using Farshot.Engine.Tweens;
+
+namespace Farshot.Game.Feedback.Audio;
+
+/// <summary>
+/// How loud the player wants music, interface and game to be. What he chose is saved; a moment's silence, for a video or
+/// an opening chest, is not.
+/// </summary>
+public sealed class AudioManager(Mixer mixer, Preferences preferences) : IInitialize
+{
+    public const float On = 0;
+    public const float Off = AudioGroup.Silence;
+
+    private const string MusicKey = "Music";
+    private const string SoundsKey = "Sounds";
+    private const string GameplayKey = "Gameplay";
+    private const float LowestHeard = Off + 0.1f;
+
+    private Tween? change;
+
+    public bool IsMusicDisabled => GetMusicVolume() < LowestHeard;
+    public bool IsSoundsDisabled => GetSoundsVolume() < LowestHeard;
+    public bool IsGameplayDisabled => GetGameplayVolume() < LowestHeard;
+
+    /// <summary>What the player chose, in decibels, whatever is heard at the moment.</summary>
+    public float GetMusicVolume() => preferences.Get(MusicKey, On);
+    public float GetSoundsVolume() => preferences.Get(SoundsKey, On);
+    public float GetGameplayVolume() => preferences.Get(GameplayKey, GetSoundsVolume());
+
+    public void Initialize()
+    {
+        SetMusicVolume(GetMusicVolume());
+        SetSoundsVolume(GetSoundsVolume());
+        SetGameplayVolume(GetGameplayVolume());
+    }
+
+    public void SetMusicVolume(float level, bool save = false)
+    {
+        change?.Kill();
+        mixer.Music.Level = level;
+        if (save) preferences.Set(MusicKey, level);
+    }
+
+    /// <summary>Changes the music from where it is now; the newest wish counts.</summary>
+    public void SetMusicVolumeSmooth(float level, float seconds, bool save = false)
+    {
+        change?.Kill();
+        change = Tween.To(mixer.Music, static group => group.Level, static (group, to) => group.Level = to, level, seconds).On(TweenClock.Unscaled);
+        if (save) preferences.Set(MusicKey, level);
+    }
+
+    public void SetSoundsVolume(float level, bool save = false)
+    {
+        mixer.Interface.Level = level;
+        if (save) preferences.Set(SoundsKey, level);
+    }
+
+    public void SetGameplayVolume(float level, bool save = false)
+    {
+        mixer.Effects.Level = mixer.Voices.Level = level;
+        if (save) preferences.Set(GameplayKey, level);
+    }
+}

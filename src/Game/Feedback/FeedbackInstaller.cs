@@ -1,0 +1,18 @@
+using Farshot.Engine;
+using Farshot.Game.Feedback.Audio;
+using Farshot.Game.Feedback.Haptics;
+
+namespace Farshot.Game.Feedback;
+
+/// <summary>What the player hears and feels.</summary>
+public static class FeedbackInstaller
+{
+    public static void Install(ScopeBuilder services)
+    {
+        services.Add<AudioManager>();
+        services.Add<SoundManager>();
+        services.Add<MenuMusicController>();
+        services.Add<HapticsManager>();
+        services.Add<ProjectileFlightHaptics>();
+    }
+}

@@ -1,0 +1,25 @@
+using Farshot.Game.Config.Remote;
+using Newtonsoft.Json;
+
+namespace Farshot.Game.Feedback;
+
+/// <summary>What can be felt, and how strongly. Switched off, nothing is.</summary>
+public sealed class HapticsConfig : JsonRemoteConfig
+{
+    public override string BuiltInJsonText => "{\"IsEnabled\":false}";
+    public override string MinVersion => "0.55.0.0";
+
+    [JsonProperty("B")] public Dictionary<HapticsAction, HapticsRule> HapticsRules { get; set; } = [];
+
+    /// <summary>Degrees of aim from tick to tick.</summary>
+    [JsonProperty("C")] public float AimingHapticAngleThreshold { get; set; } = 1;
+
+    /// <summary>Seconds between two pulses while a projectile flies.</summary>
+    [JsonProperty("D")] public float ProjectileFlightHapticIntervalNormal { get; set; } = 0.2f;
+
+    /// <summary>The same while time is slowed.</summary>
+    [JsonProperty("E")] public float ProjectileFlightHapticIntervalSlowMo { get; set; } = 0.2f;
+}
+
+/// <summary>One pulse: its strength and its pitch from 0 to 1, and how many seconds it lasts; a knock when none are given.</summary>
+public sealed record HapticsRule(float Amplitude, float Frequency, float Duration = 0);
