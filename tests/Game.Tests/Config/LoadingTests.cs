@@ -100,8 +100,8 @@ public sealed class LoadingTests : IDisposable
             var host = game.Host;
             after.Add((host.Assets.Count, host.Assets.References, host.Physics.BodyCount, game.Loop.Tasks.Waiting));
         }
+        Assert.Equal(after[1], after[49]);
         Assert.Equal(after[2], after[48]);
-        Assert.Equal(after[3], after[49]);
         Assert.Empty(game.Errors);
     }
 }

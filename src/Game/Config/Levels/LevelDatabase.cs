@@ -23,11 +23,11 @@ public sealed class LevelDatabase
         Dictionary<string, int> numbers = [];
         levels = [.. rows.Select(row => Make(row.Key, row.Value, numbers[row.Value.Arena] = numbers.GetValueOrDefault(row.Value.Arena) + 1))];
 
-        LevelData Make(string id, Row row, int number) =>
-            new(id, new(LevelScene.Of(arenas, row.Arena, number, new() { PlayerSpot = row.PlayerSpot, EnemySpot = row.EnemySpot, Crates = row.Crates }), new(SceneNames.Match, LoadMode.Additive)))
-            {
-                HitChance = row.HitChance,
-            };
+        LevelData Make(string id, Row row, int number)
+        {
+            ArenaSetup setup = new() { PlayerSpot = row.PlayerSpot, EnemySpot = row.EnemySpot, Crates = row.Crates };
+            return new(id, new(LevelScene.Of(arenas, row.Arena, number, setup), new(SceneNames.Match, LoadMode.Additive))) { HitChance = row.HitChance };
+        }
     }
 
     public IReadOnlyList<LevelData> Levels => levels;

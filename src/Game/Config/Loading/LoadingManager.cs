@@ -24,7 +24,7 @@ public sealed class LoadingManager(LevelsConfig levels, ILoadingScreens screens,
 
     public event Action? OnMainMenuLoadStarted;
 
-    /// <summary>A load has failed and its loading screen is gone. Told with a way to try once more; the caller gets the error.</summary>
+    /// <summary>A load has failed, and its loading screen is gone. Told with a way to try once more; the caller gets the error.</summary>
     public event Action<LoadingData, Func<Task>>? LoadFailed;
 
     /// <summary>Loads a destination and says whether it did: false when another load runs, which goes on undisturbed.</summary>
@@ -32,48 +32,37 @@ public sealed class LoadingManager(LevelsConfig levels, ILoadingScreens screens,
     /// <param name="autoHideLoadingScreen">Lifts the screen by itself; otherwise the new scene calls <see cref="HideLoadingScreens"/>.</param>
     /// <param name="delayAfterAutoHide">Seconds for which the screen stays over the finished scene.</param>
     /// <param name="waitForProgressBar">Goes on only when the bar is full.</param>
-    public async Task<bool> Load(LoadingData? loadingData, bool unloadOldData = true, bool autoHideLoadingScreen = true, float delayAfterAutoHide = 0.25f, bool waitForProgressBar = false)
+    public Task<bool> Load(
+        LoadingData? loadingData,
+        bool unloadOldData = true,
+        bool autoHideLoadingScreen = true,
+        float delayAfterAutoHide = 0.25f,
+        bool waitForProgressBar = false) => Try(loadingData, async data =>
     {
-        if (IsLoading) return false;
-        if (loadingData is null) return true;
-        IsLoading = true;
-        loads++;
-        var screen = screens.Get(loadingData.Screen);
+        var screen = screens.Get(data.Screen);
         if (!shown.Contains(screen)) shown.Add(screen);
         try
         {
             screen.SetProgress(0);
             await Wait.NextFrame(); // the screen is seen before the work begins
-            await Change(loadingData, unloadOldData, screen);
+            await Change(data, unloadOldData, screen);
             if (waitForProgressBar) await Wait.AtMost(MostSecondsToFill, screen.WaitUntilFinished());
-            if (autoHideLoadingScreen)
-            {
-                await Wait.Seconds(delayAfterAutoHide, Clock.Unscaled);
-                Release(screen);
-            }
-            else LiftForgotten(screen, loads).Forget();
         }
         catch
         {
             Release(screen);
-            IsLoading = false;
-            LoadFailed.Raise(loadingData, () => Load(loadingData, unloadOldData, autoHideLoadingScreen, delayAfterAutoHide, waitForProgressBar), this);
             throw;
         }
-        IsLoading = false;
-        return true;
-    }
+        if (autoHideLoadingScreen)
+        {
+            await Wait.Seconds(delayAfterAutoHide, Clock.Unscaled);
+            Release(screen);
+        }
+        else LiftForgotten(screen, loads).Forget();
+    });
 
     /// <summary>Loads without a loading screen, under something else that covers the view.</summary>
-    public async Task<bool> LoadHidden(LoadingData? loadingData, bool unloadOldData = true)
-    {
-        if (IsLoading) return false;
-        if (loadingData is null) return true;
-        IsLoading = true;
-        try { await Change(loadingData, unloadOldData, null); }
-        finally { IsLoading = false; }
-        return true;
-    }
+    public Task<bool> LoadHidden(LoadingData? loadingData, bool unloadOldData = true) => Try(loadingData, data => Change(data, unloadOldData, null));
 
     public Task<bool> LoadMainMenuScene()
     {
@@ -102,6 +91,24 @@ public sealed class LoadingManager(LevelsConfig levels, ILoadingScreens screens,
             foreach (var screen in shown.ToArray()) Release(screen);
         }
         finally { isWaitingToHide = false; }
+    }
+
+    /// <summary>Whatever a load fails with, the next one is free to begin, and whoever listens may begin it at once.</summary>
+    private async Task<bool> Try(LoadingData? data, Func<LoadingData, Task> load)
+    {
+        if (IsLoading) return false;
+        if (data is null) return true;
+        IsLoading = true;
+        loads++;
+        try { await load(data); }
+        catch
+        {
+            IsLoading = false;
+            LoadFailed.Raise(data, () => Try(data, load), this);
+            throw;
+        }
+        IsLoading = false;
+        return true;
     }
 
     private async Task Change(LoadingData data, bool unloadOldData, ILoadingScreen? screen)
@@ -140,7 +147,10 @@ public sealed class LoadingManager(LevelsConfig levels, ILoadingScreens screens,
         var building = template.Build(late.Token);
         if (await Wait.AtMost(MostSecondsToBuild, building)) return await building;
         late.Cancel();
+        Discard().Forget();
         throw new TimeoutException($"The scene {template.Name} was not ready after {MostSecondsToBuild} seconds.");
+
+        async Task Discard() => (await building).Destroy();
     }
 
     private void Close(LoadingData data)
