@@ -24,6 +24,9 @@ public sealed class FrameTime(TimeProvider realTime)
     /// <summary>The calendar, as the player's machine has it: it may be set forward and back.</summary>
     public DateTimeOffset UtcNow => realTime.GetUtcNow();
 
+    /// <summary>Where the player's machine stands, or says that it does.</summary>
+    public TimeZoneInfo TimeZone => realTime.LocalTimeZone;
+
     /// <summary>How far the frame lies between the last physics step and the next, from 0 to 1.</summary>
     public float BetweenSteps => (float)Math.Clamp(owed / FixedDelta, 0, 1);
 

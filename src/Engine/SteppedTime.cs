@@ -6,8 +6,10 @@ public sealed class SteppedTime : TimeProvider
     private DateTimeOffset now = new(2026, 1, 1, 12, 0, 0, TimeSpan.Zero);
     private long ticks;
 
+    public TimeZoneInfo Zone { get; set; } = TimeZoneInfo.Utc;
+
     public override long TimestampFrequency => TimeSpan.TicksPerSecond;
-    public override TimeZoneInfo LocalTimeZone => TimeZoneInfo.Utc;
+    public override TimeZoneInfo LocalTimeZone => Zone;
     public override long GetTimestamp() => ticks;
     public override DateTimeOffset GetUtcNow() => now;
 

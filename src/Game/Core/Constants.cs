@@ -3,6 +3,19 @@ namespace Farshot.Game.Core;
 /// <summary>Ids that saves, settings and code share.</summary>
 public static partial class Constants
 {
+    // The tabs of the main menu.
+    public const string NavigationMenuScreenId = "Main Menu";
+    public const string NavigationInventoryScreenId = "Inventory";
+    public const string NavigationStoreScreenId = "Store";
+    public const string NavigationRankedScreenId = "Tourney";
+    public const string NavigationDailyTasksScreenId = "Daily Tasks";
+
+    /// <summary>What popups of the main menu stand in, among the registered objects.</summary>
+    public const string PopUpContainerKey = "PopUpContainer";
+
+    /// <summary>So many matches a player must have won before there are daily tasks.</summary>
+    public const int WinsToUnlockTasks = 11;
+
     public static class Currencies
     {
         public const string Money = "Money";
@@ -27,6 +40,30 @@ public static partial class Constants
         ];
 
         public static bool Exist(string id) => Values.Contains(id);
+    }
+
+    public static class Chests
+    {
+        public const string SilverChest = "Silver Chest";
+        public const string GoldChest = "Gold Chest";
+        public const string SuperChest = "Super Chest";
+        public const string LevelChest = "Level Chest";
+        public const string LevelingPod = "Win Pod";
+        public const string SurvivalPod1 = "SrvCase1";
+        public const string SurvivalPod2 = "SrvCase2";
+        public const string SurvivalPod3 = "SrvCase3";
+
+        public const string ChestSilverAssetName = "Chest_Silver";
+        public const string ChestGoldAssetName = "Chest_Gold";
+        public const string ChestSuperAssetName = "Chest_Super";
+
+        /// <summary>What a chest looks like.</summary>
+        public static string GetPodAssetName(string id) => id switch
+        {
+            GoldChest or SurvivalPod2 => ChestGoldAssetName,
+            SuperChest or SurvivalPod3 => ChestSuperAssetName,
+            _ => ChestSilverAssetName,
+        };
     }
 
     /// <summary>What a player either has or has not.</summary>
@@ -60,5 +97,26 @@ public static partial class Constants
 
         /// <summary>What a rarity counts when equipment is summed up.</summary>
         public static int GetValue(RarityType rarity) => ((int)rarity + 1) * Step;
+
+        /// <summary>A rarity some steps up or down, as far as there are any.</summary>
+        public static RarityType ShiftRarity(RarityType rarity, int offset) =>
+            (RarityType)Math.Clamp((int)rarity + offset, (int)RarityType.Uncommon, (int)RarityType.Epic);
+
+        /// <summary>The rarity of a name in settings; uncommon when the name is none.</summary>
+        public static RarityType ToRarityType(string name) => name switch
+        {
+            nameof(RarityType.Rare) => RarityType.Rare,
+            nameof(RarityType.Epic) => RarityType.Epic,
+            _ => RarityType.Uncommon,
+        };
+
+        /// <summary>The rarity of which a reward draws any item; empty for other rewards.</summary>
+        public static string ToRarityId(InventoryType type) => type switch
+        {
+            InventoryType.CommonItem => nameof(RarityType.Uncommon),
+            InventoryType.RareItem => nameof(RarityType.Rare),
+            InventoryType.EpicItem => nameof(RarityType.Epic),
+            _ => "",
+        };
     }
 }

@@ -1,6 +1,7 @@
 using System.Text.RegularExpressions;
 using Farshot.Engine.Assets;
 using Farshot.Game.Config.Texts;
+using Farshot.Game.Core;
 using Xunit;
 
 namespace Farshot.Game.Tests.Config;
@@ -42,6 +43,10 @@ public partial class TextsTests
             select $"{Path.GetFileName(file)}: {key}";
         Assert.Empty(missing.Distinct());
     }
+
+    [Fact]
+    public void Every_shared_key_has_a_text() =>
+        Assert.All(typeof(Constants.Localization).GetFields().Select(static field => (string)field.GetValue(null)!), key => Assert.True(texts.KeyExist(key), key));
 
     [GeneratedRegex(@"\{\d+\}")]
     private static partial Regex Place();
