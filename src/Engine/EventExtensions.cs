@@ -38,4 +38,16 @@ public static class EventExtensions
             }
         }
     }
+
+    extension<T1, T2, T3>(Action<T1, T2, T3>? listeners)
+    {
+        public void Raise(T1 news, T2 more, T3 most, object source)
+        {
+            foreach (var call in Delegate.EnumerateInvocationList(listeners))
+            {
+                try { call(news, more, most); }
+                catch (Exception error) { Log.Error($"A listener to {source}", error); }
+            }
+        }
+    }
 }

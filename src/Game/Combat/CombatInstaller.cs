@@ -1,8 +1,10 @@
 using Farshot.Engine;
 using Farshot.Game.Combat.Aiming;
+using Farshot.Game.Combat.Characters;
 using Farshot.Game.Combat.Hits;
 using Farshot.Game.Combat.Movement;
 using Farshot.Game.Combat.Weapons;
+using Farshot.Game.Feedback.Input;
 
 namespace Farshot.Game.Combat;
 
@@ -13,9 +15,11 @@ public static class CombatInstaller
     {
         services.Add<WeaponTemplates>();
         services.Add<WeaponArt>();
+        services.Add<FighterTemplates>();
         services.Add<DamageRatioService>();
         services.Add<HeldBreath>();
         services.Add(static _ => new BakedTrajectory());
-        services.Add<NoMovement>();
+        services.Add<MovementSwitch>();
+        services.Add<PointerInput>();
     }
 }

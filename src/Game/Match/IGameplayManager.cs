@@ -4,10 +4,14 @@ namespace Farshot.Game.Match;
 public interface IGameplayManager
 {
     int GlobalGamesPlayed { get; }
+
+    /// <summary>By this the game opens up, and opponents grow.</summary>
+    int GlobalGamesWon { get; }
 }
 
 /// <summary>Nobody has played yet.</summary>
 public sealed class NoGamesPlayed : IGameplayManager
 {
     public int GlobalGamesPlayed => 0;
+    public int GlobalGamesWon => 0;
 }

@@ -10,6 +10,9 @@ public interface ITournamentsManager
 
     /// <summary>The level that the player plays next.</summary>
     LevelData? GetSelectedLevelData();
+
+    /// <summary>How the next match is played; null as long as none is settled.</summary>
+    TemporaryLevelInfo? TemporaryLevelInfo { get; }
 }
 
 /// <summary>No ladder to climb: always its first level.</summary>
@@ -17,4 +20,5 @@ public sealed class FirstLevelOnly(LevelDatabase levels) : ITournamentsManager
 {
     public void PrepareFirstLoadLevelInfo() { }
     public LevelData? GetSelectedLevelData() => levels.GetFirstValidLevel();
+    public TemporaryLevelInfo? TemporaryLevelInfo => null;
 }

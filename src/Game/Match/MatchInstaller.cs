@@ -1,5 +1,6 @@
 using Farshot.Engine;
 using Farshot.Game.Config.Loading;
+using Farshot.Game.Match.Hud;
 
 namespace Farshot.Game.Match;
 
@@ -9,6 +10,8 @@ public static class MatchInstaller
     {
         services.Add<NoGamesPlayed>();
         services.Add<FirstLevelOnly>();
+        services.Add<BareView>();
+        services.Add<HealthService>();
         services.Add<StandingDuel>();
         services.Add(static scope => new SceneTemplate(SceneNames.Match, scope.Get<StandingDuel>().BuildMatch)); // until there is a match
         services.Add(static scope => new SceneTemplate(SceneNames.MainMenu, scope.Get<StandingDuel>().BuildMenu)); // until there is a lobby

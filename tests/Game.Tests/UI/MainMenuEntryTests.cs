@@ -29,6 +29,7 @@ public sealed class MainMenuEntryTests
     {
         public List<string> Seen { get; } = [];
         public int GlobalGamesPlayed { get; init; }
+        public int GlobalGamesWon => 0;
         public bool IsMatchFound { get; init; }
 
         public Task PrepareToEnter() => Task.CompletedTask;

@@ -1,13 +1,31 @@
 using Farshot.Engine;
 using Farshot.Game.Combat.Projectiles;
 using Farshot.Game.Combat.Skills;
+using Farshot.Game.Config.Remote;
+using Farshot.Game.Core;
 using Farshot.Game.Core.Attributes;
+using Farshot.Game.Items.Inventory;
+using Farshot.Game.Items.Progression;
+using Farshot.Game.Match;
 
 namespace Farshot.Game.Combat.Hits;
 
-/// <summary>Writes down what a projectile brought to the body that it struck.</summary>
-public sealed class DamageRatioService : IDamageService
+/// <summary>Adds up what equipment does, and writes down what a projectile brought to the body that it struck.</summary>
+public sealed class DamageRatioService(ITournamentsManager ladder, InventoryManager inventory, StatService stats, RemoteConfigsManager configs) : IDamageService
 {
+    private const string Damage = Constants.Characteristics.DamageBase;
+
+    public float GetPlayerDamage(string weapon) => ladder.TemporaryLevelInfo is { IsSkipTutorial: true }
+        ? configs.Get<GameRemoteConfig>().SkipTutorialEnemyHealth // one hit will do
+        : stats.GetValueFromEquipment(inventory.GetEquippedItemByType(EquipmentSlotType.Glasses), Damage)
+        + stats.GetValueFromEquipment(inventory.GetEquippedItemByType(EquipmentSlotType.Uniform), Damage)
+        + (inventory.GetItem(weapon) is { } owned ? stats.GetValueFromEquipment(owned, Damage) : stats.GetValueFromEquipmentData(new(weapon), Damage));
+
+    public float GetEnemyDamage() => ladder.TemporaryLevelInfo is not { } match ? 0
+        : stats.GetValueFromEquipmentData(match.EnemyGlassesData, Damage)
+        + stats.GetValueFromEquipmentData(match.EnemyUniformData, Damage)
+        + stats.GetValueFromEquipmentData(match.EnemyWeaponData, Damage);
+
     public DamageData ProvideDamage(DamageReceiver receiver, Projectile projectile)
     {
         DamageData data = new();

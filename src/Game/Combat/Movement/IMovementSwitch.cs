@@ -4,10 +4,7 @@ namespace Farshot.Game.Combat.Movement;
 public interface IMovementSwitch
 {
     bool IsPositionChangeEnabled { get; }
-}
 
-/// <summary>Everybody stays where he stands.</summary>
-public sealed class NoMovement : IMovementSwitch
-{
-    public bool IsPositionChangeEnabled => false;
+    /// <summary>The duel begins on any spot.</summary>
+    bool ShouldRandomizeStartingPosition { get; }
 }

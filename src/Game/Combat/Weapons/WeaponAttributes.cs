@@ -30,14 +30,6 @@ public sealed class AnimatorLayerNameAttribute : StringAttribute
     public AnimatorLayerNameAttribute(string layer) : base(layer) { }
 }
 
-/// <summary>Under which id the place is registered that the shot leaves from; the holder's name is put in front.</summary>
-public sealed class ShootPointNameAttribute : StringAttribute
-{
-    public ShootPointNameAttribute() { }
-
-    public ShootPointNameAttribute(string id) : base(id) { }
-}
-
 /// <summary>How far a shot may go astray sideways, as a share of its way.</summary>
 public sealed class HorizontalProjectileScatterAttribute : FloatAttribute
 {

@@ -39,12 +39,11 @@ public sealed class WeaponTemplates(Wardrobe wardrobe, AssetCache assets)
         weapon.AddAttribute<StaticsTag>(new ItemAttribute(item));
         weapon.AddAttribute<StaticsTag>(new BaseForceAttribute(BaseForce));
         weapon.AddAttribute<StaticsTag>(new AnimatorLayerNameAttribute($"Combat {kind}"));
-        weapon.AddAttribute<StaticsTag>(new ShootPointNameAttribute($"{kind}ShootPoint"));
         weapon.AddAttribute<StaticsTag>(new MaxHorizontalProjectileScatterRange(MaxScatter));
         weapon.AddAttribute<StaticsTag>(new VerticalProjectileScatterAttribute());
         _ = new SceneObject(kind)
         {
-            Components = { weapon, new ShootPointController(), new HideMeshAttributeHandler { MeshObject = mesh } },
+            Components = { weapon, new HideMeshAttributeHandler { MeshObject = mesh } },
             Children = { mesh },
         };
         art.OwnedBy(weapon);

@@ -8,6 +8,9 @@ public sealed record CharacterShotEvent(bool IsPlayer, bool IsBackgroundMatch);
 /// <summary>A projectile struck something.</summary>
 public sealed record CharacterProjectileHitEvent(bool IsPlayer, bool IsBackgroundMatch);
 
+/// <summary>A stunned fighter loses a turn.</summary>
+public sealed record StunAppliedEvent;
+
 /// <summary>The player lowered the weapon without shooting.</summary>
 public sealed record ShotCanceledEvent;
 

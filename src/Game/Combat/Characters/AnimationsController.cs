@@ -1,0 +1,88 @@
+using Farshot.Engine;
+using Farshot.Engine.Animation;
+using Farshot.Engine.Tweens;
+
+namespace Farshot.Game.Combat.Characters;
+
+/// <summary>
+/// Speaks with an animator in names: of its parameters, its layers and of what it does. What a state is called up to a
+/// slash is its id, so that "Idle/Bow" and "Idle/Axe" are both "Idle".
+/// </summary>
+public sealed class AnimationsController : Component
+{
+    private readonly Dictionary<int, Tween> blends = [];
+    private Animator? listenedTo;
+
+    /// <summary>The state begins; its transition may still go on.</summary>
+    public event Action<string>? OnAnimationStartEnter;
+
+    /// <summary>The transition into the state is over.</summary>
+    public event Action<string>? OnAnimationFinishEnter;
+
+    public event Action<string>? OnAnimationStartExit;
+
+    /// <summary>Nothing is left to be seen of the state.</summary>
+    public event Action<string>? OnAnimationFinishExit;
+
+    public Animator? Animator => Object.GetInTree<Animator>();
+
+    /// <summary>What a layer is doing; nothing while it sleeps.</summary>
+    public string StateOf(string layer) =>
+        Animator is { } animator && animator.FindLayer(layer) is >= 0 and var index && animator.GetLayerWeight(index) > 0 ? IdOf(animator.StateOf(index)) : "";
+
+    public string StateOf(int layer = 0) => Animator is { } animator ? IdOf(animator.StateOf(layer)) : "";
+
+    public void SetTrigger(string id) => Animator?.SetTrigger(id);
+    public void ResetTrigger(string id) => Animator?.ResetTrigger(id);
+    public void SetValue(string id, bool value) => Animator?.SetBool(id, value);
+    public void SetValue(string id, int value) => Animator?.SetInt(id, value);
+    public void SetValue(string id, float value) => Animator?.SetFloat(id, value);
+
+    public void SetAnimatorSpeed(float speed)
+    {
+        if (Animator is { } animator) animator.Speed = speed;
+    }
+
+    /// <summary>Lets parameters that were just set take effect at once.</summary>
+    public void Reset() => Animator?.Evaluate();
+
+    public void SetLayerWeight(string layer, float weight)
+    {
+        if (Animator is not { } animator || animator.FindLayer(layer) is not (>= 0 and var index)) return;
+        blends.GetValueOrDefault(index)?.Kill();
+        animator.SetLayerWeight(index, weight);
+    }
+
+    /// <summary>Passes softly to another weight; null when there is no such layer.</summary>
+    public Tween? SetLayerWeightSmooth(string layer, float weight, float seconds)
+    {
+        if (Animator is not { } animator || animator.FindLayer(layer) is not (>= 0 and var index)) return null;
+        blends.GetValueOrDefault(index)?.Kill(); // the latest wish counts
+        return blends[index] = Tween.To(animator, a => a.GetLayerWeight(index), (a, to) => a.SetLayerWeight(index, to), weight, seconds);
+    }
+
+    protected override void OnEnable()
+    {
+        listenedTo = Animator;
+        if (listenedTo is not null) listenedTo.StateChanged += Tell;
+    }
+
+    protected override void OnDisable()
+    {
+        if (listenedTo is not null) listenedTo.StateChanged -= Tell;
+    }
+
+    private static string IdOf(string state) => state.Split('/')[0];
+
+    private void Tell(StateNotice notice)
+    {
+        var listeners = notice.Moment switch
+        {
+            StateMoment.Entering => OnAnimationStartEnter,
+            StateMoment.Entered => OnAnimationFinishEnter,
+            StateMoment.Leaving => OnAnimationStartExit,
+            _ => OnAnimationFinishExit,
+        };
+        listeners.Raise(IdOf(notice.State), this);
+    }
+}

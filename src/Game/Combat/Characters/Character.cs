@@ -1,0 +1,75 @@
+using Farshot.Engine;
+using Farshot.Engine.Animation;
+using Farshot.Game.Combat.Hits;
+using Farshot.Game.Config.Remote;
+using Farshot.Game.Core.Attributes;
+using Farshot.Game.Core.Events;
+using Farshot.Game.Match.Remote;
+
+namespace Farshot.Game.Combat.Characters;
+
+/// <summary>A fighter's body: his health, and how much each part of him hurts.</summary>
+public abstract class Character : AttributableScenelet, ICharacter, ICharacterListener
+{
+    [Inject] private readonly EventsManager events = null!;
+    [Inject] private readonly RemoteConfigsManager configs = null!;
+
+    public event Action<float, float, float>? OnHealthChanged;
+    public event Action? OnDie;
+
+    /// <summary>False for a body that nothing can hurt.</summary>
+    public bool AddsDamageReceivers { get; set; } = true;
+
+    /// <summary>The bones that can be struck.</summary>
+    public IReadOnlyList<HumanBone> BodyPartsForDamageReceivers { get; set; } =
+    [
+        HumanBone.Head, HumanBone.Chest, HumanBone.Hips,
+        HumanBone.LeftUpperArm, HumanBone.LeftLowerArm, HumanBone.RightUpperArm, HumanBone.RightLowerArm,
+        HumanBone.LeftUpperLeg, HumanBone.LeftLowerLeg, HumanBone.RightUpperLeg, HumanBone.RightLowerLeg,
+    ];
+
+    public SceneObject RootObject => Object;
+    public CharacterComponents Components => field ??= CharacterComponents.GetInstance(this);
+    public RagdollController? RagdollController => Components.Object.Get<RagdollController>();
+    public bool IsDead => this.ContainAttribute<EffectsTag, DeathEffectAttribute>();
+
+    /// <summary>How much more a critical hit does, and any other.</summary>
+    public virtual float CriticalMultiplierForBody => 2;
+    public virtual float CriticalMultiplierForHead => 2.5f;
+    public virtual float DamageMultiplierForBody => 1;
+    public virtual float DamageMultiplierForHead => 2;
+
+    protected HitZoneMultipliersRemoteConfig HitZones => configs.Get<HitZoneMultipliersRemoteConfig>();
+
+    private HealthAttribute? Health => this.GetAttribute<CharacteristicsTag, HealthAttribute>();
+
+    public (float Current, float Max) GetHealthData() => (Health?.Value ?? 0, Health?.MaxValue ?? 0);
+
+    /// <summary>Whole per cent of the health that is left.</summary>
+    public int GetHealthPercent() => GetHealthData() is var (current, max) && max > 0 ? (int)(current / max * 100) : 0;
+
+    public void InvokeOnHealthChanged(float health, float difference, float max) => OnHealthChanged.Raise(health, difference, max, this);
+
+    public virtual void Die()
+    {
+        RagdollController?.Kill();
+        OnDie.Raise(this);
+    }
+
+    protected override void OnCreate()
+    {
+        if (AddsDamageReceivers) AddDamageReceivers();
+    }
+
+    private void AddDamageReceivers()
+    {
+        foreach (var bone in BodyPartsForDamageReceivers)
+        {
+            if (Components.GetBodyPart(bone) is not { } part) continue;
+            var receiver = part.Add(new DamageReceiver());
+            if (bone is HumanBone.Head) receiver.Init(this, events, CriticalMultiplierForHead, () => DamageMultiplierForHead);
+            else receiver.Init(this, events, CriticalMultiplierForBody, () => DamageMultiplierForBody);
+            Components.AddDamageReceiver(bone, receiver);
+        }
+    }
+}

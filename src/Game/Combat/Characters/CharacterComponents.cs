@@ -1,0 +1,39 @@
+using Farshot.Engine;
+using Farshot.Engine.Animation;
+using Farshot.Game.Combat.Hits;
+
+namespace Farshot.Game.Combat.Characters;
+
+/// <summary>Where the parts of a fighter find each other. It stands on the fighter's root.</summary>
+public sealed class CharacterComponents : Component
+{
+    private readonly Dictionary<HumanBone, DamageReceiver> damageReceivers = [];
+
+    public Character? Character => Get<Character>();
+    public Animator? Animator => Get<Animator>();
+    public CharacterRenderingComponents? RenderingComponents => Get<CharacterRenderingComponents>();
+
+    /// <summary>The parts of the body that hurt.</summary>
+    public IReadOnlyDictionary<HumanBone, DamageReceiver> DamageReceivers => damageReceivers;
+
+    /// <summary>The registry of the fighter that a component belongs to.</summary>
+    public static CharacterComponents GetInstance(Component part) => part.Object.GetInParents<CharacterComponents>()
+        ?? throw new InvalidOperationException($"{part.Object.Name} does not have a CharacterComponents component in it or parents.");
+
+    /// <summary>The first T of the fighter, switched on or off.</summary>
+    public T? Get<T>() where T : class => Object.GetInTree<T>();
+
+    public List<T> GetAll<T>() where T : class => Object.GetAllInTree<T>();
+
+    /// <summary>The object that goes with a bone, or null when the body lacks it.</summary>
+    public SceneObject? GetBodyPart(HumanBone bone) => Get<Figure>()?.Bone(bone);
+
+    /// <summary>A later part for the same bone replaces the earlier one.</summary>
+    public void AddDamageReceiver(HumanBone bone, DamageReceiver receiver) => damageReceivers[bone] = receiver;
+
+    /// <summary>Lets projectiles pass, or meets them again: an archer's own arm must not stop his arrow.</summary>
+    public void EnableColliders(bool enable)
+    {
+        foreach (var receiver in damageReceivers.Values) receiver.EnableColliders(enable);
+    }
+}

@@ -1,0 +1,65 @@
+using Farshot.Engine;
+using Farshot.Engine.Assets;
+using Farshot.Engine.Graphics;
+using Farshot.Engine.Models;
+using Farshot.Game.Core;
+using Farshot.Game.Items;
+
+namespace Farshot.Game.Combat.Characters;
+
+/// <summary>Dresses a fighter. He is not seen before both his uniform and what he wears on his head are known.</summary>
+public sealed class CharacterRenderingComponents : Component
+{
+    [Inject] private readonly Wardrobe wardrobe = null!;
+    [Inject] private readonly AssetCache assets = null!;
+
+    private readonly Dictionary<EquipmentSlotType, string> worn = [];
+    private AssetClaims? claims;
+
+    public required FigureRenderer Renderer { get; set; }
+
+    /// <summary>Who he is, a row of the wardrobe: face, hair and skin.</summary>
+    public string Body { get; set; } = "robin";
+
+    /// <summary>Takes the models that stand up to a close look.</summary>
+    public bool IsNear { get; set; }
+
+    /// <summary>Somebody else now wears what the fighter wore.</summary>
+    public void SetBody(string body)
+    {
+        if (body == Body) return;
+        Body = body;
+        Refresh();
+    }
+
+    /// <summary>Puts on a uniform or glasses; an empty id takes off what the slot holds.</summary>
+    public void Wear(EquipmentSlotType slot, string item)
+    {
+        worn[slot] = item;
+        Refresh();
+    }
+
+    protected override void OnCreate() => Renderer.Enabled = false;
+
+    protected override void OnDestroy() => claims?.Dispose();
+
+    private void Refresh()
+    {
+        if (worn.ContainsKey(EquipmentSlotType.Uniform) && worn.ContainsKey(EquipmentSlotType.Glasses)) Dress().Forget();
+    }
+
+    private async Task Dress()
+    {
+        var outfit = wardrobe.Dress(Body, worn.Values, IsNear);
+        AssetClaims next = new(assets);
+        var before = claims;
+        claims = next;
+        var parts = await Task.WhenAll(outfit.Parts.Select(part => next.Load<Model>(part)));
+        if (claims == next && !IsDestroyed) // else something else was put on meanwhile
+        {
+            (Renderer.Meshes, Renderer.Palette, Renderer.Enabled) = ([.. parts.SelectMany(static part => part.Value.Meshes)], outfit.Palette, true);
+            before?.Dispose();
+        }
+        else next.Dispose();
+    }
+}

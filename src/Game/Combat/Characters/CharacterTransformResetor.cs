@@ -1,0 +1,88 @@
+using System.Numerics;
+using Farshot.Engine;
+using Farshot.Engine.Tweens;
+
+namespace Farshot.Game.Combat.Characters;
+
+/// <summary>Knows how a fighter stands by default, and turns him back to that or towards his opponent.</summary>
+public sealed class CharacterTransformResetor : Component
+{
+    private const float TurnSeconds = 1;
+    private const float SideSeconds = 5 / 9f;
+
+    [Inject] private readonly Tweens tweens = null!;
+
+    private Vector3 defaultPosition;
+    private Quaternion defaultRotation = Quaternion.Identity;
+    private Vector3 offset;
+
+    /// <summary>What is turned; its own object when nobody says.</summary>
+    public Transform? CharacterTransform { get; set; }
+
+    private Transform Body => CharacterTransform ?? Transform;
+
+    /// <summary>How far the fighter is moved when <see cref="ApplyPositionOffset"/> comes next.</summary>
+    public void UpgradeDefaultPositionOffset(Vector3 offset) => this.offset = offset;
+
+    public void ApplyPositionOffset()
+    {
+        Body.WorldPosition += offset;
+        RefreshDefaultFromCurrent();
+    }
+
+    public void RefreshDefaultFromCurrent() => (defaultPosition, defaultRotation) = (Body.Position, Body.Rotation);
+
+    /// <summary>Looks at somebody at once; with a shoot point so that a shot from there would go to him.</summary>
+    public void FaceTarget(Vector3 target, Transform? shootPoint)
+    {
+        tweens.Kill(Body);
+        if (Level(target - Body.WorldPosition) is not { } way) return;
+        Body.WorldRotation = Turn.Towards(way);
+        if (shootPoint is not null && Level(target - shootPoint.WorldPosition) is { } exact) Body.WorldRotation = Turn.Towards(exact);
+    }
+
+    public async Task FaceTargetGradually(Vector3 target, float seconds, Transform? shootPoint)
+    {
+        var before = Body.WorldRotation;
+        FaceTarget(target, shootPoint);
+        var wanted = Body.WorldRotation;
+        if (seconds > 0 && AngleBetween(before, wanted) >= 0.1f)
+        {
+            Body.WorldRotation = before;
+            await Body.TurnTo(Turn.AnglesOf(wanted), seconds).With(Ease.OutQuad).Completion(WhileAlive);
+        }
+        Body.WorldRotation = wanted;
+    }
+
+    /// <summary>Back to how he stood, to the side and in where he looks. Height and depth stay.</summary>
+    public void ResetRotation()
+    {
+        Body.TurnLocalTo(Turn.AnglesOf(defaultRotation), TurnSeconds).With(Ease.InOutQuad);
+        Body.MoveLocalTo(defaultPosition, SideSeconds, Axes.X).With(Ease.InOutQuad);
+    }
+
+    /// <summary>Turns softly to somebody where he stands; back to the default when that one is right above or below.</summary>
+    public void ResetRotationFacingTarget(Vector3 target)
+    {
+        tweens.Kill(Body);
+        if (Level(target - Body.WorldPosition) is { } way) Body.TurnTo(Turn.AnglesOf(Turn.Towards(way)), TurnSeconds).With(Ease.InOutQuad);
+        else ResetRotation();
+    }
+
+    protected override void OnStart() => Begin().Forget();
+
+    private async Task Begin()
+    {
+        await Wait.FixedStep(WhileAlive);
+        ApplyPositionOffset();
+    }
+
+    private static Vector3? Level(Vector3 way)
+    {
+        way.Y = 0;
+        return way.LengthSquared() < 0.001f ? null : way;
+    }
+
+    private static float AngleBetween(Quaternion a, Quaternion b) =>
+        2 * MathF.Acos(MathF.Min(1, MathF.Abs(Quaternion.Dot(a, b)))) * 180 / MathF.PI;
+}

@@ -1,0 +1,121 @@
+using Farshot.Engine;
+using Farshot.Engine.Animation;
+using Farshot.Engine.Models;
+
+namespace Farshot.Game.Combat.Characters;
+
+/// <summary>
+/// All that a fighter can do with his body. The lowest layer stands, walks, jumps, gets up and has feelings; above it there is
+/// one for each weapon, which raises, draws and shoots it and sleeps between turns.
+/// </summary>
+public static class FighterMoves
+{
+    /// <summary>The object whose constraint turns the upper body after the aim.</summary>
+    public const string AimObject = "Aim constraint";
+
+    private const float WalkingSpeed = 0.2f; // metres a second
+    private const float RunningSpeed = 2.2f;
+
+    public static StateMachine Build(IReadOnlyDictionary<string, Clip> clips)
+    {
+        return new(
+            new StateLayer("Body")
+            {
+                States =
+                [
+                    Rest("Idle", "idle", 0),
+                    Rest("Idle/Axe", "axe_idle", 1),
+                    Rest("Idle/Bow", "bow_idle", 2),
+                    Rest("Idle/Spear", "spear_idle", 3),
+                    new("Walk", clips["walk"]) { Exits = [.. Moving("Run", Condition.Above("LocomotionSpeed", RunningSpeed))] },
+                    new("Run", clips["run"]) { Exits = [.. Moving("Walk", Condition.Below("LocomotionSpeed", RunningSpeed * 0.8f))] },
+                    new("Jump Start", clips["jump_start"]) { Exits = [new("Jump") { AtEnd = true, Seconds = 0.1f }] },
+                    new("Jump", clips["jump_air"]) { Exits = [new("Jump Land", Condition.Not("IsJumping")) { Seconds = 0.08f }] },
+                    new("Jump Land", clips["jump_land"])
+                    {
+                        Exits = [new("Run", Condition.Above("LocomotionSpeed", WalkingSpeed)) { Seconds = 0.2f }, .. Resting(atEnd: true)],
+                    },
+                    new("Stand Up/Back", clips["getup_back"]) { Exits = [.. Resting(atEnd: true)] },
+                    new("Stand Up/Belly", clips["getup_belly"]) { Exits = [.. Resting(atEnd: true)] },
+                    new("Stun", clips["stunned"]) { Exits = [.. Resting(Condition.Not("Stun"))] },
+                    new("Victory", clips["victory"]) { Exits = [new("Idle", Condition.Not("Victory")) { AtEnd = true, Seconds = 0.3f }] },
+                    new("HandRaise", clips["hand_raise"]) { Exits = [.. Resting(atEnd: true)] },
+                    new("Crouch", clips["crouch"]) { Exits = [.. Resting(Condition.Not("Crouch"))] },
+                    Tap("Laugh", "tap_laugh"),
+                    Tap("Spin", "tap_spin"),
+                    Tap("Dance", "tap_dance"),
+                ],
+            },
+            Combat("Bow", "bow_release"),
+            Combat("Axe", "axe_throw"),
+            Combat("Spear", "spear_throw"));
+
+        State Rest(string name, string clip, int weapon) => new(name, clips[clip])
+        {
+            Exits =
+            [
+                new("Jump Start", "IsJumping") { Seconds = 0.08f },
+                new("Walk", Condition.Above("LocomotionSpeed", WalkingSpeed)) { Seconds = 0.2f },
+                new("Stun", "Stun") { Seconds = 0.25f },
+                new("Crouch", "Crouch") { Seconds = 0.3f },
+                new("Victory", "Victory") { Seconds = 0.25f },
+                new("HandRaise", "HandRaise"),
+                new("Laugh", "Laugh"),
+                new("Spin", "Spin"),
+                new("Dance", "Dance"),
+                .. Resting().Where(exit => exit.To != name),
+            ],
+        };
+
+        State Tap(string name, string clip) => new(name, clips[clip]) { Exits = [.. Resting(atEnd: true)] };
+
+        // Back to the rest that goes with the weapon in the hand.
+        static IEnumerable<Transition> Resting(Condition? when = null, bool atEnd = false)
+        {
+            string[] rests = ["Idle", "Idle/Axe", "Idle/Bow", "Idle/Spear"];
+            for (var weapon = 0; weapon < rests.Length; weapon++)
+            {
+                Condition holds = Condition.Is("Weapon", weapon);
+                yield return new(rests[weapon], when is { } also ? [also, holds] : [holds]) { AtEnd = atEnd, Seconds = 0.25f };
+            }
+        }
+
+        static IEnumerable<Transition> Moving(string other, Condition change) =>
+        [
+            new("Jump Start", "IsJumping") { Seconds = 0.08f },
+            new(other, change) { Seconds = 0.2f, KeepsStep = true },
+            .. Resting(Condition.Below("LocomotionSpeed", WalkingSpeed)),
+        ];
+
+        StateLayer Combat(string weapon, string shot)
+        {
+            var name = weapon.ToLowerInvariant();
+            return new($"Combat {weapon}")
+            {
+                Weight = 0,
+                States =
+                [
+                    new("Idle", clips[$"{name}_aim"]) { Exits = [new("Draw", "IsDraw") { Seconds = 0.08f }] },
+                    new("Draw", clips[$"{name}_draw"])
+                    {
+                        Tracks = [Aiming(Curve.Straight((0, 0), (0.6f, 1)))],
+                        Exits =
+                        [
+                            new("Shoot", "Shoot") { Seconds = 0.08f },
+                            new("Idle", Condition.Not("IsDraw")) { Seconds = 0.3f },
+                            new("Draw Finish") { AtEnd = true, Seconds = 0.05f },
+                        ],
+                    },
+                    new("Draw Finish", clips[$"{name}_hold"])
+                    {
+                        Tracks = [Aiming(1)],
+                        Exits = [new("Shoot", "Shoot") { Seconds = 0.05f }, new("Idle", Condition.Not("IsDraw")) { Seconds = 0.35f }],
+                    },
+                    new("Shoot", clips[shot]) { Tracks = [Aiming(Curve.Straight((0, 1), (0.45f, 1), (0.9f, 0)))], Exits = [new("Idle") { AtEnd = true, Seconds = 0.3f }] },
+                ],
+            };
+        }
+
+        static Track Aiming(Curve curve) => new(AimObject, Channel.ConstraintWeight, curve);
+    }
+}

@@ -1,0 +1,124 @@
+using System.Numerics;
+using Farshot.Engine;
+using Farshot.Engine.Animation;
+using Farshot.Engine.Assets;
+using Farshot.Engine.Graphics;
+using Farshot.Engine.Models;
+using Farshot.Engine.Navigation;
+using Farshot.Engine.Physics;
+using Farshot.Game.Combat.Aiming;
+using Farshot.Game.Combat.Controls;
+using Farshot.Game.Combat.Equipment;
+using Farshot.Game.Combat.Hits;
+using Farshot.Game.Combat.Opponent;
+using Farshot.Game.Combat.Skills;
+using Farshot.Game.Combat.Weapons;
+using Farshot.Game.Core;
+using Farshot.Game.Core.Attributes;
+using Farshot.Game.Core.Registry;
+
+namespace Farshot.Game.Combat.Characters;
+
+/// <summary>Builds fighters: one body for all, with the parts that make it the player's or an opponent's.</summary>
+public sealed class FighterTemplates(AssetCache assets, Layers layers)
+{
+    private const float ShoulderHeight = 1.12f;
+
+    private StateMachine? moves;
+
+    public async Task<Player> BuildPlayer()
+    {
+        Player player = new();
+        var fighter = await Build("Player", player);
+        PlayerController controller = AddAim(fighter, static (rotator, points) => new PlayerController
+        {
+            Rotator = rotator, AxeShootPoint = points[0], BowShootPoint = points[1], SpearShootPoint = points[2],
+        });
+        Line guide = new() { Width = 0.07f, Colors = Color.Parse("#ffd973").WithAlpha(0.8f), DashLength = 0.4f, Glow = 1.2f };
+        fighter.Components.Add(controller);
+        fighter.Components.Add(new DataProvider<Player> { Id = "Player", Value = player });
+        fighter.Components.Add(new WeaponObjectAttributeHandler { IsPlayerWeapon = true });
+        fighter.Components.Add(new PlayerArmorAttributeHandler());
+        fighter.Components.Add(new PlayerWeaponAttributeHandler());
+        fighter.Components.Add(new AccuracyMissController());
+        fighter.Children.Add(AimTemplates.Build());
+        fighter.Children.Add(new("Guide") { Components = { guide, new AimGuides { SkipTutorialGuide = guide } } });
+        return player;
+    }
+
+    public async Task<Enemy> BuildEnemy()
+    {
+        Enemy enemy = new();
+        var fighter = await Build("Enemy", enemy);
+        EnemyController controller = AddAim(fighter, static (rotator, points) => new EnemyController
+        {
+            Rotator = rotator, AxeShootPoint = points[0], BowShootPoint = points[1], SpearShootPoint = points[2],
+        });
+        var stun = SimpleStunVfxEffect.Build();
+        stun.Transform.Position = new(0, 1.95f, 0);
+        fighter.Components.Add(controller);
+        fighter.Components.Add(new DataProvider<Enemy> { Id = "Enemy", Value = enemy });
+        fighter.Components.Add(new WeaponObjectAttributeHandler());
+        fighter.Components.Add(new EnemyArmorAttributeHandler());
+        fighter.Components.Add(new EnemyWeaponAttributeHandler());
+        fighter.Components.Add(new AccuracyMissController());
+        fighter.Children.Add(stun);
+        return enemy;
+    }
+
+    private async Task<SceneObject> Build(string name, Character character)
+    {
+        var model = (await assets.Load<Model>("models/clips.glb")).Value; // stays loaded: every fighter moves by it
+        moves ??= FighterMoves.Build(model.Clips);
+        character.AddAttribute<CharacteristicsTag>(new HealthAttribute());
+        character.AddAttribute<DynamicsTag, WeaponObjectAttribute>();
+        character.AddAttribute<DynamicsTag, ProjectileAttribute>();
+        character.AddAttribute<EquipmentsTag, WeaponAttribute>();
+        character.AddAttribute<EquipmentsTag, ArmorAttribute>();
+        character.AddAttribute<EquipmentsTag, HelmetAttribute>();
+        character.AddAttribute<EquipmentsTag, WeaponUpgradeLevelAttribute>();
+        character.AddAttribute<EquipmentsTag, ArmorUpgradeLevelAttribute>();
+        character.AddAttribute<EquipmentsTag, HelmetUpgradeLevelAttribute>();
+        FigureRenderer renderer = new() { HasOutline = true };
+        return new(name)
+        {
+            Layer = layers[LayerNames.Ragdoll],
+            Components =
+            {
+                new CharacterComponents(),
+                new Figure { Skeleton = model.Skeleton },
+                renderer,
+                new Animator { Machine = moves },
+                new AnimationsController(),
+                new Ragdoll(),
+                new RagdollController(),
+                character,
+                new CharacterRenderingComponents { Renderer = renderer },
+                new CharacterTransformResetor(),
+                new TurnAttributeHandler(),
+                new HealthAttributeHandler(),
+                new DeathEffectAttributeHandler(),
+                new HelmetAttributeHandler(),
+                new BowHandler(),
+                new Walker { Enabled = false },
+            },
+            Children = { new("Spectate point") { Components = { new SpectatePoint() } } },
+        };
+    }
+
+    /// <summary>The pivot at the shoulders that aims, the places below it that shots leave from, and the upper body that follows.</summary>
+    private static T AddAim<T>(SceneObject fighter, Func<SceneObject, SceneObject[], T> build)
+    {
+        SceneObject[] points = [Point("Axe", new(0, 0.08f, 0.7f)), Point("Bow", new(0.21f, 0, 0.79f)), Point("Spear", new(0, 0.1f, 1.2f))];
+        SceneObject ahead = new("Ahead") { Transform = { Position = new(0, 0, 50) } };
+        SceneObject rotator = new("Rotator") { Transform = { Position = new(0, ShoulderHeight, 0) }, Children = { points[0], points[1], points[2], ahead } };
+        fighter.Children.Add(rotator);
+        fighter.Children.Add(new(FighterMoves.AimObject)
+        {
+            Components = { new AimConstraint { Chain = [HumanBone.Spine, HumanBone.Chest, HumanBone.UpperChest], Target = ahead, Weight = 0 } },
+        });
+        return build(rotator, points);
+
+        static SceneObject Point(string weapon, Vector3 at) => new($"{weapon} shoot point") { Transform = { Position = at } };
+    }
+}

@@ -1,0 +1,34 @@
+using Farshot.Engine;
+using Farshot.Game.Core.Attributes;
+
+namespace Farshot.Game.Combat.Characters;
+
+/// <summary>Tells a fighter's listeners how his health changes, and marks him as dead when none is left.</summary>
+public sealed class HealthAttributeHandler : Component
+{
+    private Character? character;
+    private HealthAttribute? health;
+    private float before;
+
+    protected override void OnEnable()
+    {
+        character = CharacterComponents.GetInstance(this).Character;
+        health = character?.GetAttribute<CharacteristicsTag, HealthAttribute>();
+        if (health is null) return;
+        before = health.Value;
+        health.OnValueChanged += Change;
+    }
+
+    protected override void OnDisable()
+    {
+        if (health is not null) health.OnValueChanged -= Change;
+    }
+
+    private void Change(float value)
+    {
+        var difference = value - before;
+        before = value;
+        character!.InvokeOnHealthChanged(value, difference, health!.MaxValue);
+        if (value <= 0) character.AddAttribute<EffectsTag, DeathEffectAttribute>();
+    }
+}

@@ -1,0 +1,189 @@
+using System.Numerics;
+using Farshot.Engine;
+using Farshot.Engine.Animation;
+using Farshot.Engine.Physics;
+using Farshot.Game.Combat.Hits;
+using Farshot.Game.Core;
+
+namespace Farshot.Game.Combat.Characters;
+
+/// <summary>
+/// Lets a fighter fall when he is struck and gets him up again: physics has the body until it has come to rest, then it passes
+/// softly into the beginning of a get-up movement. The dead stay down.
+/// </summary>
+public sealed class RagdollController : Component, IHittable
+{
+    private const string StandUpState = "Stand Up";
+    private const float MinYMultiplier = -0.75f; // how steeply a blow lifts or presses whom it strikes above the hips
+    private const float MaxYMultiplier = 2;
+    private const float ProbeRadius = 0.35f;
+    private const float ProbeSeconds = 0.2f;
+    private const float Deepest = 10; // metres below the hips in which ground is looked for
+
+    [Inject] private readonly PhysicsSpace physics = null!;
+    [Inject] private readonly Layers layers = null!;
+    [Inject] private readonly RandomSource random = null!;
+
+    private Ragdoll ragdoll = null!;
+    private Figure figure = null!;
+    private Animator animator = null!;
+    private CancellationTokenSource fall = new();
+
+    public event Action? OnHit;
+
+    /// <summary>True when physics takes the body over, false when the animation gets it back.</summary>
+    public event Action<bool>? OnRagdollStatusChanged;
+
+    /// <summary>The shortest and the longest fall, and how long the fighter lies before he gets up. In seconds.</summary>
+    public float MinFallDuration { get; set; } = 1;
+    public float MaxFallDuration { get; set; } = 10;
+    public float DelayBeforeStandUp { get; set; } = 0.5f;
+
+    /// <summary>How long the fallen pose takes to become the first one of the get-up.</summary>
+    public float TransitionDuration { get; set; } = 0.5f;
+
+    public string Name => Object.Name;
+    public bool IsDead { get; private set; }
+    public bool IsFalling { get; private set; }
+
+    /// <summary>The animation does not have the body: it falls, lies, or is about to get up.</summary>
+    public bool IsDown { get; private set; }
+
+    public void Hit(SceneObject? struck, SceneObject projectile, Vector3 position, Vector3 direction, float force, float radius)
+    {
+        if (force == 0) return;
+        if (!IsDown) Object.GetInTree<CharacterTransformResetor>()?.RefreshDefaultFromCurrent();
+        var push = FindPush(position, direction);
+        LetGo();
+        var body = struck?.Get<Body>() is { Limb: not null } limb ? limb : NearestTo(position);
+        body.Push(push * force, position);
+        OnHit.Raise(this);
+        if (!IsDead) FallAndStandUp(Renew()).Forget();
+    }
+
+    /// <summary>Lets the fighter drop, as when the ground below him is gone. Ends when he has come to rest.</summary>
+    public async Task EnableRagdoll()
+    {
+        if (IsFalling) return;
+        LetGo();
+        var cancel = Renew();
+        await WaitWhileFall(cancel);
+        StandUp(cancel).Forget();
+    }
+
+    /// <summary>Falls and never gets up.</summary>
+    public void Kill()
+    {
+        fall.Cancel();
+        IsDead = true;
+        LetGo();
+    }
+
+    /// <summary>Puts him on his feet where he last stood, whatever he was doing: no duel waits for ever for one who lies.</summary>
+    public void StandAtLastPlace()
+    {
+        if (IsDead) return;
+        fall.Cancel();
+        IsFalling = false;
+        GiveBack();
+        figure.Settle(TransitionDuration);
+        animator.Play(animator.Machine.Layers[0].States[0].Name);
+    }
+
+    protected override void OnCreate()
+    {
+        (ragdoll, figure, animator) = (Object.Require<Ragdoll>(), Object.Require<Figure>(), Object.Require<Animator>());
+    }
+
+    protected override void OnEnable() => IsDead = false;
+
+    protected override void OnDisable()
+    {
+        fall.Cancel();
+        if (IsDown) GiveBack();
+        IsFalling = false;
+    }
+
+    private CancellationToken Renew()
+    {
+        fall.Cancel();
+        fall = CancellationTokenSource.CreateLinkedTokenSource(WhileRunning);
+        return fall.Token;
+    }
+
+    private Vector3 FindPush(Vector3 position, Vector3 direction)
+    {
+        var hips = figure.Bone(HumanBone.Hips)!.Transform.WorldPosition;
+        var lift = position.Y < hips.Y ? 1 : random.Range(MinYMultiplier, MaxYMultiplier);
+        Vector3 push = new(direction.X, lift, direction.Z * random.Range(0.75f, 1.25f));
+        return push.Length() > 1e-5f ? Vector3.Normalize(push) : Vector3.Zero;
+    }
+
+    private Body NearestTo(Vector3 position) =>
+        ragdoll.Limbs.MinBy(limb => Vector3.DistanceSquared(limb.Body.Transform.WorldPosition, position))!.Body;
+
+    private void LetGo()
+    {
+        if (IsDown && ragdoll.IsPhysical) return;
+        IsDown = true;
+        animator.Enabled = false;
+        ragdoll.Fall();
+        OnRagdollStatusChanged.Raise(true, this);
+    }
+
+    private void GiveBack()
+    {
+        ragdoll.Recover();
+        animator.Enabled = true;
+        IsDown = false;
+        OnRagdollStatusChanged.Raise(false, this);
+    }
+
+    private async Task FallAndStandUp(CancellationToken cancel)
+    {
+        await WaitWhileFall(cancel);
+        await StandUp(cancel);
+    }
+
+    private async Task WaitWhileFall(CancellationToken cancel)
+    {
+        IsFalling = true;
+        await Wait.Seconds(MinFallDuration, cancel: cancel);
+        var solid = layers.Mask(LayerNames.Ground, LayerNames.PhysicObstacle, LayerNames.AliveStaticObstacle);
+        var hips = figure.Bone(HumanBone.Hips)!.Transform;
+        for (var left = MaxFallDuration - MinFallDuration; left > 0 && !physics.IsTouched(hips.WorldPosition, ProbeRadius, solid); left -= ProbeSeconds)
+            await Wait.Seconds(ProbeSeconds, cancel: cancel);
+        await Wait.Seconds(DelayBeforeStandUp, cancel: cancel);
+        IsFalling = false;
+    }
+
+    private async Task StandUp(CancellationToken cancel)
+    {
+        ragdoll.Recover();
+        var isOnBelly = PutRootBelow();
+        var state = $"{StandUpState}/{(isOnBelly ? "Belly" : "Back")}";
+        figure.Settle(TransitionDuration);
+        animator.Machine.Layers[0].States.Find(known => known.Name == state)!.Clip!.Sample(0, figure.Places);
+        await Wait.Seconds(TransitionDuration, cancel: cancel);
+        GiveBack();
+        animator.Play(state);
+    }
+
+    /// <summary>Moves the fighter's root under the fallen body, which stays as it lies. True when it lies on its belly.</summary>
+    private bool PutRootBelow()
+    {
+        var skeleton = figure.Skeleton!;
+        var joint = skeleton.Find(HumanBone.Hips);
+        var turned = Transform.WorldRotation * figure.Pose!.InFigure(joint).Rotation * Quaternion.Conjugate(RestOf(joint));
+        var isOnBelly = Vector3.Transform(Vector3.UnitZ, turned).Y < 0;
+        var towardsHead = Vector3.Transform(Vector3.UnitY, turned) with { Y = 0 };
+        var facing = towardsHead.Length() > 1e-5f ? towardsHead * (isOnBelly ? 1 : -1) : Transform.Forward;
+        var hips = figure.Bone(HumanBone.Hips)!.Transform.WorldPosition;
+        var solid = layers.Mask(LayerNames.Ground, LayerNames.PhysicObstacle, LayerNames.AliveStaticObstacle);
+        var place = physics.Raycast(hips, -Vector3.UnitY, Deepest, solid)?.Point ?? Transform.WorldPosition;
+        figure.MoveUnderPose(place, Turn.Towards(facing));
+        return isOnBelly;
+
+        Quaternion RestOf(int bone) => bone < 0 ? Quaternion.Identity : RestOf(skeleton.Parents[bone]) * skeleton.Rest[bone].Rotation;
+    }
+}

@@ -1,0 +1,53 @@
+using Farshot.Engine;
+using Farshot.Game.Combat.Hits;
+using Farshot.Game.Combat.Projectiles;
+using Farshot.Game.Combat.Weapons;
+using Farshot.Game.Core.Attributes;
+
+namespace Farshot.Game.Combat.Characters;
+
+/// <summary>Marks whose weapon it is that a fighter holds, and shows on the fighter which projectile of it is in the air.</summary>
+public sealed class WeaponObjectAttributeHandler : Component
+{
+    private WeaponObjectAttribute? held;
+    private ProjectileAttribute? inTheAir;
+
+    public bool IsPlayerWeapon { get; set; }
+
+    /// <summary>The fighter fights a duel that the player only hears of.</summary>
+    public bool IsRankedBotWeapon { get; set; }
+
+    public Character Attributable => field ??= CharacterComponents.GetInstance(this).Character!;
+
+    public void SetWeapon(Weapon? weapon)
+    {
+        if (weapon is null) return;
+        Forget();
+        if (IsPlayerWeapon) weapon.AddAttribute<DynamicsTag, PlayerBelongAttribute>();
+        if (IsRankedBotWeapon) weapon.AddAttribute<DynamicsTag, BackgroundMatchWeaponAttribute>();
+        inTheAir = weapon.GetAttribute<DynamicsTag, ProjectileAttribute>();
+        if (inTheAir is not null) inTheAir.OnValueChanged += Mirror;
+    }
+
+    protected override void OnEnable()
+    {
+        held = Attributable.GetAttribute<DynamicsTag, WeaponObjectAttribute>();
+        if (held is null) return;
+        held.OnValueChanged += SetWeapon;
+        SetWeapon(held.Value.Live);
+    }
+
+    protected override void OnDisable()
+    {
+        if (held is not null) held.OnValueChanged -= SetWeapon;
+        Forget();
+    }
+
+    private void Forget()
+    {
+        if (inTheAir is not null) inTheAir.OnValueChanged -= Mirror;
+        inTheAir = null;
+    }
+
+    private void Mirror(Projectile? projectile) => Attributable.GetAttribute<DynamicsTag, ProjectileAttribute>()?.SetValue(projectile);
+}

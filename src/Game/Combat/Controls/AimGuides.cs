@@ -1,0 +1,71 @@
+using System.Numerics;
+using Farshot.Engine;
+using Farshot.Engine.Graphics;
+using Farshot.Game.Combat.Aiming;
+using Farshot.Game.Combat.Characters;
+using Farshot.Game.Config.Remote;
+using Farshot.Game.Match.Remote;
+
+namespace Farshot.Game.Combat.Controls;
+
+/// <summary>Draws lines for beginners that show how the aim line looks when the shot will hit.</summary>
+public sealed class AimGuides : Component
+{
+    private const float NeckHeight = 1.4f;
+
+    [Inject] private readonly RemoteConfigsManager configs = null!;
+
+    /// <summary>For players who begin without the tutorial. Shown from the start of their turn.</summary>
+    public Line? SkipTutorialGuide { get; set; }
+
+    /// <summary>The tutorial's own line, which it shows and hides.</summary>
+    [NotAuthored] public Line? ClassicTutorialGuide { get; set; }
+
+    private PlayerController Controller => Object.GetInParents<PlayerController>()!;
+    private TrajectoryRenderer? Trajectory => CharacterComponents.GetInstance(this).Get<TrajectoryRenderer>();
+
+    internal static bool FollowsShapedLine(RemoteConfigsManager configs) =>
+        configs.Get<AimingRemoteConfig>() is { IsEnabled: true, TutorialCorrectionEnabled: true };
+
+    internal static Vector3 NeckOf(Character target) => target.Transform.WorldPosition + Vector3.UnitY * NeckHeight;
+
+    public void HideSkipTutorialGuide()
+    {
+        if (SkipTutorialGuide is { } guide) guide.Enabled = false;
+    }
+
+    public void UpdateSkipTutorialGuide()
+    {
+        if (SkipTutorialGuide is not { } guide || Controller is not { Weapon.ProjectileBlueprint: not null, Target: not null }) return;
+        guide.Enabled = true;
+        Draw(guide);
+    }
+
+    protected override void OnEnable() => HideSkipTutorialGuide();
+
+    protected override void OnLateUpdate()
+    {
+        if (!FollowsShapedLine(configs)) return;
+        if (SkipTutorialGuide is { IsRunning: true } first) Draw(first);
+        if (ClassicTutorialGuide.Live is { IsRunning: true } other) Draw(other);
+    }
+
+    private void Draw(Line guide)
+    {
+        if (Controller is not { Weapon: { ProjectileBlueprint: not null } weapon, Target: { } target } player || Trajectory is not { } trajectory) return;
+        var rotator = player.Rotator.Transform;
+        var before = rotator.Rotation;
+        var isShaped = FollowsShapedLine(configs);
+        var pitch = isShaped ? player.CalculateAimAngleToCentre() : player.CalculateAimAngleTo(NeckOf(target));
+        rotator.Rotation = Turn.ByAngles(Turn.AnglesOf(before) with { X = pitch });
+        if (isShaped && trajectory.TryBuildShapedLine(weapon, player.ShotForce) is { } shaped) guide.Points = [.. shaped];
+        else
+        {
+            trajectory.CalculateTrajectory(weapon, player.ShotForce, shaped: false);
+            guide.Points = trajectory.Line!.LastLine;
+            trajectory.ClearTrajectory();
+            trajectory.HideTrajectory();
+        }
+        rotator.Rotation = before;
+    }
+}

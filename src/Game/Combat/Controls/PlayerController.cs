@@ -1,0 +1,361 @@
+using System.Numerics;
+using Farshot.Engine;
+using Farshot.Engine.Physics;
+using Farshot.Engine.Tweens;
+using Farshot.Game.Combat.Aiming;
+using Farshot.Game.Combat.Cameras;
+using Farshot.Game.Combat.Characters;
+using Farshot.Game.Combat.Projectiles;
+using Farshot.Game.Combat.Projectiles.Fake;
+using Farshot.Game.Combat.Weapons;
+using Farshot.Game.Core;
+using Farshot.Game.Core.Attributes;
+using Farshot.Game.Core.Events;
+using Farshot.Game.Core.Registry;
+using Farshot.Game.Feedback;
+using Farshot.Game.Feedback.Input;
+using Farshot.Game.Match;
+using Farshot.Game.Match.Hud;
+using Farshot.Game.Match.Remote;
+
+namespace Farshot.Game.Combat.Controls;
+
+/// <summary>
+/// Turns one touch into one shot: the player holds and his fighter draws, he drags and the aim follows, he lets go and the
+/// projectile flies where the line showed.
+/// </summary>
+public sealed class PlayerController : FighterController
+{
+    private const double HoldSeconds = 0.05; // a touch that is shorter is a tap
+    private const float RaiseSeconds = 1;
+    private const float LowerSeconds = 0.8f;
+    private const float AfterShotSeconds = 0.8f;
+    private const float LevelSeconds = 0.5f;
+
+    [Inject] private readonly IInputManager input = null!;
+    [Inject] private readonly IGameplayViewController hud = null!;
+    [Inject] private readonly ITournamentsManager ladder = null!;
+    [Inject] private readonly DataManager registry = null!;
+    [Inject] private readonly Tweens tweens = null!;
+
+    private readonly SlowPrecision precision = new();
+    private readonly ReleaseJitterFilter jitter = new();
+    private AimHaptics haptics = null!;
+    private Touch? touch;
+    private double touchStart;
+    private bool isAiming;
+    private bool hasDragged;
+    private bool isOverCancelZone;
+    private bool isShotInProgress;
+    private bool isConnected = true;
+
+    /// <summary>The part of half the screen's height that the whole range of the aim takes: 2 is twice as quick.</summary>
+    public float VerticalSense { get; set; } = 1;
+
+    /// <summary>The limits of the pitch, in degrees; negative looks up.</summary>
+    public float MinAngle { get; set; } = -60;
+    public float MaxAngle { get; set; } = 30;
+
+    public float MinAngleY { get; set; } = -30;
+    public float MaxAngleY { get; set; } = 30;
+    public float YAngleSpeed { get; set; } = 0.5f;
+
+    /// <summary>He may act: it is his turn, and he stands.</summary>
+    [NotAuthored] public bool IsCanControl { get; set; }
+
+    /// <summary>He walks somewhere else, and gets control when he is there.</summary>
+    [NotAuthored] public bool IsRepositioning { get; set; }
+
+    /// <summary>Dragging to the side aims to the side.</summary>
+    [NotAuthored] public bool IsHorizontalActive { get; set; }
+
+    [NotAuthored] public int ShotsCount { get; set; }
+
+    /// <summary>Leads his next shots to where a test wants them.</summary>
+    [NotAuthored] public ForceShootMeta? ForcedShot { get; set; }
+
+    /// <summary>Raised with the pitch, in degrees.</summary>
+    public event Action<float>? OnAngleChanged;
+
+    public event Action? OnShotStarted;
+
+    /// <summary>The fighter has shot and lowered his arms.</summary>
+    public event Action? OnShotHappened;
+
+    /// <summary>Letting go now shoots.</summary>
+    public bool IsReadyToShoot => IsDrawn && !isShotInProgress;
+
+    public bool IsTutorialLevel => ladder.TemporaryLevelInfo is { IsTutorial: true } or { IsSkipTutorial: true };
+    public bool IsSkipTutorial => ladder.TemporaryLevelInfo is { IsSkipTutorial: true };
+
+    /// <summary>He can drop a shot over a place of the screen.</summary>
+    public bool IsShotCancelEnabled => AimingSettings.EnableShotCancel && !(IsTutorialLevel && IsAimingTaught);
+
+    /// <summary>The first aim of those who are not taught goes straight to the opponent.</summary>
+    public bool ShouldSnapAimToEnemyOnAimStart => IsSkipTutorial && !IsAimingTaught;
+
+    private AimingSystemRemoteConfig AimingSettings => Configs.Get<AimingSystemRemoteConfig>();
+    private bool IsAimingTaught => Configs.Get<AimingTutorialRemoteConfig>().IsEnabled;
+    private ICamerasController? Cameras => registry.GetData<ICamerasController>(ICamerasController.Id);
+    private TrajectoryRenderer? Trajectory => Components.Get<TrajectoryRenderer>();
+    private AimGuides? Guides => Components.Get<AimGuides>();
+    private IGameplayView? View => hud.View;
+    private EquipmentSlotType WeaponType => Weapon?.GetWeaponType() ?? EquipmentSlotType.Bow;
+    private float MiddleAngle => float.Lerp(MaxAngle, MinAngle, 0.5f);
+    private Vector3 AimAngles => Turn.AnglesOf(Rotator.Transform.Rotation);
+
+    [Inject]
+    private void Construct(IHapticsManager haptics) => this.haptics = new(haptics, Configs, Time);
+
+    public void SetTarget(Character? character) => Target = character;
+
+    /// <summary>False while the match waits for the network.</summary>
+    public void AllowControlDueInternet(bool isAllowed) => isConnected = isAllowed;
+
+    /// <summary>He stands elsewhere now: the line of the last shot says nothing any more.</summary>
+    public void NotifySavedTrajectoryMovementOccurred() => Trajectory?.NotifyMovementOccurred();
+
+    public override void StartTurn() => BeginTurn(BeginPhase()).Forget();
+
+    public override void EndTurn()
+    {
+        IsCanControl = false;
+        DropAim();
+        Rest(BeginPhase()).Forget();
+    }
+
+    /// <summary>The pitch of a shot through a point: the flatter of the two. The middle of the range when none gets there.</summary>
+    public float CalculateAimAngleTo(Vector3 point)
+    {
+        var way = point - CurrentShootPoint!.WorldPosition;
+        var speed = ShotForce / (Weapon?.ProjectileBlueprint?.Mass ?? 1);
+        return Flight.Angles(new Vector2(way.X, way.Z).Length(), way.Y, speed) is { } angles ? Math.Clamp(-angles.Flat, MinAngle, MaxAngle) : MiddleAngle;
+    }
+
+    /// <summary>The pitch that strikes the target best. The shoot point moves with the aim, so it takes a few tries.</summary>
+    public float CalculateAimAngleToCentre()
+    {
+        var before = Rotator.Transform.Rotation;
+        var centre = Target!.Transform.WorldPosition + Vector3.UnitY * Configs.Get<AimingRemoteConfig>().Hint.TargetHeight;
+        var pitch = 0f;
+        for (var i = 0; i < 3; i++) Rotator.Transform.Rotation = Turn.ByAngles(AimAngles with { X = pitch = CalculateAimAngleTo(centre) });
+        Rotator.Transform.Rotation = before;
+        return pitch;
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        input.OnPointerDown += Press;
+        input.OnPointerDrag += Drag;
+        input.OnPointerUp += Release;
+        Moves.OnAnimationStartEnter += LevelAim;
+    }
+
+    protected override void OnDisable()
+    {
+        input.OnPointerDown -= Press;
+        input.OnPointerDrag -= Drag;
+        input.OnPointerUp -= Release;
+        Moves.OnAnimationStartEnter -= LevelAim;
+        DropAim();
+        Guides?.HideSkipTutorialGuide();
+        Cameras?.SetAimPose(false, 0);
+        base.OnDisable();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (touch is not null && !isAiming && Time.Scaled - touchStart >= HoldSeconds && Ragdoll is not { IsDead: true }) StartAiming();
+    }
+
+    protected override void OnFixedUpdate()
+    {
+        if (Trajectory is not { } trajectory) return;
+        if (CurrentShootPoint is { } point)
+            Cameras?.SetAimPose(IsReadyToShoot, MathF.Asin(Math.Clamp(point.Forward.Y, -1, 1)) * 180 / MathF.PI);
+        if (IsReadyToShoot && !isOverCancelZone)
+        {
+            trajectory.CalculateTrajectory(Weapon!, ShotForce);
+            trajectory.ShowTrajectory();
+            return;
+        }
+        if (!IsReadyToShoot) trajectory.ClearTrajectory();
+        trajectory.HideTrajectory();
+    }
+
+    protected override void FallDown()
+    {
+        base.FallDown();
+        IsCanControl = false;
+        DropAim();
+        if (IsTurn) AllowControl(BeginPhase()).Forget();
+    }
+
+    private async Task BeginTurn(CancellationToken cancel)
+    {
+        await Wait.FixedStep(cancel);
+        if (Character.IsDead) return;
+        FaceTarget();
+        if (IsSkipTutorial) Guides?.UpdateSkipTutorialGuide();
+        await AllowControl(cancel);
+    }
+
+    private async Task AllowControl(CancellationToken cancel)
+    {
+        await Wait.NextFrame(cancel);
+        await Stand(cancel);
+        await Wait.While(() => IsRepositioning, cancel);
+        await Wait.Until(() => Weapon is { IsReady: true }, cancel);
+        if (!IsTurn || Character.IsDead) return;
+        RaiseWeapon(RaiseSeconds);
+        IsCanControl = true;
+        await Wait.Seconds(0.1, cancel: cancel);
+        if (!IsTutorialLevel) Trajectory?.ShowSavedTrajectory();
+    }
+
+    private async Task Rest(CancellationToken cancel)
+    {
+        await Await(() => IsReturnToIdle, cancel);
+        LowerWeapon(LowerSeconds);
+    }
+
+    private void Press(InputData data)
+    {
+        if (!isConnected || !IsCanControl || data.Interactable is not null || touch is not null || isShotInProgress) return;
+        (touch, touchStart, hasDragged, isOverCancelZone) = (data.Touch, Time.Scaled, false, false);
+        precision.Reset();
+        jitter.Clear();
+    }
+
+    private void StartAiming()
+    {
+        isAiming = true;
+        tweens.Kill(Rotator.Transform);
+        View?.InitDefault();
+        View?.ZoomIn();
+        if (IsShotCancelEnabled) View?.ShowCancelZoneDrawing();
+        if (!IsTutorialLevel) Trajectory?.ShowSavedTrajectory();
+        if (!hasDragged) Rotate(AimAngles with { X = FindFirstAngle() });
+        haptics.Start(WeaponType, AimAngles.X);
+        if (AimingSettings.EnableCameraZoomIn && Target.Live is { } target)
+            Cameras?.SetPlayerZoomCameraActive(Character.Transform, target.Transform, WeaponType);
+        DrawString();
+    }
+
+    private float FindFirstAngle() =>
+        !ShouldSnapAimToEnemyOnAimStart || Target.Live is not { } target || Weapon is null ? MiddleAngle
+        : AimGuides.FollowsShapedLine(Configs) ? CalculateAimAngleToCentre()
+        : CalculateAimAngleTo(AimGuides.NeckOf(target));
+
+    private void Drag(InputData data)
+    {
+        if (data.Touch != touch || !isConnected || !IsCanControl) return;
+        tweens.Kill(Rotator.Transform);
+        hasDragged = true;
+        var half = 0.5f / VerticalSense;
+        var up = data.Touch.Share.Y;
+        if (Configs.Get<AimingSlowPrecisionRemoteConfig>() is { IsEnabled: true } slow) up = precision.Filter(up, half, Time.UnscaledDelta, slow);
+        var pitch = float.Lerp(MaxAngle, MinAngle, Math.Clamp((half + up) / (2 * half), 0, 1));
+        var side = Math.Clamp((half + data.Touch.Share.X) / (2 * half), 0, 1);
+        var yaw = IsHorizontalActive ? -float.Lerp(MaxAngleY, MinAngleY, side) * YAngleSpeed : 0;
+        Rotate(AimAngles with { X = pitch, Y = yaw });
+        if (isAiming) haptics.Turn(WeaponType, pitch, MaxAngle - MinAngle, View?.AngleDisplayRange ?? 0);
+        if (IsShotCancelEnabled) HoverCancelZone(View?.IsInCancelZone(data.Touch.CurrentPosition) is true);
+    }
+
+    private void HoverCancelZone(bool isOver)
+    {
+        if (isOver == isOverCancelZone) return;
+        isOverCancelZone = isOver;
+        if (isOver) View?.ShowCancelZoneReady();
+        else View?.ShowCancelZoneDrawing();
+    }
+
+    private void Rotate(Vector3 angles)
+    {
+        Rotator.Transform.Rotation = Turn.ByAngles(angles);
+        if (Configs.Get<ReleaseJitterFilterRemoteConfig>() is { IsEnabled: true } settings) jitter.Record(Time.Unscaled, angles, settings.Window);
+        if (AimingSettings.EnableCameraZoomIn) Cameras?.SetAimingAngle(WeaponType, angles.X);
+        OnAngleChanged.Raise(angles.X, this);
+    }
+
+    private void Release(InputData data)
+    {
+        if (data.Touch != touch) return;
+        var isReady = IsReadyToShoot && isConnected && IsCanControl;
+        // A touch that the window lost shoots no more than one that ends over the place for it.
+        var isCancelled = data.Touch.IsCancelled || IsShotCancelEnabled && View?.IsInCancelZone(data.Touch.CurrentPosition) is true;
+        if (isConnected && IsCanControl) haptics.Finish(WeaponType);
+        if (!isReady || isCancelled)
+        {
+            DropAim();
+            if (isReady) Events.Fire(new ShotCanceledEvent());
+            return;
+        }
+        DropReleaseJitter();
+        if (AimingSettings.EnableCameraZoomIn) View?.RememberPreviousAngle();
+        EndTouch();
+        Shoot(Weapon!).Forget();
+    }
+
+    private void DropReleaseJitter()
+    {
+        if (Configs.Get<ReleaseJitterFilterRemoteConfig>() is not { IsEnabled: true } settings) return;
+        if (jitter.FindSteadyAim(Time.Unscaled, AimAngles, settings) is { } steady) Rotate(steady);
+        jitter.Clear();
+    }
+
+    /// <summary>Lowers the weapon without a shot.</summary>
+    private void DropAim()
+    {
+        if (touch is null) return;
+        EndTouch();
+        ReleaseString();
+        if (Ragdoll is not { IsDead: true }) Cameras?.SetPlayerCameraActive();
+    }
+
+    private void EndTouch()
+    {
+        (touch, isAiming, isOverCancelZone) = (null, false, false);
+        View?.HideCancelZone();
+        View?.ZoomOut();
+        Trajectory?.HideSavedTrajectory();
+    }
+
+    private async Task Shoot(Weapon weapon)
+    {
+        isShotInProgress = true;
+        try
+        {
+            OnShotStarted.Raise(this);
+            var projectile = await LetFly(weapon, ForcedShot);
+            ShotsCount++;
+            Trajectory?.SaveTrajectory(weapon, ShotForce, projectile.ShootDirection);
+            projectile.OnHit += ShowLanding;
+            await Wait.NextFrame(WhileAlive);
+            ReleaseString();
+            await Wait.Seconds(AfterShotSeconds, cancel: WhileAlive);
+        }
+        finally
+        {
+            isShotInProgress = false;
+            ReleaseString();
+            EnableColliders();
+            OnShotHappened.Raise(this);
+        }
+    }
+
+    private void ShowLanding(Projectile projectile)
+    {
+        if (projectile.HasLastImpactPoint) Trajectory?.ApplyActualLandingPoint(projectile.LastImpactPoint, projectile.LastImpactNormal);
+    }
+
+    /// <summary>Between shots the aim goes back to the middle.</summary>
+    private void LevelAim(string move)
+    {
+        if (move != "Idle" || touch is not null) return;
+        Moves.ResetTrigger("Shoot");
+        Rotator.Transform.TurnLocalTo(AimAngles with { X = MiddleAngle }, LevelSeconds);
+    }
+}

@@ -1,0 +1,27 @@
+using Farshot.Game.Match.Remote;
+
+namespace Farshot.Game.Combat.Controls;
+
+/// <summary>Makes less of the way that a slow finger goes: what points an arrow at a head should not need a surgeon.</summary>
+public sealed class SlowPrecision
+{
+    private (float Raw, float Filtered, float Speed)? state;
+
+    public void Reset() => state = null;
+
+    /// <param name="travel">How far the finger has come since it went down, in screen heights.</param>
+    /// <param name="most">Nothing beyond counts.</param>
+    public float Filter(float travel, float most, float delta, AimingSlowPrecisionRemoteConfig settings)
+    {
+        var (raw, filtered, speed) = state ?? (travel, travel, settings.FastSpeed);
+        delta = MathF.Max(delta, 0.0001f);
+        var share = Math.Clamp(1 - MathF.Exp(-delta / MathF.Max(settings.SpeedSmoothing, 0.0001f)), 0, 1);
+        speed += (MathF.Abs(travel - raw) / delta - speed) * share;
+        var fast = MathF.Max(settings.FastSpeed, settings.SlowSpeed + 0.0001f);
+        var haste = Math.Clamp((speed - settings.SlowSpeed) / (fast - settings.SlowSpeed), 0, 1);
+        var gain = settings.SlowGain + (1 - settings.SlowGain) * haste;
+        filtered = Math.Clamp(filtered + (travel - raw) * gain, -most, most);
+        state = (travel, filtered, speed);
+        return filtered;
+    }
+}

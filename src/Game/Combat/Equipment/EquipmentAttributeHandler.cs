@@ -1,0 +1,55 @@
+using Farshot.Engine;
+using Farshot.Game.Combat.Characters;
+using Farshot.Game.Core.Attributes;
+using Farshot.Game.Items;
+
+namespace Farshot.Game.Combat.Equipment;
+
+/// <summary>Watches one slot of a fighter, and applies the item in it as soon as it is loaded. Only the latest one counts.</summary>
+public abstract class EquipmentAttributeHandler<T> : Component where T : EquipmentAttribute
+{
+    [Inject] private readonly ItemsManager items = null!;
+
+    private CancellationTokenSource loading = new();
+    private T? watched;
+
+    /// <summary>The item in the slot with its pictures and models; null for an empty slot.</summary>
+    protected Item? CurrentItemData { get; private set; }
+
+    protected CharacterComponents Components => field ??= CharacterComponents.GetInstance(this);
+    protected Character Fighter => Components.Character!;
+
+    /// <summary>A fighter in a lesson keeps the health and the damage that the lesson gives him.</summary>
+    protected bool IsInLesson => Fighter.ContainAttribute<EffectsTag, TutorialEffectAttribute>();
+
+    protected abstract void Apply();
+
+    protected override void OnEnable()
+    {
+        watched = Fighter.GetAttribute<EquipmentsTag, T>();
+        if (watched is null) return;
+        watched.OnValueChanged += Load;
+        Load(watched.Value);
+    }
+
+    protected override void OnDisable()
+    {
+        if (watched is not null) watched.OnValueChanged -= Load;
+        loading.Cancel();
+    }
+
+    private void Load(string item)
+    {
+        loading.Cancel();
+        loading = new();
+        Load(item, loading.Token).Forget();
+    }
+
+    private async Task Load(string item, CancellationToken cancel)
+    {
+        var loaded = await items.GetItemWithAssetsAsync(item);
+        if (cancel.IsCancellationRequested || IsDestroyed) return;
+        CurrentItemData = loaded;
+        Apply();
+    }
+}

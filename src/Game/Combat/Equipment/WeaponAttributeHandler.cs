@@ -1,0 +1,114 @@
+using Farshot.Engine;
+using Farshot.Engine.Animation;
+using Farshot.Game.Combat.Hits;
+using Farshot.Game.Combat.Skills;
+using Farshot.Game.Combat.Weapons;
+using Farshot.Game.Core;
+using Farshot.Game.Core.Attributes;
+using Farshot.Game.Items;
+using Farshot.Game.Items.Progression;
+
+namespace Farshot.Game.Combat.Equipment;
+
+/// <summary>Puts a fighter's weapon into his hand.</summary>
+public abstract class WeaponAttributeHandler : EquipmentAttributeHandler<WeaponAttribute>
+{
+    public Weapon? WeaponInstance { get; private set; }
+
+    private WeaponObjectAttribute? Held => Fighter.GetAttribute<DynamicsTag, WeaponObjectAttribute>();
+
+    /// <summary>Gives the weapon its damage and its scatter.</summary>
+    protected abstract void UpdateCharacteristics(Weapon weapon);
+
+    protected override void Apply()
+    {
+        Held?.Value.Live?.Object.Destroy();
+        WeaponInstance = CurrentItemData?.GetAttribute<StaticsTag, WeaponObjectAttribute>()?.Value?.Object.Clone().Require<Weapon>();
+        if (WeaponInstance is not { } weapon) return;
+        weapon.Object.Add(new Socket { Joint = CurrentItemData!.SlotType is EquipmentSlotType.Bow ? "prop.L" : "prop.R" });
+        Components.Get<Figure>()!.Object.Children.Add(weapon.Object);
+        UpdateCharacteristics(weapon);
+        Held?.SetValue(weapon);
+    }
+
+    protected void Refresh()
+    {
+        if (WeaponInstance.Live is { } weapon) UpdateCharacteristics(weapon);
+    }
+
+    /// <param name="share">Of the scatter of somebody who cannot aim at all.</param>
+    protected static void SetScatter(Weapon weapon, float share)
+    {
+        var most = weapon.GetAttribute<StaticsTag, MaxHorizontalProjectileScatterRange>()?.Value ?? 0;
+        weapon.AddAttribute<StaticsTag>(new HorizontalProjectileScatterAttribute(most * share));
+    }
+}
+
+/// <summary>The player's glasses say how far his shots go astray.</summary>
+public sealed class PlayerWeaponAttributeHandler : WeaponAttributeHandler
+{
+    private const float ScatterWithoutGlasses = 0.4f;
+
+    [Inject] private readonly IDamageService damageService = null!;
+    [Inject] private readonly StatService stats = null!;
+    [Inject] private readonly ItemsManager items = null!;
+
+    private HelmetAttribute? glasses;
+
+    protected override void OnEnable()
+    {
+        glasses = Fighter.GetAttribute<EquipmentsTag, HelmetAttribute>();
+        if (glasses is not null) glasses.OnValueChanged += ChangeGlasses;
+        base.OnEnable();
+    }
+
+    protected override void OnDisable()
+    {
+        if (glasses is not null) glasses.OnValueChanged -= ChangeGlasses;
+        base.OnDisable();
+    }
+
+    protected override void UpdateCharacteristics(Weapon weapon)
+    {
+        var id = CurrentItemData!.Id;
+        weapon.SetDamage(damageService.GetPlayerDamage(id));
+        if (CurrentItemData.ContainAttribute<EffectsTag, StunAttribute>()) weapon.SetSkillChance(stats.GetLegacyCharacteristicValue(id, Constants.Characteristics.SkillChance));
+        SetScatter(weapon, items.GetItem(glasses?.Value) is { } worn
+            ? (100 - stats.GetLegacyCharacteristicValue(worn.Id, Constants.Characteristics.Accuracy)) / 100f
+            : ScatterWithoutGlasses);
+    }
+
+    private void ChangeGlasses(string to) => Refresh();
+}
+
+/// <summary>An opponent's misses are decided before he shoots: his weapon does what he meant.</summary>
+public sealed class EnemyWeaponAttributeHandler : WeaponAttributeHandler
+{
+    [Inject] private readonly IDamageService damageService = null!;
+
+    private WeaponUpgradeLevelAttribute? level;
+
+    /// <summary>In per cent; below 100 even a decided hit may go astray.</summary>
+    public float Accuracy { get; set; } = 100;
+
+    protected override void OnEnable()
+    {
+        level = Fighter.GetAttribute<EquipmentsTag, WeaponUpgradeLevelAttribute>();
+        if (level is not null) level.OnValueChanged += ChangeLevel;
+        base.OnEnable();
+    }
+
+    protected override void OnDisable()
+    {
+        if (level is not null) level.OnValueChanged -= ChangeLevel;
+        base.OnDisable();
+    }
+
+    protected override void UpdateCharacteristics(Weapon weapon)
+    {
+        if (!IsInLesson) weapon.SetDamage(damageService.GetEnemyDamage());
+        SetScatter(weapon, IsInLesson ? 0 : (100 - Accuracy) / 100);
+    }
+
+    private void ChangeLevel(int to) => Refresh();
+}

@@ -1,0 +1,82 @@
+using System.Numerics;
+using Farshot.Engine;
+using Farshot.Game.Combat.Aiming;
+
+namespace Farshot.Game.Combat.Opponent;
+
+/// <summary>
+/// Finds the pitch with which the opponent hits, or misses so that it looks like a try. Pitches are those of his rotator in
+/// degrees, negative upwards; elevations are their opposite.
+/// </summary>
+public sealed class EnemyAiming(BakedTrajectory trajectory, RandomSource random)
+{
+    private const float Tolerance = 0.005f;
+    private const int MostRounds = 10;
+    private const float MaxShootingAngle = 45;
+    private const float MinShootingAngle = -35;
+    private const float MinUsableShootingAngle = -25;
+    private const float MaxOvershoot = 10;
+    private const float MaxUndershoot = -10;
+
+    // Heights above the feet of the target, and the place before them at which a shot is too short.
+    private const float TopOffset = 1.5f; // the middle of the forehead
+    private const float BottomOffset = 0.75f; // further down an arrow may pass between the legs
+    private const float OverheadOffset = 2;
+    private const float LegsOffset = 0.3f;
+
+    private Transform rotator = null!;
+
+    public void Init(Transform rotator) => this.rotator = rotator;
+
+    /// <summary>A pitch that strikes the body somewhere between top and bottom.</summary>
+    public float FindHitAngleFromTrajectory(Transform shootPoint, Vector3 target, float fallbackAngle)
+    {
+        var top = FindAngle(shootPoint, target + Vector3.UnitY * TopOffset);
+        var bottom = FindAngle(shootPoint, target + Vector3.UnitY * BottomOffset);
+        return top is { } high && bottom is { } low ? random.Range(high, low) : fallbackAngle;
+    }
+
+    /// <summary>A pitch that goes over the head or falls short of the feet.</summary>
+    public float FindMissAngleFromTrajectory(Transform shootPoint, Vector3 target)
+    {
+        if (random.Range(0, 2) == 0 && FindAngle(shootPoint, target + Vector3.UnitY * OverheadOffset) is { } over)
+            return -random.Range(-over, Math.Clamp(MaxOvershoot - over, MinShootingAngle, MaxShootingAngle));
+        var back = (shootPoint.WorldPosition - target) with { Y = 0 };
+        var before = back.Length() > 1e-5f ? Vector3.Normalize(back) * LegsOffset : Vector3.Zero;
+        if (FindAngle(shootPoint, target + before) is { } under)
+            return -random.Range(Math.Clamp(MaxUndershoot - under, MinShootingAngle, MaxShootingAngle), -under);
+        return FallbackMissAngle();
+    }
+
+    /// <summary>
+    /// The shoot point moves as the rotator turns, so the search goes on until both agree. It leaves the rotator turned. Null
+    /// without a table of angles.
+    /// </summary>
+    public float? FindAngle(Transform shootPoint, Vector3 target)
+    {
+        if (GetExpectedAngle(rotator.WorldPosition, target) is not { } elevation) return null;
+        SetLocalRotation(-elevation);
+        for (var round = 0; round < MostRounds; round++)
+        {
+            elevation = GetExpectedAngle(shootPoint.WorldPosition, target)!.Value;
+            if (MathF.Abs(GetLocalRotation() + elevation) < Tolerance) break;
+            SetLocalRotation(-elevation);
+        }
+        return -elevation;
+    }
+
+    /// <summary>Into the ground or far overhead, for want of anything better.</summary>
+    private float FallbackMissAngle() =>
+        random.Range(0, 2) == 0 ? -random.Range(MinShootingAngle, MinUsableShootingAngle) : -random.Range(40, MaxShootingAngle);
+
+    private float? GetExpectedAngle(Vector3 from, Vector3 to) =>
+        trajectory.GetAngle(new Vector2(to.X - from.X, to.Z - from.Z).Length(), to.Y - from.Y);
+
+    private void SetLocalRotation(float pitch)
+    {
+        var angles = Turn.AnglesOf(rotator.Rotation);
+        rotator.Rotation = Turn.ByAngles(pitch, angles.Y, angles.Z);
+    }
+
+    private float GetLocalRotation() => Turn.AnglesOf(rotator.Rotation).X;
+}

@@ -1,0 +1,229 @@
+using System.Numerics;
+using Farshot.Engine;
+using Farshot.Engine.Tweens;
+using Farshot.Game.Combat.Aiming;
+using Farshot.Game.Combat.Characters;
+using Farshot.Game.Combat.Controls;
+using Farshot.Game.Combat.Projectiles;
+using Farshot.Game.Combat.Projectiles.Fake;
+using Farshot.Game.Combat.Skills;
+using Farshot.Game.Combat.Weapons;
+using Farshot.Game.Core.Attributes;
+using Farshot.Game.Core.Events;
+using Farshot.Game.Match;
+using Farshot.Game.Match.Remote;
+
+namespace Farshot.Game.Combat.Opponent;
+
+/// <summary>
+/// Takes the opponent's turns. He raises his weapon, waits for the player to be on his feet, decides whether this shot shall
+/// hit, feels his way to the angle like somebody who cannot look it up, and shoots. Stunned, he loses the turn.
+/// </summary>
+public sealed class EnemyController : FighterController, IEnemyAccuracyProxy
+{
+    private const float RaiseSeconds = 0.3f;
+    private const float LowerSeconds = 1;
+    private const float SettleSeconds = 0.35f; // from the beginning of the draw to the first thought about the angle
+    private const float AfterFallSeconds = 0.6f;
+    private const float LevelSeconds = 0.4f;
+
+    [Inject] private readonly RandomSource random = null!;
+
+    private EnemyAccuracyController accuracy = null!;
+    private EnemyAiming aiming = null!;
+    private PlayerController? player;
+    private RagdollController? playerRagdoll;
+
+    /// <summary>The everyday mixture when nobody says.</summary>
+    public AimingPatternContainer? AimingPatterns { get; set; }
+
+    /// <summary>How long his own arms let projectiles pass after a shot.</summary>
+    public float DelayAfterShotBeforeEnableColliders { get; set; } = 1.2f;
+
+    public float AnimatorSpeed { get; set; } = 1;
+
+    /// <summary>The pitch that hit last, in degrees; negative looks up.</summary>
+    public float PerfectAngle { get; set; } = -15;
+
+    /// <summary>How long he aims, in seconds.</summary>
+    public float MinAimingDuration { get; set; } = 0.65f;
+    public float MaxAimingDuration { get; set; } = 3.85f;
+
+    public bool IsWaitWhilePlayerStandUp { get; set; } = true;
+    public float StunShowDuration { get; set; } = 2.1f;
+
+    /// <summary>Leads his next shots to where a test wants them.</summary>
+    [NotAuthored] public ForceShootMeta? ForcedShot { get; set; }
+
+    /// <summary>Raised before a shot with whether it is meant to hit.</summary>
+    public event Action<bool>? OnShotDecided;
+
+    public float WeaponDamage => Weapon?.Damage ?? 0;
+
+    /// <summary>A try near the angle that hit last.</summary>
+    public float FallbackHitAngle => PerfectAngle + random.Range(-10f, 10f);
+
+    [Inject]
+    private void Construct(IGameplayManager games, BakedTrajectory trajectory)
+    {
+        accuracy = new(games, this, Configs, random);
+        aiming = new(trajectory, random);
+        AimingPatterns ??= AimingPatternContainer.Default(random);
+    }
+
+    public void OverrideDamage(float damage) => Weapon?.SetDamage(damage);
+
+    public void SetTarget(Character? character)
+    {
+        Target = character;
+        accuracy.SetTarget(character);
+    }
+
+    public void SetDifficulty(int hitChance, float missHitChanceMultiplier) => accuracy.SetDifficulty(hitChance, missHitChanceMultiplier);
+    public void SetHitChance(int hitChance) => accuracy.SetBaseHitChance(hitChance);
+
+    /// <summary>Percentage points that his next shot loses: he has just walked.</summary>
+    public void SetMovementPenalty(float penalty) => accuracy.SetMovementPenalty(penalty);
+
+    /// <summary>For whom he waits to be on his feet again.</summary>
+    public void SetPlayerData(PlayerController? player, RagdollController? ragdoll) => (this.player, playerRagdoll) = (player, ragdoll);
+
+    /// <summary>Takes the place that settings give to the opponent of a level.</summary>
+    public void SetPosition(string levelId)
+    {
+        var settings = Configs.Get<LevelsEnemyPositionRemoteConfig>();
+        var place = settings.IsEnable ? settings.GetLevelEnemyPosition(levelId) : Vector3.Zero;
+        if (place.LengthSquared() >= 1e-10f) Character.Transform.Position = place;
+    }
+
+    public override void StartTurn() => TakeTurn(BeginPhase()).Forget();
+
+    public override void EndTurn() => Rest(BeginPhase()).Forget();
+
+    /// <summary>Ends when the bow is drawn, or the arm is back. One whose movement does not come shoots all the same.</summary>
+    public Task WaitUntilDrawn(CancellationToken cancel) => Await(() => IsDrawn, cancel);
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        Moves.SetAnimatorSpeed(AnimatorSpeed);
+        aiming.Init(Rotator.Transform);
+    }
+
+    private async Task TakeTurn(CancellationToken cancel)
+    {
+        try
+        {
+            await Wait.FixedStep(cancel);
+            if (Character.IsDead) return;
+            FaceTarget();
+            var isStunned = Character.ContainAttribute<EffectsTag, StunAttribute>();
+            if (isStunned) Moves.SetValue("Stun", true);
+            await Wait.NextFrame(cancel);
+            await Stand(cancel);
+            if (isStunned)
+            {
+                await ShowStun(cancel);
+                return;
+            }
+            if (!await Await(() => Weapon is { IsReady: true }, cancel)) throw new InvalidOperationException($"{Object.Name} has no weapon to shoot with.");
+            RaiseWeapon(RaiseSeconds);
+            await Wait.Seconds(random.Range(0.4f, 1f), cancel: cancel);
+            await PrepareToShoot(cancel);
+            if (!Character.IsDead) await Shoot(Weapon!);
+        }
+        catch (Exception error) when (error is not OperationCanceledException)
+        {
+            Log.Error($"{Object.Name} gives up the turn", error);
+            GiveUpTurn();
+        }
+    }
+
+    private async Task Rest(CancellationToken cancel)
+    {
+        Character.RemoveAttribute<EffectsTag, ExtraTurnEndEffectAttribute>();
+        await Await(() => IsReturnToIdle, cancel);
+        LowerWeapon(LowerSeconds);
+    }
+
+    private void GiveUpTurn()
+    {
+        if (Character.Live is { } fighter) fighter.AddAttribute<EffectsTag, ExtraTurnEndEffectAttribute>();
+    }
+
+    private async Task ShowStun(CancellationToken cancel)
+    {
+        Character.RemoveAttribute<EffectsTag, StunAttribute>();
+        Events.Fire(new StunAppliedEvent());
+        var effect = Components.Get<SimpleStunVfxEffect>();
+        effect?.PlayEffect();
+        try { await Wait.Seconds(StunShowDuration, cancel: cancel); }
+        finally
+        {
+            Moves.SetValue("Stun", false);
+            effect?.StopEffect();
+        }
+        GiveUpTurn();
+    }
+
+    private async Task PrepareToShoot(CancellationToken cancel)
+    {
+        DrawString();
+        await Wait.Seconds(SettleSeconds, cancel: cancel);
+        await WaitForPlayer(cancel);
+        FaceTarget();
+        var pitch = FindShootAngle();
+        await AimingPatterns!.Choose(random).Aim(this, new(pitch, 0, 0), random.Range(MinAimingDuration, MaxAimingDuration), cancel);
+    }
+
+    private async Task WaitForPlayer(CancellationToken cancel)
+    {
+        if (!IsWaitWhilePlayerStandUp || player.Live is not { } other || playerRagdoll.Live is not { IsDead: false } body) return;
+        if (body.IsFalling)
+        {
+            await Await(() => !body.IsFalling, cancel);
+            await Wait.Seconds(AfterFallSeconds, cancel: cancel);
+        }
+        await Await(() => other.IsStandAfterFall && other.IsReturnToIdle, cancel);
+    }
+
+    private float FindShootAngle()
+    {
+        var shootPoint = CurrentShootPoint!;
+        var target = Target.Live?.Transform.WorldPosition ?? shootPoint.WorldPosition + shootPoint.Forward * 30;
+        var before = Rotator.Transform.Rotation;
+        var isHit = accuracy.WillShotHit();
+        float pitch;
+        if (isHit) PerfectAngle = pitch = aiming.FindHitAngleFromTrajectory(shootPoint, target, FallbackHitAngle);
+        else
+        {
+            pitch = aiming.FindMissAngleFromTrajectory(shootPoint, target);
+            accuracy.RecordMiss();
+        }
+        Rotator.Transform.Rotation = before;
+        OnShotDecided.Raise(isHit, this);
+        return pitch;
+    }
+
+    private async Task Shoot(Weapon weapon)
+    {
+        try
+        {
+            var projectile = await LetFly(weapon, ForcedShot);
+            projectile.OnHitDamageableTarget += RecordHit;
+            Rotator.Transform.TurnLocalTo(Vector3.Zero, LevelSeconds).With(Ease.Linear);
+            ReleaseString();
+            await Wait.Seconds(DelayAfterShotBeforeEnableColliders, cancel: WhileAlive);
+        }
+        finally
+        {
+            ReleaseString();
+            EnableColliders();
+        }
+    }
+
+    private void RecordHit(Projectile projectile, IAttributable struck)
+    {
+        if (struck == Target) accuracy.RecordHit();
+    }
+}

@@ -1,0 +1,47 @@
+using System.Numerics;
+using Farshot.Engine;
+using Farshot.Engine.Tweens;
+
+namespace Farshot.Game.Combat.Opponent;
+
+/// <summary>Tries an angle or two, thinks, and settles.</summary>
+public class MethinksAimPattern(RandomSource random) : AbstractAimingPattern
+{
+    private const float LongAim = 1.6f; // seconds that are enough for a second look
+
+    /// <summary>How far up or down he looks around, in degrees.</summary>
+    public float MinAimingAngle { get; init; }
+    public float MaxAimingAngle { get; init; }
+
+    /// <summary>In how many of a hundred looks he tries it higher.</summary>
+    public int ChanceAimingLookUp { get; init; } = 70;
+
+    /// <summary>In seconds.</summary>
+    public float PausesBetweenAnglesDuration { get; init; }
+    public float DelayAfterFinalAngleFound { get; init; }
+
+    protected RandomSource Random => random;
+
+    public override async Task Aim(EnemyController enemy, Vector3 angles, float seconds, CancellationToken cancel)
+    {
+        var left = seconds - DelayAfterFinalAngleFound;
+        var looks = CountLooks(left);
+        var step = MathF.Max(0, (left - looks * PausesBetweenAnglesDuration) / (looks + 1));
+        for (var look = 0; look < looks; look++)
+        {
+            await Turn(enemy, angles with { X = ChoosePitch(enemy) }, step, Ease.InOutSine, cancel);
+            await Wait.Seconds(PausesBetweenAnglesDuration, cancel: cancel);
+        }
+        await Turn(enemy, angles, step, Ease.OutSine, cancel);
+        await Wait.Seconds(DelayAfterFinalAngleFound, cancel: cancel);
+        await enemy.WaitUntilDrawn(cancel);
+    }
+
+    protected virtual int CountLooks(float seconds) => seconds > LongAim ? 2 : 1;
+
+    protected virtual float ChoosePitch(EnemyController enemy)
+    {
+        var way = random.Range(MinAimingAngle, MaxAimingAngle);
+        return random.Range(0, 100) < ChanceAimingLookUp ? -way : way;
+    }
+}

@@ -1,0 +1,13 @@
+using Farshot.Engine;
+
+namespace Farshot.Game.Combat.Opponent;
+
+/// <summary>Remembers the angle that hit last time and feels his way around it, ever closer.</summary>
+public sealed class MethinksAroundResultAimPattern(RandomSource random) : MethinksAimPattern(random)
+{
+    private const float LongAim = 1.8f;
+
+    protected override int CountLooks(float seconds) => seconds > LongAim ? 4 : 3;
+
+    protected override float ChoosePitch(EnemyController enemy) => enemy.PerfectAngle + base.ChoosePitch(enemy);
+}

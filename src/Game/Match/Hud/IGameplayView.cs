@@ -1,0 +1,27 @@
+using System.Numerics;
+
+namespace Farshot.Game.Match.Hud;
+
+/// <summary>What a player who aims asks of the screen over the duel.</summary>
+public interface IGameplayView
+{
+    /// <summary>Between the lowest and the highest angle that the meter shows.</summary>
+    float AngleDisplayRange { get; }
+
+    void InitDefault();
+
+    /// <summary>Brings the angle meter near, and back.</summary>
+    void ZoomIn();
+    void ZoomOut();
+
+    /// <summary>Marks on the meter how the player aimed this time.</summary>
+    void RememberPreviousAngle();
+
+    /// <summary>The place where a shot is dropped: offered, and with the finger on it.</summary>
+    void ShowCancelZoneDrawing();
+    void ShowCancelZoneReady();
+    void HideCancelZone();
+
+    /// <param name="point">On the canvas.</param>
+    bool IsInCancelZone(Vector2 point);
+}

@@ -1,0 +1,39 @@
+using Farshot.Engine;
+using Xunit;
+
+namespace Farshot.Game.Tests.Combat;
+
+public class OpponentTests
+{
+    [Theory]
+    [InlineData(20, 0.2f, "TraditionalEnglishBowUncommon")]
+    [InlineData(35, 0.3f, "OrdinaryAxeUncommon")]
+    [InlineData(50, 0.15f, "TournamentSpearUncommon")]
+    [InlineData(65, 0.2f, "TraditionalEnglishBowUncommon")]
+    [InlineData(90, 0, "TraditionalEnglishBowUncommon")]
+    public void Hits_as_often_as_his_numbers_say_and_only_when_he_means_to(int hitChance, float growth, string weapon)
+    {
+        const int turns = 500;
+        using Duel duel = new(weapon, seed: hitChance) { EnemyController = { MaxAimingDuration = 0.7f } };
+        duel.EnemyController.SetDifficulty(hitChance, growth);
+        var (misses, expected, hits) = (0, 0.0, 0);
+        List<string> strays = [];
+        duel.Game.Play(async () =>
+        {
+            for (var turn = 0; turn < turns; turn++)
+            {
+                var chance = misses >= 4 ? 1 : Math.Clamp((Math.Floor(hitChance * (1 + growth * misses)) + 1) / 100, 0, 1);
+                expected += chance;
+                var (isMeant, shot) = await duel.LetEnemyShoot();
+                if (shot.IsHitDamageable != isMeant) strays.Add($"turn {turn} was meant to {(isMeant ? "hit" : "miss")} and came down at {shot.LastImpactPoint}");
+                (misses, hits) = isMeant ? (0, hits + 1) : (misses + 1, hits);
+                duel.Player.RagdollController!.StandAtLastPlace();
+                duel.Player.Transform.Position = new(turn % 7 - 3, 0, turn % 21 - 13); // 25 to 45 m away
+                duel.SetHealth(1000);
+            }
+        }, mostFrames: 1_000_000);
+        Assert.Empty(strays);
+        Assert.InRange(hits, expected - 3 * Math.Sqrt(turns) / 2, expected + 3 * Math.Sqrt(turns) / 2);
+        Assert.Empty(duel.Game.Errors);
+    }
+}
