@@ -23,10 +23,25 @@ public sealed class Preferences(DataFolder folder) : IDisposable
     public int Get(string key, int fallback) => Values[key] is { Type: JTokenType.Integer } value ? (int)Math.Clamp((long)value, int.MinValue, int.MaxValue) : fallback;
     public float Get(string key, float fallback) => Values[key] is { Type: JTokenType.Float or JTokenType.Integer } value ? (float)value : fallback;
     public string? Get(string key, string? fallback) => Values[key] is { Type: JTokenType.String } value ? (string?)value : fallback;
+    public bool Get(string key, bool fallback) => Get(key, fallback ? 1 : 0) == 1;
+
+    /// <summary>A record that is kept as a text. One that makes no sense is logged and counts as missing.</summary>
+    public T GetRecord<T>(string key, T fallback) where T : class
+    {
+        if (Get(key, null) is not { Length: > 0 } text) return fallback;
+        try { return JsonConvert.DeserializeObject<T>(text) ?? fallback; }
+        catch (JsonException error)
+        {
+            Log.Error($"The preference {key} makes no sense: {text}", error);
+            return fallback;
+        }
+    }
 
     public void Set(string key, int value) => Store(key, value);
     public void Set(string key, float value) => Store(key, value);
     public void Set(string key, string? value) => Store(key, value);
+    public void Set(string key, bool value) => Set(key, value ? 1 : 0);
+    public void SetRecord<T>(string key, T value) where T : class => Set(key, JsonConvert.SerializeObject(value));
 
     public void Remove(string key)
     {

@@ -22,6 +22,7 @@ public static class ConfigInstaller
         services.Add<TimeServiceLocalConfig>();
         services.Add<TimeService>();
         services.Add<TimeBackwardMonitor>();
+        services.Add<SessionTimer>();
         services.Add<LevelsConfig>();
         services.Add<LevelsManager>();
         services.Add<LevelDatabase>();

@@ -1,6 +1,7 @@
 using Farshot.Engine;
 using Farshot.Game.Core.Arenas;
 using Farshot.Game.Core.Events;
+using Farshot.Game.Core.Formulas;
 using Farshot.Game.Core.LevelState;
 using Farshot.Game.Core.Registry;
 using Farshot.Game.Core.Saving;
@@ -18,5 +19,6 @@ public static class CoreInstaller
         services.Add<ArenaLoader>();
         services.Add<LoadingPerformanceBoost>();
         services.Add<LevelStateManager>();
+        services.Add<FormulaCalculator>();
     }
 }

@@ -34,3 +34,12 @@ public enum InventoryType
     EpicSpear = 418,
     EpicAxe = 419,
 }
+
+public static class InventoryTypes
+{
+    extension(InventoryType type)
+    {
+        /// <summary>It stands for a kind of equipment of which one item is drawn.</summary>
+        public bool IsKind => type is >= InventoryType.CommonItem and <= InventoryType.EpicItem or >= InventoryType.CommonHelmet and <= InventoryType.EpicAxe;
+    }
+}

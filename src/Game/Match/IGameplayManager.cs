@@ -7,6 +7,9 @@ public interface IGameplayManager
 
     /// <summary>By this the game opens up, and opponents grow.</summary>
     int GlobalGamesWon { get; }
+
+    /// <summary>The level by which rewards grow; it rises with every match won.</summary>
+    int CurrentLevel => Math.Max(GlobalGamesWon - 1, 1);
 }
 
 /// <summary>Nobody has played yet.</summary>

@@ -1,5 +1,6 @@
 using Farshot.Engine;
 using Farshot.Game.Config.Loading;
+using Farshot.Game.Core.Formulas;
 using Farshot.Game.Match.Hud;
 
 namespace Farshot.Game.Match;
@@ -9,6 +10,7 @@ public static class MatchInstaller
     public static void Install(ScopeBuilder services)
     {
         services.Add<NoGamesPlayed>();
+        services.Add(static scope => new FormulaVariable("{lvl}", () => scope.Get<IGameplayManager>().CurrentLevel));
         services.Add<FirstLevelOnly>();
         services.Add<BareView>();
         services.Add<HealthService>();

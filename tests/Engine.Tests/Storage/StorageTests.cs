@@ -19,11 +19,27 @@ public sealed class StorageTests : IDisposable
         before.Set("Name", "2026-01-01T00:00:00");
         before.Set("Gone", 1);
         before.Remove("Gone");
+        before.Set("Seen", true);
+        before.SetRecord("Days", new Dictionary<string, int> { ["today"] = 3 });
 
         Preferences after = new(folder);
         Assert.Equal((12, -80f, "2026-01-01T00:00:00"), (after.Get("Wins", 0), after.Get("Music", 0f), after.Get("Name", "")));
         Assert.Equal((false, 7, 7), (after.Has("Gone"), after.Get("Gone", 7), after.Get("Name", 7)));
+        Assert.Equal((true, false), (after.Get("Seen", false), after.Get("Wins", true)));
+        Assert.Equal(3, after.GetRecord<Dictionary<string, int>>("Days", [])["today"]);
     }
+
+    [Fact]
+    public void A_record_that_makes_no_sense_costs_only_itself() => game.Play(() =>
+    {
+        Preferences preferences = new(folder);
+        preferences.Set("Days", "{today");
+        preferences.Set("Wins", 12);
+        Assert.Empty(preferences.GetRecord<Dictionary<string, int>>("Days", []));
+        Assert.Equal(12, preferences.Get("Wins", 0));
+        Assert.Single(game.Errors);
+        return Task.CompletedTask;
+    });
 
     [Theory]
     [InlineData("{ \"Wins\": 12, ")]

@@ -1,5 +1,6 @@
 using Farshot.Engine;
 using Farshot.Game.Config.Remote;
+using Farshot.Game.Core;
 using Xunit;
 
 namespace Farshot.Game.Tests.Config;
@@ -59,5 +60,31 @@ public sealed class RemoteConfigTests : IDisposable
             Assert.Equal(power, bow.Power);
         });
         Assert.Equal(served.Contains("strong") || served.EndsWith("{power'}") || served.StartsWith("no"), game.Errors.Count > 0);
+    }
+
+    private sealed record Prizes(SerializableKeyValuePair<string, int>[] List);
+
+    private sealed class PrizesStorage : RemoteConfigsStorage<Prizes>
+    {
+        protected override string FallbackConfig => "{List:[{K:'Gems',V:1}]}";
+    }
+
+    [Theory]
+    [InlineData("{}", 1, 1, false)]
+    [InlineData("{ConfigId0:'{List:[{K:\"Gems\",V:5}]}',ConfigId1:{List:[{K:'Gems',V:9}]}}", 0, 5, false)]
+    [InlineData("{ConfigId0:'{List:[{K:\"Gems\",V:5}]}',ConfigId1:{List:[{K:'Gems',V:9}]}}", 1, 9, false)]
+    [InlineData("{ConfigId0:'{List:[{K:\"Gems\",V:5}]}'}", 2, 1, true)]
+    [InlineData("{ConfigId0:'{List:[{K:\"Gems\",V:5}]}'}", -1, 1, true)]
+    [InlineData("{ConfigId0:'{List'}", 0, 1, true)]
+    public void One_of_several_served_versions_counts_or_what_the_build_carries(string served, int index, int gems, bool isFault)
+    {
+        Serve("PrizesStorage", served);
+        using HeadlessGame game = new();
+        game.Loop.Enter(() =>
+        {
+            var prize = Assert.Single(new RemoteConfigsManager(new(folder)).Get<PrizesStorage>().GetVariation(index).List);
+            Assert.Equal(("Gems", gems), (prize.Key, prize.Value));
+        });
+        Assert.Equal(isFault, game.Errors.Count > 0);
     }
 }

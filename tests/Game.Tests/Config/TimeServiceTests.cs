@@ -57,6 +57,27 @@ public class TimeServiceTests
         Assert.Equal((Stamp("2026-07-02T20:00:00Z"), 22), (time.CurrentTimeStamp, time.CurrentTime.Hour));
     }
 
+    [Fact]
+    public void Minutes_count_through_slow_frames_but_not_through_the_night()
+    {
+        using HeadlessGame game = new();
+        game.Host.Install(GameScope.Install);
+        var minutes = 0;
+        game.Host.Services.Get<SessionTimer>().MinutePassed += () => minutes++;
+        for (var slow = 0; slow < 11; slow++) Sleep(5);
+        Assert.Equal(0, minutes);
+        Sleep(5);
+        Assert.Equal(1, minutes);
+        Sleep(8 * 3600);
+        Assert.Equal(1, minutes);
+
+        void Sleep(double seconds)
+        {
+            game.Clock.Advance(seconds);
+            game.Step();
+        }
+    }
+
     private static long Stamp(string time) => DateTimeOffset.Parse(time, CultureInfo.InvariantCulture).ToUnixTimeSeconds();
 
     private static TimeZoneInfo Zone(string name, int hours, (int Month, int Week, int Hour) forward, (int Month, int Week, int Hour) back) => TimeZoneInfo.CreateCustomTimeZone(

@@ -36,6 +36,17 @@ public sealed class ActiveItemRemoteConfig : JsonRemoteConfig
     [JsonProperty("N")] public InventoryType[] EpicSpearIDs { get; set; } = [];
     [JsonProperty("O")] public InventoryType[] EpicAxeIDs { get; set; } = [];
 
+    /// <summary>The items of a kind: of a rarity, or of a rarity and slot. None for a number that stands for a single item.</summary>
+    public IEnumerable<InventoryType> PoolOf(InventoryType kind)
+    {
+        EquipmentSlotType[] slots = [EquipmentSlotType.Glasses, EquipmentSlotType.Uniform, EquipmentSlotType.Bow, EquipmentSlotType.Spear, EquipmentSlotType.Axe];
+        if (kind is >= InventoryType.CommonItem and <= InventoryType.EpicItem)
+            return slots.SelectMany(slot => Pool(RarityType.Uncommon + (kind - InventoryType.CommonItem), slot));
+        if (kind is < InventoryType.CommonHelmet or > InventoryType.EpicAxe) return [];
+        var (rarity, slot) = Math.DivRem(kind - InventoryType.CommonHelmet, slots.Length);
+        return Pool(RarityType.Uncommon + rarity, slots[slot]);
+    }
+
     /// <summary>The pool of one rarity and slot.</summary>
     public InventoryType[] Pool(RarityType rarity, EquipmentSlotType slot) => (rarity, slot) switch
     {

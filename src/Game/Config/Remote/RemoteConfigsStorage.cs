@@ -1,0 +1,42 @@
+using Farshot.Engine;
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
+
+namespace Farshot.Game.Config.Remote;
+
+/// <summary>
+/// A served item that holds up to three versions of the same settings; a number in the feature's main settings says which
+/// one counts. A version is a text of its own or plain JSON.
+/// </summary>
+public abstract class RemoteConfigsStorage<TConfig> where TConfig : class
+{
+    public virtual JToken? ConfigId0 { get; set; }
+    public virtual JToken? ConfigId1 { get; set; }
+    public virtual JToken? ConfigId2 { get; set; }
+
+    /// <summary>The settings that the build carries.</summary>
+    [JsonIgnore] protected abstract string FallbackConfig { get; }
+
+    /// <summary>A version, from 0 to 2; what the build carries when it is missing or makes no sense.</summary>
+    public TConfig GetVariation(int index)
+    {
+        JToken?[] versions = [ConfigId0, ConfigId1, ConfigId2];
+        if (Array.TrueForAll(versions, static version => version is null)) return Read(FallbackConfig); // nothing is served
+        try
+        {
+            if (index >= 0 && index < versions.Length && versions[index] is { } version) return Read(version);
+            Log.Error($"[RemoteConfigs] {GetType().Name} has no version {index}");
+        }
+        catch (Exception error) when (error is JsonException or FormatException or OverflowException)
+        {
+            Log.Error($"[RemoteConfigs] {GetType().Name}: version {index} cannot be read", error);
+        }
+        return Read(FallbackConfig);
+    }
+
+    private static TConfig Read(JToken version)
+    {
+        var values = version.Type is JTokenType.String ? JToken.Parse((string)version!) : version;
+        return values.ToObject<TConfig>() ?? throw new JsonException("It is empty.");
+    }
+}
