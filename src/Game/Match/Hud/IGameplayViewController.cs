@@ -1,3 +1,7 @@
+using Farshot.Game.Combat.Characters;
+using Farshot.Game.Combat.Opponent;
+using Farshot.Game.Match.Feats;
+
 namespace Farshot.Game.Match.Hud;
 
 /// <summary>Has the screen over the duel.</summary>
@@ -5,10 +9,29 @@ public interface IGameplayViewController
 {
     /// <summary>Null while none is shown.</summary>
     IGameplayView? View { get; }
+
+    /// <summary>Puts the screen over the duel of two fighters, instead of one that may be there. Ends when it can be seen.</summary>
+    Task Show(Context context, bool isTutorial = false);
+
+    /// <summary>Takes the screen away. Does nothing when there is none.</summary>
+    void Hide();
+
+    /// <summary>Shows what feats have earned so far, or that this match has none.</summary>
+    void SetActionFeatEarnedAmount(bool enabled, int moneyAmount);
+
+    /// <summary>Celebrates the feats of one shot; the amounts go with them in order. Ends when they have been seen.</summary>
+    Task ShowActionFeatRewards(IReadOnlyList<ActionFeatData> completedFeats, IReadOnlyList<int> cashRewards);
+
+    /// <summary>Who fights.</summary>
+    public sealed record Context(Player Player, Enemy Enemy);
 }
 
 /// <summary>Nothing lies over the duel.</summary>
 public sealed class BareView : IGameplayViewController
 {
     public IGameplayView? View => null;
+    public Task Show(IGameplayViewController.Context context, bool isTutorial = false) => Task.CompletedTask;
+    public void Hide() { }
+    public void SetActionFeatEarnedAmount(bool enabled, int moneyAmount) { }
+    public Task ShowActionFeatRewards(IReadOnlyList<ActionFeatData> completedFeats, IReadOnlyList<int> cashRewards) => Task.CompletedTask;
 }
