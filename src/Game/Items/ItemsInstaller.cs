@@ -1,5 +1,7 @@
 using Farshot.Engine;
 using Farshot.Game.Config.StartUp;
+using Farshot.Game.Core.Formulas;
+using Farshot.Game.Items.Economy;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Items.Progression;
 
@@ -23,5 +25,7 @@ public static class ItemsInstaller
         services.Add<ItemsCombatHelper>();
         services.Add<RankUpService>();
         services.Add<ItemLevelRefundService>();
+        services.Add<EconomyManager>();
+        services.Add(static scope => new FormulaVariable("{clc}", () => scope.Get<EconomyManager>().CalculateCurrentLevelMoney()));
     }
 }

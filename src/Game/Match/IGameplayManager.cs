@@ -11,10 +11,3 @@ public interface IGameplayManager
     /// <summary>The level by which rewards grow; it rises with every match won.</summary>
     int CurrentLevel => Math.Max(GlobalGamesWon - 1, 1);
 }
-
-/// <summary>Nobody has played yet.</summary>
-public sealed class NoGamesPlayed : IGameplayManager
-{
-    public int GlobalGamesPlayed => 0;
-    public int GlobalGamesWon => 0;
-}

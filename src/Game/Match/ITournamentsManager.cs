@@ -14,11 +14,3 @@ public interface ITournamentsManager
     /// <summary>How the next match is played; null as long as none is settled.</summary>
     TemporaryLevelInfo? TemporaryLevelInfo { get; }
 }
-
-/// <summary>No ladder to climb: always its first level.</summary>
-public sealed class FirstLevelOnly(LevelDatabase levels) : ITournamentsManager
-{
-    public void PrepareFirstLoadLevelInfo() { }
-    public LevelData? GetSelectedLevelData() => levels.GetFirstValidLevel();
-    public TemporaryLevelInfo? TemporaryLevelInfo => null;
-}

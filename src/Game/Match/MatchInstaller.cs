@@ -1,7 +1,11 @@
 using Farshot.Engine;
 using Farshot.Game.Config.Loading;
+using Farshot.Game.Config.Remote;
 using Farshot.Game.Core.Formulas;
+using Farshot.Game.Match.Difficulty;
 using Farshot.Game.Match.Hud;
+using Farshot.Game.Match.Ladder;
+using Farshot.Game.Match.Progress;
 
 namespace Farshot.Game.Match;
 
@@ -9,9 +13,14 @@ public static class MatchInstaller
 {
     public static void Install(ScopeBuilder services)
     {
-        services.Add<NoGamesPlayed>();
+        services.Add<GameplayManager>();
         services.Add(static scope => new FormulaVariable("{lvl}", () => scope.Get<IGameplayManager>().CurrentLevel));
-        services.Add<FirstLevelOnly>();
+        services.Add<LevelProgressionManager>();
+        services.Add<MatchDifficultyManager>();
+        services.Add<LevelSetupByWinsResolver>();
+        services.Add(static scope => new ArenaPlacementResolver(scope.Get<RemoteConfigsManager>().Get<LevelOrderRemoteConfig>().GetArenaProgressionOrBuiltIn()));
+        services.Add<TournamentInfos>();
+        services.Add<TournamentsManager>();
         services.Add<BareView>();
         services.Add<HealthService>();
         services.Add<StandingDuel>();

@@ -11,4 +11,7 @@ public interface IPublisher
 
     /// <summary>The player can touch the game now.</summary>
     void OnGameInteractable();
+
+    /// <summary>Sets how many seconds there are at least between two advertisements on the full screen.</summary>
+    void OverrideFsCooldown(int seconds);
 }

@@ -12,4 +12,5 @@ public sealed class QuietPublisher : IPublisher
         Log.Info($"Event {eventName} {JsonConvert.SerializeObject(eventContextProperties)}");
 
     public void OnGameInteractable() { }
+    public void OverrideFsCooldown(int seconds) { }
 }

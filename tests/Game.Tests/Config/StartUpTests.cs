@@ -94,5 +94,6 @@ public sealed class StartUpTests : IDisposable
         public Task Initialized { get; } = new TaskCompletionSource().Task;
         public void TrackCustomEventWithContext(string eventName, IReadOnlyDictionary<string, object>? eventContextProperties = null) { }
         public void OnGameInteractable() { }
+        public void OverrideFsCooldown(int seconds) { }
     }
 }

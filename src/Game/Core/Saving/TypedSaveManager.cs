@@ -1,4 +1,3 @@
-using Farshot.Engine;
 using Newtonsoft.Json;
 
 namespace Farshot.Game.Core.Saving;
@@ -24,16 +23,7 @@ public abstract class TypedSaveManager<T>(DatabaseManager database) : IDatabaseC
 
     private T Load()
     {
-        var text = database.ReceiveString(Key);
-        if (text.Length > 0)
-        {
-            try
-            {
-                if (JsonConvert.DeserializeObject<T>(text) is { } record) return record;
-            }
-            catch (JsonException error) { Log.Error($"The save {Key} makes no sense and starts afresh; the old one is kept as {Key}_bckp", error); }
-            database.Provide(Key + "_bckp", text);
-        }
+        if (database.ReceiveRecord<T>(Key) is { } record) return record;
         saveData = new();
         Save();
         return saveData;

@@ -1,0 +1,8 @@
+using Farshot.Game.Items;
+
+namespace Farshot.Game.Match.Difficulty;
+
+/// <summary>Who waits in the next match.</summary>
+/// <param name="HitChance">How often he hits, in per cent.</param>
+/// <param name="MissHitChanceMultiplier">By which share of that his chance grows with each miss.</param>
+public sealed record Opponent(EquipmentData Weapon, EquipmentData Glasses, EquipmentData Uniform, int HitChance, float MissHitChanceMultiplier);

@@ -1,0 +1,63 @@
+using Farshot.Engine;
+
+namespace Farshot.Game.Match.Ladder;
+
+/// <summary>
+/// Turns the matches won into a place on the ladder. The player climbs through all arenas, and after the last one begins
+/// again in the first, where he may then stay longer.
+/// </summary>
+public sealed class ArenaPlacementResolver
+{
+    private const int DefaultArenaLength = 10;
+    private const int LongestArena = 100_000; // whatever is served: the lengths are added up
+
+    private readonly Dictionary<string, IReadOnlyList<int>> lengths = [];
+    private readonly Dictionary<string, IReadOnlyList<string>> levelOrders = [];
+    private readonly List<string> arenaOrder = [];
+
+    public ArenaPlacementResolver(IReadOnlyList<ArenaLengthEntry?> arenas)
+    {
+        foreach (var arena in arenas)
+        {
+            if (string.IsNullOrEmpty(arena?.ArenaId)) continue;
+            arenaOrder.Add(arena.ArenaId);
+            if (arena.Sequence is { Count: > 0 } sequence) lengths[arena.ArenaId] = sequence;
+            else Log.Warning($"[ArenaV2] Arena {arena.ArenaId} is missing Sequence");
+            if (arena.LevelOrder is { Count: > 0 } levels) levelOrders[arena.ArenaId] = levels;
+        }
+    }
+
+    public IReadOnlyList<string> ArenaOrder => arenaOrder;
+
+    /// <summary>The first round through the arenas from which on all rounds are equally long.</summary>
+    private int SteadyLoop => lengths.Values.Select(static sequence => sequence.Count - 1).DefaultIfEmpty(0).Max();
+
+    /// <summary>The levels of an arena; none for one that the ladder does not know.</summary>
+    public IReadOnlyList<string> GetLevelOrder(string arenaId) => levelOrders.GetValueOrDefault(arenaId) ?? [];
+
+    public ArenaPlacement Resolve(int totalWins)
+    {
+        if (arenaOrder.Count == 0) return new("", 0, 0, 0, "");
+        var (loop, left) = (0, Math.Max(0, totalWins));
+        for (; loop < SteadyLoop && left >= GetLoopLength(loop); loop++) left -= GetLoopLength(loop);
+        if (loop == SteadyLoop)
+        {
+            loop += left / GetLoopLength(loop);
+            left %= GetLoopLength(loop);
+        }
+        var arena = 0;
+        for (; left >= GetArenaLength(arenaOrder[arena], loop); arena++) left -= GetArenaLength(arenaOrder[arena], loop);
+        return BuildPlacement(arenaOrder[arena], loop, left);
+    }
+
+    private ArenaPlacement BuildPlacement(string arenaId, int loop, int level)
+    {
+        var levels = GetLevelOrder(arenaId);
+        return levels.Count == 0 ? new(arenaId, loop, level, 0, "") : new(arenaId, loop, level, level % levels.Count, levels[level % levels.Count]);
+    }
+
+    private int GetLoopLength(int loop) => arenaOrder.Sum(arena => GetArenaLength(arena, loop));
+
+    private int GetArenaLength(string arenaId, int loop) =>
+        lengths.TryGetValue(arenaId, out var sequence) ? Math.Clamp(sequence[Math.Min(loop, sequence.Count - 1)], 1, LongestArena) : DefaultArenaLength;
+}

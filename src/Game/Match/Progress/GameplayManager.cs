@@ -1,0 +1,167 @@
+using Farshot.Engine;
+using Farshot.Engine.Storage;
+using Farshot.Game.Config.Remote;
+using Farshot.Game.Config.Time;
+using Farshot.Game.Core.Attributes;
+using Farshot.Game.Core.Events;
+using Farshot.Game.Core.Saving;
+using Farshot.Game.Match.Remote;
+using Farshot.Game.Publisher;
+using Newtonsoft.Json;
+
+namespace Farshot.Game.Match.Progress;
+
+/// <summary>
+/// Counts the player's matches, and tells of each result. By the wins of the ladder the whole game opens up: arenas,
+/// opponents, features, rewards.
+/// </summary>
+public sealed class GameplayManager : IGameplayManager, IDatabaseClientString, IPostInitialize
+{
+    /// <summary>The preference by which the lobby knows that it has a win to celebrate.</summary>
+    public const string ShowWinEffectOnMenuKey = "ShowWinEffectOnMenuKey";
+
+    private const string GamesPlayedStatsDatabaseKey = "GamesProgress";
+    private const string PlayerNameDatabaseKey = "PlayerName";
+    private const float DefaultWinRate = 0.5f;
+
+    private readonly DatabaseManager database;
+    private readonly Preferences preferences;
+    private readonly EventsManager events;
+    private readonly RemoteConfigsManager configs;
+    private readonly IPublisher publisher;
+    private readonly GamesPlayedStats stats;
+
+    public GameplayManager(DatabaseManager database, Preferences preferences, EventsManager events, RemoteConfigsManager configs, IPublisher publisher, SessionTimer timer)
+    {
+        (this.database, this.preferences, this.events, this.configs, this.publisher) = (database, preferences, events, configs, publisher);
+        stats = database.ReceiveRecord<GamesPlayedStats>(GamesPlayedStatsDatabaseKey) ?? new();
+        PlayerName = database.ReceiveString(PlayerNameDatabaseKey) is { Length: > 0 } name ? name : "Player";
+        timer.MinutePassed += CountMinute;
+    }
+
+    /// <summary>What is played. The numbers are reported.</summary>
+    public enum GameType
+    {
+        /// <summary>A match of the ladder.</summary>
+        Regular = 0,
+        Rudiro = 1,
+        Survival = 2,
+    }
+
+    public event Action? OnInitialized;
+    public event Action? OnGameStarted;
+
+    /// <summary>Raised by every win, also of another kind of match, with the matches of the ladder won so far.</summary>
+    public event Action<int>? OnGlobalGamesWonChanged;
+
+    /// <summary>Raised by every defeat, also of another kind of match, with the matches of the ladder lost so far.</summary>
+    public event Action<int>? OnGlobalGamesLoseChanged;
+
+    public string PlayerName { get; private set; }
+
+    /// <summary>Whom the player fights, or fought last; null before the first match.</summary>
+    public string? EnemyName { get; private set; }
+
+    /// <summary>A match is being prepared or played.</summary>
+    public bool IsGameplayActive { get; private set; }
+
+    public int GlobalGamesPlayed => stats.GamesPlayed;
+    public int GlobalGamesWon => stats.GamesWon;
+    public int RudiroGamesWon => stats.RudiroGamesWon;
+    public int SurvivalGamesWon => stats.SurvivalGamesWon;
+    public int TotalGamesPlayed => stats.GamesPlayed + stats.RudiroGamesCount + stats.SurvivalGamesCount;
+    public int TotalGamesWon => stats.GamesWon + stats.RudiroGamesWon + stats.SurvivalGamesWon;
+
+    /// <summary>The level by which rewards grow. Opponents grow by <see cref="LevelProgressionManager.CurrentLevel"/>.</summary>
+    public int CurrentLevel => Math.Max(stats.GamesWon - 1, 1);
+
+    /// <summary>How many matches of the ladder the player wins, from 0 to 1.</summary>
+    public float WinRate => stats.GamesPlayed < 1 ? DefaultWinRate : Math.Clamp(stats.GamesWon / (float)stats.GamesPlayed, 0, 1);
+
+    string IDatabaseClient.Id => nameof(GameplayManager);
+    string IDatabaseClient.DatabaseKey => GamesPlayedStatsDatabaseKey;
+    string IDatabaseClientString.GetData() => JsonConvert.SerializeObject(stats);
+
+    public void PostInitialize()
+    {
+        OverrideFsCooldownWhenReady().Forget();
+        OnInitialized.Raise(this);
+    }
+
+    public void SetPlayerName(string name)
+    {
+        PlayerName = name;
+        database.Provide(PlayerNameDatabaseKey, name);
+    }
+
+    public void SetEnemyName(string name) => EnemyName = name;
+    public void SetGameplayActive(bool value) => IsGameplayActive = value;
+    public void HandleGameStarted() => OnGameStarted.Raise(this);
+
+    public void AddWin(ItemTypeAttribute? weaponTypeAttribute, string tournamentId, int playerHealthPercent, int shotsCount, GameType gameType)
+    {
+        Count(gameType, isWon: true);
+        preferences.Set(ShowWinEffectOnMenuKey, 1);
+        OnGlobalGamesWonChanged.Raise(stats.GamesWon, this);
+        events.Fire(new GameWonEvent(stats.GamesWon, weaponTypeAttribute, tournamentId, playerHealthPercent, shotsCount));
+        TryOverrideFsCooldown();
+    }
+
+    public void AddLose(WeaponTypeAttribute? weaponTypeAttribute, string tournamentId, GameType gameType)
+    {
+        Count(gameType, isWon: false);
+        OnGlobalGamesLoseChanged.Raise(stats.GamesLost, this);
+        events.Fire(new GameLostEvent(weaponTypeAttribute, tournamentId));
+        TryOverrideFsCooldown();
+    }
+
+    /// <summary>For trying things out: as if the player had won so many of a hundred matches.</summary>
+    public void SetWinRate(int winRate)
+    {
+        stats.GamesWon = (int)MathF.Floor(winRate / 100f * stats.GamesPlayed);
+        Save();
+    }
+
+    private void CountMinute()
+    {
+        stats.MinutesPlayed++;
+        Save();
+    }
+
+    private void Count(GameType gameType, bool isWon)
+    {
+        var won = isWon ? 1 : 0;
+        switch (gameType)
+        {
+            case GameType.Survival:
+                stats.SurvivalGamesCount++;
+                stats.SurvivalGamesWon += won;
+                break;
+            case GameType.Rudiro:
+                stats.RudiroGamesCount++;
+                stats.RudiroGamesWon += won;
+                break;
+            default:
+                stats.GamesPlayed++;
+                stats.GamesWon += won;
+                stats.GamesLost += 1 - won;
+                break;
+        }
+        Save();
+    }
+
+    private void Save() => database.Provide(this);
+
+    private async Task OverrideFsCooldownWhenReady()
+    {
+        await publisher.Initialized;
+        TryOverrideFsCooldown();
+    }
+
+    /// <summary>Beginners see fewer advertisements between their matches.</summary>
+    private void TryOverrideFsCooldown()
+    {
+        var config = configs.Get<FsCooldownByGameplayConfig>();
+        if (config.Enabled) publisher.OverrideFsCooldown(stats.GamesPlayed < config.GamesThreshold ? config.FsCooldownBelow : config.FsCooldownAbove);
+    }
+}

@@ -1,0 +1,74 @@
+using System.Text;
+using Farshot.Engine;
+using Farshot.Game.Core.Attributes;
+using Farshot.Game.Core.Events;
+using Farshot.Game.Match.Progress;
+using Farshot.Game.Tests.Items;
+using Newtonsoft.Json.Linq;
+using Xunit;
+using GameType = Farshot.Game.Match.Progress.GameplayManager.GameType;
+
+namespace Farshot.Game.Tests.Match;
+
+public sealed class GamesWonTests : IDisposable
+{
+    private const string Key = "GamesProgress";
+
+    private readonly Player player = new();
+
+    public void Dispose() => player.Dispose();
+
+    [Fact]
+    public void Results_are_told_and_still_known_after_the_next_start_whoever_fails_to_listen()
+    {
+        List<object> heard = [];
+        BowTypeAttribute bow = new();
+        AxeTypeAttribute axe = new();
+        using (var game = player.Start())
+        {
+            var games = game.Host.Services.Get<GameplayManager>();
+            Assert.Equal(("Player", 1, 0.5f), (games.PlayerName, games.CurrentLevel, games.WinRate));
+            game.Loop.Enter(() =>
+            {
+                var events = game.Host.Services.Get<EventsManager>();
+                events.Subscribe<GameWonEvent>(news => heard.Add(news));
+                games.OnGlobalGamesWonChanged += static _ => throw new InvalidOperationException("a broken listener");
+                games.OnGlobalGamesLoseChanged += lost => heard.Add(lost);
+                for (var win = 0; win < 4; win++) games.AddWin(bow, "roof", 70, 3, GameType.Regular);
+                games.AddLose(bow, "roof", GameType.Regular);
+                games.AddLose(axe, "ring", GameType.Rudiro);
+                games.AddWin(axe, "pillars", 10, 9, GameType.Survival);
+                games.SetPlayerName("Robin");
+            });
+            game.Quit();
+        }
+        Assert.Equal(new GameWonEvent(4, bow, "roof", 70, 3), heard[3]);
+        Assert.Equal([1, 1], heard.OfType<int>());
+        Assert.Equal(new GameWonEvent(4, axe, "pillars", 10, 9), heard[^1]);
+
+        using var next = player.Start();
+        var again = next.Host.Services.Get<GameplayManager>();
+        Assert.Equal(("Robin", 5, 4, 3, 0.8f), (again.PlayerName, again.GlobalGamesPlayed, again.GlobalGamesWon, again.CurrentLevel, again.WinRate));
+        Assert.Equal((7, 5, 1), (again.TotalGamesPlayed, again.TotalGamesWon, again.SurvivalGamesWon));
+    }
+
+    [Fact]
+    public void A_broken_record_is_set_aside_and_a_named_class_is_never_made()
+    {
+        var broken = "{\"GamesWon\": 12, "u8.ToArray();
+        player.PutSave(Key, broken);
+        using (var game = player.Start())
+        {
+            game.Host.Services.Get<GameplayManager>().AddWin(null, "roof", 1, 1, GameType.Regular);
+            game.Quit();
+            Assert.Single(game.Errors);
+        }
+        Assert.Equal(broken, player.Save(Key + "_bckp"));
+        Assert.Equal(1, (int)JObject.Parse(Encoding.UTF8.GetString(player.Save(Key)))["GamesWon"]!);
+
+        player.PutSave(Key, """{"$type":"System.IO.FileInfo, System.Runtime","GamesWon":12}"""u8);
+        using var old = player.Start();
+        Assert.Equal(12, old.Host.Services.Get<GameplayManager>().GlobalGamesWon);
+        Assert.Empty(old.Errors);
+    }
+}
