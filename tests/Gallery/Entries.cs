@@ -25,6 +25,7 @@ internal static class Entries
            from tier in new[] { QualityTier.High, QualityTier.Medium, QualityTier.Low }
            select new WorldEntry($"duel-{arena}-{tier.Name}", () => DuelScene.Build(arena), 0.25) { Quality = tier },
         .. ShotScene.Films,
+        .. TurnScene.Films,
         new CanvasEntry("kit", KitSheet.Buttons),
         new CanvasEntry("kit-lists", KitSheet.Lists),
         new CanvasEntry("kit-menu", MenuSheet.Build),

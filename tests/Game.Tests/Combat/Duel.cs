@@ -10,6 +10,7 @@ using Farshot.Game.Combat.Weapons;
 using Farshot.Game.Config.Levels;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
+using Farshot.Game.Core.Arenas;
 using Farshot.Game.Core.Attributes;
 using Farshot.Game.Match;
 
@@ -18,27 +19,26 @@ namespace Farshot.Game.Tests.Combat;
 /// <summary>The player and an opponent on a lawn, 32 m apart, both with their weapons in hand. Whose turn it is says the test.</summary>
 internal sealed class Duel : IDisposable
 {
-    public Duel(string weapon = "TraditionalEnglishBowUncommon", int seed = 1, TemporaryLevelInfo? match = null, params (string Name, string Text)[] settings)
+    public Duel(string weapon = "TraditionalEnglishBowUncommon", int seed = 1, double delta = 0.04, string? arena = null, TemporaryLevelInfo? match = null, params (string Name, string Text)[] settings)
     {
+        Game = new(seed) { Delta = delta };
         Folder = Directory.CreateTempSubdirectory("duel").FullName;
         foreach (var (name, text) in settings) File.WriteAllText(Path.Combine(Folder, $"{name}.json"), text);
-        Game = new(seed) { Delta = 0.04 };
         Game.Host.Install(GameScope.Install, services =>
         {
             services.Add(new SettingsFolders(Folder));
             services.Add(new SettledMatch(match ?? new()));
         });
-        Scene = Game.Open(new("Duel"));
         Game.Play(async () =>
         {
+            Scene = arena is null ? Lawn() : await Game.Host.Services.Get<ArenaLoader>().Build(arena);
+            Game.World.Open(Scene);
             var fighters = Game.Host.Services.Get<FighterTemplates>();
             Player = await fighters.BuildPlayer();
             Enemy = await fighters.BuildEnemy();
-            Place(Player, Vector3.Zero, 0, weapon);
-            Place(Enemy, new(0, 0, 32), 180, weapon);
-            SceneObject lawn = new("Lawn") { Layer = Game.Host.Layers[LayerNames.Ground], Components = { new BoxShape { Size = new(100, 1, 200), Surface = "grass" } } };
-            lawn.Transform.Position = new(0, -0.5f, 20);
-            Scene.Children.Add(lawn);
+            var place = Scene.Get<Arena>();
+            Place(Player, place?.PlayerSpots[0] ?? Vector3.Zero, 0, weapon);
+            Place(Enemy, place?.EnemySpots[0] ?? new(0, 0, 32), 180, weapon);
             PlayerController.SetTarget(Enemy);
             EnemyController.SetTarget(Player);
             EnemyController.SetPlayerData(PlayerController, Player.RagdollController);
@@ -48,7 +48,7 @@ internal sealed class Duel : IDisposable
     }
 
     public HeadlessGame Game { get; }
-    public SceneObject Scene { get; }
+    public SceneObject Scene { get; private set; } = null!;
     public Player Player { get; private set; } = null!;
     public Enemy Enemy { get; private set; } = null!;
     public PlayerController PlayerController => Player.PlayerController!;
@@ -80,6 +80,24 @@ internal sealed class Duel : IDisposable
         void Hear(Projectile projectile) => hasShot = true;
     }
 
+    /// <summary>Begins the player's turn and aims.</summary>
+    public Task Draw(Vector2 finger, float up)
+    {
+        PlayTurn(Player).Forget();
+        return Aim(finger, up);
+    }
+
+    /// <summary>Puts a finger down as soon as the player may act, drags it up by some pixels, and waits until the weapon is drawn.</summary>
+    public async Task Aim(Vector2 finger, float up)
+    {
+        await Wait.Until(() => PlayerController.IsCanControl);
+        Game.Host.Pointers.Press(0, finger);
+        await Wait.Seconds(0.1);
+        Game.Host.Pointers.Press(0, finger - new Vector2(0, up));
+        await Wait.Until(() => PlayerController.IsReadyToShoot);
+        await Wait.Seconds(0.1);
+    }
+
     /// <summary>A whole turn of the opponent, until his projectile has landed. What it did is to be read at once.</summary>
     public async Task<(bool IsMeant, Landing Shot)> LetEnemyShoot()
     {
@@ -102,6 +120,12 @@ internal sealed class Duel : IDisposable
         Game.Dispose();
         Directory.Delete(Folder, recursive: true);
     }
+
+    private SceneObject Lawn() => new("Lawn")
+    {
+        Layer = Game.Host.Layers[LayerNames.Ground],
+        Components = { new BoxShape { Center = new(0, -0.5f, 20), Size = new(100, 1, 200), Surface = "grass" } },
+    };
 
     private void Place(Character fighter, Vector3 at, float yaw, string weapon)
     {

@@ -63,7 +63,7 @@ public abstract class FighterController : Component, ICharacterController, IAime
     ICharacter? IAimer.Target => Target;
 
     protected CharacterComponents Components => field ??= CharacterComponents.GetInstance(this);
-    protected Character Character => Components.Character!;
+    protected Character Character => field ??= Components.Character!;
     protected AnimationsController Moves => field ??= Components.Get<AnimationsController>()!;
     protected RagdollController? Ragdoll => Character.RagdollController;
     protected CharacterTransformResetor? Resetor => Components.Get<CharacterTransformResetor>();
@@ -151,7 +151,7 @@ public abstract class FighterController : Component, ICharacterController, IAime
     }
 
     /// <summary>Waits until the fighter stands. One who does not get up is put on his feet.</summary>
-    protected async Task Stand(CancellationToken cancel)
+    public async Task Stand(CancellationToken cancel)
     {
         if (!await Await(() => IsStandAfterFall, cancel)) Ragdoll?.StandAtLastPlace();
     }

@@ -11,7 +11,7 @@ namespace Farshot.Game.Combat.Controls;
 /// <summary>Draws lines for beginners that show how the aim line looks when the shot will hit.</summary>
 public sealed class AimGuides : Component
 {
-    private const float NeckHeight = 1.4f;
+    private const float NeckHeight = 1.1f;
 
     [Inject] private readonly RemoteConfigsManager configs = null!;
 

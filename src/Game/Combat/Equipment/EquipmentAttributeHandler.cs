@@ -17,7 +17,7 @@ public abstract class EquipmentAttributeHandler<T> : Component where T : Equipme
     protected Item? CurrentItemData { get; private set; }
 
     protected CharacterComponents Components => field ??= CharacterComponents.GetInstance(this);
-    protected Character Fighter => Components.Character!;
+    protected Character Fighter => field ??= Components.Character!;
 
     /// <summary>A fighter in a lesson keeps the health and the damage that the lesson gives him.</summary>
     protected bool IsInLesson => Fighter.ContainAttribute<EffectsTag, TutorialEffectAttribute>();

@@ -16,7 +16,7 @@ namespace Farshot.Game.Combat.Weapons;
 public sealed class WeaponTemplates(Wardrobe wardrobe, AssetCache assets)
 {
     private const float BaseForce = 5;
-    private const float MaxScatter = 0.05f; // of the way: two metres at forty
+    private const float MaxScatter = 0.015f; // of the way: half a metre at thirty-five; a well-aimed shot must not miss by chance
 
     /// <summary>Put it on the joint that the wardrobe names; it needs no offset.</summary>
     public async Task<Weapon> BuildWeapon(string item)

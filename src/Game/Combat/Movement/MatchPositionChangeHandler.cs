@@ -1,0 +1,93 @@
+using Farshot.Engine;
+using Farshot.Game.Combat.Cameras;
+using Farshot.Game.Combat.Characters;
+using Farshot.Game.Combat.Opponent;
+using Farshot.Game.Core.Registry;
+
+namespace Farshot.Game.Combat.Movement;
+
+/// <summary>
+/// Lets whoever was struck down walk to another spot when he has got up, with the cameras of the duel on him. Then both turn to
+/// each other. There is one for each match.
+/// </summary>
+public sealed class MatchPositionChangeHandler(
+    Player player, Enemy enemy, MovementSpotService spots, IPositionChangeStrategy playerStrategy, IPositionChangeStrategy enemyStrategy, DataManager registry)
+{
+    private const float EnemyHitCinematicDelay = 2.5f;
+    private const float PlayerHitCameraToPlayerBlendDuration = 1;
+    private const float PlayerCameraAnticipationTime = 0.75f;
+    private const float ArrivalTurnDuration = 0.25f;
+
+    private MovementSpot? playerCurrentSpot;
+    private MovementSpot? enemyCurrentSpot;
+
+    /// <summary>Percentage points that the opponent's next shot loses after somebody has moved.</summary>
+    public float PenaltyAfterMovement { get; init; }
+
+    /// <summary>Where the fighters of a side always go, for trying things out.</summary>
+    public MovementSpot? DebugPlayerSpotOverride { get; set; }
+    public MovementSpot? DebugEnemySpotOverride { get; set; }
+
+    private ICamerasController? Cameras => registry.GetData<ICamerasController>(ICamerasController.Id);
+
+    /// <summary>Moves the struck fighter if he is to move. Ends when both stand and look at each other.</summary>
+    public async Task TryRepositionAfterShot(Character damaged)
+    {
+        if (damaged.IsDead) return;
+        try
+        {
+            if (damaged == player) await RepositionPlayer(player.PlayerController!);
+            else await RepositionEnemy(enemy.EnemyController!);
+        }
+        catch (OperationCanceledException) { } // the match is over
+    }
+
+    private async Task RepositionPlayer(Controls.PlayerController controller)
+    {
+        if (!controller.NeedsRepositioning || (DebugPlayerSpotOverride ?? spots.PlayerPool.SelectNext(playerCurrentSpot)) is not { } next) return;
+        controller.IsRepositioning = true;
+        try
+        {
+            Cameras?.AnchorPlayerHitCamera(enemy.Transform);
+            await controller.Stand(player.WhileAlive);
+            Cameras?.BlendPlayerHitCameraToPlayer(PlayerHitCameraToPlayerBlendDuration);
+            await playerStrategy.Execute(player, next, PlayerCameraAnticipationTime,
+                () => Cameras?.SetPlayerCameraActiveEasingToFacing(enemy.Transform, PlayerCameraAnticipationTime));
+            playerCurrentSpot = next;
+            await Finish(controller, player, enemy);
+        }
+        finally
+        {
+            Cameras?.ReleasePlayerHitCamera();
+            Cameras?.ReleasePlayerCamera();
+            controller.IsRepositioning = false;
+        }
+    }
+
+    private async Task RepositionEnemy(EnemyController controller)
+    {
+        if (!controller.NeedsRepositioning || (DebugEnemySpotOverride ?? spots.EnemyPool.SelectNext(enemyCurrentSpot)) is not { } next) return;
+        await Wait.Seconds(EnemyHitCinematicDelay, cancel: enemy.WhileAlive);
+        Cameras?.SetEnemyMovementCameraActive(enemy.Transform, enemy.Transform);
+        await controller.Stand(enemy.WhileAlive);
+        await enemyStrategy.Execute(enemy, next);
+        enemyCurrentSpot = next;
+        await Finish(controller, enemy, player);
+    }
+
+    private async Task Finish(FighterController controller, Character moved, Character opponent)
+    {
+        moved.WhileAlive.ThrowIfCancellationRequested();
+        await Task.WhenAll(Face(moved, opponent), Face(opponent, moved));
+        controller.NeedsRepositioning = false;
+        enemy.EnemyController?.SetMovementPenalty(PenaltyAfterMovement);
+        player.PlayerController?.NotifySavedTrajectoryMovementOccurred();
+    }
+
+    private static async Task Face(Character fighter, Character other)
+    {
+        if (fighter.Components.Get<CharacterTransformResetor>() is not { } resetor) return;
+        await resetor.FaceTargetGradually(other.Transform.WorldPosition, ArrivalTurnDuration, fighter.Components.Get<FighterController>()?.CurrentShootPoint);
+        resetor.RefreshDefaultFromCurrent();
+    }
+}

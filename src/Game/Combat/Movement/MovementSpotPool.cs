@@ -1,0 +1,34 @@
+using Farshot.Engine;
+
+namespace Farshot.Game.Combat.Movement;
+
+/// <summary>The spots of one side. Each is used once before any comes again.</summary>
+public sealed class MovementSpotPool(IReadOnlyList<MovementSpot> spots, RandomSource random)
+{
+    private readonly List<MovementSpot> available = [.. spots];
+
+    public bool HasSpots => spots.Count > 0;
+
+    /// <summary>Another spot than the one where the fighter stands; null when there is none.</summary>
+    public MovementSpot? SelectNext(MovementSpot? current)
+    {
+        if (!available.Exists(spot => spot != current))
+        {
+            available.Clear();
+            available.AddRange(spots);
+        }
+        return Take(available.FindAll(spot => spot != current));
+    }
+
+    public MovementSpot? SelectRandom() => Take(spots);
+
+    public MovementSpot? SelectStartingSpot() => Take([.. spots.Where(static spot => spot.IsStartingSpot)]);
+
+    private MovementSpot? Take(IReadOnlyList<MovementSpot> candidates)
+    {
+        if (candidates.Count == 0) return null;
+        var chosen = random.Pick(candidates);
+        available.Remove(chosen);
+        return chosen;
+    }
+}

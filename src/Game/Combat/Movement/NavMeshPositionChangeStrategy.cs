@@ -1,0 +1,63 @@
+using System.Numerics;
+using Farshot.Engine;
+using Farshot.Engine.Navigation;
+using Farshot.Engine.Tweens;
+using Farshot.Game.Combat.Characters;
+
+namespace Farshot.Game.Combat.Movement;
+
+/// <summary>Walks over the ground and jumps where it ends. Whoever cannot get there that way is put there.</summary>
+public sealed class NavMeshPositionChangeStrategy(NavMeshMovementConfig config, FrameTime time, Tweens tweens) : IPositionChangeStrategy
+{
+    private const double StallTimeout = 2; // seconds in which he must have come further
+    private const float MinProgress = 0.1f;
+
+    private readonly TeleportPositionChangeStrategy fallback = new();
+
+    public async Task Execute(Character character, MovementSpot toSpot, float arrivalLeadTime = 0, Action? onArriving = null)
+    {
+        var hasArrived = false;
+        try { hasArrived = character.Components.Get<Walker>() is { } walker && await Walk(walker, character, toSpot.Position, arrivalLeadTime, Arrive); }
+        catch (OperationCanceledException) { return; } // he is gone
+        if (!hasArrived && character is { IsDead: false, RagdollController: not { IsDown: true } }) await fallback.Execute(character, toSpot, 0, Arrive);
+        Arrive();
+
+        void Arrive()
+        {
+            var call = onArriving;
+            onArriving = null;
+            call?.Invoke();
+        }
+    }
+
+    private async Task<bool> Walk(Walker walker, Character character, Vector3 to, float leadTime, Action arrive)
+    {
+        var moves = character.Components.Get<AnimationsController>();
+        tweens.Kill(character.Transform);
+        (walker.Speed, walker.Acceleration, walker.TurnSpeed) = (config.Speed, config.Acceleration, config.AngularSpeed);
+        (walker.StoppingDistance, walker.JumpSpeed, walker.JumpHeight) = (config.StoppingDistance, config.JumpSpeed, config.JumpArcHeight);
+        walker.Enabled = true;
+        try
+        {
+            if (!walker.GoTo(to)) return false;
+            var (anchor, progress) = (character.Transform.WorldPosition, time.Scaled);
+            while (walker.RemainingDistance > config.StoppingDistance)
+            {
+                await Wait.NextFrame(character.WhileAlive);
+                if (!walker.IsRunning || walker.Status is PathStatus.None or PathStatus.Partial) return false;
+                if (Vector3.Distance(anchor, character.Transform.WorldPosition) >= MinProgress) (anchor, progress) = (character.Transform.WorldPosition, time.Scaled);
+                if (time.Scaled - progress > StallTimeout) return false;
+                moves?.SetValue("LocomotionSpeed", walker.CurrentJump is null ? walker.Velocity.Length() : 0);
+                moves?.SetValue("IsJumping", walker.CurrentJump is not null);
+                if (config.EstimateTimeToStop(walker.RemainingDistance) - config.EstimateTimeToStop(config.StoppingDistance) <= leadTime) arrive();
+            }
+            return true;
+        }
+        finally
+        {
+            moves?.SetValue("LocomotionSpeed", 0f);
+            moves?.SetValue("IsJumping", false);
+            if (!walker.IsDestroyed) walker.Enabled = false;
+        }
+    }
+}

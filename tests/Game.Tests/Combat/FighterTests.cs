@@ -1,0 +1,149 @@
+using System.Numerics;
+using Farshot.Engine;
+using Farshot.Engine.Animation;
+using Farshot.Engine.Navigation;
+using Farshot.Game.Combat.Characters;
+using Farshot.Game.Combat.Movement;
+using Farshot.Game.Combat.Skills;
+using Farshot.Game.Core.Arenas;
+using Farshot.Game.Core.Attributes;
+using Farshot.Game.Core.Events;
+using Farshot.Game.Core.Registry;
+using Xunit;
+
+namespace Farshot.Game.Tests.Combat;
+
+public class FighterTests
+{
+    [Fact]
+    public void Who_is_struck_down_gets_up_and_looks_at_his_opponent()
+    {
+        using Duel duel = new();
+        duel.Game.Play(async () =>
+        {
+            for (var blow = 0; blow < 8; blow++)
+            {
+                var way = Vector3.Transform(Vector3.UnitZ, Turn.ByAngles(0, blow * 45));
+                duel.Player.RagdollController!.Hit(null, duel.Scene, duel.Player.Transform.WorldPosition + Vector3.UnitY, way, 60, 0);
+                Assert.False(duel.PlayerController.IsStandAfterFall);
+                await Wait.Seconds(6);
+                Assert.True(duel.PlayerController.IsStandAfterFall, $"After blow {blow} he still lies there.");
+                Assert.Equal(0, duel.Player.Transform.WorldPosition.Y, 0.02f);
+                var head = duel.Player.Components.GetBodyPart(HumanBone.Head)!.Transform.WorldPosition;
+                Assert.InRange(head.Y, 1, 1.3f);
+                Assert.True(Vector3.Dot(duel.Player.Transform.Forward, Vector3.Normalize(duel.Enemy.Transform.WorldPosition - duel.Player.Transform.WorldPosition)) > 0.99f, $"After blow {blow} he looks elsewhere.");
+            }
+        });
+        Assert.DoesNotContain(duel.Game.Lines, static line => line.Contains("in vain"));
+        Assert.Empty(duel.Game.Errors);
+    }
+
+    [Theory]
+    [InlineData("opponent", false)] // his arms never come back for the shot
+    [InlineData("opponent", true)] // he lies there and does not get up
+    [InlineData("player", true)]
+    public void A_movement_that_never_comes_does_not_hang_the_turn(string who, bool isStruck)
+    {
+        using Duel duel = new();
+        Character fighter = who == "player" ? duel.Player : duel.Enemy;
+        duel.Game.Play(async () =>
+        {
+            if (isStruck)
+            {
+                fighter.RagdollController!.Hit(null, duel.Scene, fighter.Transform.WorldPosition + Vector3.UnitY, Vector3.UnitZ, 60, 0);
+                await Wait.Seconds(0.5);
+            }
+            fighter.Components.Animator!.Speed = 0;
+            var turn = duel.PlayTurn(fighter, atMost: 40);
+            if (who == "player") await Wait.Until(() => duel.PlayerController.IsCanControl);
+            else Assert.True(await turn, "The turn hangs.");
+        }, mostFrames: 2000);
+    }
+
+    [Fact]
+    public void Who_has_no_health_left_falls_for_good_and_takes_no_turn()
+    {
+        using Duel duel = new();
+        List<(float, float, float)> told = [];
+        var deaths = 0;
+        duel.Enemy.OnHealthChanged += (health, difference, max) => told.Add((health, difference, max));
+        duel.Enemy.OnDie += () => deaths++;
+        duel.Game.Play(async () =>
+        {
+            var health = duel.Enemy.GetAttribute<CharacteristicsTag, HealthAttribute>()!;
+            health.SetMaxValue(1000);
+            health.DecreaseValue(980);
+            Assert.Equal(2, duel.Enemy.GetHealthPercent());
+            health.DecreaseValue(30);
+            health.DecreaseValue(5);
+            await Wait.Seconds(1);
+            Assert.False(await duel.PlayTurn(duel.Enemy, atMost: 10));
+            Assert.True(duel.Enemy.RagdollController!.IsDown);
+        });
+        Assert.Equal([(20, -980, 1000), (-10, -30, 1000), (-15, -5, 1000)], told);
+        Assert.Equal(1, deaths);
+    }
+
+    [Fact]
+    public void A_stunned_opponent_loses_his_turn_and_then_fights_on()
+    {
+        using Duel duel = new();
+        var stuns = 0;
+        duel.Game.Host.Services.Get<EventsManager>().Subscribe<StunAppliedEvent>(() => stuns++);
+        duel.Game.Play(async () =>
+        {
+            duel.Enemy.AddAttribute<EffectsTag, StunAttribute>();
+            Assert.True(await duel.PlayTurn(duel.Enemy));
+            Assert.Null(duel.EnemyController.Weapon!.GetAttribute<DynamicsTag, Farshot.Game.Combat.Weapons.ProjectileAttribute>()!.Value);
+            Assert.Equal(1, stuns);
+            await duel.LetEnemyShoot();
+        });
+        Assert.Equal(1, stuns);
+    }
+
+    [Fact]
+    public void After_a_fall_he_walks_and_jumps_to_every_spot_of_his_side()
+    {
+        using Duel duel = new(arena: "autumn_forest");
+        var spots = duel.Scene.Require<Arena>().PlayerSpots;
+        NavMeshPositionChangeStrategy walk = new(new(), duel.Game.Host.Time, duel.Game.Host.Tweens);
+        MatchPositionChangeHandler handler = new(duel.Player, duel.Enemy, new(duel.Scene.Require<Arena>(), new(3)), walk, walk, duel.Game.Host.Services.Get<DataManager>());
+        List<Vector3> visited = [];
+        var farthest = 0f; // in one frame
+        duel.Game.Play(async () =>
+        {
+            for (var fall = 0; fall < spots.Count; fall++)
+            {
+                duel.Player.RagdollController!.Hit(null, duel.Scene, duel.Player.Transform.WorldPosition + Vector3.UnitY, Vector3.UnitX, 20, 0);
+                await duel.PlayerController.Stand(default);
+                var move = handler.TryRepositionAfterShot(duel.Player);
+                for (var before = duel.Player.Transform.WorldPosition; !move.IsCompleted; before = duel.Player.Transform.WorldPosition)
+                {
+                    await Wait.NextFrame();
+                    farthest = MathF.Max(farthest, Vector3.Distance(before, duel.Player.Transform.WorldPosition));
+                }
+                await move;
+                visited.Add(duel.Player.Transform.WorldPosition);
+            }
+        });
+        Assert.All(spots, spot => Assert.Contains(visited, place => Vector3.Distance(place, spot) < 0.3f));
+        Assert.True(farthest < 0.5f, $"He leapt {farthest} m in a frame.");
+    }
+
+    [Fact]
+    public void A_walk_that_is_broken_off_still_ends_at_the_spot()
+    {
+        using Duel duel = new();
+        NavMeshPositionChangeStrategy walk = new(new(), duel.Game.Host.Time, duel.Game.Host.Tweens);
+        var arrivals = 0;
+        duel.Game.Play(async () =>
+        {
+            var walking = walk.Execute(duel.Player, new(new(8, 0, 3)), 0.5f, () => arrivals++);
+            await Wait.Seconds(1);
+            duel.Player.Components.Get<Walker>()!.Enabled = false;
+            await walking;
+        });
+        Assert.Equal(new(8, 0, 3), duel.Player.Transform.WorldPosition);
+        Assert.Equal(1, arrivals);
+    }
+}

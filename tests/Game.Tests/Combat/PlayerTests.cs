@@ -1,0 +1,127 @@
+using System.Numerics;
+using Farshot.Engine;
+using Farshot.Game.Combat.Aiming;
+using Farshot.Game.Combat.Controls;
+using Farshot.Game.Combat.Weapons;
+using Farshot.Game.Core.Attributes;
+using Farshot.Game.Core.Events;
+using Farshot.Game.Match.Remote;
+using Xunit;
+
+namespace Farshot.Game.Tests.Combat;
+
+public class PlayerTests
+{
+    private static readonly Vector2 Finger = new(500, 1000);
+
+    [Theory]
+    [InlineData("TraditionalEnglishBowUncommon", 0)]
+    [InlineData("TraditionalEnglishBowUncommon", -250)]
+    [InlineData("OrdinaryAxeUncommon", 120)]
+    [InlineData("TournamentSpearUncommon", 40)]
+    public void What_he_lets_go_flies_along_the_line_that_he_saw(string weapon, float drag)
+    {
+        using Duel duel = new(weapon, delta: 0.02);
+        var line = duel.Player.Components.Get<TrajectoryLineHandler>()!;
+        List<Vector3> flown = [];
+        Vector3[] promised = [];
+        duel.Game.Play(async () =>
+        {
+            await duel.Draw(Finger, drag);
+            duel.PlayerController.Weapon!.AddAttribute<StaticsTag>(new HorizontalProjectileScatterAttribute(0));
+            promised = [.. line.LastLine];
+            duel.Game.Host.Pointers.Release(0, Finger - new Vector2(0, drag));
+            await Wait.Until(() => duel.PlayerController.Weapon!.GetAttribute<DynamicsTag, ProjectileAttribute>()!.Value is { IsFly: true });
+            var shot = duel.PlayerController.Weapon!.GetAttribute<DynamicsTag, ProjectileAttribute>()!.Value!;
+            for (; flown.Count < promised.Length; await Wait.NextFrame()) flown.Add(shot.Transform.WorldPosition);
+        });
+        foreach (var point in promised[2..^2]) Assert.True(flown.Zip(flown.Skip(1)).Min(piece => DistanceTo(point, piece.First, piece.Second)) < 0.01f, $"{point} was promised and not met.");
+
+        static float DistanceTo(Vector3 point, Vector3 from, Vector3 to)
+        {
+            var way = to - from;
+            return Vector3.Distance(point, from + way * Math.Clamp(Vector3.Dot(point - from, way) / MathF.Max(way.LengthSquared(), 1e-9f), 0, 1));
+        }
+    }
+
+    [Theory]
+    [InlineData("the window loses the player's attention")]
+    [InlineData("the fighter is switched off for a moment")]
+    [InlineData("he is struck down")]
+    public void However_an_aim_is_broken_off_the_next_one_shoots(string what)
+    {
+        using Duel duel = new();
+        var (player, pointers) = (duel.PlayerController, duel.Game.Host.Pointers);
+        var cancelled = 0;
+        duel.Game.Host.Services.Get<EventsManager>().Subscribe<ShotCanceledEvent>(() => cancelled++);
+        duel.Game.Play(async () =>
+        {
+            var turn = duel.PlayTurn(duel.Player, atMost: 60);
+            await duel.Aim(Finger, 0);
+            if (what.StartsWith("the window")) pointers.CancelAll();
+            else if (what.StartsWith("he is")) duel.Player.RagdollController!.Hit(null, duel.Scene, new(0, 1, 0), Vector3.UnitZ, 50, 0);
+            else (player.Enabled, player.Enabled) = (false, true);
+            await Wait.Seconds(0.2);
+            Assert.False(player.IsReadyToShoot);
+            pointers.Release(0, Finger);
+            await Wait.Seconds(1);
+            Assert.Equal(0, player.ShotsCount);
+            if (what.StartsWith("the fighter")) player.StartTurn();
+
+            await duel.Aim(Finger, 0);
+            pointers.Release(0, Finger);
+            Assert.True(await turn, "His turn does not end.");
+            Assert.Equal(1, player.ShotsCount);
+        });
+        Assert.Equal(what.StartsWith("the window") ? 1 : 0, cancelled);
+        Assert.Empty(duel.Game.Errors);
+    }
+
+    [Fact]
+    public void A_tap_or_a_release_before_the_bow_is_drawn_shoots_nothing()
+    {
+        using Duel duel = new();
+        var (player, pointers) = (duel.PlayerController, duel.Game.Host.Pointers);
+        duel.Game.Play(async () =>
+        {
+            _ = duel.PlayTurn(duel.Player);
+            await Wait.Until(() => player.IsCanControl);
+            foreach (var seconds in new[] { 0.02, 0.5 })
+            {
+                pointers.Press(0, Finger);
+                await Wait.Seconds(seconds);
+                pointers.Release(0, Finger);
+                await Wait.Seconds(1.5);
+            }
+            Assert.Equal(0, player.ShotsCount);
+            Assert.True(player.IsCanControl);
+        });
+    }
+
+    /// <param name="speed">Of the finger, in screen heights a second.</param>
+    /// <param name="gain">How much of its way counts once the speed has settled.</param>
+    [Theory]
+    [InlineData(0.02f, 0.35f)]
+    [InlineData(0.15f, 0.675f)]
+    [InlineData(0.3f, 1)]
+    public void A_slow_finger_aims_finer(float speed, float gain)
+    {
+        const float frame = 1 / 60f;
+        SlowPrecision precision = new();
+        var (travel, filtered) = (0f, 0f);
+        for (var i = 0; i < 60; i++) filtered = precision.Filter(travel += speed * frame, 0.5f, frame, new());
+        var next = precision.Filter(travel + speed * frame, 0.5f, frame, new());
+        Assert.Equal(gain, (next - filtered) / (speed * frame), 0.01f);
+    }
+
+    [Theory]
+    [InlineData(0.3f, -21f)] // the flick of the last hundredths is taken back
+    [InlineData(6, null)] // too little to matter
+    public void A_flick_at_the_release_does_not_spoil_the_aim(float minAngle, float? restored)
+    {
+        ReleaseJitterFilter filter = new();
+        ReleaseJitterFilterRemoteConfig settings = new() { MinAngle = minAngle };
+        foreach (var (time, pitch) in new[] { (0.0, -20f), (0.1, -21f), (0.12, -26f) }) filter.Record(time, new(pitch, 0, 0), settings.Window);
+        Assert.Equal(restored, filter.FindSteadyAim(0.13, new(-26, 0, 0), settings)?.X);
+    }
+}
