@@ -7,6 +7,7 @@ using Farshot.Engine.Storage;
 using Farshot.Game;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Config.StartUp;
+using Farshot.Game.Config.Texts;
 
 Options options;
 try { options = Options.Parse(args); }
@@ -41,6 +42,7 @@ void Play()
     using GameHost host = new(TimeProvider.System, log, options.Seed, data);
     host.Install(GameScope.Install, services =>
     {
+        services.Add(new SystemLanguage(SystemLocale.Name));
         if (options.Settings is { } mine) services.Add(new SettingsFolders(AssetFolder.PathOf("settings"), mine));
     });
     using DesktopWindow window = new(host, "Farshot", options.Size.Width, options.Size.Height);

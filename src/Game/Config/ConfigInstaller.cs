@@ -18,6 +18,8 @@ public static class ConfigInstaller
         services.Add(new SettingsFolders(AssetFolder.PathOf("settings")));
         services.Add(new TextsFolder(AssetFolder.PathOf("texts")));
         services.Add<Localization>();
+        services.Add(new SystemLanguage(Localization.English));
+        services.Add<LocalizationManager>();
         services.Add<RemoteConfigsManager>();
         services.Add<TimeServiceLocalConfig>();
         services.Add<TimeService>();

@@ -52,6 +52,6 @@ public partial class TextsTests
     private static partial Regex Place();
 
     /// <summary>Where code names a text: a look-up, a localized attribute, or a property that takes a key.</summary>
-    [GeneratedRegex("""(GetTranslation\(|texts\.Format\(|Localized\w+Attribute\(|TextKey\s*=\s*|TextKey\()"(?<key>[^"]+)"(?!\s*\+)""")]
+    [GeneratedRegex("""(GetTranslation\(|Translate\(|Translator \{ Key = |texts\.Format\(|Localized\w+Attribute\(|TextKey\s*=\s*|TextKey\()"(?<key>[^"]+)"(?!\s*\+)""")]
     private static partial Regex KeyInCode();
 }

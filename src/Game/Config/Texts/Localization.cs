@@ -43,7 +43,7 @@ public sealed class Localization : ILocalization
     public void SetLanguage(string code)
     {
         LanguageCode = LanguageCodes.Contains(code) ? code : English;
-        LanguageChanged?.Invoke();
+        LanguageChanged.Raise(this);
     }
 
     public bool KeyExist(string key) => rows.ContainsKey(key);

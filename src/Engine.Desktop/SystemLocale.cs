@@ -1,0 +1,23 @@
+using System.Runtime.InteropServices;
+
+namespace Farshot.Engine.Desktop;
+
+/// <summary>The language and country that the system is set to. .NET does not tell while it runs without cultures.</summary>
+public static partial class SystemLocale
+{
+    private const int LongestName = 85;
+
+    public static unsafe string Name
+    {
+        get
+        {
+            if (!OperatingSystem.IsWindows()) return new[] { "LC_ALL", "LC_MESSAGES", "LANG" }.Select(Environment.GetEnvironmentVariable).FirstOrDefault(static name => !string.IsNullOrEmpty(name)) ?? "";
+            var name = stackalloc char[LongestName];
+            var length = GetUserDefaultLocaleName(name, LongestName);
+            return length > 0 ? new(name, 0, length - 1) : "";
+        }
+    }
+
+    [LibraryImport("kernel32")]
+    private static unsafe partial int GetUserDefaultLocaleName(char* name, int length);
+}

@@ -1,0 +1,12 @@
+namespace Farshot.Game.Config.Texts;
+
+/// <summary>The language of the player's machine, from a name such as de_AT.UTF-8 or pt-BR.</summary>
+public sealed record SystemLanguage(string Locale)
+{
+    /// <summary>Its code in the table of texts.</summary>
+    public string Code => Locale.Split('_', '-', '.')[0].ToUpperInvariant() switch
+    {
+        "ZH" => Locale.Contains("TW", StringComparison.OrdinalIgnoreCase) || Locale.Contains("HANT", StringComparison.OrdinalIgnoreCase) ? "ZH-TW" : "ZH-CN",
+        var language => language,
+    };
+}

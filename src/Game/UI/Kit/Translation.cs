@@ -1,0 +1,19 @@
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Game.Config.Texts;
+
+namespace Farshot.Game.UI.Kit;
+
+public static class Translation
+{
+    extension(SceneObject template)
+    {
+        /// <summary>Lets the first text of a template, the one on a button or a ribbon, follow the player's language.</summary>
+        public SceneObject Translate(string key, params IReadOnlyList<object> values)
+        {
+            var label = template.GetInTree<Label>() ?? throw new InvalidOperationException($"{template.Path} has no text.");
+            label.Object.Add(new Translator { Key = key, Values = values });
+            return template;
+        }
+    }
+}
