@@ -26,6 +26,7 @@ internal static class Entries
            select new WorldEntry($"duel-{arena}-{tier.Name}", () => DuelScene.Build(arena), 0.25) { Quality = tier },
         .. ShotScene.Films,
         .. TurnScene.Films,
+        new WorldEntry("hud", DuelSheet.Build, 0.25),
         new CanvasEntry("kit", KitSheet.Buttons),
         new CanvasEntry("kit-lists", KitSheet.Lists),
         new CanvasEntry("kit-menu", MenuSheet.Build),
