@@ -5,6 +5,7 @@ using Farshot.Game.Core;
 using Farshot.Game.Feedback;
 using Farshot.Game.Items;
 using Farshot.Game.Match;
+using Farshot.Game.Match.Feats;
 using Farshot.Game.Modes;
 using Farshot.Game.Publisher;
 using Farshot.Game.UI;
@@ -27,6 +28,7 @@ public static class GameScope
         CombatInstaller.Install,
         ModesInstaller.Install,
         MatchInstaller.Install,
+        FeatsInstaller.Install,
     ];
 
     private static readonly Action<ScopeBuilder>[] Managers = [];

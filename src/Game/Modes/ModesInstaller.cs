@@ -4,5 +4,11 @@ namespace Farshot.Game.Modes;
 
 public static class ModesInstaller
 {
-    public static void Install(ScopeBuilder services) => services.Add<NoTutorials>();
+    public static void Install(ScopeBuilder services)
+    {
+        services.Add<NoTutorials>();
+        services.Add<NoTourneys>();
+        services.Add<NoLeagues>();
+        services.Add<NoHeadshotEvent>();
+    }
 }

@@ -29,4 +29,8 @@ public interface ICamerasController
     void ReleasePlayerCamera();
 
     void SetEnemyMovementCameraActive(Transform follow, Transform lookAt);
+
+    /// <summary>Shakes the present view; the latest shake counts.</summary>
+    /// <param name="grows">It begins softly and grows to the amplitude.</param>
+    void DoCameraShake(float amplitude, float seconds, bool grows = false) { }
 }

@@ -16,6 +16,7 @@ using Farshot.Game.Combat.Weapons;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Attributes;
 using Farshot.Game.Core.Registry;
+using Farshot.Game.Match.Feats.Sensors;
 
 namespace Farshot.Game.Combat.Characters;
 
@@ -41,6 +42,7 @@ public sealed class FighterTemplates(AssetCache assets, Layers layers)
         fighter.Components.Add(new PlayerArmorAttributeHandler());
         fighter.Components.Add(new PlayerWeaponAttributeHandler());
         fighter.Components.Add(new AccuracyMissController());
+        fighter.Components.Add(new DamageSensorController { IsPlayer = true });
         fighter.Children.Add(AimTemplates.Build());
         fighter.Children.Add(new("Guide") { Components = { guide, new AimGuides { SkipTutorialGuide = guide } } });
         return player;
@@ -54,7 +56,7 @@ public sealed class FighterTemplates(AssetCache assets, Layers layers)
         {
             Rotator = rotator, AxeShootPoint = points[0], BowShootPoint = points[1], SpearShootPoint = points[2],
         });
-        var stun = SimpleStunVfxEffect.Build();
+        var (stun, feats) = (SimpleStunVfxEffect.Build(), EnemyHitEffects.Build());
         stun.Transform.Position = new(0, 1.95f, 0);
         fighter.Components.Add(controller);
         fighter.Components.Add(new DataProvider<Enemy> { Id = "Enemy", Value = enemy });
@@ -62,7 +64,9 @@ public sealed class FighterTemplates(AssetCache assets, Layers layers)
         fighter.Components.Add(new EnemyArmorAttributeHandler());
         fighter.Components.Add(new EnemyWeaponAttributeHandler());
         fighter.Components.Add(new AccuracyMissController());
+        fighter.Components.Add(new DamageSensorController { EnemyHitEffects = feats.Require<EnemyHitEffects>() });
         fighter.Children.Add(stun);
+        fighter.Children.Add(feats);
         return enemy;
     }
 
@@ -99,6 +103,7 @@ public sealed class FighterTemplates(AssetCache assets, Layers layers)
                 new HealthAttributeHandler(),
                 new DeathEffectAttributeHandler(),
                 new HelmetAttributeHandler(),
+                new HeadshotHandler(),
                 new BowHandler(),
                 new Walker { Enabled = false },
             },

@@ -33,6 +33,9 @@ public sealed class ActionGameStatistics
     public float PlayerHealthPercent { get; private set; } = 100;
     public float EnemyHealthPercent { get; private set; } = 100;
 
+    /// <summary>What the last hit took of all the health that the opponent can have.</summary>
+    public float LastEnemyDamagePercent { get; private set; }
+
     /// <summary>The thing that the player's last shot struck instead of the opponent; else empty.</summary>
     public string LastHittableName { get; private set; } = "";
 
@@ -56,7 +59,7 @@ public sealed class ActionGameStatistics
         CountShot("", report.DamageAmount, report.Stun);
         MatchHitCounter++;
         EnemyHitCounter++;
-        EnemyHealthPercent = healthPercent;
+        (LastEnemyDamagePercent, EnemyHealthPercent) = (EnemyHealthPercent - healthPercent, healthPercent);
         hitsStreak.Add(report.DamageBodyPart);
         if (healthPercent <= 0) GameFinished = Victory = true;
         if (!isMovedDistanceReceived) enemyMovedDistance = report.MovedDistance;

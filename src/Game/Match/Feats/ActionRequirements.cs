@@ -23,10 +23,11 @@ public sealed record ConsecutiveHitsRequirement(int HitStreak, bool ExactNumber 
     public override bool IsFulfilled(ActionGameStatistics statistics) => IsEnough(statistics.HitsStreak, HitStreak, ExactNumber);
 }
 
-/// <summary>The shot did so much damage at least.</summary>
-public sealed record DamageDealtRequirement(int ShotDamage) : ActionRequirement
+/// <summary>The shot did so much damage at least; or took so many per cent of all that the opponent can take, however strong he is.</summary>
+public sealed record DamageDealtRequirement(int ShotDamage, bool InPercent = false) : ActionRequirement
 {
-    public override bool IsFulfilled(ActionGameStatistics statistics) => statistics.HitsStreak != 0 && statistics.LastEnemyDamage >= ShotDamage;
+    public override bool IsFulfilled(ActionGameStatistics statistics) =>
+        statistics.HitsStreak != 0 && (InPercent ? statistics.LastEnemyDamagePercent : statistics.LastEnemyDamage) >= ShotDamage;
 }
 
 /// <summary>The player has taken more damage than this, or at most this.</summary>

@@ -1,0 +1,37 @@
+using Farshot.Engine;
+using Farshot.Engine.Animation;
+using Farshot.Game.Combat.Characters;
+using Farshot.Game.Core.Attributes;
+using Farshot.Game.Core.Events;
+
+namespace Farshot.Game.Combat.Hits;
+
+/// <summary>Announces every blow to a fighter's head.</summary>
+public sealed class HeadshotHandler : Component
+{
+    [Inject] private readonly EventsManager events = null!;
+
+    private DamageReceiver? head;
+    private DamageReceiver? eyes;
+
+    /// <summary>Counts blows to a zone of its own as well; the first one given stays.</summary>
+    public void AddEyesReceiver(DamageReceiver receiver)
+    {
+        if (eyes is not null) return;
+        eyes = receiver;
+        eyes.OnDamageReceived += Announce;
+    }
+
+    protected override void OnStart()
+    {
+        if (CharacterComponents.GetInstance(this).DamageReceivers.TryGetValue(HumanBone.Head, out head)) head.OnDamageReceived += Announce;
+    }
+
+    protected override void OnDestroy()
+    {
+        if (head is not null) head.OnDamageReceived -= Announce;
+        if (eyes is not null) eyes.OnDamageReceived -= Announce;
+    }
+
+    private void Announce(DamageData damage) => events.Fire(new HeadshotMadeEvent(damage.ContainAttribute<DynamicsTag, PlayerBelongAttribute>(), damage));
+}

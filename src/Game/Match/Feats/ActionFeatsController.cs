@@ -1,0 +1,186 @@
+using Farshot.Engine;
+using Farshot.Game.Combat.Cameras;
+using Farshot.Game.Core.Registry;
+using Farshot.Game.Match.Feats.Sensors;
+using Farshot.Game.Match.Hud;
+using Farshot.Game.Modes;
+
+namespace Farshot.Game.Match.Feats;
+
+/// <summary>
+/// Looks after each shot of the player whether it was a feat, or several. Feats pay money, are shown on the screen over the
+/// duel and shake the camera, or slow down time when there are many.
+/// </summary>
+public sealed class ActionFeatsController(
+    ActionFeatsModel model,
+    ActionFeatsHolder feats,
+    IGameplayViewController hud,
+    ActionFeatsAnalyticsService analytics,
+    ITutorialManager tutorials,
+    DataManager registry,
+    FrameTime time)
+{
+    /// <summary>A flying target that some levels have.</summary>
+    public const string Angel = "Angel";
+
+    private readonly List<ActionFeatData> earnedRewards = [];
+    private DamageSensorController? playerSensor;
+    private DamageSensorController? enemySensor;
+
+    /// <summary>Raised with the feats of a shot, the rarest first.</summary>
+    public event Action<IReadOnlyList<ActionFeatData>>? OnActionsCompleted;
+
+    public ActionFeatsModel Model => model;
+
+    /// <summary>Feats are being celebrated: the next turn, and the result, wait for it.</summary>
+    public bool RewardsInProgress { get; private set; }
+
+    public bool IsEnabled => model.IsArenaEnabled && tutorials.IsFirstLoadSequenceComplete;
+
+    /// <summary>Begins a match. The screen over the duel must be there already.</summary>
+    public void StartLevel()
+    {
+        RewardsInProgress = false;
+        model.StartGame();
+        hud.SetActionFeatEarnedAmount(IsEnabled, model.TotalFeatReward);
+    }
+
+    /// <summary>Reports the feats of the match.</summary>
+    public void SendEndLevelAnalytics()
+    {
+        if (IsEnabled) analytics.SendMatchEndEvent();
+    }
+
+    /// <summary>Listens to a fighter's sensor, instead of the one before.</summary>
+    public void RegisterDamageSensor(DamageSensorController sensor)
+    {
+        var before = sensor.IsPlayer ? playerSensor : enemySensor;
+        if (before is not null) UnregisterSensor(before);
+        if (!sensor.IsPlayer)
+        {
+            enemySensor = sensor;
+            sensor.OnDamageReceived += HandleEnemyDamaged;
+            return;
+        }
+        playerSensor = sensor;
+        sensor.OnDamageReceived += HandlePlayerDamaged;
+        if (sensor.Shots is not { } shots) return;
+        shots.OnShotMissed += HandleShotMissed;
+        shots.OnHittableHit += HandleHittableHit;
+    }
+
+    /// <summary>Lets go of one sensor; nothing happens when another has taken its place.</summary>
+    public void UnregisterSensor(DamageSensorController sensor)
+    {
+        if (sensor == enemySensor)
+        {
+            sensor.OnDamageReceived -= HandleEnemyDamaged;
+            enemySensor = null;
+        }
+        if (sensor != playerSensor) return;
+        sensor.OnDamageReceived -= HandlePlayerDamaged;
+        if (sensor.Shots is { } shots)
+        {
+            shots.OnShotMissed -= HandleShotMissed;
+            shots.OnHittableHit -= HandleHittableHit;
+        }
+        playerSensor = null;
+    }
+
+    /// <summary>For trying things out: earns a feat without a shot.</summary>
+    public void DebugAddFeat(ActionFeat feat)
+    {
+        if (!IsEnabled || model.MatchStatistics is null)
+        {
+            Log.Warning($"[ActionFeats] Can't add {feat} - action feats disabled or no match running");
+            return;
+        }
+        if (feats.Find(feat) is not { } data)
+        {
+            Log.Warning($"[ActionFeats] {feat} not found in {nameof(ActionFeatsHolder)}");
+            return;
+        }
+        model.RecordFeatReward(data, model.GetActionReward(feat));
+        hud.SetActionFeatEarnedAmount(IsEnabled, model.TotalFeatReward);
+    }
+
+    private void HandleEnemyDamaged(DamageReportDTO report)
+    {
+        if (!IsEnabled) return;
+        model.MatchStatistics?.HandleEnemyDamage(report, enemySensor!.GetRemainingHealthPercent());
+        TryGetRewards(report).Forget();
+    }
+
+    private void HandlePlayerDamaged(DamageReportDTO report)
+    {
+        if (IsEnabled) model.MatchStatistics?.HandlePlayerDamage(report, playerSensor!.GetRemainingHealthPercent());
+    }
+
+    private void HandleShotMissed()
+    {
+        if (!IsEnabled) return;
+        model.MatchStatistics?.HandlePlayerMiss();
+        TryGetRewards(null).Forget();
+    }
+
+    private void HandleHittableHit(string hittableName)
+    {
+        if (!IsEnabled || hittableName != Angel) return;
+        model.MatchStatistics?.HandleHitHittableObject(hittableName);
+        TryGetRewards(null).Forget();
+    }
+
+    /// <param name="hit">What the shot did to the opponent; null when it did not strike him.</param>
+    private async Task TryGetRewards(DamageReportDTO? hit)
+    {
+        if (RewardsInProgress || model.MatchStatistics is not { } statistics) return;
+        earnedRewards.Clear();
+        earnedRewards.AddRange(feats.ActionFeats
+            .Where(feat => model.IsActionEnabled(feat.ActionFeatName) && feat.IsRequirementMet(statistics))
+            .OrderByDescending(static feat => feat.EpicLevel));
+        List<int> money = [];
+        foreach (var feat in earnedRewards)
+        {
+            money.Add(model.GetActionReward(feat.ActionFeatName));
+            model.RecordFeatReward(feat, money[^1]);
+        }
+        var epicLevel = RateBatch();
+        if (hit is not null) enemySensor?.EnemyHitEffects?.PlayEffect(epicLevel, hit.IsCritical);
+        if (earnedRewards.Count == 0) return;
+
+        RewardsInProgress = true;
+        try
+        {
+            OnActionsCompleted.Raise(earnedRewards, this);
+            statistics.SampleMultiFeats(earnedRewards, money);
+            PlayEffect(earnedRewards.Count, epicLevel);
+            await hud.ShowActionFeatRewards([.. earnedRewards], money);
+        }
+        finally { RewardsInProgress = false; }
+    }
+
+    /// <summary>As rare as its rarest feat; several at once are rarer.</summary>
+    private ActionEpicLevel RateBatch() => earnedRewards.Count switch
+    {
+        0 => ActionEpicLevel.Cool,
+        1 => earnedRewards[0].EpicLevel,
+        2 when earnedRewards[0].EpicLevel is not ActionEpicLevel.Epic => ActionEpicLevel.Great,
+        _ => ActionEpicLevel.Epic,
+    };
+
+    private void PlayEffect(int count, ActionEpicLevel epicLevel)
+    {
+        if (count > 3) UseSlowMotion(ActionFeatsConstants.ThreeIconsSlowMotion).Forget();
+        else if (count == 3) UseSlowMotion(ActionFeatsConstants.TwoIconsSlowMotion).Forget();
+        else ShakeCamera(ActionFeatsConstants.CameraShake[epicLevel]);
+    }
+
+    private void ShakeCamera((float Amplitude, float Duration) shake) =>
+        registry.GetData<ICamerasController>(ICamerasController.Id)?.DoCameraShake(shake.Amplitude, shake.Duration);
+
+    private async Task UseSlowMotion((float Rate, float Duration) slow)
+    {
+        using var slowed = time.RequestScale(slow.Rate);
+        await Wait.Seconds(slow.Duration, Clock.Unscaled);
+    }
+}

@@ -1,0 +1,43 @@
+using static Farshot.Game.Match.Feats.ActionEpicLevel;
+using static Farshot.Game.Match.Feats.ActionFeat;
+using static Farshot.Game.Match.Feats.DamageBodyPart;
+
+namespace Farshot.Game.Match.Feats;
+
+/// <summary>
+/// All feats that there are, in the order in which they are looked for. Conditions that use something up come last in their
+/// feat, and what could also hold after a miss asks for a hit first.
+/// </summary>
+public sealed class ActionFeatsHolder
+{
+    public IReadOnlyList<ActionFeatData> ActionFeats { get; init; } =
+    [
+        new(Shooter, Cool, new ConsecutiveHitsRequirement(2, ExactNumber: true)),
+        new(Crippled, Cool, new BodyPartHitRequirement(Legs)),
+        new(FeetHit, Cool, new BodyPartHitRequirement(Feet)),
+        new(AngelKiller, Cool, new HitTargetRequirement(ActionFeatsController.Angel)),
+        new(ThrowDown, Cool, new ConsecutiveHitsRequirement(1), new EnemyMovedRequirement(3)),
+        new(RevengeHit, Cool, new LastPlayerHitPartRequirement(Head), new BodyPartHitRequirement(Head)),
+
+        new(Stun, Great, new StunRequirement()),
+        new(KneeHit, Great, new BodyPartHitRequirement(Knees)),
+        new(PrecisionStrike, Great, new ConsecutiveHitsRequirement(3, ExactNumber: true)),
+        new(DamageDealer, Great, new DamageDealtRequirement(45, InPercent: true)),
+        new(Pinhead, Great, new BodyPartHitRequirement(Head, Eyes) { ExactNumber = true }),
+        new(HeartBreaker, Great, new BodyPartHitRequirement(Heart)),
+        new(Underdog, Great, new ConsecutiveHitsRequirement(1), new HealthPercentLeft(1, 30), new SingleUseRequirement(Underdog)),
+        new(Berserk, Great, new ConsecutiveHitsRequirement(2), new HealthPercentLeft(1, 50), new SingleUseRequirement(Berserk)),
+
+        new(Survivor, Epic, new EndMatchRequirement(Victory: true), new HealthPercentLeft(0, 15)),
+        new(FlawlessKill, Epic, new FlawlessVictoryRequirement()),
+        new(DoubleHeadshot, Epic, new BodyPartHitRequirement(Head, Eyes) { Times = 2, ExactNumber = true }),
+        new(Assassination, Epic, new OneShotKillRequirement()),
+        new(Bullseye, Epic, new BodyPartHitRequirement(Eyes)),
+        new(SkullCrusher, Epic, new BodyPartHitRequirement(Head, Eyes) { Times = 3, ExactNumber = true }),
+        new(Marksman, Epic, new ConsecutiveHitsRequirement(5, ExactNumber: true)),
+        new(EyeCandy, Epic, new ConsecutiveHitsRequirement(2), new EyeCandyRequirement()),
+        new(Pusher, Epic, new ConsecutiveHitsRequirement(1), new EnemyMovedRequirement(5)),
+    ];
+
+    public ActionFeatData? Find(ActionFeat feat) => ActionFeats.FirstOrDefault(data => data.ActionFeatName == feat);
+}

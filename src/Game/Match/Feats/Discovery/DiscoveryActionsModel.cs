@@ -1,0 +1,96 @@
+using Farshot.Engine;
+using Farshot.Game.Items.Inventory;
+using Farshot.Game.Match.Feats.Prices;
+using Farshot.Game.Match.Progress;
+using Farshot.Game.Publisher;
+
+namespace Farshot.Game.Match.Feats.Discovery;
+
+/// <summary>Wins earn draws, a draw costs money and raises one feat. A feat counts as discovered from its first level.</summary>
+public sealed class DiscoveryActionsModel(
+    GameplayManager games,
+    InventoryManager inventory,
+    ActionFeatsHolder feats,
+    ActionPhaseConfigsProvider prices,
+    DiscoveryActionsConfig config,
+    DiscoveryActionsSaveDataManager saves,
+    RandomSource random) : IDiscoveryActionsModel, IInitialize
+{
+    private const float FractionPerStep = 0.2f;
+
+    private readonly OrderedDictionary<ActionFeat, int> featLevels = [];
+
+    public bool IsEnabled => config.IsEnabled;
+    public IReadOnlyDictionary<ActionFeat, int> FeatLevels => featLevels;
+    public int NextUpgradePrice => Save.DrawPrice;
+    public int MaxUpgradeLevel => 5;
+    public int AvailableDraws => Save.AvailableDraws;
+
+    private DiscoveryActionsSaveData Save => saves.SaveData;
+
+    public void Initialize()
+    {
+        Save.ActionFeatLevels ??= []; // as old saves may have it
+        if (Save.ActionFeatLevels.Count == 0)
+        {
+            foreach (var feat in config.DefaultOpenFeats) Save.ActionFeatLevels[feat] = 1;
+            (Save.DrawPrice, Save.DrawsTillPriceRaise) = (config.BaseDrawPrice, config.PriceIncreaseStep);
+            saves.Save();
+        }
+        Refresh();
+        games.OnGlobalGamesWonChanged += GiveDraws;
+    }
+
+    public bool IsDiscoveredFeat(ActionFeat feat) => !IsEnabled || LevelOf(feat) > 0;
+
+    public float GetDiscoveryMultiplier(ActionFeat feat) => IsEnabled ? LevelOf(feat) * FractionPerStep : 1;
+
+    public bool TryUpgradeFeat(ActionFeat feat)
+    {
+        if (LevelOf(feat) >= MaxUpgradeLevel || !inventory.MoneyWallet.TryRemove(Save.DrawPrice, TransactionPayload.Default)) return false;
+        Save.ActionFeatLevels[feat] = LevelOf(feat) + 1;
+        Save.AvailableDraws = Math.Max(0, Save.AvailableDraws - 1);
+        if (--Save.DrawsTillPriceRaise < 1)
+            (Save.DrawPrice, Save.DrawsTillPriceRaise) = ((int)(config.PriceMultiplier * Save.DrawPrice), config.PriceIncreaseStep);
+        saves.Save();
+        Refresh();
+        return true;
+    }
+
+    public bool TryUpgradeRandomFeat()
+    {
+        List<ActionFeat> upgradable = [.. featLevels.Where(feat => feat.Value < MaxUpgradeLevel).Select(static feat => feat.Key)];
+        var drawn = random.Range(0, upgradable.Sum(WeightOf));
+        foreach (var feat in upgradable)
+            if ((drawn -= WeightOf(feat)) <= 0) return TryUpgradeFeat(feat);
+        Log.Error("Mistakes in selection logic, check method's logic. Selecting not weighed random element.");
+        return false;
+    }
+
+    private void GiveDraws(int wins)
+    {
+        var threshold = Save.ProcessedLevel == 0 ? config.UnlockLevel : Save.ProcessedLevel + config.ProgressStep;
+        if (wins < threshold) return;
+        Save.ProcessedLevel = threshold;
+        Save.AvailableDraws += config.DrawsPerStep;
+        saves.Save();
+    }
+
+    /// <summary>Feats that are switched off keep their level, but are neither shown nor drawn.</summary>
+    private void Refresh()
+    {
+        featLevels.Clear();
+        foreach (var (feat, price) in prices.ActionIncomes)
+            if (price.Enabled) featLevels[feat] = LevelOf(feat);
+    }
+
+    private int LevelOf(ActionFeat feat) => Save.ActionFeatLevels.GetValueOrDefault(feat);
+
+    private int WeightOf(ActionFeat feat) => feats.Find(feat)?.EpicLevel switch
+    {
+        ActionEpicLevel.Cool => config.CommonProbability,
+        ActionEpicLevel.Great => config.RareProbability,
+        ActionEpicLevel.Epic => config.EpicProbability,
+        _ => 0,
+    };
+}

@@ -1,0 +1,29 @@
+namespace Farshot.Game.Match.Feats.Discovery;
+
+/// <summary>Which feats the player has discovered, and the draws by which he discovers more.</summary>
+public interface IDiscoveryActionsModel
+{
+    bool IsEnabled { get; }
+
+    /// <summary>The levels of the feats that can be drawn; 0 for one that is unknown.</summary>
+    IReadOnlyDictionary<ActionFeat, int> FeatLevels { get; }
+
+    /// <summary>What the next draw costs, in money.</summary>
+    int NextUpgradePrice { get; }
+
+    int MaxUpgradeLevel { get; }
+
+    /// <summary>Draws that the player has earned and not used.</summary>
+    int AvailableDraws { get; }
+
+    bool IsDiscoveredFeat(ActionFeat feat);
+
+    /// <summary>A fifth for each level.</summary>
+    float GetDiscoveryMultiplier(ActionFeat feat);
+
+    /// <summary>Pays for a draw that raises this feat. False, and nothing is paid, when that cannot be.</summary>
+    bool TryUpgradeFeat(ActionFeat feat);
+
+    /// <summary>Pays for a draw that raises some feat, rare ones more rarely.</summary>
+    bool TryUpgradeRandomFeat();
+}

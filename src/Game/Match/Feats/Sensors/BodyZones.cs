@@ -1,0 +1,53 @@
+using Farshot.Engine;
+using Farshot.Engine.Animation;
+using Farshot.Engine.Physics;
+
+namespace Farshot.Game.Match.Feats.Sensors;
+
+/// <summary>
+/// Where feats tell the parts of a body apart. Four of them are smaller than a limb: these get zones of their own, which
+/// stand a finger's breadth out of the limb, so that a shot meets them first. They are kept under bones that nobody strikes.
+/// </summary>
+public static class BodyZones
+{
+    /// <summary>What is built onto a limb.</summary>
+    /// <param name="Base">The limb: the zone hurts as it does.</param>
+    /// <param name="Key">The bone under which the zone is known.</param>
+    public sealed record Zone(HumanBone Base, HumanBone Key, Func<Shape> Shape);
+
+    public static readonly IReadOnlyList<Zone> Extra =
+    [
+        new(HumanBone.Head, HumanBone.LeftEye, static () => new BoxShape { Size = new(0.26f, 0.11f, 0.12f), Center = new(0, 0.205f, 0.2f) }),
+        new(HumanBone.LeftLowerLeg, HumanBone.LeftIndexDistal, Knee),
+        new(HumanBone.RightLowerLeg, HumanBone.RightIndexDistal, Knee),
+        new(HumanBone.LeftLowerLeg, HumanBone.LeftIndexIntermediate, Foot),
+        new(HumanBone.RightLowerLeg, HumanBone.RightIndexIntermediate, Foot),
+        new(HumanBone.Chest, HumanBone.LeftIndexProximal, static () => new BoxShape { Size = new(0.13f, 0.13f, 0.1f), Center = new(-0.07f, 0.17f, 0.095f) }),
+    ];
+
+    /// <summary>Which part a hit on a bone's zone counts as.</summary>
+    public static readonly IReadOnlyDictionary<HumanBone, DamageBodyPart> Parts = new Dictionary<HumanBone, DamageBodyPart>
+    {
+        [HumanBone.LeftEye] = DamageBodyPart.Eyes,
+        [HumanBone.LeftIndexDistal] = DamageBodyPart.Knees,
+        [HumanBone.RightIndexDistal] = DamageBodyPart.Knees,
+        [HumanBone.LeftIndexIntermediate] = DamageBodyPart.Feet,
+        [HumanBone.RightIndexIntermediate] = DamageBodyPart.Feet,
+        [HumanBone.LeftIndexProximal] = DamageBodyPart.Heart,
+        [HumanBone.Head] = DamageBodyPart.Head,
+        [HumanBone.Chest] = DamageBodyPart.Body,
+        [HumanBone.Hips] = DamageBodyPart.Body,
+        [HumanBone.LeftUpperArm] = DamageBodyPart.Arms,
+        [HumanBone.LeftLowerArm] = DamageBodyPart.Arms,
+        [HumanBone.RightUpperArm] = DamageBodyPart.Arms,
+        [HumanBone.RightLowerArm] = DamageBodyPart.Arms,
+        [HumanBone.LeftUpperLeg] = DamageBodyPart.Legs,
+        [HumanBone.LeftLowerLeg] = DamageBodyPart.Legs,
+        [HumanBone.RightUpperLeg] = DamageBodyPart.Legs,
+        [HumanBone.RightLowerLeg] = DamageBodyPart.Legs,
+    };
+
+    private static SphereShape Knee() => new() { Radius = 0.1f, Center = new(0, 0.01f, 0.015f) };
+
+    private static BoxShape Foot() => new() { Size = new(0.15f, 0.11f, 0.28f), Center = new(0, 0.345f, 0.07f) };
+}

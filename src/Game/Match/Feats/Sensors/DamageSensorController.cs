@@ -1,0 +1,72 @@
+using System.Numerics;
+using Farshot.Engine;
+using Farshot.Engine.Animation;
+using Farshot.Game.Combat.Characters;
+using Farshot.Game.Combat.Hits;
+using Farshot.Game.Combat.Skills;
+using Farshot.Game.Core.Attributes;
+using Farshot.Game.Core.Events;
+
+namespace Farshot.Game.Match.Feats.Sensors;
+
+/// <summary>Tells feats where a fighter was struck and how hard, once for each shot.</summary>
+public sealed class DamageSensorController : Component
+{
+    private const double SampleSeconds = 1; // a shot that strikes twice counts once
+
+    [Inject] private readonly ActionFeatsController feats = null!;
+    [Inject] private readonly EventsManager events = null!;
+    [Inject] private readonly FrameTime time = null!;
+
+    private CharacterComponents fighter = null!;
+    private Vector3 initialPosition;
+    private double sampledUntil;
+
+    public bool IsPlayer { get; set; }
+
+    /// <summary>What is seen and felt when the fighter was struck; the opponent has it.</summary>
+    public EnemyHitEffects? EnemyHitEffects { get; set; }
+
+    public event Action<DamageReportDTO>? OnDamageReceived;
+
+    /// <summary>Knows of the fighter's shots that struck nobody.</summary>
+    public AccuracyMissController? Shots => fighter.Get<AccuracyMissController>();
+
+    public float GetRemainingHealthPercent() => fighter.Character!.GetHealthData() is { Max: > 0 } health ? health.Current * 100 / health.Max : 0;
+
+    protected override void OnStart()
+    {
+        fighter = CharacterComponents.GetInstance(this);
+        initialPosition = Transform.WorldPosition;
+        foreach (var zone in BodyZones.Extra) AddZone(zone);
+        foreach (var (bone, receiver) in fighter.DamageReceivers)
+            if (BodyZones.Parts.TryGetValue(bone, out var part)) receiver.OnDamageReceived += damage => Report(damage, part);
+        feats.RegisterDamageSensor(this);
+    }
+
+    protected override void OnDestroy() => feats.UnregisterSensor(this);
+
+    private void AddZone(BodyZones.Zone zone)
+    {
+        if (!fighter.DamageReceivers.TryGetValue(zone.Base, out var limb) || fighter.GetBodyPart(zone.Base) is not { } body) return;
+        DamageReceiver receiver = new();
+        receiver.Init(fighter.Character!, events, limb.CriticalMultiplier, () => limb.DamageMultiplier);
+        body.Children.Add(new($"{BodyZones.Parts[zone.Key]}") { Layer = body.Layer, Components = { zone.Shape(), receiver } });
+        fighter.AddDamageReceiver(zone.Key, receiver);
+        if (zone.Key is HumanBone.LeftEye) fighter.Get<HeadshotHandler>()?.AddEyesReceiver(receiver);
+    }
+
+    private void Report(DamageData damage, DamageBodyPart part)
+    {
+        var isLast = GetRemainingHealthPercent() <= 0; // the blow that ends a match is never left out
+        if (time.Unscaled < sampledUntil && !isLast) return;
+        sampledUntil = time.Unscaled + SampleSeconds;
+        OnDamageReceived.Raise(new(
+            damage.GetAttribute<DynamicsTag, CollisionPointAttribute>()?.Value,
+            (int)MathF.Floor(damage.GetAttribute<DynamicsTag, DamageAttribute>()?.Value ?? 0),
+            part,
+            damage.ContainAttribute<EffectsTag, CriticalDamageAttribute>() || part is DamageBodyPart.Head or DamageBodyPart.Eyes or DamageBodyPart.Heart,
+            Vector3.Distance(Transform.WorldPosition, initialPosition),
+            damage.ContainAttribute<EffectsTag, StunAttribute>()), this);
+    }
+}

@@ -1,0 +1,58 @@
+using Farshot.Engine;
+using Farshot.Engine.Graphics;
+using Farshot.Game.Core;
+using Farshot.Game.Feedback;
+using Farshot.Game.Items.Inventory;
+
+namespace Farshot.Game.Match.Feats.Sensors;
+
+/// <summary>What the player sees and feels when he has struck the opponent: the more of a feat it was, the more.</summary>
+public sealed class EnemyHitEffects : Component
+{
+    private static readonly EquipmentSlotType[] Weapons = [EquipmentSlotType.Bow, EquipmentSlotType.Axe, EquipmentSlotType.Spear];
+
+    [Inject] private readonly IHapticsManager haptics = null!;
+    [Inject] private readonly InventoryManager inventory = null!;
+
+    public required ParticleSystem FeatFx { get; set; }
+
+    /// <summary>Stars that fly up, so many a second.</summary>
+    public float CoolEmissionRate { get; set; } = 12;
+    public float GreatEmissionRate { get; set; } = 30;
+    public float EpicEmissionRate { get; set; } = 70;
+
+    public static SceneObject Build()
+    {
+        ParticleSystem stars = new()
+        {
+            Sprite = Sprite.Star, PlaysAtOnce = false, Duration = 0.35f, Shape = EmitterShape.Dome(0.25f), Speed = (2.5f, 5), Lifetime = (0.5f, 0.9f), Size = (0.09f, 0.2f),
+            Angle = (0, 360), Spin = (-220, 220), Drag = 2.5f, Gravity = 4, Glow = 2.5f,
+            Colors = new(Color.Parse("#ffd640"), Color.Parse("#fff6c8")), ColorOverLife = new(Color.White, Color.White.WithAlpha(0)),
+        };
+        return new("Feats") { Transform = { Position = new(0, 1, 0) }, Components = { stars, new EnemyHitEffects { FeatFx = stars } } };
+    }
+
+    public void PlayEffect(ActionEpicLevel epicLevel, bool isCritical)
+    {
+        FeatFx.Rate = epicLevel switch
+        {
+            ActionEpicLevel.Epic => EpicEmissionRate,
+            ActionEpicLevel.Great => GreatEmissionRate,
+            _ => CoolEmissionRate,
+        };
+        FeatFx.Play();
+        haptics.PlayAction(GetCombinedHapticAction(GetPlayerWeaponType(), isCritical));
+    }
+
+    private EquipmentSlotType GetPlayerWeaponType() => Weapons.FirstOrDefault(slot => inventory.GetEquippedItemByType(slot) is not null, EquipmentSlotType.Bow);
+
+    private static HapticsAction GetCombinedHapticAction(EquipmentSlotType weapon, bool isCritical) => (weapon, isCritical) switch
+    {
+        (EquipmentSlotType.Axe, false) => HapticsAction.ProjectileHitAxe,
+        (EquipmentSlotType.Axe, true) => HapticsAction.ProjectileCriticalHitAxe,
+        (EquipmentSlotType.Spear, false) => HapticsAction.ProjectileHitSpear,
+        (EquipmentSlotType.Spear, true) => HapticsAction.ProjectileCriticalHitSpear,
+        (_, false) => HapticsAction.ProjectileHitBow,
+        (_, true) => HapticsAction.ProjectileCriticalHitBow,
+    };
+}

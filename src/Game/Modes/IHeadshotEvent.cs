@@ -1,0 +1,13 @@
+namespace Farshot.Game.Modes;
+
+/// <summary>What the rest of the game asks about the event in which headshots bring points.</summary>
+public interface IHeadshotEvent
+{
+    bool IsActive { get; }
+}
+
+/// <summary>The event is never held.</summary>
+public sealed class NoHeadshotEvent : IHeadshotEvent
+{
+    public bool IsActive => false;
+}

@@ -1,0 +1,32 @@
+namespace Farshot.Game.Modes;
+
+/// <summary>What a match asks about the ranked tourney around it.</summary>
+public interface IRankedManager
+{
+    /// <summary>The match is one of a tourney.</summary>
+    bool MatchIsRunning { get; }
+
+    /// <summary>0 in the first round.</summary>
+    int CurrentRound { get; }
+
+    /// <summary>Somebody has already left this tourney.</summary>
+    bool HasEliminatedMembers { get; }
+}
+
+/// <summary>What a match asks about the survival around it.</summary>
+public interface ISurvivalRankedManager
+{
+    /// <summary>The match is one of a survival.</summary>
+    bool MatchIsRunning { get; }
+
+    /// <summary>1 in the first round.</summary>
+    int CurrentRound { get; }
+}
+
+/// <summary>Nobody holds a tourney.</summary>
+public sealed class NoTourneys : IRankedManager, ISurvivalRankedManager
+{
+    public bool MatchIsRunning => false;
+    public int CurrentRound => 0;
+    public bool HasEliminatedMembers => false;
+}

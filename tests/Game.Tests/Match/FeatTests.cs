@@ -1,0 +1,74 @@
+using System.Numerics;
+using Farshot.Engine;
+using Farshot.Engine.Animation;
+using Farshot.Engine.Physics;
+using Farshot.Game.Combat.Characters;
+using Farshot.Game.Combat.Hits;
+using Farshot.Game.Config.Texts;
+using Farshot.Game.Core.Attributes;
+using Farshot.Game.Match.Feats;
+using Farshot.Game.Match.Feats.Prices;
+using Farshot.Game.Tests.Combat;
+using Xunit;
+
+namespace Farshot.Game.Tests.Match;
+
+public sealed class FeatTests : IDisposable
+{
+    private readonly Duel duel = new();
+    private readonly List<string> told = [];
+
+    public FeatTests()
+    {
+        foreach (var fighter in new Character[] { duel.Player, duel.Enemy })
+            fighter.GetAttribute<CharacteristicsTag, HealthAttribute>()!.SetMaxValue(1000);
+        duel.Game.Step(3);
+        Feats.OnActionsCompleted += feats => told.Add(string.Join(" ", feats.Select(static feat => feat.ActionFeatName)));
+        duel.Game.Loop.Enter(Feats.StartLevel);
+    }
+
+    private ActionFeatsController Feats => duel.Game.Host.Services.Get<ActionFeatsController>();
+
+    public void Dispose() => duel.Dispose();
+
+    [Theory]
+    [InlineData(HumanBone.LeftLowerLeg, 0, 0.01, 0, "KneeHit")]
+    [InlineData(HumanBone.RightLowerLeg, 0, 0.35, 0.1, "FeetHit")]
+    [InlineData(HumanBone.LeftLowerLeg, 0, 0.2, 0, "Crippled")]
+    [InlineData(HumanBone.Chest, -0.07, 0.17, 0, "HeartBreaker")]
+    [InlineData(HumanBone.Chest, 0.1, 0.05, 0, "")]
+    [InlineData(HumanBone.Head, 0, 0.205, 0, "Bullseye Pinhead")]
+    [InlineData(HumanBone.Head, 0, 0.33, 0, "Pinhead")]
+    public void A_shot_counts_for_what_it_strikes(HumanBone limb, double x, double y, double z, string feats)
+    {
+        var bone = duel.Enemy.Components.GetBodyPart(limb)!.Transform;
+        var target = bone.ToWorldPoint(new((float)x, (float)y, (float)z));
+        duel.Game.Loop.Enter(() => Strike(target + duel.Enemy.Transform.Forward * 2, target));
+        Assert.Equal(feats, string.Join(" ", told));
+        Assert.Empty(duel.Game.Errors);
+    }
+
+    [Fact]
+    public void Every_feat_of_the_catalogue_has_a_name_an_icon_and_a_price()
+    {
+        var prices = duel.Game.Host.Services.Get<ActionPhaseConfigsProvider>().ActionIncomes;
+        var texts = duel.Game.Host.Services.Get<Localization>();
+        Assert.All(duel.Game.Host.Services.Get<ActionFeatsHolder>().ActionFeats, feat =>
+        {
+            Assert.True(texts.KeyExist(feat.ActionFeatName.NameKey!), feat.ActionFeatName.NameKey);
+            Assert.NotNull(feat.Icon);
+            Assert.Contains(feat.ActionFeatName, prices);
+        });
+    }
+
+    private void Strike(Vector3 from, Vector3 to, float damage = 10)
+    {
+        var hit = duel.Game.Host.Services.Get<ProjectileSweep>().Cast(from, to, 1u << duel.Enemy.Object.Layer);
+        DamageData data = new();
+        DamageAttribute amount = new();
+        amount.SetValue(damage);
+        data.AddAttribute<DynamicsTag>(amount);
+        data.AddAttribute<DynamicsTag, PlayerBelongAttribute>();
+        hit!.Value.Object.Require<DamageReceiver>().ReceiveDamage(data);
+    }
+}
