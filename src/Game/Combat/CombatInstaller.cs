@@ -4,7 +4,6 @@ using Farshot.Game.Combat.Characters;
 using Farshot.Game.Combat.Hits;
 using Farshot.Game.Combat.Movement;
 using Farshot.Game.Combat.Weapons;
-using Farshot.Game.Feedback.Input;
 
 namespace Farshot.Game.Combat;
 
@@ -20,6 +19,5 @@ public static class CombatInstaller
         services.Add<HeldBreath>();
         services.Add(static _ => new BakedTrajectory());
         services.Add<MovementSwitch>();
-        services.Add<PointerInput>();
     }
 }

@@ -1,6 +1,7 @@
 using Farshot.Engine;
 using Farshot.Game.Feedback.Audio;
 using Farshot.Game.Feedback.Haptics;
+using Farshot.Game.Feedback.Input;
 
 namespace Farshot.Game.Feedback;
 
@@ -9,6 +10,7 @@ public static class FeedbackInstaller
 {
     public static void Install(ScopeBuilder services)
     {
+        services.Add<InputManager>();
         services.Add<AudioManager>();
         services.Add<SoundManager>();
         services.Add<MenuMusicController>();

@@ -1,5 +1,6 @@
 using Farshot.Engine;
 using Farshot.Game.UI.Loading;
+using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.UI;
 
@@ -7,6 +8,9 @@ public static class UiInstaller
 {
     public static void Install(ScopeBuilder services)
     {
+        services.Add<UiLayers>();
+        services.Add<UiManager>();
+        services.Add<UIService>();
         services.Add<LoadingScreens>();
         services.Add<FailurePrompt>();
     }

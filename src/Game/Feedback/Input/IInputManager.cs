@@ -8,4 +8,7 @@ public interface IInputManager
 
     /// <summary>The finger was lifted, or the touch was cancelled.</summary>
     event Action<InputData>? OnPointerUp;
+
+    /// <summary>Takes the game out of the player's hands until the result is disposed. What is pressed is let go, without a click.</summary>
+    IDisposable Lock();
 }

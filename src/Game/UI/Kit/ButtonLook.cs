@@ -2,6 +2,7 @@ using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Input;
 using Farshot.Engine.Tweens;
+using Farshot.Game.Feedback.Input;
 
 namespace Farshot.Game.UI.Kit;
 
@@ -20,7 +21,12 @@ public sealed class ButtonLook : GlidingLook, IPressable
     /// <summary>What stands on the key and moves with it.</summary>
     public Placement? Face { get; set; }
 
-    public void Press(in Pointer pointer) => GlideTo(1, 0.08f, Ease.OutQuad);
+    /// <summary>A button that does not react does not go down either.</summary>
+    public void Press(in Pointer pointer)
+    {
+        if (Object.Get<Interactable>() is null or { IsReacting: true }) GlideTo(1, 0.08f, Ease.OutQuad);
+    }
+
     public void Release(in Pointer pointer, bool isClick) => GlideTo(0, 0.15f, Ease.OutBack);
 
     protected override void OnDisable()

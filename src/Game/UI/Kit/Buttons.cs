@@ -5,8 +5,8 @@ using Farshot.Engine.Text;
 namespace Farshot.Game.UI.Kit;
 
 /// <summary>
-/// Buttons to put into templates. They look and feel like buttons; what a click does is up to the component that the screen
-/// adds to the same object. The text is the child "Face/Text", the picture "Face/Icon".
+/// Buttons to put into templates. Each carries a <see cref="Button"/>, whose OnPointerClick says what it does. The text is the
+/// child "Face/Text", the picture "Face/Icon".
 /// </summary>
 public static class Buttons
 {
@@ -48,6 +48,7 @@ public static class Buttons
                 new Baked(),
                 surface,
                 new ButtonLook { Tone = tone, Radius = Math.Clamp(height * 0.26f, 18, 46), Lip = lip, Surface = surface, Face = face.Get<Placement>() },
+                new Button(),
             },
             Children = { face },
         };

@@ -1,6 +1,7 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Text;
+using Farshot.Game.Feedback.Input;
 using Farshot.Game.UI.Kit.Icons;
 
 namespace Farshot.Game.UI.Kit;
@@ -17,7 +18,7 @@ public static class Panels
     {
         SceneObject popup = new("Popup")
         {
-            Components = { Placement.Sized(width, height), new Surface { Skin = new PanelSkin(60) } },
+            Components = { Placement.Sized(width, height), new Surface { Skin = new PanelSkin(60) }, new Interactable { IsInteractable = false } },
             Children =
             {
                 new("Content") { Components = { Placement.Fill(new(50, 110, 50, 50)) } },
@@ -43,5 +44,8 @@ public static class Panels
     }
 
     /// <summary>Darkens what lies behind a popup and keeps touches from it.</summary>
-    public static SceneObject Dim() => new("Dim") { Components = { Placement.Fill(), new Surface { Skin = new DimSkin() } } };
+    public static SceneObject Dim() => new("Dim")
+    {
+        Components = { Placement.Fill(), new Surface { Skin = new DimSkin() }, new Interactable { IsInteractable = false } },
+    };
 }

@@ -1,0 +1,113 @@
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+
+namespace Farshot.Game.Feedback.Input;
+
+/// <summary>
+/// Something that a finger can touch: a button, a card, a whole window. It keeps the finger from what lies behind it, also
+/// while it does not react itself.
+/// </summary>
+public class Interactable : Component
+{
+    private const double Rounding = 1e-6;
+
+    [Inject] private readonly FrameTime time = null!;
+
+    private double pressTime;
+    private bool isPressed;
+    private bool isHeld;
+    private long clickFrame = -1;
+
+    public bool IsInteractable
+    {
+        get;
+        set
+        {
+            field = value;
+            if (!value) LetGo();
+        }
+    } = true;
+
+    /// <summary>The longest press that is a click, in seconds.</summary>
+    public float ClickSeconds { get; set; } = 0.5f;
+
+    /// <summary>A finger that came no farther than this still clicks when it left the element, in canvas units.</summary>
+    public float ClickDistance { get; set; } = 5;
+
+    /// <summary>After so many seconds a press is a hold.</summary>
+    public float HoldSeconds { get; set; } = 1;
+
+    /// <summary>What the finger did last.</summary>
+    [NotAuthored] public InputData InputData { get; private set; }
+
+    /// <summary>Whether a touch counts now. After a click none does for the rest of the frame: two fingers buy one thing.</summary>
+    public bool IsReacting => IsRunning && IsInteractable && clickFrame != time.Frame && !IsInQuietGroup();
+
+    public event Action? OnPointerDown;
+    public event Action? OnPointerDrag;
+    public event Action? OnPointerHold;
+    public event Action? OnPointerUp;
+    public event Action? OnPointerClick;
+
+    public void SetActive(bool isActive) => Object.Active = isActive;
+
+    public void PointerDown(in InputData data)
+    {
+        if (!IsReacting) return;
+        (isPressed, isHeld, pressTime) = (true, false, time.Unscaled);
+        InputData = data;
+        OnPointerDown.Raise(this);
+    }
+
+    public void PointerDrag(in InputData data)
+    {
+        if (!isPressed || !IsReacting) return;
+        InputData = data;
+        OnPointerDrag.Raise(this);
+    }
+
+    /// <param name="isOver">The finger was lifted above this element.</param>
+    public void PointerUp(in InputData data, bool isOver)
+    {
+        var wasPressed = isPressed;
+        isPressed = false;
+        if (!wasPressed || !IsReacting) return;
+        InputData = data;
+        OnPointerUp.Raise(this);
+        if (data.Touch.IsCancelled || time.Unscaled - pressTime > ClickSeconds + Rounding) return;
+        if (isOver || data.Touch.AbsoluteDelta.Length() <= ClickDistance) PointerClick(data);
+    }
+
+    public virtual void PointerClick(in InputData data)
+    {
+        if (!IsReacting) return;
+        InputData = data;
+        clickFrame = time.Frame;
+        OnPointerClick.Raise(this);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!isPressed || isHeld || time.Unscaled - pressTime < HoldSeconds - Rounding) return;
+        isHeld = true;
+        if (IsReacting) OnPointerHold.Raise(this);
+    }
+
+    protected override void OnDisable() => isPressed = false;
+
+    /// <summary>Ends a press without a click; what looked pressed looks as usual again.</summary>
+    private void LetGo()
+    {
+        if (!isPressed) return;
+        isPressed = false;
+        foreach (var component in Object.Components)
+            if (component is IPressable look) look.Release(InputData.Pointer, isClick: false);
+    }
+
+    private bool IsInQuietGroup()
+    {
+        for (var node = Object; node is not null; node = node.Parent)
+            if (node.Get<Group>() is { IsInteractable: false }) return true;
+        return false;
+    }
+}

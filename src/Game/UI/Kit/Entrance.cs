@@ -1,0 +1,46 @@
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Engine.Tweens;
+
+namespace Farshot.Game.UI.Kit;
+
+/// <summary>Lets a screen appear with a little leap of its window, and fade away when it is closed.</summary>
+public sealed class Entrance : Component
+{
+    private const float Arriving = 0.25f; // seconds
+    private const float Leaving = 0.15f;
+
+    private Tween? moving;
+
+    /// <summary>Fades with all that the screen holds, and keeps touches away while it leaves.</summary>
+    public required Group Group { get; set; }
+
+    /// <summary>What leaps; nothing does on a whole page.</summary>
+    public Placement? Window { get; set; }
+
+    public void Leave(Action left)
+    {
+        if (!IsRunning || !Group.IsInteractable) return;
+        Group.IsInteractable = false;
+        Move(0, 0.9f, Leaving, Ease.InQuad);
+        moving!.Completed += left;
+    }
+
+    protected override void OnEnable()
+    {
+        Group.IsInteractable = true;
+        Group.Alpha = 0;
+        if (Window is { } window) window.Transform.Scale = new(0.8f);
+        Move(1, 1, Arriving, Ease.OutBack);
+    }
+
+    protected override void OnDisable() => moving?.Kill();
+
+    private void Move(float alpha, float scale, float seconds, Ease ease)
+    {
+        moving?.Kill();
+        var sequence = new Sequence().Append(Group.FadeTo(alpha, seconds * 0.7f)).For(this);
+        if (Window is { } window) sequence.Join(window.Transform.ScaleTo(scale, seconds).With(ease));
+        moving = sequence.On(TweenClock.Unscaled);
+    }
+}

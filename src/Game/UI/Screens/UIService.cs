@@ -1,0 +1,46 @@
+using Farshot.Engine;
+
+namespace Farshot.Game.UI.Screens;
+
+/// <summary>Makes screens and elements by the names of their templates. They last until whoever made them disposes them.</summary>
+public sealed class UIService(UiLayers layers, IReadOnlyList<UiTemplate> templates) : IUiBlocker
+{
+    private readonly List<Component> made = [];
+
+    /// <summary>Makes an element; nobody sees it before <see cref="Show"/>.</summary>
+    public T CreateUIElement<T>(string name) where T : UiElement => Create<T>(name);
+
+    /// <summary>Makes a screen; nobody sees it before <see cref="ShowScreen"/>.</summary>
+    public T CreateScreen<T>(string name) where T : UiScreenBase => Create<T>(name);
+
+    public void Show(UiElement element, UILayer layer = UILayer.Base) => layers[layer].AddElement(element);
+
+    /// <summary>Shows a screen and ends when it is closed.</summary>
+    public Task ShowAndWait(AwaitableScreen screen, UILayer layer)
+    {
+        Show(screen, layer);
+        return screen.WaitUntilClosed();
+    }
+
+    public void ShowScreen(UiScreenBase screen, UILayer layer) => screen.Object.MoveTo(layers[layer].Object, keepWorldPlace: false);
+
+    public void DestroyUIElement(UiElement? element) => element.Live?.Dispose();
+    public void DestroyScreen(UiScreenBase? screen) => screen.Live?.Dispose();
+
+    public T? TryGetElement<T>() where T : UiElement => Find<T>();
+    public T? TryGetScreen<T>() where T : UiScreenBase => Find<T>();
+
+    public IDisposable Block() => layers.Block();
+
+    private T? Find<T>() where T : Component => made.OfType<T>().FirstOrDefault(static component => !component.IsDestroyed);
+
+    private T Create<T>(string name) where T : Component
+    {
+        var template = templates.LastOrDefault(template => template.Name == name)
+            ?? throw new InvalidOperationException($"There is no screen named {name}.");
+        made.RemoveAll(static component => component.IsDestroyed);
+        var created = layers.Make<T>(template);
+        made.Add(created);
+        return created;
+    }
+}

@@ -1,0 +1,48 @@
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Game.Feedback.Input;
+
+namespace Farshot.Game.UI.Screens;
+
+/// <summary>The layers of the interface. They last for the whole run: what a scene shows there, it takes away again.</summary>
+public sealed class UiLayers(World world) : IUiBlocker, IInitialize
+{
+    private const int BlockerOrder = 900; // above every layer, below the loading screen
+
+    private readonly Dictionary<UILayer, UiContainer> containers = [];
+    private readonly Holds blocks = new();
+    private SceneObject parking = null!;
+
+    public IEnumerable<UiContainer> Containers => containers.Values;
+
+    public UiContainer this[UILayer layer] => containers[layer];
+
+    public void Initialize()
+    {
+        foreach (var layer in Enum.GetValues<UILayer>())
+        {
+            UiContainer container = new() { Layer = layer };
+            containers.Add(layer, container);
+            world.Persistent.Children.Add(new($"{layer}") { Components = { Placement.Fill(), new CanvasLayer { Order = (int)layer }, container } });
+        }
+        parking = new("Parking") { Components = { Placement.Fill(), new CanvasLayer { Order = -1000 }, new Group { Alpha = 0, BlocksHits = false } } };
+        SceneObject blocker = new("Blocker")
+        {
+            Active = false,
+            Components = { Placement.Fill(), new CanvasLayer { Order = BlockerOrder }, new HitArea(), new Interactable { IsInteractable = false } },
+        };
+        world.Persistent.Children.Add(parking);
+        world.Persistent.Children.Add(blocker);
+        blocks.Changed += isBlocked => blocker.Active = isBlocked;
+    }
+
+    public IDisposable Block() => blocks.Take();
+
+    /// <summary>Makes a screen that is alive but seen by nobody yet.</summary>
+    internal T Make<T>(UiTemplate template) where T : class
+    {
+        var made = template.Build();
+        parking.Children.Add(made);
+        return made.Require<T>();
+    }
+}

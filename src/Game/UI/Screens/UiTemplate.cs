@@ -1,0 +1,9 @@
+using Farshot.Engine;
+
+namespace Farshot.Game.UI.Screens;
+
+/// <summary>How a screen is made that is opened by its name or by the type of its component. Installers register them.</summary>
+public sealed record UiTemplate(string Name, Type Type, Func<SceneObject> Build)
+{
+    public static UiTemplate Of<T>(Func<SceneObject> build, string? name = null) where T : Component => new(name ?? typeof(T).Name, typeof(T), build);
+}

@@ -1,0 +1,76 @@
+using System.Numerics;
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Screens;
+
+namespace Farshot.Game.Tests.UI;
+
+/// <summary>The whole game without a scene, with some windows of its own to open, and a finger.</summary>
+internal sealed class Interface : IDisposable
+{
+    public Interface() => Game.Host.Install(GameScope.Install, static services =>
+    {
+        services.Add(UiTemplate.Of<Window>(Window.Build));
+        services.Add(UiTemplate.Of<OtherWindow>(OtherWindow.Build));
+    });
+
+    public HeadlessGame Game { get; } = new();
+    public UiManager Manager => Game.Host.Services.Get<UiManager>();
+    public UIService Service => Game.Host.Services.Get<UIService>();
+
+    /// <summary>Does something between two frames, as if the game itself did it.</summary>
+    public T Do<T>(Func<T> action)
+    {
+        T result = default!;
+        Game.Loop.Enter(() => result = action());
+        return result;
+    }
+
+    public T Show<T>(UILayer layer = UILayer.BackPopup) where T : UiElement => Do(() => Manager.ShowUiElement<T>(layer));
+
+    public void Tap(SceneObject target)
+    {
+        Press(0, target);
+        Game.Step();
+        Release(0, target);
+        Game.Step();
+    }
+
+    public void Press(int finger, SceneObject target) => Game.Host.Pointers.Press(finger, MiddleOf(target));
+    public void Release(int finger, SceneObject target) => Game.Host.Pointers.Release(finger, MiddleOf(target));
+
+    public void Dispose() => Game.Dispose();
+
+    private Vector2 MiddleOf(SceneObject target)
+    {
+        var place = target.Transform.ToWorldPoint(new(target.Transform.Placement!.Rect.Center, 0));
+        return Game.Host.Canvas.ToPixels(new(place.X, place.Y));
+    }
+
+    /// <summary>A popup with one button in its middle.</summary>
+    public sealed class Window : AwaitableScreen
+    {
+        public int Clicks { get; private set; }
+        public SceneObject Button => Object.Find("Button")!;
+
+        protected override void OnCreate() => Button.Require<Button>().OnPointerClick += () => Clicks++;
+
+        public static SceneObject Build() => Interface.Build(new Window());
+    }
+
+    public sealed class OtherWindow : AwaitableScreen
+    {
+        public static SceneObject Build() => Interface.Build(new OtherWindow());
+    }
+
+    private static SceneObject Build(UiElement screen)
+    {
+        Group group = new();
+        return new("Window")
+        {
+            Components = { Placement.Fill(), group, new Entrance { Group = group }, screen },
+            Children = { Panels.Dim(), Buttons.Text("Button", Tone.Gold) },
+        };
+    }
+}

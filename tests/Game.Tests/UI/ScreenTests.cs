@@ -1,0 +1,124 @@
+using Farshot.Engine;
+using Farshot.Game.Feedback.Input;
+using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Screens;
+using Xunit;
+using Window = Farshot.Game.Tests.UI.Interface.Window;
+using OtherWindow = Farshot.Game.Tests.UI.Interface.OtherWindow;
+
+namespace Farshot.Game.Tests.UI;
+
+public class ScreenTests
+{
+    private const int Arrived = 30; // frames
+
+    [Fact]
+    public void A_higher_layer_lies_on_top_whatever_was_opened_first()
+    {
+        using Interface ui = new();
+        UILayer[] layers = [UILayer.Overlay, UILayer.Base, UILayer.FrontPopup, UILayer.MiddleUI, UILayer.BackPopup, UILayer.BackUI, UILayer.MiddlePopup, UILayer.FrontUI];
+        List<Window> open = [.. layers.Select(ui.Show<Window>)];
+        ui.Game.Step(Arrived);
+        foreach (var top in open.OrderByDescending(static window => window.Container!.Layer).ToList())
+        {
+            ui.Tap(top.Button);
+            Assert.Equal([top], open.Where(static window => window.Clicks == 1));
+            ui.Manager.HideUiElement(top);
+            open.Remove(top);
+        }
+        Assert.Empty(ui.Game.Errors);
+    }
+
+    [Fact]
+    public void What_lies_below_a_popup_hears_nothing_and_neither_does_the_scene()
+    {
+        using Interface ui = new();
+        List<Interactable?> touched = [];
+        ui.Game.Host.Services.Get<IInputManager>().OnPointerDown += data => touched.Add(data.Interactable);
+        var below = ui.Show<Window>();
+        ui.Show<OtherWindow>(UILayer.MiddlePopup).Object.Find("Button")!.Destroy();
+        ui.Game.Step(Arrived);
+        ui.Tap(below.Button);
+        Assert.Equal(0, below.Clicks);
+        Assert.NotNull(touched.Single());
+    }
+
+    [Fact]
+    public void Two_fingers_in_one_frame_click_once_and_what_the_click_switched_off_stays_off()
+    {
+        using Interface ui = new();
+        var window = ui.Show<Window>();
+        var button = window.Button.Require<Button>();
+        ui.Game.Step(Arrived);
+        ui.Press(0, window.Button);
+        ui.Game.Step();
+        ui.Press(1, window.Button);
+        ui.Game.Step();
+        ui.Release(0, window.Button);
+        ui.Release(1, window.Button);
+        ui.Game.Step();
+        Assert.Equal(1, window.Clicks);
+
+        button.OnPointerClick += () => button.IsInteractable = false;
+        ui.Tap(window.Button);
+        ui.Tap(window.Button);
+        Assert.Equal(2, window.Clicks);
+    }
+
+    [Fact]
+    public void A_press_that_the_game_interrupts_is_no_click_and_leaves_nothing_pressed()
+    {
+        using Interface ui = new();
+        var window = ui.Show<Window>();
+        ui.Game.Step(Arrived);
+        ui.Press(0, window.Button);
+        ui.Game.Step();
+        var hold = ui.Game.Host.Services.Get<IInputManager>().Lock();
+        ui.Release(0, window.Button);
+        ui.Game.Step();
+        ui.Tap(window.Button);
+        Assert.Equal(0, window.Clicks);
+        hold.Dispose();
+        ui.Tap(window.Button);
+        Assert.Equal(1, window.Clicks);
+    }
+
+    [Fact]
+    public void Whoever_waits_for_a_screen_goes_on_however_it_ends()
+    {
+        using Interface ui = new();
+        Action<Window>[] ends = [static window => window.Close(), static window => window.SetContainer(null), static window => window.Dispose()];
+        foreach (var end in ends)
+        {
+            var waiting = ui.Do(() => ui.Manager.ShowAwaitableScreen<Window>(UILayer.BackPopup));
+            Assert.True(ui.Manager.ShowAwaitableScreen<Window>(UILayer.BackPopup).IsCompleted); // one is there already
+            ui.Game.Step(5);
+            Assert.False(waiting.IsCompleted);
+            ui.Game.Loop.Enter(() => end(ui.Manager.GetUiElement<Window>()!));
+            ui.Game.Step(Arrived);
+            Assert.True(waiting.IsCompleted);
+        }
+        Assert.Empty(ui.Game.Errors);
+    }
+
+    [Fact]
+    public void A_thousand_screens_closed_while_they_move_leave_nothing_behind()
+    {
+        using Interface ui = new();
+        var (tweens, world) = (ui.Game.Host.Tweens, ui.Game.World);
+        ui.Game.Step(2);
+        var before = (world.Persistent.Tree().Count, tweens.Count, ui.Game.Loop.Tasks.Waiting);
+        for (var i = 0; i < 1000; i++)
+        {
+            var screen = ui.Do(() => ui.Service.CreateUIElement<Window>(nameof(Window)));
+            ui.Service.Show(screen, UILayer.BackPopup);
+            ui.Game.Step(i % 7);
+            if (i % 3 == 0) ui.Game.Loop.Enter(screen.Close);
+            ui.Game.Step(i % 4);
+            ui.Service.DestroyUIElement(screen);
+        }
+        ui.Game.Step(2);
+        Assert.Equal(before, (world.Persistent.Tree().Count, tweens.Count, ui.Game.Loop.Tasks.Waiting));
+        Assert.Empty(ui.Game.Errors);
+    }
+}
