@@ -1,5 +1,6 @@
 using Farshot.Engine;
 using Farshot.Game.Combat.Aiming;
+using Farshot.Game.Combat.Cameras;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Combat.Hits;
 using Farshot.Game.Combat.Movement;
@@ -15,6 +16,7 @@ public static class CombatInstaller
         services.Add<WeaponTemplates>();
         services.Add<WeaponArt>();
         services.Add<FighterTemplates>();
+        services.Add<CameraRig>();
         services.Add<DamageRatioService>();
         services.Add<HeldBreath>();
         services.Add(static _ => new BakedTrajectory());

@@ -1,4 +1,8 @@
 using Farshot.Engine;
+using Farshot.Engine.Cameras;
+using Farshot.Game.Combat.Characters;
+using Farshot.Game.Combat.Hits;
+using Farshot.Game.Combat.Projectiles;
 using Farshot.Game.Core;
 
 namespace Farshot.Game.Combat.Cameras;
@@ -8,7 +12,29 @@ public interface ICamerasController
 {
     public const string Id = "CamerasController";
 
+    /// <summary>The fighters may walk in this match, and the cameras leave them room.</summary>
+    bool IsMovementEnabled { get; }
+
+    bool IsPlayerCameraActive { get; }
+    bool IsEnemyCameraActive { get; }
+
     void SetPlayerCameraActive();
+    void SetEnemyCameraActive();
+
+    void SetPlayerProjectileCameraActive(Projectile projectile);
+
+    /// <summary>Stays where it is and lets the projectile go.</summary>
+    void FreezePlayerProjectileCamera();
+
+    /// <summary>The projectile's camera, following nothing.</summary>
+    void SetPlayerProjectileCameraIdle();
+    void SetEnemyProjectileCameraActive(Projectile projectile);
+
+    void SetPlayerHitCameraActive();
+    void SetEnemyHitCameraActive();
+
+    /// <summary>Looks at the opponent when this hit was his last, in a match where fighters walk.</summary>
+    void SetEnemyHitCameraActiveOnKill(DamageData damage);
 
     /// <summary>Comes near while the player aims.</summary>
     void SetPlayerZoomCameraActive(Transform follow, Transform lookAt, EquipmentSlotType weapon);
@@ -30,7 +56,24 @@ public interface ICamerasController
 
     void SetEnemyMovementCameraActive(Transform follow, Transform lookAt);
 
+    /// <summary>Before the match: the player, with somebody to look at behind him.</summary>
+    void SetMatchingCameraActive(Transform lookAt);
+
+    /// <summary>Begins to draw a fighter's face into a picture for the matchmaking screen, until <see cref="CleanupMatchmakingPortraits"/>.</summary>
+    CameraTexture? SetupMatchmakingPlayerPortrait(Character fighter);
+    CameraTexture? SetupMatchmakingEnemyPortrait(Character fighter);
+    void CleanupMatchmakingPortraits();
+
+    /// <summary>Covers the world in black, below the interface. The next switch of cameras clears it.</summary>
+    Task FadeIn(float seconds);
+    Task FadeOut(float seconds);
+    void FadeOutImmediately();
+
+    /// <summary>Goes through black to the fallen player, from where the view rises. Ends when there is something to see again.</summary>
+    /// <param name="armLength">How high the camera stands at first and in the end, in metres.</param>
+    Task SetLoseGameCameraActive(float fadeSeconds, (float From, float To) armLength, float riseSeconds);
+
     /// <summary>Shakes the present view; the latest shake counts.</summary>
     /// <param name="grows">It begins softly and grows to the amplitude.</param>
-    void DoCameraShake(float amplitude, float seconds, bool grows = false) { }
+    void DoCameraShake(float amplitude, float seconds, bool grows = false);
 }

@@ -96,6 +96,7 @@ public sealed class FighterTemplates(AssetCache assets, Layers layers)
                 new AnimationsController(),
                 new Ragdoll(),
                 new RagdollController(),
+                new RagdollEnableController(),
                 character,
                 new CharacterRenderingComponents { Renderer = renderer },
                 new CharacterTransformResetor(),

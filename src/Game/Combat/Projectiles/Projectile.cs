@@ -83,6 +83,9 @@ public partial class Projectile : AttributableScenelet
 
     public bool IsFly { get; private set; }
 
+    /// <summary>In metres a second, as of the last step.</summary>
+    public Vector3 Velocity => IsFly ? (now - before) / PhysicsSpace.StepLength : Vector3.Zero;
+
     /// <summary>False once it was taken away by force, or destroyed.</summary>
     public bool IsAlive { get; private set; } = true;
 
@@ -132,6 +135,9 @@ public partial class Projectile : AttributableScenelet
         IsBelongPlayer = false;
         Effects?.RestoreTrail();
     }
+
+    /// <summary>False for the limbs of who has just shot.</summary>
+    public static bool CanStrike(Shape shape) => shape.Object.Get<DamageReceiver>() is not { IsSolid: false };
 
     /// <summary>Lets it fly from where it is.</summary>
     /// <param name="vector">The direction; a longer one flies faster.</param>
@@ -210,7 +216,7 @@ public partial class Projectile : AttributableScenelet
     private void Show(float part)
     {
         Transform.WorldPosition = Vector3.Lerp(before, now, part);
-        TurnInFlight((now - before) / PhysicsSpace.StepLength);
+        TurnInFlight(Velocity);
     }
 
     private void Fly()
@@ -220,7 +226,7 @@ public partial class Projectile : AttributableScenelet
         flown += PhysicsSpace.StepLength;
         now = Steering?.Invoke(now) ?? flight.At(flown);
         Show(1);
-        var hit = sweep.Cast(before, now, where: static shape => shape.Object.Get<DamageReceiver>() is not { IsSolid: false });
+        var hit = sweep.Cast(before, now, where: CanStrike);
         Sense(hit?.Point ?? now);
         if (hit is { } struck) Strike(struck);
         else if (now.Y <= MinYPosition) FallOut();

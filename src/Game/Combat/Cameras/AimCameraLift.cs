@@ -1,0 +1,55 @@
+using System.Numerics;
+using Farshot.Engine;
+using Farshot.Engine.Cameras;
+
+namespace Farshot.Game.Combat.Cameras;
+
+/// <summary>
+/// Opens the view while the player aims: the camera rises, steps back and aside, and looks higher the higher he aims.
+/// What lies straight ahead keeps its place in the picture.
+/// </summary>
+public sealed class AimCameraLift : CameraExtension
+{
+    private const float FocusDistance = 20; // metres ahead
+    private const float LeastBlend = 0.001f;
+
+    private BattleCameraRemoteConfig.AimSettings? settings;
+    private bool isAiming;
+    private float elevation;
+    private float blend;
+    private float blendVelocity;
+
+    /// <summary>How far forward the view has moved at this moment.</summary>
+    public float AppliedDolly => blend < LeastBlend ? 0 : blend * CurrentDolly;
+
+    private float CurrentDolly => settings is null ? 0 : settings.BaseDolly + elevation * settings.DollyPerDegree;
+
+    /// <summary>Without settings the view stays as it is.</summary>
+    public void Configure(BattleCameraRemoteConfig.AimSettings? settings) => this.settings = settings;
+
+    /// <param name="elevation">Of the aim, in degrees; positive goes up. The last one of an aim counts until the view is back.</param>
+    public void SetAimPose(bool isAiming, float elevation)
+    {
+        this.isAiming = isAiming;
+        if (isAiming) this.elevation = elevation;
+    }
+
+    public override void AfterStage(VirtualCamera camera, CameraStage stage, ref CameraState state, float delta)
+    {
+        if (stage is not CameraStage.Final || settings is null) return;
+        var goal = isAiming ? 1 : 0;
+        if (delta < 0) (blend, blendVelocity) = (goal, 0);
+        else blend = Smooth.Damp(blend, goal, ref blendVelocity, MathF.Max(settings.SmoothTime, 0.01f), delta);
+        if (blend < LeastBlend) return;
+
+        var (lift, side) = (blend * settings.Lift, blend * settings.SideOffset);
+        var right = Vector3.Transform(Vector3.UnitX, state.Rotation) with { Y = 0 };
+        right = right.Length() > 1e-5f ? Vector3.Normalize(right) : Vector3.Zero;
+        state.PositionCorrection += Vector3.Transform(Vector3.UnitZ, state.Rotation) * AppliedDolly + Vector3.UnitY * lift + right * side;
+
+        var tilt = AngleTo(lift) + blend * (settings.BaseTilt + elevation * settings.TiltPerDegree);
+        state.RotationCorrection *= Turn.ByAngles(tilt, -AngleTo(side));
+
+        static float AngleTo(float aside) => MathF.Atan2(aside, FocusDistance) * 180 / MathF.PI;
+    }
+}

@@ -1,0 +1,80 @@
+using Farshot.Engine;
+using Farshot.Engine.Cameras;
+using Farshot.Game.Core;
+
+namespace Farshot.Game.Combat.Cameras;
+
+/// <summary>
+/// Comes near while the player aims, with a camera for each kind of weapon. How it frames him follows from how much higher he
+/// stands than his opponent and from where he aims.
+/// </summary>
+public sealed class AimingCamerasController : Component
+{
+    private ZoomCamera? zoomCamera;
+    private float heightDifference;
+
+    public required IReadOnlyDictionary<EquipmentSlotType, ZoomCamera> Cameras { get; set; }
+
+    public void EnableCamera(Transform follow, Transform lookAt, EquipmentSlotType weapon)
+    {
+        if (GetCamera(weapon) is not { } camera) return;
+        zoomCamera = camera;
+        heightDifference = follow.WorldPosition.Y - lookAt.WorldPosition.Y;
+        (camera.Camera.Follow, camera.Camera.LookAt) = (follow.Object, lookAt.Object);
+        if (camera.Body is { } body)
+        {
+            body.ScreenX = camera.ScreenX[heightDifference];
+            body.ScreenY = camera.ScreenY[heightDifference];
+            body.Distance = camera.Distance[heightDifference];
+        }
+        UpdateAimingAngle(weapon, 0);
+        camera.Camera.Object.Active = true;
+    }
+
+    /// <param name="angle">The pitch of the aim, in degrees.</param>
+    public void UpdateAimingAngle(EquipmentSlotType weapon, float angle)
+    {
+        if (zoomCamera is not { Offsets.Count: > 0 } camera) return;
+        if (camera.Aim is { } aim)
+            aim.TargetOffset = aim.TargetOffset with { Y = Offset(static set => set.AimOffsetY), Z = Offset(static set => set.AimOffsetZ) };
+        if (camera.Body is { } body)
+            body.TargetOffset = body.TargetOffset with { Y = Offset(static set => set.BodyOffsetY), Z = Offset(static set => set.BodyOffsetZ) };
+
+        float Offset(Func<ElevationOffsets, Curve> pick)
+        {
+            var lower = camera.Offsets.Where(set => set.HeightDifference <= heightDifference).MaxBy(static set => set.HeightDifference);
+            var upper = camera.Offsets.Where(set => set.HeightDifference >= heightDifference).MinBy(static set => set.HeightDifference);
+            var (a, b) = (pick((lower ?? upper)!)[angle], pick((upper ?? lower)!)[angle]);
+            return lower is null || upper is null || lower == upper ? a
+                : float.Lerp(a, b, (heightDifference - lower.HeightDifference) / (upper.HeightDifference - lower.HeightDifference));
+        }
+    }
+
+    private ZoomCamera? GetCamera(EquipmentSlotType weapon)
+    {
+        if (Cameras.TryGetValue(weapon, out var camera)) return camera;
+        Log.Error($"{nameof(AimingCamerasController)}.{nameof(EnableCamera)} - Unknown weapon type: {weapon}");
+        return null;
+    }
+
+    /// <summary>The camera of one kind of weapon. Its curves run over how much higher the player stands, in metres.</summary>
+    public sealed record ZoomCamera(VirtualCamera Camera)
+    {
+        public Curve ScreenX { get; init; } = 0.5f;
+        public Curve ScreenY { get; init; } = 0.5f;
+        public Curve Distance { get; init; } = 3;
+        public IReadOnlyList<ElevationOffsets> Offsets { get; init; } = [];
+
+        public FramingBody? Body => Camera.Object.Get<FramingBody>();
+        public LookAim? Aim => Camera.Object.Get<LookAim>();
+    }
+
+    /// <summary>Where the camera stands and looks, over the angle of the aim, for one difference of height.</summary>
+    public sealed record ElevationOffsets(float HeightDifference)
+    {
+        public Curve AimOffsetY { get; init; } = 0;
+        public Curve AimOffsetZ { get; init; } = 0;
+        public Curve BodyOffsetY { get; init; } = 0;
+        public Curve BodyOffsetZ { get; init; } = 0;
+    }
+}

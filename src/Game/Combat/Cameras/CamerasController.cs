@@ -1,0 +1,285 @@
+using Farshot.Engine;
+using Farshot.Engine.Cameras;
+using Farshot.Engine.Canvas;
+using Farshot.Engine.Tweens;
+using Farshot.Game.Combat.Characters;
+using Farshot.Game.Combat.Hits;
+using Farshot.Game.Combat.Movement;
+using Farshot.Game.Combat.Projectiles;
+using Farshot.Game.Config.Remote;
+using Farshot.Game.Core;
+using Farshot.Game.Core.Attributes;
+
+namespace Farshot.Game.Combat.Cameras;
+
+/// <summary>
+/// Says which camera of a duel is live and whom it follows. One is on at any time; the director passes softly from the last
+/// one to it. <see cref="CameraRig"/> builds the cameras.
+/// </summary>
+public class CamerasController : Component, ICamerasController
+{
+    [Inject] private readonly IMovementSwitch movement = null!;
+    [Inject] private readonly RemoteConfigsManager configs = null!;
+    [Inject] private readonly FrameTime time = null!;
+
+    private readonly List<VirtualCamera> cameras = [];
+    private Borrowed? playerHit;
+    private Borrowed? player;
+    private ShakeNoise? shaken;
+    private int shakes;
+
+    public required Player Player { get; set; }
+
+    public CameraPair PlayerCamera { get; set; }
+    public CameraPair EnemyCamera { get; set; }
+    public CameraPair PlayerProjectileCamera { get; set; }
+    public CameraPair EnemyProjectileCamera { get; set; }
+    public required VirtualCamera PlayerHitCamera { get; set; }
+    public required VirtualCamera EnemyHitCamera { get; set; }
+    public required VirtualCamera LoseGameCamera { get; set; }
+    public required VirtualCamera MatchmakingCamera { get; set; }
+
+    /// <summary>Follows an opponent who goes somewhere else.</summary>
+    public required VirtualCamera EnemyMovementCamera { get; set; }
+
+    public AimingCamerasController? ZoomCameras { get; set; }
+    public PortraitCamera? PlayerPortrait { get; set; }
+    public PortraitCamera? EnemyPortrait { get; set; }
+
+    /// <summary>Covers the world, and nothing of the interface.</summary>
+    public required Graphic Fade { get; set; }
+
+    public bool IsMovementEnabled => movement.IsPositionChangeEnabled;
+    public bool IsPlayerCameraActive => IsActive(PlayerCamera);
+    public bool IsEnemyCameraActive => IsActive(EnemyCamera);
+
+    public VirtualCamera? ActiveCamera => cameras.Find(static camera => camera is { IsDestroyed: false, Object.Active: true });
+
+    private BattleCameraRemoteConfig.AimSettings? AimSettings => configs.Get<BattleCameraRemoteConfig>() is { IsEnabled: true, Aim: { Enabled: true } aim } ? aim : null;
+    private BattleCameraRemoteConfig.FlightSettings? FlightSettings => configs.Get<BattleCameraRemoteConfig>() is { IsEnabled: true, Flight: { Enabled: true } flight } ? flight : null;
+    private IEnumerable<AimCameraLift> Lifts => PlayerCamera.All.Select(static camera => camera.Object.Get<AimCameraLift>()).OfType<AimCameraLift>();
+
+    public void SetPlayerCameraActive() => Show(PlayerCamera);
+    public void SetEnemyCameraActive() => Show(EnemyCamera);
+    public void SetPlayerHitCameraActive() => Show(PlayerHitCamera);
+    public void SetEnemyHitCameraActive() => Show(EnemyHitCamera);
+
+    public void SetPlayerProjectileCameraActive(Projectile projectile)
+    {
+        var dolly = Lifts.FirstOrDefault(static lift => lift.IsRunning)?.AppliedDolly ?? 0; // as the player still sees it
+        if (Show(PlayerProjectileCamera) is not { } camera) return;
+        var settings = FlightSettings;
+        camera.Object.Get<ProjectileCameraSideView>()?.Begin(settings, settings is null ? 0 : dolly);
+        Follow(camera, projectile);
+    }
+
+    public void FreezePlayerProjectileCamera() => LetGo(PlayerProjectileCamera.Resolve(IsMovementEnabled));
+
+    public void SetPlayerProjectileCameraIdle() => LetGo(Show(PlayerProjectileCamera));
+
+    public void SetEnemyProjectileCameraActive(Projectile projectile)
+    {
+        if (Show(EnemyProjectileCamera) is { } camera) Follow(camera, projectile);
+    }
+
+    public void SetEnemyHitCameraActiveOnKill(DamageData damage)
+    {
+        var struck = damage.GetAttribute<DynamicsTag, DamageTargetAttribute>()?.Value.Live?.Attributable;
+        if (IsMovementEnabled && struck is Opponent.Enemy { IsDead: true }) SetEnemyHitCameraActive();
+    }
+
+    public void SetPlayerZoomCameraActive(Transform follow, Transform lookAt, EquipmentSlotType weapon)
+    {
+        DisableCameras();
+        ZoomCameras?.EnableCamera(follow, lookAt, weapon);
+        if (ActiveCamera is null) SetPlayerCameraActive(); // there is none for the weapon
+    }
+
+    public void SetAimingAngle(EquipmentSlotType weapon, float pitch) => ZoomCameras?.UpdateAimingAngle(weapon, pitch);
+
+    public void SetAimPose(bool isAiming, float elevation)
+    {
+        foreach (var lift in Lifts)
+        {
+            lift.Configure(AimSettings);
+            lift.SetAimPose(isAiming, elevation);
+        }
+    }
+
+    public void AnchorPlayerHitCamera(Transform lookTarget)
+    {
+        if (playerHit is not null || PlayerHitCamera.Follow.Live is not { } own) return;
+        playerHit = new(PlayerHitCamera, MakeAnchor("Player hit camera anchor"));
+        playerHit.Anchor.Attach(own.Transform, lookTarget);
+    }
+
+    public void BlendPlayerHitCameraToPlayer(float seconds) => playerHit?.Anchor.BlendToTarget(seconds);
+    public void ReleasePlayerHitCamera() => Release(ref playerHit);
+
+    public void SetPlayerCameraActiveEasingToFacing(Transform lookTarget, float seconds)
+    {
+        ReleasePlayerCamera();
+        if (PlayerCamera.Resolve(IsMovementEnabled) is { } camera && camera.Follow.Live is { } own)
+        {
+            player = new(camera, MakeAnchor("Player camera anchor"));
+            player.Anchor.AttachEasingToFacing(own.Transform, lookTarget, seconds);
+            camera.ForgetPast();
+        }
+        SetPlayerCameraActive();
+    }
+
+    public void ReleasePlayerCamera() => Release(ref player);
+
+    public void SetEnemyMovementCameraActive(Transform follow, Transform lookAt)
+    {
+        (EnemyMovementCamera.Follow, EnemyMovementCamera.LookAt) = (follow.Object, lookAt.Object);
+        Show(EnemyMovementCamera);
+    }
+
+    public void SetMatchingCameraActive(Transform lookAt)
+    {
+        (MatchmakingCamera.Follow, MatchmakingCamera.LookAt) = (Player.PlayerController!.RootTransform.Object, lookAt.Object);
+        Show(MatchmakingCamera);
+    }
+
+    public CameraTexture? SetupMatchmakingPlayerPortrait(Character fighter) => PlayerPortrait?.Show(fighter);
+    public CameraTexture? SetupMatchmakingEnemyPortrait(Character fighter) => EnemyPortrait?.Show(fighter);
+
+    public void CleanupMatchmakingPortraits()
+    {
+        PlayerPortrait?.Hide();
+        EnemyPortrait?.Hide();
+    }
+
+    public Task FadeIn(float seconds) => Fade.FadeTo(1, seconds).With(Ease.Linear).Completion(WhileAlive);
+    public Task FadeOut(float seconds) => Fade.FadeTo(0, seconds).With(Ease.Linear).Completion(WhileAlive);
+    public void FadeOutImmediately() => Fade.Alpha = 0;
+
+    public async Task SetLoseGameCameraActive(float fadeSeconds, (float From, float To) armLength, float riseSeconds)
+    {
+        FadeOutImmediately();
+        await FadeIn(fadeSeconds);
+        Switch(LoseGameCamera);
+        LoseGameCamera.Follow = LoseGameCamera.LookAt = Player.PlayerController!.RootTransform.Object;
+        if (LoseGameCamera.Object.Get<ThirdPersonBody>() is { } body)
+        {
+            body.ArmLength = armLength.From;
+            Tween.To(body, static b => b.ArmLength, static (b, to) => b.ArmLength = to, armLength.To, riseSeconds).With(Ease.Linear);
+        }
+        await Wait.Seconds(fadeSeconds, cancel: WhileAlive);
+        await FadeOut(fadeSeconds);
+    }
+
+    public void DoCameraShake(float amplitude, float seconds, bool grows = false)
+    {
+        if (ActiveCamera?.Object.Get<ShakeNoise>() is { } noise) Shake(noise, amplitude, seconds, grows).Forget();
+    }
+
+    /// <summary>All that a switch turns off.</summary>
+    public virtual IEnumerable<VirtualCamera> AllCameras =>
+    [
+        .. PlayerCamera.All, .. EnemyCamera.All, .. PlayerProjectileCamera.All, .. EnemyProjectileCamera.All,
+        PlayerHitCamera, EnemyHitCamera, LoseGameCamera, MatchmakingCamera, EnemyMovementCamera,
+        .. ZoomCameras?.Cameras.Values.Select(static zoom => zoom.Camera) ?? [],
+    ];
+
+    protected override void OnEnable()
+    {
+        cameras.Clear();
+        cameras.AddRange(AllCameras);
+    }
+
+    protected void DisableCameras()
+    {
+        FadeOutImmediately();
+        Switch(null);
+    }
+
+    /// <summary>Turns one camera on and every other one off.</summary>
+    protected void Show(VirtualCamera camera)
+    {
+        FadeOutImmediately();
+        Switch(camera);
+    }
+
+    private void Switch(VirtualCamera? camera)
+    {
+        foreach (var other in cameras)
+            if (other != camera && !other.IsDestroyed) other.Object.Active = false;
+        if (camera is not null) camera.Object.Active = true;
+    }
+
+    private VirtualCamera? Show(CameraPair pair)
+    {
+        if (pair.Resolve(IsMovementEnabled) is not { } camera)
+        {
+            Log.Error($"{this} lacks a camera");
+            return null;
+        }
+        Show(camera);
+        return camera;
+    }
+
+    private bool IsActive(CameraPair pair) => pair.Resolve(IsMovementEnabled) is { } camera && camera == ActiveCamera;
+
+    private static void Follow(VirtualCamera camera, Projectile? projectile)
+    {
+        if (projectile.Live is { } flying) camera.Follow = camera.LookAt = flying.CameraFollowPoint.Object;
+    }
+
+    private static void LetGo(VirtualCamera? camera)
+    {
+        if (camera is not null) camera.Follow = camera.LookAt = null;
+    }
+
+    private CameraFollowAnchor MakeAnchor(string name)
+    {
+        CameraFollowAnchor anchor = new();
+        Object.Children.Add(new(name) { Components = { anchor } });
+        return anchor;
+    }
+
+    private static void Release(ref Borrowed? borrowed)
+    {
+        borrowed?.GiveBack();
+        borrowed = null;
+    }
+
+    private async Task Shake(ShakeNoise noise, float amplitude, float seconds, bool grows)
+    {
+        var mine = ++shakes;
+        if (shaken is not null) shaken.Amplitude = 0;
+        shaken = noise;
+        noise.Amplitude = amplitude;
+        for (var left = seconds; left > 0; )
+        {
+            await Wait.NextFrame(WhileAlive);
+            if (mine != shakes) return; // a later one has the camera now
+            left -= time.Delta;
+            if (grows) noise.Amplitude = amplitude * Math.Clamp(1 - left / seconds, 0, 1);
+        }
+        noise.Amplitude = 0;
+    }
+
+    /// <summary>A camera that follows an anchor in place of its own target.</summary>
+    private sealed class Borrowed
+    {
+        private readonly VirtualCamera camera;
+        private readonly (SceneObject? Follow, SceneObject? LookAt) own;
+
+        public Borrowed(VirtualCamera camera, CameraFollowAnchor anchor)
+        {
+            (this.camera, Anchor, own) = (camera, anchor, (camera.Follow, camera.LookAt));
+            if (camera.LookAt == camera.Follow) camera.LookAt = anchor.Object;
+            camera.Follow = anchor.Object;
+        }
+
+        public CameraFollowAnchor Anchor { get; }
+
+        public void GiveBack()
+        {
+            if (!camera.IsDestroyed) (camera.Follow, camera.LookAt) = own;
+            Anchor.Object.Destroy();
+        }
+    }
+}

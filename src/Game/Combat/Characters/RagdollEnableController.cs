@@ -1,0 +1,137 @@
+using System.Numerics;
+using Farshot.Engine;
+using Farshot.Engine.Navigation;
+using Farshot.Engine.Physics;
+using Farshot.Game.Core;
+using Farshot.Game.Core.Attributes;
+
+namespace Farshot.Game.Combat.Characters;
+
+/// <summary>
+/// Watches the ground under a fighter while it is not his turn: one who stands on nothing falls. Before a turn it says when
+/// he stands firmly.
+/// </summary>
+public sealed class RagdollEnableController : Component
+{
+    private const float StillSpeed = 0.05f; // metres a second; whatever moves no faster under the feet
+    private const float StillSeconds = 0.25f; // for so long counts as ground
+    private const float MostSecondsToSettle = 3;
+
+    [Inject] private readonly PhysicsSpace physics = null!;
+    [Inject] private readonly Layers layers = null!;
+    [Inject] private readonly FrameTime time = null!;
+
+    private readonly List<Shape> below = [];
+    private Character character = null!;
+    private CancellationTokenSource? watch;
+
+    /// <summary>Where the ground is looked for, from the fighter's feet.</summary>
+    public Vector3 Offset { get; set; }
+    public float CheckRadius { get; set; } = 0.11f;
+
+    /// <summary>Ground that is missing only so long, in seconds, is not missed.</summary>
+    public float SecondCheckDelay { get; set; } = 0.06f;
+
+    /// <summary>Seconds before the first look.</summary>
+    public float EnableDelay { get; set; } = 0.5f;
+
+    private RagdollController? Body => character.RagdollController;
+
+    /// <summary>Ends when the fighter stands on firm ground. One who falls, or lies, is awaited until he has got up.</summary>
+    public async Task WaitForStableOrFall(CancellationToken cancel)
+    {
+        using var both = CancellationTokenSource.CreateLinkedTokenSource(cancel, WhileAlive);
+        try { await WaitForGround(both.Token); }
+        catch (OperationCanceledException) { } // the match goes on, or ends, without him
+    }
+
+    protected override void OnEnable()
+    {
+        character = CharacterComponents.GetInstance(this).Character!;
+        character.Attributes.OnAttributeAdded += HearTurn;
+        character.Attributes.OnAttributeRemoved += HearTurnEnd;
+        StartChecking();
+    }
+
+    protected override void OnDisable()
+    {
+        character.Attributes.OnAttributeAdded -= HearTurn;
+        character.Attributes.OnAttributeRemoved -= HearTurnEnd;
+        StopChecking();
+    }
+
+    private void HearTurn(Type tag, IAttribute attribute)
+    {
+        if (attribute is TurnEffectAttribute or DeathEffectAttribute) StopChecking();
+    }
+
+    private void HearTurnEnd(Type tag, IAttribute attribute)
+    {
+        if (attribute is TurnEffectAttribute) StartChecking();
+    }
+
+    private void StartChecking()
+    {
+        if (watch is not null || character.IsDead) return;
+        watch = CancellationTokenSource.CreateLinkedTokenSource(WhileRunning);
+        Watch(watch.Token).Forget();
+    }
+
+    private void StopChecking()
+    {
+        watch?.Cancel();
+        watch = null;
+    }
+
+    private async Task Watch(CancellationToken cancel)
+    {
+        await Wait.Seconds(EnableDelay, cancel: cancel);
+        while (Body is not { IsDown: false } || IsJumping || !await IsGroundGone(cancel)) await Wait.FixedStep(cancel);
+        watch = null; // until his next turn is over
+        await Body.EnableRagdoll();
+    }
+
+    private async Task WaitForGround(CancellationToken cancel)
+    {
+        var (end, still) = (0.0, 0.0);
+        while (Body is { IsDead: false } body)
+        {
+            if (body.IsDown)
+            {
+                await Wait.While(() => body is { IsDown: true, IsDead: false }, cancel);
+                end = 0;
+            }
+            if (await IsGroundGone(cancel))
+            {
+                await body.EnableRagdoll();
+                continue;
+            }
+            if (!IsOnLooseGround()) return;
+            if (end == 0) end = time.Scaled + MostSecondsToSettle;
+            if (IsGroundMoving()) still = time.Scaled + StillSeconds;
+            if (time.Scaled >= Math.Min(still, end)) return;
+            await Wait.FixedStep(cancel);
+        }
+    }
+
+    private bool IsJumping => character.Components.Get<Walker>() is { CurrentJump: not null };
+
+    private async Task<bool> IsGroundGone(CancellationToken cancel)
+    {
+        if (IsGroundBelow()) return false;
+        await Wait.Seconds(SecondCheckDelay, cancel: cancel);
+        return !IsGroundBelow();
+    }
+
+    private bool IsGroundBelow()
+    {
+        var ground = layers.Mask(LayerNames.Ground, LayerNames.PhysicObstacle, LayerNames.AliveStaticObstacle);
+        physics.OverlapSphere(character.Transform.WorldPosition + Offset, CheckRadius, below, ground);
+        return below.Count > 0;
+    }
+
+    /// <summary>He stands on nothing but things that physics can move.</summary>
+    private bool IsOnLooseGround() => below.TrueForAll(static shape => shape.Object.GetInParents<Body>() is { Motion: Motion.Dynamic });
+
+    private bool IsGroundMoving() => below.Exists(static shape => shape.Object.GetInParents<Body>()!.Velocity.Length() > StillSpeed);
+}
