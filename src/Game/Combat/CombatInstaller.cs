@@ -4,6 +4,7 @@ using Farshot.Game.Combat.Cameras;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Combat.Hits;
 using Farshot.Game.Combat.Movement;
+using Farshot.Game.Combat.Opponent;
 using Farshot.Game.Combat.Weapons;
 
 namespace Farshot.Game.Combat;
@@ -17,6 +18,7 @@ public static class CombatInstaller
         services.Add<WeaponArt>();
         services.Add<FighterTemplates>();
         services.Add<CameraRig>();
+        services.Add<EnemyDatabase>();
         services.Add<DamageRatioService>();
         services.Add<HeldBreath>();
         services.Add(static _ => new BakedTrajectory());

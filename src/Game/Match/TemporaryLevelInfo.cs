@@ -46,6 +46,9 @@ public sealed record TemporaryLevelInfo
     public int WinMoney { get; init; }
     public IReadOnlyList<ItemReward> WinItems { get; init; } = [];
 
+    /// <summary>It was won or lost, and that is counted.</summary>
+    public bool IsFinished { get; internal set; }
+
     public bool IsTutorial { get; init; }
 
     /// <summary>The first match of a player who begins without the tutorial.</summary>

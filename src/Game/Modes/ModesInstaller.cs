@@ -10,5 +10,6 @@ public static class ModesInstaller
         services.Add<NoTourneys>();
         services.Add<NoLeagues>();
         services.Add<NoHeadshotEvent>();
+        services.Add<NoRankedMatches>();
     }
 }

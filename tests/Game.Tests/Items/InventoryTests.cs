@@ -159,6 +159,6 @@ public sealed class InventoryTests : IDisposable
         Assert.Equal((180, 120), (power.CalculatePlayerCombatPower(EquipmentSlotType.Bow), power.CalculatePlayerCombatPower(EquipmentSlotType.Spear)));
         inventory.IncrementStars("LifeguardBow"); // damage 54 and health 24 times 1.14, each without what is behind the comma
         Assert.Equal(188, power.CalculatePlayerCombatPower(EquipmentSlotType.Bow));
-        Assert.Equal(60, power.GetCombatPower(new EquipmentData("LifeguardBow", 1, Stars: 3), isPlayer: false)); // an opponent's stars do not count yet
+        Assert.Equal(90, power.GetCombatPower(new EquipmentData("LifeguardBow", 1, Stars: 3), isPlayer: false));
     }
 }

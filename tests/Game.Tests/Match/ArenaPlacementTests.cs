@@ -29,7 +29,6 @@ public sealed class ArenaPlacementTests
         ArenaPlacementResolver placements = new(
         [
             new() { ArenaId = "roof", Sequence = [3], LevelOrder = ["r1", "r2"] },
-            null,
             new() { ArenaId = "beach", Sequence = [2, 4, 6] },
             new() { ArenaId = "cliff" },
         ]);

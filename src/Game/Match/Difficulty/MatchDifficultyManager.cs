@@ -1,17 +1,101 @@
+using Farshot.Engine;
+using Farshot.Game.Combat.Opponent;
+using Farshot.Game.Config.Levels;
+using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Items;
 using Farshot.Game.Items.Inventory;
+using Farshot.Game.Match.Ladder;
+using Farshot.Game.Match.Progress;
+using Farshot.Game.Match.Remote;
+using Farshot.Game.Modes;
 
 namespace Farshot.Game.Match.Difficulty;
 
-/// <summary>Decides who waits in the next match: how strong he is, and how well he shoots.</summary>
-public sealed class MatchDifficultyManager(ItemsCombatHelper combat, ItemsManager items)
+/// <summary>
+/// Decides who waits in the next match. He is as strong as the player's progress asks for; or, by the settings, he follows the
+/// player's luck; or he is the one whom the level names.
+/// </summary>
+public sealed class MatchDifficultyManager(
+    EnemyPowerGenerator powerGenerator,
+    DifficultyScenarioCalculator scenarios,
+    EnemyEquipmentProvider equipment,
+    EnemyDatabase enemies,
+    MatchDifficultyConfig tuning,
+    LevelProgressionManager levels,
+    ILevelProgressionModeProvider modes,
+    IRankedMatches ranked,
+    GameplayManager games,
+    InventoryManager inventory,
+    ItemsCombatHelper combat,
+    ItemsManager items,
+    RemoteConfigsManager configs,
+    RandomSource random)
 {
-    public Opponent GetOpponent(EquipmentSlotType weapon)
+    private const int LeastRankedPower = 100;
+    private const int RankedHitChanceLimit = 50;
+
+    private LevelProgressionPowerConfig Power => configs.Get<LevelProgressionPowerConfig>();
+    private MatchGameplayConfig Config => configs.Get<MatchGameplayConfig>();
+
+    /// <summary>The opponent of the next match of the ladder.</summary>
+    public Opponent GetOpponent(EquipmentSlotType weapon, TournamentInfo progress, TournamentData arena, LevelData? level) =>
+        Power.IsEnabled ? GetLevelProgressionOpponent(weapon)
+        : Config.DynamicDifficulty ? GetDynamicOpponent(weapon, arena.HitChanceLimit)
+        : GetLevelOpponent(weapon, progress, arena, level);
+
+    /// <summary>The opponent of a ranked match: as strong as the player, where opponents are not simply who they are.</summary>
+    public Opponent GetRankedOpponent(EquipmentSlotType weapon, Opponent own)
     {
-        var set = combat.GetPlayerBattleItems(weapon);
-        return new(set.Weapon ?? Any(weapon), set.Glasses ?? Any(EquipmentSlotType.Glasses), set.Uniform ?? Any(EquipmentSlotType.Uniform), 20, 0.1f);
+        var mode = modes.GetCurrentMode();
+        if (!Power.IsEnabled || mode is GameModeType.MainProgression) return Config.DynamicDifficulty ? GetDynamicOpponent(weapon, RankedHitChanceLimit) : own;
+        var power = Math.Max(combat.CalculatePlayerCombatPower(weapon), LeastRankedPower);
+        var shooting = mode is GameModeType.Survival ? Power.Survival : Power.Rudiro;
+        return Complete(weapon, powerGenerator.GenerateEquipment(power, weapon, levels.CurrentLevel), shooting.HitChance, shooting.MissHitChanceMultiplier);
     }
 
-    private EquipmentData Any(EquipmentSlotType slot) => new(items.GetItemsIEnumerable().First(item => item.SlotType == slot).Id);
+    private Opponent GetLevelProgressionOpponent(EquipmentSlotType weapon)
+    {
+        var level = levels.CurrentLevel;
+        var row = Power.PowerTable.GetKeyEntry(level);
+        var multiplier = modes.GetCurrentMode() is GameModeType.Rudiro ? ranked.PowerMultiplier : 1;
+        var power = (int)MathF.Round(Power.PowerTable.GetTargetPower(level) * multiplier);
+        return Complete(weapon, powerGenerator.GenerateEquipment(power, weapon, level), row.HitChance, row.MissHitChanceMultiplier);
+    }
+
+    private Opponent GetDynamicOpponent(EquipmentSlotType weapon, int hitChanceLimit)
+    {
+        var chance = tuning.EvaluateHitChance(games.WinRate, games.GlobalGamesWon / (float)Config.ClampedWinsValue);
+        var set = equipment.GetEquipment(scenarios.CalculateScenario(), weapon);
+        return Complete(weapon, set, (int)Math.Min(chance, hitChanceLimit), tuning.MissHitChanceMultiplier);
+    }
+
+    private Opponent GetLevelOpponent(EquipmentSlotType weapon, TournamentInfo progress, TournamentData arena, LevelData? level)
+    {
+        var isSmurf = IsSmurfLevel(progress, arena);
+        var enemy = enemies.GetEnemyById(isSmurf ? random.Pick(arena.SmurfEnemies) : level?.EnemyDataId) ?? new();
+        BattleItemsSet set = new(enemy.Draw(weapon, random), enemy.Draw(EquipmentSlotType.Glasses, random), enemy.Draw(EquipmentSlotType.Uniform, random));
+        var (chance, growth) = level is null || enemy.IsOverrideHitChance ? (enemy.HitChance, enemy.MissHitChanceMultiplier) : (level.HitChance, level.MissHitChanceMultiplier);
+        return Complete(weapon, set, chance, growth) with { IsSmurf = isSmurf };
+    }
+
+    /// <summary>Whether somebody much stronger waits. The arena remembers when it was the last time.</summary>
+    private bool IsSmurfLevel(TournamentInfo progress, TournamentData arena)
+    {
+        var (played, last) = (progress.PlayedLevelsCount, progress.LastSmurfLevel);
+        var isProtected = played <= arena.StartProtectedAmount || last != 0 && played <= last + arena.AfterSmurfProtectedAmount;
+        if (isProtected || arena.SmurfEnemies.Count == 0) return false;
+        if (played - last <= arena.MaxGamesWithoutSmurf && random.Range(0, 100) >= arena.SmurfChance) return false;
+        progress.LastSmurfLevel = played;
+        return true;
+    }
+
+    /// <summary>Nobody comes without a weapon or undressed.</summary>
+    private Opponent Complete(EquipmentSlotType weapon, BattleItemsSet set, int hitChance, float growth) => new(
+        set.Weapon ?? GetAny(weapon), set.Glasses ?? GetAny(EquipmentSlotType.Glasses), set.Uniform ?? GetAny(EquipmentSlotType.Uniform), hitChance, growth);
+
+    /// <summary>What the player himself has for a slot, or else the plainest thing that there is.</summary>
+    private EquipmentData GetAny(EquipmentSlotType slot) =>
+        inventory.GetEquippedItemByType(slot) is { } own ? new(own.Id, own.Level, own.Stars)
+        : new(items.GetItemsIEnumerable().Where(item => item.SlotType == slot).MinBy(static item => item.Rarity)?.Id ?? "");
 }

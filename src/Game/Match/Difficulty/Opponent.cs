@@ -5,4 +5,6 @@ namespace Farshot.Game.Match.Difficulty;
 /// <summary>Who waits in the next match.</summary>
 /// <param name="HitChance">How often he hits, in per cent.</param>
 /// <param name="MissHitChanceMultiplier">By which share of that his chance grows with each miss.</param>
-public sealed record Opponent(EquipmentData Weapon, EquipmentData Glasses, EquipmentData Uniform, int HitChance, float MissHitChanceMultiplier);
+/// <param name="IsSmurf">He is one of those who now and then are much stronger than the others.</param>
+public sealed record Opponent(
+    EquipmentData Weapon, EquipmentData Glasses, EquipmentData Uniform, int HitChance, float MissHitChanceMultiplier, bool IsSmurf = false);

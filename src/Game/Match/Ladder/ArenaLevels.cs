@@ -1,20 +1,31 @@
 using Farshot.Engine;
+using Farshot.Game.Combat.Opponent;
 using Farshot.Game.Config.Levels;
+using Farshot.Game.Config.Remote;
 
 namespace Farshot.Game.Match.Ladder;
 
 /// <summary>Finds the level for a place on the ladder. There always is one, whatever the settings name; each fault is logged once.</summary>
-internal sealed class ArenaLevels(LevelDatabase levels, ArenaPlacementResolver placements)
+public sealed class ArenaLevels
 {
+    private readonly LevelDatabase levels;
+    private readonly ArenaPlacementResolver placements;
     private readonly HashSet<string> reported = [];
+
+    public ArenaLevels(LevelDatabase levels, ArenaPlacementResolver placements, EnemyDatabase enemies, RemoteConfigsManager configs)
+    {
+        (this.levels, this.placements) = (levels, placements);
+        levels.ApplyDataFromJson(configs.Get<LevelDatabaseConfig>().JsonText, id => enemies.GetEnemyById(id) is not null);
+    }
 
     /// <summary>The level after so many wins.</summary>
     public LevelData? Find(int wins)
     {
         var place = placements.Resolve(wins);
-        if (place.ArenaId.Length == 0) return Fallback(place.ArenaId, $"No arena resolved for wins={wins}");
-        if (place.LevelDesignId.Length == 0) return Fallback(place.ArenaId, $"No LevelOrder configured for arena {place.ArenaId}");
-        return levels.GetLevelById(place.LevelDesignId) ?? Fallback(place.ArenaId, $"Unknown level design ID {place.LevelDesignId} in arena {place.ArenaId}");
+        if (levels.GetLevelById(place.LevelDesignId) is { } level) return level;
+        var fault = $"[ArenaV2] Unknown level design ID '{place.LevelDesignId}' in arena {place.ArenaId}";
+        if (reported.Add(fault)) Log.Error(fault);
+        return FirstOf(place.ArenaId);
     }
 
     /// <summary>A level of one arena, by its number from 0.</summary>
@@ -24,15 +35,8 @@ internal sealed class ArenaLevels(LevelDatabase levels, ArenaPlacementResolver p
         return (order.Count > 0 ? levels.GetLevelById(order[Math.Max(0, number) % order.Count]) : null) ?? FirstOf(arenaId);
     }
 
-    private LevelData? Fallback(string arenaId, string fault)
-    {
-        if (reported.Add(fault)) Log.Error($"[ArenaV2] {fault}");
-        return FirstOf(arenaId);
-    }
-
     /// <summary>The first level of the arena that exists; without one, the first of any arena, or any at all.</summary>
-    private LevelData? FirstOf(string arenaId) => placements.ArenaOrder.Prepend(arenaId)
-        .SelectMany(placements.GetLevelOrder)
-        .Select(levels.GetLevelById)
-        .FirstOrDefault(static level => level is not null) ?? levels.GetFirstValidLevel();
+    private LevelData? FirstOf(string arenaId) =>
+        placements.ArenaOrder.Prepend(arenaId).SelectMany(placements.GetLevelOrder).Select(levels.GetLevelById).FirstOrDefault(static level => level is not null)
+        ?? levels.GetFirstValidLevel();
 }

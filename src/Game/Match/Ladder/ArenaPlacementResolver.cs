@@ -15,11 +15,10 @@ public sealed class ArenaPlacementResolver
     private readonly Dictionary<string, IReadOnlyList<string>> levelOrders = [];
     private readonly List<string> arenaOrder = [];
 
-    public ArenaPlacementResolver(IReadOnlyList<ArenaLengthEntry?> arenas)
+    public ArenaPlacementResolver(IReadOnlyList<ArenaLengthEntry> arenas)
     {
         foreach (var arena in arenas)
         {
-            if (string.IsNullOrEmpty(arena?.ArenaId)) continue;
             arenaOrder.Add(arena.ArenaId);
             if (arena.Sequence is { Count: > 0 } sequence) lengths[arena.ArenaId] = sequence;
             else Log.Warning($"[ArenaV2] Arena {arena.ArenaId} is missing Sequence");
@@ -37,7 +36,6 @@ public sealed class ArenaPlacementResolver
 
     public ArenaPlacement Resolve(int totalWins)
     {
-        if (arenaOrder.Count == 0) return new("", 0, 0, 0, "");
         var (loop, left) = (0, Math.Max(0, totalWins));
         for (; loop < SteadyLoop && left >= GetLoopLength(loop); loop++) left -= GetLoopLength(loop);
         if (loop == SteadyLoop)

@@ -23,7 +23,10 @@ public sealed class LevelOrderRemoteConfig : JsonRemoteConfig
 
     public IReadOnlyList<ArenaLengthEntry?>? ArenaProgression { get; set; }
 
-    /// <summary>The served ladder; the game's own when the served one is empty.</summary>
-    public IReadOnlyList<ArenaLengthEntry?> GetArenaProgressionOrBuiltIn() =>
-        ArenaProgression is { Count: > 0 } served ? served : JsonConvert.DeserializeObject<LevelOrderRemoteConfig>(BuiltInJsonText)!.ArenaProgression!;
+    /// <summary>The served ladder; the game's own when the served one has no arenas.</summary>
+    public IReadOnlyList<ArenaLengthEntry> GetArenaProgressionOrBuiltIn() =>
+        Named(this) is { Count: > 0 } served ? served : Named(JsonConvert.DeserializeObject<LevelOrderRemoteConfig>(BuiltInJsonText)!);
+
+    private static List<ArenaLengthEntry> Named(LevelOrderRemoteConfig config) =>
+        [.. (config.ArenaProgression ?? []).OfType<ArenaLengthEntry>().Where(static arena => arena.ArenaId.Length > 0)];
 }

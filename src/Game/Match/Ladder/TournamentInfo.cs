@@ -3,9 +3,11 @@ using Newtonsoft.Json;
 namespace Farshot.Game.Match.Ladder;
 
 /// <summary>How far the player has come in one arena, as it is saved.</summary>
-[JsonObject(MemberSerialization.OptIn)]
 public sealed class TournamentInfo
 {
+    /// <summary>Says what the entry is, and is never read.</summary>
+    [JsonProperty("$type")] public string Kind => nameof(TournamentInfo);
+
     [JsonProperty("_id")] public string Id { get; init; } = "";
     [JsonProperty("_wonLevelsCount")] public int WonLevelsCount { get; set; }
     [JsonProperty("_playedLevelsCount")] public int PlayedLevelsCount { get; set; }

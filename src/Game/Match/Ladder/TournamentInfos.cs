@@ -1,3 +1,4 @@
+using Farshot.Game.Config.Remote;
 using Farshot.Game.Core.Saving;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
@@ -5,25 +6,35 @@ using Newtonsoft.Json.Linq;
 namespace Farshot.Game.Match.Ladder;
 
 /// <summary>How the player does in each arena, kept in one save.</summary>
-public sealed class TournamentInfos(DatabaseManager database) : IDatabaseClientString
+public sealed class TournamentInfos(DatabaseManager database, RemoteConfigsManager configs) : IDatabaseClientString
 {
     private const string Key = "TournamentsInfo";
 
-    private readonly Dictionary<string, TournamentInfo> infos = Read(database);
+    private readonly Dictionary<string, TournamentInfo> infos = database.ReceiveRecord<Dictionary<string, TournamentInfo>>(Key) ?? [];
 
-    string IDatabaseClient.Id => "TournamentsManager";
+    string IDatabaseClient.Id => nameof(TournamentsManager);
     string IDatabaseClient.DatabaseKey => Key;
 
-    /// <summary>The record of an arena; a new one for an arena where the player has not been yet.</summary>
+    /// <summary>The record of an arena. It begins when the player first comes there.</summary>
     public TournamentInfo Get(string arenaId)
     {
-        if (!infos.TryGetValue(arenaId, out var info)) infos.Add(arenaId, info = new() { Id = arenaId });
-        return info;
+        if (infos.GetValueOrDefault(arenaId) is { } info) return info;
+        var initial = configs.Get<TournamentsConfig>().JsonText.TournamentInfos?.FirstOrDefault(served => served?.Id == arenaId);
+        return infos[arenaId] = new()
+        {
+            Id = arenaId,
+            WonLevelsCount = initial?.WonLevelsCount ?? 0,
+            PlayedLevelsCount = initial?.PlayedLevelsCount ?? 0,
+            LastSmurfLevel = initial?.LastSmurfLevel ?? 0,
+        };
     }
 
     public void Save() => database.Provide(this);
 
-    string IDatabaseClientString.GetData() => JsonConvert.SerializeObject(infos);
-
-    private static Dictionary<string, TournamentInfo> Read(DatabaseManager database) => database.ReceiveRecord<Dictionary<string, TournamentInfo>>(Key) ?? [];
+    string IDatabaseClientString.GetData()
+    {
+        var saved = JObject.FromObject(infos);
+        saved.AddFirst(new JProperty("$type", nameof(TournamentInfos))); // says what the file is, and is never read
+        return saved.ToString(Formatting.None);
+    }
 }

@@ -4,7 +4,6 @@ using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Items.Economy;
 using Farshot.Game.Items.Inventory;
-using Farshot.Game.Items.Rewards;
 using Farshot.Game.Match.Difficulty;
 using Farshot.Game.Match.Progress;
 using Farshot.Game.Modes;
@@ -19,7 +18,8 @@ public sealed class TournamentsManager(
     GameplayManager games,
     ArenaPlacementResolver placements,
     LevelSetupByWinsResolver setups,
-    LevelDatabase levelDatabase,
+    ArenaLevels levels,
+    TournamentsDatabase arenas,
     TournamentInfos infos,
     MatchDifficultyManager difficulty,
     EconomyManager economy,
@@ -30,8 +30,6 @@ public sealed class TournamentsManager(
     RandomSource random) : ITournamentsManager
 {
     private static readonly EquipmentSlotType[] Weapons = [EquipmentSlotType.Bow, EquipmentSlotType.Spear, EquipmentSlotType.Axe];
-
-    private readonly ArenaLevels levels = new(levelDatabase, placements);
 
     // For trying things out: they take the place of what the player's wins and the settings say.
     public int? DebugLevel { get; set; }
@@ -61,9 +59,11 @@ public sealed class TournamentsManager(
     public TemporaryLevelInfo ComputeTemporaryLevelInfo(EquipmentSlotType forcedWeaponType = EquipmentSlotType.Unset)
     {
         var arenaId = SelectedTournamentId;
-        var weapon = ChooseWeapon(forcedWeaponType);
+        var arena = arenas.GetTournamentById(arenaId);
+        var progress = infos.Get(arenaId);
+        var weapon = ChooseWeapon(forcedWeaponType, arena.WeaponTypeOnSpecificWinsCount.GetValueOrDefault(progress.WonLevelsCount));
         var level = GetSelectedLevelData();
-        var opponent = difficulty.GetOpponent(weapon);
+        var opponent = difficulty.GetOpponent(weapon, progress, arena, level);
         return TemporaryLevelInfo = new()
         {
             ArenaId = arenaId,
@@ -75,10 +75,12 @@ public sealed class TournamentsManager(
             EnemyUniformData = opponent.Uniform,
             HitChance = opponent.HitChance,
             MissHitChanceMultiplier = opponent.MissHitChanceMultiplier,
+            EnemySmurfLogicApplied = opponent.IsSmurf,
             PlayerPower = combat.CalculatePlayerCombatPower(weapon),
             EnemyPower = combat.CalculateCombatPower(new(opponent.Weapon, opponent.Glasses, opponent.Uniform), isPlayer: false),
             WinMoney = economy.GetCurrentMatchWinMoney(),
-            WinItems = setups.GetRewards(games.GlobalGamesWon),
+            WinItems = setups.IsEnabled ? setups.GetRewards(games.GlobalGamesWon)
+                : ItemRewardData.Read(arena.SpecificRewardOnWinCount.GetValueOrDefault(progress.WonLevelsCount) ?? []),
         };
     }
 
@@ -90,21 +92,27 @@ public sealed class TournamentsManager(
             : new() { IsTutorial = true, ArenaId = SelectedTournamentId, GamesWon = games.GlobalGamesWon, AllowsMovement = true };
     }
 
-    /// <summary>What winning the present match gives besides money; the same before and after it is counted.</summary>
-    public IReadOnlyList<ItemReward> GetItemsWinReward() => TemporaryLevelInfo?.WinItems ?? [];
+    /// <summary>
+    /// Counts the result of the present match for its arena, and says whether it was not counted before: only then is there
+    /// something to pay and to tell.
+    /// </summary>
+    public bool TryFinishMatch(bool isWin)
+    {
+        if (TemporaryLevelInfo is not { IsFinished: false } match) return false;
+        match.IsFinished = true;
+        infos.Get(match.ArenaId).IncreasePlayedLevelsCount(isWin);
+        infos.Save();
+        return true;
+    }
 
-    /// <summary>The money for winning the present match.</summary>
-    public int GetMoneyPrizeAmount() => TemporaryLevelInfo?.WinMoney ?? 0;
-
-    public void SaveTournamentsInfo() => infos.Save();
-
-    private EquipmentSlotType ChooseWeapon(EquipmentSlotType forced)
+    /// <summary>One that the player has, whatever the settings ask for.</summary>
+    private EquipmentSlotType ChooseWeapon(EquipmentSlotType forced, IReadOnlyList<EquipmentSlotType>? ofArena)
     {
         if (DebugWeaponType is not EquipmentSlotType.Unset) return DebugWeaponType;
         if (forced is not EquipmentSlotType.Unset) return forced;
         var owned = Weapons.Where(weapon => inventory.GetItems().Any(item => item.SlotType == weapon)).ToList();
-        List<EquipmentSlotType> choice = [.. setups.GetWeaponTypes(games.GlobalGamesWon).Where(owned.Contains)];
-        if (choice.Count == 0) choice = owned;
-        return choice.Count == 0 ? EquipmentSlotType.Bow : random.Pick(choice);
+        var choices = new[] { setups.GetWeaponTypes(games.GlobalGamesWon), ofArena ?? [], owned };
+        return choices.Select(choice => choice.Where(owned.Contains).ToList()).FirstOrDefault(static choice => choice.Count > 0) is { } weapons
+            ? random.Pick(weapons) : EquipmentSlotType.Bow;
     }
 }

@@ -1,0 +1,33 @@
+using Farshot.Game.Core;
+using Newtonsoft.Json;
+
+namespace Farshot.Game.Combat.Opponent;
+
+/// <summary>What settings may change in an opponent; what is missing stays.</summary>
+internal sealed record EnemyDataRemoteData
+{
+    [JsonProperty("a")] public bool? IsOverrideHitChance { get; init; }
+    [JsonProperty("b")] public int? HitChance { get; init; }
+    [JsonProperty("c")] public float? MissHitChanceMultiplier { get; init; }
+    [JsonProperty("d")] private IReadOnlyList<Item?>? Bows { get; init; }
+    [JsonProperty("e")] private IReadOnlyList<Item?>? Axes { get; init; }
+    [JsonProperty("f")] private IReadOnlyList<Item?>? Spears { get; init; }
+    [JsonProperty("g")] private IReadOnlyList<Item?>? Glasses { get; init; }
+    [JsonProperty("h")] private IReadOnlyList<Item?>? Uniforms { get; init; }
+
+    [JsonIgnore]
+    public IReadOnlyDictionary<EquipmentSlotType, IReadOnlyList<Item?>?> Items => new Dictionary<EquipmentSlotType, IReadOnlyList<Item?>?>
+    {
+        [EquipmentSlotType.Bow] = Bows,
+        [EquipmentSlotType.Axe] = Axes,
+        [EquipmentSlotType.Spear] = Spears,
+        [EquipmentSlotType.Glasses] = Glasses,
+        [EquipmentSlotType.Uniform] = Uniforms,
+    };
+
+    public sealed record Item
+    {
+        [JsonProperty("a")] public string? ItemId { get; init; }
+        [JsonProperty("b")] public IReadOnlyList<int>? Levels { get; init; }
+    }
+}

@@ -1,0 +1,53 @@
+using Farshot.Engine;
+using Farshot.Engine.Assets;
+using Farshot.Game.Config.Remote;
+using Newtonsoft.Json;
+
+namespace Farshot.Game.Combat.Opponent;
+
+/// <summary>All opponents with a character of their own, by id: assets/data/enemies.json, and what settings change in them.</summary>
+public sealed class EnemyDatabase
+{
+    private const int ShortestText = 7;
+
+    private Dictionary<string, EnemyData> enemies;
+
+    public EnemyDatabase(RemoteConfigsManager configs)
+    {
+        enemies = JsonConvert.DeserializeObject<Dictionary<string, EnemyData>>(File.ReadAllText(AssetFolder.PathOf("data/enemies.json"))) ?? [];
+        ApplyDataFromJson(configs.Get<EnemyDatabaseConfig>().JsonText);
+    }
+
+    public IReadOnlyDictionary<string, EnemyData> Enemies => enemies;
+
+    public EnemyData? GetEnemyById(string? id) => id is null ? null : enemies.GetValueOrDefault(id);
+
+    /// <summary>Takes over a served list: it says which opponents there are, and may change them. One that makes no sense changes nothing.</summary>
+    private void ApplyDataFromJson(string? json)
+    {
+        if (json is null || json.Length < ShortestText) return;
+        Dictionary<string, EnemyData> served = [];
+        try
+        {
+            foreach (var entry in JsonConvert.DeserializeObject<List<Entry?>>(json) ?? [])
+            {
+                if (string.IsNullOrEmpty(entry?.Id)) continue;
+                if (GetEnemyById(entry.Id) is { } enemy) served[entry.Id] = entry.Data is null ? enemy : enemy.With(entry.Data);
+                else Log.Warning($"The served opponents name '{entry.Id}', who does not exist");
+            }
+        }
+        catch (JsonException error)
+        {
+            Log.Error("Failed to apply enemy database", error);
+            return;
+        }
+        if (served.Count == 0) Log.Warning("No enemy entries found in JSON data");
+        else enemies = served;
+    }
+
+    private sealed record Entry
+    {
+        [JsonProperty("a")] public string? Id { get; init; }
+        [JsonProperty("b")] public EnemyDataRemoteData? Data { get; init; }
+    }
+}

@@ -1,0 +1,9 @@
+using Farshot.Game.Config.Remote;
+
+namespace Farshot.Game.Combat.Opponent;
+
+/// <summary>A served list of opponents, for <see cref="EnemyDatabase"/>.</summary>
+public sealed class EnemyDatabaseConfig : BaseRemoteConfig
+{
+    public string JsonText { get; set; } = "";
+}

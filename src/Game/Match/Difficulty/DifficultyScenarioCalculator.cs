@@ -1,0 +1,154 @@
+using System.Numerics;
+using Farshot.Engine;
+using Farshot.Engine.Storage;
+using Farshot.Game.Config.Remote;
+using Farshot.Game.Items.Inventory;
+using Farshot.Game.Match.Progress;
+using Farshot.Game.Match.Remote;
+
+namespace Farshot.Game.Match.Difficulty;
+
+/// <summary>
+/// Follows the player's luck: who wins all the time gets harder opponents, who loses gets easier ones. So does a beginner,
+/// and somebody whose equipment has just become better.
+/// </summary>
+public sealed class DifficultyScenarioCalculator
+{
+    private const int WinsToForceHardMode = 5;
+    private const int WinsToForceInsaneMode = 8;
+    private const int RememberedGames = 32; // a bit for each
+
+    private readonly GameplayManager games;
+    private readonly MatchDifficultyConfig tuning;
+    private readonly InventoryManager inventory;
+    private readonly RemoteConfigsManager configs;
+    private readonly Preferences preferences;
+    private readonly RandomSource random;
+
+    public DifficultyScenarioCalculator(
+        GameplayManager games, MatchDifficultyConfig tuning, InventoryManager inventory, RemoteConfigsManager configs, Preferences preferences, RandomSource random)
+    {
+        (this.games, this.tuning, this.inventory, this.configs, this.preferences, this.random) = (games, tuning, inventory, configs, preferences, random);
+        games.OnGlobalGamesWonChanged += CountWin;
+        games.OnGlobalGamesLoseChanged += CountLoss;
+    }
+
+    public DifficultyScenario CurrentScenario { get; private set; }
+
+    private MatchGameplayConfig Config => configs.Get<MatchGameplayConfig>();
+    private bool IsGuaranteeWinsFlow => games.GlobalGamesWon < Config.GuaranteedWins;
+    private bool IsHard => CurrentScenario is DifficultyScenario.HardMode or DifficultyScenario.InsaneMode;
+
+    private int EasyGamesLeft
+    {
+        get => preferences.Get("Difficulty_EasyGamesLeft", 0);
+        set => preferences.Set("Difficulty_EasyGamesLeft", value);
+    }
+
+    /// <summary>How much the player's equipment was worth when easy matches were last given for it; -1 before that.</summary>
+    private int EquipmentLimitValue
+    {
+        get => preferences.Get("Difficulty_EquipmentLimitValue", -1);
+        set => preferences.Set("Difficulty_EquipmentLimitValue", value);
+    }
+
+    /// <summary>Matches since the history began, or was last forgotten.</summary>
+    private int GamesPlayed
+    {
+        get => preferences.Get("Difficulty_GamesPlayed", 0);
+        set => preferences.Set("Difficulty_GamesPlayed", value);
+    }
+
+    /// <summary>The last matches, a bit for each: 1 is a win.</summary>
+    private int GamesResults
+    {
+        get => preferences.Get("Difficulty_GamesResults", 0);
+        set => preferences.Set("Difficulty_GamesResults", value);
+    }
+
+    /// <summary>Defeats by hard opponents since the last win.</summary>
+    private int LosesInARow
+    {
+        get => preferences.Get("Difficulty_LosesInARow", 0);
+        set => preferences.Set("Difficulty_LosesInARow", value);
+    }
+
+    /// <summary>Decides how the next opponent compares with the player.</summary>
+    public DifficultyScenario CalculateScenario()
+    {
+        if (EasyGamesLeft <= 0 && games.GlobalGamesWon < Config.StartEasyGamesAmount) EasyGamesLeft = Config.StartEasyGamesAmount - games.GlobalGamesWon;
+        CheckEquipment();
+        CurrentScenario = ChooseScenario();
+        Log.Info($"[Difficulty] {CurrentScenario} after {GamesPlayed} matches, {EasyGamesLeft} easy ones to come");
+        return CurrentScenario;
+    }
+
+    private DifficultyScenario ChooseScenario()
+    {
+        if (IsGuaranteeWinsFlow) return DifficultyScenario.EasyMode;
+        if (games.WinRate >= 1 && games.GlobalGamesWon is WinsToForceHardMode or WinsToForceInsaneMode)
+        {
+            EasyGamesLeft = Math.Max(0, EasyGamesLeft - 1);
+            return games.GlobalGamesWon == WinsToForceHardMode ? DifficultyScenario.HardMode : DifficultyScenario.InsaneMode;
+        }
+        if (EasyGamesLeft > 0)
+        {
+            EasyGamesLeft--;
+            return DifficultyScenario.EasyMode;
+        }
+        if (GamesPlayed < tuning.CalibrationGamesAmount) return DifficultyScenario.Normal;
+        if (IsHard && LosesInARow >= tuning.LostGamesInARow)
+        {
+            Forget();
+            return DifficultyScenario.EasyMode;
+        }
+        return ChooseByWinRate();
+    }
+
+    private DifficultyScenario ChooseByWinRate()
+    {
+        var remembered = Math.Min(GamesPlayed, RememberedGames);
+        var rate = BitOperations.PopCount((uint)GamesResults) / (float)remembered;
+        var before = CurrentScenario;
+        if (GamesPlayed >= tuning.GamesToResetWinRate && rate < Config.MaxWinRate)
+        {
+            Forget();
+            before = DifficultyScenario.Normal;
+        }
+        if (before is DifficultyScenario.EasyMode) return DifficultyScenario.Normal;
+        if (rate >= Config.MaxWinRate)
+        {
+            var isInsane = games.GlobalGamesWon >= Config.InsaneWinsUnlock && random.Range(0, 101) < Config.InsaneProbability;
+            return isInsane && before is not DifficultyScenario.Normal ? DifficultyScenario.InsaneMode : DifficultyScenario.HardMode;
+        }
+        if (rate >= Config.MinWinRate) return DifficultyScenario.Normal;
+        EasyGamesLeft = Config.MaxEasyGamesAmount - 1;
+        return DifficultyScenario.EasyMode;
+    }
+
+    /// <summary>Lets the player enjoy better equipment.</summary>
+    private void CheckEquipment()
+    {
+        if (games.GlobalGamesWon < Config.WinsToCheckEquipment) return;
+        var value = inventory.GetEquippedValue();
+        if (EquipmentLimitValue == -1) EquipmentLimitValue = value;
+        if (value <= EquipmentLimitValue) return;
+        EasyGamesLeft = Math.Clamp((int)(tuning.EasyGamesMultiplier * (value - EquipmentLimitValue)), 0, Config.MaxEasyGamesAmount);
+        if (EasyGamesLeft > 0) EquipmentLimitValue = value;
+    }
+
+    private void CountWin(int won) => Count(isWon: true);
+    private void CountLoss(int lost) => Count(isWon: false);
+
+    private void Count(bool isWon)
+    {
+        if (IsGuaranteeWinsFlow) return;
+        var bit = 1 << GamesPlayed % RememberedGames;
+        GamesResults = isWon ? GamesResults | bit : GamesResults & ~bit;
+        GamesPlayed++;
+        if (isWon) LosesInARow = 0;
+        else if (IsHard) LosesInARow++;
+    }
+
+    private void Forget() => GamesPlayed = GamesResults = LosesInARow = EasyGamesLeft = 0;
+}

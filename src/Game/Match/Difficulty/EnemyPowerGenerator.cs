@@ -1,0 +1,68 @@
+using Farshot.Engine;
+using Farshot.Game.Config.Remote;
+using Farshot.Game.Core;
+using Farshot.Game.Items;
+using Farshot.Game.Items.Progression;
+using Farshot.Game.Match.Remote;
+
+namespace Farshot.Game.Match.Difficulty;
+
+/// <summary>
+/// Equips an opponent for a combat power: shares it out between weapon, uniform and glasses, draws an item for each, and
+/// upgrades it as far as its share goes.
+/// </summary>
+public sealed class EnemyPowerGenerator(ItemsManager items, StatService stats, RemoteConfigsManager configs, RandomSource random)
+{
+    private EquipmentGenerationConfig Config => configs.Get<LevelProgressionPowerConfig>().Equipment;
+
+    /// <param name="level">Says how unevenly the power may be shared out.</param>
+    public BattleItemsSet GenerateEquipment(int targetPower, EquipmentSlotType weaponType, int level)
+    {
+        var row = configs.Get<LevelProgressionPowerConfig>().PowerTable.GetKeyEntry(level);
+        var weaponPower = DrawShare();
+        var uniformPower = DrawShare();
+        BattleItemsSet set = new(
+            Weapon: GenerateSlotEquipment(weaponType, weaponPower),
+            Uniform: GenerateSlotEquipment(EquipmentSlotType.Uniform, uniformPower),
+            Glasses: GenerateSlotEquipment(EquipmentSlotType.Glasses, targetPower - weaponPower - uniformPower));
+        Log.Info($"[EnemyGen] Wanted {targetPower}: {set.Weapon}, {set.Uniform}, {set.Glasses}");
+        return set;
+
+        int DrawShare() => (int)MathF.Round(random.Range(row.MinPowerRandom, row.MaxPowerRandom) * targetPower);
+    }
+
+    private EquipmentData? GenerateSlotEquipment(EquipmentSlotType slot, int targetPower) =>
+        DrawItem(slot, DrawRarity(targetPower, Config.GetOptions(slot))) is { } item ? Upgrade(item, targetPower) : null;
+
+    private EquipmentGenerationConfig.RarityOption DrawRarity(int targetPower, IReadOnlyList<EquipmentGenerationConfig.RarityOption> options)
+    {
+        var eligible = options.Where(option => option.MinPowerReq <= targetPower && targetPower <= option.MaxPowerReq).Distinct();
+        return random.PickByWeight(eligible.ToDictionary(static option => option, static option => option.Weight)) ?? new() { Rarity = RarityType.Uncommon };
+    }
+
+    /// <summary>An item of the list; failing that one of the rarity, or any for the slot.</summary>
+    private Item? DrawItem(EquipmentSlotType slot, EquipmentGenerationConfig.RarityOption option)
+    {
+        var all = items.GetItemsIEnumerable().Where(item => item.SlotType == slot).ToList();
+        var ofRarity = all.FindAll(item => item.Rarity == option.Rarity);
+        var listed = option.Whitelist.Count == 0 ? ofRarity : ofRarity.FindAll(item => option.Whitelist.Contains(item.Id));
+        if (listed.Count == 0) Log.Error($"[PowerMatcher] No {option.Rarity} {slot} item match the filter");
+        return new[] { listed, ofRarity, all }.FirstOrDefault(static choice => choice.Count > 0) is { } choice ? random.Pick(choice) : null;
+    }
+
+    /// <summary>An item that is too strong as it is stays on its first level.</summary>
+    private EquipmentData Upgrade(Item item, int targetPower)
+    {
+        EquipmentData data = new(item.Id);
+        foreach (var step in Config.UpgradeSteps)
+        {
+            while (true)
+            {
+                var next = data with { UpgradeLevel = Math.Min(data.UpgradeLevel + step.Levels, item.MaxLevel), Stars = Math.Min(data.Stars + step.Stars, item.MaxStars) };
+                if (next == data || stats.GetValueFromEquipmentData(next, Constants.Characteristics.CombatPower) > targetPower) break;
+                data = next;
+            }
+        }
+        return data;
+    }
+}

@@ -1,0 +1,13 @@
+namespace Farshot.Game.Match.Difficulty;
+
+/// <summary>The defeats at the player's present match, as they are saved.</summary>
+public sealed class LevelDifficultyData
+{
+    /// <summary>How many matches the player had won then.</summary>
+    public int Level { get; set; }
+
+    public int FailCounter { get; set; }
+
+    /// <summary>How often the player has been helped.</summary>
+    public int MultiplierIndex { get; set; }
+}

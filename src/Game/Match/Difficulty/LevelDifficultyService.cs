@@ -1,0 +1,44 @@
+using Farshot.Game.Config.Remote;
+using Farshot.Game.Core.Saving;
+using Farshot.Game.Match.Remote;
+
+namespace Farshot.Game.Match.Difficulty;
+
+/// <summary>Makes the opponent of a match easier when the player has lost it several times, by <see cref="LevelDifficultyConfig"/>.</summary>
+public sealed class LevelDifficultyService(DatabaseManager database, IGameplayManager games, ITournamentsManager ladder, MatchDifficultyConfig tuning, RemoteConfigsManager configs)
+    : TypedSaveManager<LevelDifficultyData>(database)
+{
+    protected override string Key => "LevelDifficulty";
+
+    public int CurrentFailCounter => Config.IsEnabled ? Current.FailCounter : 0;
+
+    private LevelDifficultyConfig Config => configs.Get<LevelDifficultyConfig>();
+
+    /// <summary>The record of the present match: with each win a new one begins.</summary>
+    private LevelDifficultyData Current
+    {
+        get
+        {
+            if (SaveData.Level != games.GlobalGamesWon) (SaveData.Level, SaveData.FailCounter, SaveData.MultiplierIndex) = (games.GlobalGamesWon, 0, 0);
+            return SaveData;
+        }
+    }
+
+    /// <summary>By which share of his hit chance the next opponent's grows with each miss.</summary>
+    public float GetCurrentMissMultiplier()
+    {
+        if (!Config.IsEnabled) return ladder.TemporaryLevelInfo?.MissHitChanceMultiplier ?? tuning.MissHitChanceMultiplier;
+        var sequence = Config.ResolveRange(games.GlobalGamesWon)?.MissHitChanceMultiplierSequence ?? [];
+        return sequence.Count == 0 ? tuning.MissHitChanceMultiplier : sequence[Math.Clamp(Current.MultiplierIndex, 0, sequence.Count - 1)];
+    }
+
+    /// <summary>Counts a defeat on the ladder.</summary>
+    public void RecordFailure()
+    {
+        if (!Config.IsEnabled) return;
+        Current.FailCounter++;
+        if (Config.ResolveRange(games.GlobalGamesWon) is { } range
+            && Current.FailCounter >= range.FailCountThreshold && Current.MultiplierIndex < range.MissHitChanceMultiplierSequence.Count - 1) Current.MultiplierIndex++;
+        Save();
+    }
+}

@@ -1,0 +1,35 @@
+using Farshot.Game.Core;
+using Newtonsoft.Json;
+
+namespace Farshot.Game.Match.Ladder;
+
+/// <summary>What settings may change in an arena; what is missing stays.</summary>
+internal sealed record TournamentDataRemoteData
+{
+    [JsonProperty("g")] public IReadOnlyDictionary<int, IReadOnlyList<string?>?>? WeaponTypeOnSpecificWinsCount { get; init; }
+    [JsonProperty("h")] public IReadOnlyDictionary<int, IReadOnlyList<ItemRewardData?>>? SpecificRewardOnWinCount { get; init; }
+    [JsonProperty("k")] public int? SmurfChance { get; init; }
+    [JsonProperty("l")] public int? MaxGamesWithoutSmurf { get; init; }
+    [JsonProperty("m")] public int? AfterSmurfProtectedAmount { get; init; }
+    [JsonProperty("n")] public int? StartProtectedAmount { get; init; }
+    [JsonProperty("p")] public int? HitChanceLimit { get; init; }
+
+    public TournamentData ApplyTo(TournamentData arena) => arena with
+    {
+        WeaponTypeOnSpecificWinsCount = WeaponTypeOnSpecificWinsCount?.ToDictionary(static row => row.Key, static row => ReadWeapons(row.Value)) ?? arena.WeaponTypeOnSpecificWinsCount,
+        SpecificRewardOnWinCount = SpecificRewardOnWinCount ?? arena.SpecificRewardOnWinCount,
+        SmurfChance = SmurfChance ?? arena.SmurfChance,
+        MaxGamesWithoutSmurf = MaxGamesWithoutSmurf ?? arena.MaxGamesWithoutSmurf,
+        AfterSmurfProtectedAmount = AfterSmurfProtectedAmount ?? arena.AfterSmurfProtectedAmount,
+        StartProtectedAmount = StartProtectedAmount ?? arena.StartProtectedAmount,
+        HitChanceLimit = HitChanceLimit ?? arena.HitChanceLimit,
+    };
+
+    private static IReadOnlyList<EquipmentSlotType> ReadWeapons(IReadOnlyList<string?>? names) => [.. (names ?? []).Select(static name => name switch
+    {
+        "AxeType" => EquipmentSlotType.Axe,
+        "BowType" => EquipmentSlotType.Bow,
+        "SpearType" => EquipmentSlotType.Spear,
+        _ => EquipmentSlotType.Unset,
+    }).Where(static weapon => weapon is not EquipmentSlotType.Unset)];
+}
