@@ -11,6 +11,10 @@ public interface IRankedManager
 
     /// <summary>Somebody has already left this tourney.</summary>
     bool HasEliminatedMembers { get; }
+
+    /// <summary>The match is fought in the ring, against opponents who are so much stronger than on the ladder.</summary>
+    bool IsInRing => false;
+    float PowerMultiplier => 1;
 }
 
 /// <summary>What a match asks about the survival around it.</summary>

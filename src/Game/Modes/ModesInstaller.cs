@@ -10,6 +10,5 @@ public static class ModesInstaller
         services.Add<NoTourneys>();
         services.Add<NoLeagues>();
         services.Add<NoHeadshotEvent>();
-        services.Add<NoRankedMatches>();
     }
 }

@@ -8,10 +8,11 @@ public interface ILevelProgressionModeProvider
     GameModeType GetCurrentMode();
 }
 
-public sealed class LevelProgressionModeProvider(IRankedMatches ranked) : ILevelProgressionModeProvider
+public sealed class LevelProgressionModeProvider(IRankedManager ranked, ISurvivalRankedManager survival) : ILevelProgressionModeProvider
 {
     /// <summary>Holds in place of what is played; for tools, and for looking at a mode before it begins.</summary>
     public GameModeType? Override { get; set; }
 
-    public GameModeType GetCurrentMode() => Override ?? ranked.CurrentMode;
+    public GameModeType GetCurrentMode() => Override
+        ?? (survival.MatchIsRunning ? GameModeType.Survival : ranked is { MatchIsRunning: true, IsInRing: true } ? GameModeType.Rudiro : GameModeType.MainProgression);
 }

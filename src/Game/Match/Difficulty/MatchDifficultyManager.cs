@@ -24,7 +24,7 @@ public sealed class MatchDifficultyManager(
     MatchDifficultyConfig tuning,
     LevelProgressionManager levels,
     ILevelProgressionModeProvider modes,
-    IRankedMatches ranked,
+    IRankedManager ranked,
     GameplayManager games,
     InventoryManager inventory,
     ItemsCombatHelper combat,
