@@ -3,9 +3,12 @@ using Farshot.Game.Config.Loading;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core.Formulas;
 using Farshot.Game.Match.Difficulty;
+using Farshot.Game.Match.Flow;
 using Farshot.Game.Match.Hud;
 using Farshot.Game.Match.Ladder;
+using Farshot.Game.Match.Matchmaking;
 using Farshot.Game.Match.Progress;
+using Farshot.Game.Match.Results;
 
 namespace Farshot.Game.Match;
 
@@ -31,8 +34,11 @@ public static class MatchInstaller
         services.Add<LevelDifficultyService>();
         services.Add<BareView>();
         services.Add<HealthService>();
+        services.Add<InstantMatchmaking>();
+        services.Add<PlainResults>();
+        services.Add<MatchTemplate>();
+        services.Add(static scope => new SceneTemplate(SceneNames.Match, scope.Get<MatchTemplate>().Build));
         services.Add<StandingDuel>();
-        services.Add(static scope => new SceneTemplate(SceneNames.Match, scope.Get<StandingDuel>().BuildMatch)); // until there is a match
         services.Add(static scope => new SceneTemplate(SceneNames.MainMenu, scope.Get<StandingDuel>().BuildMenu)); // until there is a lobby
     }
 }

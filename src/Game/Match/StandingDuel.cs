@@ -6,29 +6,25 @@ using Farshot.Engine.Cameras;
 using Farshot.Engine.Graphics;
 using Farshot.Engine.Models;
 using Farshot.Game.Combat.Weapons;
-using Farshot.Game.Config.Loading;
 using Farshot.Game.Core.Arenas;
 using Farshot.Game.Core.Registry;
 using Farshot.Game.Items;
+using Farshot.Game.UI.MainMenu;
 
 namespace Farshot.Game.Match;
 
-/// <summary>Two fighters who stand in the arena and wait: the picture before there is a match, or a lobby, to see.</summary>
+/// <summary>Two fighters who stand in the arena and wait: the picture behind the menu.</summary>
 public sealed class StandingDuel(ArenaLoader arenas, AssetCache assets, Wardrobe wardrobe, WeaponTemplates weapons)
 {
     public async Task<SceneObject> BuildMenu(CancellationToken cancel)
     {
         var scene = await arenas.Build("autumn_forest", cancel: cancel);
-        scene.Children.Add(await BuildMatch(cancel));
-        return scene;
-    }
-
-    public async Task<SceneObject> BuildMatch(CancellationToken cancel)
-    {
+        scene.Components.Add(new StartUIScreensLoader());
         var player = await BuildFighter("robin", "TraditionalEnglishBowUncommon", "RegularUniformUncommon");
         var enemy = await BuildFighter("mara", "RamhornBowRare", "SportsUniformRare");
         SceneObject camera = new("Camera") { Components = { new Camera { FieldOfView = 46 } } };
-        return new("Match") { Components = { new Places { Player = player, Enemy = enemy, Camera = camera } }, Children = { player, enemy, camera } };
+        scene.Children.Add(new("Fighters") { Components = { new Places { Player = player, Enemy = enemy, Camera = camera } }, Children = { player, enemy, camera } });
+        return scene;
     }
 
     private async Task<SceneObject> BuildFighter(string body, string weapon, string uniform)
@@ -53,11 +49,10 @@ public sealed class StandingDuel(ArenaLoader arenas, AssetCache assets, Wardrobe
         };
     }
 
-    /// <summary>Puts everybody where the arena wants them, and lifts the loading screen.</summary>
+    /// <summary>Puts everybody where the arena wants them.</summary>
     private sealed class Places : Component
     {
         [Inject] private readonly DataManager registry = null!;
-        [Inject] private readonly LoadingManager loading = null!;
 
         public required SceneObject Player { get; set; }
         public required SceneObject Enemy { get; set; }
@@ -65,13 +60,10 @@ public sealed class StandingDuel(ArenaLoader arenas, AssetCache assets, Wardrobe
 
         protected override void OnStart()
         {
-            if (registry.GetData<Arena>(Arena.Id) is { } arena)
-            {
-                Put(Player, arena.PlayerStart);
-                Put(Enemy, arena.EnemyStart);
-                Look(arena.PlayerStart, arena.EnemyStart.At);
-            }
-            loading.HideLoadingScreens();
+            if (registry.GetData<Arena>(Arena.Id) is not { } arena) return;
+            Put(Player, arena.PlayerStart);
+            Put(Enemy, arena.EnemyStart);
+            Look(arena.PlayerStart, arena.EnemyStart.At);
         }
 
         private static void Put(SceneObject fighter, ArenaData.Stand stand)

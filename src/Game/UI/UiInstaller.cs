@@ -1,5 +1,6 @@
 using Farshot.Engine;
 using Farshot.Game.UI.Loading;
+using Farshot.Game.UI.MainMenu;
 using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.UI;
@@ -13,5 +14,6 @@ public static class UiInstaller
         services.Add<UIService>();
         services.Add<LoadingScreens>();
         services.Add<FailurePrompt>();
+        services.Add<PlainLobby>();
     }
 }

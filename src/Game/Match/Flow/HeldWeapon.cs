@@ -1,0 +1,42 @@
+using Farshot.Engine;
+using Farshot.Game.Combat.Characters;
+using Farshot.Game.Combat.Weapons;
+using Farshot.Game.Core.Attributes;
+
+namespace Farshot.Game.Match.Flow;
+
+/// <summary>Listens to the weapon that a fighter holds, whichever that is, until it is disposed.</summary>
+public sealed class HeldWeapon : IDisposable
+{
+    private readonly Action<Weapon> subscribe;
+    private readonly Action<Weapon> unsubscribe;
+    private readonly WeaponObjectAttribute? held;
+
+    public HeldWeapon(Character fighter, Action<Weapon> subscribe, Action<Weapon> unsubscribe)
+    {
+        (this.subscribe, this.unsubscribe) = (subscribe, unsubscribe);
+        held = fighter.GetAttribute<DynamicsTag, WeaponObjectAttribute>();
+        if (held is null) return;
+        held.OnValueChanged += Change;
+        Change(held.Value.Live);
+    }
+
+    /// <summary>Null until the fighter has been given one.</summary>
+    public Weapon? Weapon { get; private set; }
+
+    public void Dispose()
+    {
+        if (held is not null) held.OnValueChanged -= Change;
+        if (Weapon is not null) unsubscribe(Weapon);
+        Weapon = null;
+    }
+
+    /// <summary>An empty hand says nothing: the old weapon may still have a shot in the air.</summary>
+    private void Change(Weapon? weapon)
+    {
+        if (weapon is null) return;
+        if (Weapon is not null) unsubscribe(Weapon);
+        Weapon = weapon;
+        subscribe(weapon);
+    }
+}

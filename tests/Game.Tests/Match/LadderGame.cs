@@ -1,0 +1,90 @@
+using System.Numerics;
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Game.Combat.Characters;
+using Farshot.Game.Combat.Opponent;
+using Farshot.Game.Config.StartUp;
+using Farshot.Game.Core.Registry;
+using Farshot.Game.Match;
+
+namespace Farshot.Game.Tests.Match;
+
+/// <summary>The whole game as its window runs it, with a finger that plays the duels.</summary>
+internal sealed class LadderGame : IDisposable
+{
+    private static readonly Vector2 Finger = new(540, 1300); // pixels of a screen of 1080 x 1920
+
+    public LadderGame(int seed = 1, params Action<ScopeBuilder>[] changes)
+    {
+        Game = new(seed) { Delta = 0.04 };
+        Game.Host.Install([GameScope.Install, .. changes]);
+        Game.Loop.Enter(() => Get<AppLoader>().Run().Forget());
+    }
+
+    public HeadlessGame Game { get; }
+    public IGameplayManager Games => Get<IGameplayManager>();
+    public Player? Player => Get<DataManager>().GetData<Player>("Player");
+    public Enemy? Enemy => Get<DataManager>().GetData<Enemy>("Enemy");
+
+    public T Get<T>() where T : class => Game.Host.Services.Get<T>();
+
+    /// <summary>Plays until a match is decided and its result to be seen.</summary>
+    /// <param name="error">Degrees by which the player aims wrong.</param>
+    /// <param name="hitChance">How often the opponent hits, in per cent; as the ladder has settled it when null.</param>
+    public async Task PlayMatch(float error = 0, int? hitChance = null)
+    {
+        await Wait.Until(() => Enemy?.EnemyController?.Target is not null && Result is null);
+        if (hitChance is { } chance) Enemy!.EnemyController!.SetDifficulty(chance, 0);
+        while (Result is null)
+        {
+            await Wait.NextFrame();
+            if (Player?.PlayerController is { IsCanControl: true }) await Shoot(error);
+        }
+    }
+
+    /// <summary>Taps the button under a result.</summary>
+    public async Task Continue()
+    {
+        await Wait.NextFrame();
+        var middle = MiddleOf(Result!.GetInTree<Clickable>()!.Object.Require<Placement>());
+        Game.Host.Pointers.Press(0, middle);
+        await Wait.NextFrame();
+        Game.Host.Pointers.Release(0, middle);
+        await Wait.Until(() => Result is null);
+    }
+
+    /// <summary>Runs a script; when it hangs, the end of the log says where.</summary>
+    public void Play(Func<Task> script, int mostFrames = 36_000)
+    {
+        try { Game.Play(script, mostFrames); }
+        catch (TimeoutException error) { throw new TimeoutException($"{error.Message}\n{string.Join("\n", Game.Lines.TakeLast(30))}", error); }
+    }
+
+    public void Dispose() => Game.Dispose();
+
+    private Vector2 MiddleOf(Placement place)
+    {
+        Span<Vector3> corners = stackalloc Vector3[4];
+        place.WorldCorners(corners);
+        var middle = (corners[0] + corners[2]) / 2;
+        return Game.Host.Canvas.ToPixels(new(middle.X, middle.Y));
+    }
+
+    private SceneObject? Result => Game.World.Persistent.Find("Result");
+
+    private async Task Shoot(float error)
+    {
+        var player = Player!.PlayerController!;
+        var pointers = Game.Host.Pointers;
+        await Wait.While(() => Game.Host.Canvas.HitTest(Game.Host.Canvas.FromPixels(Finger)) is not null); // the loading screen still lifts
+        pointers.Press(0, Finger);
+        await Wait.Until(() => player.IsReadyToShoot || !player.IsCanControl);
+        var pitch = player.CalculateAimAngleToCentre() + error;
+        var way = (player.MaxAngle + player.MinAngle) / 2 - pitch; // degrees up from the middle
+        var up = Finger - new Vector2(0, way / (player.MaxAngle - player.MinAngle) * 1920);
+        pointers.Press(0, up);
+        await Wait.Seconds(0.1);
+        pointers.Release(0, up);
+        await Wait.Seconds(0.2);
+    }
+}
