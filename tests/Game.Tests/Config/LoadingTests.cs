@@ -5,6 +5,7 @@ using Farshot.Game.Config.Levels;
 using Farshot.Game.Config.Loading;
 using Farshot.Game.Core.Arenas;
 using Farshot.Game.UI.Loading;
+using Farshot.Game.Match.Ladder;
 using Xunit;
 
 namespace Farshot.Game.Tests.Config;
@@ -92,6 +93,7 @@ public sealed class LoadingTests : IDisposable
     public void Fifty_scene_changes_leave_nothing_behind()
     {
         var levels = game.Host.Services.Get<LevelDatabase>();
+        game.Host.Services.Get<TournamentsManager>().ComputeTemporaryLevelInfo();
         List<(int, int, int, int)> after = [];
         for (var change = 0; change < 50; change++)
         {

@@ -25,6 +25,7 @@ public sealed class FighterTemplates(AssetCache assets, Layers layers)
 {
     private const float ShoulderHeight = 1.12f;
 
+    private Model? rig; // stays loaded: every fighter moves by it
     private StateMachine? moves;
 
     public async Task<Player> BuildPlayer()
@@ -72,8 +73,8 @@ public sealed class FighterTemplates(AssetCache assets, Layers layers)
 
     private async Task<SceneObject> Build(string name, Character character)
     {
-        var model = (await assets.Load<Model>("models/clips.glb")).Value; // stays loaded: every fighter moves by it
-        moves ??= FighterMoves.Build(model.Clips);
+        rig ??= (await assets.Load<Model>("models/clips.glb")).Value;
+        moves ??= FighterMoves.Build(rig.Clips);
         character.AddAttribute<CharacteristicsTag>(new HealthAttribute());
         character.AddAttribute<DynamicsTag, WeaponObjectAttribute>();
         character.AddAttribute<DynamicsTag, ProjectileAttribute>();
@@ -90,7 +91,7 @@ public sealed class FighterTemplates(AssetCache assets, Layers layers)
             Components =
             {
                 new CharacterComponents(),
-                new Figure { Skeleton = model.Skeleton },
+                new Figure { Skeleton = rig.Skeleton },
                 renderer,
                 new Animator { Machine = moves },
                 new AnimationsController(),
