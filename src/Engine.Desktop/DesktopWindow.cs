@@ -9,13 +9,13 @@ namespace Farshot.Engine.Desktop;
 /// </summary>
 public sealed class DesktopWindow : IDisposable
 {
-    private const int FramesPerSecond = 60;
     private const int MostBrokenPictures = 60; // after a second the player should hear of it
 
     private readonly GameHost host;
     private readonly MouseInput mouse;
     private readonly KeyInput keys;
     private int brokenPictures;
+    private int framesPerSecond;
 
     public DesktopWindow(GameHost host, string title, int width = 540, int height = 960)
     {
@@ -29,7 +29,6 @@ public sealed class DesktopWindow : IDisposable
         Gl.Load();
         Raylib.SetExitKey(KeyboardKey.Null); // Escape belongs to the game
         Raylib.SetWindowMinSize(270, 480);
-        Raylib.SetTargetFPS(FramesPerSecond);
         host.Loop.Draw = Draw;
         host.Cameras.ScreenSize = new(Width, Height);
     }
@@ -61,6 +60,7 @@ public sealed class DesktopWindow : IDisposable
         if (host.Lifecycle.IsPaused != IsMinimized) host.Loop.Enter(() => host.Lifecycle.IsPaused = IsMinimized);
         mouse.Read();
         keys.Read();
+        if (framesPerSecond != host.Stage.Quality.FramesPerSecond) Raylib.SetTargetFPS(framesPerSecond = host.Stage.Quality.FramesPerSecond);
         host.Loop.Step(Raylib.GetFrameTime());
     }
 

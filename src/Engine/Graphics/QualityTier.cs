@@ -29,4 +29,6 @@ public sealed record QualityTier
 
     /// <summary>Scenery up to this tier is drawn: 1 what belongs to the place, 3 every last flower.</summary>
     public int Scenery { get; init; } = 2;
+
+    public int FramesPerSecond { get; init; } = 60;
 }

@@ -1,7 +1,9 @@
 using Farshot.Engine;
 using Farshot.Engine.Assets;
+using Farshot.Game.Config.Habits;
 using Farshot.Game.Config.Levels;
 using Farshot.Game.Config.Loading;
+using Farshot.Game.Config.Quality;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Config.Scheduling;
 using Farshot.Game.Config.StartUp;
@@ -32,6 +34,10 @@ public static class ConfigInstaller
         services.Add<LoadingFailures>();
         services.Add<GameStateManager>();
         services.Add<SchedulerSystem>();
+        services.Add<UserHabitService>();
+        services.Add<QualityManager>();
+        services.Add<AdaptiveTierState>();
+        services.Add<AdaptiveTierEvaluator>();
         services.Add<LaunchTimeline>();
         services.Add<LoadingMetrics>();
         services.Add<AppLoader>();

@@ -6,7 +6,8 @@ public static class PublisherInstaller
 {
     public static void Install(ScopeBuilder services)
     {
-        services.Add<QuietPublisher>();
+        services.Add<EventLog>();
         services.Add<NoAnalytics>();
+        services.Add<NoAdvertisements>();
     }
 }

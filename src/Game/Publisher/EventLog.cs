@@ -1,0 +1,42 @@
+using System.Globalization;
+using Farshot.Engine;
+using Farshot.Engine.Storage;
+using Newtonsoft.Json;
+
+namespace Farshot.Game.Publisher;
+
+/// <summary>
+/// What happens in the game, as lines of JSON in a file among the player's data. Nothing of it leaves the machine. A file
+/// that has grown large is put aside as events-before.jsonl.
+/// </summary>
+public sealed class EventLog(DataFolder folder, FrameTime time) : IPublisher
+{
+    private const long MostBytes = 4_000_000;
+
+    private readonly string path = folder.PathOf("events.jsonl");
+    private readonly string pathBefore = folder.PathOf("events-before.jsonl");
+    private bool isFailing;
+
+    public Task Initialized => Task.CompletedTask;
+
+    public void TrackCustomEventWithContext(string eventName, IReadOnlyDictionary<string, object>? eventContextProperties = null)
+    {
+        Dictionary<string, object> line = new() { ["time"] = time.UtcNow.ToString("yyyy-MM-ddTHH:mm:ssZ", CultureInfo.InvariantCulture), ["event"] = eventName };
+        foreach (var (name, value) in eventContextProperties ?? new Dictionary<string, object>()) line[name] = value;
+        try
+        {
+            Directory.CreateDirectory(folder.Path);
+            if (new FileInfo(path) is { Exists: true, Length: > MostBytes }) File.Move(path, pathBefore, overwrite: true);
+            File.AppendAllText(path, JsonConvert.SerializeObject(line) + "\n");
+            isFailing = false;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            if (!isFailing) Log.Warning($"Events cannot be written to {path}: {error.Message}");
+            isFailing = true;
+        }
+    }
+
+    public void OnGameInteractable() { }
+    public void OverrideFsCooldown(int seconds) { }
+}
