@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Farshot.Desktop;
 using Farshot.Engine;
 using Farshot.Engine.Assets;
@@ -6,6 +7,7 @@ using Farshot.Engine.Desktop.World;
 using Farshot.Engine.Storage;
 using Farshot.Game;
 using Farshot.Game.Config.Remote;
+using Farshot.Game.Config.Sharing;
 using Farshot.Game.Config.StartUp;
 using Farshot.Game.Config.Texts;
 
@@ -43,6 +45,7 @@ void Play()
     host.Install(GameScope.Install, services =>
     {
         services.Add(new SystemLanguage(SystemLocale.Name));
+        services.Add(new FolderOpener(static path => Process.Start(new ProcessStartInfo(path) { UseShellExecute = true })));
         if (options.Settings is { } mine) services.Add(new SettingsFolders(AssetFolder.PathOf("settings"), mine));
     });
     using DesktopWindow window = new(host, "Farshot", options.Size.Width, options.Size.Height);

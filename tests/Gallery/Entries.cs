@@ -1,8 +1,13 @@
 using Farshot.Engine.Graphics;
+using Farshot.Game.Config.Connection;
+using Farshot.Game.Config.Loading;
+using Farshot.Game.Config.Rating;
+using Farshot.Game.Config.Sharing;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Arenas;
 using Farshot.Game.UI;
 using Farshot.Game.UI.Kit.Icons;
+using Farshot.Game.UI.Loading;
 
 namespace Farshot.Gallery;
 
@@ -33,7 +38,11 @@ internal static class Entries
         new CanvasEntry("kit-popup", PopupSheet.Build),
         new CanvasEntry("refund-popup", RefundSheet.Build),
         new CanvasEntry("loading-screen", LoadingSheet.Build),
-        new CanvasEntry("loading-failure", LoadingSheet.BuildFailure),
+        new CanvasEntry("dialog-failure", static () => DialogSheet.Build(FailurePrompt.CreateQuestion(IFailurePrompt.MainMenu))),
+        new CanvasEntry("dialog-rating", static () => DialogSheet.Build(CustomAppRater.CreateQuestion(StarRow.Build()))),
+        new CanvasEntry("dialog-saved", static () => DialogSheet.Build(SavedFileNotice.CreateQuestion("Log.Title", "LogExport/Farshot.log"))),
+        new CanvasEntry("dialog-offline", static () => DialogSheet.Build(PlaneModeController.CreateQuestion(static () => false))),
+        new CanvasEntry("tiny-message", DialogSheet.BuildMessage),
         new CanvasEntry("crash-panel", static () => CrashPanel.Build("/home/robin/.local/share/Farshot/log.txt", static () => { }, static () => { })),
         .. new[] { EquipmentSlotType.Bow, EquipmentSlotType.Axe, EquipmentSlotType.Spear, EquipmentSlotType.Uniform, EquipmentSlotType.Glasses }.Select(static slot =>
             new CanvasEntry($"items-{slot}", () => ItemSheet.Build(slot))),

@@ -5,6 +5,8 @@ namespace Farshot.Engine.Storage;
 /// <summary>The log as a file to read or to send: one line an event, errors with where they happened. The last run's file is kept.</summary>
 public sealed class LogFile : ILogSink, IDisposable
 {
+    public const string Name = "log.txt";
+
     private const int MostCharacters = 10_000_000; // an error in every frame must not fill the disk
 
     private readonly TimeProvider clock;
@@ -17,7 +19,7 @@ public sealed class LogFile : ILogSink, IDisposable
     public LogFile(DataFolder folder, TimeProvider clock, ILogSink? also = null)
     {
         (this.clock, this.also) = (clock, also);
-        Path = folder.PathOf("log.txt");
+        Path = folder.PathOf(Name);
         PreviousPath = folder.PathOf("log-before.txt");
         try
         {

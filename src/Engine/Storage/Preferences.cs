@@ -21,6 +21,7 @@ public sealed class Preferences(DataFolder folder) : IDisposable
     public bool Has(string key) => Values.ContainsKey(key);
 
     public int Get(string key, int fallback) => Values[key] is { Type: JTokenType.Integer } value ? (int)Math.Clamp((long)value, int.MinValue, int.MaxValue) : fallback;
+    public long Get(string key, long fallback) => Values[key] is { Type: JTokenType.Integer } value ? (long)value : fallback;
     public float Get(string key, float fallback) => Values[key] is { Type: JTokenType.Float or JTokenType.Integer } value ? (float)value : fallback;
     public string? Get(string key, string? fallback) => Values[key] is { Type: JTokenType.String } value ? (string?)value : fallback;
     public bool Get(string key, bool fallback) => Get(key, fallback ? 1 : 0) == 1;
@@ -38,6 +39,7 @@ public sealed class Preferences(DataFolder folder) : IDisposable
     }
 
     public void Set(string key, int value) => Store(key, value);
+    public void Set(string key, long value) => Store(key, value);
     public void Set(string key, float value) => Store(key, value);
     public void Set(string key, string? value) => Store(key, value);
     public void Set(string key, bool value) => Set(key, value ? 1 : 0);

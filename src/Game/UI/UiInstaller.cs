@@ -14,6 +14,8 @@ public static class UiInstaller
         services.Add<UIService>();
         services.Add<LoadingScreens>();
         services.Add<FailurePrompt>();
+        services.Add<Dialogs>();
+        services.Add<TinyMessages>();
         services.Add<PlainLobby>();
     }
 }

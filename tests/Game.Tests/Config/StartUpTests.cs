@@ -50,7 +50,7 @@ public sealed class StartUpTests : IDisposable
         Start();
         game.Step(60 * 25);
         Assert.False(IsInMenu);
-        Click(choice);
+        game.Click(choice);
         game.Step(60 * 25);
         Assert.Equal(choice == "Retry", IsInMenu);
         Assert.Equal(choice == "Quit", game.Host.Lifecycle.IsLeaving);
@@ -64,22 +64,10 @@ public sealed class StartUpTests : IDisposable
         var menu = game.World.Scenes[^1];
         game.Loop.Enter(() => game.Host.Services.Get<LoadingManager>().Load(new(new LoadingParameters("Nowhere"))).Forget());
         game.Step(30);
-        Click("Menu");
+        game.Click("Menu");
         game.Step(60 * 2);
         Assert.True(IsInMenu);
         Assert.NotSame(menu, game.World.Scenes[^1]);
-    }
-
-    /// <summary>Presses the button with a text, where it stands on the screen.</summary>
-    private void Click(string text)
-    {
-        var label = game.World.GetAll<Label>().Single(label => label.Text == text);
-        var middle = label.Transform.WorldPosition;
-        System.Numerics.Vector2 pixels = new(middle.X, game.Host.Canvas.Size.Y - middle.Y);
-        game.Host.Pointers.Press(0, pixels);
-        game.Step();
-        game.Host.Pointers.Release(0, pixels);
-        game.Step();
     }
 
     private sealed class Curtain : Component

@@ -1,0 +1,111 @@
+using System.Text;
+using Farshot.Engine;
+using Farshot.Engine.Storage;
+using Farshot.Game.Config.Remote;
+using Farshot.Game.Config.Texts;
+using Farshot.Game.Config.Time;
+using Farshot.Game.UI;
+using Farshot.Game.UI.Kit.Icons;
+using Newtonsoft.Json;
+
+namespace Farshot.Game.Config.Notifications;
+
+/// <summary>
+/// Writes down what the player should hear of after he has left: when events begin and end, and that the game misses him.
+/// The list lies among his data as notifications.json, for whoever wants to show it; what is due while he plays is shown here.
+/// </summary>
+public sealed class LocalNotificationManager(
+    DataFolder folder,
+    TimeService time,
+    Lifecycle lifecycle,
+    RemoteConfigsManager configs,
+    Localization texts,
+    TinyMessages messages,
+    Lazy<IReadOnlyList<IAnnouncedEvent>> events) : IInitialize, ITick
+{
+    private const double SecondsShown = 4;
+
+    private static readonly TimeSpan BeforeEnd = TimeSpan.FromHours(3);
+    private static readonly TimeSpan LeastDistance = TimeSpan.FromMinutes(1);
+
+    private static readonly (string Name, TimeSpan Delay)[] Reminders =
+    [
+        ("HoursThree", TimeSpan.FromHours(3)),
+        ("DayOne", TimeSpan.FromDays(1)),
+        ("DayThree", TimeSpan.FromDays(3)),
+        ("WeekOne", TimeSpan.FromDays(7)),
+    ];
+
+    private readonly string path = folder.PathOf("notifications.json");
+    private List<Notification> schedule = [];
+
+    public void Initialize()
+    {
+        schedule = Read();
+        ForgetReminders();
+        lifecycle.Paused += ScheduleNotifications;
+        lifecycle.Resumed += ForgetReminders;
+        lifecycle.Quitting += ScheduleNotifications;
+    }
+
+    public void Tick()
+    {
+        if (schedule.Count == 0 || schedule[0].At > time.CurrentUtcTime) return;
+        messages.ShowTinyMessage(schedule[0].Text, (float)SecondsShown, SignIcons.Clock);
+        schedule.RemoveAt(0);
+    }
+
+    /// <summary>Makes a new list, as if the player left now.</summary>
+    public void ScheduleNotifications()
+    {
+        schedule = [];
+        if (configs.Get<LocalNotificationRemoteConfig>().IsEnabled)
+        {
+            var now = time.CurrentUtcTime;
+            foreach (var (name, delay) in Reminders) Add(now + delay, name, isReminder: true);
+            foreach (var announced in events.Value)
+            {
+                if (announced.Start is { } start) Add(At(start), announced.Name + "Start");
+                if (announced.End is not { } end) continue;
+                Add(At(end) - BeforeEnd, announced.Name + "BeforeEnd");
+                Add(At(end), announced.Name + "End");
+            }
+            schedule.Sort(static (a, b) => a.At.CompareTo(b.At));
+        }
+        Write();
+    }
+
+    private static DateTime At(long timestamp) => DateTimeOffset.FromUnixTimeSeconds(timestamp).UtcDateTime;
+
+    /// <summary>Puts a notification on the list, unless its time has passed or another one follows within the minute.</summary>
+    private void Add(DateTime at, string name, bool isReminder = false)
+    {
+        if (at <= time.CurrentUtcTime || schedule.Exists(other => other.At >= at && other.At - at < LeastDistance)) return;
+        schedule.Add(new(at, texts.GetTranslation($"Notification.{name}.Title"), texts.GetTranslation($"Notification.{name}.Body"), isReminder));
+    }
+
+    /// <summary>He is here.</summary>
+    private void ForgetReminders()
+    {
+        if (schedule.RemoveAll(notification => notification.IsReminder || notification.At <= time.CurrentUtcTime) > 0) Write();
+    }
+
+    private List<Notification> Read()
+    {
+        try { return AtomicFile.Read(path) is { } bytes ? JsonConvert.DeserializeObject<List<Notification>>(Encoding.UTF8.GetString(bytes)) ?? [] : []; }
+        catch (Exception error) when (error is JsonException or IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"The notifications in {path} cannot be read: {error.Message}");
+            return [];
+        }
+    }
+
+    private void Write()
+    {
+        try { AtomicFile.Write(path, Encoding.UTF8.GetBytes(JsonConvert.SerializeObject(schedule, Formatting.Indented))); }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"The notifications cannot be written to {path}: {error.Message}");
+        }
+    }
+}

@@ -1,0 +1,8 @@
+using Farshot.Game.Config.Remote;
+
+namespace Farshot.Game.Config.Notifications;
+
+public sealed class LocalNotificationRemoteConfig : BaseRemoteConfig
+{
+    public LocalNotificationRemoteConfig() => IsEnabled = true;
+}

@@ -1,0 +1,4 @@
+namespace Farshot.Game.Config.Sharing;
+
+/// <summary>Shows a folder in the system's own window.</summary>
+public sealed record FolderOpener(Action<string> Open);

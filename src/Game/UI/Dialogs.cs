@@ -1,0 +1,73 @@
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Engine.Tweens;
+using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Loading;
+
+namespace Farshot.Game.UI;
+
+/// <summary>Asks the player something in a small window over everything else.</summary>
+public sealed class Dialogs(World world)
+{
+    private const int Order = GlobalLoadingTemplate.Order + 1;
+    private const float PaperHeight = 640; // with a text of two lines and the buttons
+
+    /// <summary>Ends with the player's answer; with no when it is cancelled.</summary>
+    public async Task<bool> Ask(Question question, CancellationToken cancel = default)
+    {
+        TaskCompletionSource<bool> answer = new();
+        var window = Build(question, isYes => answer.TrySetResult(isYes));
+        var popup = window.Find("Popup")!.Transform;
+        popup.Scale = new(0.8f);
+        world.Persistent.Children.Add(window);
+        popup.ScaleTo(1, 0.25f).With(Ease.OutBack).On(TweenClock.Unscaled);
+
+        using var cancelled = cancel.Register(() => answer.TrySetResult(false));
+        var isYes = await answer.Task;
+        window.Get<Group>()!.IsInteractable = false;
+        window.Get<Group>()!.FadeTo(0, 0.15f).On(TweenClock.Unscaled).Then(window.Destroy);
+        return isYes;
+    }
+
+    public static SceneObject Build(Question question, Action<bool> answer)
+    {
+        var popup = Panels.Popup("", 880, PaperHeight + question.ContentHeight, hasClose: false).Translate(question.Title);
+        var content = popup.Find("Content")!;
+        content.Children.Add(Parts.Label("Text", "", TextStyles.Body with { Size = 46 }, Placement.AlongTop(240, new(20, 10, 20, 0))).Translate(question.Text, question.Values));
+        if (question.Content is { } more) content.Children.Add(more);
+        if (question.No is { } no) content.Children.Add(Button(no, Tone.Blue, 300, side: 0, () => answer(false)));
+        var yes = Button(question.Yes, Tone.Gold, 420, question.No is null ? 0.5f : 1, () => { });
+        yes.Get<Clickable>()!.Clicked += () =>
+        {
+            if (question.IsYesPossible?.Invoke() is not false) answer(true);
+            else yes.Get<Shaking>()!.Shake();
+        };
+        yes.Add(new Shaking());
+        content.Children.Add(yes);
+        return new(question.Title) { Components = { Placement.Fill(), new CanvasLayer { Order = Order }, new Group() }, Children = { Panels.Dim(), popup } };
+    }
+
+    private static SceneObject Button(string key, Tone tone, float width, float side, Action clicked)
+    {
+        var button = Buttons.Text("", tone, width, 150).Translate(key);
+        button.Name = key;
+        var place = button.Get<Placement>()!;
+        place.AnchorMin = place.AnchorMax = place.Pivot = new(side, 0);
+        Clickable click = new();
+        click.Clicked += clicked;
+        button.Add(click);
+        return button;
+    }
+
+    /// <summary>Says no as a head does.</summary>
+    private sealed class Shaking : Component
+    {
+        private Tween? shaking;
+
+        public void Shake()
+        {
+            if (shaking is { IsKilled: false }) return;
+            shaking = Transform.ShakePosition(new(20, 0, 0), 0.4f, vibrato: 20).On(TweenClock.Unscaled).While(this);
+        }
+    }
+}

@@ -1,0 +1,36 @@
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Game.Config.Rating;
+using Farshot.Game.Config.Texts;
+using Farshot.Game.UI;
+using Farshot.Game.UI.Kit.Icons;
+
+namespace Farshot.Gallery;
+
+/// <summary>What the game asks and says in passing, over a menu.</summary>
+internal static class DialogSheet
+{
+    public static SceneObject Build(Question question) => new("Dialog")
+    {
+        Components = { Placement.Fill(), new Stars() },
+        Children = { MenuSheet.Build(), Dialogs.Build(question, static _ => { }) },
+    };
+
+    public static SceneObject BuildMessage() => new("Message") { Components = { Placement.Fill(), new Message() }, Children = { MenuSheet.Build() } };
+
+    private sealed class Stars : Component
+    {
+        protected override void OnStart()
+        {
+            if (Object.GetInTree<StarRow>() is { } row) row.Value = 4;
+        }
+    }
+
+    private sealed class Message : Component
+    {
+        [Inject] private readonly TinyMessages messages = null!;
+        [Inject] private readonly Localization texts = null!;
+
+        protected override void OnStart() => messages.ShowTinyMessage(texts.GetTranslation("Notification.ActionTournamentEnd.Body"), 3, SignIcons.Clock);
+    }
+}
