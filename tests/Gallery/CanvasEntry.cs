@@ -3,6 +3,7 @@ using Farshot.Engine.Assets;
 using Farshot.Engine.Canvas;
 using Farshot.Game;
 using Farshot.Game.Config.Remote;
+using Farshot.Game.Config.Texts;
 
 namespace Farshot.Gallery;
 
@@ -11,11 +12,15 @@ internal sealed record CanvasEntry(string Name, Func<SceneObject> Build, int Fra
 {
     private static readonly Color Sky = Color.Parse("#6bc0f5");
 
+    /// <summary>The code of the language in which its texts are written.</summary>
+    public string Language { get; init; } = Localization.English;
+
     public override IReadOnlyList<string> Write(string path, int width, int height)
     {
         using HeadlessGame game = new();
         game.Host.Canvas.Resize(width, height);
         game.Host.Install(static services => services.Add(new SettingsFolders(AssetFolder.PathOf("settings"))), GameScope.Install);
+        game.Loop.Enter(() => game.Host.Services.Get<Localization>().SetLanguage(Language));
         game.Open(new("Gallery")
         {
             Components = { Placement.Fill(), new CanvasLayer() },

@@ -1,7 +1,7 @@
 using System.Globalization;
 using Farshot.Gallery;
 
-// Usage: dotnet run --project tests/Gallery -- OUT [name…] [--size WxH]
+// Usage: dotnet run --project tests/Gallery -- OUT [name…] [--size WxH] [--language DE]
 // Writes a PNG of each entry, or of those whose name begins with one of the names given.
 // What is drawn in a window needs a screen; without one: xvfb-run -a -s "-screen 0 1080x1920x24 -noreset" dotnet run …
 List<string> rest = [.. args];
@@ -12,9 +12,15 @@ if (rest.IndexOf("--size") is var at and >= 0)
     (width, height) = (int.Parse(size[0], CultureInfo.InvariantCulture), int.Parse(size[1], CultureInfo.InvariantCulture));
     rest.RemoveRange(at, 2);
 }
+var language = "EN";
+if (rest.IndexOf("--language") is var option and >= 0)
+{
+    language = rest[option + 1];
+    rest.RemoveRange(option, 2);
+}
 if (rest.Count == 0)
 {
-    Console.WriteLine("Usage: dotnet run --project tests/Gallery -- OUT [name…] [--size WxH]");
+    Console.WriteLine("Usage: dotnet run --project tests/Gallery -- OUT [name…] [--size WxH] [--language DE]");
     return 2;
 }
 
@@ -24,7 +30,7 @@ var failed = 0;
 foreach (var entry in wanted)
 {
     var path = Path.Combine(rest[0], $"{entry.Name}.png");
-    var errors = entry.Write(path, width, height);
+    var errors = (entry is CanvasEntry screen ? screen with { Language = language } : entry).Write(path, width, height);
     Console.WriteLine(errors.Count == 0 ? path : $"{path}: {string.Join("; ", errors)}");
     failed += errors.Count == 0 ? 0 : 1;
 }

@@ -1,7 +1,9 @@
 using Farshot.Engine;
 using Farshot.Game.UI.Loading;
 using Farshot.Game.UI.MainMenu;
+using Farshot.Game.UI.Popups;
 using Farshot.Game.UI.Screens;
+using Farshot.Game.UI.Settings;
 
 namespace Farshot.Game.UI;
 
@@ -12,6 +14,11 @@ public static class UiInstaller
         services.Add<UiLayers>();
         services.Add<UiManager>();
         services.Add<UIService>();
+        services.Add(UiTemplate.Of<SettingsScreen>(SettingsTemplate.Build, SettingsScreen.AssetName));
+        services.Add(UiTemplate.Of<MessagePopup>(MessagePopup.Build));
+        services.Add(UiTemplate.Of<TinyMessagePopup>(TinyMessagePopup.Build));
+        services.Add(UiTemplate.Of<GetMorePopupController>(GetMorePopupController.Build, GetMorePopupController.AssetName));
+        services.Add<TinyMessageMainMenuPopupManager>();
         services.Add<LoadingScreens>();
         services.Add<FailurePrompt>();
         services.Add<Dialogs>();

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
+using Farshot.Engine.Storage;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Screens;
 
@@ -9,13 +10,18 @@ namespace Farshot.Game.Tests.UI;
 /// <summary>The whole game without a scene, with some windows of its own to open, and a finger.</summary>
 internal sealed class Interface : IDisposable
 {
-    public Interface() => Game.Host.Install(GameScope.Install, static services =>
+    /// <param name="data">A folder that outlives this game, for stories in which the player comes back.</param>
+    public Interface(DataFolder? data = null)
     {
-        services.Add(UiTemplate.Of<Window>(Window.Build));
-        services.Add(UiTemplate.Of<OtherWindow>(OtherWindow.Build));
-    });
+        Game = new(data: data);
+        Game.Host.Install(GameScope.Install, static services =>
+        {
+            services.Add(UiTemplate.Of<Window>(Window.Build));
+            services.Add(UiTemplate.Of<OtherWindow>(OtherWindow.Build));
+        });
+    }
 
-    public HeadlessGame Game { get; } = new();
+    public HeadlessGame Game { get; }
     public UiManager Manager => Game.Host.Services.Get<UiManager>();
     public UIService Service => Game.Host.Services.Get<UIService>();
 
@@ -28,6 +34,13 @@ internal sealed class Interface : IDisposable
     }
 
     public T Show<T>(UILayer layer = UILayer.BackPopup) where T : UiElement => Do(() => Manager.ShowUiElement<T>(layer));
+
+    public T ShowScreen<T>(string name) where T : UiScreenBase => Do(() =>
+    {
+        var screen = Service.CreateScreen<T>(name);
+        Service.ShowScreen(screen, UILayer.FrontUI);
+        return screen;
+    });
 
     public void Tap(SceneObject target)
     {

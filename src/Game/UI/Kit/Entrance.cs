@@ -18,7 +18,14 @@ public sealed class Entrance : Component
     /// <summary>What leaps; nothing does on a whole page.</summary>
     public Placement? Window { get; set; }
 
-    public void Leave(Action left)
+    /// <summary>Lets a screen leave, at once when it has no way of its own, and then calls back.</summary>
+    public static void Leave(SceneObject screen, Action left)
+    {
+        if (screen.Get<Entrance>() is { } entrance) entrance.Leave(left);
+        else left();
+    }
+
+    private void Leave(Action left)
     {
         if (!IsRunning || !Group.IsInteractable) return;
         Group.IsInteractable = false;

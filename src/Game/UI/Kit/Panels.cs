@@ -43,6 +43,17 @@ public static class Panels
         return popup;
     }
 
+    /// <summary>Makes a screen of a window: with dusk behind it, and the way in which it comes and goes.</summary>
+    public static SceneObject Screen(SceneObject window, Component screen)
+    {
+        Group group = new();
+        return new(screen.GetType().Name)
+        {
+            Components = { Placement.Fill(), group, new Entrance { Group = group, Window = window.Get<Placement>() }, screen },
+            Children = { Dim(), window },
+        };
+    }
+
     /// <summary>Darkens what lies behind a popup and keeps touches from it.</summary>
     public static SceneObject Dim() => new("Dim")
     {

@@ -7,7 +7,8 @@ namespace Farshot.Game.UI.Kit;
 /// <summary>Rows of lists. Children: "Icon", "Title", "Text"; whatever stands on the right is added by the screen.</summary>
 public static class Rows
 {
-    public static SceneObject Plain(Picture icon, string title, string text = "", float width = 760, float height = 120, bool isOwn = false)
+    /// <param name="roomAtEnd">What the texts leave free on the right.</param>
+    public static SceneObject Plain(Picture icon, string title, string text = "", float width = 760, float height = 120, bool isOwn = false, float roomAtEnd = 24)
     {
         var inset = height + 8;
         SceneObject row = new("Row")
@@ -18,12 +19,12 @@ public static class Rows
         TextStyle titleStyle = new(38) { MinSize = 24, Side = TextSide.Left };
         if (text.Length == 0)
         {
-            row.Children.Add(Parts.Label("Title", title, titleStyle, Placement.Fill(new(inset, 0, 24, 0))));
+            row.Children.Add(Parts.Label("Title", title, titleStyle, Placement.Fill(new(inset, 0, roomAtEnd, 0))));
             return row;
         }
-        row.Children.Add(Parts.Label("Title", title, titleStyle, Placement.Fill(new(inset, 14, 24, height / 2 - 4))));
+        row.Children.Add(Parts.Label("Title", title, titleStyle, Placement.Fill(new(inset, 14, roomAtEnd, height / 2 - 4))));
         TextStyle textStyle = new(28) { MinSize = 18, Side = TextSide.Left, IsBold = false };
-        row.Children.Add(Parts.Label("Text", text, textStyle, Placement.Fill(new(inset, height / 2, 24, 14)), KitColors.SoftInk));
+        row.Children.Add(Parts.Label("Text", text, textStyle, Placement.Fill(new(inset, height / 2, roomAtEnd, 14)), KitColors.SoftInk));
         return row;
     }
 }

@@ -6,12 +6,5 @@ namespace Farshot.Game.UI.Screens;
 public abstract class AbstractScreen : UiElement
 {
     /// <summary>Lets the screen leave and then hides it. Nothing on it can be touched any more.</summary>
-    public void Close()
-    {
-        if (Object.Get<Entrance>() is { } entrance) entrance.Leave(Hide);
-        else Hide();
-    }
-
-    /// <summary>Takes the screen from its layer at once.</summary>
-    protected virtual void Hide() => SetContainer(null);
+    public void Close() => Entrance.Leave(Object, () => SetContainer(null));
 }

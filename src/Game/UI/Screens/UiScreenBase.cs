@@ -1,4 +1,5 @@
 using Farshot.Engine;
+using Farshot.Game.UI.Kit;
 
 namespace Farshot.Game.UI.Screens;
 
@@ -9,6 +10,9 @@ namespace Farshot.Game.UI.Screens;
 public abstract class UiScreenBase : Component, IDisposable
 {
     public event Action<UiScreenBase>? OnDisposed;
+
+    /// <summary>Lets the screen leave, and then disposes it.</summary>
+    public void Close() => Entrance.Leave(Object, Dispose);
 
     public virtual void Dispose() => Object.Destroy();
 

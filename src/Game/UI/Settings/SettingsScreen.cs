@@ -1,0 +1,57 @@
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Game.Config.Texts;
+using Farshot.Game.Feedback.Audio;
+using Farshot.Game.Feedback.Haptics;
+using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Kit.Icons;
+using Farshot.Game.UI.Screens;
+
+namespace Farshot.Game.UI.Settings;
+
+/// <summary>What the player wants to hear, feel and read. Each choice counts, and is saved, at once.</summary>
+public sealed class SettingsScreen : UiScreenBase
+{
+    public const string AssetName = "SettingsScreen";
+
+    [Inject] private readonly AudioManager audio = null!;
+    [Inject] private readonly HapticsManager haptics = null!;
+    [Inject] private readonly Localization texts = null!;
+    [Inject] private readonly LocalizationManager languages = null!;
+
+    public required ToggleButton Music { get; set; }
+    public required ToggleButton Sounds { get; set; }
+    public required ToggleButton Gameplay { get; set; }
+    public required ToggleButton Vibration { get; set; }
+    public required Button PreviousLanguage { get; set; }
+    public required Button NextLanguage { get; set; }
+    public required Image Flag { get; set; }
+    public required Button CloseButton { get; set; }
+
+    protected override void OnCreate()
+    {
+        Music.OnToggleSwitched += isOn => audio.SetMusicVolume(LevelFor(isOn), save: true);
+        Sounds.OnToggleSwitched += isOn => audio.SetSoundsVolume(LevelFor(isOn), save: true);
+        Gameplay.OnToggleSwitched += isOn => audio.SetGameplayVolume(LevelFor(isOn), save: true);
+        Vibration.OnToggleSwitched += haptics.SetEnabled;
+        PreviousLanguage.OnPointerClick += () => languages.SetLanguage(languages.GetPreviousLanguage());
+        NextLanguage.OnPointerClick += () => languages.SetLanguage(languages.GetNextLanguage());
+        CloseButton.OnPointerClick += Close;
+    }
+
+    protected override void OnEnable()
+    {
+        Music.IsOn = !audio.IsMusicDisabled;
+        Sounds.IsOn = !audio.IsSoundsDisabled;
+        Gameplay.IsOn = !audio.IsGameplayDisabled;
+        Vibration.IsOn = haptics.IsEnabled;
+        texts.LanguageChanged += ShowFlag;
+        ShowFlag();
+    }
+
+    protected override void OnDisable() => texts.LanguageChanged -= ShowFlag;
+
+    private static float LevelFor(bool isOn) => isOn ? AudioManager.On : AudioManager.Off;
+
+    private void ShowFlag() => Flag.Picture = FlagIcons.All.GetValueOrDefault(texts.LanguageCode, PlaceIcons.Globe);
+}

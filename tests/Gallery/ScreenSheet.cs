@@ -1,0 +1,49 @@
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Game.Config.Texts;
+using Farshot.Game.Core;
+using Farshot.Game.UI.Kit.Icons;
+using Farshot.Game.UI.Popups;
+using Farshot.Game.UI.Screens;
+using Farshot.Game.UI.Settings;
+
+namespace Farshot.Gallery;
+
+/// <summary>Screens over the menu, opened the way in which the game opens them.</summary>
+internal sealed class ScreenSheet(Action<UIService, Localization> open) : Component
+{
+    [Inject] private readonly UIService ui = null!;
+    [Inject] private readonly Localization texts = null!;
+
+    public static SceneObject Settings() => OverMenu(static (ui, _) => ui.ShowScreen(ui.CreateScreen<SettingsScreen>(SettingsScreen.AssetName), UILayer.FrontUI));
+
+    public static SceneObject Message() => OverMenu(static (ui, _) => MessagePopup.Tell(ui, "Loading.Failed", "Loading.FailedText").Forget());
+
+    public static SceneObject Notes() => OverMenu(static (ui, texts) =>
+    {
+        TinyMessageMainMenuPopupManager notes = new(ui);
+        notes.ShowTinyMessage(texts.GetTranslation(Constants.Localization.TINY_MESSAGE_MONEY));
+        notes.ShowTinyMessage(texts.GetTranslation(Constants.Localization.TINY_MESSAGE_ITEM_EQUIPPED));
+    });
+
+    public static SceneObject GetMore() => OverMenu(static (ui, texts) =>
+    {
+        var popup = ui.CreateScreen<GetMorePopupController>(GetMorePopupController.AssetName);
+        popup.Initialize(texts.GetTranslation(Constants.Localization.GET_MORE_HEADER_MONEY),
+        [
+            Row(FeatureIcons.PlayMatch, "PlayMatch"), Row(FeatureIcons.Headshot, "Headshot"), Row(FeatureIcons.ShopMoney, "Shop"),
+            Row(FeatureIcons.RudiroTournament, "Rudiro"), Row(FeatureIcons.WorldClash, "WorldClash"),
+        ]);
+        ui.ShowScreen(popup, UILayer.Overlay);
+
+        GetMoreRow Row(Picture icon, string name) => new(icon, texts.GetTranslation($"GetMore.{name}Name"), texts.GetTranslation($"GetMore.{name}Desc"), static () => { });
+    });
+
+    protected override void OnStart() => open(ui, texts);
+
+    private static SceneObject OverMenu(Action<UIService, Localization> open) => new("Screen")
+    {
+        Components = { Placement.Fill(), new ScreenSheet(open) },
+        Children = { MenuSheet.Build() },
+    };
+}

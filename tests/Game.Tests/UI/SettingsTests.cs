@@ -1,0 +1,51 @@
+using Farshot.Engine.Audio;
+using Farshot.Engine.Canvas;
+using Farshot.Engine.Storage;
+using Farshot.Game.Feedback.Haptics;
+using Farshot.Game.UI.Kit.Icons;
+using Farshot.Game.UI.Settings;
+using Xunit;
+
+namespace Farshot.Game.Tests.UI;
+
+public sealed class SettingsTests : IDisposable
+{
+    private readonly DataFolder folder = new(Path.Combine(Path.GetTempPath(), $"settings-{Guid.NewGuid():N}"));
+
+    public void Dispose() => Directory.Delete(folder.Path, recursive: true);
+
+    [Fact]
+    public void Music_and_vibration_that_were_switched_off_stay_off_when_the_game_starts_again()
+    {
+        using (Interface ui = new(folder))
+        {
+            var screen = ui.ShowScreen<SettingsScreen>(SettingsScreen.AssetName);
+            ui.Game.Step(30);
+            ui.Tap(screen.Music.Object);
+            ui.Tap(screen.Vibration.Object);
+            Assert.Equal((AudioGroup.Silence, 0), (ui.Game.Host.Mixer.Music.Level, ui.Game.Host.Mixer.Interface.Level));
+            ui.Game.Quit();
+        }
+        using Interface later = new(folder);
+        var reopened = later.ShowScreen<SettingsScreen>(SettingsScreen.AssetName);
+        Assert.Equal(AudioGroup.Silence, later.Game.Host.Mixer.Music.Level);
+        Assert.False(later.Game.Host.Services.Get<HapticsManager>().IsEnabled);
+        Assert.Equal((false, true, false), (reopened.Music.IsOn, reopened.Sounds.IsOn, reopened.Vibration.IsOn));
+    }
+
+    [Fact]
+    public void The_arrows_change_the_language_of_every_text_and_the_flag()
+    {
+        using Interface ui = new(folder);
+        var screen = ui.ShowScreen<SettingsScreen>(SettingsScreen.AssetName);
+        ui.Game.Step(30);
+        var texts = screen.Object.GetAllInTree<Label>();
+        string[] before = [.. texts.Select(static label => label.Text)];
+        ui.Tap(screen.NextLanguage.Object);
+        Assert.Equal(FlagIcons.All["ES"], screen.Flag.Picture);
+        Assert.Equal(before.Length, texts.Select(static label => label.Text).Except(before).Count());
+        ui.Tap(screen.PreviousLanguage.Object);
+        Assert.Equal(before, texts.Select(static label => label.Text));
+        Assert.Empty(ui.Game.Errors);
+    }
+}
