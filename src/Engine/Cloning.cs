@@ -1,11 +1,12 @@
 using System.Collections;
+using System.Collections.Concurrent;
 using System.Reflection;
 
 namespace Farshot.Engine;
 
 public static class Cloning
 {
-    private static readonly Dictionary<Type, PropertyInfo[]> Authored = [];
+    private static readonly ConcurrentDictionary<Type, PropertyInfo[]> Authored = []; // games run side by side
 
     extension(SceneObject source)
     {
@@ -40,9 +41,8 @@ public static class Cloning
 
     private static PropertyInfo[] AuthoredProperties(Type type)
     {
-        if (Authored.TryGetValue(type, out var known)) return known;
-        return Authored[type] = [.. type.GetProperties().Where(static p =>
-            p is { CanRead: true, SetMethod.IsPublic: true } && p.GetIndexParameters().Length == 0 && !p.IsDefined(typeof(NotAuthoredAttribute)))];
+        return Authored.GetOrAdd(type, static type => [.. type.GetProperties().Where(static p =>
+            p is { CanRead: true, SetMethod.IsPublic: true } && p.GetIndexParameters().Length == 0 && !p.IsDefined(typeof(NotAuthoredAttribute)))]);
     }
 
     private static object? Copy(object? value, Dictionary<object, object> copies, PropertyInfo property) => value switch

@@ -27,6 +27,7 @@ internal static class TurnScene
         new FilmEntry("turn-player-axe", static game => Play(game, "beach_town", "OrdinaryAxeUncommon", isPlayer: true), [0, 0.9, 1.2, 1.6, 2.2, 2.75, 2.9, 3.4, 4.1, 4.6, 5.6, 7.2]),
         new FilmEntry("turn-player-spear", static game => Play(game, "snowy_north", "TournamentSpearUncommon", isPlayer: true), [0, 0.9, 1.2, 1.6, 2.2, 2.75, 2.9, 3.4, 4.1, 4.6, 5.6, 7.2]),
         new FilmEntry("turn-enemy-bow", static game => Play(game, "autumn_forest", "TraditionalEnglishBowUncommon", isPlayer: false), [0, 0.6, 1.2, 1.8, 2.4, 3, 3.6, 4.2, 4.8, 5.4, 6, 7, 8, 9, 10, 11]),
+        new FilmEntry("turn-rise", static game => Play(game, "beach_town", "TraditionalEnglishBowUncommon", isPlayer: true), [.. Enumerable.Range(0, 20).Select(static i => 4.7 + i * 0.13)], Columns: 5),
         Walk("walk", "city_roofs", spot: 2),
         Walk("jump", "autumn_forest", spot: 4),
     ];
@@ -60,7 +61,11 @@ internal static class TurnScene
         foreach (Character fighter in new Character[] { player, enemy }) fighter.GetAttribute<CharacteristicsTag, HealthAttribute>()!.SetValue(100);
         await Wait.Seconds(0.5);
         Take(isPlayer ? player : enemy).Forget();
-        if (isPlayer) Aim(game, player.PlayerController).Forget();
+        if (isPlayer)
+        {
+            enemy.Components.Get<EnemyIndicatorView>()!.SwitchState(true);
+            Aim(game, player.PlayerController).Forget();
+        }
         if (spot is { } next) Move(game, player, enemy, place, next).Forget();
     }
 

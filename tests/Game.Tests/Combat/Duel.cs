@@ -19,15 +19,13 @@ namespace Farshot.Game.Tests.Combat;
 /// <summary>The player and an opponent on a lawn, 32 m apart, both with their weapons in hand. Whose turn it is says the test.</summary>
 internal sealed class Duel : IDisposable
 {
-    public Duel(string weapon = "TraditionalEnglishBowUncommon", int seed = 1, double delta = 0.04, string? arena = null, TemporaryLevelInfo? match = null, params (string Name, string Text)[] settings)
+    public Duel(string weapon = "TraditionalEnglishBowUncommon", int seed = 1, double delta = 0.04, string? arena = null, int gamesWon = 10)
     {
         Game = new(seed) { Delta = delta };
-        Folder = Directory.CreateTempSubdirectory("duel").FullName;
-        foreach (var (name, text) in settings) File.WriteAllText(Path.Combine(Folder, $"{name}.json"), text);
         Game.Host.Install(GameScope.Install, services =>
         {
-            services.Add(new SettingsFolders(Folder));
-            services.Add(new SettledMatch(match ?? new()));
+            services.Add(new SettingsFolders()); // what the classes say
+            services.Add(new SettledMatch(gamesWon));
         });
         Game.Play(async () =>
         {
@@ -53,8 +51,6 @@ internal sealed class Duel : IDisposable
     public Enemy Enemy { get; private set; } = null!;
     public PlayerController PlayerController => Player.PlayerController!;
     public EnemyController EnemyController => Enemy.EnemyController!;
-
-    private string Folder { get; }
 
     public void SetHealth(float health)
     {
@@ -115,11 +111,7 @@ internal sealed class Duel : IDisposable
         void Land(Projectile projectile) => landing = new(projectile.IsHitDamageable, projectile.LastImpactPoint);
     }
 
-    public void Dispose()
-    {
-        Game.Dispose();
-        Directory.Delete(Folder, recursive: true);
-    }
+    public void Dispose() => Game.Dispose();
 
     private SceneObject Lawn() => new("Lawn")
     {
@@ -138,9 +130,11 @@ internal sealed class Duel : IDisposable
 
     internal sealed record Landing(bool IsHitDamageable, Vector3 LastImpactPoint);
 
-    private sealed class SettledMatch(TemporaryLevelInfo match) : ITournamentsManager
+    private sealed class SettledMatch(int gamesWon) : ITournamentsManager, IGameplayManager
     {
-        public TemporaryLevelInfo? TemporaryLevelInfo => match;
+        public TemporaryLevelInfo? TemporaryLevelInfo { get; } = new();
+        public int GlobalGamesPlayed => gamesWon;
+        public int GlobalGamesWon => gamesWon;
         public void PrepareFirstLoadLevelInfo() { }
         public LevelData? GetSelectedLevelData() => null;
     }

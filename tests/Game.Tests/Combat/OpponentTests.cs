@@ -36,4 +36,18 @@ public class OpponentTests
         Assert.InRange(hits, expected - 3 * Math.Sqrt(turns) / 2, expected + 3 * Math.Sqrt(turns) / 2);
         Assert.Empty(duel.Game.Errors);
     }
+
+    /// <summary>Who has hardly won yet loses a quarter less with each hit, and none comes that could bring him near his end.</summary>
+    [Theory]
+    [InlineData(100, 60, true)]
+    [InlineData(90, 60, false)]
+    public void He_spares_a_player_who_has_yet_to_win(float health, float damage, bool willHit)
+    {
+        using Duel duel = new(gamesWon: 0);
+        duel.SetHealth(health);
+        duel.EnemyController.SetDifficulty(100, 0);
+        duel.EnemyController.OverrideDamage(damage);
+        duel.Game.Play(async () => Assert.Equal(willHit, (await duel.LetEnemyShoot()).IsMeant));
+        Assert.Equal(damage * 0.75f, duel.EnemyController.WeaponDamage);
+    }
 }

@@ -16,6 +16,7 @@ using Farshot.Game.Combat.Weapons;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Attributes;
 using Farshot.Game.Core.Registry;
+using Farshot.Game.Feedback.Audio;
 using Farshot.Game.Match.Feats.Sensors;
 
 namespace Farshot.Game.Combat.Characters;
@@ -66,8 +67,11 @@ public sealed class FighterTemplates(AssetCache assets, Layers layers)
         fighter.Components.Add(new EnemyWeaponAttributeHandler());
         fighter.Components.Add(new AccuracyMissController());
         fighter.Components.Add(new DamageSensorController { EnemyHitEffects = feats.Require<EnemyHitEffects>() });
+        var indicator = EnemyIndicatorView.Build();
+        indicator.Transform.Position = new(0, 2.1f, 0);
         fighter.Children.Add(stun);
         fighter.Children.Add(feats);
+        fighter.Children.Add(indicator);
         return enemy;
     }
 
@@ -108,6 +112,7 @@ public sealed class FighterTemplates(AssetCache assets, Layers layers)
                 new HeadshotHandler(),
                 new BowHandler(),
                 new Walker { Enabled = false },
+                new FootstepAudioPlayer { GroundMask = layers.Mask(LayerNames.Ground, LayerNames.PhysicObstacle, LayerNames.AliveStaticObstacle) },
             },
             Children = { new("Spectate point") { Components = { new SpectatePoint() } } },
         };

@@ -89,12 +89,7 @@ public sealed class EnemyController : FighterController, IEnemyAccuracyProxy
     public void SetPlayerData(PlayerController? player, RagdollController? ragdoll) => (this.player, playerRagdoll) = (player, ragdoll);
 
     /// <summary>Takes the place that settings give to the opponent of a level.</summary>
-    public void SetPosition(string levelId)
-    {
-        var settings = Configs.Get<LevelsEnemyPositionRemoteConfig>();
-        var place = settings.IsEnable ? settings.GetLevelEnemyPosition(levelId) : Vector3.Zero;
-        if (place.LengthSquared() >= 1e-10f) Character.Transform.Position = place;
-    }
+    public void SetPosition(string levelId) => Configs.Get<LevelsEnemyPositionRemoteConfig>().Place(Character.Transform, levelId);
 
     public override void StartTurn() => TakeTurn(BeginPhase()).Forget();
 

@@ -7,6 +7,11 @@ namespace Farshot.Game.Combat.Opponent;
 /// <summary>An opponent with a character of his own: how well he shoots, and what he may come with.</summary>
 public sealed record EnemyData
 {
+    public string Name { get; init; } = "";
+
+    /// <summary>Whose face and hair he has, a row of the wardrobe.</summary>
+    public string Body { get; init; } = "";
+
     /// <summary>He shoots as he always does, and not as the level asks.</summary>
     public bool IsOverrideHitChance { get; init; }
 

@@ -1,6 +1,7 @@
 using Farshot.Engine;
 using Farshot.Engine.Assets;
 using Farshot.Game.Config.Remote;
+using Farshot.Game.Items;
 using Newtonsoft.Json;
 
 namespace Farshot.Game.Combat.Opponent;
@@ -12,9 +13,12 @@ public sealed class EnemyDatabase
 
     private Dictionary<string, EnemyData> enemies;
 
-    public EnemyDatabase(RemoteConfigsManager configs)
+    /// <summary>Reads the table and checks it as a whole; the error names every wrong row.</summary>
+    public EnemyDatabase(RemoteConfigsManager configs, ItemsManager items, Wardrobe wardrobe)
     {
         enemies = JsonConvert.DeserializeObject<Dictionary<string, EnemyData>>(File.ReadAllText(AssetFolder.PathOf("data/enemies.json"))) ?? [];
+        var wrong = enemies.SelectMany(enemy => FaultsOf(enemy.Value, items, wardrobe).Select(fault => $"{enemy.Key}: {fault}.")).ToList();
+        if (wrong.Count > 0) throw new InvalidDataException($"The opponents are in disorder. {string.Join(" ", wrong)}");
         ApplyDataFromJson(configs.Get<EnemyDatabaseConfig>().JsonText);
     }
 
@@ -23,7 +27,7 @@ public sealed class EnemyDatabase
     public EnemyData? GetEnemyById(string? id) => id is null ? null : enemies.GetValueOrDefault(id);
 
     /// <summary>Takes over a served list: it says which opponents there are, and may change them. One that makes no sense changes nothing.</summary>
-    private void ApplyDataFromJson(string? json)
+    public void ApplyDataFromJson(string? json)
     {
         if (json is null || json.Length < ShortestText) return;
         Dictionary<string, EnemyData> served = [];
@@ -43,6 +47,14 @@ public sealed class EnemyDatabase
         }
         if (served.Count == 0) Log.Warning("No enemy entries found in JSON data");
         else enemies = served;
+    }
+
+    private static IEnumerable<string> FaultsOf(EnemyData enemy, ItemsManager items, Wardrobe wardrobe)
+    {
+        if (!wardrobe.Bodies.Contains(enemy.Body)) yield return $"there is no body {enemy.Body}";
+        foreach (var (slot, variants) in enemy.Variants)
+            foreach (var variant in variants)
+                if (items.GetItem(variant.ItemId)?.SlotType != slot) yield return $"{variant.ItemId} is no {slot}";
     }
 
     private sealed record Entry

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Farshot.Engine;
 using Farshot.Game.Config.Remote;
 using Newtonsoft.Json;
 
@@ -17,6 +18,13 @@ public sealed class LevelsEnemyPositionRemoteConfig : JsonRemoteConfig
     /// <summary>Where a level's opponent stands; zero when nothing is said about it.</summary>
     public Vector3 GetLevelEnemyPosition(string levelId) =>
         LevelEnemyPositionInfos.FirstOrDefault(info => info.LevelId == levelId) is { } info ? new(info.X, info.Y, info.Z) : Vector3.Zero;
+
+    /// <summary>Puts a level's opponent there, if the settings have a place for him.</summary>
+    public void Place(Transform enemy, string levelId)
+    {
+        var place = IsEnable ? GetLevelEnemyPosition(levelId) : Vector3.Zero;
+        if (place.LengthSquared() >= 1e-10f) enemy.Position = place;
+    }
 
     public sealed record LevelEnemyPositionInfo
     {

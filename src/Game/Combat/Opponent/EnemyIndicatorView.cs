@@ -1,0 +1,119 @@
+using System.Numerics;
+using Farshot.Engine;
+using Farshot.Engine.Cameras;
+using Farshot.Engine.Graphics;
+using Farshot.Engine.Models;
+using Farshot.Game.Combat.Aiming;
+
+namespace Farshot.Game.Combat.Opponent;
+
+/// <summary>An arrow that bobs over the opponent's head and shows the player where to shoot. It fades where the aim line crosses it.</summary>
+public sealed class EnemyIndicatorView : Component, ITargetIndicator
+{
+    private const float BobSeconds = 1.3f;
+
+    [Inject] private readonly FrameTime time = null!;
+
+    private bool wasShown;
+    private bool isWanted;
+
+    /// <summary>From the second time on it waits so many seconds: who knows where the opponent stands needs no arrow.</summary>
+    public float ShowDelay { get; set; } = 3;
+
+    /// <summary>The distance in metres at which it has its own size; farther away it is larger.</summary>
+    public float ReferenceDistance { get; set; } = 40;
+
+    /// <summary>Its size follows the distance also after it was first shown.</summary>
+    public bool AllowDistanceUpdate { get; set; } = true;
+
+    /// <summary>What goes up and down, and how far.</summary>
+    public required ModelRenderer Renderer { get; set; }
+    public float BobHeight { get; set; } = 0.65f;
+
+    public static SceneObject Build()
+    {
+        MeshRenderer arrow = new() { Meshes = [MakeArrow()], Palette = new(Color.Parse("#ff6a3d")), HasOutline = true, HasShadow = false, Glow = 0.4f };
+        return new("Indicator")
+        {
+            Active = false,
+            Components = { new EnemyIndicatorView { Renderer = arrow } },
+            Children = { new("Arrow") { Components = { arrow } } },
+        };
+    }
+
+    public void SwitchState(bool isShown)
+    {
+        isWanted = isShown;
+        if (!isShown) HideView();
+        else if (wasShown) ShowLater().Forget();
+        else Object.Active = wasShown = true;
+    }
+
+    public void HideView() => Object.Active = false;
+
+    public void SetDistance(float distance)
+    {
+        if (AllowDistanceUpdate || !wasShown) Transform.Scale = new(distance / ReferenceDistance);
+    }
+
+    /// <summary>Around all of its way up and down, so that the arrow does not flicker as it bobs.</summary>
+    public (Vector2 Min, Vector2 Max)? GetScreenRect(Camera camera)
+    {
+        if (!IsRunning) return null;
+        var (min, max) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
+        var box = Renderer.Meshes[0].Bounds;
+        for (var corner = 0; corner < 8; corner++)
+        {
+            Vector3 at = new(
+                (corner & 1) == 0 ? box.Min.X : box.Max.X,
+                (corner & 2) == 0 ? box.Min.Y : box.Max.Y + BobHeight,
+                (corner & 4) == 0 ? box.Min.Z : box.Max.Z);
+            var seen = camera.ToPicture(Transform.ToWorldPoint(at));
+            if (seen.Z <= 0) return null;
+            (min, max) = (Vector2.Min(min, new(seen.X, seen.Y)), Vector2.Max(max, new(seen.X, seen.Y)));
+        }
+        return (min, max);
+    }
+
+    public void SetFade(float alpha) => Renderer.Tint = Color.White.WithAlpha(Math.Clamp(alpha, 0, 1));
+
+    protected override void OnUpdate()
+    {
+        var phase = (float)(time.Scaled / BobSeconds % 1) * MathF.Tau;
+        Renderer.Transform.Position = new(0, BobHeight * (0.5f - MathF.Cos(phase) / 2), 0);
+        Renderer.Transform.Rotation = Turn.ByAngles(0, (float)(time.Scaled * 60 % 360));
+    }
+
+    private async Task ShowLater()
+    {
+        await Wait.Seconds(ShowDelay, cancel: WhileAlive);
+        if (isWanted) Object.Active = true;
+    }
+
+    /// <summary>An arrow that points down, with its tip at the origin.</summary>
+    private static MeshData MakeArrow()
+    {
+        const int sides = 4;
+        Vector2[] outline = [new(0, 0), new(0.3f, 0.36f), new(0.12f, 0.36f), new(0.12f, 0.66f), new(0, 0.66f)];
+        List<Vertex> vertices = [];
+        List<uint> indices = [];
+        for (var side = 0; side < sides; side++)
+        {
+            for (var i = 0; i < outline.Length - 1; i++)
+            {
+                Vector3[] corners = [At(outline[i], side), At(outline[i], side + 1), At(outline[i + 1], side + 1), At(outline[i + 1], side)];
+                var normal = Vector3.Normalize(Vector3.Cross(corners[2] - corners[0], corners[3] - corners[1]));
+                var first = (uint)vertices.Count;
+                vertices.AddRange(corners.Select(corner => new Vertex(corner, normal, Vector4.One, Palette.PlaceOf(0))));
+                indices.AddRange([first, first + 2, first + 1, first, first + 3, first + 2]);
+            }
+        }
+        return new("arrow", [.. vertices], [.. indices]);
+
+        static Vector3 At(Vector2 point, int side)
+        {
+            var (sine, cosine) = MathF.SinCos(side * MathF.Tau / sides);
+            return new(point.X * sine, point.Y, point.X * cosine);
+        }
+    }
+}

@@ -1,0 +1,30 @@
+using System.Numerics;
+using Farshot.Engine;
+using Farshot.Game.Config.Remote;
+using Farshot.Game.Match.Remote;
+
+namespace Farshot.Game.Combat.Opponent;
+
+/// <summary>Somebody who only stands there to be shot at, and to whom every hit does ten times as much.</summary>
+public sealed class FakeEnemy : Enemy
+{
+    private const float Multiplier = 10;
+
+    [Inject] private readonly RemoteConfigsManager configs = null!;
+
+    /// <summary>The level whose opponent's place he takes.</summary>
+    public string LevelId { get; set; } = "";
+
+    public override float CriticalMultiplierForBody => Multiplier;
+    public override float CriticalMultiplierForHead => Multiplier;
+    public override float DamageMultiplierForBody => Multiplier;
+    public override float DamageMultiplierForHead => Multiplier;
+
+    public void SetPosition() => configs.Get<LevelsEnemyPositionRemoteConfig>().Place(Transform, LevelId);
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        SetPosition();
+    }
+}

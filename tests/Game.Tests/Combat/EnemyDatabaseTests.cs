@@ -1,0 +1,45 @@
+using Farshot.Engine;
+using Farshot.Game.Combat.Opponent;
+using Farshot.Game.Core;
+using Xunit;
+
+namespace Farshot.Game.Tests.Combat;
+
+public sealed class EnemyDatabaseTests : IDisposable
+{
+    private readonly HeadlessGame game = new();
+    private readonly EnemyDatabase enemies;
+
+    public EnemyDatabaseTests()
+    {
+        game.Host.Install(GameScope.Install);
+        enemies = game.Host.Services.Get<EnemyDatabase>();
+    }
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void Everybody_can_fight_with_every_kind_of_weapon()
+    {
+        Assert.InRange(enemies.Enemies.Count, 15, 20);
+        Assert.All(enemies.Enemies.Values, enemy => Assert.All(
+            [EquipmentSlotType.Bow, EquipmentSlotType.Axe, EquipmentSlotType.Spear, EquipmentSlotType.Glasses, EquipmentSlotType.Uniform],
+            slot => Assert.NotNull(enemy.Draw(slot, game.Host.Random))));
+        Assert.Empty(game.Errors);
+    }
+
+    [Theory]
+    [InlineData("[]", "all", 20)] // too short to mean anything
+    [InlineData("[{\"a\":\"surfer\",\"b\":{\"b\":55}}, null, {\"a\":\"nobody\"}, {\"a\":\"beach_guard\"}]", "surfer beach_guard", 55)]
+    [InlineData("[{\"a\":\"surfer\",\"b\":{\"d\":[{\"a\":\"SkullBow\",\"b\":[7]}, null]}}]", "surfer", 24)]
+    [InlineData("[{\"a\":\"surfer\",\"b\":{\"b\":\"many\"}}]", "all", 20)]
+    [InlineData("{ not a list", "all", 20)]
+    public void A_served_list_says_who_there_is_and_bad_parts_of_it_do_no_harm(string served, string left, int firstHitChance)
+    {
+        var all = string.Join(" ", enemies.Enemies.Keys);
+        game.Loop.Enter(() => enemies.ApplyDataFromJson(served));
+        Assert.Equal(left == "all" ? all : left, string.Join(" ", enemies.Enemies.Keys));
+        Assert.Equal(firstHitChance, enemies.Enemies.Values.First().HitChance);
+        if (served.Contains("SkullBow")) Assert.Equal(new("SkullBow", 7), enemies.GetEnemyById("surfer")!.Draw(EquipmentSlotType.Bow, game.Host.Random));
+    }
+}
