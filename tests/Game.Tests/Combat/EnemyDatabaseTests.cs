@@ -1,6 +1,9 @@
 using Farshot.Engine;
+using Farshot.Engine.Assets;
 using Farshot.Game.Combat.Opponent;
 using Farshot.Game.Core;
+using Farshot.Game.Items;
+using Newtonsoft.Json.Linq;
 using Xunit;
 
 namespace Farshot.Game.Tests.Combat;
@@ -25,6 +28,10 @@ public sealed class EnemyDatabaseTests : IDisposable
         Assert.All(enemies.Enemies.Values, enemy => Assert.All(
             [EquipmentSlotType.Bow, EquipmentSlotType.Axe, EquipmentSlotType.Spear, EquipmentSlotType.Glasses, EquipmentSlotType.Uniform],
             slot => Assert.NotNull(enemy.Draw(slot, game.Host.Random))));
+        var table = JObject.Parse(File.ReadAllText(AssetFolder.PathOf("data/enemies.json")));
+        var items = game.Host.Services.Get<ItemsManager>();
+        Assert.All(table.SelectTokens("$..ItemId"), item => Assert.NotNull(items.GetItem((string?)item)));
+        Assert.All(table.SelectTokens("$..Body"), body => Assert.Contains((string)body!, game.Host.Services.Get<Wardrobe>().Bodies));
         Assert.Empty(game.Errors);
     }
 

@@ -1,4 +1,6 @@
 using Farshot.Engine;
+using Farshot.Game.Config.Remote;
+using Farshot.Game.Match.Remote;
 using Xunit;
 
 namespace Farshot.Game.Tests.Combat;
@@ -16,13 +18,14 @@ public class OpponentTests
         const int turns = 500;
         using Duel duel = new(weapon, seed: hitChance) { EnemyController = { MaxAimingDuration = 0.7f } };
         duel.EnemyController.SetDifficulty(hitChance, growth);
+        var isPowerModelOn = duel.Game.Host.Services.Get<RemoteConfigsManager>().Get<LevelProgressionPowerConfig>().IsEnabled; // then no hit is sure
         var (misses, expected, hits) = (0, 0.0, 0);
         List<string> strays = [];
         duel.Game.Play(async () =>
         {
             for (var turn = 0; turn < turns; turn++)
             {
-                var chance = misses >= 4 ? 1 : Math.Clamp((Math.Floor(hitChance * (1 + growth * misses)) + 1) / 100, 0, 1);
+                var chance = misses >= 4 && !isPowerModelOn ? 1 : Math.Clamp((Math.Floor(hitChance * (1 + growth * misses)) + 1) / 100, 0, 1);
                 expected += chance;
                 var (isMeant, shot) = await duel.LetEnemyShoot();
                 if (shot.IsHitDamageable != isMeant) strays.Add($"turn {turn} was meant to {(isMeant ? "hit" : "miss")} and came down at {shot.LastImpactPoint}");

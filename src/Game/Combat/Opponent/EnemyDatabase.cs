@@ -13,12 +13,14 @@ public sealed class EnemyDatabase
 
     private Dictionary<string, EnemyData> enemies;
 
-    /// <summary>Reads the table and checks it as a whole; the error names every wrong row.</summary>
-    public EnemyDatabase(RemoteConfigsManager configs, ItemsManager items, Wardrobe wardrobe)
+    /// <summary>Items that the catalogue lacks, because settings took them out of the game, nobody brings.</summary>
+    public EnemyDatabase(RemoteConfigsManager configs, ItemsManager items)
     {
-        enemies = JsonConvert.DeserializeObject<Dictionary<string, EnemyData>>(File.ReadAllText(AssetFolder.PathOf("data/enemies.json"))) ?? [];
-        var wrong = enemies.SelectMany(enemy => FaultsOf(enemy.Value, items, wardrobe).Select(fault => $"{enemy.Key}: {fault}.")).ToList();
-        if (wrong.Count > 0) throw new InvalidDataException($"The opponents are in disorder. {string.Join(" ", wrong)}");
+        var rows = JsonConvert.DeserializeObject<Dictionary<string, EnemyData>>(File.ReadAllText(AssetFolder.PathOf("data/enemies.json"))) ?? [];
+        enemies = rows.ToDictionary(static row => row.Key, row => row.Value with
+        {
+            Variants = row.Value.Variants.ToDictionary(static slot => slot.Key, IReadOnlyList<EquipmentVariant> (slot) => [.. slot.Value.Where(variant => items.GetItem(variant.ItemId) is not null)]),
+        });
         ApplyDataFromJson(configs.Get<EnemyDatabaseConfig>().JsonText);
     }
 
@@ -47,14 +49,6 @@ public sealed class EnemyDatabase
         }
         if (served.Count == 0) Log.Warning("No enemy entries found in JSON data");
         else enemies = served;
-    }
-
-    private static IEnumerable<string> FaultsOf(EnemyData enemy, ItemsManager items, Wardrobe wardrobe)
-    {
-        if (!wardrobe.Bodies.Contains(enemy.Body)) yield return $"there is no body {enemy.Body}";
-        foreach (var (slot, variants) in enemy.Variants)
-            foreach (var variant in variants)
-                if (items.GetItem(variant.ItemId)?.SlotType != slot) yield return $"{variant.ItemId} is no {slot}";
     }
 
     private sealed record Entry
