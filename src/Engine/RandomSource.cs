@@ -18,12 +18,12 @@ public sealed class RandomSource(int seed)
 
     public T Pick<T>(IReadOnlyList<T> list) => list[random.Next(list.Count)];
 
-    /// <summary>A key of a table, as often as its weight is large; the default when there is nothing to choose from.</summary>
-    public T? PickByWeight<T>(IReadOnlyDictionary<T, int> weights) where T : notnull
+    /// <summary>One of several, as often as its weight is large; the default when nothing has any weight.</summary>
+    public T? PickByWeight<T>(IReadOnlyCollection<T> choice, Func<T, int> weight)
     {
-        var left = Range(0, weights.Values.Sum());
-        foreach (var (key, weight) in weights)
-            if ((left -= weight) < 0) return key;
+        var left = Range(0, choice.Sum(weight));
+        foreach (var one in choice)
+            if ((left -= weight(one)) < 0) return one;
         return default;
     }
 

@@ -12,4 +12,6 @@ public sealed record EquipmentData(string ItemId, int UpgradeLevel = 1, int Star
         item.AddAttribute<StaticsTag>(new StarsAmountAttribute(Stars, Stars));
         return item;
     }
+
+    public override string ToString() => $"{ItemId} L{UpgradeLevel} ★{Stars}";
 }

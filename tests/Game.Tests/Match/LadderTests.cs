@@ -2,9 +2,11 @@ using Farshot.Engine;
 using Farshot.Game.Core;
 using Farshot.Game.Items;
 using Farshot.Game.Items.Inventory;
+using Farshot.Game.Match.Difficulty;
 using Farshot.Game.Match.Ladder;
 using Farshot.Game.Match.Progress;
 using Farshot.Game.Tests.Items;
+using Newtonsoft.Json.Linq;
 using Xunit;
 
 namespace Farshot.Game.Tests.Match;
@@ -65,5 +67,95 @@ public sealed class LadderTests : IDisposable
         {
             if (items.GetItem(worn?.ItemId) is not { } item || item.SlotType != slot || worn!.UpgradeLevel < 1 || worn.UpgradeLevel > item.MaxLevel) faults.Add($"{win}: {worn} as {slot}");
         }
+    }
+
+    [Fact]
+    public void Beginners_learn_one_weapon_after_the_other_and_win_it_in_time()
+    {
+        using HeadlessGame game = new(); // with the settings that the game is shipped with
+        game.Host.Install(GameScope.Install);
+        var (ladder, games, inventory) = (game.Host.Services.Get<TournamentsManager>(), game.Host.Services.Get<GameplayManager>(), game.Host.Services.Get<InventoryManager>());
+        List<string> weapons = [];
+        game.Loop.Enter(() =>
+        {
+            for (var win = 0; win < 60; win++)
+            {
+                var match = ladder.ComputeTemporaryLevelInfo();
+                weapons.Add($"{match.WeaponType}");
+                foreach (var reward in match.WinItems) inventory.AddItem(reward.ItemId, reward.Amount, new("test"));
+                games.AddWin(null, match.ArenaId, 100, 1, GameplayManager.GameType.Regular);
+            }
+        });
+        Assert.Equal(["Bow", "Bow", "Bow", "Bow", "Spear", "Bow"], weapons[..6]);
+        Assert.DoesNotContain("Axe", weapons[..8]);
+        Assert.Equal("Axe", weapons[8]);
+        Assert.Equal(["Axe", "Bow", "Spear"], weapons[9..].Distinct().Order());
+        Assert.Equal(5, inventory.GetItems().Count);
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void A_match_counts_once_and_what_it_pays_stays_the_same()
+    {
+        player.Serve("LevelSetupByWinsRemoteConfig", """{"IsEnabled":true}""");
+        player.Serve("EconomyRemoteConfig", """{"Version":"1.0.0.0","JsonText":{"F":0.5,"B":[{"C":500}]}}""");
+        using (var game = player.Start())
+        {
+            var (ladder, games) = (game.Host.Services.Get<TournamentsManager>(), game.Host.Services.Get<GameplayManager>());
+            for (var win = 0; win < 3; win++) games.AddWin(null, "", 100, 1, GameplayManager.GameType.Regular);
+            var match = ladder.ComputeTemporaryLevelInfo();
+            var pay = (match.WinMoney, match.WinItems.Single().ItemId);
+            Assert.True(ladder.TryFinishMatch(isWin: true));
+            games.AddWin(null, match.ArenaId, 100, 1, GameplayManager.GameType.Regular);
+            Assert.False(ladder.TryFinishMatch(isWin: true));
+            Assert.Equal(pay, (ladder.TemporaryLevelInfo!.WinMoney, ladder.TemporaryLevelInfo.WinItems.Single().ItemId));
+            Assert.Equal("LifeguardSpear", pay.ItemId);
+            game.Quit();
+        }
+        using var next = player.Start();
+        var record = next.Host.Services.Get<TournamentsManager>().GetTournamentInfo("MiamiTournament");
+        Assert.Equal((1, 1), (record.PlayedLevelsCount, record.WonLevelsCount));
+    }
+
+    [Fact]
+    public void Records_that_make_no_sense_are_set_aside_and_the_ladder_goes_on()
+    {
+        var broken = """{"$type":"Nowhere","MiamiTournament":{"_wonLevelsCount":"many"}}"""u8.ToArray();
+        player.PutSave("TournamentsInfo", broken);
+        player.PutSave("LevelDifficulty", broken[..9]);
+        player.Serve("LevelDifficultyConfig", """{"IsEnabled":true}""");
+        using (var game = player.Start())
+        {
+            game.Loop.Enter(() =>
+            {
+                var ladder = game.Host.Services.Get<TournamentsManager>();
+                ladder.ComputeTemporaryLevelInfo();
+                Assert.True(ladder.TryFinishMatch(isWin: false));
+                game.Host.Services.Get<LevelDifficultyService>().RecordFailure();
+            });
+            Assert.Equal(2, game.Errors.Count);
+        }
+        Assert.Equal(broken, player.Save("TournamentsInfo_bckp"));
+        Assert.Equal(broken[..9], player.Save("LevelDifficulty_bckp"));
+    }
+
+    [Theory]
+    [InlineData("TournamentsDatabaseConfig", """[{"a":"MiamiTournament","b":{"g":{"0":["SpearType","Sword"]}}}]""", "Spear mi1 20")]
+    [InlineData("TournamentsDatabaseConfig", """[{"a":"MiamiTournament","b":{"g":{"0":["Bow"]}}}]""", "Bow mi1 20")]
+    [InlineData("TournamentsDatabaseConfig", """[{"a":"MiamiTournament","b":{"g":{"0":"SpearType"}}}]""", "Bow mi1 20")]
+    [InlineData("LevelOrderRemoteConfig", """{"ArenaProgression":[{"ArenaId":"VermontTournament","Sequence":[2],"LevelOrder":["nowhere","ve2"]}]}""", "Bow ve2 20")]
+    [InlineData("LevelOrderRemoteConfig", """{"ArenaProgression":[{"ArenaId":null}]}""", "Bow mi1 20")]
+    [InlineData("LevelProgressionPowerConfig", """{"IsEnabled":true,"a":{"c":[{"b":300,"d":33}]}}""", "Bow mi1 33")]
+    public void Served_settings_change_the_ladder_and_what_makes_no_sense_leaves_it(string name, string text, string expected)
+    {
+        player.Serve(name, new JObject { ["Version"] = "1.0.0.0", ["JsonText"] = text }.ToString());
+        using var game = player.Start();
+        game.Loop.Enter(() =>
+        {
+            var inventory = game.Host.Services.Get<InventoryManager>();
+            inventory.AddItem("LifeguardSpear", 1, new("test"));
+            var match = game.Host.Services.Get<TournamentsManager>().ComputeTemporaryLevelInfo();
+            Assert.Equal(expected, $"{match.WeaponType} {match.LevelId} {match.HitChance}");
+        });
     }
 }

@@ -18,11 +18,5 @@ public sealed class AimingPatternContainer(params IReadOnlyList<AbstractAimingPa
         new PreciseAimPattern { PatternChance = 30, PercentOfDurationForAiming = 60 });
 
     /// <summary>One of them, as often as its weight is large.</summary>
-    public AbstractAimingPattern Choose(RandomSource random)
-    {
-        var left = random.Range(0, patterns.Sum(static pattern => pattern.PatternChance));
-        foreach (var pattern in patterns)
-            if ((left -= pattern.PatternChance) < 0) return pattern;
-        return patterns[0];
-    }
+    public AbstractAimingPattern Choose(RandomSource random) => random.PickByWeight(patterns, static pattern => pattern.PatternChance) ?? patterns[0];
 }

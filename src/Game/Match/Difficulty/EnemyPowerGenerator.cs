@@ -36,8 +36,8 @@ public sealed class EnemyPowerGenerator(ItemsManager items, StatService stats, R
 
     private EquipmentGenerationConfig.RarityOption DrawRarity(int targetPower, IReadOnlyList<EquipmentGenerationConfig.RarityOption> options)
     {
-        var eligible = options.Where(option => option.MinPowerReq <= targetPower && targetPower <= option.MaxPowerReq).Distinct();
-        return random.PickByWeight(eligible.ToDictionary(static option => option, static option => option.Weight)) ?? new() { Rarity = RarityType.Uncommon };
+        var eligible = options.Where(option => option.MinPowerReq <= targetPower && targetPower <= option.MaxPowerReq).ToList();
+        return random.PickByWeight(eligible, static option => option.Weight) ?? new() { Rarity = RarityType.Uncommon };
     }
 
     /// <summary>An item of the list; failing that one of the rarity, or any for the slot.</summary>

@@ -1,0 +1,14 @@
+using Farshot.Game.Core.Attributes;
+using Newtonsoft.Json;
+
+namespace Farshot.Game.Items.Rewards;
+
+/// <summary>A kind of equipment of which a card may be given.</summary>
+public sealed record CardTypeRewardWithChance
+{
+    /// <summary>How often it is chosen, compared with the other rows.</summary>
+    [JsonProperty("_chance")] public int Chance { get; init; }
+
+    [JsonIgnore] public ItemTypeAttribute? ItemType { get; init; }
+    [JsonIgnore] public IReadOnlyList<RarityRewardWithChance> RarityChance { get; init; } = [];
+}

@@ -1,0 +1,39 @@
+using Farshot.Engine;
+using Farshot.Game.Items.Economy;
+using Xunit;
+
+namespace Farshot.Game.Tests.Items;
+
+public sealed class EconomyTests : IDisposable
+{
+    private readonly Player player = new();
+
+    public void Dispose() => player.Dispose();
+
+    [Theory]
+    [InlineData(0, 156)]
+    [InlineData(1, 157)]
+    [InlineData(5, 173)]
+    [InlineData(6, 178)]
+    [InlineData(25, 341)]
+    [InlineData(100, 745)]
+    [InlineData(200, 1084)]
+    [InlineData(201, 1087)]
+    [InlineData(500, 1759)]
+    public void Matches_are_worth_more_and_more(int level, int money)
+    {
+        using var game = player.Start();
+        Assert.Equal(money, game.Host.Services.Get<EconomyManager>().CalculateLevelMoney(level));
+    }
+
+    [Fact]
+    public void A_defeat_pays_a_share_and_a_win_more_or_less_by_chance()
+    {
+        player.Serve("EconomyRemoteConfig", """{"Version":"1.0.0.0","JsonText":{"E":0.25,"F":0.1,"B":[{"B":9,"C":200,"D":0}]}}""");
+        using var game = player.Start();
+        var economy = game.Host.Services.Get<EconomyManager>();
+        Assert.Equal(50, economy.GetCurrentMatchLoseMoney());
+        var wins = Enumerable.Range(0, 200).Select(_ => economy.GetCurrentMatchWinMoney()).ToHashSet();
+        Assert.True(wins.Count > 10 && wins.Min() >= 181 && wins.Max() <= 221, string.Join(" ", wins));
+    }
+}

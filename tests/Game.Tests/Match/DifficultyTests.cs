@@ -1,0 +1,99 @@
+using Farshot.Engine;
+using Farshot.Game.Config.Remote;
+using Farshot.Game.Core;
+using Farshot.Game.Items.Inventory;
+using Farshot.Game.Match.Difficulty;
+using Farshot.Game.Match.Ladder;
+using Farshot.Game.Match.Progress;
+using Farshot.Game.Match.Remote;
+using Farshot.Game.Tests.Items;
+using Xunit;
+using GameType = Farshot.Game.Match.Progress.GameplayManager.GameType;
+
+namespace Farshot.Game.Tests.Match;
+
+public sealed class DifficultyTests : IDisposable
+{
+    private readonly Player player = new();
+    private readonly Lazy<HeadlessGame> game;
+
+    public DifficultyTests() => game = new(() => player.Start());
+
+    public void Dispose()
+    {
+        game.Value.Dispose();
+        player.Dispose();
+    }
+
+    /// <summary>A letter for each match (won, lost), and after it one for what comes next (easy, normal, hard, insane).</summary>
+    [Theory]
+    [InlineData("who wins every time meets hard ones soon", 8, "we we we we wh we we wi wh")]
+    [InlineData("who loses to hard ones twice has it easy", 0, "wn wn wn wn wh lh le")]
+    [InlineData("who loses often has it easy, and then normal again", 0, "wn ln ln wn le le le ln")]
+    public void Opponents_follow_the_players_luck(string story, int easyGames, string career)
+    {
+        player.Serve("MatchGameplayConfig", $$"""{"StartEasyGamesAmount":{{easyGames}},"GuaranteedWins":0}""");
+        var found = career.Split(' ').Select(match => $"{match[0]}{Play(match[0] == 'w')}");
+        Assert.Equal((story, career), (story, string.Join(" ", found)));
+    }
+
+    [Fact]
+    public void Old_wins_do_not_hide_new_defeats()
+    {
+        player.Serve("MatchGameplayConfig", """{"StartEasyGamesAmount":0}""");
+        for (var match = 0; match < 60; match++) Count(isWon: match < 40);
+        Assert.Equal(DifficultyScenario.EasyMode, Get<DifficultyScenarioCalculator>().CalculateScenario());
+    }
+
+    [Fact]
+    public void Better_equipment_may_be_enjoyed_for_a_while()
+    {
+        player.Serve("MatchGameplayConfig", """{"WinsToCheckEquipment":9,"StartEasyGamesAmount":0}""");
+        for (var match = 0; match < 9; match++) Play(isWon: match != 2);
+        Assert.Equal('h', Play(isWon: true));
+        for (var level = 0; level < 3; level++) Get<InventoryManager>().TryUpgrade("LifeguardBow", force: true);
+        Assert.Equal("eeen", string.Concat(Enumerable.Range(0, 4).Select(_ => Play(isWon: true))));
+    }
+
+    [Fact]
+    public void A_match_lost_again_and_again_becomes_easier_until_it_is_won()
+    {
+        player.Serve("LevelDifficultyConfig", """{"IsEnabled":true,"Version":"1.0.0.0","JsonText":{"R":[{"A":1,"B":50,"C":2,"D":[0.3,0.2,0.1]}]}}""");
+        var service = Get<LevelDifficultyService>();
+        List<float> multipliers = [service.GetCurrentMissMultiplier()];
+        for (var loss = 0; loss < 4; loss++)
+        {
+            Count(isWon: false);
+            service.RecordFailure();
+            multipliers.Add(service.GetCurrentMissMultiplier());
+        }
+        Assert.Equal([0.3f, 0.3f, 0.2f, 0.1f, 0.1f], multipliers);
+        Count(isWon: true);
+        Assert.Equal((0.3f, 0), (service.GetCurrentMissMultiplier(), service.CurrentFailCounter));
+    }
+
+    [Fact]
+    public void Without_help_an_opponent_learns_from_misses_in_his_own_way()
+    {
+        Assert.Equal(0.15f, Get<LevelDifficultyService>().GetCurrentMissMultiplier());
+        Get<TournamentsManager>().ComputeTemporaryLevelInfo();
+        Get<LevelDifficultyService>().RecordFailure();
+        Assert.Equal(0.07f, Get<LevelDifficultyService>().GetCurrentMissMultiplier());
+    }
+
+    private T Get<T>() where T : class => game.Value.Host.Services.Get<T>();
+
+    private void Count(bool isWon)
+    {
+        if (isWon) Get<GameplayManager>().AddWin(null, "roof", 100, 1, GameType.Regular);
+        else Get<GameplayManager>().AddLose(null, "roof", GameType.Regular);
+    }
+
+    private char Play(bool isWon)
+    {
+        Count(isWon);
+        var scenario = DifficultyScenario.None;
+        game.Value.Loop.Enter(() => scenario = Get<DifficultyScenarioCalculator>().CalculateScenario());
+        return char.ToLowerInvariant($"{scenario}"[0]);
+    }
+}
