@@ -8,8 +8,10 @@ using Farshot.Game.Match;
 using Farshot.Game.Match.Feats;
 using Farshot.Game.Modes;
 using Farshot.Game.Publisher;
+using Farshot.Game.Shop;
 using Farshot.Game.UI;
 using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Menu;
 
 namespace Farshot.Game;
 
@@ -33,7 +35,7 @@ public static class GameScope
 
     private static readonly Action<ScopeBuilder>[] Managers = [];
 
-    private static readonly Action<ScopeBuilder>[] Features = [];
+    private static readonly Action<ScopeBuilder>[] Features = [ShopInstaller.Install, MenuInstaller.Install];
 
     public static void Install(ScopeBuilder services) => services.Install(Services).Install(Managers).Install(Features);
 }

@@ -3,8 +3,10 @@ using Farshot.Game.Config.Connection;
 using Farshot.Game.Config.Loading;
 using Farshot.Game.Config.Rating;
 using Farshot.Game.Config.Sharing;
+using Farshot.Game.Config.Scheduling;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Arenas;
+using Farshot.Game.Match.Ladder;
 using Farshot.Game.UI;
 using Farshot.Game.UI.Kit.Icons;
 using Farshot.Game.UI.Loading;
@@ -32,6 +34,14 @@ internal static class Entries
         .. ShotScene.Films,
         .. TurnScene.Films,
         new WorldEntry("hud", DuelSheet.Build, 0.25),
+        new MenuEntry("lobby", GameState.MainMenu),
+        new MenuEntry("lobby-german", GameState.MainMenu, "DE"),
+        .. new[] { "Miami", "Vermont", "Chicago", "Mojave", "Alaska", "Heaven" }.Select(static arena => new MenuEntry($"arena-{arena}", GameState.MainMenu)
+        {
+            Prepare = services => services.Get<TournamentsManager>().DebugTournamentId = $"{arena}Tournament",
+        }),
+        new MenuEntry("menu-store", GameState.Store),
+        new MenuEntry("menu-armory", GameState.Armory, "DE"),
         new CanvasEntry("kit", KitSheet.Buttons),
         new CanvasEntry("kit-lists", KitSheet.Lists),
         new CanvasEntry("kit-menu", MenuSheet.Build),

@@ -4,6 +4,7 @@ using Farshot.Game.Core.Formulas;
 using Farshot.Game.Items.Economy;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Items.Progression;
+using Farshot.Game.Items.Rewards;
 
 namespace Farshot.Game.Items;
 
@@ -26,6 +27,7 @@ public static class ItemsInstaller
         services.Add<RankUpService>();
         services.Add<ItemLevelRefundService>();
         services.Add<EconomyManager>();
+        services.Add<NoLevelingCases>();
         services.Add(static scope => new FormulaVariable("{clc}", () => scope.Get<EconomyManager>().CalculateCurrentLevelMoney()));
     }
 }

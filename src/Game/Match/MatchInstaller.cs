@@ -38,7 +38,5 @@ public static class MatchInstaller
         services.Add<PlainResults>();
         services.Add<MatchTemplate>();
         services.Add(static scope => new SceneTemplate(SceneNames.Match, scope.Get<MatchTemplate>().Build));
-        services.Add<StandingDuel>();
-        services.Add(static scope => new SceneTemplate(SceneNames.MainMenu, scope.Get<StandingDuel>().BuildMenu)); // until there is a lobby
     }
 }

@@ -10,5 +10,9 @@ public static class ModesInstaller
         services.Add<NoTourneys>();
         services.Add<NoLeagues>();
         services.Add<NoHeadshotEvent>();
+        services.Add<NoFtueLocks>();
+        services.Add<NoDailyTasks>();
+        services.Add<PlannedRudiro>();
+        services.Add<NoLeagueWidget>();
     }
 }

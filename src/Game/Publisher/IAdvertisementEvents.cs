@@ -8,7 +8,8 @@ public interface IAdvertisementEvents
 }
 
 /// <summary>There are no videos.</summary>
-public sealed class NoAdvertisements : IAdvertisementEvents
+public sealed class NoAdvertisements : IAdvertisementEvents, IAdvertisementsManager
 {
     public event Action<bool>? OnRewardAdFinished { add { } remove { } }
+    public Task<bool> ShowRewarded(string adPlacement) => Task.FromResult(false);
 }

@@ -1,6 +1,5 @@
 using Farshot.Engine;
 using Farshot.Game.UI.Loading;
-using Farshot.Game.UI.MainMenu;
 using Farshot.Game.UI.Popups;
 using Farshot.Game.UI.Screens;
 using Farshot.Game.UI.Settings;
@@ -23,6 +22,5 @@ public static class UiInstaller
         services.Add<FailurePrompt>();
         services.Add<Dialogs>();
         services.Add<TinyMessages>();
-        services.Add<PlainLobby>();
     }
 }

@@ -32,7 +32,7 @@ public sealed class SchedulerTests : IDisposable
         Assert.Empty(shown);
 
         game.Loop.Enter(States.PopState);
-        game.Step(600);
+        game.Step(900); // the lobby comes first
         Assert.Equal(["+league Popup", "-league", "+news Popup", "-news", "+offer Popup", "-offer"], shown);
         Assert.Equal(GameState.MainMenu, States.CurrentState);
     }

@@ -3,9 +3,12 @@ using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Combat.Opponent;
+using Farshot.Game.Config.Scheduling;
 using Farshot.Game.Config.StartUp;
 using Farshot.Game.Core.Registry;
 using Farshot.Game.Match;
+using Farshot.Game.UI.Menu.Lobby;
+using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Tests.Match;
 
@@ -46,11 +49,16 @@ internal sealed class LadderGame : IDisposable
     public async Task Continue()
     {
         await Wait.NextFrame();
-        var middle = MiddleOf(Result!.GetInTree<Clickable>()!.Object.Require<Placement>());
-        Game.Host.Pointers.Press(0, middle);
-        await Wait.NextFrame();
-        Game.Host.Pointers.Release(0, middle);
+        await Tap(Result!.GetInTree<Clickable>()!.Object);
         await Wait.Until(() => Result is null);
+    }
+
+    /// <summary>Waits until the lobby is there, and starts the next match from it.</summary>
+    public async Task LeaveLobby()
+    {
+        await Wait.Until(() => Get<SchedulerSystem>().IsInIdle(true) && !Get<SchedulerSystem>().HasScheduled(LobbyTab.LobbyTabShow));
+        await Tap(Get<UIService>().TryGetScreen<LobbyTabView>()!.ArenaSelection.PlayButton.Object);
+        await Wait.Until(() => Get<GameStateManager>().CurrentState is GameState.Match);
     }
 
     /// <summary>Runs a script; when it hangs, the end of the log says where.</summary>
@@ -61,6 +69,14 @@ internal sealed class LadderGame : IDisposable
     }
 
     public void Dispose() => Game.Dispose();
+
+    private async Task Tap(SceneObject target)
+    {
+        var middle = MiddleOf(target.Require<Placement>());
+        Game.Host.Pointers.Press(0, middle);
+        await Wait.NextFrame();
+        Game.Host.Pointers.Release(0, middle);
+    }
 
     private Vector2 MiddleOf(Placement place)
     {

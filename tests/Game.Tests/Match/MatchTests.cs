@@ -7,7 +7,7 @@ namespace Farshot.Game.Tests.Match;
 public sealed class MatchTests
 {
     [Fact]
-    public void A_new_player_wins_his_first_duels_and_each_leads_to_the_next()
+    public void A_new_player_wins_his_first_duels_and_the_lobby_leads_from_one_to_the_next()
     {
         using LadderGame game = new();
         game.Play(async () =>
@@ -17,6 +17,7 @@ public sealed class MatchTests
                 await game.PlayMatch(hitChance: 0);
                 Assert.Equal(match, game.Games.GlobalGamesWon);
                 await game.Continue();
+                await game.LeaveLobby();
             }
         });
         Assert.Empty(game.Game.Errors);

@@ -1,13 +1,13 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
+using Farshot.Game.Config.Loading;
 using Farshot.Game.Config.Texts;
-using Farshot.Game.Match.Matchmaking;
 using Farshot.Game.UI.Kit;
 
 namespace Farshot.Game.Match.Results;
 
-/// <summary>Says who has won, and leads to the next match. Keeps the place of the screens that celebrate or console.</summary>
-public sealed class PlainResults(World world, Localization texts, IMatchmakingViewController matchmaking) : IMatchWinViewController, IMatchLoseViewController
+/// <summary>Says who has won, and leads back to the lobby. Keeps the place of the screens that celebrate or console.</summary>
+public sealed class PlainResults(World world, Localization texts, LoadingManager loading) : IMatchWinViewController, IMatchLoseViewController
 {
     private const int Order = 10;
 
@@ -35,7 +35,7 @@ public sealed class PlainResults(World world, Localization texts, IMatchmakingVi
         screen = Build(texts.GetTranslation(title), texts.GetTranslation(text), texts.GetTranslation("Match.Next"), () =>
         {
             screen!.Destroy();
-            matchmaking.FindMatch().Forget();
+            loading.LoadMainMenuScene().Forget();
         });
         world.Persistent.Children.Add(screen);
         await Wait.NextFrame();

@@ -1,0 +1,18 @@
+namespace Farshot.Game.Modes;
+
+/// <summary>What the main menu asks about the tasks of the day.</summary>
+public interface IDailyTasksManager
+{
+    /// <summary>A task was done, or its reward was taken.</summary>
+    event Action? OnTasksChanged;
+
+    /// <summary>A reward waits for the player.</summary>
+    bool HasRewardToClaim { get; }
+}
+
+/// <summary>No day has tasks.</summary>
+public sealed class NoDailyTasks : IDailyTasksManager
+{
+    public event Action? OnTasksChanged { add { } remove { } }
+    public bool HasRewardToClaim => false;
+}

@@ -1,0 +1,13 @@
+namespace Farshot.Game.Modes;
+
+/// <summary>When the ranked tourney opens.</summary>
+public interface IRudiroUnlock
+{
+    /// <summary>In wins on the ladder.</summary>
+    int UnlockLevel { get; }
+}
+
+public sealed class PlannedRudiro : IRudiroUnlock
+{
+    public int UnlockLevel => 13;
+}

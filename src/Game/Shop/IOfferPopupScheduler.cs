@@ -1,0 +1,16 @@
+using Farshot.Game.Config.Scheduling;
+
+namespace Farshot.Game.Shop;
+
+/// <summary>Chooses the offers that come by themselves.</summary>
+public interface IOfferPopupScheduler
+{
+    /// <summary>Ends when the player has seen what was chosen for this arrival.</summary>
+    Task RunOnLobbyArrival(LobbyEntryType entryType);
+}
+
+/// <summary>Nothing is offered.</summary>
+public sealed class NoOfferPopups : IOfferPopupScheduler
+{
+    public Task RunOnLobbyArrival(LobbyEntryType entryType) => Task.CompletedTask;
+}

@@ -1,0 +1,8 @@
+using Farshot.Engine;
+
+namespace Farshot.Game.Shop;
+
+public static class ShopInstaller
+{
+    public static void Install(ScopeBuilder services) => services.Add<NoOfferPopups>();
+}

@@ -1,0 +1,60 @@
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Kit.Icons;
+using Farshot.Game.UI.Loading;
+using Farshot.Game.UI.Menu.Lobby.ArenaPanel;
+
+namespace Farshot.Game.UI.Menu.Lobby;
+
+public static class LobbyTabTemplate
+{
+    public static SceneObject Build()
+    {
+        SceneObject background = new("Background") { Components = { Placement.Fill(), new Surface { Skin = new CliffsSkin() } } };
+        var arena = ArenaSelectionTemplate.Build();
+        var money = InsufficientMoneySubView.Build();
+        var discovery = Buttons.Place(FeatIcons.Bullseye, "", Tone.Violet);
+        discovery.Find("Text")!.Translate("Menu.Feats");
+        var tournament = ClosedWidget.Build(FeatureIcons.BullseyeBlitz, "GetMore.BullseyeBlitzName", 25);
+        SceneObject tournamentHolder = new("Tournament") { Components = { Placement.Sized(140, 132) }, Children = { tournament } };
+        SceneObject widgets = new("Widgets")
+        {
+            Components = { Placement.Fill(), new SmallWidgetsHolder() },
+            Children =
+            {
+                Side(0, discovery, ClosedWidget.Build(FeatureIcons.Leagues, "Menu.Leagues", 1), ClosedWidget.Build(FeatureIcons.Headshot, "GetMore.HeadshotName", 5)),
+                Side(1, ClosedWidget.Build(FeatureIcons.WorldClash, "GetMore.WorldClashName", 20), tournamentHolder),
+            },
+        };
+        SceneObject heavy = new("Heavy") { Components = { Placement.Fill() }, Children = { widgets, money, arena } };
+        return new("Lobby")
+        {
+            Components =
+            {
+                Placement.Fill(),
+                new LobbyTabView
+                {
+                    ArenaSelection = arena.Require<ArenaSelectionSubView>(),
+                    InsufficientMoney = money.Require<InsufficientMoneySubView>(),
+                    SmallWidgets = widgets.Require<SmallWidgetsHolder>(),
+                    DiscoveryButton = discovery.Require<Button>(),
+                    HeavyElementsContainer = heavy,
+                    Parents = new Dictionary<string, SceneObject> { ["ActionTournamentHolder"] = tournamentHolder },
+                    Background = background,
+                },
+            },
+            Children = { background, heavy },
+        };
+    }
+
+    private static SceneObject Side(float edge, params ReadOnlySpan<SceneObject> buttons)
+    {
+        SceneObject side = new("Side")
+        {
+            Components = { Placement.At(edge, 1, edge == 0 ? 30 : -30, -300, 140, 700), new VerticalGroup { Spacing = 52, Alignment = new(0.5f, 1) } },
+        };
+        foreach (var button in buttons) side.Children.Add(button);
+        return side;
+    }
+}

@@ -1,0 +1,34 @@
+using Farshot.Engine;
+using Farshot.Game.Combat.Previews;
+using Farshot.Game.Match.Feats.Discovery;
+using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Menu.Lobby.ArenaPanel;
+
+namespace Farshot.Game.UI.Menu.Lobby;
+
+public sealed class LobbyTabView : MainMenuViewBase
+{
+    [Inject] private readonly LobbyPreviewState preview = null!;
+    [Inject] private readonly IDiscoveryActionsModel discovery = null!;
+
+    public required ArenaSelectionSubView ArenaSelection { get; set; }
+    public required InsufficientMoneySubView InsufficientMoney { get; set; }
+    public required SmallWidgetsHolder SmallWidgets { get; set; }
+    public required Button DiscoveryButton { get; set; }
+
+    /// <summary>What is switched off while something else covers the lobby.</summary>
+    public required SceneObject HeavyElementsContainer { get; set; }
+
+    /// <summary>Places that other features fill, by the names by which they ask for them.</summary>
+    public IReadOnlyDictionary<string, SceneObject> Parents { get; set; } = new Dictionary<string, SceneObject>();
+
+    /// <summary>Seen as long as there is no world behind the lobby.</summary>
+    public required SceneObject Background { get; set; }
+
+    public override void Show()
+    {
+        base.Show();
+        Background.Active = !preview.IsPreviewEnabled;
+        DiscoveryButton.SetActive(discovery.IsEnabled);
+    }
+}

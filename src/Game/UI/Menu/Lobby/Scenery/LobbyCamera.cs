@@ -1,0 +1,33 @@
+using Farshot.Engine;
+using Farshot.Engine.Cameras;
+using Farshot.Engine.Canvas;
+
+namespace Farshot.Game.UI.Menu.Lobby.Scenery;
+
+/// <summary>Keeps the fighter in the free middle of the lobby, in windows of every shape.</summary>
+public sealed class LobbyCamera : Component
+{
+    private const float Distance = 6.2f; // metres
+    private const float UsualHeight = 1920;
+
+    [Inject] private readonly Canvas canvas = null!;
+
+    public required Camera Camera { get; set; }
+
+    /// <summary>How far above the lower edge he stands, in canvas units.</summary>
+    public float Feet { get; set; } = 600;
+
+    /// <summary>Canvas units for a metre of him, in a window of the usual shape.</summary>
+    public float Metre { get; set; } = 400;
+
+    protected override void OnLateUpdate()
+    {
+        var height = canvas.Size.Y;
+        var growth = Math.Min(height / UsualHeight, 1.2f);
+        var (metre, feet) = (Metre * growth, Feet * growth);
+        var half = height / 2 / metre;
+        Camera.FieldOfView = 2 * MathF.Atan(half / Distance) * 180 / MathF.PI;
+        Transform.Position = new(0, (height / 2 - feet) / metre, Distance);
+        Transform.Rotation = Turn.ByAngles(0, 180);
+    }
+}

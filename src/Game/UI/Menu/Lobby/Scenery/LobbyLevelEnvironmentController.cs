@@ -1,0 +1,128 @@
+using System.Numerics;
+using Farshot.Engine;
+using Farshot.Engine.Graphics;
+using Farshot.Engine.Navigation;
+using Farshot.Engine.Physics;
+using Farshot.Game.Combat.Previews;
+using Farshot.Game.Config.Levels;
+using Farshot.Game.Config.Scheduling;
+using Farshot.Game.Match;
+
+namespace Farshot.Game.UI.Menu.Lobby.Scenery;
+
+/// <summary>
+/// Puts the place of the next match behind the lobby, with the fighter in it. It is only looked at: nothing can be struck or
+/// walked on. When a match begins the place goes; when the next match is played elsewhere another one comes.
+/// </summary>
+public sealed class LobbyLevelEnvironmentController : Component
+{
+    [Inject] private readonly GameStateManager states = null!;
+    [Inject] private readonly IMainMenuTabManager tabs = null!;
+    [Inject] private readonly ITournamentsManager tournaments = null!;
+    [Inject] private readonly LobbyPreviewState preview = null!;
+
+    private LevelData? loadedLevel;
+    private LevelData? loadingLevel;
+    private SceneObject? environment;
+    private CancellationTokenSource swap = new();
+
+    /// <summary>What the place is put under.</summary>
+    public required SceneObject RigRoot { get; set; }
+
+    /// <summary>The fighter's stand; the camera goes with it.</summary>
+    public required SceneObject CharacterTarget { get; set; }
+
+    public required DirectionalLightSwitcher Sun { get; set; }
+
+    public IReadOnlyList<LevelCharacterPlacement> CharacterPlacements { get; set; } = [];
+
+    protected override void OnStart()
+    {
+        tabs.OnTabChanged += RefreshEnvironment;
+        states.OnGameStateChanged += HandleGameStateChanged;
+        RefreshEnvironment();
+    }
+
+    protected override void OnDestroy()
+    {
+        tabs.OnTabChanged -= RefreshEnvironment;
+        states.OnGameStateChanged -= HandleGameStateChanged;
+        UnloadCurrent();
+        preview.SetEnvironmentReady(false);
+    }
+
+    private void RefreshEnvironment()
+    {
+        if (!preview.Is3DBackgroundEnabled)
+        {
+            UnloadCurrent();
+            return;
+        }
+        var level = tournaments.GetSelectedLevelData();
+        if (level is null) preview.SetEnvironmentReady(true);
+        else if (level != loadedLevel && level != loadingLevel) SwapEnvironment(level).Forget();
+    }
+
+    private void HandleGameStateChanged(GameState current, GameState previous)
+    {
+        if (current is GameState.MainMenu) RefreshEnvironment();
+        if (current is not GameState.Match) return;
+        preview.SetEnvironmentReady(false);
+        UnloadCurrent();
+    }
+
+    private async Task SwapEnvironment(LevelData level)
+    {
+        UnloadCurrent();
+        if (level.LoadingData.LoadingParameters.FirstOrDefault()?.Template is not { } template)
+        {
+            preview.SetEnvironmentReady(true);
+            return;
+        }
+        preview.SetEnvironmentReady(false);
+        loadingLevel = level;
+        var cancel = swap.Token;
+        try
+        {
+            var place = await template.Build(cancel);
+            if (cancel.IsCancellationRequested)
+            {
+                place.Destroy();
+                return;
+            }
+            MakeScenery(place);
+            ApplyCharacterPlacement(place.Name);
+            RigRoot.Children.Add(place);
+            Sun.SetPlace(place.Get<Surroundings>());
+            (environment, loadedLevel) = (place, level);
+        }
+        catch (Exception) when (cancel.IsCancellationRequested) { return; }
+        catch (Exception error) { Log.Error($"The lobby does without {template.Name}", error); }
+        loadingLevel = null;
+        preview.SetEnvironmentReady(true);
+    }
+
+    private void UnloadCurrent()
+    {
+        swap.Cancel();
+        swap.Dispose();
+        swap = new();
+        environment?.Destroy();
+        (environment, loadedLevel, loadingLevel) = (null, null, null);
+    }
+
+    /// <summary>Leaves of an arena only what can be seen.</summary>
+    private static void MakeScenery(SceneObject place)
+    {
+        foreach (var part in place.GetAllInTree<Component>())
+            if (part is Shape or JumpLink or Core.Arenas.Arena) part.Enabled = false;
+    }
+
+    private void ApplyCharacterPlacement(string scene)
+    {
+        var placement = CharacterPlacements.FirstOrDefault(known => scene.EndsWith(known.EnvironmentScene, StringComparison.Ordinal));
+        if (placement is null) Log.Warning($"[LobbyLevelEnvironmentController] No character placement for '{scene}'");
+        CharacterTarget.Transform.Position = placement?.At ?? Vector3.Zero;
+        CharacterTarget.Transform.Rotation = Turn.ByAngles(0, placement?.Yaw ?? 0);
+    }
+}

@@ -1,0 +1,36 @@
+using Farshot.Engine;
+using Farshot.Engine.Cameras;
+using Farshot.Game.UI.MainMenu;
+
+namespace Farshot.Game.UI.Menu.Lobby.Scenery;
+
+/// <summary>The scene of the main menu: the world behind the lobby. The pages themselves lie on the layers of the interface.</summary>
+public sealed class MainMenuScene(LobbyFighter fighters)
+{
+    public async Task<SceneObject> Build(CancellationToken cancel)
+    {
+        Camera camera = new();
+        DirectionalLightSwitcher sun = new();
+        SceneObject place = new("Place");
+        SceneObject stand = new("Stand")
+        {
+            Components = { sun },
+            Children = { await fighters.Build(), new("Camera") { Components = { camera, new LobbyCamera { Camera = camera } } } },
+        };
+        return new("Main menu")
+        {
+            Components = { new StartUIScreensLoader(), new LobbyLevelEnvironmentController { RigRoot = place, CharacterTarget = stand, Sun = sun, CharacterPlacements = Placements } },
+            Children = { place, stand },
+        };
+    }
+
+    private static readonly LevelCharacterPlacement[] Placements =
+    [
+        new("BeachTown", new(0, 0, 0), 0),
+        new("AutumnForest", new(0, -0.08f, 0), 0),
+        new("CityRoofs", new(0, 0, 0), 0),
+        new("RedDesert", new(0, 0, 0), 0),
+        new("SnowyNorth", new(0, 0, 0), 0),
+        new("SkyIslands", new(0, 0, 0), 0),
+    ];
+}

@@ -1,0 +1,21 @@
+using Farshot.Game.Config.Texts;
+using Farshot.Game.UI.Popups;
+
+namespace Farshot.Game.UI.Menu;
+
+/// <summary>Tells the player why something does not open.</summary>
+public sealed class LockedFeatureMessage(TinyMessageMainMenuPopupManager tinyMessages, Localization texts)
+{
+    private const float Seconds = 1.5f;
+
+    /// <summary>Names the wins that open it; false when wins are not what it takes.</summary>
+    public bool TryShow(int unlockWins)
+    {
+        if (unlockWins <= 0) return false;
+        tinyMessages.ShowTinyMessage(texts.Format("HomeScreen.UnlockAfterNWins", unlockWins), Seconds);
+        return true;
+    }
+
+    /// <summary>For what the game does not have yet.</summary>
+    public void ShowLater() => tinyMessages.ShowTinyMessage(texts.GetTranslation("HomeScreen.OpensLater"), Seconds);
+}

@@ -1,0 +1,51 @@
+using Farshot.Engine;
+using Farshot.Game.Combat.Previews;
+using Farshot.Game.Config.Loading;
+using Farshot.Game.UI.Kit.Icons;
+using Farshot.Game.UI.Menu.Header;
+using Farshot.Game.UI.Menu.Lobby;
+using Farshot.Game.UI.Menu.Lobby.ArenaPanel;
+using Farshot.Game.UI.Menu.Lobby.Scenery;
+using Farshot.Game.UI.Menu.Navigation;
+using Farshot.Game.UI.Menu.Pages;
+using Farshot.Game.UI.Screens;
+
+namespace Farshot.Game.UI.Menu;
+
+/// <summary>The main menu: its pages, what stays around them, and the scene behind the lobby.</summary>
+public static class MenuInstaller
+{
+    public static void Install(ScopeBuilder services)
+    {
+        services.Add<MainMenuTabManager>();
+        services.Add<MainMenuEntry>();
+        services.Add<StoreFreeRvBadgeAggregator>();
+        services.Add<NavigationBar>();
+        services.Add<HeaderBar>();
+        services.Add<TutorialsMainMenu>();
+        services.Add<LockedFeatureMessage>();
+
+        services.Add<LobbyTab>();
+        services.Add<StoreTab>();
+        services.Add<RankedTab>();
+        services.Add<ArmoryTab>();
+        services.Add<TasksTab>();
+        services.Add<ArenaSelectionBehaviour>();
+        services.Add<InsufficientMoneyBehaviour>();
+        services.Add<PopUpBehaviour>();
+
+        services.Add<LobbyPreviewState>();
+        services.Add<LobbyFighter>();
+        services.Add<MainMenuScene>();
+        services.Add(static scope => new SceneTemplate(SceneNames.MainMenu, scope.Get<MainMenuScene>().Build));
+
+        services.Add(UiTemplate.Of<HeaderBarView>(HeaderBarTemplate.Build));
+        services.Add(UiTemplate.Of<NavigationBarView>(NavigationBarTemplate.Build));
+        services.Add(UiTemplate.Of<TutorialsView>(TutorialsView.Build));
+        services.Add(UiTemplate.Of<LobbyTabView>(LobbyTabTemplate.Build));
+        services.Add(UiTemplate.Of<StoreTabView>(static () => ClosedPlace.Build(new StoreTabView(), PlaceIcons.Shop, "Menu.Store", "Menu.StoreText")));
+        services.Add(UiTemplate.Of<RankedTabView>(static () => ClosedPlace.Build(new RankedTabView(), PlaceIcons.Trophy, "Menu.Tourney", "Menu.TourneyText")));
+        services.Add(UiTemplate.Of<ArmoryTabView>(static () => ClosedPlace.Build(new ArmoryTabView(), PlaceIcons.Armory, "Menu.Armory", "Menu.ArmoryText")));
+        services.Add(UiTemplate.Of<TasksTabView>(static () => ClosedPlace.Build(new TasksTabView(), PlaceIcons.Tasks, "Menu.Tasks", "Menu.TasksText")));
+    }
+}

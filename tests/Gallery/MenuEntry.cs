@@ -1,0 +1,50 @@
+using Farshot.Engine;
+using Farshot.Engine.Assets;
+using Farshot.Engine.Desktop;
+using Farshot.Engine.Desktop.World;
+using Farshot.Engine.Graphics;
+using Farshot.Game;
+using Farshot.Game.Config.Loading;
+using Farshot.Game.Config.Remote;
+using Farshot.Game.Config.Scheduling;
+using Farshot.Game.Config.Texts;
+
+namespace Farshot.Gallery;
+
+/// <summary>A page of the main menu as the game shows it, with the world behind it.</summary>
+internal sealed record MenuEntry(string Name, GameState Page, string Language = "EN") : Entry(Name)
+{
+    private const int MostFrames = 3000;
+
+    /// <summary>What the player has and has done.</summary>
+    public Action<Scope> Prepare { get; init; } = static _ => { };
+
+    public override IReadOnlyList<string> Write(string path, int width, int height)
+    {
+        using HeadlessGame game = new();
+        game.Host.Install(GameScope.Install);
+        using DesktopWindow window = new(game.Host, Name, width, height);
+        using WorldRenderer world = new(game.Host);
+        using CanvasOutput canvas = new(game.Host, world);
+        window.Layers.AddRange([world.Draw, canvas.Draw]);
+        game.Host.Stage.Quality = QualityTier.High;
+        var services = game.Host.Services;
+        services.Get<Localization>().SetLanguage(Language);
+        var draw = game.Loop.Draw;
+        game.Loop.Draw = null; // only the last frames are worth their time
+        game.Loop.Enter(() =>
+        {
+            services.Get<RemoteConfigsManager>().Get<GameRemoteConfig>().SkipLobbyUntilLevel = 0;
+            Prepare(services);
+            services.Get<LoadingManager>().LoadMainMenuScene().Forget();
+        });
+        var states = services.Get<GameStateManager>();
+        for (var frame = 0; !states.IsMainMenuReady && frame < MostFrames; frame++) game.Step();
+        if (states.CurrentState != Page) game.Loop.Enter(() => states.SetState(Page));
+        game.Step(120);
+        game.Loop.Draw = draw;
+        game.Step(2);
+        window.SavePicture(path);
+        return game.Errors;
+    }
+}
