@@ -61,7 +61,7 @@ public sealed class LocalNotificationManager(
         schedule = [];
         if (configs.Get<LocalNotificationRemoteConfig>().IsEnabled)
         {
-            var now = time.CurrentUtcTime;
+            var now = At(time.CurrentTimeStamp); // whole seconds read better
             foreach (var (name, delay) in Reminders) Add(now + delay, name, isReminder: true);
             foreach (var announced in events.Value)
             {
