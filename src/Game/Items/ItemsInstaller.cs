@@ -21,6 +21,7 @@ public static class ItemsInstaller
         services.Add<IllegalItemSafeguard>();
         services.Add<InventoryManager>();
         services.Add(static scope => new StartUpWork(StartUpStage.Scene, "Equipped item assets", scope.Get<InventoryManager>().CacheEquippedItemAssets));
+        services.Add<InventoryRewards>();
         services.Add<StatService>();
         services.Add<RandomItems>();
         services.Add<ItemsCombatHelper>();

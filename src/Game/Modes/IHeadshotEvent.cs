@@ -4,10 +4,13 @@ namespace Farshot.Game.Modes;
 public interface IHeadshotEvent
 {
     bool IsActive { get; }
+
+    void AddScore(int damage, string placement);
 }
 
 /// <summary>The event is never held.</summary>
 public sealed class NoHeadshotEvent : IHeadshotEvent
 {
     public bool IsActive => false;
+    public void AddScore(int damage, string placement) { }
 }

@@ -9,10 +9,13 @@ public static class ModesInstaller
         services.Add<NoTutorials>();
         services.Add<NoTourneys>();
         services.Add<NoLeagues>();
+        services.Add<LeaguesExperienceHandler>();
         services.Add<NoHeadshotEvent>();
         services.Add<NoFtueLocks>();
         services.Add<NoDailyTasks>();
         services.Add<PlannedRudiro>();
         services.Add<NoLeagueWidget>();
+        services.Add<NoActionTournament>();
+        services.Add<NoAimingTutorial>();
     }
 }

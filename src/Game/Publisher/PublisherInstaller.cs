@@ -8,6 +8,7 @@ public static class PublisherInstaller
     {
         services.Add<EventLog>();
         services.Add<NoAnalytics>();
+        services.Add<LevelAnalytics>();
         services.Add<NoAdvertisements>();
     }
 }

@@ -7,6 +7,7 @@ using Farshot.Game.Config.Scheduling;
 using Farshot.Game.Config.StartUp;
 using Farshot.Game.Core.Registry;
 using Farshot.Game.Match;
+using Farshot.Game.Match.Ladder;
 using Farshot.Game.UI.Menu.Lobby;
 using Farshot.Game.UI.Screens;
 
@@ -43,6 +44,7 @@ internal sealed class LadderGame : IDisposable
             await Wait.NextFrame();
             if (Player?.PlayerController is { IsCanControl: true }) await Shoot(error);
         }
+        await Wait.Until(() => Get<TournamentsManager>().TemporaryLevelInfo is { IsFinished: true });
     }
 
     /// <summary>Taps the button under a result.</summary>

@@ -136,6 +136,8 @@ public class CamerasController : Component, ICamerasController
         Show(EnemyMovementCamera);
     }
 
+    public IDisposable RequestBlend(CameraBlend blend) => Object.GetInTree<CameraDirector>()!.Request(blend);
+
     public void SetMatchingCameraActive(Transform lookAt)
     {
         (MatchmakingCamera.Follow, MatchmakingCamera.LookAt) = (Player.PlayerController!.RootTransform.Object, lookAt.Object);

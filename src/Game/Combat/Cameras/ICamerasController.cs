@@ -56,6 +56,9 @@ public interface ICamerasController
 
     void SetEnemyMovementCameraActive(Transform follow, Transform lookAt);
 
+    /// <summary>Passes between cameras like this until the result is disposed.</summary>
+    IDisposable RequestBlend(CameraBlend blend);
+
     /// <summary>Before the match: the player, with somebody to look at behind him.</summary>
     void SetMatchingCameraActive(Transform lookAt);
 

@@ -13,6 +13,9 @@ public sealed class MatchCharacterTurnHandler(Character fighter)
     public async Task<bool> Execute(CancellationToken cancel)
     {
         if (fighter.IsDead) return false;
+        if (fighter.Components.Get<RagdollEnableController>() is { } ground) await ground.WaitForStableOrFall(cancel);
+        cancel.ThrowIfCancellationRequested();
+        if (fighter.IsDead) return false;
         var isOver = false;
         fighter.Attributes.OnAttributeAdded += Hear; // before the turn begins: it may end at once
         try

@@ -1,57 +1,64 @@
 using Farshot.Engine;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Combat.Opponent;
-using Farshot.Game.Config.Loading;
+using Farshot.Game.Combat.Weapons;
+using Farshot.Game.Core.Attributes;
 using Farshot.Game.Core.LevelState;
+using Farshot.Game.Match.Obstacles;
+using Farshot.Game.Match.Remote;
 
 namespace Farshot.Game.Match.Flow;
 
-/// <summary>
-/// Runs one match of the ladder, from the loaded scene to the recorded result. A match whose scene is closed before its end
-/// stops where it is and counts as never played; one that breaks leads back to the menu.
-/// </summary>
-public sealed class MatchGameplayExecutor : Component
+/// <summary>Runs one match of the ladder, from the opened scene to the recorded result.</summary>
+public sealed class MatchGameplayExecutor : RunningMatch
 {
     [Inject] private readonly Scope services = null!;
     [Inject] private readonly ITournamentsManager ladder = null!;
     [Inject] private readonly LevelStateManager state = null!;
-    [Inject] private readonly LoadingManager loading = null!;
 
     private MatchStartFlow? start;
+    private MatchMainLoopFlow? rounds;
 
     public required Player Player { get; set; }
     public required Enemy Enemy { get; set; }
+    public required OneHitObstaclesController Obstacles { get; set; }
 
-    protected override void OnStart() => Run().Forget();
-
-    protected override void OnDestroy() => start?.Dispose();
-
-    private async Task Run()
+    protected override async Task Play()
     {
-        try { await Execute(); }
-        catch (Exception error) when (!WhileAlive.IsCancellationRequested)
-        {
-            Log.Error("The match cannot go on", error);
-            await loading.LoadMainMenuScene();
-        }
-    }
-
-    private async Task Execute()
-    {
-        state.ClearState();
+        state.ClearState(); // a match that was left has counted too
         state.CreateState();
         MatchGameplayDependencies match = new()
         {
             Player = Player,
             Enemy = Enemy,
+            Obstacles = Obstacles,
             LevelInfo = ladder.TemporaryLevelInfo ?? throw new InvalidOperationException("Nobody has settled how the match is played."),
-            WhilePlayed = WhileAlive,
+            WhilePlayed = WhilePlayed,
         };
         services.Inject(match);
-        start = new(match);
+        (start, rounds) = (new(match), new(match));
         await start.Execute();
-        MatchMainLoopFlow rounds = new(match);
+        if (match.LevelInfo.IsSkipTutorial) await Introduce(match, rounds);
         while (await rounds.ExecutePlayerFirst()) { }
         await new MatchEndFlow(match).Execute();
+    }
+
+    protected override void OnDestroy()
+    {
+        start?.Dispose();
+        rounds?.Dispose();
+    }
+
+    /// <summary>The first match of somebody who begins without the tutorial level: he is shown whom to shoot at and, if he may learn it here, how.</summary>
+    private static async Task Introduce(MatchGameplayDependencies match, MatchMainLoopFlow rounds)
+    {
+        var isAimingTutorial = match.Configs.Get<AimingTutorialRemoteConfig>().IsEnabled;
+        await new TargetIntro(match).Show(isAimingTutorial);
+        if (!isAimingTutorial || match.PlayerController.Weapon is not { } weapon) return;
+        weapon.RemoveAttribute<EffectsTag, HideMeshAttribute>();
+        match.Player.AddAttribute<EffectsTag, TurnEffectAttribute>();
+        try { await match.AimingTutorial.Activate(weapon, match.Player, rounds.ExecuteEnemyTurnOnly, match.WhilePlayed); }
+        finally { match.Player.RemoveAttribute<EffectsTag, TurnEffectAttribute>(); }
+        match.WhilePlayed.ThrowIfCancellationRequested();
     }
 }

@@ -1,45 +1,102 @@
+using System.Numerics;
 using Farshot.Engine;
-using Farshot.Game.Combat.Cameras;
+using Farshot.Game.Combat.Opponent;
 
 namespace Farshot.Game.Match.Flow;
 
 /// <summary>Plays the rounds: the player shoots, then the opponent, and so on until one of them has fallen for good.</summary>
-public sealed class MatchMainLoopFlow(MatchGameplayDependencies match)
+public sealed class MatchMainLoopFlow : IDisposable
 {
     private const double CameraTransitionDuration = 0.25;
+    private const double ObstacleHitDuration = 1;
 
-    private readonly MatchCharacterTurnHandler playerTurn = new(match.Player);
-    private readonly MatchCharacterTurnHandler enemyTurn = new(match.Enemy);
-    private readonly PlayerProjectileCameraFollower playerShot = new(match.Player);
-    private readonly EnemyProjectileCameraFollower enemyShot = new(match.Enemy);
+    private readonly MatchGameplayDependencies match;
+    private readonly MatchCharacterTurnHandler playerTurn;
+    private readonly MatchCharacterTurnHandler enemyTurn;
+    private readonly PlayerProjectileCameraFollower playerShot;
+    private readonly EnemyProjectileCameraFollower enemyShot;
+    private bool isObstacleHit;
 
-    /// <summary>Both still stand.</summary>
-    public bool CheckMatchFinished() => !match.Enemy.IsDead && !match.Player.IsDead;
+    public MatchMainLoopFlow(MatchGameplayDependencies match)
+    {
+        this.match = match;
+        (playerTurn, enemyTurn) = (new(match.Player), new(match.Enemy));
+        (playerShot, enemyShot) = (new(match.Player), new(match.Enemy));
+        match.Obstacles.OnHit += HandleHit;
+    }
+
+    private bool IsUndecided => !match.Enemy.IsDead && !match.Player.IsDead;
 
     /// <summary>One round. False when the match is decided.</summary>
-    public async Task<bool> ExecutePlayerFirst()
+    public async Task<bool> ExecutePlayerFirst() => IsUndecided && await ExecutePlayerTurn() && await ExecuteEnemyTurn() && IsUndecided;
+
+    /// <summary>Lets the opponent answer a shot that was made outside of the rounds.</summary>
+    public async Task ExecuteEnemyTurnOnly()
     {
-        var cameras = match.Cameras;
-        if (!CheckMatchFinished()) return false;
-        await ShowPlayerCamera(cameras);
-        if (!await playerTurn.Execute(match.WhilePlayed)) return false;
-        if (!await playerShot.Execute(cameras, match.WhilePlayed) || !CheckMatchFinished()) return false;
-        await ShowEnemyCamera(cameras);
-        if (!await enemyTurn.Execute(match.WhilePlayed)) return false;
-        return await enemyShot.Execute(cameras, match.WhilePlayed) && CheckMatchFinished();
+        if (await ExecuteEnemyTurn()) await ShowPlayerCamera();
     }
 
-    private async Task ShowPlayerCamera(ICamerasController cameras)
+    public void Dispose() => match.Obstacles.OnHit -= HandleHit;
+
+    private async Task<bool> ExecutePlayerTurn()
     {
-        if (cameras.IsPlayerCameraActive) return;
-        cameras.SetPlayerCameraActive();
+        await ShowPlayerCamera();
+        if (!await TryExecutePlayerTurn()) return false;
+        match.Obstacles.EnableNotify();
+        try
+        {
+            if (!await playerShot.Execute(match.Cameras, match.WhilePlayed) || !IsUndecided) return false;
+            await CheckOneHitObstaclesNotify();
+        }
+        finally { match.Obstacles.DisableNotify(); }
+        if (match.PositionChangeHandler is { } movement) await movement.TryRepositionAfterShot(match.Enemy);
+        return true;
+    }
+
+    private async Task<bool> ExecuteEnemyTurn()
+    {
+        match.WhilePlayed.ThrowIfCancellationRequested();
+        if (match.Enemy.IsDead) return false;
+        await ShowEnemyCamera();
+        await match.InternetChecker.WaitForConnection(match.WhilePlayed);
+        if (!await enemyTurn.Execute(match.WhilePlayed) || !await enemyShot.Execute(match.Cameras, match.WhilePlayed)) return false;
+        if (match.PositionChangeHandler is { } movement) await movement.TryRepositionAfterShot(match.Player);
+        match.WhilePlayed.ThrowIfCancellationRequested();
+        return true;
+    }
+
+    /// <summary>Shows over the opponent where to shoot as long as the player aims.</summary>
+    private async Task<bool> TryExecutePlayerTurn()
+    {
+        var indicator = match.Enemy.Components.Get<EnemyIndicatorView>();
+        indicator?.SetDistance(Vector3.Distance(match.Enemy.Transform.WorldPosition, match.Player.Transform.WorldPosition));
+        indicator?.SwitchState(true);
+        try { return await playerTurn.Execute(match.WhilePlayed); }
+        finally { indicator?.SwitchState(false); }
+    }
+
+    private async Task ShowPlayerCamera()
+    {
+        if (match.Cameras.IsPlayerCameraActive) return;
+        match.Cameras.SetPlayerCameraActive();
         await Wait.Seconds(CameraTransitionDuration, cancel: match.WhilePlayed);
     }
 
-    private async Task ShowEnemyCamera(ICamerasController cameras)
+    private async Task ShowEnemyCamera()
     {
-        if (cameras.IsEnemyCameraActive) return;
-        cameras.SetEnemyCameraActive();
+        if (match.Cameras.IsEnemyCameraActive) return;
+        match.Cameras.SetEnemyCameraActive();
         await Wait.Seconds(CameraTransitionDuration, cancel: match.WhilePlayed);
     }
+
+    /// <summary>Whoever struck something gets to see it break.</summary>
+    private async Task CheckOneHitObstaclesNotify()
+    {
+        if (!isObstacleHit) return;
+        match.Cameras.SetPlayerProjectileCameraIdle();
+        await Wait.Seconds(ObstacleHitDuration, cancel: match.WhilePlayed);
+        isObstacleHit = false;
+    }
+
+    private void HandleHit() => isObstacleHit = true;
 }

@@ -1,14 +1,17 @@
+using System.Globalization;
 using System.Numerics;
 using Farshot.Engine;
 using Farshot.Game.Combat.Cameras;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Combat.Equipment;
+using Farshot.Game.Combat.Movement;
+using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Arenas;
 using Farshot.Game.Core.Attributes;
 using Farshot.Game.Core.LevelState;
 using Farshot.Game.Feedback.Audio;
-using Farshot.Game.Items;
+using Farshot.Game.UI.Loading;
 
 namespace Farshot.Game.Match.Flow;
 
@@ -18,28 +21,44 @@ public sealed class MatchStartFlow(MatchGameplayDependencies match) : IDisposabl
     private const double MostSecondsToWait = 10;
     private const float SecondsCovered = 0.5f;
 
+    /// <summary>Axes and spears leave from beside the body; so far aside an opponent stands that he throws straight at the player.</summary>
+    private static readonly Dictionary<EquipmentSlotType, Vector3> Offsets = new()
+    {
+        [EquipmentSlotType.Bow] = Vector3.Zero,
+        [EquipmentSlotType.Axe] = new(0.2f, 0, 0),
+        [EquipmentSlotType.Spear] = new(0.177f, 0, 0),
+    };
+
+    private TemporaryLevelInfo Info => match.LevelInfo;
+
     public async Task Execute()
     {
-        SetPlaces();
-        SetEquipment(match.Enemy, match.LevelInfo.EnemyWeaponData, match.LevelInfo.EnemyUniformData, match.LevelInfo.EnemyGlassesData);
-        SetPlayerEquipment();
+        Put(match.Player, match.Arena.PlayerStart);
+        Put(match.Enemy, match.Arena.EnemyStart);
+        SetEquipment();
+        SetEnemyPosition();
+        SetStartingPositions();
         SetTargets();
-        await WaitForCameras();
-        await Wait.Until(() => match.PlayerController.Weapon is { IsReady: true } && match.EnemyController.Weapon is { IsReady: true }, match.WhilePlayed);
+        SetEnemyDifficulty();
+        await Task.WhenAll(WaitForCamera(), LoadGameplayUI(), WaitForWeapons());
         PlayAudio();
-        match.LoadingManager.HideLoadingScreens(SecondsCovered);
-        match.LevelStateManager.LevelState!.LevelType = LevelType.Tournament;
+        match.Loading.HideLoadingScreens(SecondsCovered);
+        match.ActionFeats.StartLevel();
+        match.ActionTournament.StartLevel();
+        match.InternetChecker.StartChecking();
+        ObserveLevelState();
+        SendAnalytics();
+        match.LeaguesExperience.ClearTemporaryExp();
     }
 
     public void Dispose()
     {
-    }
-
-    private void SetPlaces()
-    {
-        if (match.DataManager.GetData<Arena>(Arena.Id) is not { } arena) return;
-        Put(match.Player, arena.PlayerStart);
-        Put(match.Enemy, arena.EnemyStart);
+        match.Hud.Hide();
+        match.Sounds.Stop("match_start");
+        match.Music.Pause();
+        match.MatchObserver.Dispose();
+        match.InternetChecker.StopChecking();
+        Info.AllowsMovement = false;
     }
 
     private static void Put(Character fighter, ArenaData.Stand stand)
@@ -48,22 +67,42 @@ public sealed class MatchStartFlow(MatchGameplayDependencies match) : IDisposabl
         fighter.Transform.WorldRotation = Turn.ByAngles(0, stand.Yaw);
     }
 
-    private void SetPlayerEquipment()
+    /// <summary>The player fights with his own weapon of the kind that the match asks for.</summary>
+    private void SetEquipment()
     {
-        SetEquipment(match.Player, Owned(match.LevelInfo.WeaponType), Owned(EquipmentSlotType.Uniform), Owned(EquipmentSlotType.Glasses));
-
-        EquipmentData? Owned(EquipmentSlotType slot) =>
-            match.InventoryManager.GetEquippedItemByType(slot) is { } item ? new(item.Id, item.Level, item.Stars) : null;
+        match.Enemy.SetEquipment(Info.EnemyWeaponData, Info.EnemyUniformData, Info.EnemyGlassesData);
+        match.Player.GetAttribute<EquipmentsTag, ArmorAttribute>()!.SetValue(match.Inventory.GetEquippedItemIdByType(EquipmentSlotType.Uniform));
+        match.Player.GetAttribute<EquipmentsTag, HelmetAttribute>()!.SetValue(match.Inventory.GetEquippedItemIdByType(EquipmentSlotType.Glasses));
+        match.Player.GetAttribute<EquipmentsTag, WeaponAttribute>()!.SetValue(match.Inventory.GetEquippedItemIdByType(Info.WeaponType));
+        if (Info.IsSkipTutorial) match.Enemy.AddAttribute<EffectsTag, TutorialEffectAttribute>();
     }
 
-    private static void SetEquipment(Character fighter, EquipmentData? weapon, EquipmentData? uniform, EquipmentData? glasses)
+    private void SetEnemyPosition()
     {
-        fighter.GetAttribute<EquipmentsTag, WeaponAttribute>()!.SetValue(weapon?.ItemId ?? "");
-        fighter.GetAttribute<EquipmentsTag, ArmorAttribute>()!.SetValue(uniform?.ItemId ?? "");
-        fighter.GetAttribute<EquipmentsTag, HelmetAttribute>()!.SetValue(glasses?.ItemId ?? "");
-        fighter.GetAttribute<EquipmentsTag, WeaponUpgradeLevelAttribute>()!.SetValue(weapon?.UpgradeLevel ?? 1);
-        fighter.GetAttribute<EquipmentsTag, ArmorUpgradeLevelAttribute>()!.SetValue(uniform?.UpgradeLevel ?? 1);
-        fighter.GetAttribute<EquipmentsTag, HelmetUpgradeLevelAttribute>()!.SetValue(glasses?.UpgradeLevel ?? 1);
+        match.Enemy.Components.Get<CharacterTransformResetor>()?.UpgradeDefaultPositionOffset(Offsets[Info.WeaponType]);
+        match.EnemyController.SetPosition(Info.LevelId);
+    }
+
+    private void SetStartingPositions()
+    {
+        if (match.MovementSpots is not { } spots) return;
+        MoveToStartingSpot(match.Enemy, spots.EnemyPool);
+        MoveToStartingSpot(match.Player, spots.PlayerPool);
+        Face(match.Enemy, match.Player);
+        Face(match.Player, match.Enemy);
+    }
+
+    private void MoveToStartingSpot(Character fighter, MovementSpotPool pool)
+    {
+        var spot = match.Movement.ShouldRandomizeStartingPosition ? pool.SelectRandom() : pool.SelectStartingSpot();
+        if (spot is not null) fighter.Transform.WorldPosition = spot.Position;
+    }
+
+    private static void Face(Character fighter, Character opponent)
+    {
+        if (fighter.Components.Get<CharacterTransformResetor>() is not { } resetor) return;
+        resetor.FaceTarget(opponent.Transform.WorldPosition, null);
+        resetor.RefreshDefaultFromCurrent();
     }
 
     private void SetTargets()
@@ -71,19 +110,52 @@ public sealed class MatchStartFlow(MatchGameplayDependencies match) : IDisposabl
         match.EnemyController.SetTarget(match.Player);
         match.PlayerController.SetTarget(match.Enemy);
         match.EnemyController.SetPlayerData(match.PlayerController, match.Player.RagdollController);
-        match.EnemyController.SetDifficulty(match.LevelInfo.HitChance, match.LevelInfo.MissHitChanceMultiplier);
     }
 
-    private async Task WaitForCameras()
+    private void SetEnemyDifficulty()
     {
-        if (!await Wait.AtMost(MostSecondsToWait, match.DataManager.WaitUntilSet([ICamerasController.Id], match.WhilePlayed)))
+        match.EnemyController.SetDifficulty(Info.HitChance, match.LevelDifficulty.GetCurrentMissMultiplier());
+        if (!Info.IsSkipTutorial) return;
+        match.EnemyController.SetHitChance(0);
+        var health = match.Enemy.GetAttribute<CharacteristicsTag, HealthAttribute>()!;
+        health.SetMaxValue(match.Configs.Get<GameRemoteConfig>().SkipTutorialEnemyHealth);
+        health.SetValue(health.MaxValue);
+    }
+
+    private async Task WaitForCamera()
+    {
+        if (!await Wait.AtMost(MostSecondsToWait, match.Registry.WaitUntilSet([ICamerasController.Id], match.WhilePlayed)))
             throw new TimeoutException("The match has got no cameras.");
     }
 
+    private async Task LoadGameplayUI()
+    {
+        await Wait.While(() => match.Matchmaking.IsWorking, match.WhilePlayed);
+        await match.Hud.Show(new(match.Player, match.Enemy));
+        match.Ui.HideAllUiElementsExceptType(typeof(LoadingScreen));
+    }
+
+    /// <summary>The curtain rises on fighters who are dressed. One who is not after some time fights all the same, if he can.</summary>
+    private Task WaitForWeapons() => Wait.AtMost(MostSecondsToWait, Wait.Until(
+        () => match.PlayerController.Weapon is { IsReady: true } && match.EnemyController.Weapon is { IsReady: true }, match.WhilePlayed));
+
     private void PlayAudio()
     {
-        if (match.DataManager.GetData<Arena>(Arena.Id) is { Music: { Length: > 0 } music }) match.Music.BattlePiece = music;
+        if (match.Arena.Music is { Length: > 0 } music) match.Music.BattlePiece = music;
         match.Music.PlayMusic(MenuMusicLocation.Battle);
         match.Sounds.Play("match_start");
+    }
+
+    private void ObserveLevelState()
+    {
+        match.MatchObserver.Start(match.Player);
+        match.LevelState.LevelState!.LevelType = LevelType.Tournament;
+        match.LevelState.PlayerLevelState!.WeaponTypeAttribute = Info.WeaponTypeAttribute;
+    }
+
+    private void SendAnalytics()
+    {
+        match.Games.HandleGameStarted();
+        match.Analytics.StartLevel(string.Create(CultureInfo.InvariantCulture, $"{Info.ArenaId} {match.Ladder.GetTournamentInfo(Info.ArenaId).WonLevelsCount}"));
     }
 }

@@ -4,6 +4,7 @@ using Farshot.Engine.Physics;
 using Farshot.Game.Combat.Cameras;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Combat.Projectiles;
+using Farshot.Game.Match.Obstacles;
 
 namespace Farshot.Game.Match.Flow;
 
@@ -17,9 +18,10 @@ public sealed class MatchTemplate(FighterTemplates fighters, CameraRig cameras)
         cancel.ThrowIfCancellationRequested();
         player.Object.Children.Add(SpaceBefore(CameraTrigger.BeforePlayer));
         enemy.Object.Children.Add(SpaceBefore(CameraTrigger.BeforeEnemy));
+        OneHitObstaclesController obstacles = new();
         return new("Match")
         {
-            Components = { new MatchGameplayExecutor { Player = player, Enemy = enemy } },
+            Components = { obstacles, new MatchGameplayExecutor { Player = player, Enemy = enemy, Obstacles = obstacles } },
             Children = { player.Object, enemy.Object, cameras.Build(player, enemy), ImpactTemplates.BuildSpawner() },
         };
     }

@@ -1,5 +1,6 @@
 using Farshot.Engine;
 using Farshot.Engine.Cameras;
+using Farshot.Game.Match.Flow;
 using Farshot.Game.UI.MainMenu;
 
 namespace Farshot.Game.UI.Menu.Lobby.Scenery;
@@ -19,7 +20,7 @@ public sealed class MainMenuScene(LobbyFighter fighters)
         };
         return new("Main menu")
         {
-            Components = { new StartUIScreensLoader(), new LobbyLevelEnvironmentController { RigRoot = place, CharacterTarget = stand, Sun = sun, CharacterPlacements = Placements } },
+            Components = { new GameplayStateDisabler(), new StartUIScreensLoader(), new LobbyLevelEnvironmentController { RigRoot = place, CharacterTarget = stand, Sun = sun, CharacterPlacements = Placements } },
             Children = { place, stand },
         };
     }

@@ -1,0 +1,67 @@
+using Farshot.Engine;
+using Farshot.Game.Combat.Characters;
+using Farshot.Game.Combat.Hits;
+using Farshot.Game.Combat.Projectiles;
+using Farshot.Game.Core.Attributes;
+using Farshot.Game.Core.Events;
+using Farshot.Game.Core.LevelState;
+using Farshot.Game.Modes;
+using Farshot.Game.Publisher;
+
+namespace Farshot.Game.Match.Flow;
+
+/// <summary>
+/// Counts what the player does in a match, for its result and its report. What he does to his opponent also counts for the
+/// leagues, and what he does to his opponent's head for the event that is about that.
+/// </summary>
+public sealed class MatchObserver(EventsManager events, ILeaguesSystem leagues, ILeaguesExperienceHandler experience, IHeadshotEvent headshots, LevelStateManager state) : IDisposable
+{
+    private readonly List<IDisposable> subscriptions = [];
+
+    /// <summary>Where the points come from, as reports name it.</summary>
+    public string Placement { get; init; } = "Battle";
+
+    private TempPlayerLevelState Counts => state.PlayerLevelState!;
+
+    public void Start(Character player) => subscriptions.AddRange(
+    [
+        events.Subscribe<DamageMadeEvent>(HandleDamageMade),
+        events.Subscribe<CharacterShotEvent>(HandleCharacterShot),
+        events.Subscribe<ShotCanceledEvent>(() => Counts.CanceledShots++),
+        events.Subscribe<HeadshotMadeEvent>(HandleHeadshotMade),
+        new HeldWeapon(player, weapon => weapon.OnProjectileHitDamageableTarget += CountHit, weapon => weapon.OnProjectileHitDamageableTarget -= CountHit),
+    ]);
+
+    public void Dispose()
+    {
+        foreach (var subscription in subscriptions) subscription.Dispose();
+        subscriptions.Clear();
+    }
+
+    private void HandleCharacterShot(CharacterShotEvent shot)
+    {
+        if (shot.IsPlayer) Counts.Shots++;
+    }
+
+    private void CountHit(Projectile projectile, IAttributable target) => Counts.Hits++;
+
+    private void HandleDamageMade(DamageMadeEvent hit)
+    {
+        if (!hit.DamageData.ContainAttribute<DynamicsTag, PlayerBelongAttribute>() || DamageOf(hit.DamageData) is not { } damage) return;
+        Counts.DamageDealt += damage;
+        if (!leagues.IsReadyToBeUnlocked) return;
+        experience.AddTemporaryExp(damage);
+        experience.AddExp(damage, new(Placement));
+    }
+
+    private void HandleHeadshotMade(HeadshotMadeEvent hit)
+    {
+        if (!hit.IsPlayerMadeHeadshot) return;
+        var damage = DamageOf(hit.DamageData) ?? 0;
+        Counts.Headshots++;
+        Counts.LevelHeadshotDamage += damage;
+        if (headshots.IsActive) headshots.AddScore(damage, Placement);
+    }
+
+    private static int? DamageOf(DamageData data) => (int?)data.GetAttribute<DynamicsTag, DamageAttribute>()?.Value;
+}

@@ -1,0 +1,25 @@
+using Farshot.Engine;
+using Farshot.Game.Core;
+using Farshot.Game.Core.Events;
+using Farshot.Game.Items.Rewards;
+using Farshot.Game.Match.Feats;
+
+namespace Farshot.Game.Match.Flow;
+
+/// <summary>Pays a win: the money of the match with what feats have earned on top, and the items that come now and then.</summary>
+public sealed class MatchRewardReceiver(IRewardsManager rewards, ActionFeatsController feats, EventsManager events)
+{
+    public async Task ReceiveReward(TemporaryLevelInfo match, string placement)
+    {
+        IReadOnlyList<ItemReward> money = [new(Constants.Currencies.Money, match.WinMoney)];
+        if (feats.IsEnabled) money = feats.Model.AddRewardTo(money);
+        if (await rewards.TryReceive(money, new(placement))) events.Fire(new ReceiveWinMoneyEvent(money[0].Amount));
+        else Log.Error($"The money for a win could not be given: {money[0]}");
+        GetCardRewards(match.WinItems, placement).Forget(); // the result does not wait for them
+    }
+
+    private async Task GetCardRewards(IReadOnlyList<ItemReward> items, string placement)
+    {
+        foreach (var item in items) await rewards.TryReceive([item], new(placement));
+    }
+}

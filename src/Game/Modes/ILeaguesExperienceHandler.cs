@@ -1,0 +1,28 @@
+using Farshot.Game.Items.Inventory;
+using Farshot.Game.Publisher;
+
+namespace Farshot.Game.Modes;
+
+/// <summary>Keeps the league points: all of them, and those that a match has brought and nobody has shown yet.</summary>
+public interface ILeaguesExperienceHandler
+{
+    void ClearTemporaryExp();
+    void AddTemporaryExp(int value);
+    void AddExp(long exp, TransactionPayload payload);
+}
+
+/// <summary>The points lie with the player's other currencies.</summary>
+public sealed class LeaguesExperienceHandler(InventoryManager inventory) : ILeaguesExperienceHandler
+{
+    public void ClearTemporaryExp() => inventory.LeaguesCachedPointsWallet.Set(0);
+
+    public void AddTemporaryExp(int value)
+    {
+        if (value > 0) inventory.LeaguesCachedPointsWallet.Add(value, TransactionPayload.Default);
+    }
+
+    public void AddExp(long exp, TransactionPayload payload)
+    {
+        if (exp > 0) inventory.LeaguesPointsWallet.Add(exp, payload);
+    }
+}
