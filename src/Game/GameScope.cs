@@ -10,6 +10,7 @@ using Farshot.Game.Modes;
 using Farshot.Game.Publisher;
 using Farshot.Game.Shop;
 using Farshot.Game.UI;
+using Farshot.Game.UI.Duel;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Menu;
 
@@ -31,6 +32,7 @@ public static class GameScope
         ModesInstaller.Install,
         MatchInstaller.Install,
         FeatsInstaller.Install,
+        DuelInstaller.Install,
     ];
 
     private static readonly Action<ScopeBuilder>[] Managers = [];

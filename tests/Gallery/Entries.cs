@@ -33,7 +33,6 @@ internal static class Entries
            select new WorldEntry($"duel-{arena}-{tier.Name}", () => DuelScene.Build(arena), 0.25) { Quality = tier },
         .. ShotScene.Films,
         .. TurnScene.Films,
-        new WorldEntry("hud", DuelSheet.Build, 0.25),
         new MenuEntry("lobby", GameState.MainMenu),
         new MenuEntry("lobby-german", GameState.MainMenu, "DE"),
         .. new[] { "Miami", "Vermont", "Chicago", "Mojave", "Alaska", "Heaven" }.Select(static arena => new MenuEntry($"arena-{arena}", GameState.MainMenu)
@@ -42,6 +41,7 @@ internal static class Entries
         }),
         new MenuEntry("menu-store", GameState.Store),
         new MenuEntry("menu-armory", GameState.Armory, "DE"),
+        .. DuelSheet.All,
         new CanvasEntry("kit", KitSheet.Buttons),
         new CanvasEntry("kit-lists", KitSheet.Lists),
         new CanvasEntry("kit-menu", MenuSheet.Build),

@@ -14,6 +14,7 @@ internal sealed record WorldEntry(string Name, Func<SceneObject> Build, double S
     public override IReadOnlyList<string> Write(string path, int width, int height)
     {
         using HeadlessGame game = new(); // with its steady clock; the window only shows it
+        game.Host.Canvas.Resize(width, height);
         game.Host.Install(GameScope.Install);
         using DesktopWindow window = new(game.Host, Name, width, height);
         using WorldRenderer world = new(game.Host);

@@ -109,6 +109,13 @@ public sealed class Placement : Component
         SizeDelta = new(width, height),
     };
 
+    /// <summary>Hangs an object that has its size already, as At does.</summary>
+    public void Hang(float anchorX, float anchorY, float x, float y)
+    {
+        AnchorMin = AnchorMax = Pivot = new(anchorX, anchorY);
+        Position = new(x, y);
+    }
+
     /// <summary>Stands in the middle of the parent, or where a group puts it.</summary>
     public static Placement Sized(float width, float height) => new() { SizeDelta = new(width, height) };
 

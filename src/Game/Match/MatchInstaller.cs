@@ -4,7 +4,6 @@ using Farshot.Game.Config.Remote;
 using Farshot.Game.Core.Formulas;
 using Farshot.Game.Match.Difficulty;
 using Farshot.Game.Match.Flow;
-using Farshot.Game.Match.Hud;
 using Farshot.Game.Match.Ladder;
 using Farshot.Game.Match.Matchmaking;
 using Farshot.Game.Match.Progress;
@@ -32,7 +31,6 @@ public static class MatchInstaller
         services.Add<TournamentInfos>();
         services.Add<TournamentsManager>();
         services.Add<LevelDifficultyService>();
-        services.Add<BareView>();
         services.Add<HealthService>();
         services.Add<InstantMatchmaking>();
         services.Add<PlainResults>();

@@ -25,13 +25,3 @@ public interface IGameplayViewController
     /// <summary>Who fights.</summary>
     public sealed record Context(Player Player, Enemy Enemy);
 }
-
-/// <summary>Nothing lies over the duel.</summary>
-public sealed class BareView : IGameplayViewController
-{
-    public IGameplayView? View => null;
-    public Task Show(IGameplayViewController.Context context, bool isTutorial = false) => Task.CompletedTask;
-    public void Hide() { }
-    public void SetActionFeatEarnedAmount(bool enabled, int moneyAmount) { }
-    public Task ShowActionFeatRewards(IReadOnlyList<ActionFeatData> completedFeats, IReadOnlyList<int> cashRewards) => Task.CompletedTask;
-}

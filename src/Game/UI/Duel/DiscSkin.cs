@@ -7,6 +7,8 @@ namespace Farshot.Game.UI.Duel;
 /// <summary>A round plate with a dark contour, lit from above.</summary>
 public sealed record DiscSkin(Tone Tone) : Skin
 {
+    public override float Ends => float.PositiveInfinity; // nothing of it can be stretched
+
     public override void Draw(Painter painter, float width, float height)
     {
         var radius = height / 2;

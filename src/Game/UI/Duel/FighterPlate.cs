@@ -1,6 +1,7 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Text;
+using Farshot.Game.Combat.Characters;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
 
@@ -21,6 +22,14 @@ public sealed class FighterPlate : Component
     /// <summary>Shines while it is the fighter's turn.</summary>
     public required Graphic Glow { get; set; }
 
+    public void Initialize(ICharacterListener fighter, string name, int? power)
+    {
+        Name.Text = name;
+        Power.Text = $"{power:N0}";
+        Power.Object.Parent!.Active = power is not null;
+        Health.Initialize(fighter);
+    }
+
     /// <param name="isPlayer">The player's plate hangs on the left.</param>
     public static SceneObject Build(bool isPlayer)
     {
@@ -28,9 +37,9 @@ public sealed class FighterPlate : Component
         var fill = isPlayer ? Tone.Green : Tone.Red;
         var outer = isPlayer ? TextSide.Left : TextSide.Right;
         Surface glow = new() { Skin = new GlowSkin(), IsHitTarget = false, Alpha = 0 };
-        var name = Parts.Label("Name", "", TextStyles.Number with { Size = 42, Side = outer }, Placement.Fill(isPlayer ? new(10, 0, 170, 0) : new(170, 0, 10, 0)));
+        var name = Parts.Label("Name", "", TextStyles.Number with { Size = 42, Side = outer }, Placement.Fill(isPlayer ? new(10, 0, 190, 0) : new(190, 0, 10, 0)));
         var power = Counters.Pill(StatIcons.CombatPower, "0", 44);
-        Hang(power, 1 - side, isPlayer ? -60 : 60);
+        power.Require<Placement>().Hang(1 - side, 0.5f, isPlayer ? -6 : 6, 4);
         var (back, rest, front) = (Fill("Gain", Light(fill)), Fill("Rest", Pale), Fill("Fill", fill));
         var number = Parts.Label("Text", "", TextStyles.Number with { Size = 46, Outline = 5 }, Placement.Fill(new(40, 0)));
         var damage = Parts.Label("Damage", "", TextStyles.Title with { Side = outer }, Placement.At(side, 0, isPlayer ? 24 : -24, -86, 220, 70));
@@ -50,7 +59,7 @@ public sealed class FighterPlate : Component
                 new Placement
                 {
                     AnchorMin = new(side / 2, 1), AnchorMax = new((1 + side) / 2, 1), Pivot = new(0.5f, 1),
-                    Position = new(isPlayer ? -20 : 20, -24), SizeDelta = new(-88, 130),
+                    Position = new(isPlayer ? -30 : 30, -24), SizeDelta = new(-104, 130),
                 },
                 new FighterPlate { Name = name.Require<Label>(), Power = power.Find("Text")!.Require<Label>(), Health = health, Glow = glow },
             },
@@ -81,13 +90,6 @@ public sealed class FighterPlate : Component
     private static readonly Tone Pale = new(Color.Parse("#fff6d8"), Color.Parse("#ffe2a0"), Color.Parse("#e0b860"));
 
     private static Tone Light(Tone tone) => new(Color.Lerp(tone.Top, Color.White, 0.6f), Color.Lerp(tone.Bottom, Color.White, 0.6f), tone.Bottom);
-
-    private static void Hang(SceneObject part, float side, float x)
-    {
-        var place = part.Require<Placement>();
-        place.AnchorMin = place.AnchorMax = place.Pivot = new(side, 0.5f);
-        place.Position = new(x, 2);
-    }
 
     private sealed record GlowSkin : Skin
     {

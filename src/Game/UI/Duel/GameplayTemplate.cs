@@ -2,7 +2,10 @@ using System.Numerics;
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Text;
+using Farshot.Game.UI.Duel.Damage;
+using Farshot.Game.UI.Duel.Feats;
 using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Kit.Icons;
 
 namespace Farshot.Game.UI.Duel;
 
@@ -17,17 +20,43 @@ public static class GameplayTemplate
     public static SceneObject Build()
     {
         var (player, enemy) = (FighterPlate.Build(isPlayer: true), FighterPlate.Build(isPlayer: false));
-        return new("Duel")
+        var turn = TurnSign.Build(player.Require<FighterPlate>(), enemy.Require<FighterPlate>());
+        var (angle, cancel, numbers) = (BuildAngleMeter(), CancelZone.Build(Placement.At(1, 0, -60, 120, 150, 150)), BuildNumbers());
+        var (speed, warning, feats, league) = (ProjectileSpeedLinesController.Build(), LowHealthVignetteController.Build(), RewardsVisualizer.Build(), GameplayLeaguesWidget.Build());
+        league.Require<Placement>().Hang(1, 1, -24, -176);
+        var headshot = Callout.Build("Headshot", FeatIcons.Headshot);
+        var stun = Callout.Build("Stun", FeatIcons.Stun);
+        var accuracy = Callout.Build("Accuracy", StatIcons.Accuracy);
+        return new(GameplayViewController.AssetName)
         {
-            Components = { Placement.Fill(), new Group { BlocksHits = false } },
+            Components =
+            {
+                Placement.Fill(),
+                new Group { BlocksHits = false },
+                new GameplayView
+                {
+                    Player = player.Require<FighterPlate>(), Enemy = enemy.Require<FighterPlate>(), Turn = turn.Require<TurnSign>(),
+                    AngleMeter = angle.Require<AngleMeter>(), CancelZone = cancel.Require<CancelZone>(),
+                    DamageFlyOffs = numbers.Require<DamageFlyOffSpawner>(), SpeedLines = speed.Require<ProjectileSpeedLinesController>(),
+                    LowHealthVignette = warning.Require<LowHealthVignetteController>(), Rewards = feats.Require<RewardsVisualizer>(),
+                    Leagues = league.Require<GameplayLeaguesWidget>(),
+                    Headshot = headshot.Require<Callout>(), Stun = stun.Require<Callout>(), LowAccuracy = accuracy.Require<Callout>(),
+                },
+            },
             Children =
             {
-                player, enemy,
-                BuildAngleMeter(),
-                CancelZone.Build(Placement.At(1, 0, -60, 120, 150, 150)),
+                speed, warning, angle, cancel, player, enemy, turn, league,
+                new("Callouts")
+                {
+                    Components = { Placement.AlongBottom(360, new(0, 0, 0, 250)), new VerticalGroup { Spacing = 16, Alignment = new(0.5f, 0) } },
+                    Children = { stun, accuracy, headshot },
+                },
+                numbers, feats,
             },
         };
     }
+
+    private static SceneObject BuildNumbers() => new("Damage") { Components = { Placement.Fill(), new DamageFlyOffSpawner() } };
 
     private static SceneObject BuildAngleMeter()
     {

@@ -4,6 +4,7 @@ using Farshot.Engine.Tweens;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Core.Attributes;
 using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Kit.Icons;
 
 namespace Farshot.Game.UI.Duel;
 
@@ -18,13 +19,13 @@ public sealed class TurnSign : Component
     public required FighterPlate Player { get; set; }
     public required FighterPlate Enemy { get; set; }
 
-    public static SceneObject Build(FighterPlate player, FighterPlate enemy, SceneObject weapon)
+    public static SceneObject Build(FighterPlate player, FighterPlate enemy)
     {
         Image pointer = new() { Picture = new PointerPicture(Tone.Dusk), IsHitTarget = false };
         return new("Turn")
         {
             Components = { Placement.At(0.5f, 1, 0, -66, 124, 124), new TurnSign { Pointer = pointer, Player = player, Enemy = enemy } },
-            Children = { new("Pointer") { Components = { Placement.Sized(190, 190), pointer } }, weapon },
+            Children = { new("Pointer") { Components = { Placement.Sized(168, 168), pointer } }, Parts.Icon("Icon", PlaceIcons.Duel, Placement.Sized(74, 74)) },
         };
     }
 

@@ -41,11 +41,11 @@ public sealed class DamageFlyOffText : Component
     {
         Group group = new() { BlocksHits = false };
         Image bubble = new() { IsHitTarget = false, Alpha = 0.9f };
-        var text = Parts.Label("Text", "", new(92) { Outline = 9, Drop = 6, OutlineColor = KitColors.Ink }, Placement.Sized(400, 130));
+        var text = Parts.Label("Text", "", new(64) { Outline = 7, Drop = 4, OutlineColor = KitColors.Ink }, Placement.Sized(300, 90));
         return new("Damage")
         {
             Components = { Placement.Sized(10, 10), group, new DamageFlyOffText { Text = text.Require<Label>(), Group = group, Bubble = bubble } },
-            Children = { new("Bubble") { Components = { Placement.Sized(270, 210), bubble } }, text },
+            Children = { new("Bubble") { Components = { Placement.Sized(196, 152), bubble } }, text },
         };
     }
 

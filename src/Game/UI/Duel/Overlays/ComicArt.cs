@@ -10,11 +10,15 @@ namespace Farshot.Game.UI.Duel.Overlays;
 /// <summary>What comic bubbles are put together from.</summary>
 public static class ComicArt
 {
+    /// <summary>Its mouth is at the lower left.</summary>
+    public static readonly Picture SpeechBubble =
+        new BubblePicture("M40 14H230Q260 14 260 44V124Q260 154 230 154H128L70 200L82 154H40Q10 154 10 124V44Q10 14 40 14Z", "#ffffff", "#ffe9c4");
+
     public static readonly IReadOnlyList<Background> Backgrounds =
     [
         new(new BubblePicture(Star(135, 105, 100, 0.72f, 14), "#fffdf0", "#ffe27a") { Stretch = 1.3f }),
         new(new BubblePicture("M60 150Q10 150 14 112Q-2 78 36 64Q46 18 96 28Q130 -2 166 24Q220 10 230 56Q270 70 256 108Q262 150 212 152Q186 190 140 172Q90 196 60 150Z", "#ffffff", "#d8f0ff")),
-        new(new BubblePicture("M40 14H230Q260 14 260 44V124Q260 154 230 154H128L70 200L82 154H40Q10 154 10 124V44Q10 14 40 14Z", "#ffffff", "#ffe9c4"), true, new(0, 20)),
+        new(SpeechBubble, true, new(0, 27)),
         new(new BubblePicture("M4 122L50 96L18 50L78 62L88 8L126 52L182 2L186 54L262 34L222 86L268 124L206 130L218 188L158 156L120 204L106 152L44 182L62 134Z", "#fff6c8", "#ffb84a"), true),
     ];
 

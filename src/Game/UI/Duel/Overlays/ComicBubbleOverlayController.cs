@@ -35,10 +35,10 @@ public sealed class ComicBubbleOverlayController : Overlay2DControllerBase
         static BubbleSlot Slot()
         {
             Image background = new() { IsHitTarget = false };
-            var text = Parts.Label("Word", "", TextStyles.Title with { Size = 68, MinSize = 36, Outline = 7, Drop = 6 }, Placement.Sized(250, 130));
+            var text = Parts.Label("Word", "", TextStyles.Title with { Size = 92, MinSize = 36, Outline = 8, Drop = 7 }, Placement.Sized(270, 130));
             SceneObject root = new("Bubble")
             {
-                Components = { Placement.Sized(350, 272), new Group { BlocksHits = false } },
+                Components = { Placement.Sized(340, 264), new Group { BlocksHits = false } },
                 Children = { new("Background") { Components = { Placement.Fill(), background } }, text },
             };
             return new(root, background, text.Require<Label>());

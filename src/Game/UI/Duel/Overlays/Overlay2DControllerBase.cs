@@ -1,16 +1,19 @@
 using Farshot.Engine;
-using Farshot.Engine.Assets;
+using Farshot.Engine.Cameras;
 using Farshot.Engine.Canvas;
 
 namespace Farshot.Game.UI.Duel.Overlays;
 
 /// <summary>
-/// Something drawn that comes over the duel for a moment, moves as its template says and is gone. It keeps what it shows for
+/// Something that comes over the duel for a moment, moves as its template says and is gone. It keeps what it shows for
 /// itself: the screen that called it may close before it ends.
 /// </summary>
 public abstract class Overlay2DControllerBase : Component
 {
-    [Inject] private readonly AssetCache assets = null!;
+    private const int FacePixels = 384;
+
+    private SceneObject? film;
+    private CameraTexture? picture;
 
     /// <summary>Seconds from its first frame to its last.</summary>
     public float Lifetime { get; set; } = 2;
@@ -24,10 +27,20 @@ public abstract class Overlay2DControllerBase : Component
         DestroyLater().Forget();
     }
 
-    /// <summary>Shows a drawing that was loaded before; without one the image stays as it is.</summary>
-    protected void Show(Image image, string? drawing)
+    /// <summary>Shows a fighter's face, live: pleased, or dizzy. Without one the image stays empty.</summary>
+    protected void ShowFace(Image image, FighterFace? face, bool isDizzy)
     {
-        if (drawing is not null) image.Picture = assets.LoadNow<Picture>(drawing).OwnedBy(this).Value;
+        if (face is null) return;
+        picture = new(FacePixels, FacePixels);
+        film = face.Film(picture, isDizzy ? "stunned" : "victory", isDizzy);
+        World.Persistent.Children.Add(film);
+        image.Picture = new CameraPicture(picture);
+    }
+
+    protected override void OnDestroy()
+    {
+        film?.Destroy();
+        picture?.Dispose();
     }
 
     private async Task DestroyLater()

@@ -1,0 +1,14 @@
+using Farshot.Engine;
+using Farshot.Game.UI.Screens;
+
+namespace Farshot.Game.UI.Duel;
+
+public static class DuelInstaller
+{
+    public static void Install(ScopeBuilder services)
+    {
+        services.Add(UiTemplate.Of<GameplayView>(GameplayTemplate.Build, GameplayViewController.AssetName));
+        services.Add<DuelOverlays>();
+        services.Add<GameplayViewController>();
+    }
+}

@@ -1,0 +1,173 @@
+using Farshot.Engine;
+using Farshot.Game.Combat.Characters;
+using Farshot.Game.Combat.Controls;
+using Farshot.Game.Combat.Hits;
+using Farshot.Game.Config.Remote;
+using Farshot.Game.Core.Attributes;
+using Farshot.Game.Core.Events;
+using Farshot.Game.Match;
+using Farshot.Game.Match.Feats;
+using Farshot.Game.Match.Hud;
+using Farshot.Game.Match.Progress;
+using Farshot.Game.Match.Remote;
+using Farshot.Game.Modes;
+using Farshot.Game.UI.Screens;
+
+namespace Farshot.Game.UI.Duel;
+
+/// <summary>Has the screen over one duel at a time, and turns what happens in it into what is seen there.</summary>
+public sealed class GameplayViewController(
+    UIService screens,
+    DuelOverlays overlays,
+    EventsManager events,
+    RemoteConfigsManager configs,
+    GameplayManager games,
+    ITournamentsManager ladder,
+    ILeaguesSystem leagues,
+    IHeadshotEvent headshotEvent,
+    IRankedManager ranked,
+    ISurvivalRankedManager survival) : IGameplayViewController
+{
+    public const string AssetName = "GameplayView";
+
+    private readonly List<IDisposable> subscriptions = [];
+    private int damage; // of the player, for his league; ranked matches add up
+    private bool hidesAngleOutsidePlayerTurn;
+
+    public GameplayView? View { get; private set; }
+
+    IGameplayView? IGameplayViewController.View => View;
+
+    private GameplayRemoteConfig Settings => configs.Get<GameplayRemoteConfig>();
+    private AimingSystemRemoteConfig Aiming => configs.Get<AimingSystemRemoteConfig>();
+    private bool IsPolished => configs.Get<FtueVisualPolishRemoteConfig>().IsEnabled;
+
+    public Task Show(IGameplayViewController.Context context, bool isTutorial = false)
+    {
+        Hide();
+        View = screens.CreateScreen<GameplayView>(AssetName);
+        View.Initialize(Describe(context, isTutorial));
+        View.Leagues.SetActive(leagues.IsUnlocked);
+        screens.ShowScreen(View, UILayer.Base);
+        Listen(context.Player, context.Player.PlayerController);
+        if (!isTutorial) subscriptions.Add(overlays.Follow(context.Player, context.Enemy));
+        FollowTurns(context.Player, isTutorial);
+        if (!IsTourneyGoingOn()) damage = 0;
+        View.Leagues.ApplyDamage(damage);
+        return Task.CompletedTask;
+    }
+
+    public void Hide()
+    {
+        if (View is null) return;
+        foreach (var subscription in subscriptions) subscription.Dispose();
+        subscriptions.Clear();
+        screens.DestroyScreen(View);
+        View = null;
+    }
+
+    public void SetActionFeatEarnedAmount(bool enabled, int moneyAmount) => View?.InitializeActionPhaseUI(enabled, moneyAmount);
+
+    public Task ShowActionFeatRewards(IReadOnlyList<ActionFeatData> completedFeats, IReadOnlyList<int> cashRewards) =>
+        View?.ShowRewards(completedFeats, cashRewards) ?? Task.CompletedTask;
+
+    private GameplayView.Context Describe(IGameplayViewController.Context context, bool isTutorial)
+    {
+        var isPowerShown = !isTutorial && !IsPolished && !Settings.HideCombatPower && !configs.Get<HideBattlePowerRemoteConfig>().IsEnabled;
+        return new(context.Player, context.Enemy)
+        {
+            PlayerName = games.PlayerName,
+            EnemyName = games.EnemyName ?? "",
+            PlayerPower = isPowerShown ? ladder.TemporaryLevelInfo?.PlayerPower : null,
+            EnemyPower = isPowerShown ? ladder.TemporaryLevelInfo?.EnemyPower : null,
+            IsHealthWarningShown = Settings.Enable2DVfx && Settings.EnableHeadshotOverlay,
+            AreDamageFlyOffsShown = IsPolished || Settings.EnableDamageFlyOffs && !isTutorial,
+            IsVisualPolishEnabled = IsPolished,
+            MoneyFly = configs.Get<ActionRewardMoneyFlyRemoteConfig>(),
+        };
+    }
+
+    private void Listen(Player player, PlayerController? aim)
+    {
+        if (player.AccuracyMissController is { } shots && !configs.Get<HideLowAccuracyAnnouncerRemoteConfig>().IsEnabled)
+        {
+            shots.OnAccuracyMiss += View!.ShowLowAccuracy;
+            var view = View;
+            subscriptions.Add(new Release(() => shots.OnAccuracyMiss -= view.ShowLowAccuracy));
+        }
+        if (aim is not null)
+        {
+            aim.OnAngleChanged += ShowAngle;
+            aim.OnShotHappened += RememberAngle;
+            aim.OnShotStarted += HideAngle;
+            subscriptions.Add(new Release(() =>
+            {
+                aim.OnAngleChanged -= ShowAngle;
+                aim.OnShotHappened -= RememberAngle;
+                aim.OnShotStarted -= HideAngle;
+            }));
+        }
+        subscriptions.Add(events.Subscribe<DamageMadeEvent>(HandleDamageMade));
+        subscriptions.Add(events.Subscribe<StunAppliedEvent>(() => View!.PlayStunAnimation()));
+        subscriptions.Add(events.Subscribe<HeadshotMadeEvent>(HandleHeadshotMade));
+        subscriptions.Add(events.Subscribe<CharacterShotEvent>(HandleCharacterShot));
+        subscriptions.Add(events.Subscribe<CharacterProjectileHitEvent>(HandleProjectileHit));
+
+        void ShowAngle(float angle) => View!.SetAngle(aim!.MinAngle, aim.MaxAngle, angle);
+
+        void RememberAngle()
+        {
+            if (!Aiming.EnableCameraZoomIn) View!.RememberPreviousAngle(); // else it was done before the shot
+        }
+
+        void HideAngle()
+        {
+            if (hidesAngleOutsidePlayerTurn) View!.SetAngleVisible(false);
+        }
+    }
+
+    /// <summary>Shows the angle meter in the player's turns only, where the settings ask for it and zooming does not see to it.</summary>
+    private void FollowTurns(Player player, bool isTutorial)
+    {
+        var isZooming = Aiming is { EnableCameraZoomIn: true, EnableAimingMeterZoomIn: true };
+        hidesAngleOutsidePlayerTurn = !isTutorial && !isZooming && (Settings.HideAngleOutsidePlayerTurn || IsPolished);
+        if (!hidesAngleOutsidePlayerTurn) return;
+        View!.SetAngleVisible(player.ContainAttribute<EffectsTag, TurnEffectAttribute>());
+        player.Attributes.OnAttributeAdded += Begin;
+        subscriptions.Add(new Release(() => player.Attributes.OnAttributeAdded -= Begin));
+
+        void Begin(Type tag, IAttribute attribute)
+        {
+            if (attribute is TurnEffectAttribute) View!.SetAngleVisible(true);
+        }
+    }
+
+    private void HandleDamageMade(DamageMadeEvent hit)
+    {
+        if (hit.DamageData.GetAttribute<DynamicsTag, DamageAttribute>() is not { Value: var made }) return;
+        if (hit.Receiver.Live is { } receiver && !DuelOverlays.IsBackgroundMatch(hit.DamageData))
+            View!.DamageFlyOffs.Show(receiver.Transform.WorldPosition, made, receiver.HealthAttribute?.MaxValue ?? 0);
+        if (!leagues.IsReadyToBeUnlocked || !hit.DamageData.ContainAttribute<DynamicsTag, PlayerBelongAttribute>()) return;
+        var before = damage;
+        damage += (int)made;
+        View!.Leagues.ShowDamageMade(before, damage);
+    }
+
+    private void HandleHeadshotMade(HeadshotMadeEvent hit) => View!.ShowHeadshot(
+        hit.IsPlayerMadeHeadshot && headshotEvent.IsActive, hit.DamageData.GetAttribute<DynamicsTag, DamageAttribute>()?.Value ?? 0);
+
+    private void HandleCharacterShot(CharacterShotEvent shot)
+    {
+        if (shot.IsBackgroundMatch) return;
+        if (shot.IsPlayer && Settings is { Enable2DVfx: true, EnableArrowFlightVfx: true }) View!.SpeedLines.Show();
+        else View!.SpeedLines.Hide(); // one of the player's may have left the level without a hit
+    }
+
+    private void HandleProjectileHit(CharacterProjectileHitEvent hit)
+    {
+        if (!hit.IsBackgroundMatch && hit.IsPlayer) View!.SpeedLines.Hide();
+    }
+
+    /// <summary>The match is a later one of a ranked run: the damage of all its matches counts together.</summary>
+    private bool IsTourneyGoingOn() => survival.MatchIsRunning ? survival.CurrentRound > 1 : ranked is { MatchIsRunning: true, HasEliminatedMembers: true };
+}
