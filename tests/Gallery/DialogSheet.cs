@@ -2,6 +2,7 @@ using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Game.Config.Rating;
 using Farshot.Game.Config.Texts;
+using Farshot.Game.Core;
 using Farshot.Game.UI;
 using Farshot.Game.UI.Kit.Icons;
 
@@ -31,6 +32,10 @@ internal static class DialogSheet
         [Inject] private readonly TinyMessages messages = null!;
         [Inject] private readonly Localization texts = null!;
 
-        protected override void OnStart() => messages.ShowTinyMessage(texts.GetTranslation("Notification.ActionTournamentEnd.Body"), 3, SignIcons.Clock);
+        protected override void OnStart()
+        {
+            messages.ShowTinyMessage(texts.GetTranslation("Notification.ActionTournamentEnd.Body"), 3, SignIcons.Clock);
+            messages.ShowTinyMessage(texts.GetTranslation(Constants.Localization.TINY_MESSAGE_MONEY), 3);
+        }
     }
 }

@@ -48,8 +48,6 @@ internal static class Entries
         new CanvasEntry("kit-popup", PopupSheet.Build),
         new CanvasEntry("refund-popup", RefundSheet.Build),
         new CanvasEntry("settings", ScreenSheet.Settings),
-        new CanvasEntry("message", ScreenSheet.Message),
-        new CanvasEntry("notes", ScreenSheet.Notes),
         new CanvasEntry("get-more", ScreenSheet.GetMore),
         new CanvasEntry("loading-screen", LoadingSheet.Build),
         new CanvasEntry("dialog-failure", static () => DialogSheet.Build(FailurePrompt.CreateQuestion(IFailurePrompt.MainMenu))),

@@ -17,15 +17,6 @@ internal sealed class ScreenSheet(Action<UIService, Localization> open) : Compon
 
     public static SceneObject Settings() => OverMenu(static (ui, _) => ui.ShowScreen(ui.CreateScreen<SettingsScreen>(SettingsScreen.AssetName), UILayer.FrontUI));
 
-    public static SceneObject Message() => OverMenu(static (ui, _) => MessagePopup.Tell(ui, "Loading.Failed", "Loading.FailedText").Forget());
-
-    public static SceneObject Notes() => OverMenu(static (ui, texts) =>
-    {
-        TinyMessageMainMenuPopupManager notes = new(ui);
-        notes.ShowTinyMessage(texts.GetTranslation(Constants.Localization.TINY_MESSAGE_MONEY));
-        notes.ShowTinyMessage(texts.GetTranslation(Constants.Localization.TINY_MESSAGE_ITEM_EQUIPPED));
-    });
-
     public static SceneObject GetMore() => OverMenu(static (ui, texts) =>
     {
         var popup = ui.CreateScreen<GetMorePopupController>(GetMorePopupController.AssetName);

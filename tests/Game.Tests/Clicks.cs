@@ -1,3 +1,4 @@
+using System.Numerics;
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
 
@@ -14,12 +15,18 @@ internal static class Clicks
 
         public void Click(SceneObject target)
         {
-            var middle = target.Transform.ToWorldPoint(new(target.Transform.Placement!.Rect.Center, 0));
-            var pixels = game.Host.Canvas.ToPixels(new(middle.X, middle.Y));
+            var pixels = game.MiddleOf(target);
             game.Host.Pointers.Press(0, pixels);
             game.Step();
             game.Host.Pointers.Release(0, pixels);
             game.Step();
+        }
+
+        /// <summary>The middle of an interface object in the pixels of the window.</summary>
+        public Vector2 MiddleOf(SceneObject target)
+        {
+            var middle = target.Transform.ToWorldPoint(new(target.Transform.Placement!.Rect.Center, 0));
+            return game.Host.Canvas.ToPixels(new(middle.X, middle.Y));
         }
     }
 }

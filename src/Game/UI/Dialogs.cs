@@ -17,17 +17,15 @@ public sealed class Dialogs(World world)
     {
         TaskCompletionSource<bool> answer = new();
         var window = Build(question, isYes => answer.TrySetResult(isYes));
-        var popup = window.Find("Popup")!.Transform;
-        popup.Scale = new(0.8f);
         world.Persistent.Children.Add(window);
-        popup.ScaleTo(1, 0.25f).With(Ease.OutBack).On(TweenClock.Unscaled);
-
         using var cancelled = cancel.Register(() => answer.TrySetResult(false));
         var isYes = await answer.Task;
-        window.Get<Group>()!.IsInteractable = false;
-        window.Get<Group>()!.FadeTo(0, 0.15f).On(TweenClock.Unscaled).Then(window.Destroy);
+        Entrance.Leave(window, window.Destroy);
         return isYes;
     }
+
+    /// <summary>Tells something that the player must have read; ends when he has.</summary>
+    public Task Tell(string title, string text, params IReadOnlyList<object> values) => Ask(new(title, text, "Dialog.Ok") { Values = values });
 
     public static SceneObject Build(Question question, Action<bool> answer)
     {
@@ -35,27 +33,32 @@ public sealed class Dialogs(World world)
         var content = popup.Find("Content")!;
         content.Children.Add(Parts.Label("Text", "", TextStyles.Body with { Size = 46 }, Placement.AlongTop(240, new(20, 10, 20, 0))).Translate(question.Text, question.Values));
         if (question.Content is { } more) content.Children.Add(more);
-        if (question.No is { } no) content.Children.Add(Button(no, Tone.Blue, 300, side: 0, () => answer(false)));
-        var yes = Button(question.Yes, Tone.Gold, 420, question.No is null ? 0.5f : 1, () => { });
-        yes.Get<Clickable>()!.Clicked += () =>
+        if (question.No is { } no)
+        {
+            var button = MakeButton(no, Tone.Blue, 300, side: 0);
+            button.Require<Button>().OnPointerClick += () => answer(false);
+            content.Children.Add(button);
+        }
+        var yes = MakeButton(question.Yes, Tone.Gold, 420, question.No is null ? 0.5f : 1);
+        yes.Require<Button>().OnPointerClick += () =>
         {
             if (question.IsYesPossible?.Invoke() is not false) answer(true);
             else yes.Get<Shaking>()!.Shake();
         };
         yes.Add(new Shaking());
         content.Children.Add(yes);
-        return new(question.Title) { Components = { Placement.Fill(), new CanvasLayer { Order = Order }, new Group() }, Children = { Panels.Dim(), popup } };
+        var window = Panels.Screen(popup);
+        window.Name = question.Title;
+        window.Add(new CanvasLayer { Order = Order });
+        return window;
     }
 
-    private static SceneObject Button(string key, Tone tone, float width, float side, Action clicked)
+    private static SceneObject MakeButton(string key, Tone tone, float width, float side)
     {
         var button = Buttons.Text("", tone, width, 150).Translate(key);
         button.Name = key;
         var place = button.Get<Placement>()!;
         place.AnchorMin = place.AnchorMax = place.Pivot = new(side, 0);
-        Clickable click = new();
-        click.Clicked += clicked;
-        button.Add(click);
         return button;
     }
 

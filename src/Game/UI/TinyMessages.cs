@@ -5,26 +5,49 @@ using Farshot.Game.UI.Kit;
 
 namespace Farshot.Game.UI;
 
-/// <summary>Short notes at the top of the screen that take no click: one at a time, the newest counts.</summary>
-public sealed class TinyMessages(World world)
+/// <summary>
+/// Short notes near the top of the screen that take no click and go by themselves. The newest is the lowest, and two never
+/// appear at the same moment.
+/// </summary>
+public sealed class TinyMessages(World world, FrameTime time)
 {
-    private const int Order = 950;
-    private const float Height = 300; // below the upper edge of the screen
-    private const float Way = 480; // from out of sight
+    private const int Order = 950; // over everything but the loading screen
+    private const float Height = 600; // of the newest note, below the upper edge
+    private const double DelayBetweenMessages = 0.2; // seconds
+    private const float Appearing = 0.25f;
+    private const float Vanishing = 0.2f;
 
-    private SceneObject? shown;
+    private SceneObject? column;
+    private double lastShowTime = double.NegativeInfinity;
 
     /// <param name="message">A finished text, already in the player's language.</param>
     public void ShowTinyMessage(string message, float seconds = 1, Picture? icon = null)
     {
-        shown.Live?.Destroy();
+        var delay = (float)Math.Max(0, lastShowTime + DelayBetweenMessages - time.Unscaled);
+        lastShowTime = time.Unscaled;
+
         var note = Toasts.Note(icon, message);
-        var place = note.Get<Placement>()!;
-        place.AnchorMin = place.AnchorMax = new(0.5f, 1);
-        place.Position = new(0, Way - Height);
-        shown = new("Tiny message") { Components = { Placement.Fill(), new CanvasLayer { Order = Order }, new Group { BlocksHits = false } }, Children = { note } };
-        world.Persistent.Children.Add(shown);
-        place.MoveTo(new(0, -Height), 0.25f).With(Ease.OutBack).On(TweenClock.Unscaled);
-        place.MoveTo(new(0, Way - Height), 0.15f).After(0.25f + seconds).With(Ease.InQuad).On(TweenClock.Unscaled).Then(shown.Destroy);
+        Group group = new() { Alpha = 0 };
+        note.Add(group);
+        note.Transform.Scale = new(0.7f);
+        note.Active = delay == 0; // it takes no room before its time
+        (column ??= BuildColumn()).Children.Add(note);
+        new Sequence()
+            .Wait(delay).Call(() => note.Active = true)
+            .Append(group.FadeTo(1, Appearing / 2)).Join(note.Transform.ScaleTo(1, Appearing).With(Ease.OutBack))
+            .Wait(seconds)
+            .Append(group.FadeTo(0, Vanishing))
+            .On(TweenClock.Unscaled).Then(note.Destroy);
+    }
+
+    private SceneObject BuildColumn()
+    {
+        SceneObject notes = new("Column") { Components = { Placement.AlongTop(Height), new VerticalGroup { Spacing = 16, Alignment = new(0.5f, 0) } } };
+        world.Persistent.Children.Add(new("Notes")
+        {
+            Components = { Placement.Fill(), new CanvasLayer { Order = Order }, new Group { BlocksHits = false } },
+            Children = { notes },
+        });
+        return notes;
     }
 }

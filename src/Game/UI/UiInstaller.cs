@@ -14,10 +14,7 @@ public static class UiInstaller
         services.Add<UiManager>();
         services.Add<UIService>();
         services.Add(UiTemplate.Of<SettingsScreen>(SettingsTemplate.Build, SettingsScreen.AssetName));
-        services.Add(UiTemplate.Of<MessagePopup>(MessagePopup.Build));
-        services.Add(UiTemplate.Of<TinyMessagePopup>(TinyMessagePopup.Build));
         services.Add(UiTemplate.Of<GetMorePopupController>(GetMorePopupController.Build, GetMorePopupController.AssetName));
-        services.Add<TinyMessageMainMenuPopupManager>();
         services.Add<LoadingScreens>();
         services.Add<FailurePrompt>();
         services.Add<Dialogs>();

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Storage;
@@ -42,24 +41,12 @@ internal sealed class Interface : IDisposable
         return screen;
     });
 
-    public void Tap(SceneObject target)
-    {
-        Press(0, target);
-        Game.Step();
-        Release(0, target);
-        Game.Step();
-    }
+    public void Tap(SceneObject target) => Game.Click(target);
 
-    public void Press(int finger, SceneObject target) => Game.Host.Pointers.Press(finger, MiddleOf(target));
-    public void Release(int finger, SceneObject target) => Game.Host.Pointers.Release(finger, MiddleOf(target));
+    public void Press(int finger, SceneObject target) => Game.Host.Pointers.Press(finger, Game.MiddleOf(target));
+    public void Release(int finger, SceneObject target) => Game.Host.Pointers.Release(finger, Game.MiddleOf(target));
 
     public void Dispose() => Game.Dispose();
-
-    private Vector2 MiddleOf(SceneObject target)
-    {
-        var place = target.Transform.ToWorldPoint(new(target.Transform.Placement!.Rect.Center, 0));
-        return Game.Host.Canvas.ToPixels(new(place.X, place.Y));
-    }
 
     /// <summary>A popup with one button in its middle.</summary>
     public sealed class Window : AwaitableScreen

@@ -1,5 +1,5 @@
-using Farshot.Engine;
-using Farshot.Game.UI.Popups;
+using Farshot.Engine.Canvas;
+using Farshot.Game.UI;
 using Xunit;
 
 namespace Farshot.Game.Tests.UI;
@@ -11,26 +11,20 @@ public class PopupTests
     {
         using Interface ui = new();
         using var pause = ui.Game.Host.Time.RequestScale(0);
-        var notes = ui.ShowScreen<TinyMessagePopup>(nameof(TinyMessagePopup));
+        var notes = ui.Game.Host.Services.Get<TinyMessages>();
         ui.Game.Loop.Enter(() =>
         {
-            notes.ShowMessage("first", 1);
-            notes.ShowMessage("second", 1);
+            notes.ShowTinyMessage("first", 0.55f);
+            notes.ShowTinyMessage("second", 0.55f);
         });
         List<int> seen = [];
         ui.Game.Step(3);
         for (var tenth = 0; tenth < 14; tenth++)
         {
-            seen.Add(notes.Object.Children.Count);
+            seen.Add(ui.Game.World.GetAll<Label>().Count(static label => label.Text is "first" or "second"));
             ui.Game.Step(6);
         }
         Assert.Equal([1, 1, 2, 2, 2, 2, 2, 2, 2, 2, 1, 1, 0, 0], seen);
-
-        ui.Game.Loop.Enter(() => notes.ShowMessage("cut short", 1));
-        notes.Object.Active = false;
-        notes.Object.Active = true;
-        ui.Game.Step(2);
-        Assert.Empty(notes.Object.Children);
         Assert.Empty(ui.Game.Errors);
     }
 
@@ -38,12 +32,12 @@ public class PopupTests
     public void A_message_lasts_until_it_is_read()
     {
         using Interface ui = new();
-        var reading = ui.Do(() => MessagePopup.Tell(ui.Service, "Loading.Failed", "Loading.FailedText"));
+        var reading = ui.Do(() => ui.Game.Host.Services.Get<Dialogs>().Tell("Loading.Failed", "Loading.FailedText"));
         ui.Game.Step(60);
         Assert.False(reading.IsCompleted);
-        ui.Tap(ui.Service.TryGetScreen<MessagePopup>()!.CloseButton.Object);
-        ui.Game.Step(20);
+        ui.Game.Click("OK");
         Assert.True(reading.IsCompleted);
-        Assert.Null(ui.Service.TryGetScreen<MessagePopup>());
+        ui.Game.Step(20);
+        Assert.False(ui.Game.Shows("OK"));
     }
 }

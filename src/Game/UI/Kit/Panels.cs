@@ -44,14 +44,16 @@ public static class Panels
     }
 
     /// <summary>Makes a screen of a window: with dusk behind it, and the way in which it comes and goes.</summary>
-    public static SceneObject Screen(SceneObject window, Component screen)
+    public static SceneObject Screen(SceneObject window, Component? screen = null)
     {
         Group group = new();
-        return new(screen.GetType().Name)
+        SceneObject made = new(screen?.GetType().Name ?? "Screen")
         {
-            Components = { Placement.Fill(), group, new Entrance { Group = group, Window = window.Get<Placement>() }, screen },
+            Components = { Placement.Fill(), group, new Entrance { Group = group, Window = window.Get<Placement>() } },
             Children = { Dim(), window },
         };
+        if (screen is not null) made.Add(screen);
+        return made;
     }
 
     /// <summary>Darkens what lies behind a popup and keeps touches from it.</summary>
