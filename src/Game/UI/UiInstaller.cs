@@ -19,5 +19,6 @@ public static class UiInstaller
         services.Add<FailurePrompt>();
         services.Add<Dialogs>();
         services.Add<TinyMessages>();
+        services.Add<InternetCheckerPopup>();
     }
 }

@@ -1,10 +1,9 @@
 using Farshot.Game.Config.Texts;
-using Farshot.Game.UI.Popups;
 
 namespace Farshot.Game.UI.Menu;
 
 /// <summary>Tells the player why something does not open.</summary>
-public sealed class LockedFeatureMessage(TinyMessageMainMenuPopupManager tinyMessages, Localization texts)
+public sealed class LockedFeatureMessage(TinyMessages tinyMessages, Localization texts)
 {
     private const float Seconds = 1.5f;
 

@@ -11,7 +11,6 @@ using Farshot.Game.Match.Matchmaking;
 using Farshot.Game.Match.Progress;
 using Farshot.Game.UI.Menu.Config;
 using Farshot.Game.UI.Menu.Header;
-using Farshot.Game.UI.Popups;
 using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.UI.Menu.Lobby.ArenaPanel;
@@ -27,7 +26,7 @@ public sealed class ArenaSelectionBehaviour(
     GameStateManager states,
     SchedulerSystem scheduler,
     PlaneModeController planeMode,
-    TinyMessageMainMenuPopupManager tinyMessages,
+    TinyMessages tinyMessages,
     Localization texts,
     ILevelingCases cases,
     GameplayManager games,

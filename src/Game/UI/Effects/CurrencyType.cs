@@ -1,0 +1,4 @@
+namespace Farshot.Game.UI.Effects;
+
+/// <summary>What flies to its counter.</summary>
+public enum CurrencyType { Money, Gems }

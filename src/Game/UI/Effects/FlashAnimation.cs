@@ -1,0 +1,79 @@
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Engine.Tweens;
+using Farshot.Game.UI.Kit;
+using SkiaSharp;
+
+namespace Farshot.Game.UI.Effects;
+
+/// <summary>A shine that sweeps over something again and again: look, this can be had.</summary>
+public sealed class FlashAnimation : Component
+{
+    private const float Width = 130;
+
+    private Tween? sweeping;
+
+    /// <summary>The strip of light.</summary>
+    public required Placement Flash { get; set; }
+
+    /// <summary>Seconds before the first sweep, for one sweep, and from one to the next.</summary>
+    public float StartDelay { get; set; } = 0.5f;
+    public float Duration { get; set; } = 0.6f;
+    public float LoopDelay { get; set; } = 1.8f;
+
+    public bool IsAutoPlay { get; set; } = true;
+    public bool AnimateOnce { get; set; }
+
+    /// <summary>Lies over the whole of its parent and is cut at its corners.</summary>
+    public static SceneObject Build(float radius)
+    {
+        var flash = Parts.Surface("Flash", new LightSkin(), new() { AnchorMin = new(0, 0.5f), AnchorMax = new(0, 0.5f), SizeDelta = new(Width, 0) });
+        return new("Shine")
+        {
+            Components = { Placement.Fill(), new Mask { Radius = radius }, new FlashAnimation { Flash = flash.Require<Placement>() } },
+            Children = { flash },
+        };
+    }
+
+    public void Play()
+    {
+        if (sweeping is { IsKilled: false }) return;
+        var (start, end) = (-Width, Transform.Placement!.Size.X + Width);
+        Flash.SizeDelta = new(Width, Transform.Placement.Size.Y * 1.3f);
+        Flash.Position = new(start, 0);
+        sweeping = new Sequence().Append(Flash.MoveTo(new(end, 0), Duration).With(Ease.Linear)).Wait(LoopDelay)
+            .Repeat(AnimateOnce ? 1 : Tween.Endless).After(StartDelay).While(this);
+    }
+
+    public void Stop()
+    {
+        sweeping?.Kill();
+        Flash.Position = new(-Width, 0);
+    }
+
+    protected override void OnEnable()
+    {
+        Stop();
+        if (IsAutoPlay) Play();
+    }
+
+    protected override void OnDisable() => Stop();
+
+    private sealed record LightSkin : Skin
+    {
+        public override float Ends => float.PositiveInfinity;
+
+        public override void Draw(Painter painter, float width, float height)
+        {
+            var slant = width * 0.5f;
+            Strip(0, width - slant, 0.35f);
+            Strip(slant * 0.9f, slant * 0.25f, 0.5f);
+
+            void Strip(float left, float breadth, float light)
+            {
+                using var shape = SKPath.ParseSvgPathData(FormattableString.Invariant($"M{left + slant} 0H{left + slant + breadth}L{left + breadth} {height}H{left}Z"));
+                painter.Shape(shape, Color.White.WithAlpha(light));
+            }
+        }
+    }
+}

@@ -1,0 +1,36 @@
+using System.Globalization;
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Engine.Tweens;
+
+namespace Farshot.Game.UI.Effects;
+
+/// <summary>A number that counts up or down to its new value.</summary>
+public sealed class SimpleTextAnim : Component
+{
+    private Tween? counting;
+    private Func<int, string>? format;
+
+    public required Label Text { get; set; }
+
+    /// <summary>How long it counts, in seconds.</summary>
+    public float Duration { get; set; } = 0.7f;
+
+    /// <summary>The number on the screen.</summary>
+    [NotAuthored] public int Shown { get; private set; }
+
+    /// <param name="format">How the number is written; plainly without one.</param>
+    public void SetValue(int value, bool animate, Func<int, string>? format = null)
+    {
+        this.format = format;
+        counting?.Kill();
+        Show(animate ? Shown : value);
+        if (animate) counting = Tween.To(this, static text => text.Shown, static (text, to) => text.Show((int)Math.Round(to)), (double)value, Duration).While(this);
+    }
+
+    private void Show(int value)
+    {
+        Shown = value;
+        Text.Text = format?.Invoke(value) ?? value.ToString(CultureInfo.InvariantCulture);
+    }
+}
