@@ -105,12 +105,12 @@ public sealed class TournamentsManager(
         return true;
     }
 
-    /// <summary>One that the player has, whatever the settings ask for.</summary>
+    /// <summary>One that the player has ready, whatever the settings ask for.</summary>
     private EquipmentSlotType ChooseWeapon(EquipmentSlotType forced, IReadOnlyList<EquipmentSlotType>? ofArena)
     {
         if (DebugWeaponType is not EquipmentSlotType.Unset) return DebugWeaponType;
         if (forced is not EquipmentSlotType.Unset) return forced;
-        var owned = Weapons.Where(weapon => inventory.GetItems().Any(item => item.SlotType == weapon)).ToList();
+        var owned = Array.FindAll(Weapons, weapon => inventory.GetEquippedItemByType(weapon) is not null);
         var choices = new[] { setups.GetWeaponTypes(games.GlobalGamesWon), ofArena ?? [], owned };
         return choices.Select(choice => choice.Where(owned.Contains).ToList()).FirstOrDefault(static choice => choice.Count > 0) is { } weapons
             ? random.Pick(weapons) : EquipmentSlotType.Bow;
