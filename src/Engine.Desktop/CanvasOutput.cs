@@ -32,13 +32,14 @@ public sealed class CanvasOutput : IDisposable
         context.ResetContext(); // others have changed OpenGL's state since the last frame
         canvas.Draw(surface!.Canvas);
         context.Flush();
+        Forget(); // Skia keeps a smaller copy of a picture, and would show it for ever
         Gl.HandBack();
     }
 
     public void Dispose()
     {
         canvas.Painter.CameraPixels = null;
-        foreach (var picture in cameraPictures.Values) picture.Dispose();
+        Forget();
         surface?.Dispose();
         target?.Dispose();
         context.Dispose();
@@ -58,9 +59,14 @@ public sealed class CanvasOutput : IDisposable
     {
         var id = world?.TextureOf(texture) ?? 0;
         if (id == 0) return null;
-        if (cameraPictures.TryGetValue(id, out var known) && known.Width == texture.Width && known.Height == texture.Height) return known;
-        known?.Dispose();
+        if (cameraPictures.TryGetValue(id, out var known)) return known;
         using GRBackendTexture pixels = new(texture.Width, texture.Height, false, new GRGlTextureInfo(Gl.Texture2D, id, Gl.Rgba8));
         return cameraPictures[id] = SKImage.FromTexture(context, pixels, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888, SKAlphaType.Premul);
+    }
+
+    private void Forget()
+    {
+        foreach (var picture in cameraPictures.Values) picture.Dispose();
+        cameraPictures.Clear();
     }
 }

@@ -2,6 +2,7 @@ using Farshot.Engine;
 using Farshot.Game.Combat.Aiming;
 using Farshot.Game.Combat.Cameras;
 using Farshot.Game.Combat.Characters;
+using Farshot.Game.Combat.Equipment;
 using Farshot.Game.Combat.Hits;
 using Farshot.Game.Combat.Movement;
 using Farshot.Game.Combat.Opponent;
@@ -19,6 +20,7 @@ public static class CombatInstaller
         services.Add<FighterTemplates>();
         services.Add<CameraRig>();
         services.Add<EnemyDatabase>();
+        services.Add<EquipmentProvider>();
         services.Add<DamageRatioService>();
         services.Add<HeldBreath>();
         services.Add(static _ => new BakedTrajectory());

@@ -104,7 +104,7 @@ public abstract class FighterController : Component, ICharacterController, IAime
     {
         held = Character.GetAttribute<DynamicsTag, WeaponObjectAttribute>();
         if (held is not null) held.OnValueChanged += ChangeWeapon;
-        if (Weapon is { } weapon) Take(weapon);
+        ChangeWeapon(Weapon);
         if (Ragdoll is { } ragdoll) ragdoll.OnHit += FallDown;
         Moves.OnAnimationStartEnter += HearMove;
     }
@@ -116,13 +116,6 @@ public abstract class FighterController : Component, ICharacterController, IAime
         if (Ragdoll is { } ragdoll) ragdoll.OnHit -= FallDown;
         Moves.OnAnimationStartEnter -= HearMove;
         ReleaseString();
-    }
-
-    /// <summary>A weapon came into the hand.</summary>
-    protected virtual void Take(Weapon weapon)
-    {
-        weapon.SetShootPoint(GetShootPoint(weapon.Id));
-        Moves.SetValue("Weapon", (int)weapon.GetWeaponType());
     }
 
     protected virtual void FallDown()
@@ -190,10 +183,7 @@ public abstract class FighterController : Component, ICharacterController, IAime
         return shooting?.Clip?.Events.FirstOrDefault(static moment => moment.Text == "release")?.Time ?? 0;
     }
 
-    private void ChangeWeapon(Weapon? weapon)
-    {
-        if (weapon is not null) Take(weapon);
-    }
+    private void ChangeWeapon(Weapon? weapon) => weapon?.SetShootPoint(GetShootPoint(weapon.Id));
 
     private void HearMove(string move)
     {

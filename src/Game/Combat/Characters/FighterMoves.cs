@@ -13,6 +13,9 @@ public static class FighterMoves
     /// <summary>The object whose constraint turns the upper body after the aim.</summary>
     public const string AimObject = "Aim constraint";
 
+    /// <summary>What the parameter "Weapon" is for somebody who stands in the lobby with empty hands; else it is the weapon's slot.</summary>
+    public const int LobbyRest = 4;
+
     private const float WalkingSpeed = 0.2f; // metres a second
     private const float RunningSpeed = 2.2f;
 
@@ -27,6 +30,7 @@ public static class FighterMoves
                     Rest("Idle/Axe", "axe_idle", 1),
                     Rest("Idle/Bow", "bow_idle", 2),
                     Rest("Idle/Spear", "spear_idle", 3),
+                    Rest("Idle/Lobby", "lobby_idle", LobbyRest),
                     new("Walk", clips["walk"]) { Exits = [.. Moving("Run", Condition.Above("LocomotionSpeed", RunningSpeed))] },
                     new("Run", clips["run"]) { Exits = [.. Moving("Walk", Condition.Below("LocomotionSpeed", RunningSpeed * 0.8f))] },
                     new("Jump Start", clips["jump_start"]) { Exits = [new("Jump") { AtEnd = true, Seconds = 0.1f }] },
@@ -72,7 +76,7 @@ public static class FighterMoves
         // Back to the rest that goes with the weapon in the hand.
         static IEnumerable<Transition> Resting(Condition? when = null, bool atEnd = false)
         {
-            string[] rests = ["Idle", "Idle/Axe", "Idle/Bow", "Idle/Spear"];
+            string[] rests = ["Idle", "Idle/Axe", "Idle/Bow", "Idle/Spear", "Idle/Lobby"];
             for (var weapon = 0; weapon < rests.Length; weapon++)
             {
                 Condition holds = Condition.Is("Weapon", weapon);

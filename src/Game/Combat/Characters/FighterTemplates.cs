@@ -11,6 +11,7 @@ using Farshot.Game.Combat.Controls;
 using Farshot.Game.Combat.Equipment;
 using Farshot.Game.Combat.Hits;
 using Farshot.Game.Combat.Opponent;
+using Farshot.Game.Combat.Previews;
 using Farshot.Game.Combat.Skills;
 using Farshot.Game.Combat.Weapons;
 using Farshot.Game.Core;
@@ -41,6 +42,7 @@ public sealed class FighterTemplates(AssetCache assets, Layers layers)
         fighter.Components.Add(controller);
         fighter.Components.Add(new DataProvider<Player> { Id = "Player", Value = player });
         fighter.Components.Add(new WeaponObjectAttributeHandler { IsPlayerWeapon = true });
+        fighter.Components.Add(new PlayerEquipmentsController());
         fighter.Components.Add(new PlayerArmorAttributeHandler());
         fighter.Components.Add(new PlayerWeaponAttributeHandler());
         fighter.Components.Add(new AccuracyMissController());
@@ -75,7 +77,43 @@ public sealed class FighterTemplates(AssetCache assets, Layers layers)
         return enemy;
     }
 
+    /// <summary>The player's fighter to be looked at in the menu, dressed and armed as he is; a close look does not spoil him.</summary>
+    public async Task<CharacterPreviewView> BuildPreview()
+    {
+        CharacterPreviewView view = new();
+        var figure = await BuildFigure("Preview", view, isArmed: false);
+        figure.Components.Add(new ArmorAttributeHandler());
+        figure.Components.Add(new WeaponAttributeHandler());
+        figure.Components.Add(new PlayerEquipmentsController { HoldsWeapon = true });
+        figure.Components.Add(new DataProvider<Transform> { Id = "PreviewPlayerTransform", Value = figure.Transform });
+        return view;
+    }
+
     private async Task<SceneObject> Build(string name, Character character)
+    {
+        var fighter = await BuildFigure(name, character, isArmed: true);
+        fighter.Layer = layers[LayerNames.Ragdoll];
+        foreach (var part in new Component[]
+        {
+            new Ragdoll(),
+            new RagdollController(),
+            new RagdollEnableController(),
+            new CharacterTransformResetor(),
+            new TurnAttributeHandler(),
+            new HealthAttributeHandler(),
+            new DeathEffectAttributeHandler(),
+            new HeadshotHandler(),
+            new BowHandler(),
+            new Walker { Enabled = false },
+            new FootstepAudioPlayer { GroundMask = layers.Mask(LayerNames.Ground, LayerNames.PhysicObstacle, LayerNames.AliveStaticObstacle) },
+        }) fighter.Components.Add(part);
+        fighter.Children.Add(new("Spectate point") { Components = { new SpectatePoint() } });
+        return fighter;
+    }
+
+    /// <summary>A body that moves and can be dressed.</summary>
+    /// <param name="isArmed">He can draw and shoot; who cannot is there to be looked at closely.</param>
+    private async Task<SceneObject> BuildFigure(string name, Character character, bool isArmed)
     {
         rig ??= (await assets.Load<Model>("models/clips.glb")).Value;
         moves ??= FighterMoves.Build(rig.Clips);
@@ -91,30 +129,17 @@ public sealed class FighterTemplates(AssetCache assets, Layers layers)
         FigureRenderer renderer = new() { HasOutline = true };
         return new(name)
         {
-            Layer = layers[LayerNames.Ragdoll],
             Components =
             {
                 new CharacterComponents(),
                 new Figure { Skeleton = rig.Skeleton },
                 renderer,
-                new Animator { Machine = moves },
+                new Animator { Machine = isArmed ? moves : new(moves.Layers[0]) },
                 new AnimationsController(),
-                new Ragdoll(),
-                new RagdollController(),
-                new RagdollEnableController(),
                 character,
-                new CharacterRenderingComponents { Renderer = renderer },
-                new CharacterTransformResetor(),
-                new TurnAttributeHandler(),
-                new HealthAttributeHandler(),
-                new DeathEffectAttributeHandler(),
+                new CharacterRenderingComponents { Renderer = renderer, IsNear = !isArmed },
                 new HelmetAttributeHandler(),
-                new HeadshotHandler(),
-                new BowHandler(),
-                new Walker { Enabled = false },
-                new FootstepAudioPlayer { GroundMask = layers.Mask(LayerNames.Ground, LayerNames.PhysicObstacle, LayerNames.AliveStaticObstacle) },
             },
-            Children = { new("Spectate point") { Components = { new SpectatePoint() } } },
         };
     }
 

@@ -6,13 +6,13 @@ using Farshot.Game.Match;
 
 namespace Farshot.Game.Combat.Equipment;
 
-/// <summary>Puts a fighter's uniform on him. His health comes with it.</summary>
-public abstract class ArmorAttributeHandler : EquipmentAttributeHandler<ArmorAttribute>
+/// <summary>Puts a fighter's uniform on him. With the player's and the opponent's kind his health comes with it.</summary>
+public class ArmorAttributeHandler : EquipmentAttributeHandler<ArmorAttribute>
 {
     private float given;
 
     /// <summary>The health that the whole equipment gives; null when it is not to be touched.</summary>
-    protected abstract int? FindHealth();
+    protected virtual int? FindHealth() => null;
 
     protected override void Apply()
     {

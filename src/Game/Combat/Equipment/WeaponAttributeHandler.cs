@@ -1,5 +1,6 @@
 using Farshot.Engine;
 using Farshot.Engine.Animation;
+using Farshot.Game.Combat.Characters;
 using Farshot.Game.Combat.Hits;
 using Farshot.Game.Combat.Skills;
 using Farshot.Game.Combat.Weapons;
@@ -11,18 +12,19 @@ using Farshot.Game.Items.Progression;
 namespace Farshot.Game.Combat.Equipment;
 
 /// <summary>Puts a fighter's weapon into his hand.</summary>
-public abstract class WeaponAttributeHandler : EquipmentAttributeHandler<WeaponAttribute>
+public class WeaponAttributeHandler : EquipmentAttributeHandler<WeaponAttribute>
 {
     public Weapon? WeaponInstance { get; private set; }
 
     private WeaponObjectAttribute? Held => Fighter.GetAttribute<DynamicsTag, WeaponObjectAttribute>();
 
     /// <summary>Gives the weapon its damage and its scatter.</summary>
-    protected abstract void UpdateCharacteristics(Weapon weapon);
+    protected virtual void UpdateCharacteristics(Weapon weapon) { }
 
     protected override void Apply()
     {
         Held?.Value.Live?.Object.Destroy();
+        Components.Get<AnimationsController>()?.SetValue("Weapon", (int)(CurrentItemData?.SlotType ?? 0)); // how he stands
         WeaponInstance = CurrentItemData?.GetAttribute<StaticsTag, WeaponObjectAttribute>()?.Value?.Object.Clone().Require<Weapon>();
         if (WeaponInstance is not { } weapon) return;
         weapon.Object.Add(new Socket { Joint = CurrentItemData!.SlotType is EquipmentSlotType.Bow ? "prop.L" : "prop.R" });

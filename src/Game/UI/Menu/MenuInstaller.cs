@@ -35,7 +35,6 @@ public static class MenuInstaller
         services.Add<PopUpBehaviour>();
 
         services.Add<LobbyPreviewState>();
-        services.Add<LobbyFighter>();
         services.Add<MainMenuScene>();
         services.Add(static scope => new SceneTemplate(SceneNames.MainMenu, scope.Get<MainMenuScene>().Build));
 

@@ -1,5 +1,6 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
+using Farshot.Game.Combat.Previews;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
 using Farshot.Game.UI.Loading;
@@ -27,6 +28,10 @@ public static class LobbyTabTemplate
                 Side(1, ClosedWidget.Build(FeatureIcons.WorldClash, "GetMore.WorldClashName", 20), tournamentHolder),
             },
         };
+        SceneObject fighter = new("Fighter")
+        {
+            Components = { Placement.At(0.5f, 0.5f, 0, 60, 560, 900), new HitArea(), new PlayerInteractableRotator { IsMainMenu = true, RestAngleY = -18 } },
+        };
         SceneObject heavy = new("Heavy") { Components = { Placement.Fill() }, Children = { widgets, money, arena } };
         return new("Lobby")
         {
@@ -44,7 +49,7 @@ public static class LobbyTabTemplate
                     Background = background,
                 },
             },
-            Children = { background, heavy },
+            Children = { background, fighter, heavy },
         };
     }
 

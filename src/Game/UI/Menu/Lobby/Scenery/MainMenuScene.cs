@@ -1,22 +1,25 @@
 using Farshot.Engine;
 using Farshot.Engine.Cameras;
+using Farshot.Game.Combat.Characters;
+using Farshot.Game.Combat.Previews;
 using Farshot.Game.Match.Flow;
 using Farshot.Game.UI.MainMenu;
 
 namespace Farshot.Game.UI.Menu.Lobby.Scenery;
 
 /// <summary>The scene of the main menu: the world behind the lobby. The pages themselves lie on the layers of the interface.</summary>
-public sealed class MainMenuScene(LobbyFighter fighters)
+public sealed class MainMenuScene(FighterTemplates fighters)
 {
     public async Task<SceneObject> Build(CancellationToken cancel)
     {
         Camera camera = new();
         DirectionalLightSwitcher sun = new();
         SceneObject place = new("Place");
+        var fighter = (await fighters.BuildPreview()).Object;
         SceneObject stand = new("Stand")
         {
-            Components = { sun },
-            Children = { await fighters.Build(), new("Camera") { Components = { camera, new LobbyCamera { Camera = camera } } } },
+            Components = { sun, new LobbyCharacterPreviewController { PreviewPlayer = fighter } },
+            Children = { fighter, new("Camera") { Components = { camera, new LobbyCamera { Camera = camera } } } },
         };
         return new("Main menu")
         {

@@ -1,0 +1,68 @@
+using Farshot.Engine;
+using Farshot.Engine.Storage;
+using Farshot.Game.Core;
+using Farshot.Game.Items;
+using Farshot.Game.Items.Inventory;
+
+namespace Farshot.Game.Combat.Equipment;
+
+/// <summary>
+/// With which weapon the next match is fought when nothing else decides it; and, for trying things out, equipment that counts
+/// in place of what is really worn. What is forced on the player survives a restart, what is forced on opponents does not.
+/// </summary>
+public sealed class EquipmentProvider(Preferences preferences, ItemsManager items, InventoryManager inventory, RandomSource random)
+{
+    private static readonly EquipmentSlotType[] WeaponSlotTypes = [EquipmentSlotType.Axe, EquipmentSlotType.Bow, EquipmentSlotType.Spear];
+
+    public string ForcedWeaponId { get => preferences.Get("Cheat_Weapon_Id", "") ?? ""; set => preferences.Set("Cheat_Weapon_Id", value); }
+
+    /// <summary>A costume for every slot; none is off.</summary>
+    public ItemsSet ForcedSetId { get => (ItemsSet)preferences.Get("Cheat_Set_Id", 0); set => preferences.Set("Cheat_Set_Id", (int)value); }
+
+    /// <summary>1 is a bow, 2 a spear, 3 an axe; anything else is off.</summary>
+    public int ForcedWeaponType { get => preferences.Get("Cheat_Weapon_Type", 0); set => preferences.Set("Cheat_Weapon_Type", value); }
+
+    public string? ForcedUniformId { get; set; }
+    public string? ForcedGlassesId { get; set; }
+
+    private bool IsSetForced => ForcedSetId > ItemsSet.None;
+
+    public EquipmentSlotType GetWeaponType() => ForcedWeaponType switch
+    {
+        1 => EquipmentSlotType.Bow,
+        2 => EquipmentSlotType.Spear,
+        3 => EquipmentSlotType.Axe,
+        _ => GetRandomWeaponType(),
+    };
+
+    /// <summary>One of the kinds of which the player owns something.</summary>
+    public EquipmentSlotType GetRandomWeaponType()
+    {
+        EquipmentSlotType[] owned = [.. inventory.GetItems().Select(static item => item.SlotType).Where(WeaponSlotTypes.Contains).Distinct()];
+        return owned.Length > 0 ? random.Pick(owned) : EquipmentSlotType.Bow;
+    }
+
+    public bool ShouldOverrideWeapon() => ShouldOverrideEquipment(EquipmentSlotType.Bow);
+
+    public bool ShouldOverrideEquipment(EquipmentSlotType slot) => IsSetForced || WeaponSlotTypes.Contains(slot) && ForcedWeaponId.Length > 0;
+
+    /// <summary>What counts in place of a weapon.</summary>
+    public string? OverrideEquipment(string equivalentId) =>
+        ForcedWeaponId is { Length: > 0 } forced ? forced : items.GetItem(equivalentId) is { } item ? OverrideEquipment(item.SlotType) : null;
+
+    /// <summary>The piece of the forced costume for a slot.</summary>
+    public string? OverrideEquipment(EquipmentSlotType slot)
+    {
+        if (!IsSetForced) return null;
+        var piece = items.GetItems().FirstOrDefault(item => item.Set == ForcedSetId && item.SlotType == slot);
+        if (piece is null) Log.Error($"Item with set {ForcedSetId} not found. Slot: {slot}");
+        return piece?.Id;
+    }
+
+    public string? GetEnemySlotOverride(EquipmentSlotType slot) => slot switch
+    {
+        EquipmentSlotType.Glasses when !string.IsNullOrEmpty(ForcedGlassesId) => ForcedGlassesId,
+        EquipmentSlotType.Uniform when !string.IsNullOrEmpty(ForcedUniformId) => ForcedUniformId,
+        _ => null,
+    };
+}

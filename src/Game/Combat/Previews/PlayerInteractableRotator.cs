@@ -1,0 +1,97 @@
+using Farshot.Engine;
+using Farshot.Engine.Animation;
+using Farshot.Game.Config.Remote;
+using Farshot.Game.Core.Events;
+using Farshot.Game.Core.Registry;
+using Farshot.Game.Items.Remote;
+
+namespace Farshot.Game.Combat.Previews;
+
+/// <summary>
+/// Turns the player's own fighter, who also answers to a tap. In the lobby he ducks while the league panel covers his head.
+/// </summary>
+public sealed class PlayerInteractableRotator : PreviewInteractableRotator
+{
+    private const float InterruptCrossFadeDuration = 0.2f;
+
+    [Inject] private readonly DataManager data = null!;
+    [Inject] private readonly RemoteConfigsManager configs = null!;
+    [Inject] private readonly EventsManager events = null!;
+    [Inject] private readonly RandomSource random = null!;
+
+    private readonly List<IDisposable> subscriptions = [];
+    private int lastTrigger = -1;
+    private bool isPanelExpanded;
+
+    /// <summary>Under which id the figure is registered.</summary>
+    public string PreviewTransformKey { get; set; } = "PreviewPlayerTransform";
+
+    public bool IsMainMenu { get; set; }
+
+    /// <summary>What he does at a tap in the lobby; each is a trigger and the state that it leads to.</summary>
+    public IReadOnlyList<string> MainMenuAnimationTriggers { get; set; } = ["Victory", "Laugh", "Spin", "Dance"];
+
+    private Animator? Figure => PreviewTransform is { Object.IsDestroyed: false } figure ? figure.Object.GetInTree<Animator>() : null;
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        PreviewTransform = data.GetData<Transform>(PreviewTransformKey);
+        subscriptions.Add(data.SubscribeToDataUpdates<Transform>(PreviewTransformKey, figure => PreviewTransform = figure));
+        if (IsMainMenu) subscriptions.Add(events.Subscribe<LobbyLeaguePanelFoldChanged>(signal => isPanelExpanded = signal.Unfolded));
+    }
+
+    protected override void OnDestroy()
+    {
+        foreach (var subscription in subscriptions) subscription.Dispose();
+        base.OnDestroy();
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        OnPointerClick += Answer;
+    }
+
+    protected override void OnDisable()
+    {
+        OnPointerClick -= Answer;
+        base.OnDisable();
+    }
+
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        if (IsMainMenu && Figure is { IsRunning: true } animator && animator.GetBool("Crouch") != isPanelExpanded) animator.SetBool("Crouch", isPanelExpanded);
+    }
+
+    private void Answer()
+    {
+        if (isPanelExpanded || Figure is not { } animator) return;
+        if (!IsMainMenu && !configs.Get<InventoryScreenRemoteConfig>().IsCharacterAnimationOnTapEnabled) return;
+        var isIdle = animator.StateOf().StartsWith("Idle", StringComparison.Ordinal) && !animator.IsInTransition();
+        if (isIdle) animator.SetTrigger(IsMainMenu ? ChooseTrigger() : "HandRaise");
+        else if (IsMainMenu) Interrupt(animator, ChooseTrigger());
+    }
+
+    private void Interrupt(Animator animator, string state)
+    {
+        if (!animator.HasState(state))
+        {
+            Log.Error($"[PlayerInteractableRotator] No animator state named '{state}': lobby tap animations must use the trigger name as the state name.");
+            return;
+        }
+        foreach (var trigger in MainMenuAnimationTriggers) animator.ResetTrigger(trigger);
+        animator.CrossFade(state, InterruptCrossFadeDuration);
+    }
+
+    /// <summary>Never the same twice in a row, if there is a choice.</summary>
+    private string ChooseTrigger()
+    {
+        if (MainMenuAnimationTriggers.Count == 0) return "Victory";
+        if (MainMenuAnimationTriggers.Count == 1) return MainMenuAnimationTriggers[0];
+        var next = random.Range(0, MainMenuAnimationTriggers.Count - (lastTrigger < 0 ? 0 : 1));
+        if (lastTrigger >= 0 && next >= lastTrigger) next++;
+        return MainMenuAnimationTriggers[lastTrigger = next];
+    }
+}

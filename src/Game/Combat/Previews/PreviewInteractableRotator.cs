@@ -1,0 +1,65 @@
+using Farshot.Engine;
+using Farshot.Game.Feedback.Input;
+
+namespace Farshot.Game.Combat.Previews;
+
+/// <summary>A part of the screen on which a finger turns a figure about its own axis.</summary>
+public class PreviewInteractableRotator : Interactable
+{
+    private float angle;
+    private float lastTravel;
+    private bool isTouched;
+
+    /// <summary>Degrees for each canvas unit to the right.</summary>
+    public float RotationSpeed { get; set; } = -0.35f;
+
+    /// <summary>How the figure stands whenever the screen is shown anew.</summary>
+    public float RestAngleY { get; set; } = -25;
+
+    public bool IgnoreRotation { get; set; }
+
+    /// <summary>What is turned.</summary>
+    [NotAuthored] public Transform? PreviewTransform { get; set { field = value; TurnToRest(); } }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        OnPointerDown += Touch;
+        OnPointerUp += LetGo;
+        TurnToRest();
+    }
+
+    protected override void OnDisable()
+    {
+        OnPointerDown -= Touch;
+        OnPointerUp -= LetGo;
+        isTouched = false;
+        base.OnDisable();
+    }
+
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        if (!isTouched || IgnoreRotation) return;
+        var travel = InputData.Touch.AbsoluteDelta.X;
+        if (travel == lastTravel) return;
+        angle += (travel - lastTravel) * RotationSpeed;
+        lastTravel = travel;
+        Show();
+    }
+
+    private void Touch() => (isTouched, lastTravel) = (true, InputData.Touch.AbsoluteDelta.X);
+
+    private void LetGo() => isTouched = false;
+
+    private void TurnToRest()
+    {
+        angle = RestAngleY;
+        Show();
+    }
+
+    private void Show()
+    {
+        if (PreviewTransform is { Object.IsDestroyed: false } figure) figure.WorldRotation = Turn.ByAngles(0, angle);
+    }
+}

@@ -1,0 +1,64 @@
+using System.Numerics;
+using Farshot.Engine;
+using Farshot.Engine.Animation;
+using Farshot.Engine.Canvas;
+using Farshot.Game.Combat.Characters;
+using Farshot.Game.Combat.Previews;
+using Farshot.Game.Core.Events;
+using Farshot.Game.Feedback.Input;
+using Xunit;
+
+namespace Farshot.Game.Tests.Combat;
+
+public class PreviewTests
+{
+    private static readonly Vector2 Finger = new(540, 960);
+
+    [Fact]
+    public void The_figure_turns_under_the_finger_answers_to_taps_and_ducks_under_the_league_panel()
+    {
+        using HeadlessGame game = new();
+        game.Host.Install(GameScope.Install);
+        _ = game.Host.Services.Get<IInputManager>();
+        var events = game.Host.Services.Get<EventsManager>();
+        PlayerInteractableRotator rotator = new() { IsMainMenu = true };
+        game.Play(async () =>
+        {
+            var figure = await game.Host.Services.Get<FighterTemplates>().BuildPreview();
+            game.World.Open(new("Lobby")
+            {
+                Components = { Placement.Fill(), new CanvasLayer() },
+                Children = { figure.Object, new("Touch area") { Components = { Placement.Fill(), new HitArea(), rotator } } },
+            });
+            var animator = figure.Object.Require<Animator>();
+            await Wait.Seconds(1);
+            Assert.Equal(rotator.RestAngleY, Angle(), 0.1f);
+
+            HashSet<string> answers = [];
+            for (var (tap, last) = (0, ""); tap < 12; tap++)
+            {
+                game.Host.Pointers.Press(0, Finger);
+                await Wait.NextFrame();
+                game.Host.Pointers.Release(0, Finger);
+                await Wait.Seconds(0.3);
+                Assert.NotEqual(last, animator.StateOf());
+                answers.Add(last = animator.StateOf());
+            }
+            Assert.Equal(rotator.MainMenuAnimationTriggers.Order(), answers.Order());
+
+            game.Host.Pointers.Press(0, Finger);
+            await Wait.NextFrame();
+            game.Host.Pointers.Press(0, Finger + new Vector2(100, 0));
+            await Wait.Seconds(0.1);
+            Assert.Equal(rotator.RestAngleY - 35, Angle(), 0.1f);
+            game.Host.Pointers.Release(0, Finger);
+
+            events.Fire(new LobbyLeaguePanelFoldChanged(Unfolded: true));
+            await Wait.Seconds(4);
+            Assert.Equal("Crouch", animator.StateOf());
+
+            float Angle() => Turn.AnglesOf(figure.Transform.WorldRotation).Y;
+        });
+        Assert.Empty(game.Errors);
+    }
+}
