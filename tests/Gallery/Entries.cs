@@ -6,7 +6,10 @@ using Farshot.Game.Config.Sharing;
 using Farshot.Game.Config.Scheduling;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Arenas;
+using Farshot.Game.Items.Inventory;
+using Farshot.Game.Match.Feats.Discovery;
 using Farshot.Game.Match.Ladder;
+using Farshot.Game.Publisher;
 using Farshot.Game.UI;
 using Farshot.Game.UI.Kit.Icons;
 using Farshot.Game.UI.Loading;
@@ -41,6 +44,14 @@ internal static class Entries
             Prepare = services => services.Get<TournamentsManager>().DebugTournamentId = $"{arena}Tournament",
         }),
         new MenuEntry("menu-store", GameState.Store),
+        new MenuEntry("menu-feats", GameState.DiscoveryActions)
+        {
+            Prepare = static services =>
+            {
+                services.Get<InventoryManager>().AddItem(Constants.Currencies.Money, 12_480, TransactionPayload.Default);
+                services.Get<DiscoveryActionsSaveDataManager>().SaveData.AvailableDraws = 2;
+            },
+        },
         new MenuEntry("menu-armory", GameState.Armory, "DE"),
         .. DuelSheet.All,
         new CanvasEntry("kit", KitSheet.Buttons),

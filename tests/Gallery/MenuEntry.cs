@@ -8,6 +8,7 @@ using Farshot.Game.Config.Loading;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Config.Scheduling;
 using Farshot.Game.Config.Texts;
+using Farshot.Game.Items.Inventory;
 
 namespace Farshot.Gallery;
 
@@ -27,7 +28,6 @@ internal sealed record MenuEntry(string Name, GameState Page, string Language = 
         using WorldRenderer world = new(game.Host);
         using CanvasOutput canvas = new(game.Host, world);
         window.Layers.AddRange([world.Draw, canvas.Draw]);
-        game.Host.Stage.Quality = QualityTier.High;
         var services = game.Host.Services;
         services.Get<Localization>().SetLanguage(Language);
         var draw = game.Loop.Draw;
@@ -36,12 +36,14 @@ internal sealed record MenuEntry(string Name, GameState Page, string Language = 
         {
             services.Get<RemoteConfigsManager>().Get<GameRemoteConfig>().SkipLobbyUntilLevel = 0;
             Prepare(services);
+            services.Get<InventoryManager>().CacheEquippedItemAssets().Forget();
             services.Get<LoadingManager>().LoadMainMenuScene().Forget();
         });
         var states = services.Get<GameStateManager>();
         for (var frame = 0; !states.IsMainMenuReady && frame < MostFrames; frame++) game.Step();
         if (states.CurrentState != Page) game.Loop.Enter(() => states.SetState(Page));
         game.Step(120);
+        game.Host.Stage.Quality = QualityTier.High;
         game.Loop.Draw = draw;
         game.Step(2);
         window.SavePicture(path);

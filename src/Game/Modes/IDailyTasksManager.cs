@@ -6,6 +6,8 @@ public interface IDailyTasksManager
     /// <summary>A task was done, or its reward was taken.</summary>
     event Action? OnTasksChanged;
 
+    bool IsUnlocked { get; }
+
     /// <summary>A reward waits for the player.</summary>
     bool HasRewardToClaim { get; }
 }
@@ -14,5 +16,6 @@ public interface IDailyTasksManager
 public sealed class NoDailyTasks : IDailyTasksManager
 {
     public event Action? OnTasksChanged { add { } remove { } }
+    public bool IsUnlocked => false;
     public bool HasRewardToClaim => false;
 }

@@ -1,6 +1,6 @@
 using System.Numerics;
-using Farshot.Engine;
 using Farshot.Engine.Physics;
+using Farshot.Engine;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Combat.Controls;
 using Farshot.Game.Combat.Equipment;
@@ -9,9 +9,10 @@ using Farshot.Game.Combat.Projectiles;
 using Farshot.Game.Combat.Weapons;
 using Farshot.Game.Config.Levels;
 using Farshot.Game.Config.Remote;
-using Farshot.Game.Core;
 using Farshot.Game.Core.Arenas;
 using Farshot.Game.Core.Attributes;
+using Farshot.Game.Core;
+using Farshot.Game.Match.Feats.Discovery;
 using Farshot.Game.Match;
 
 namespace Farshot.Game.Tests.Combat;
@@ -26,6 +27,7 @@ internal sealed class Duel : IDisposable
         {
             services.Add(new SettingsFolders()); // what the classes say
             services.Add(new SettledMatch(gamesWon));
+            services.Add(new DiscoveryActionsConfig { IsEnabled = false }); // the player knows every feat
         });
         Game.Play(async () =>
         {

@@ -4,6 +4,7 @@ using Farshot.Game.Config.Scheduling;
 using Farshot.Game.Core.Events;
 using Farshot.Game.Feedback.Audio;
 using Farshot.Game.Modes;
+using Farshot.Game.UI.Menu.Discovery;
 using Farshot.Game.UI.Menu.Header;
 using Farshot.Game.UI.Menu.Lobby;
 using Farshot.Game.UI.Menu.Navigation;
@@ -23,6 +24,7 @@ public sealed class MainMenuTabManager(
     HeaderBar headerBar,
     NavigationBar navigationBar,
     GameStateManager states,
+    DiscoveryTab discoveryTab,
     TasksTab tasksTab,
     ArmoryTab armoryTab,
     StoreTab storeTab,
@@ -45,6 +47,7 @@ public sealed class MainMenuTabManager(
         [GameState.Ranked] = rankedTab,
         [GameState.Armory] = armoryTab,
         [GameState.DailyTasks] = tasksTab,
+        [GameState.DiscoveryActions] = discoveryTab,
     };
 
     private TaskCompletionSource? tabChangeCompletion;
@@ -209,7 +212,8 @@ public sealed class MainMenuTabManager(
 
     private GameState StateOfTab(IMainMenuTab tab) => stateTabs.First(entry => entry.Value == tab).Key;
 
-    private async Task ProceedToStore(RequestStore request)
+    /// <summary>Leads to the store, and there to what was asked for.</summary>
+    public async Task ProceedToStore(RequestStore request)
     {
         await SwitchToTab(GameState.Store);
         if (storeTab.Screen is not { } store) return;

@@ -1,7 +1,12 @@
 using Farshot.Engine;
 using Farshot.Game.Combat.Previews;
 using Farshot.Game.Config.Loading;
+using Farshot.Game.Config.Scheduling;
+using Farshot.Game.Core;
+using Farshot.Game.Modes;
 using Farshot.Game.UI.Kit.Icons;
+using Farshot.Game.UI.Menu.Discovery;
+using Farshot.Game.UI.Menu.GetMore;
 using Farshot.Game.UI.Menu.Header;
 using Farshot.Game.UI.Menu.Lobby;
 using Farshot.Game.UI.Menu.Lobby.ArenaPanel;
@@ -30,9 +35,16 @@ public static class MenuInstaller
         services.Add<RankedTab>();
         services.Add<ArmoryTab>();
         services.Add<TasksTab>();
+        services.Add<DiscoveryTab>();
         services.Add<ArenaSelectionBehaviour>();
         services.Add<InsufficientMoneyBehaviour>();
         services.Add<PopUpBehaviour>();
+
+        services.Add<GetMorePopupService>();
+        services.Add(static scope => new GetMoreSource(FeatureId.PlayMatch, static () => true, () => scope.Get<IMainMenuTabManager>().SwitchToTab(GameState.MainMenu)));
+        services.Add(static scope => new GetMoreSource(FeatureId.DailyTasks, () => scope.Get<IDailyTasksManager>().IsUnlocked, () => scope.Get<IMainMenuTabManager>().SwitchToTab(GameState.DailyTasks)));
+        services.Add(static scope => new GetMoreSource(FeatureId.ShopMoney, () => scope.Get<StoreTab>().IsOpen, () => scope.Get<MainMenuTabManager>().ProceedToStore(new(CurrencyType.Money))));
+        services.Add(static scope => new GetMoreSource(FeatureId.ShopGems, () => scope.Get<StoreTab>().IsOpen, () => scope.Get<MainMenuTabManager>().ProceedToStore(new(CurrencyType.Gems))));
 
         services.Add<LobbyPreviewState>();
         services.Add<MainMenuScene>();
@@ -42,6 +54,7 @@ public static class MenuInstaller
         services.Add(UiTemplate.Of<NavigationBarView>(NavigationBarTemplate.Build));
         services.Add(UiTemplate.Of<TutorialsView>(TutorialsView.Build));
         services.Add(UiTemplate.Of<LobbyTabView>(LobbyTabTemplate.Build));
+        services.Add(UiTemplate.Of<DiscoveryTabView>(DiscoveryTabTemplate.Build));
         services.Add(UiTemplate.Of<StoreTabView>(static () => ClosedPlace.Build(new StoreTabView(), PlaceIcons.Shop, "Menu.Store", "Menu.StoreText")));
         services.Add(UiTemplate.Of<RankedTabView>(static () => ClosedPlace.Build(new RankedTabView(), PlaceIcons.Trophy, "Menu.Tourney", "Menu.TourneyText")));
         services.Add(UiTemplate.Of<ArmoryTabView>(static () => ClosedPlace.Build(new ArmoryTabView(), PlaceIcons.Armory, "Menu.Armory", "Menu.ArmoryText")));

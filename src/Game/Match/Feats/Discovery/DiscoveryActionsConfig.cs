@@ -3,8 +3,8 @@ namespace Farshot.Game.Match.Feats.Discovery;
 /// <summary>How feats are discovered.</summary>
 public sealed record DiscoveryActionsConfig
 {
-    /// <summary>While this is off, everybody knows all feats. It goes on with the place in the menu where draws are made.</summary>
-    public bool IsEnabled { get; init; }
+    /// <summary>While this is off, everybody knows all feats.</summary>
+    public bool IsEnabled { get; init; } = true;
 
     /// <summary>Wins until the first draws come, and from then on until the next.</summary>
     public int UnlockLevel { get; init; } = 5;

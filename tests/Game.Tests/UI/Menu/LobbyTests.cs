@@ -1,0 +1,78 @@
+using Farshot.Engine;
+using Farshot.Game.Config.Scheduling;
+using Farshot.Game.Core;
+using Farshot.Game.Items.Inventory;
+using Farshot.Game.Items.Rewards;
+using Farshot.Game.Match.Matchmaking;
+using Farshot.Game.Modes;
+using Farshot.Game.Publisher;
+using Farshot.Game.UI.Menu.Header;
+using Farshot.Game.UI.Menu.Lobby;
+using Farshot.Game.UI.Screens;
+using Xunit;
+
+namespace Farshot.Game.Tests.UI.Menu;
+
+public sealed class LobbyTests
+{
+    [Fact]
+    public void Money_that_came_elsewhere_is_counted_up_before_the_players_eyes()
+    {
+        using MenuGame menu = new();
+        var money = menu.Get<UIService>().TryGetScreen<HeaderBarView>()!.Money;
+        menu.Do(() => menu.States.SetState(GameState.Match));
+        menu.Do(() => menu.Get<InventoryManager>().AddItem(Constants.Currencies.Money, 1500, TransactionPayload.Default));
+        menu.Do(() => menu.States.SetState(GameState.MainMenu));
+        menu.StepUntil(() => money.IsActiveInTree);
+        List<string> seen = [];
+        for (var frame = 0; frame < 60; frame++)
+        {
+            seen.Add(money.Find("Text")!.Require<Farshot.Engine.Canvas.Label>().Text);
+            menu.Game.Step();
+        }
+        Assert.Equal("0", seen[0]);
+        Assert.Equal("1,500", seen[^1]);
+        Assert.InRange(seen.Distinct().Count(), 20, 32);
+    }
+
+    [Fact]
+    public void A_match_that_does_not_come_about_gives_the_lobby_back()
+    {
+        using MenuGame menu = new(0, static services => services.Add(new NobodyThere()));
+        menu.Game.Click("DUEL!");
+        menu.Game.Step(5);
+        menu.StepUntil(() => menu.States.IsMainMenuReady);
+        Assert.Equal([nameof(LobbyTabView)], menu.Pages);
+        menu.Game.Step(30);
+        menu.Game.Click(menu.TabOf(GameState.Store)); // nothing blocks the finger
+        menu.Game.Step(30);
+        Assert.Equal(GameState.Store, menu.States.CurrentState);
+    }
+
+    [Fact]
+    public void A_league_or_a_chest_that_breaks_does_not_take_the_lobby_from_the_player()
+    {
+        using MenuGame menu = new(wins: 5, static services => services.Add(new Broken()));
+        menu.Game.Step(120);
+        Assert.Equal(2, menu.Game.Errors.Count);
+        Assert.True(menu.Get<SchedulerSystem>().IsInIdle(true));
+        menu.Game.Click(menu.TabOf(GameState.Store));
+        menu.Game.Step(30);
+        Assert.Equal(GameState.Store, menu.States.CurrentState);
+    }
+
+    private sealed class NobodyThere : IMatchmakingViewController
+    {
+        public bool IsWorking => false;
+        public Task<bool> FindMatch() => throw new TimeoutException("nobody came");
+    }
+
+    private sealed class Broken : ILeagueWidget, ILevelingCases
+    {
+        public bool IsEnabled => true;
+        public int PreviousLvlCase => -1;
+        public int CurrentLvlCase => 5;
+        public Task RunBehaviour() => throw new IOException("no league");
+        public Task<bool> TryOpenLevelingCase() => throw new IOException("no chest");
+    }
+}
