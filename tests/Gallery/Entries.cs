@@ -61,6 +61,8 @@ internal static class Entries
         new CanvasEntry("refund-popup", RefundSheet.Build),
         new CanvasEntry("settings", ScreenSheet.Settings),
         new CanvasEntry("get-more", ScreenSheet.GetMore),
+        new CanvasEntry("waiting-for-players", ScreenSheet.Waiting),
+        new CanvasEntry("rewards", ScreenSheet.Rewards, Frames: 20),
         new CanvasEntry("loading-screen", LoadingSheet.Build),
         new CanvasEntry("dialog-failure", static () => DialogSheet.Build(FailurePrompt.CreateQuestion(IFailurePrompt.MainMenu))),
         new CanvasEntry("dialog-rating", static () => DialogSheet.Build(CustomAppRater.CreateQuestion(StarRow.Build()))),

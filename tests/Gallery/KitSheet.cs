@@ -25,6 +25,7 @@ internal static class KitSheet
             WithBadge(Cards.Item(WeaponIcons.Spear, "Sunspear", RarityType.Epic, "Lv 12", 3, 0.7f, "14/20"), "NEW")),
         Toasts.Note(PlaceIcons.Trophy, "Win streak: 3 in a row!"),
         Row(Controls.Switch(true), Controls.Switch(false), Controls.Slider(0.4f)),
+        Row(Growing(Bars.Growth(460, 44)), Stickers.Multiplier(1.5f), Stickers.Multiplier(2)),
         Controls.Field("Your name"));
 
     public static SceneObject Lists() => Column(
@@ -47,6 +48,15 @@ internal static class KitSheet
     {
         holder.Children.Add(Badges.OnCorner(text));
         return holder;
+    }
+
+    private static SceneObject Growing(SceneObject bar)
+    {
+        var growth = bar.Require<NextStateFloatingMaxProgressBar>();
+        growth.SetMaxValue(0.85f);
+        growth.SetNextStateLevel(0.5f);
+        growth.SetValue(0.35f);
+        return bar;
     }
 
     private static SceneObject Useless(SceneObject button)

@@ -2,6 +2,8 @@ using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Game.Config.Texts;
 using Farshot.Game.Core;
+using Farshot.Game.UI.Effects;
+using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
 using Farshot.Game.UI.Popups;
 using Farshot.Game.UI.Screens;
@@ -29,6 +31,31 @@ internal sealed class ScreenSheet(Action<UIService, Localization> open) : Compon
 
         GetMoreRow Row(Picture icon, string name) => new(icon, texts.GetTranslation($"GetMore.{name}Name"), texts.GetTranslation($"GetMore.{name}Desc"), static () => { });
     });
+
+    public static SceneObject Waiting() => new("Screen")
+    {
+        Components = { Placement.Fill(), new ScreenSheet(static (ui, _) => ui.Show(ui.CreateUIElement<WaitingForPlayersScreen>(nameof(WaitingForPlayersScreen)))) },
+    };
+
+    /// <summary>Money on its way to its counter, and a card that can be had.</summary>
+    public static SceneObject Rewards()
+    {
+        var menu = MenuSheet.Build();
+        ParticleController flights = new() { Money = menu.GetAllInTree<Image>().First(static image => image.Picture == CurrencyIcons.Money).Object.Require<Placement>() };
+        var card = Cards.Item(WeaponIcons.Axe, "Sky Axe", RarityType.Rare, "Lv 7", 2, 1, "50/50");
+        var shine = FlashAnimation.Build(30);
+        shine.Require<FlashAnimation>().StartDelay = 0;
+        card.Children.Add(shine);
+        return new("Screen")
+        {
+            Components =
+            {
+                Placement.Fill(),
+                new ScreenSheet((_, _) => flights.RunAnimation(CurrencyType.Money, card.Transform.WorldPosition).Forget()),
+            },
+            Children = { menu, card, new("Flights") { Components = { Placement.Fill(), flights } } },
+        };
+    }
 
     protected override void OnStart() => open(ui, texts);
 

@@ -15,6 +15,7 @@ public static class UiInstaller
         services.Add<UIService>();
         services.Add(UiTemplate.Of<SettingsScreen>(SettingsTemplate.Build, SettingsScreen.AssetName));
         services.Add(UiTemplate.Of<GetMorePopupController>(GetMorePopupController.Build, GetMorePopupController.AssetName));
+        services.Add(UiTemplate.Of<WaitingForPlayersScreen>(WaitingForPlayersScreen.Build));
         services.Add<LoadingScreens>();
         services.Add<FailurePrompt>();
         services.Add<Dialogs>();

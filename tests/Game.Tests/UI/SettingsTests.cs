@@ -15,7 +15,7 @@ public sealed class SettingsTests : IDisposable
     public void Dispose() => Directory.Delete(folder.Path, recursive: true);
 
     [Fact]
-    public void Music_and_vibration_that_were_switched_off_stay_off_when_the_game_starts_again()
+    public void What_the_player_has_chosen_holds_when_the_game_starts_again()
     {
         using (Interface ui = new(folder))
         {
@@ -23,6 +23,7 @@ public sealed class SettingsTests : IDisposable
             ui.Game.Step(30);
             ui.Tap(screen.Music.Object);
             ui.Tap(screen.Vibration.Object);
+            ui.Tap(screen.PreviousPicture.Object); // before "automatic" comes the last one
             Assert.Equal((AudioGroup.Silence, 0), (ui.Game.Host.Mixer.Music.Level, ui.Game.Host.Mixer.Interface.Level));
             ui.Game.Quit();
         }
@@ -30,6 +31,7 @@ public sealed class SettingsTests : IDisposable
         var reopened = later.ShowScreen<SettingsScreen>(SettingsScreen.AssetName);
         Assert.Equal(AudioGroup.Silence, later.Game.Host.Mixer.Music.Level);
         Assert.False(later.Game.Host.Services.Get<HapticsManager>().IsEnabled);
+        Assert.Equal("Tier5", later.Game.Host.Stage.Quality.Name);
         Assert.Equal((false, true, false), (reopened.Music.IsOn, reopened.Sounds.IsOn, reopened.Vibration.IsOn));
     }
 

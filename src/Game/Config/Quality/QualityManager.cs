@@ -1,14 +1,16 @@
 using Farshot.Engine;
 using Farshot.Engine.Graphics;
+using Farshot.Engine.Storage;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Config.Scheduling;
 using Farshot.Game.Core;
 
 namespace Farshot.Game.Config.Quality;
 
-/// <summary>Draws the world as richly as a tier says.</summary>
-public sealed class QualityManager(Stage stage, RemoteConfigsManager configs, GameStateManager states, LoadingPerformanceBoost boost) : IInitialize
+/// <summary>Draws the world as richly as a tier says: the one that suits the machine, unless the player has chosen another.</summary>
+public sealed class QualityManager(Stage stage, RemoteConfigsManager configs, GameStateManager states, LoadingPerformanceBoost boost, Preferences preferences) : IInitialize
 {
+    private const string ChoiceKey = "Picture";
     private const int OutOfMatchTargetFrameRate = 30;
     private const float LobbyCharacterShadowDistance = 4; // a figure close by: all of the shadow map for it
     private const float SmallestScale = 0.5f;
@@ -17,9 +19,12 @@ public sealed class QualityManager(Stage stage, RemoteConfigsManager configs, Ga
     private static readonly QualityTierValues Baseline = new() { ShadowDistance = 13, ShadowmapResolution = 1024, RenderScale = 1, TargetFrameRate = 60 };
 
     private QualityTierValues values = Baseline;
+    private QualityProfile suitable = QualityProfile.Tier2;
     private bool isLobbyCharacterShown;
 
     public QualityProfile Profile { get; private set; } = QualityProfile.Tier2;
+
+    public PictureChoice Choice => (PictureChoice)Math.Clamp(preferences.Get(ChoiceKey, 0), 0, (int)PictureChoice.Low);
 
     /// <summary>Where the tier comes from, for those who wonder.</summary>
     public string SettingsSource { get; private set; } = "Uninitialized";
@@ -34,11 +39,27 @@ public sealed class QualityManager(Stage stage, RemoteConfigsManager configs, Ga
         else ForceBaseline();
     }
 
+    /// <summary>Keeps what the player wants.</summary>
+    public void Choose(PictureChoice choice)
+    {
+        preferences.Set(ChoiceKey, (int)choice);
+        ForceProfile(suitable);
+    }
+
+    /// <summary>Takes a tier as the one that suits the machine.</summary>
     public void ForceProfile(QualityProfile profile)
     {
-        (Profile, SettingsSource) = (profile, $"RC dict Tier {(int)profile}");
-        if (configs.Get<QualityTierSettingsRemoteConfig>().Tiers.TryGetValue(profile, out var found)) values = found;
-        else Log.Warning($"QualityManager. No tier settings found for profile: {profile}");
+        suitable = profile;
+        Profile = Choice switch
+        {
+            PictureChoice.High => QualityProfile.Tier1,
+            PictureChoice.Medium => QualityProfile.Tier3,
+            PictureChoice.Low => QualityProfile.Tier5,
+            _ => suitable,
+        };
+        SettingsSource = $"RC dict Tier {(int)Profile}";
+        if (configs.Get<QualityTierSettingsRemoteConfig>().Tiers.TryGetValue(Profile, out var found)) values = found;
+        else Log.Warning($"QualityManager. No tier settings found for profile: {Profile}");
         Draw();
     }
 

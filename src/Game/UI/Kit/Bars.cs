@@ -15,4 +15,22 @@ public static class Bars
             Parts.Label("Text", text, TextStyles.Number with { Size = height * 0.72f }, Placement.Fill(new(height / 2, 0))),
         },
     };
+
+    /// <summary>What something has, what it gets next and what it can have: see <see cref="NextStateFloatingMaxProgressBar"/>.</summary>
+    public static SceneObject Growth(float width, float height)
+    {
+        var (most, next, value) = (Fill("Most", Tone.Dusk), Fill("Next", Tone.Green), Fill("Value", Tone.Gold));
+        return new("Bar")
+        {
+            Components =
+            {
+                Placement.Sized(width, height),
+                new Surface { Skin = new WellSkin() },
+                new NextStateFloatingMaxProgressBar { MaxValueBar = most.Require<BarFill>(), NextStateBar = next.Require<BarFill>(), ValueBar = value.Require<BarFill>() },
+            },
+            Children = { most, next, value },
+        };
+
+        static SceneObject Fill(string name, Tone tone) => new(name) { Components = { Placement.Fill(new(4)), new BarFill { Tone = tone, FillAmount = 0 } } };
+    }
 }

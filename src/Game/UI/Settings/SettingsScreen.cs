@@ -1,5 +1,6 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
+using Farshot.Game.Config.Quality;
 using Farshot.Game.Config.Texts;
 using Farshot.Game.Feedback.Audio;
 using Farshot.Game.Feedback.Haptics;
@@ -18,6 +19,7 @@ public sealed class SettingsScreen : UiScreenBase
     [Inject] private readonly HapticsManager haptics = null!;
     [Inject] private readonly Localization texts = null!;
     [Inject] private readonly LocalizationManager languages = null!;
+    [Inject] private readonly QualityManager quality = null!;
 
     public required ToggleButton Music { get; set; }
     public required ToggleButton Sounds { get; set; }
@@ -26,6 +28,9 @@ public sealed class SettingsScreen : UiScreenBase
     public required Button PreviousLanguage { get; set; }
     public required Button NextLanguage { get; set; }
     public required Image Flag { get; set; }
+    public required Button PreviousPicture { get; set; }
+    public required Button NextPicture { get; set; }
+    public required Translator Picture { get; set; }
     public required Button CloseButton { get; set; }
 
     protected override void OnCreate()
@@ -36,6 +41,8 @@ public sealed class SettingsScreen : UiScreenBase
         Vibration.OnToggleSwitched += haptics.SetEnabled;
         PreviousLanguage.OnPointerClick += () => languages.SetLanguage(languages.GetPreviousLanguage());
         NextLanguage.OnPointerClick += () => languages.SetLanguage(languages.GetNextLanguage());
+        PreviousPicture.OnPointerClick += () => ChoosePicture(-1);
+        NextPicture.OnPointerClick += () => ChoosePicture(1);
         CloseButton.OnPointerClick += Close;
     }
 
@@ -47,11 +54,21 @@ public sealed class SettingsScreen : UiScreenBase
         Vibration.IsOn = haptics.IsEnabled;
         texts.LanguageChanged += ShowFlag;
         ShowFlag();
+        ShowPicture();
     }
 
     protected override void OnDisable() => texts.LanguageChanged -= ShowFlag;
 
     private static float LevelFor(bool isOn) => isOn ? AudioManager.On : AudioManager.Off;
+
+    private void ChoosePicture(int step)
+    {
+        var choices = Enum.GetValues<PictureChoice>().Length;
+        quality.Choose((PictureChoice)(((int)quality.Choice + step + choices) % choices));
+        ShowPicture();
+    }
+
+    private void ShowPicture() => Picture.Key = $"Settings.Picture.{quality.Choice}";
 
     private void ShowFlag() => Flag.Picture = FlagIcons.All.GetValueOrDefault(texts.LanguageCode, PlaceIcons.Globe);
 }

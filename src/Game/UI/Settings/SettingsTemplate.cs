@@ -1,6 +1,7 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Text;
+using Farshot.Game.Config.Texts;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
 
@@ -24,7 +25,11 @@ public static class SettingsTemplate
         language.Children.Add(flag);
         language.Children.Add(Parts.Label("Name", "", ChoiceStyle with { Side = TextSide.Left }, Placement.At(1, 0.5f, -120, 0, 184, 80)).Translate("Settings.LanguageName"));
 
-        SceneObject[] rows = [music, sounds, gameplay, vibration, language];
+        var (picture, lower, higher) = Choice(ArenaIcons.Beach, "Settings.Picture");
+        var level = Parts.Label("Level", "", ChoiceStyle, Placement.At(1, 0.5f, -118, 0, 262, 80)).Translate("Settings.Picture.Automatic");
+        picture.Children.Add(level);
+
+        SceneObject[] rows = [music, sounds, gameplay, vibration, language, picture];
         var window = Panels.Popup("", RowWidth + 100, 172 + rows.Length * (RowHeight + Gap));
         window.Find("Ribbon")!.Translate("Settings.Title");
         var content = window.Find("Content")!;
@@ -40,6 +45,9 @@ public static class SettingsTemplate
             PreviousLanguage = previous,
             NextLanguage = next,
             Flag = flag.Require<Image>(),
+            PreviousPicture = lower,
+            NextPicture = higher,
+            Picture = level.Require<Translator>(),
             CloseButton = window.Find("Close")!.Require<Button>(),
         });
     }

@@ -1,0 +1,19 @@
+using System.Globalization;
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Game.Feedback.Audio;
+
+namespace Farshot.Game.UI.Kit;
+
+/// <summary>Tells by how much a reward was multiplied, with a sound when it appears.</summary>
+public sealed class StickerPresenter : Component
+{
+    [Inject] private readonly SoundManager sounds = null!;
+
+    public required Label Text { get; set; }
+
+    /// <summary>Writes x2 or x1.5, never more than one decimal.</summary>
+    public void Init(float factor) => Text.Text = string.Create(CultureInfo.InvariantCulture, $"x{factor:0.#}");
+
+    protected override void OnEnable() => sounds.Play(SoundConstants.ClaimReward, force: true);
+}

@@ -1,0 +1,44 @@
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Engine.Tweens;
+using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Screens;
+
+namespace Farshot.Game.UI.Popups;
+
+/// <summary>Lies over the view while the camera looks at all who take part; a tap anywhere ends that.</summary>
+public sealed class WaitingForPlayersScreen : AbstractScreen
+{
+    private Action? skip;
+
+    public required Group Hint { get; set; }
+
+    public static SceneObject Build()
+    {
+        Group group = new();
+        return new("Waiting for players")
+        {
+            Components = { Placement.Fill(), new HitArea(), new WaitingForPlayersScreen { Hint = group } },
+            Children =
+            {
+                new("Hint")
+                {
+                    Components = { Placement.AlongBottom(110, new(60, 0, 60, 210)), group },
+                    Children = { Parts.Label("Text", "", TextStyles.Title, Placement.Fill()).Translate("Match.TapToSkip") },
+                },
+            },
+        };
+    }
+
+    /// <param name="skip">What a tap does.</param>
+    public void Init(Action skip) => this.skip = skip;
+
+    protected override void OnCreate() => OnPointerClick += () => skip?.Invoke();
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        Hint.Alpha = 1;
+        Hint.FadeTo(0.45f, 0.9f).With(Ease.InOutSine).Repeat(mode: LoopMode.BackAndForth).On(TweenClock.Unscaled).While(this);
+    }
+}
