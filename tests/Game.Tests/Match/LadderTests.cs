@@ -1,4 +1,6 @@
 using Farshot.Engine;
+using Farshot.Game.Combat.Opponent;
+using Farshot.Game.Config.Levels;
 using Farshot.Game.Core;
 using Farshot.Game.Items;
 using Farshot.Game.Items.Inventory;
@@ -67,6 +69,24 @@ public sealed class LadderTests : IDisposable
         {
             if (items.GetItem(worn?.ItemId) is not { } item || item.SlotType != slot || worn!.UpgradeLevel < 1 || worn.UpgradeLevel > item.MaxLevel) faults.Add($"{win}: {worn} as {slot}");
         }
+    }
+
+    [Fact]
+    public void Arenas_name_only_levels_opponents_and_items_that_there_are()
+    {
+        using var game = player.Start();
+        var (placements, levels, enemies, items) = (Get<ArenaPlacementResolver>(), Get<LevelDatabase>(), Get<EnemyDatabase>(), Get<ItemsManager>());
+        Assert.Equal(6, placements.ArenaOrder.Count);
+        foreach (var id in placements.ArenaOrder)
+        {
+            var arena = Get<TournamentsDatabase>().GetTournamentById(id);
+            Assert.NotEmpty(arena.SmurfEnemies);
+            Assert.All(arena.SmurfEnemies, enemy => Assert.NotNull(enemies.GetEnemyById(enemy)));
+            Assert.All(arena.SpecificRewardOnWinCount.Values.SelectMany(ItemRewardData.Read), reward => Assert.NotNull(items.GetItem(reward.ItemId)));
+            Assert.All(placements.GetLevelOrder(id), level => Assert.NotNull(enemies.GetEnemyById(levels.GetLevelById(level)?.EnemyDataId)));
+        }
+
+        T Get<T>() where T : class => game.Host.Services.Get<T>();
     }
 
     [Fact]

@@ -42,9 +42,12 @@ public sealed class OpponentPowerTests : IDisposable
     {
         player.Serve("LevelProgressionPowerConfig", "{Version:'1.0.0.0',JsonText:{a:{c:" + rows + "}}}");
         using var game = player.Start();
-        var config = game.Host.Services.Get<RemoteConfigsManager>().Get<LevelProgressionPowerConfig>();
-        Assert.Equal(power, config.PowerTable.GetTargetPower(1));
-        Assert.NotEmpty(config.Equipment.UpgradeSteps);
+        game.Loop.Enter(() =>
+        {
+            var config = game.Host.Services.Get<RemoteConfigsManager>().Get<LevelProgressionPowerConfig>();
+            Assert.Equal(power, config.PowerTable.GetTargetPower(1));
+            Assert.NotEmpty(config.Equipment.UpgradeSteps);
+        });
     }
 
     [Fact]

@@ -6,9 +6,9 @@ namespace Farshot.Game.Match.Difficulty;
 /// <summary>How equipment is put together for an opponent of a given combat power.</summary>
 public sealed record EquipmentGenerationConfig
 {
-    [JsonProperty("a")] public IReadOnlyList<RarityOption> WeaponOptions { get; init; } = [];
-    [JsonProperty("b")] public IReadOnlyList<RarityOption> BodyOptions { get; init; } = [];
-    [JsonProperty("c")] public IReadOnlyList<RarityOption> HeadOptions { get; init; } = [];
+    [JsonProperty("a")] public IReadOnlyList<RarityOption> WeaponOptions { get; init => field = value ?? []; } = [];
+    [JsonProperty("b")] public IReadOnlyList<RarityOption> BodyOptions { get; init => field = value ?? []; } = [];
+    [JsonProperty("c")] public IReadOnlyList<RarityOption> HeadOptions { get; init => field = value ?? []; } = [];
 
     /// <summary>In their order, each as often as the power allows.</summary>
     [JsonProperty("d")] public IReadOnlyList<UpgradeStep> UpgradeSteps { get; init; } = [];
