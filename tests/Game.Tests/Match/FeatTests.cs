@@ -49,6 +49,21 @@ public sealed class FeatTests : IDisposable
     }
 
     [Fact]
+    public void A_shot_into_the_sky_ends_the_row()
+    {
+        var statistics = Feats.Model.MatchStatistics!;
+        duel.Game.Loop.Enter(() => Strike(duel.Enemy.Transform.WorldPosition + new Vector3(0.1f, 1.05f, -2), duel.Enemy.Transform.WorldPosition + new Vector3(0.1f, 1.05f, 0)));
+        Assert.Equal((1, 1), (statistics.HitsStreak, statistics.ShotsFired));
+        SceneObject up = new("Up");
+        duel.Scene.Children.Add(up);
+        up.Transform.Position = new(0, 3, 0);
+        up.Transform.Rotation = Turn.ByAngles(-80, 90);
+        duel.Game.Loop.Enter(() => duel.PlayerController.Weapon!.Shoot(25, default, up.Transform));
+        duel.Game.Step(300);
+        Assert.Equal((0, 2), (statistics.HitsStreak, statistics.ShotsFired));
+    }
+
+    [Fact]
     public void Every_feat_of_the_catalogue_has_a_name_an_icon_and_a_price()
     {
         var prices = duel.Game.Host.Services.Get<ActionPhaseConfigsProvider>().ActionIncomes;

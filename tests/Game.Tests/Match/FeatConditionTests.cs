@@ -1,0 +1,49 @@
+using Farshot.Game.Match.Feats;
+using Xunit;
+
+namespace Farshot.Game.Tests.Match;
+
+public class FeatConditionTests
+{
+    /// <summary>The catalogue, asked after the last of some shots. "miss" hits nobody, "ouch" is the opponent's, "!" ends the match.</summary>
+    [Theory]
+    [InlineData("Body", "")]
+    [InlineData("Body Arms", "Shooter")]
+    [InlineData("Body miss Arms", "")]
+    [InlineData("Body Arms miss", "")]
+    [InlineData("Body Arms Body", "PrecisionStrike")]
+    [InlineData("Head", "Pinhead")]
+    [InlineData("Head Eyes", "Bullseye DoubleHeadshot Shooter")]
+    [InlineData("Head Head Head", "PrecisionStrike SkullCrusher")]
+    [InlineData("Head Body Head", "Pinhead PrecisionStrike")]
+    [InlineData("Body Angel", "AngelKiller")]
+    [InlineData("ouch Body", "Underdog")]
+    [InlineData("ouch miss", "")]
+    [InlineData("ouch Body Body", "Berserk Shooter")]
+    [InlineData("ouch Body Body Body", "PrecisionStrike")]
+    [InlineData("Body!", "Assassination DamageDealer FlawlessKill")]
+    [InlineData("miss Heart!", "DamageDealer FlawlessKill HeartBreaker")]
+    [InlineData("ouch Body ouch Arms!", "Berserk DamageDealer Shooter Survivor")]
+    public void Shots_make_feats(string shots, string feats)
+    {
+        ActionFeatsHolder catalogue = new();
+        ActionGameStatistics match = new();
+        List<ActionFeatData> earned = [];
+        var (player, enemy) = (100f, 100f);
+        foreach (var shot in shots.Split(' '))
+        {
+            earned.Clear();
+            if (shot == "ouch")
+            {
+                match.HandlePlayerDamage(new(null, 40, DamageBodyPart.Body, false, 0, false), player = player == 100 ? 28 : 12);
+                continue;
+            }
+            if (shot == "miss") match.HandlePlayerMiss();
+            else if (shot == "Angel") match.HandleHitHittableObject(shot);
+            else match.HandleEnemyDamage(new(null, 10, Enum.Parse<DamageBodyPart>(shot.TrimEnd('!')), false, 0, false), enemy = shot.EndsWith('!') ? 0 : enemy - 10);
+            earned.AddRange(catalogue.ActionFeats.Where(feat => feat.ActionFeatName is not (ActionFeat.RevengeHit or ActionFeat.ThrowDown or ActionFeat.Pusher) && feat.IsRequirementMet(match)));
+            match.SampleMultiFeats(earned, [.. earned.Select(static _ => 1)]);
+        }
+        Assert.Equal(feats, string.Join(" ", earned.Select(static feat => $"{feat.ActionFeatName}").Order()));
+    }
+}

@@ -1,0 +1,91 @@
+using Farshot.Engine;
+using Farshot.Game.Core;
+using Farshot.Game.Core.Attributes;
+using Farshot.Game.Items.Inventory;
+using Farshot.Game.Items.Rewards;
+using Farshot.Game.Match.Feats;
+using Farshot.Game.Match.Feats.Discovery;
+using Farshot.Game.Match.Progress;
+using Farshot.Game.Modes;
+using Farshot.Game.Tests.Items;
+using Xunit;
+
+namespace Farshot.Game.Tests.Match;
+
+public class FeatMoneyTests
+{
+    [Fact]
+    public void A_tourney_adds_up_over_its_rounds_whatever_is_played_in_between()
+    {
+        Tourney tourney = new() { MatchIsRunning = true };
+        using HeadlessGame game = new();
+        game.Host.Install(GameScope.Install, services => services.Add(tourney));
+        var model = game.Host.Services.Get<ActionFeatsModel>();
+        game.Loop.Enter(() =>
+        {
+            var first = Play(ActionFeat.Bullseye);
+            tourney.MatchIsRunning = false;
+            Assert.Equal(Play(ActionFeat.KneeHit), model.TotalFeatReward);
+            (tourney.MatchIsRunning, tourney.CurrentRound) = (true, 1);
+            var second = Play(ActionFeat.Bullseye);
+            Assert.Equal(first + second, model.TotalFeatReward);
+            Assert.Equal((2, first + second), (Assert.Single(model.FeatBreakdown).Count, model.FeatBreakdown[0].Amount));
+            Assert.Equal([new ItemReward("Gems", 2), new ItemReward("Money", 100 + first + second)], model.AddRewardTo([new("Gems", 2), new("Money", 100)]));
+        });
+
+        int Play(ActionFeat feat)
+        {
+            model.StartGame();
+            var money = model.GetActionReward(feat);
+            model.RecordFeatReward(game.Host.Services.Get<ActionFeatsHolder>().Find(feat)!, money);
+            Assert.True(money > 0);
+            return money;
+        }
+    }
+
+    [Fact]
+    public void Wins_bring_draws_and_draws_cost_more_and_more()
+    {
+        using Player player = new();
+        DiscoveryActionsConfig rules = new() { IsEnabled = true, BaseDrawPrice = 500, PriceMultiplier = 1.5f, DrawsPerStep = 2 };
+        using (var game = Start(player, rules))
+        {
+            var (discovery, money) = (game.Host.Services.Get<IDiscoveryActionsModel>(), game.Host.Services.Get<InventoryManager>().MoneyWallet);
+            game.Loop.Enter(() =>
+            {
+                List<int> draws = [];
+                for (var win = 1; win <= 8; win++)
+                {
+                    game.Host.Services.Get<GameplayManager>().AddWin(new BowTypeAttribute(), "", 50, 3, GameplayManager.GameType.Regular);
+                    draws.Add(discovery.AvailableDraws);
+                }
+                Assert.Equal([0, 0, 0, 0, 2, 2, 2, 4], draws);
+                Assert.Equal((true, false), (discovery.IsDiscoveredFeat(ActionFeat.Shooter), discovery.IsDiscoveredFeat(ActionFeat.KneeHit)));
+
+                money.Set(499);
+                Assert.False(discovery.TryUpgradeRandomFeat());
+                money.Set(500 * 3 + 750);
+                for (var draw = 0; draw < 4; draw++) Assert.True(discovery.TryUpgradeRandomFeat());
+                Assert.Equal((0, 0, 750), (money.Balance, discovery.AvailableDraws, discovery.NextUpgradePrice));
+                Assert.Equal(5 + 4, discovery.FeatLevels.Values.Sum());
+            });
+            game.Quit();
+        }
+        using var again = Start(player, rules);
+        Assert.Equal(5 + 4, again.Host.Services.Get<IDiscoveryActionsModel>().FeatLevels.Values.Sum());
+    }
+
+    private static HeadlessGame Start(Player player, DiscoveryActionsConfig rules)
+    {
+        HeadlessGame game = new(data: player.Saves);
+        game.Host.Install(GameScope.Install, services => services.Add(rules));
+        return game;
+    }
+
+    private sealed class Tourney : IRankedManager
+    {
+        public bool MatchIsRunning { get; set; }
+        public int CurrentRound { get; set; }
+        public bool HasEliminatedMembers => false;
+    }
+}
