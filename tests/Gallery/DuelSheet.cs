@@ -34,7 +34,8 @@ internal static class DuelSheet
         moment.View.SetAngle(-60, 30, -22);
         moment.View.RememberPreviousAngle();
         moment.View.SetAngle(-60, 30, -41);
-        moment.View.ShowCancelZoneDrawing();
+        moment.View.ShowCancelZoneReady();
+        moment.View.InstantiateTutorialAngle();
     }
 
     private static void Hit(Moment moment)

@@ -13,6 +13,7 @@ public static class FeedbackInstaller
         services.Add<InputManager>();
         services.Add<AudioManager>();
         services.Add<SoundManager>();
+        services.Add<HeadshotAudioPlayer>();
         services.Add<MenuMusicController>();
         services.Add<HapticsManager>();
         services.Add<ProjectileFlightHaptics>();

@@ -22,6 +22,10 @@ public interface IGameplayView
     void ShowCancelZoneReady();
     void HideCancelZone();
 
+    /// <summary>Shows a beginner how to aim, until he does, or until a lesson takes over.</summary>
+    void InstantiateTutorialAngle();
+    void HideStaticTutorialAngle();
+
     /// <param name="point">On the canvas.</param>
     bool IsInCancelZone(Vector2 point);
 }

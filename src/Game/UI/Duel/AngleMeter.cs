@@ -35,11 +35,17 @@ public sealed class AngleMeter : Component
     public required Placement AngleMark { get; set; }
     public required Placement PreviousAngleMark { get; set; }
 
+    /// <summary>Shows beginners what to do; it goes with their first movement.</summary>
+    public required SceneObject Hint { get; set; }
+
     private AimingSystemRemoteConfig Aiming => configs.Get<AimingSystemRemoteConfig>();
 
     /// <param name="minAngle">The limits of the aim and the aim itself: pitches, of which the lowest looks highest.</param>
-    public void SetAngle(float minAngle, float maxAngle, float currentAngle) =>
+    public void SetAngle(float minAngle, float maxAngle, float currentAngle)
+    {
+        Hint.Active = false;
         Show(maxAngle == minAngle ? 0 : Math.Clamp((currentAngle - maxAngle) / (minAngle - maxAngle), 0, 1));
+    }
 
     public void SetVisible(bool isVisible) => Object.Active = isVisible;
 

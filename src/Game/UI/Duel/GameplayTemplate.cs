@@ -2,6 +2,7 @@ using System.Numerics;
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Text;
+using Farshot.Engine.Tweens;
 using Farshot.Game.UI.Duel.Damage;
 using Farshot.Game.UI.Duel.Feats;
 using Farshot.Game.UI.Kit;
@@ -62,6 +63,11 @@ public static class GameplayTemplate
     {
         var current = Mark("Aim", Tone.Gold, "{angle}°", new(214, 92), 58);
         var previous = Mark("Last aim", Tone.Grey, "", new(124, 54), 32);
+        SceneObject hint = new("Hint")
+        {
+            Active = false,
+            Components = { Placement.Sized(150, 150), new Image { Picture = SignIcons.Finger, IsHitTarget = false }, new UpAndDown() },
+        };
         return new("Angle")
         {
             Components =
@@ -72,9 +78,10 @@ public static class GameplayTemplate
                 {
                     AngleText = current.Find("Text")!.Require<Label>(), AngleMark = current.Require<Placement>(),
                     PreviousAngleText = previous.Find("Text")!.Require<Label>(), PreviousAngleMark = previous.Require<Placement>(),
+                    Hint = hint,
                 },
             },
-            Children = { previous, current },
+            Children = { previous, current, hint },
         };
 
         static SceneObject Mark(string name, Tone tone, string text, Vector2 size, float letters) => new(name)
@@ -86,6 +93,17 @@ public static class GameplayTemplate
             },
             Children = { Parts.Label("Text", text, TextStyles.Number with { Size = letters, Outline = letters / 10 }, Placement.Fill(new(12, 0, size.Y * 0.4f, 0))) },
         };
+    }
+
+    /// <summary>A finger that drags.</summary>
+    private sealed class UpAndDown : Component
+    {
+        protected override void OnEnable()
+        {
+            var place = Object.Require<Placement>();
+            place.Position = new(24, -150);
+            place.MoveTo(new(24, 150), 0.9f).With(Ease.InOutSine).On(TweenClock.Unscaled).Repeat(mode: LoopMode.BackAndForth).While(this);
+        }
     }
 
     /// <summary>The scale of the meter: a line every fifteen degrees, a longer one at the horizon.</summary>

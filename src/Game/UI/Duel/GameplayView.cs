@@ -58,6 +58,9 @@ public sealed class GameplayView : UiScreenBase, IGameplayView
     public void HideCancelZone() => CancelZone.Hide();
     public bool IsInCancelZone(Vector2 point) => CancelZone.Contains(point);
 
+    public void InstantiateTutorialAngle() => AngleMeter.Hint.Active = true;
+    public void HideStaticTutorialAngle() => AngleMeter.Hint.Active = false;
+
     /// <param name="isEventActive">Headshots bring points at the moment.</param>
     public void ShowHeadshot(bool isEventActive, float damage) =>
         Headshot.Show($"{texts.GetTranslation("InGame.Headshot")} <color=#ffe04a>+{HealthDisplay.ToDisplayHealth(damage)}</color>{(isEventActive ? " <sprite=\"Bucks 2_5\">" : "")}");

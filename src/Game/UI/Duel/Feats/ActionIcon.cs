@@ -2,6 +2,7 @@ using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Tweens;
 using Farshot.Game.Core;
+using Farshot.Game.Feedback.Audio;
 using Farshot.Game.Match.Feats;
 using Farshot.Game.UI.Kit;
 
@@ -13,6 +14,7 @@ public sealed class ActionIcon : Component
     private const float MoneyAfter = 0.45f; // seconds at normal speed
 
     [Inject] private readonly ILocalization texts = null!;
+    [Inject] private readonly SoundManager sounds = null!;
 
     public required Image Icon { get; set; }
     public required Image Sun { get; set; }
@@ -80,6 +82,7 @@ public sealed class ActionIcon : Component
         appearance.Speed = playbackSpeed;
         Sun.Transform.TurnLocalTo(new(0, 0, -90), 3, TurnMode.AddLocally).With(Ease.Linear).On(TweenClock.Unscaled);
         MoneyRain?.Play(playbackSpeed);
+        sounds.Play("reward_appear");
     }
 
     private void ShowMoneyAnimation() => ShowAnimation.Raise(RewardText.Transform.WorldPosition, RewardAmount, this);

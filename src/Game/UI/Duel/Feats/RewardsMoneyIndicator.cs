@@ -1,6 +1,7 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Tweens;
+using Farshot.Game.Feedback.Audio;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
 
@@ -10,6 +11,8 @@ namespace Farshot.Game.UI.Duel.Feats;
 public sealed class RewardsMoneyIndicator : Component
 {
     private const float CountSeconds = 0.3f;
+
+    [Inject] private readonly SoundManager sounds = null!;
 
     private readonly Stack<Image> freeFlyingIcons = [];
     private Tween? counting;
@@ -38,6 +41,7 @@ public sealed class RewardsMoneyIndicator : Component
     public void AddEarnedMoney(int amount)
     {
         total += amount;
+        sounds.Play("coin");
         counting?.Kill();
         counting = Tween.To(this, static counter => counter.shown, static (counter, value) => counter.Show(value), total, CountSeconds).With(Ease.Linear);
     }

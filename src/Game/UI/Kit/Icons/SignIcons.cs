@@ -69,6 +69,10 @@ public static class SignIcons
         Body(Paper, "M18 46H82V86Q82 92 76 92H24Q18 92 18 86Z"),
         Body(Red, "M44 10Q50 5 56 10L95 44Q98 50 91 53H9Q2 50 5 44Z"),
         Mark(Wood, "M40 92V70Q40 61 50 61Q60 61 60 70V92Z"));
+    /// <summary>A finger that touches the screen; its tip is at the top, left of the middle.</summary>
+    public static readonly Icon Finger = new(
+        Body(White, "M40 96Q20 82 13 64Q9 55 17 52Q25 50 31 60L34 64V14Q34 5 42 5Q50 5 50 14V42Q52 36 58 37Q65 38 65 46Q68 41 74 43Q80 45 80 52Q83 49 88 52Q92 55 92 62V74Q90 94 72 96Z"),
+        Mark(IconPaint.Iron, "M50 46H53V62H50ZM65 50H68V64H65ZM80 56H83V68H80Z"));
     public static readonly Icon Pause = new(Body(White, Box(18, 12, 42, 88, 7)), Body(White, Box(58, 12, 82, 88, 7)));
     public static readonly Icon Person = new(
         Body(Blue, "M10 94Q8 58 50 58Q92 58 90 94Z"),
