@@ -53,6 +53,8 @@ void Play()
     using CanvasOutput canvas = new(host, world);
     using var speakers = options.IsMuted ? null : AudioOutput.Open();
     host.Mixer.Output = speakers;
+    using GamepadMotors motors = new();
+    host.Gamepads.Output = motors;
     window.Layers.AddRange([world.Draw, canvas.Draw]);
     host.Loop.Enter(() => host.Services.Get<AppLoader>().Run().Forget());
     window.Run();
