@@ -36,6 +36,7 @@ internal static class Entries
            select new WorldEntry($"duel-{arena}-{tier.Name}", () => DuelScene.Build(arena), 0.25) { Quality = tier },
         .. ShotScene.Films,
         .. TurnScene.Films,
+        MatchScene.Film,
         PreviewScene.Film,
         new MenuEntry("lobby", GameState.MainMenu),
         new MenuEntry("lobby-german", GameState.MainMenu, "DE"),

@@ -109,7 +109,7 @@ internal static class TurnScene
     }
 
     /// <summary>Holds, drags as a person does who corrects himself, and lets go.</summary>
-    private static async Task Aim(HeadlessGame game, PlayerController player)
+    public static async Task Aim(HeadlessGame game, PlayerController player)
     {
         await Wait.Until(() => player.IsCanControl);
         await Wait.Seconds(0.3);

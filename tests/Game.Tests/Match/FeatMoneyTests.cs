@@ -47,7 +47,7 @@ public class FeatMoneyTests
     public void Wins_bring_draws_and_draws_cost_more_and_more()
     {
         using Player player = new();
-        DiscoveryActionsConfig rules = new() { IsEnabled = true, BaseDrawPrice = 500, PriceMultiplier = 1.5f, DrawsPerStep = 2 };
+        DiscoveryActionsConfig rules = new() { BaseDrawPrice = 500, PriceMultiplier = 1.5f, DrawsPerStep = 2 };
         using (var game = Start(player, rules))
         {
             var (discovery, money) = (game.Host.Services.Get<IDiscoveryActionsModel>(), game.Host.Services.Get<InventoryManager>().MoneyWallet);
@@ -60,19 +60,19 @@ public class FeatMoneyTests
                     draws.Add(discovery.AvailableDraws);
                 }
                 Assert.Equal([0, 0, 0, 0, 2, 2, 2, 4], draws);
-                Assert.Equal((true, false), (discovery.IsDiscoveredFeat(ActionFeat.Shooter), discovery.IsDiscoveredFeat(ActionFeat.KneeHit)));
+                Assert.Equal((true, false), (discovery.IsDiscoveredFeat(ActionFeat.Shooter), discovery.IsDiscoveredFeat(ActionFeat.Bullseye)));
 
                 money.Set(499);
                 Assert.False(discovery.TryUpgradeRandomFeat());
                 money.Set(500 * 3 + 750);
                 for (var draw = 0; draw < 4; draw++) Assert.True(discovery.TryUpgradeRandomFeat());
                 Assert.Equal((0, 0, 750), (money.Balance, discovery.AvailableDraws, discovery.NextUpgradePrice));
-                Assert.Equal(5 + 4, discovery.FeatLevels.Values.Sum());
+                Assert.Equal(6 + 4, discovery.FeatLevels.Values.Sum());
             });
             game.Quit();
         }
         using var again = Start(player, rules);
-        Assert.Equal(5 + 4, again.Host.Services.Get<IDiscoveryActionsModel>().FeatLevels.Values.Sum());
+        Assert.Equal(6 + 4, again.Host.Services.Get<IDiscoveryActionsModel>().FeatLevels.Values.Sum());
     }
 
     private static HeadlessGame Start(Player player, DiscoveryActionsConfig rules)

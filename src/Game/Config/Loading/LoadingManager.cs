@@ -167,7 +167,8 @@ public sealed class LoadingManager(LevelsConfig levels, ILoadingScreens screens,
     /// <summary>Lifts a screen that the new scene has forgotten, or it would cover the game for ever.</summary>
     private async Task LiftForgotten(ILoadingScreen screen, int load)
     {
-        if (await Wait.AtMost(MostSecondsCovered, Wait.While(() => load == loads && shown.Contains(screen)))) return;
+        await Wait.Seconds(MostSecondsCovered, Clock.Unscaled);
+        if (load != loads || !shown.Contains(screen)) return;
         Log.Warning($"The scene {current} has not lifted its loading screen");
         Release(screen);
     }

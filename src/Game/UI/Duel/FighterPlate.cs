@@ -42,7 +42,7 @@ public sealed class FighterPlate : Component
         power.Require<Placement>().Hang(1 - side, 0.5f, isPlayer ? -6 : 6, 4);
         var (back, rest, front) = (Fill("Gain", Light(fill)), Fill("Rest", Pale), Fill("Fill", fill));
         var number = Parts.Label("Text", "", TextStyles.Number with { Size = 46, Outline = 5 }, Placement.Fill(new(40, 0)));
-        var damage = Parts.Label("Damage", "", TextStyles.Title with { Side = outer }, Placement.At(side, 0, isPlayer ? 24 : -24, -86, 220, 70));
+        var damage = Parts.Label("Damage", "", TextStyles.Title with { Side = isPlayer ? TextSide.Right : TextSide.Left }, Placement.At(1 - side, 0, isPlayer ? -14 : 14, -82, 200, 70));
         GameplayHealthView health = new()
         {
             CurrentHealthFill = front.Require<BarFill>(),

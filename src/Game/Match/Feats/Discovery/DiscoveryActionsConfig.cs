@@ -23,5 +23,5 @@ public sealed record DiscoveryActionsConfig
 
     /// <summary>What every player knows from the start.</summary>
     public IReadOnlyList<ActionFeat> DefaultOpenFeats { get; init; } =
-        [ActionFeat.Shooter, ActionFeat.Crippled, ActionFeat.FeetHit, ActionFeat.Pinhead, ActionFeat.Stun];
+        [ActionFeat.Shooter, ActionFeat.Crippled, ActionFeat.FeetHit, ActionFeat.KneeHit, ActionFeat.Pinhead, ActionFeat.Stun];
 }

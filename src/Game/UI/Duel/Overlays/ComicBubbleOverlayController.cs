@@ -28,7 +28,7 @@ public sealed class ComicBubbleOverlayController : Overlay2DControllerBase
         BubbleSlot[] slots = [Slot(), Slot()];
         return new("Comic bubbles")
         {
-            Components = { Placement.Fill(new(170, 330, 170, 420)), new ComicBubbleOverlayController { Slots = slots, Lifetime = 1.3f } },
+            Components = { Placement.Fill(new(170, 720, 170, 800)), new ComicBubbleOverlayController { Slots = slots, Lifetime = 1.3f } },
             Children = { slots[0].Root, slots[1].Root },
         };
 

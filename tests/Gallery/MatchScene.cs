@@ -1,0 +1,29 @@
+using Farshot.Engine;
+using Farshot.Game.Combat.Characters;
+using Farshot.Game.Config.StartUp;
+using Farshot.Game.Core.Registry;
+
+namespace Farshot.Gallery;
+
+/// <summary>The first match of a new player, as the program leads him there, with a finger that plays it.</summary>
+internal static class MatchScene
+{
+    public static FilmEntry Film => new("match", Start, [.. Enumerable.Range(0, 32).Select(static i => i * 1.1)], Columns: 8);
+
+    private static async Task Start(HeadlessGame game)
+    {
+        game.Host.Services.Get<AppLoader>().Run().Forget();
+        var registry = game.Host.Services.Get<DataManager>();
+        await Wait.Until(() => registry.GetData<Player>("Player")?.PlayerController is { IsCanControl: true });
+        PlayOn(game, registry).Forget();
+    }
+
+    private static async Task PlayOn(HeadlessGame game, DataManager registry)
+    {
+        while (true)
+        {
+            await Wait.NextFrame();
+            if (registry.GetData<Player>("Player")?.PlayerController is { IsCanControl: true } player) await TurnScene.Aim(game, player);
+        }
+    }
+}
