@@ -4,6 +4,7 @@ using Farshot.Game.Config.Scheduling;
 using Farshot.Game.Core.Events;
 using Farshot.Game.Feedback.Audio;
 using Farshot.Game.Modes;
+using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Menu.Discovery;
 using Farshot.Game.UI.Menu.Header;
 using Farshot.Game.UI.Menu.Lobby;

@@ -4,6 +4,7 @@ using Farshot.Game.Config.Loading;
 using Farshot.Game.Config.Scheduling;
 using Farshot.Game.Core;
 using Farshot.Game.Modes;
+using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Kit.Icons;
 using Farshot.Game.UI.Menu.Discovery;
 using Farshot.Game.UI.Menu.GetMore;

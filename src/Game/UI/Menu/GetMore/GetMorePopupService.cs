@@ -1,6 +1,7 @@
 using Farshot.Engine;
 using Farshot.Game.Config.Texts;
 using Farshot.Game.Core;
+using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Kit.Icons;
 using Farshot.Game.UI.Popups;
 using Farshot.Game.UI.Screens;

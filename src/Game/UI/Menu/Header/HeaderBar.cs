@@ -1,8 +1,8 @@
-using System.Numerics;
 using Farshot.Engine;
 using Farshot.Engine.Storage;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Match.Progress;
+using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Screens;
 using Farshot.Game.UI.Settings;
 
@@ -28,8 +28,8 @@ public sealed class HeaderBar(UIService uiService, GameplayManager games, Invent
         foreach (var currency in Enum.GetValues<CurrencyType>()) preferences.Set(KeyOf(currency), (int)BalanceOf(currency));
     }
 
-    /// <summary>Lets some of a currency fly to where it is kept, from a point of the interface. Ends when it is there.</summary>
-    public Task FlyIn(CurrencyType currency, Vector3 from) => View?.FlyIn(currency, from) ?? Task.CompletedTask;
+    /// <summary>Lets rewards fly into the bar, from any screen; null while it has no view.</summary>
+    public ParticleController? Particles => View?.Particles;
 
     protected override Task HandleAfterShow()
     {

@@ -1,6 +1,7 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Text;
+using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
 
@@ -16,6 +17,7 @@ public static class HeaderBarTemplate
         var money = Hung(Counters.Currency(CurrencyIcons.Money, "0", 250), -372, Top - 10);
         var gems = Hung(Counters.Currency(CurrencyIcons.Gems, "0", 200), -120, Top - 10);
         var settings = Hung(Buttons.Icon(PlaceIcons.Settings, Tone.Dusk, 82), -20, Top);
+        ParticleController particles = new() { Money = money.Find("Icon")!.Require<Placement>(), Gems = gems.Find("Icon")!.Require<Placement>() };
         HeaderBarView view = new()
         {
             Name = player.Find("Name")!.Require<Label>(),
@@ -23,8 +25,9 @@ public static class HeaderBarTemplate
             Settings = settings.Require<Button>(),
             Money = money,
             Gems = gems,
+            Particles = particles,
         };
-        return new("Header") { Components = { Placement.Fill(), view }, Children = { player, money, gems, settings } };
+        return new("Header") { Components = { Placement.Fill(), view }, Children = { player, money, gems, settings, new("Flights") { Components = { Placement.Fill(), particles } } } };
     }
 
     private static SceneObject Player() => new("Player")

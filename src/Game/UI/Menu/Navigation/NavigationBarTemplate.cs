@@ -29,7 +29,8 @@ public static class NavigationBarTemplate
         var picture = tab.Find("Icon")!;
         var indicator = Badges.OnCorner("!");
         indicator.Active = false;
-        var wins = Counters.Pill(SignIcons.Lock, "0", 52);
+        var wins = Counters.Pill(SignIcons.Lock, "0", 44);
+        wins.Require<Placement>().Position = new(0, -26);
         wins.Active = false;
         picture.Children.Add(indicator);
         picture.Children.Add(wins);

@@ -6,9 +6,11 @@ using Farshot.Game.Config.Scheduling;
 using Farshot.Game.Config.Texts;
 using Farshot.Game.Core;
 using Farshot.Game.Feedback;
+using Farshot.Game.Feedback.Audio;
 using Farshot.Game.Items.Rewards;
 using Farshot.Game.Match.Matchmaking;
 using Farshot.Game.Match.Progress;
+using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Menu.Config;
 using Farshot.Game.UI.Menu.Header;
 using Farshot.Game.UI.Screens;
@@ -20,6 +22,7 @@ namespace Farshot.Game.UI.Menu.Lobby.ArenaPanel;
 /// every few wins a chest opens. A match that does not come about leads back to the lobby.
 /// </summary>
 public sealed class ArenaSelectionBehaviour(
+    SoundManager sounds,
     IHapticsManager haptics,
     IMatchmakingViewController matchmaking,
     UIService uiService,
@@ -108,7 +111,11 @@ public sealed class ArenaSelectionBehaviour(
         if (preferences.Get(GameplayManager.ShowWinEffectOnMenuKey, 0) != 1) return;
         using var pause = scheduler.Pause();
         using var block = configs.Get<LeagueWidgetNonBlockingRemoteConfig>().IsEnabled ? null : uiService.Block();
-        try { await headerBar.FlyIn(CurrencyType.Money, view.MoneyStart.Transform.WorldPosition); }
+        try
+        {
+            sounds.Play("coin_shower");
+            if (headerBar.Particles is { } particles) await particles.RunAnimation(CurrencyType.Money, view.MoneyStart.Transform.WorldPosition);
+        }
         finally { preferences.Set(GameplayManager.ShowWinEffectOnMenuKey, 0); }
     }
 

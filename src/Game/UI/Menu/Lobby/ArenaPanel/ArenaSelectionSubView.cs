@@ -5,6 +5,7 @@ using Farshot.Engine.Tweens;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Config.Texts;
 using Farshot.Game.Core;
+using Farshot.Game.Match.Ladder;
 using Farshot.Game.Match.Progress;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Menu.Config;
@@ -19,12 +20,17 @@ public sealed class ArenaSelectionSubView : Component
 
     [Inject] private readonly LevelProgressionManager progression = null!;
     [Inject] private readonly RemoteConfigsManager configs = null!;
+    [Inject] private readonly TournamentsManager ladder = null!;
     [Inject] private readonly Localization texts = null!;
 
     private (int Wins, int Needed) progress;
 
     public required Button PlayButton { get; set; }
     public required Label PlayButtonLabel { get; set; }
+
+    /// <summary>Where the next match is played, and the how manieth it is.</summary>
+    public required Label ArenaName { get; set; }
+    public required Label LevelName { get; set; }
 
     /// <summary>Where the money of the last win comes from.</summary>
     public required SceneObject MoneyStart { get; set; }
@@ -81,9 +87,9 @@ public sealed class ArenaSelectionSubView : Component
     private void Translate()
     {
         if (texts is null) return;
-        PlayButtonLabel.Text = configs.Get<MainMenuConfig>().ShowPlayCaption
-            ? texts.GetTranslation("Play")
-            : texts.Format(Constants.Localization.LEVEL_NUM, progression.CurrentLevel);
+        ArenaName.Text = texts.GetTranslation($"Arena.{ladder.SelectedTournamentId}");
+        LevelName.Text = texts.Format(Constants.Localization.LEVEL_NUM, progression.CurrentLevel);
+        PlayButtonLabel.Text = configs.Get<MainMenuConfig>().ShowPlayCaption ? texts.GetTranslation("Play") : LevelName.Text;
         ChestBar.Find("Text")!.Require<Label>().Text =
             string.Create(CultureInfo.InvariantCulture, $"{texts.GetTranslation("HomeScreen.Wins")} {progress.Wins}/{progress.Needed}");
     }

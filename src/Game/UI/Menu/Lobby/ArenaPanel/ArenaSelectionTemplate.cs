@@ -18,6 +18,8 @@ public static class ArenaSelectionTemplate
         var bar = Bars.Progress(460, 46, Tone.Gold, 0);
         Hang(bar, 450);
         bar.Children.Add(chest);
+        var title = Parts.Label("Arena name", "", TextStyles.Title with { Size = 76, Gradient = Panels.Gilt }, Placement.At(0.5f, 1, 0, -190, 660, 90));
+        var level = Parts.Label("Level", "", TextStyles.Number with { Size = 40 }, Placement.At(0.5f, 1, 0, -276, 400, 50));
         SceneObject start = new("Money start") { Components = { Placement.At(0.5f, 0, 0, 620, 0, 0) } };
         SceneObject end = new("Chest end") { Components = { Placement.Sized(0, 0) } };
         var flying = Parts.Icon("Flying chest", ChestIcons.Win, Placement.Sized(110, 110));
@@ -30,6 +32,8 @@ public static class ArenaSelectionTemplate
                 {
                     PlayButton = play.Require<Button>(),
                     PlayButtonLabel = play.Find("Face/Text")!.Require<Label>(),
+                    ArenaName = title.Require<Label>(),
+                    LevelName = level.Require<Label>(),
                     MoneyStart = start,
                     ChestBar = bar,
                     RestingChest = chest,
@@ -37,7 +41,7 @@ public static class ArenaSelectionTemplate
                     ChestEnd = end,
                 },
             },
-            Children = { start, end, bar, play, flying },
+            Children = { title, level, start, end, bar, play, flying },
         };
     }
 

@@ -15,7 +15,7 @@ public sealed class LobbyCamera : Component
     public required Camera Camera { get; set; }
 
     /// <summary>How far above the lower edge he stands, in canvas units.</summary>
-    public float Feet { get; set; } = 600;
+    public float Feet { get; set; } = 570;
 
     /// <summary>Canvas units for a metre of him, in a window of the usual shape.</summary>
     public float Metre { get; set; } = 400;
@@ -23,11 +23,10 @@ public sealed class LobbyCamera : Component
     protected override void OnLateUpdate()
     {
         var height = canvas.Size.Y;
-        var growth = Math.Min(height / UsualHeight, 1.2f);
-        var (metre, feet) = (Metre * growth, Feet * growth);
+        var metre = Metre * Math.Min(height / UsualHeight, 1.3f);
         var half = height / 2 / metre;
         Camera.FieldOfView = 2 * MathF.Atan(half / Distance) * 180 / MathF.PI;
-        Transform.Position = new(0, (height / 2 - feet) / metre, Distance);
+        Transform.Position = new(0, (height / 2 - Feet) / metre, Distance);
         Transform.Rotation = Turn.ByAngles(0, 180);
     }
 }

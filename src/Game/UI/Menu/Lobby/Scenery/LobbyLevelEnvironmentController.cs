@@ -1,4 +1,3 @@
-using System.Numerics;
 using Farshot.Engine;
 using Farshot.Engine.Graphics;
 using Farshot.Engine.Navigation;
@@ -6,6 +5,7 @@ using Farshot.Engine.Physics;
 using Farshot.Game.Combat.Previews;
 using Farshot.Game.Config.Levels;
 using Farshot.Game.Config.Scheduling;
+using Farshot.Game.Core.Arenas;
 using Farshot.Game.Match;
 
 namespace Farshot.Game.UI.Menu.Lobby.Scenery;
@@ -33,8 +33,6 @@ public sealed class LobbyLevelEnvironmentController : Component
     public required SceneObject CharacterTarget { get; set; }
 
     public required DirectionalLightSwitcher Sun { get; set; }
-
-    public IReadOnlyList<LevelCharacterPlacement> CharacterPlacements { get; set; } = [];
 
     protected override void OnStart()
     {
@@ -91,7 +89,7 @@ public sealed class LobbyLevelEnvironmentController : Component
                 return;
             }
             MakeScenery(place);
-            ApplyCharacterPlacement(place.Name);
+            PlaceCharacter(place);
             RigRoot.Children.Add(place);
             Sun.SetPlace(place.Get<Surroundings>());
             (environment, loadedLevel) = (place, level);
@@ -115,14 +113,14 @@ public sealed class LobbyLevelEnvironmentController : Component
     private static void MakeScenery(SceneObject place)
     {
         foreach (var part in place.GetAllInTree<Component>())
-            if (part is Shape or JumpLink or Core.Arenas.Arena) part.Enabled = false;
+            if (part is Shape or JumpLink or Arena) part.Enabled = false;
     }
 
-    private void ApplyCharacterPlacement(string scene)
+    /// <summary>Where the duel begins, with his back to the opponent's side: there is the most to see.</summary>
+    private void PlaceCharacter(SceneObject place)
     {
-        var placement = CharacterPlacements.FirstOrDefault(known => scene.EndsWith(known.EnvironmentScene, StringComparison.Ordinal));
-        if (placement is null) Log.Warning($"[LobbyLevelEnvironmentController] No character placement for '{scene}'");
-        CharacterTarget.Transform.Position = placement?.At ?? Vector3.Zero;
-        CharacterTarget.Transform.Rotation = Turn.ByAngles(0, placement?.Yaw ?? 0);
+        if (place.Get<Arena>() is not { } arena) return;
+        CharacterTarget.Transform.Position = arena.PlayerStart.At;
+        CharacterTarget.Transform.Rotation = Turn.ByAngles(0, arena.PlayerStart.Yaw + 180);
     }
 }

@@ -23,18 +23,8 @@ public sealed class MainMenuScene(FighterTemplates fighters)
         };
         return new("Main menu")
         {
-            Components = { new GameplayStateDisabler(), new StartUIScreensLoader(), new LobbyLevelEnvironmentController { RigRoot = place, CharacterTarget = stand, Sun = sun, CharacterPlacements = Placements } },
+            Components = { new GameplayStateDisabler(), new StartUIScreensLoader(), new LobbyLevelEnvironmentController { RigRoot = place, CharacterTarget = stand, Sun = sun } },
             Children = { place, stand },
         };
     }
-
-    private static readonly LevelCharacterPlacement[] Placements =
-    [
-        new("BeachTown", new(0, 0, 0), 0),
-        new("AutumnForest", new(0, -0.08f, 0), 0),
-        new("CityRoofs", new(0, 0, 0), 0),
-        new("RedDesert", new(0, 0, 0), 0),
-        new("SnowyNorth", new(0, 0, 0), 0),
-        new("SkyIslands", new(0, 0, 0), 0),
-    ];
 }
