@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Farshot.Engine.Cameras;
 
 /// <summary>
@@ -14,6 +16,9 @@ public sealed class CameraDirector : Component
 
     /// <summary>How it passes between cameras for which there is no rule.</summary>
     public CameraBlend Blend { get; set; } = CameraBlend.Soft(1);
+
+    /// <summary>Cuts to a camera that stands farther away, in metres, if no rule says otherwise: on such a way nothing is to be seen but scenery.</summary>
+    public float CutBeyond { get; set; } = float.PositiveInfinity;
 
     /// <summary>Blends between certain cameras; the first that fits counts.</summary>
     public List<CameraBlendRule> Rules { get; set; } = [];
@@ -45,7 +50,7 @@ public sealed class CameraDirector : Component
     internal void Step()
     {
         var delta = IgnoresTimeScale ? time.UnscaledDelta : time.Delta;
-        if (cameras.Live is { } live && live != Live) Take(live);
+        if (cameras.Live is { } live && live != Live) Take(live, delta);
         if (shots.Count == 0) return;
 
         foreach (var shot in shots) shot.Camera.Step(delta, time.Frame);
@@ -60,10 +65,11 @@ public sealed class CameraDirector : Component
         Show(in state);
     }
 
-    private void Take(VirtualCamera next)
+    private void Take(VirtualCamera next, float delta)
     {
-        var blend = shots.Count > 0 ? BlendBetween(shots[^1].Camera, next) : CameraBlend.Cut;
         if (!shots.Exists(shot => shot.Camera == next)) next.ForgetPast();
+        next.Step(delta, time.Frame);
+        var blend = shots.Count > 0 ? BlendBetween(shots[^1].Camera, next) : CameraBlend.Cut;
         if (blend.Seconds <= 0) shots.Clear();
         shots.Add(new(next, blend));
     }
@@ -73,7 +79,7 @@ public sealed class CameraDirector : Component
         if (requests.Count > 0) return requests[^1].Blend;
         foreach (var rule in Rules)
             if ((rule.From is null || rule.From == from) && (rule.To is null || rule.To == to)) return rule.Blend;
-        return Blend;
+        return Vector3.Distance(Transform.WorldPosition, to.State.FinalPosition) > CutBeyond ? CameraBlend.Cut : Blend;
     }
 
     private void Show(in CameraState state)

@@ -18,6 +18,8 @@ public sealed class CameraRig(Layers layers)
 
     private static readonly CameraBlend Usual = new(0.5f, Ease.InOutSine);
 
+    private uint Solid => layers.Mask(LayerNames.Ground, LayerNames.AliveStaticObstacle, LayerNames.PhysicObstacle);
+
     public SceneObject Build(Player player, Enemy enemy)
     {
         var (me, other) = (player.Object.GetInTree<SpectatePoint>()!.Object, enemy.Object.GetInTree<SpectatePoint>()!.Object);
@@ -34,8 +36,8 @@ public sealed class CameraRig(Layers layers)
                 View("Enemy camera, wide", other, other, new(-1.8f, 2, 6.5f), new(0, 1.1f, 0), 0.5f, 0.55f)),
             PlayerProjectileCamera = new(Flight("Player projectile camera", new(0.5f, 0.7f, -3.4f)), Flight("Player projectile camera, wide", new(0.6f, 0.9f, -4.2f))),
             EnemyProjectileCamera = new(Flight("Enemy projectile camera", new(0.5f, 0.7f, -3.4f)), Flight("Enemy projectile camera, wide", new(0.6f, 0.9f, -4.2f))),
-            PlayerHitCamera = View("Player hit camera", me, me, new(3.4f, 1.8f, 3.6f), new(0, 0.8f, 0), 0.5f, 0.55f),
-            EnemyHitCamera = View("Enemy hit camera", other, other, new(3.4f, 1.8f, 3.6f), new(0, 0.8f, 0), 0.5f, 0.55f),
+            PlayerHitCamera = Beside(View("Player hit camera", me, me, new(3.6f, 1.6f, 2.4f), new(0, 0.7f, 0), 0.5f, 0.55f)),
+            EnemyHitCamera = Beside(View("Enemy hit camera", other, other, new(3.4f, 1.6f, 3.6f), new(0, 0.7f, 0), 0.5f, 0.55f)),
             EnemyMovementCamera = View("Enemy movement camera", other, other, new(-2.4f, 2.6f, 8), new(0, 1, 0), 0.5f, 0.55f),
             MatchmakingCamera = View("Matchmaking camera", me, me, new(0.8f, 1.5f, 4), new(0, 1, 0), 0.5f, 0.55f),
             LoseGameCamera = Above("Lose game camera", me),
@@ -50,7 +52,7 @@ public sealed class CameraRig(Layers layers)
             Components = { cameras, cameras.ZoomCameras, new DataProvider<ICamerasController> { Id = ICamerasController.Id, Value = cameras } },
             Children =
             {
-                new("Camera") { Components = { new Camera(), new CameraDirector { Blend = Usual } } },
+                new("Camera") { Components = { new Camera(), new CameraDirector { Blend = Usual, CutBeyond = 15, Rules = [.. cameras.EnemyProjectileCamera.All.Select(static camera => new CameraBlendRule(null, camera, CameraBlend.Cut))] } } },
                 new("Fade") { Components = { Placement.Fill(), new CanvasLayer { Order = BelowInterface }, fade } },
                 cameras.PlayerPortrait.Object,
                 cameras.EnemyPortrait.Object,
@@ -74,7 +76,7 @@ public sealed class CameraRig(Layers layers)
                 new FollowBody { Offset = from },
                 new LookAim { TargetOffset = to, ScreenX = x, ScreenY = y },
                 new ShakeNoise(),
-                new KeepInSight { Mask = layers.Mask(LayerNames.Ground, LayerNames.AliveStaticObstacle, LayerNames.PhysicObstacle) },
+                new KeepInSight { Mask = Solid },
             },
         };
         return camera;
@@ -83,6 +85,16 @@ public sealed class CameraRig(Layers layers)
     private static VirtualCamera Aiming(VirtualCamera camera)
     {
         camera.Object.Components.Add(new AimCameraLift());
+        return camera;
+    }
+
+    /// <summary>May also stand on the other side, or higher, where something is in the way.</summary>
+    private VirtualCamera Beside(VirtualCamera camera)
+    {
+        var usual = camera.Object.Require<FollowBody>().Offset;
+        var other = usual with { X = -usual.X };
+        var higher = Vector3.UnitY * 1.2f;
+        camera.Object.Components.Add(new BestSide { Mask = Solid, Offsets = [usual, other, usual + higher, other + higher] });
         return camera;
     }
 
