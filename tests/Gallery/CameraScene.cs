@@ -20,13 +20,19 @@ namespace Farshot.Gallery;
 /// <summary>A whole round as the cameras of the duel tell it: the player shoots, the opponent falls and answers.</summary>
 internal static class CameraScene
 {
+    private const double ViewSeconds = 0.5;
+
     private static readonly Vector2 Finger = new(540, 1300);
 
-    public static IEnumerable<Entry> Films =>
-        from arena in new[] { "autumn_forest", "beach_town", "city_roofs", "red_desert", "sky_islands", "snowy_north" }
-        select new FilmEntry($"round-{arena}", game => Play(game, arena), [.. Enumerable.Range(0, 32).Select(static i => i * 0.5)], 8);
+    private static readonly string[] Ladder = ["autumn_forest", "beach_town", "city_roofs", "red_desert", "sky_islands", "snowy_north"];
 
-    private static async Task Play(HeadlessGame game, string arena)
+    public static IEnumerable<Entry> Films =>
+    [
+        .. Ladder.Select(static arena => new FilmEntry($"round-{arena}", game => Play(game, arena, Round), [.. Enumerable.Range(0, 32).Select(static i => i * 0.5)], 8)),
+        .. Ladder.Select(static arena => new FilmEntry($"views-{arena}", game => Play(game, arena, Views), [.. Enumerable.Range(0, 30).Select(static i => i * ViewSeconds + 0.4)], 6)),
+    ];
+
+    private static async Task Play(HeadlessGame game, string arena, Func<HeadlessGame, Player, Enemy, CamerasController, Task> script)
     {
         var services = game.Host.Services;
         var scene = await services.Get<ArenaLoader>().Build(arena);
@@ -51,7 +57,7 @@ internal static class CameraScene
         await Wait.Until(() => player.PlayerController.Weapon is { IsReady: true } && enemy.EnemyController.Weapon is { IsReady: true });
         foreach (Character fighter in new Character[] { player, enemy }) fighter.GetAttribute<CharacteristicsTag, HealthAttribute>()!.SetValue(1000);
         await Wait.Seconds(0.5);
-        Round(game, player, enemy, rig.Require<CamerasController>()).Forget();
+        script(game, player, enemy, rig.Require<CamerasController>()).Forget();
     }
 
     private static async Task Round(HeadlessGame game, Player player, Enemy enemy, CamerasController cameras)
@@ -75,6 +81,30 @@ internal static class CameraScene
         await Wait.Seconds(2);
         await player.Components.Get<RagdollEnableController>()!.WaitForStableOrFall(default);
         cameras.SetPlayerCameraActive();
+    }
+
+    /// <summary>Every camera at every place where the fighters may stand.</summary>
+    private static async Task Views(HeadlessGame game, Player player, Enemy enemy, CamerasController cameras)
+    {
+        var arena = player.Object.Root.Require<Arena>();
+        using var cut = cameras.Object.GetInTree<CameraDirector>()!.Request(CameraBlend.Cut);
+        for (var spot = 0; spot < 5; spot++)
+        {
+            (player.Transform.WorldPosition, enemy.Transform.WorldPosition) = (arena.PlayerSpots[spot], arena.EnemySpots[spot]);
+            player.Transform.LookAt(enemy.Transform.WorldPosition with { Y = player.Transform.WorldPosition.Y });
+            enemy.Transform.LookAt(player.Transform.WorldPosition with { Y = enemy.Transform.WorldPosition.Y });
+            cameras.SetPlayerProjectileCameraIdle();
+            await Wait.NextFrame();
+            foreach (var show in new[]
+            {
+                cameras.SetPlayerCameraActive, cameras.SetPlayerHitCameraActive, () => cameras.SetMatchingCameraActive(enemy.Transform),
+                cameras.SetEnemyCameraActive, cameras.SetEnemyHitCameraActive, () => cameras.SetEnemyMovementCameraActive(enemy.Transform, enemy.Transform),
+            })
+            {
+                show();
+                await Wait.Seconds(ViewSeconds);
+            }
+        }
     }
 
     private static void Put(Character fighter, ArenaData.Stand stand, string weapon, string uniform)

@@ -18,6 +18,15 @@ public sealed class CameraRig(Layers layers)
 
     private static readonly CameraBlend Usual = new(0.5f, Ease.InOutSine);
 
+    // What must be seen of a fighter: as he stands, and where he lies when a blow has thrown him back; with some room around.
+    private static readonly Vector3[] Body =
+    [
+        new(0, 1.4f, 0), new(-0.5f, 1, 0), new(0.5f, 1, 0), new(0, 0.7f, 0), new(-0.4f, 0.3f, 0), new(0.4f, 0.3f, 0),
+        new(0, 0.3f, -0.8f), new(-0.3f, 0.3f, -1.3f), new(0.3f, 0.3f, -1.3f), new(0, 1, 0.8f), new(0, 1, -0.8f),
+    ];
+
+    private static readonly Vector3[] FlightLine = [new(0, 1.6f, 2), new(0, 1.7f, 4), new(0, 1.8f, 6), new(1, 1.6f, 2), new(1, 1.6f, 3.5f)];
+
     private uint Solid => layers.Mask(LayerNames.Ground, LayerNames.AliveStaticObstacle, LayerNames.PhysicObstacle);
 
     public SceneObject Build(Player player, Enemy enemy)
@@ -28,18 +37,14 @@ public sealed class CameraRig(Layers layers)
         CamerasController cameras = new()
         {
             Player = player,
-            PlayerCamera = new(
-                Aiming(View("Player camera", me, other, new(0.55f, 2.1f, -4.4f), new(0, 1, 0), 0.55f, 0.42f)),
-                Aiming(View("Player camera, wide", me, other, new(0.6f, 2.3f, -5.2f), new(0, 1, 0), 0.55f, 0.42f))),
-            EnemyCamera = new(
-                View("Enemy camera", other, other, new(-1.5f, 1.7f, 5.2f), new(0, 1.1f, 0), 0.5f, 0.55f),
-                View("Enemy camera, wide", other, other, new(-1.8f, 2, 6.5f), new(0, 1.1f, 0), 0.5f, 0.55f)),
+            PlayerCamera = new(Aiming("Player camera", me, other, new(0.55f, 2.1f, -4.4f)), Aiming("Player camera, wide", me, other, new(0.6f, 2.3f, -5.2f))),
+            EnemyCamera = new(Beside(View("Enemy camera", other, other, new(-1.5f, 1.7f, 5.2f))), Beside(View("Enemy camera, wide", other, other, new(-1.8f, 2, 6.5f)))),
             PlayerProjectileCamera = new(Flight("Player projectile camera", new(0.5f, 0.7f, -3.4f)), Flight("Player projectile camera, wide", new(0.6f, 0.9f, -4.2f))),
             EnemyProjectileCamera = new(Flight("Enemy projectile camera", new(0.5f, 0.7f, -3.4f)), Flight("Enemy projectile camera, wide", new(0.6f, 0.9f, -4.2f))),
-            PlayerHitCamera = Beside(View("Player hit camera", me, me, new(3.6f, 1.6f, 2.4f), new(0, 0.7f, 0), 0.5f, 0.55f)),
-            EnemyHitCamera = Beside(View("Enemy hit camera", other, other, new(3.4f, 1.6f, 3.6f), new(0, 0.7f, 0), 0.5f, 0.55f)),
-            EnemyMovementCamera = View("Enemy movement camera", other, other, new(-2.4f, 2.6f, 8), new(0, 1, 0), 0.5f, 0.55f),
-            MatchmakingCamera = View("Matchmaking camera", me, me, new(0.8f, 1.5f, 4), new(0, 1, 0), 0.5f, 0.55f),
+            PlayerHitCamera = Beside(View("Player hit camera", me, me, new(-3.6f, 1.6f, 2.4f))),
+            EnemyHitCamera = Beside(View("Enemy hit camera", other, other, new(-3.6f, 1.6f, 2.8f))),
+            EnemyMovementCamera = Beside(View("Enemy movement camera", other, other, new(-2.4f, 2.6f, 8))),
+            MatchmakingCamera = View("Matchmaking camera", me, other, new(-0.55f, 1.6f, -3.3f)),
             LoseGameCamera = Above("Lose game camera", me),
             ZoomCameras = new() { Cameras = new[] { EquipmentSlotType.Axe, EquipmentSlotType.Bow, EquipmentSlotType.Spear }.ToDictionary(static slot => slot, Zoom) },
             PlayerPortrait = Portrait("Player portrait camera"),
@@ -63,8 +68,8 @@ public sealed class CameraRig(Layers layers)
         return rig;
     }
 
-    /// <summary>Stands at an offset from whom it follows, and keeps a point of whom it looks at in a place of the picture.</summary>
-    private VirtualCamera View(string name, SceneObject? follow, SceneObject? lookAt, Vector3 from, Vector3 to, float x, float y)
+    /// <summary>Stands at an offset from whom it follows, and keeps whom it looks at in a place of the picture.</summary>
+    private VirtualCamera View(string name, SceneObject? follow, SceneObject? lookAt, Vector3 from, float x = 0.5f, float y = 0.55f)
     {
         VirtualCamera camera = new() { Follow = follow, LookAt = lookAt, FieldOfView = 46 };
         _ = new SceneObject(name)
@@ -74,7 +79,7 @@ public sealed class CameraRig(Layers layers)
             {
                 camera,
                 new FollowBody { Offset = from },
-                new LookAim { TargetOffset = to, ScreenX = x, ScreenY = y },
+                new LookAim { TargetOffset = new(0, 0.85f, 0), ScreenX = x, ScreenY = y },
                 new ShakeNoise(),
                 new KeepInSight { Mask = Solid },
             },
@@ -82,26 +87,30 @@ public sealed class CameraRig(Layers layers)
         return camera;
     }
 
-    private static VirtualCamera Aiming(VirtualCamera camera)
+    /// <summary>Over the player's shoulder; the opponent stands where the aim line leads.</summary>
+    private VirtualCamera Aiming(string name, SceneObject player, SceneObject enemy, Vector3 at)
     {
+        var camera = View(name, player, enemy, at, 0.55f, 0.42f);
+        Vector3[] places = [at, at with { X = -at.X }, at * new Vector3(1, 0.9f, 0.7f), at + Vector3.UnitY * 0.8f];
+        camera.Object.Components.Add(new BestSide { Mask = Solid, Offsets = places, Points = [.. Body, .. FlightLine] });
         camera.Object.Components.Add(new AimCameraLift());
         return camera;
     }
 
-    /// <summary>May also stand on the other side, or higher, where something is in the way.</summary>
+    /// <summary>May also stand on the other side, more to the front or higher, where something is in the way.</summary>
     private VirtualCamera Beside(VirtualCamera camera)
     {
         var usual = camera.Object.Require<FollowBody>().Offset;
-        var other = usual with { X = -usual.X };
-        var higher = Vector3.UnitY * 1.2f;
-        camera.Object.Components.Add(new BestSide { Mask = Solid, Offsets = [usual, other, usual + higher, other + higher] });
+        Vector3[] places = [usual, usual with { X = usual.X * 0.6f, Z = usual.Z + 1.2f }, usual with { Z = usual.Z - 2 }, usual + Vector3.UnitY * 1.2f];
+        camera.Object.Components.Add(new BestSide { Mask = Solid, Offsets = [.. places.SelectMany(static at => new[] { at, at with { X = -at.X } })], Points = Body });
         return camera;
     }
 
     private VirtualCamera Flight(string name, Vector3 from)
     {
-        var camera = View(name, null, null, from, default, 0.5f, 0.5f);
+        var camera = View(name, null, null, from, 0.38f, 0.48f); // room for whom the shot goes to
         camera.Object.Require<KeepInSight>().Height = 0;
+        camera.Object.Require<LookAim>().TargetOffset = default;
         camera.Object.Components.Add(new ProjectileCameraSideView());
         return camera;
     }

@@ -1,0 +1,57 @@
+using System.Numerics;
+using Farshot.Engine;
+using Farshot.Engine.Graphics;
+using Farshot.Engine.Physics;
+
+namespace Farshot.Game.Combat.Cameras;
+
+/// <summary>
+/// Everything around a place that can hide it from a camera: the ground and the crates, but also trees and flags, which only the
+/// eye meets.
+/// </summary>
+internal sealed class Scenery
+{
+    private const float TooSmall = 0.8f; // metres high: grass and pebbles hide nobody
+
+    private readonly PhysicsSpace physics;
+    private readonly uint solid;
+    private readonly List<(Vector3 A, Vector3 B, Vector3 C)> triangles = [];
+
+    public Scenery(PhysicsSpace physics, uint solid, Stage stage, Vector3 center, float radius)
+    {
+        (this.physics, this.solid) = (physics, solid);
+        foreach (var model in stage.Models)
+        {
+            if (model is not Scatter scatter) continue;
+            foreach (var mesh in scatter.Meshes)
+            foreach (var copy in scatter.Copies)
+            {
+                if (mesh.Bounds.Size.Y * copy.Scale < TooSmall) continue;
+                var place = Matrix4x4.CreateScale(copy.Scale) * Matrix4x4.CreateFromQuaternion(Turn.ByAngles(0, copy.Yaw)) * Matrix4x4.CreateTranslation(copy.At) * scatter.Transform.ToWorld;
+                if (Vector3.Distance(Vector3.Transform(mesh.Bounds.Center, place), center) > radius + mesh.Bounds.Radius * copy.Scale) continue;
+                for (var i = 0; i < mesh.Indices.Length; i += 3)
+                {
+                    var a = Vector3.Transform(mesh.Vertices[mesh.Indices[i]].Position, place);
+                    if (Vector3.DistanceSquared(a, center) > radius * radius) continue;
+                    triangles.Add((a, Vector3.Transform(mesh.Vertices[mesh.Indices[i + 1]].Position, place), Vector3.Transform(mesh.Vertices[mesh.Indices[i + 2]].Position, place)));
+                }
+            }
+        }
+    }
+
+    public bool Hides(Vector3 point, Vector3 eye) => physics.IsBlocked(point, eye, solid) || triangles.Exists(triangle => Cuts(triangle, point, eye - point));
+
+    private static bool Cuts((Vector3 A, Vector3 B, Vector3 C) triangle, Vector3 from, Vector3 way)
+    {
+        var (ab, ac) = (triangle.B - triangle.A, triangle.C - triangle.A);
+        var across = Vector3.Cross(way, ac);
+        var size = Vector3.Dot(ab, across);
+        if (MathF.Abs(size) < 1e-9f) return false;
+        var offset = from - triangle.A;
+        var u = Vector3.Dot(offset, across) / size;
+        if (u is < 0 or > 1) return false;
+        var turned = Vector3.Cross(offset, ab);
+        var v = Vector3.Dot(way, turned) / size;
+        return v >= 0 && u + v <= 1 && Vector3.Dot(ac, turned) / size is >= 0 and <= 1;
+    }
+}
