@@ -56,7 +56,6 @@ internal static class Entries
         new MenuEntry("menu-armory", GameState.Armory, "DE"),
         .. DuelSheet.All,
         .. CameraScene.Films,
-        new WorldEntry("hud", DuelSheet.Build, 0.25),
         new CanvasEntry("kit", KitSheet.Buttons),
         new CanvasEntry("kit-lists", KitSheet.Lists),
         new CanvasEntry("kit-menu", MenuSheet.Build),
