@@ -38,6 +38,7 @@ internal static class Entries
         .. TurnScene.Films,
         MatchScene.Film,
         PreviewScene.Film,
+        MatchFilm.Film,
         new MenuEntry("lobby", GameState.MainMenu),
         new MenuEntry("lobby-german", GameState.MainMenu, "DE"),
         .. new[] { "Miami", "Vermont", "Chicago", "Mojave", "Alaska", "Heaven" }.Select(static arena => new MenuEntry($"arena-{arena}", GameState.MainMenu)

@@ -23,6 +23,7 @@ internal sealed record FilmEntry(string Name, Func<HeadlessGame, Task> Build, IR
         using CanvasOutput canvas = new(game.Host, world);
         window.Layers.AddRange([world.Draw, canvas.Draw]);
         game.Host.Stage.Quality = QualityTier.High;
+        game.Step(); // the canvas takes its size with the first picture
         var draw = game.Loop.Draw;
         game.Loop.Draw = null; // only what is shown is worth its time
         game.Play(() => Build(game));

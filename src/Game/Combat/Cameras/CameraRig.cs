@@ -134,7 +134,7 @@ public sealed class CameraRig(Layers layers)
             Active = false,
             Components = { camera, new FramingBody(), new LookAim { TargetOffset = new(0, 1, 0), ScreenX = 0.55f, ScreenY = 0.42f }, new ShakeNoise() },
         };
-        return new(camera) { ScreenX = 0.3f, ScreenY = 0.7f, Distance = 3.4f, Offsets = [new(0) { AimOffsetY = 1, BodyOffsetY = 1 }] };
+        return new(camera) { ScreenX = 0.22f, ScreenY = 0.8f, Distance = 4.8f, Offsets = [new(0) { AimOffsetY = 1, BodyOffsetY = 1 }] };
     }
 
     private static PortraitCamera Portrait(string name)

@@ -32,7 +32,7 @@ public sealed class EnemyIndicatorView : Component, ITargetIndicator
 
     public static SceneObject Build()
     {
-        MeshRenderer arrow = new() { Meshes = [MakeArrow()], Palette = new(Color.Parse("#ff6a3d")), HasOutline = true, HasShadow = false, Glow = 0.4f };
+        MeshRenderer arrow = new() { Meshes = [MakeArrow()], Palette = new(Color.Parse("#ff5a2e")), HasOutline = true, HasShadow = false, Glow = 1.4f };
         return new("Indicator")
         {
             Active = false,
@@ -94,7 +94,7 @@ public sealed class EnemyIndicatorView : Component, ITargetIndicator
     private static MeshData MakeArrow()
     {
         const int sides = 4;
-        Vector2[] outline = [new(0, 0), new(0.3f, 0.36f), new(0.12f, 0.36f), new(0.12f, 0.66f), new(0, 0.66f)];
+        Vector2[] outline = [new(0, 0), new(0.5f, 0.55f), new(0.2f, 0.55f), new(0.2f, 1.05f), new(0, 1.05f)];
         List<Vertex> vertices = [];
         List<uint> indices = [];
         for (var side = 0; side < sides; side++)

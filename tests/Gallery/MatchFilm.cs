@@ -1,0 +1,58 @@
+using System.Numerics;
+using Farshot.Engine;
+using Farshot.Game.Combat.Characters;
+using Farshot.Game.Combat.Controls;
+using Farshot.Game.Combat.Opponent;
+using Farshot.Game.Config.StartUp;
+using Farshot.Game.Core.Registry;
+
+namespace Farshot.Gallery;
+
+/// <summary>The first duel of a new player, from the moment in which he may act, as his screen shows it.</summary>
+internal static class MatchFilm
+{
+    public static readonly FilmEntry Film = new("match", Build, [.. Enumerable.Range(0, 64).Select(static i => i * 0.4)], Columns: 8);
+
+    private static async Task Build(HeadlessGame game)
+    {
+        var services = game.Host.Services;
+        services.Get<AppLoader>().Run().Forget();
+        var registry = services.Get<DataManager>();
+        await Wait.Until(() => registry.GetData<Enemy>("Enemy")?.EnemyController?.Target is not null);
+        var player = registry.GetData<Player>("Player")!.PlayerController!;
+        registry.GetData<Enemy>("Enemy")!.EnemyController!.SetDifficulty(100, 0);
+        await Wait.Until(() => player.IsCanControl);
+        Play(game, player).Forget();
+    }
+
+    private static async Task Play(HeadlessGame game, PlayerController player)
+    {
+        for (var error = 4f; ; error = 0) // the first shot of a beginner goes too low
+        {
+            await Wait.Until(() => player.IsCanControl);
+            await Wait.Seconds(0.6);
+            await Shoot(game, player, error);
+            await Wait.Seconds(0.5);
+        }
+    }
+
+    /// <summary>Holds, drags and corrects by what he sees, as a person does, and lets go.</summary>
+    private static async Task Shoot(HeadlessGame game, PlayerController player, float error)
+    {
+        var (canvas, pointers) = (game.Host.Canvas, game.Host.Pointers);
+        var finger = canvas.Size * new Vector2(0.5f, 0.32f);
+        pointers.Press(0, canvas.ToPixels(finger));
+        await Wait.Seconds(0.3);
+        var wanted = player.CalculateAimAngleToCentre() + error;
+        for (var time = 0f; time < 2.5f || !player.IsReadyToShoot; time += 1 / 60f)
+        {
+            if (!player.IsCanControl) return;
+            var overshoot = time < 0.6f ? -6 : time < 1.2f ? 3 : 0;
+            var off = Turn.AnglesOf(player.Rotator.Transform.Rotation).X - wanted - overshoot;
+            finger.Y += off * 1.5f;
+            pointers.Press(0, canvas.ToPixels(finger));
+            await Wait.NextFrame();
+        }
+        pointers.Release(0, canvas.ToPixels(finger));
+    }
+}
