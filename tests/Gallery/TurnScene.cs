@@ -31,6 +31,7 @@ internal static class TurnScene
         new FilmEntry("turn-enemy-bow", static game => Play(game, "autumn_forest", "TraditionalEnglishBowUncommon", isPlayer: false), [0, 0.6, 1.2, 1.8, 2.4, 3, 3.6, 4.2, 4.8, 5.4, 6, 7, 8, 9, 10, 11]),
         new FilmEntry("turn-screen", static game => Play(game, "autumn_forest", "TraditionalEnglishBowUncommon", isPlayer: true, hasScreen: true), [0.9, 1.6, 2.2, 2.75, 3.4, 4.1, 4.3, 4.5, 4.7, 4.9, 5.2, 5.6, 6, 6.5, 7, 8]),
         new FilmEntry("turn-screen-enemy", static game => Play(game, "autumn_forest", "TraditionalEnglishBowUncommon", isPlayer: false, hasScreen: true), [0.6, 1.8, 3, 4.2, 4.8, 5.4, 5.6, 5.8, 6, 6.2, 6.6, 7]),
+        new FilmEntry("turn-thoughts", static game => Play(game, "beach_town", "TraditionalEnglishBowUncommon", isPlayer: false), [.. Enumerable.Range(0, 24).Select(static i => 0.6 + i * 0.2)], Columns: 8),
         new FilmEntry("turn-rise", static game => Play(game, "beach_town", "TraditionalEnglishBowUncommon", isPlayer: true), [.. Enumerable.Range(0, 20).Select(static i => 4.7 + i * 0.13)], Columns: 5),
         Walk("walk", "city_roofs", spot: 2),
         Walk("jump", "autumn_forest", spot: 4),

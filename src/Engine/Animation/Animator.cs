@@ -68,7 +68,12 @@ public sealed class Animator : Component
     public float GetFloat(string parameter) => (float)Parameters[parameter];
 
     /// <summary>The number of a layer, or -1.</summary>
-    public int FindLayer(string name) => Array.FindIndex(Players, player => player.Name == name);
+    public int FindLayer(string name)
+    {
+        for (var layer = 0; layer < Players.Length; layer++)
+            if (Players[layer].Name == name) return layer;
+        return -1;
+    }
 
     public float GetLayerWeight(int layer) => Players[layer].Weight;
     public void SetLayerWeight(int layer, float weight) => Players[layer].Weight = weight;

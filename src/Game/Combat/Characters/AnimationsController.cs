@@ -11,6 +11,7 @@ namespace Farshot.Game.Combat.Characters;
 public sealed class AnimationsController : Component
 {
     private readonly Dictionary<int, Tween> blends = [];
+    private readonly Dictionary<string, string> ids = [];
     private Animator? listenedTo;
 
     /// <summary>The state begins; its transition may still go on.</summary>
@@ -72,7 +73,11 @@ public sealed class AnimationsController : Component
         if (listenedTo is not null) listenedTo.StateChanged -= Tell;
     }
 
-    private static string IdOf(string state) => state.Split('/')[0];
+    private string IdOf(string state)
+    {
+        if (!ids.TryGetValue(state, out var id)) ids.Add(state, id = state.Split('/')[0]);
+        return id;
+    }
 
     private void Tell(StateNotice notice)
     {

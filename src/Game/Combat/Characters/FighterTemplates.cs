@@ -103,6 +103,7 @@ public sealed class FighterTemplates(AssetCache assets, Layers layers)
             new HealthAttributeHandler(),
             new DeathEffectAttributeHandler(),
             new HeadshotHandler(),
+            new CriticalDamageHandler(),
             new BowHandler(),
             new Walker { Enabled = false },
             new FootstepAudioPlayer { GroundMask = layers.Mask(LayerNames.Ground, LayerNames.PhysicObstacle, LayerNames.AliveStaticObstacle) },

@@ -16,7 +16,7 @@ public class MethinksAimPattern(RandomSource random) : AbstractAimingPattern
     /// <summary>In how many of a hundred looks he tries it higher.</summary>
     public int ChanceAimingLookUp { get; init; } = 70;
 
-    /// <summary>In seconds.</summary>
+    /// <summary>In seconds. When there is little time he also pauses less.</summary>
     public float PausesBetweenAnglesDuration { get; init; }
     public float DelayAfterFinalAngleFound { get; init; }
 
@@ -24,13 +24,14 @@ public class MethinksAimPattern(RandomSource random) : AbstractAimingPattern
 
     public override async Task Aim(EnemyController enemy, Vector3 angles, float seconds, CancellationToken cancel)
     {
-        var left = seconds - DelayAfterFinalAngleFound;
+        var left = MathF.Max(0, seconds - DelayAfterFinalAngleFound);
         var looks = CountLooks(left);
-        var step = MathF.Max(0, (left - looks * PausesBetweenAnglesDuration) / (looks + 1));
+        var pause = MathF.Min(PausesBetweenAnglesDuration, left / (3 * looks));
+        var step = (left - looks * pause) / (looks + 1);
         for (var look = 0; look < looks; look++)
         {
             await Turn(enemy, angles with { X = ChoosePitch(enemy) }, step, Ease.InOutSine, cancel);
-            await Wait.Seconds(PausesBetweenAnglesDuration, cancel: cancel);
+            await Wait.Seconds(pause, cancel: cancel);
         }
         await Turn(enemy, angles, step, Ease.OutSine, cancel);
         await Wait.Seconds(DelayAfterFinalAngleFound, cancel: cancel);

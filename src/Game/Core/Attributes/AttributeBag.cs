@@ -20,7 +20,8 @@ public sealed class AttributeBag : ICloneable
     /// <summary>The first attribute of a kind under a tag, or null.</summary>
     public T? GetAttribute<TTag, T>() where TTag : ITag where T : class, IAttribute
     {
-        foreach (var attribute in All(typeof(TTag)))
+        if (!byTag.TryGetValue(typeof(TTag), out var attributes)) return null;
+        foreach (var attribute in attributes) // asked for in every frame: this costs no garbage
             if (attribute is T found) return found;
         return null;
     }
