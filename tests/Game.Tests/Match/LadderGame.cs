@@ -2,6 +2,7 @@ using System.Numerics;
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Game.Combat.Characters;
+using Farshot.Game.Combat.Controls;
 using Farshot.Game.Combat.Opponent;
 using Farshot.Game.Config.Scheduling;
 using Farshot.Game.Config.StartUp;
@@ -39,12 +40,20 @@ internal sealed class LadderGame : IDisposable
     {
         await Wait.Until(() => Enemy?.EnemyController?.Target is not null && Result is null);
         if (hitChance is { } chance) Enemy!.EnemyController!.SetDifficulty(chance, 0);
-        while (Result is null)
+        using CancellationTokenSource decided = new();
+        KeepShooting(error, decided.Token).Forget();
+        await Wait.Until(() => Result is not null && Get<TournamentsManager>().TemporaryLevelInfo is { IsFinished: true });
+        decided.Cancel();
+    }
+
+    /// <summary>Shoots whenever the player may.</summary>
+    public async Task KeepShooting(float error, CancellationToken cancel)
+    {
+        while (true)
         {
-            await Wait.NextFrame();
-            if (Player?.PlayerController is { IsCanControl: true }) await Shoot(error);
+            await Wait.Until(() => Player?.PlayerController is { IsCanControl: true }, cancel);
+            await Shoot(Player!.PlayerController!, error, cancel);
         }
-        await Wait.Until(() => Get<TournamentsManager>().TemporaryLevelInfo is { IsFinished: true });
     }
 
     /// <summary>Taps the button under a result.</summary>
@@ -90,19 +99,20 @@ internal sealed class LadderGame : IDisposable
 
     private SceneObject? Result => Game.World.Persistent.Find("Result");
 
-    private async Task Shoot(float error)
+    private async Task Shoot(PlayerController player, float error, CancellationToken cancel)
     {
-        var player = Player!.PlayerController!;
         var pointers = Game.Host.Pointers;
-        await Wait.While(() => Game.Host.Canvas.HitTest(Game.Host.Canvas.FromPixels(Finger)) is not null); // the loading screen still lifts
+        await Wait.While(() => Game.Host.Canvas.HitTest(Game.Host.Canvas.FromPixels(Finger)) is not null, cancel); // the loading screen still lifts
         pointers.Press(0, Finger);
-        await Wait.Until(() => player.IsReadyToShoot || !player.IsCanControl);
-        var pitch = player.CalculateAimAngleToCentre() + error;
-        var way = (player.MaxAngle + player.MinAngle) / 2 - pitch; // degrees up from the middle
-        var up = Finger - new Vector2(0, way / (player.MaxAngle - player.MinAngle) * 1920);
-        pointers.Press(0, up);
-        await Wait.Seconds(0.1);
-        pointers.Release(0, up);
-        await Wait.Seconds(0.2);
+        try
+        {
+            await Wait.Until(() => player.IsReadyToShoot || !player.IsCanControl, cancel);
+            var pitch = player.CalculateAimAngleToCentre() + error;
+            var way = (player.MaxAngle + player.MinAngle) / 2 - pitch; // degrees up from the middle
+            pointers.Press(0, Finger - new Vector2(0, way / (player.MaxAngle - player.MinAngle) * 1920));
+            await Wait.Seconds(0.1, cancel: cancel);
+        }
+        finally { pointers.Release(0, Finger); }
+        await Wait.Seconds(0.2, cancel: cancel);
     }
 }

@@ -1,5 +1,15 @@
+using Farshot.Engine;
+using Farshot.Game.Config.Connection;
+using Farshot.Game.Config.Loading;
+using Farshot.Game.Config.Rating;
 using Farshot.Game.Config.Remote;
+using Farshot.Game.Config.Scheduling;
+using Farshot.Game.Items;
+using Farshot.Game.Items.Rewards;
 using Farshot.Game.Match.Remote;
+using Farshot.Game.Match.Results;
+using Farshot.Game.Publisher;
+using Farshot.Game.UI.MainMenu;
 using Xunit;
 
 namespace Farshot.Game.Tests.Match;
@@ -31,5 +41,136 @@ public sealed class MatchTests
         game.Play(() => game.PlayMatch(error: 20, hitChance: 100));
         Assert.Equal((1, 0), (game.Games.GlobalGamesPlayed, game.Games.GlobalGamesWon));
         Assert.Empty(game.Game.Errors);
+    }
+
+    [Fact]
+    public void A_match_left_at_any_moment_counts_for_nothing_and_leaves_nothing_running()
+    {
+        using LadderGame game = new();
+        HashSet<int> waiting = [];
+        game.Play(async () =>
+        {
+            await Wait.Until(() => game.Enemy?.EnemyController?.Target is not null && !game.Get<LoadingManager>().IsLoading);
+            game.Get<RemoteConfigsManager>().Get<GameRemoteConfig>().SkipLobbyUntilLevel = 0;
+            for (var moment = 0f; moment < 14; moment += 0.9f)
+            {
+                using CancellationTokenSource left = new();
+                game.KeepShooting(error: 20, left.Token).Forget();
+                await Wait.Seconds(moment);
+                left.Cancel();
+                await game.Get<LoadingManager>().LoadMainMenuScene();
+                await Wait.Seconds(3); // what was thrown away may end by itself
+                waiting.Add(game.Game.Loop.Tasks.Waiting);
+                Assert.Equal(1, game.Game.Loop.Time.Scale);
+                Assert.Null(game.Player);
+                await game.Get<IMainMenuEntry>().FindMatch();
+            }
+        });
+        Assert.Equal(0, game.Games.GlobalGamesPlayed);
+        Assert.Empty(game.Game.Errors);
+        Assert.Single(waiting);
+    }
+
+    [Fact]
+    public void A_lost_connection_stops_the_player_and_a_long_loss_ends_the_match_without_a_result()
+    {
+        using LadderGame game = new();
+        var network = game.Get<Network>();
+        game.Play(async () =>
+        {
+            await Wait.Until(() => game.Player?.PlayerController is { IsCanControl: true } && !game.Get<LoadingManager>().IsLoading);
+            game.Get<RemoteConfigsManager>().Get<GameRemoteConfig>().SkipLobbyUntilLevel = 0;
+            foreach (var (seconds, expected) in new[] { (8, GameState.Match), (30, GameState.MainMenu) })
+            {
+                network.IsReachable = false;
+                await Wait.Seconds(seconds);
+                network.IsReachable = true;
+                await Wait.Seconds(3);
+                Assert.Equal(expected, game.Get<GameStateManager>().CurrentState);
+            }
+        });
+        Assert.Equal(0, game.Games.GlobalGamesPlayed);
+        Assert.Empty(game.Game.Errors);
+    }
+
+    [Fact]
+    public void A_decided_match_counts_for_a_player_who_does_not_wait_for_its_result()
+    {
+        using LadderGame game = new();
+        game.Play(async () =>
+        {
+            using CancellationTokenSource decided = new();
+            game.KeepShooting(error: 0, decided.Token).Forget();
+            await Wait.Until(() => game.Enemy is { IsDead: true });
+            await Wait.Seconds(0.5);
+            decided.Cancel();
+        });
+        game.Game.Quit();
+        Assert.Equal((1, 1), (game.Games.GlobalGamesPlayed, game.Games.GlobalGamesWon));
+        Assert.Empty(game.Game.Errors);
+    }
+
+    [Theory]
+    [InlineData("reward", 1)]
+    [InlineData("screen", 1)]
+    [InlineData("settings", 0)]
+    public void Whatever_breaks_in_a_match_the_player_gets_out_of_it(string broken, int won)
+    {
+        using LadderGame game = new(1, services =>
+        {
+            if (broken == "reward") services.Add(new BrokenRewards());
+            if (broken == "screen") services.Add(new BrokenScreen());
+        });
+        game.Play(async () =>
+        {
+            await Wait.Until(() => game.Enemy?.EnemyController?.Target is not null);
+            game.Get<RemoteConfigsManager>().Get<GameRemoteConfig>().SkipLobbyUntilLevel = 0;
+            using CancellationTokenSource left = new();
+            game.KeepShooting(error: 0, left.Token).Forget();
+            if (broken == "settings") game.Enemy!.EnemyController!.Destroy();
+            if (broken == "reward")
+            {
+                await game.PlayMatch(hitChance: 0);
+                await game.Continue();
+            }
+            await Wait.Until(() => game.Get<GameStateManager>().CurrentState is GameState.MainMenu);
+            left.Cancel();
+        });
+        Assert.Equal(won, game.Games.GlobalGamesWon);
+        Assert.NotEmpty(game.Game.Errors);
+    }
+
+    [Fact]
+    public void Twenty_duels_leave_nothing_behind()
+    {
+        using LadderGame game = new();
+        game.Get<RemoteConfigsManager>().Get<MatchGameplayConfig>().GuaranteedWins = 0;
+        List<(int Assets, int References, int Bodies, int Waits)> after = [];
+        game.Play(async () =>
+        {
+            await game.Get<ItemsManager>().WaitUntilCached(); // items stay loaded once somebody has brought them
+            for (var match = 0; match < 20; match++)
+            {
+                await game.PlayMatch(error: 20, hitChance: 100); // by losing he stays where he is on the ladder
+                await game.Continue();
+                await Wait.Until(() => game.Get<GameStateManager>().CurrentState is GameState.MainMenu);
+                await Wait.Seconds(6); // what nobody uses is kept for some seconds
+                var host = game.Game.Host;
+                after.Add((host.Assets.Count, host.Assets.References, host.Physics.BodyCount, game.Game.Loop.Tasks.Waiting));
+                await game.Get<IMainMenuEntry>().FindMatch();
+            }
+        }, mostFrames: 100_000);
+        Assert.Equal(after[1], after[19]);
+        Assert.Empty(game.Game.Errors);
+    }
+
+    private sealed class BrokenRewards : IRewardsManager
+    {
+        public Task<bool> TryReceive(IReadOnlyList<ItemReward> reward, TransactionPayload payload) => throw new InvalidOperationException("empty");
+    }
+
+    private sealed class BrokenScreen : IMatchWinViewController
+    {
+        public Task Show(bool isTutorial) => throw new InvalidOperationException("torn");
     }
 }

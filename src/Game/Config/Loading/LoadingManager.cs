@@ -167,8 +167,7 @@ public sealed class LoadingManager(LevelsConfig levels, ILoadingScreens screens,
     /// <summary>Lifts a screen that the new scene has forgotten, or it would cover the game for ever.</summary>
     private async Task LiftForgotten(ILoadingScreen screen, int load)
     {
-        await Wait.Seconds(MostSecondsCovered, Clock.Unscaled);
-        if (load != loads || !shown.Contains(screen)) return;
+        if (await Wait.AtMost(MostSecondsCovered, Wait.While(() => load == loads && shown.Contains(screen)))) return;
         Log.Warning($"The scene {current} has not lifted its loading screen");
         Release(screen);
     }

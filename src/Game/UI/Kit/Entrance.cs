@@ -18,16 +18,19 @@ public sealed class Entrance : Component
     /// <summary>What leaps; nothing does on a whole page.</summary>
     public Placement? Window { get; set; }
 
+    /// <summary>The screen is still seen, but nobody can touch it any more.</summary>
+    public bool IsLeaving => !Group.IsInteractable;
+
     /// <summary>Lets a screen leave, at once when it has no way of its own, and then calls back.</summary>
     public static void Leave(SceneObject screen, Action left)
     {
-        if (screen.Get<Entrance>() is { } entrance) entrance.Leave(left);
+        if (screen.Get<Entrance>() is { IsRunning: true } entrance) entrance.Leave(left);
         else left();
     }
 
     private void Leave(Action left)
     {
-        if (!IsRunning || !Group.IsInteractable) return;
+        if (IsLeaving) return;
         Group.IsInteractable = false;
         Move(0, 0.9f, Leaving, Ease.InQuad);
         moving!.Completed += left;

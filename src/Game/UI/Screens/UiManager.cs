@@ -1,4 +1,5 @@
 using Farshot.Engine;
+using Farshot.Game.UI.Kit;
 
 namespace Farshot.Game.UI.Screens;
 
@@ -33,8 +34,10 @@ public sealed class UiManager(UiLayers layers, IReadOnlyList<UiTemplate> templat
     /// <summary>Makes an element beforehand, so that showing it costs nothing.</summary>
     public void PrepareUiElement<T>() where T : UiElement => Obtain(typeof(T)).SetContainer(null);
 
-    /// <summary>An element of exactly this type that is shown now.</summary>
-    public T? GetUiElement<T>() where T : UiElement => (T?)Shown.FirstOrDefault(static element => element.GetType() == typeof(T));
+    /// <summary>An element of exactly this type that is shown now, and not about to leave.</summary>
+    public T? GetUiElement<T>() where T : UiElement => (T?)layers.Containers
+        .SelectMany(static container => container.Elements)
+        .FirstOrDefault(static element => element.GetType() == typeof(T) && !element.IsDestroyed && element.Object.Get<Entrance>() is not { IsLeaving: true });
 
     /// <summary>Hides an element; those that were shown as its children go first.</summary>
     public void HideUiElement(UiElement? element)
@@ -48,8 +51,6 @@ public sealed class UiManager(UiLayers layers, IReadOnlyList<UiTemplate> templat
     public void HideAllUiElements() => HideAllUiElementsExceptType();
     public void HideAllUiElements<T>() where T : UiElement => HideWhere(static element => element.GetType() == typeof(T));
     public void HideAllUiElementsExceptType(params Type[] types) => HideWhere(element => !types.Contains(element.GetType()));
-
-    private IEnumerable<UiElement> Shown => layers.Containers.SelectMany(static container => container.Elements).Where(static element => !element.IsDestroyed);
 
     private void HideWhere(Predicate<UiElement> match)
     {
