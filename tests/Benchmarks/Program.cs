@@ -10,4 +10,5 @@ if (args is ["career", ..])
 Table table = new();
 DuelStep.Run(table);
 InterfaceFrame.Run(table);
+WholeDuel.Run(table);
 table.Print();

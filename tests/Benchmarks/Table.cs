@@ -6,6 +6,7 @@ namespace Farshot.Benchmarks;
 internal sealed class Table
 {
     private readonly List<string> rows = [];
+    private readonly List<string> notes = [];
 
     /// <summary>Times an action many times over; the first tenth only warms up.</summary>
     public void Measure(string what, int times, Action action)
@@ -24,10 +25,13 @@ internal sealed class Table
         rows.Add($"| {what,-58} | {taken[times / 2],9:F3} | {taken[times * 99 / 100],9:F3} | {bytes,9} |");
     }
 
+    public void Note(string what, string result) => notes.Add($"{what}: {result}");
+
     public void Print()
     {
         Console.WriteLine($"| {"",-58} | median ms | 99% in ms | bytes     |");
         Console.WriteLine($"|{new string('-', 60)}|-----------|-----------|-----------|");
         rows.ForEach(Console.WriteLine);
+        notes.ForEach(Console.WriteLine);
     }
 }

@@ -44,7 +44,7 @@ public sealed class AimPointMarkerHandler : Component
 
     public void Hide()
     {
-        foreach (var marker in HighPointMarkers) marker.Active = false;
+        for (var i = 0; i < HighPointMarkers.Count; i++) HighPointMarkers[i].Active = false; // in every physics step, so without an enumerator
     }
 
     public void UpdateMarker(Flight flight, Vector3? target)

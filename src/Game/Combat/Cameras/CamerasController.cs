@@ -23,6 +23,7 @@ public class CamerasController : Component, ICamerasController
     [Inject] private readonly FrameTime time = null!;
 
     private readonly List<VirtualCamera> cameras = [];
+    private readonly List<AimCameraLift> lifts = [];
     private Borrowed? playerHit;
     private Borrowed? player;
     private ShakeNoise? shaken;
@@ -57,7 +58,6 @@ public class CamerasController : Component, ICamerasController
 
     private BattleCameraRemoteConfig.AimSettings? AimSettings => configs.Get<BattleCameraRemoteConfig>() is { IsEnabled: true, Aim: { Enabled: true } aim } ? aim : null;
     private BattleCameraRemoteConfig.FlightSettings? FlightSettings => configs.Get<BattleCameraRemoteConfig>() is { IsEnabled: true, Flight: { Enabled: true } flight } ? flight : null;
-    private IEnumerable<AimCameraLift> Lifts => PlayerCamera.All.Select(static camera => camera.Object.Get<AimCameraLift>()).OfType<AimCameraLift>();
 
     public void SetPlayerCameraActive() => Show(PlayerCamera);
     public void SetEnemyCameraActive() => Show(EnemyCamera);
@@ -66,7 +66,7 @@ public class CamerasController : Component, ICamerasController
 
     public void SetPlayerProjectileCameraActive(Projectile projectile)
     {
-        var dolly = Lifts.FirstOrDefault(static lift => lift.IsRunning)?.AppliedDolly ?? 0; // as the player still sees it
+        var dolly = lifts.Find(static lift => lift.IsRunning)?.AppliedDolly ?? 0; // as the player still sees it
         if (Show(PlayerProjectileCamera) is not { } camera) return;
         var settings = FlightSettings;
         camera.Object.Get<ProjectileCameraSideView>()?.Begin(settings, settings is null ? 0 : dolly);
@@ -99,7 +99,7 @@ public class CamerasController : Component, ICamerasController
 
     public void SetAimPose(bool isAiming, float elevation)
     {
-        foreach (var lift in Lifts)
+        foreach (var lift in lifts)
         {
             lift.Configure(AimSettings);
             lift.SetAimPose(isAiming, elevation);
@@ -189,6 +189,8 @@ public class CamerasController : Component, ICamerasController
     {
         cameras.Clear();
         cameras.AddRange(AllCameras);
+        lifts.Clear();
+        lifts.AddRange(PlayerCamera.All.Select(static camera => camera.Object.Get<AimCameraLift>()).OfType<AimCameraLift>());
     }
 
     protected void DisableCameras()

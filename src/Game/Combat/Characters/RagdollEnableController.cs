@@ -86,9 +86,10 @@ public sealed class RagdollEnableController : Component
     private async Task Watch(CancellationToken cancel)
     {
         await Wait.Seconds(EnableDelay, cancel: cancel);
-        while (Body is not { IsDown: false } || IsJumping || !await IsGroundGone(cancel)) await Wait.FixedStep(cancel);
+        do await Wait.Until(() => Body is { IsDown: false } && !IsJumping && !IsGroundBelow(), cancel);
+        while (!await IsGroundGone(cancel));
         watch = null; // until his next turn is over
-        await Body.EnableRagdoll();
+        await Body!.EnableRagdoll();
     }
 
     private async Task WaitForGround(CancellationToken cancel)

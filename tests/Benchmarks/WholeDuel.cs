@@ -1,0 +1,47 @@
+using System.Diagnostics;
+using Farshot.Engine;
+using Farshot.Game.Tests.Match;
+using SkiaSharp;
+
+namespace Farshot.Benchmarks;
+
+/// <summary>Duels of the whole game, as a window runs it but for the drawing itself.</summary>
+internal static class WholeDuel
+{
+    private const int Duels = 5;
+
+    public static void Run(Table table)
+    {
+        using LadderGame game = new();
+        using SKNoDrawCanvas nowhere = new(1080, 1920);
+        game.Play(() => Wait.Until(() => game.Player?.PlayerController is { IsCanControl: true }));
+        game.Game.Step(200); // the loading screen has gone, and everybody stands still
+        table.Measure("Quiet frame of a duel, the player has time", 2000, () => game.Game.Step());
+        table.Measure("  with the lists of what is drawn of the interface", 2000, () =>
+        {
+            game.Game.Step();
+            game.Game.Host.Canvas.Draw(nowhere);
+        });
+        table.Note("Duels, faster than real time", $"{MeasureDuels():F0} times");
+    }
+
+    private static double MeasureDuels()
+    {
+        var (played, taken) = (0.0, 0.0);
+        using LadderGame game = new();
+        game.Play(async () =>
+        {
+            for (var duel = 0; duel < Duels; duel++)
+            {
+                await Wait.Until(() => game.Player?.PlayerController is { IsCanControl: true });
+                var (start, cpu) = (game.Game.Loop.Time.Scaled, Process.GetCurrentProcess().TotalProcessorTime);
+                await game.PlayMatch();
+                played += game.Game.Loop.Time.Scaled - start;
+                taken += (Process.GetCurrentProcess().TotalProcessorTime - cpu).TotalSeconds;
+                await game.Continue();
+                await game.LeaveLobby();
+            }
+        });
+        return played / taken;
+    }
+}
