@@ -1,3 +1,4 @@
+using Farshot.Game.Combat.Opponent;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Attributes;
 using Farshot.Game.Items;
@@ -26,6 +27,9 @@ public sealed record TemporaryLevelInfo
     public EquipmentSlotType WeaponType { get; set; } = EquipmentSlotType.Bow;
 
     public WeaponTypeAttribute? WeaponTypeAttribute => WeaponTypeAttribute.CreateFromSlotType(WeaponType);
+
+    /// <summary>Who the opponent is: his name and his face. What he comes with this time stands beside.</summary>
+    public EnemyData? Enemy { get; init; }
 
     public EquipmentData? EnemyWeaponData { get; set; }
     public EquipmentData? EnemyGlassesData { get; set; }

@@ -55,7 +55,7 @@ public sealed class LadderTests : IDisposable
                 Check(win, match.EnemyWeaponData, match.WeaponType);
                 Check(win, match.EnemyGlassesData, EquipmentSlotType.Glasses);
                 Check(win, match.EnemyUniformData, EquipmentSlotType.Uniform);
-                if (match.HitChance is < 5 or > 70 || match.MissHitChanceMultiplier is <= 0 or > 0.5f || match.WinMoney <= 0) faults.Add($"{win}: {match}");
+                if (match.HitChance is < 5 or > 70 || match.MissHitChanceMultiplier is <= 0 or > 0.5f || match.WinMoney <= 0 || games.EnemyName!.Length == 0) faults.Add($"{win}: {match}");
                 ladder.TryFinishMatch(isWin: true);
                 games.AddWin(null, match.ArenaId, 100, 1, GameplayManager.GameType.Regular);
             }

@@ -39,10 +39,12 @@ public sealed class MatchDifficultyManager(
     private MatchGameplayConfig Config => configs.Get<MatchGameplayConfig>();
 
     /// <summary>The opponent of the next match of the ladder.</summary>
-    public Opponent GetOpponent(EquipmentSlotType weapon, TournamentInfo progress, TournamentData arena, LevelData? level) =>
-        Power.IsEnabled ? GetLevelProgressionOpponent(weapon)
-        : Config.DynamicDifficulty ? GetDynamicOpponent(weapon, arena.HitChanceLimit)
-        : GetLevelOpponent(weapon, progress, arena, level);
+    public Opponent GetOpponent(EquipmentSlotType weapon, TournamentInfo progress, TournamentData arena, LevelData? level)
+    {
+        if (!Power.IsEnabled && !Config.DynamicDifficulty) return GetLevelOpponent(weapon, progress, arena, level);
+        var opponent = Power.IsEnabled ? GetLevelProgressionOpponent(weapon) : GetDynamicOpponent(weapon, arena.HitChanceLimit);
+        return opponent with { Character = enemies.GetEnemyById(level?.EnemyDataId) };
+    }
 
     /// <summary>The opponent of a ranked match: as strong as the player, where opponents are not simply who they are.</summary>
     public Opponent GetRankedOpponent(EquipmentSlotType weapon, Opponent own)
@@ -76,7 +78,7 @@ public sealed class MatchDifficultyManager(
         var enemy = enemies.GetEnemyById(isSmurf ? random.Pick(arena.SmurfEnemies) : level?.EnemyDataId) ?? new();
         BattleItemsSet set = new(enemy.Draw(weapon, random), enemy.Draw(EquipmentSlotType.Glasses, random), enemy.Draw(EquipmentSlotType.Uniform, random));
         var (chance, growth) = level is null || enemy.IsOverrideHitChance ? (enemy.HitChance, enemy.MissHitChanceMultiplier) : (level.HitChance, level.MissHitChanceMultiplier);
-        return Complete(weapon, set, chance, growth) with { IsSmurf = isSmurf };
+        return Complete(weapon, set, chance, growth) with { Character = enemy, IsSmurf = isSmurf };
     }
 
     /// <summary>Whether somebody much stronger waits. The arena remembers when it was the last time.</summary>

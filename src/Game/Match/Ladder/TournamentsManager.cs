@@ -64,12 +64,14 @@ public sealed class TournamentsManager(
         var weapon = ChooseWeapon(forcedWeaponType, arena.WeaponTypeOnSpecificWinsCount.GetValueOrDefault(progress.WonLevelsCount));
         var level = GetSelectedLevelData();
         var opponent = difficulty.GetOpponent(weapon, progress, arena, level);
+        games.SetEnemyName(opponent.Character?.Name ?? "");
         return TemporaryLevelInfo = new()
         {
             ArenaId = arenaId,
             LevelId = level?.Id ?? "",
             GamesWon = games.GlobalGamesWon,
             WeaponType = weapon,
+            Enemy = opponent.Character,
             EnemyWeaponData = opponent.Weapon,
             EnemyGlassesData = opponent.Glasses,
             EnemyUniformData = opponent.Uniform,
