@@ -12,6 +12,7 @@ using Farshot.Game.Shop;
 using Farshot.Game.UI;
 using Farshot.Game.UI.Duel;
 using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Matchmaking;
 using Farshot.Game.UI.Menu;
 
 namespace Farshot.Game;
@@ -33,6 +34,7 @@ public static class GameScope
         MatchInstaller.Install,
         FeatsInstaller.Install,
         DuelInstaller.Install,
+        MatchmakingInstaller.Install,
     ];
 
     private static readonly Action<ScopeBuilder>[] Managers = [];

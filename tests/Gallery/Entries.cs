@@ -57,6 +57,7 @@ internal static class Entries
         new MenuEntry("menu-armory", GameState.Armory, "DE"),
         .. DuelSheet.All,
         .. CameraScene.Films,
+        .. MatchSheet.All,
         new CanvasEntry("kit", KitSheet.Buttons),
         new CanvasEntry("kit-lists", KitSheet.Lists),
         new CanvasEntry("kit-menu", MenuSheet.Build),

@@ -5,6 +5,8 @@ namespace Farshot.Engine.Graphics;
 /// <summary>All that can be seen in the world at this moment, and how finely it is drawn.</summary>
 public sealed class Stage(FrameTime time)
 {
+    private const float StudioHeight = -1000;
+
     private readonly List<Effect> effects = [];
     private readonly List<Surroundings> places = [];
     private int studioCount;
@@ -35,7 +37,10 @@ public sealed class Stage(FrameTime time)
     }
 
     /// <summary>Far off below the world, and out of sight of the studio before.</summary>
-    internal Vector3 FreeStudioPlace() => new(1000 + studioCount++ % 100 * 50, -1000, 0);
+    internal Vector3 FreeStudioPlace() => new(1000 + studioCount++ % 100 * 50, StudioHeight, 0);
+
+    /// <summary>Whether a place is one of studios: the weather of the world does not reach it.</summary>
+    internal static bool IsInStudio(Vector3 place) => place.Y < StudioHeight / 2;
 
     internal float DeltaOf(Clock clock) => clock is Clock.Scaled ? time.Delta : time.UnscaledDelta;
 

@@ -27,6 +27,7 @@ public sealed class Weather : Effect
     /// <summary>Every flake has its own way through a box that repeats itself, so nothing has to be remembered or moved.</summary>
     public override void Draw(QuadBatch quads, in View view)
     {
+        if (Stage.IsInStudio(view.Eye)) return;
         var drift = Drifts[(int)Kind];
         var time = Stage.Seconds;
         var middle = view.Eye + view.Forward * (drift.Reach * 0.45f);

@@ -6,6 +6,7 @@ using Farshot.Game.Combat.Equipment;
 using Farshot.Game.Combat.Hits;
 using Farshot.Game.Combat.Movement;
 using Farshot.Game.Combat.Opponent;
+using Farshot.Game.Combat.Previews;
 using Farshot.Game.Combat.Weapons;
 
 namespace Farshot.Game.Combat;
@@ -18,6 +19,7 @@ public static class CombatInstaller
         services.Add<WeaponTemplates>();
         services.Add<WeaponArt>();
         services.Add<FighterTemplates>();
+        services.Add<FighterPreviews>();
         services.Add<CameraRig>();
         services.Add<EnemyDatabase>();
         services.Add<EquipmentProvider>();

@@ -5,7 +5,6 @@ using Farshot.Game.Core.Formulas;
 using Farshot.Game.Match.Difficulty;
 using Farshot.Game.Match.Flow;
 using Farshot.Game.Match.Ladder;
-using Farshot.Game.Match.Matchmaking;
 using Farshot.Game.Match.Progress;
 using Farshot.Game.Match.Results;
 
@@ -32,7 +31,6 @@ public static class MatchInstaller
         services.Add<TournamentsManager>();
         services.Add<LevelDifficultyService>();
         services.Add<HealthService>();
-        services.Add<InstantMatchmaking>();
         services.Add<PlainResults>();
         services.Add<MatchTemplate>();
         services.Add(static scope => new SceneTemplate(SceneNames.Match, scope.Get<MatchTemplate>().Build));

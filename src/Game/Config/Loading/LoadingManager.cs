@@ -22,9 +22,18 @@ public sealed class LoadingManager(LevelsConfig levels, ILoadingScreens screens,
     /// <summary>A load runs; another one is refused.</summary>
     public bool IsLoading { get; private set; }
 
+    /// <summary>A loading screen lies over the game.</summary>
+    public bool IsCovering => shown.Count > 0;
+
+    /// <summary>The main menu is what is open, whatever its pages show.</summary>
+    public bool IsInMainMenu => current == levels.MainMenuData.LoadingData;
+
     public event Action? OnMainMenuLoadStarted;
 
-    /// <summary>A load has failed, and its loading screen is gone. Told with a way to try once more; the caller gets the error.</summary>
+    /// <summary>
+    /// A load has failed, and its loading screen is gone. Told with a way to try once more; the caller gets the error. Who
+    /// loads behind something of his own hears only that.
+    /// </summary>
     public event Action<LoadingData, Func<Task>>? LoadFailed;
 
     /// <summary>Loads a destination and says whether it did: false when another load runs, which goes on undisturbed.</summary>
@@ -62,7 +71,7 @@ public sealed class LoadingManager(LevelsConfig levels, ILoadingScreens screens,
     });
 
     /// <summary>Loads without a loading screen, under something else that covers the view.</summary>
-    public Task<bool> LoadHidden(LoadingData? loadingData, bool unloadOldData = true) => Try(loadingData, data => Change(data, unloadOldData, null));
+    public Task<bool> LoadHidden(LoadingData? loadingData, bool unloadOldData = true) => Try(loadingData, data => Change(data, unloadOldData, null), isHidden: true);
 
     public Task<bool> LoadMainMenuScene()
     {
@@ -94,7 +103,7 @@ public sealed class LoadingManager(LevelsConfig levels, ILoadingScreens screens,
     }
 
     /// <summary>Whatever a load fails with, the next one is free to begin, and whoever listens may begin it at once.</summary>
-    private async Task<bool> Try(LoadingData? data, Func<LoadingData, Task> load)
+    private async Task<bool> Try(LoadingData? data, Func<LoadingData, Task> load, bool isHidden = false)
     {
         if (IsLoading) return false;
         if (data is null) return true;
@@ -104,7 +113,7 @@ public sealed class LoadingManager(LevelsConfig levels, ILoadingScreens screens,
         catch
         {
             IsLoading = false;
-            LoadFailed.Raise(data, () => Try(data, load), this);
+            if (!isHidden) LoadFailed.Raise(data, () => Try(data, load), this);
             throw;
         }
         IsLoading = false;

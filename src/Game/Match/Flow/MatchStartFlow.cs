@@ -70,6 +70,7 @@ public sealed class MatchStartFlow(MatchGameplayDependencies match) : IDisposabl
     /// <summary>The player fights with his own weapon of the kind that the match asks for.</summary>
     private void SetEquipment()
     {
+        if (Info.Enemy is { Body.Length: > 0 } who) match.Enemy.Components.RenderingComponents?.SetBody(who.Body);
         match.Enemy.SetEquipment(Info.EnemyWeaponData, Info.EnemyUniformData, Info.EnemyGlassesData);
         match.Player.GetAttribute<EquipmentsTag, ArmorAttribute>()!.SetValue(match.Inventory.GetEquippedItemIdByType(EquipmentSlotType.Uniform));
         match.Player.GetAttribute<EquipmentsTag, HelmetAttribute>()!.SetValue(match.Inventory.GetEquippedItemIdByType(EquipmentSlotType.Glasses));

@@ -6,6 +6,9 @@ public interface IMatchmakingViewController
     /// <summary>From the search's beginning until the match may be seen.</summary>
     bool IsWorking { get; }
 
-    /// <summary>Settles the next match and opens it. False when that failed.</summary>
+    /// <summary>
+    /// Settles the next match and begins to lead into it. Ends when the player sees that; false when it failed. What fails
+    /// later leads back to the lobby by itself.
+    /// </summary>
     Task<bool> FindMatch();
 }

@@ -1,0 +1,39 @@
+using Farshot.Engine;
+using Farshot.Engine.Animation;
+using Farshot.Engine.Assets;
+using Farshot.Engine.Graphics;
+using Farshot.Engine.Models;
+using Farshot.Game.Combat.Characters;
+using Farshot.Game.Combat.Weapons;
+using Farshot.Game.Core;
+using Farshot.Game.Items;
+
+namespace Farshot.Game.Combat.Previews;
+
+/// <summary>Builds fighters who are only looked at: they stand, cheer or hang their heads, and neither fight nor fall.</summary>
+public sealed class FighterPreviews(AssetCache assets, Wardrobe wardrobe, WeaponTemplates weapons)
+{
+    /// <summary>He is seen as soon as he wears something: see <see cref="CharacterRenderingComponents.Wear"/>.</summary>
+    /// <param name="movement">A clip of the cast.</param>
+    /// <param name="weapon">What he holds; an item that is none leaves his hands empty.</param>
+    public async Task<SceneObject> Build(string body, string movement, string? weapon)
+    {
+        var model = (await assets.Load<Model>("models/clips.glb")).Value; // stays loaded: every fighter moves by it
+        FigureRenderer renderer = new() { HasOutline = true };
+        SceneObject fighter = new("Fighter")
+        {
+            Components =
+            {
+                new Figure { Skeleton = model.Skeleton },
+                renderer,
+                new Animator { Machine = new(new StateLayer("Body") { States = [new(movement, model.Clips[movement])] }) },
+                new CharacterRenderingComponents { Renderer = renderer, IsNear = true, Body = body },
+            },
+        };
+        if (weapon is null || !wardrobe.Looks.TryGetValue(weapon, out var look)) return fighter;
+        var held = (await weapons.BuildWeapon(weapon)).Object;
+        held.Components.Add(new Socket { Joint = look.Slot is EquipmentSlotType.Bow ? "prop.L" : "prop.R" });
+        fighter.Children.Add(held);
+        return fighter;
+    }
+}

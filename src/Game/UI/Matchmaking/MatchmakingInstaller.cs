@@ -1,0 +1,13 @@
+using Farshot.Engine;
+using Farshot.Game.UI.Screens;
+
+namespace Farshot.Game.UI.Matchmaking;
+
+public static class MatchmakingInstaller
+{
+    public static void Install(ScopeBuilder services)
+    {
+        services.Add(UiTemplate.Of<MatchmakingView>(MatchmakingTemplate.Build, MatchmakingViewController.AssetName));
+        services.Add<MatchmakingViewController>();
+    }
+}

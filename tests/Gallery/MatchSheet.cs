@@ -1,0 +1,60 @@
+using Farshot.Engine;
+using Farshot.Engine.Graphics;
+using Farshot.Game.Config.Texts;
+using Farshot.Game.Core;
+using Farshot.Game.Items;
+using Farshot.Game.UI.Matchmaking;
+using Farshot.Game.UI.Screens;
+
+namespace Farshot.Gallery;
+
+/// <summary>What the player sees before a duel and after it, over the arena.</summary>
+internal sealed class MatchSheet : Component
+{
+    [Inject] private readonly UIService screens = null!;
+    [Inject] private readonly Localization texts = null!;
+
+    public static readonly Entry[] All =
+    [
+        .. from language in new[] { Localization.English, "DE" }
+           from moment in new (string Name, Action<MatchSheet> Show, double Seconds)[]
+           {
+               ("matchmaking-search", Matchmaking, 1.6), ("matchmaking-found", Matchmaking, 3.2), ("matchmaking-open", Matchmaking, 5.5),
+           }
+           select new WorldEntry($"{moment.Name}-{language}", () => Build(language, moment.Show), moment.Seconds),
+    ];
+
+    public required string Language { get; set; }
+    public required Action<MatchSheet> Open { get; set; }
+
+    protected override void OnStart()
+    {
+        texts.SetLanguage(Language);
+        Open(this);
+    }
+
+    /// <summary>Only the last frames are drawn: what took its picture before has none.</summary>
+    protected override void OnUpdate()
+    {
+        foreach (var studio in World.GetAll<Studio>()) studio.Retake();
+    }
+
+    private static SceneObject Build(string language, Action<MatchSheet> open)
+    {
+        var scene = DuelScene.Build("autumn_forest");
+        scene.Components.Add(new MatchSheet { Language = language, Open = open });
+        return scene;
+    }
+
+    private static void Matchmaking(MatchSheet sheet)
+    {
+        var view = sheet.screens.CreateScreen<MatchmakingView>(MatchmakingViewController.AssetName);
+        view.Initialize(new(
+            EquipmentSlotType.Bow,
+            new("Robin", 1284, "robin", new(new("TraditionalEnglishBowUncommon", 7), new("RedPerformanceGlassesRare", 3), new("RegularUniformUncommon", 5))),
+            new("Mara", 1190, "mara", new(new("WoodenBowUncommon", 6), new("BrassGogglesRare", 4), new("SportsUniformRare", 4))),
+            [.. Cast.Wardrobe.Bodies.Select(static body => Cast.Wardrobe.Dress(body, ["RegularUniformUncommon"]))]));
+        sheet.screens.ShowScreen(view, UILayer.MiddleUI);
+        view.Present(default).Forget();
+    }
+}
