@@ -1,0 +1,70 @@
+using Farshot.Engine;
+using Farshot.Game.Combat.Characters;
+using Farshot.Game.Config.Levels;
+using Farshot.Game.Config.Loading;
+using Farshot.Game.Config.Scheduling;
+using Farshot.Game.Core.Registry;
+using Farshot.Game.Match.Matchmaking;
+using Farshot.Game.Match.Progress;
+using Farshot.Game.Tests.UI.Menu;
+using Farshot.Game.UI.Matchmaking;
+using Farshot.Game.UI.Menu.Lobby;
+using Farshot.Game.UI.Screens;
+using Xunit;
+
+namespace Farshot.Game.Tests.UI;
+
+public sealed class MatchmakingTests
+{
+    [Fact]
+    public void The_arena_loads_behind_the_screen_and_the_duel_waits_for_it()
+    {
+        using MenuGame game = new();
+        game.Game.Click("DUEL!");
+        game.StepUntil(() => View(game) is not null);
+        game.Game.Step(4);
+        var opponent = game.Get<GameplayManager>().EnemyName!;
+        Assert.False(game.Game.Shows(opponent)); // he has not been found yet
+        game.StepUntil(() => game.Game.Shows(opponent));
+        Assert.NotNull(game.Get<DataManager>().GetData<Player>("Player"));
+        Assert.False(game.Get<LoadingManager>().IsCovering);
+        game.StepUntil(() => View(game) is null);
+        Assert.False(game.Get<IMatchmakingViewController>().IsWorking);
+        Assert.Empty(game.Game.Errors);
+    }
+
+    [Theory]
+    [InlineData(false)] // the arena cannot be built
+    [InlineData(true)] // it can, but nobody comes
+    public void A_broken_level_ends_in_the_lobby_with_working_input(bool isEmpty)
+    {
+        using MenuGame game = new(0, services => services.Add(new SceneTemplate(SceneNames.Match, () => isEmpty ? new("Nobody") : throw new InvalidDataException("torn"))));
+        for (var time = 1; time <= 2; time++)
+        {
+            game.Game.Click("DUEL!");
+            game.StepUntil(() => View(game) is not null);
+            game.StepUntil(() => View(game) is null);
+            game.StepUntil(() => View(game) is null && game.States.IsMainMenuReady && game.Get<SchedulerSystem>().IsInIdle(true));
+            Assert.Equal([nameof(LobbyTabView)], game.Pages);
+            Assert.False(game.Get<GameplayManager>().IsGameplayActive);
+            Assert.Equal(time, game.Game.Errors.Count);
+        }
+        game.Game.Click(game.TabOf(GameState.Store));
+        game.Game.Step(30);
+        Assert.Equal(GameState.Store, game.States.CurrentState);
+    }
+
+    [Theory]
+    [InlineData(false, false, "1 1 1")]
+    [InlineData(false, true, "1.5 1.3 1")]
+    [InlineData(true, false, "2 1 4")]
+    [InlineData(true, true, "3 1.3 4")]
+    public void Both_settings_speed_up_the_way_to_a_match(bool isScaled, bool isFast, string speeds)
+    {
+        MatchmakingRemoteConfig scale = new() { IsEnabled = isScaled, AppearMultiplier = 2, FinishMultiplier = 4 };
+        MatchmakingFastSearchRemoteConfig fast = new() { IsEnabled = isFast };
+        Assert.Equal(speeds, FormattableString.Invariant($"{scale.SpeedOf(MatchmakingState.Appear, fast)} {scale.SpeedOf(MatchmakingState.CountDown, fast)} {scale.SpeedOf(MatchmakingState.Finish, fast)}"));
+    }
+
+    private static MatchmakingView? View(MenuGame game) => game.Get<UIService>().TryGetScreen<MatchmakingView>();
+}
