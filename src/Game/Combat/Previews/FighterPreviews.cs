@@ -13,20 +13,22 @@ namespace Farshot.Game.Combat.Previews;
 /// <summary>Builds fighters who are only looked at: they stand, cheer or hang their heads, and neither fight nor fall.</summary>
 public sealed class FighterPreviews(AssetCache assets, Wardrobe wardrobe, WeaponTemplates weapons)
 {
+    private Model? rig; // stays loaded: every fighter moves by it
+
     /// <summary>He is seen as soon as he wears something: see <see cref="CharacterRenderingComponents.Wear"/>.</summary>
     /// <param name="movement">A clip of the cast.</param>
     /// <param name="weapon">What he holds; an item that is none leaves his hands empty.</param>
     public async Task<SceneObject> Build(string body, string movement, string? weapon)
     {
-        var model = (await assets.Load<Model>("models/clips.glb")).Value; // stays loaded: every fighter moves by it
+        rig ??= (await assets.Load<Model>("models/clips.glb")).Value;
         FigureRenderer renderer = new() { HasOutline = true };
         SceneObject fighter = new("Fighter")
         {
             Components =
             {
-                new Figure { Skeleton = model.Skeleton },
+                new Figure { Skeleton = rig.Skeleton },
                 renderer,
-                new Animator { Machine = new(new StateLayer("Body") { States = [new(movement, model.Clips[movement])] }) },
+                new Animator { Machine = new(new StateLayer("Body") { States = [new(movement, rig.Clips[movement])] }) },
                 new CharacterRenderingComponents { Renderer = renderer, IsNear = true, Body = body },
             },
         };

@@ -30,7 +30,7 @@ public sealed record HalfSkin(Tone Tone, float Light, bool IsLower) : Skin
         var (x, y) = (width * Light, height * 0.5f);
         painter.Rays(x, y, width * 1.3f, Color.White.WithAlpha(0.1f), 16);
         painter.Glow(x, y, height * 0.72f, Color.White.WithAlpha(0.6f));
-        painter.Box(-60, height * 0.55f, width + 120, height * 0.6f, 0, Tone.Lip.WithAlpha(0), Tone.Lip.WithAlpha(0.75f));
+        painter.Box(-60, height * 0.55f, width + 120, height * 0.8f, 0, Tone.Lip.WithAlpha(0), Tone.Lip.WithAlpha(0.75f));
         canvas.Restore();
         painter.Outline(shape, 12, Tone.Gold.Top);
     }
