@@ -2,8 +2,10 @@ using System.Numerics;
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Tweens;
+using Farshot.Game.Config.Texts;
 using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Views;
 using Xunit;
 
 namespace Farshot.Game.Tests.UI;
@@ -62,6 +64,23 @@ public class EffectsTests
             Assert.False(image.Active);
             Assert.True(Vector3.Distance(target.Transform.WorldPosition, image.Transform.WorldPosition) < 1);
         }
+    }
+
+    [Fact]
+    public void A_count_down_goes_on_in_real_seconds_and_speaks_the_players_language()
+    {
+        using Interface ui = new();
+        using var pause = ui.Game.Host.Time.RequestScale(0);
+        var text = Parts.Label("Text", "", TextStyles.Number, Placement.Fill()).Translate("TimeRemainingSeconds");
+        text.Add(new TimerView { Text = text.Require<Translator>(), Duration = 3, IsCountingDown = true });
+        ui.Game.Open(text);
+        List<string> seen = [];
+        for (var second = 0; second < 5; second++)
+        {
+            seen.Add(text.Require<Label>().Text);
+            ui.Game.Step(60);
+        }
+        Assert.Equal(["3s", "2s", "1s", "0s", "0s"], seen);
     }
 
     private static SequenceTweener Moving(TweenClock clock) => new()

@@ -15,7 +15,6 @@ public class Interactable : Component
 
     private double pressTime;
     private bool isPressed;
-    private bool isHeld;
     private long clickFrame = -1;
 
     public bool IsInteractable
@@ -34,9 +33,6 @@ public class Interactable : Component
     /// <summary>A finger that came no farther than this still clicks when it left the element, in canvas units.</summary>
     public float ClickDistance { get; set; } = 5;
 
-    /// <summary>After so many seconds a press is a hold.</summary>
-    public float HoldSeconds { get; set; } = 1;
-
     /// <summary>What the finger did last.</summary>
     [NotAuthored] public InputData InputData { get; private set; }
 
@@ -45,7 +41,6 @@ public class Interactable : Component
 
     public event Action? OnPointerDown;
     public event Action? OnPointerDrag;
-    public event Action? OnPointerHold;
     public event Action? OnPointerUp;
     public event Action? OnPointerClick;
 
@@ -54,7 +49,7 @@ public class Interactable : Component
     public void PointerDown(in InputData data)
     {
         if (!IsReacting) return;
-        (isPressed, isHeld, pressTime) = (true, false, time.Unscaled);
+        (isPressed, pressTime) = (true, time.Unscaled);
         InputData = data;
         OnPointerDown.Raise(this);
     }
@@ -84,13 +79,6 @@ public class Interactable : Component
         InputData = data;
         clickFrame = time.Frame;
         OnPointerClick.Raise(this);
-    }
-
-    protected override void OnUpdate()
-    {
-        if (!isPressed || isHeld || time.Unscaled - pressTime < HoldSeconds - Rounding) return;
-        isHeld = true;
-        if (IsReacting) OnPointerHold.Raise(this);
     }
 
     protected override void OnDisable() => isPressed = false;

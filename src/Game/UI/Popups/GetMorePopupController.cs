@@ -50,11 +50,7 @@ public sealed class GetMorePopupController : UiScreenBase
 
     protected override void OnCreate() => CloseButton.OnPointerClick += Close;
 
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        end.TrySetResult();
-    }
+    protected override void OnDestroy() => end.TrySetResult();
 
     private static SceneObject Build(GetMoreRow source)
     {

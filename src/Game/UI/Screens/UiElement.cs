@@ -9,29 +9,15 @@ namespace Farshot.Game.UI.Screens;
 /// </summary>
 public abstract class UiElement : Interactable, IDisposable
 {
-    private readonly TaskCompletionSource end = new();
-    private readonly List<UiElement> children = [];
-
     /// <summary>The layer on which it is shown; null while it is hidden.</summary>
     [NotAuthored] public UiContainer? Container { get; private set; }
-
-    /// <summary>The element with which this one goes.</summary>
-    [NotAuthored] public UiElement? Parent { get; private set; }
-
-    public IReadOnlyList<UiElement> Children => children;
-
-    /// <summary>Ends when the element is gone for good.</summary>
-    public Task WaitUntilCompleted => end.Task;
 
     /// <summary>Raised when it was shown, hidden, or moved to another layer.</summary>
     public event Action<UiElement>? OnContainerChanged;
 
-    public event Action<UiElement>? OnDisposed;
-
     /// <summary>Shows the element on a layer, above what is there, or hides it.</summary>
     public void SetContainer(UiContainer? container)
     {
-        container = container.Live;
         if (IsDestroyed || container == Container && container is not null) return;
         Container?.Forget(this);
         Container = container;
@@ -41,25 +27,13 @@ public abstract class UiElement : Interactable, IDisposable
         OnContainerChanged.Raise(this, this);
     }
 
-    public void SetParent(UiElement? parent)
-    {
-        Parent?.children.Remove(this);
-        Parent = parent.Live;
-        Parent?.children.Add(this);
-    }
-
     public void Dispose() => Object.Destroy();
 
     protected override void OnDestroy()
     {
-        Container?.Forget(this);
-        SetParent(null);
-        if (Container is not null)
-        {
-            Container = null;
-            OnContainerChanged.Raise(this, this);
-        }
-        OnDisposed.Raise(this, this);
-        end.TrySetResult();
+        if (Container is null) return;
+        Container.Forget(this);
+        Container = null;
+        OnContainerChanged.Raise(this, this);
     }
 }

@@ -9,12 +9,8 @@ namespace Farshot.Game.UI.Screens;
 /// </summary>
 public abstract class UiScreenBase : Component, IDisposable
 {
-    public event Action<UiScreenBase>? OnDisposed;
-
     /// <summary>Lets the screen leave, and then disposes it.</summary>
     public void Close() => Entrance.Leave(Object, Dispose);
 
     public virtual void Dispose() => Object.Destroy();
-
-    protected override void OnDestroy() => OnDisposed.Raise(this, this);
 }
