@@ -64,10 +64,12 @@ internal sealed class LadderGame : IDisposable
         await Wait.Until(() => Result is null);
     }
 
-    /// <summary>Waits until the lobby is there, and starts the next match from it.</summary>
+    public Task WaitForLobby() => Wait.Until(() => Get<SchedulerSystem>().IsInIdle(true) && !Get<SchedulerSystem>().HasScheduled(LobbyTab.LobbyTabShow));
+
+    /// <summary>Starts the next match from the lobby.</summary>
     public async Task LeaveLobby()
     {
-        await Wait.Until(() => Get<SchedulerSystem>().IsInIdle(true) && !Get<SchedulerSystem>().HasScheduled(LobbyTab.LobbyTabShow));
+        await WaitForLobby();
         await Tap(Get<UIService>().TryGetScreen<LobbyTabView>()!.ArenaSelection.PlayButton.Object);
         await Wait.Until(() => Get<GameStateManager>().CurrentState is GameState.Match);
     }

@@ -14,7 +14,8 @@ public sealed class CharacterRenderingComponents : Component
     [Inject] private readonly AssetCache assets = null!;
 
     private readonly Dictionary<EquipmentSlotType, string> worn = [];
-    private AssetClaims? claims;
+    private AssetClaims? wanted;
+    private AssetClaims? shown;
 
     public required FigureRenderer Renderer { get; set; }
 
@@ -41,7 +42,7 @@ public sealed class CharacterRenderingComponents : Component
 
     protected override void OnCreate() => Renderer.Enabled = false;
 
-    protected override void OnDestroy() => claims?.Dispose();
+    protected override void OnDestroy() => shown?.Dispose();
 
     private void Refresh()
     {
@@ -52,13 +53,13 @@ public sealed class CharacterRenderingComponents : Component
     {
         var outfit = wardrobe.Dress(Body, worn.Values, IsNear);
         AssetClaims next = new(assets);
-        var before = claims;
-        claims = next;
+        wanted = next;
         var parts = await Task.WhenAll(outfit.Parts.Select(part => next.Load<Model>(part)));
-        if (claims == next && !IsDestroyed) // else something else was put on meanwhile
+        if (wanted == next && !IsDestroyed) // else something else was put on meanwhile
         {
             (Renderer.Meshes, Renderer.Palette, Renderer.Enabled) = ([.. parts.SelectMany(static part => part.Value.Meshes)], outfit.Palette, true);
-            before?.Dispose();
+            shown?.Dispose();
+            shown = next;
         }
         else next.Dispose();
     }

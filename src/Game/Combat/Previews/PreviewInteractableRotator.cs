@@ -60,6 +60,6 @@ public class PreviewInteractableRotator : Interactable
 
     private void Show()
     {
-        if (PreviewTransform is { Object.IsDestroyed: false } figure) figure.WorldRotation = Turn.ByAngles(0, angle);
+        if (PreviewTransform is { Object.IsDestroyed: false } figure) figure.Rotation = Turn.ByAngles(0, angle); // his stand may look anywhere
     }
 }

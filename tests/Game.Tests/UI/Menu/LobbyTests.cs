@@ -1,6 +1,8 @@
+using System.Numerics;
 using Farshot.Engine;
 using Farshot.Game.Config.Scheduling;
 using Farshot.Game.Core;
+using Farshot.Game.Core.Registry;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Items.Rewards;
 using Farshot.Game.Match.Matchmaking;
@@ -15,6 +17,8 @@ namespace Farshot.Game.Tests.UI.Menu;
 
 public sealed class LobbyTests
 {
+    private const int EnoughWins = 30; // for every tab
+
     [Fact]
     public void Money_that_came_elsewhere_is_counted_up_before_the_players_eyes()
     {
@@ -59,6 +63,23 @@ public sealed class LobbyTests
         menu.Game.Click(menu.TabOf(GameState.Store));
         menu.Game.Step(30);
         Assert.Equal(GameState.Store, menu.States.CurrentState);
+    }
+
+    [Fact]
+    public void The_fighter_looks_at_the_player_at_every_visit()
+    {
+        using MenuGame menu = new(EnoughWins);
+        for (var visit = 0; visit < 3; visit++)
+        {
+            var fighter = menu.Get<DataManager>().GetData<Transform>("PreviewPlayerTransform")!;
+            var eye = menu.Game.Host.Cameras.Main!.Transform;
+            Assert.InRange(Vector3.Dot(fighter.Forward, Vector3.Normalize(eye.WorldPosition - fighter.WorldPosition)), 0.8f, 1);
+            foreach (var page in new[] { GameState.Store, GameState.MainMenu })
+            {
+                menu.Game.Click(menu.TabOf(page));
+                menu.Game.Step(60);
+            }
+        }
     }
 
     private sealed class NobodyThere : IMatchmakingViewController
