@@ -18,13 +18,15 @@ public sealed class CameraRig(Layers layers)
 
     private static readonly CameraBlend Usual = new(0.5f, Ease.InOutSine);
 
-    // What must be seen of a fighter: as he stands, and where he lies when a blow has thrown him back; with some room around.
+    // Who was struck has the next turn: the view stays until he has fallen, and comes round as he gets up.
+    private static readonly CameraBlend AfterFall = new(2.2f, Ease.Along(Curve.Smooth((0.68f, 0), (1, 1))));
+
+    // What must be seen of a fighter: as he stands, and wherever he may lie when a blow has thrown him down.
     private static readonly Vector3[] Body =
     [
-        new(0, 1.4f, 0), new(-0.5f, 1, 0), new(0.5f, 1, 0), new(0, 0.7f, 0), new(-0.4f, 0.3f, 0), new(0.4f, 0.3f, 0),
-        new(0, 0.3f, -0.8f), new(-0.3f, 0.3f, -1.3f), new(0.3f, 0.3f, -1.3f), new(0, 1, 0.8f), new(0, 1, -0.8f),
+        new(0, 1.4f, 0), new(-0.45f, 0.9f, 0), new(0.45f, 0.9f, 0),
+        new(0, 0.3f, -1.3f), new(-0.9f, 0.3f, -0.9f), new(0.9f, 0.3f, -0.9f), new(-1, 0.3f, 0), new(1, 0.3f, 0), new(0, 0.3f, 0.7f),
     ];
-
     private static readonly Vector3[] FlightLine = [new(0, 1.6f, 2), new(0, 1.7f, 4), new(0, 1.8f, 6), new(1, 1.6f, 2), new(1, 1.6f, 3.5f)];
 
     private uint Solid => layers.Mask(LayerNames.Ground, LayerNames.AliveStaticObstacle, LayerNames.PhysicObstacle);
@@ -57,7 +59,7 @@ public sealed class CameraRig(Layers layers)
             Components = { cameras, cameras.ZoomCameras, new DataProvider<ICamerasController> { Id = ICamerasController.Id, Value = cameras } },
             Children =
             {
-                new("Camera") { Components = { new Camera(), new CameraDirector { Blend = Usual, CutBeyond = 15, Rules = [.. cameras.EnemyProjectileCamera.All.Select(static camera => new CameraBlendRule(null, camera, CameraBlend.Cut))] } } },
+                new("Camera") { Components = { new Camera(), new CameraDirector { Blend = Usual, CutBeyond = 15, Rules = [.. Blends(cameras)] } } },
                 new("Fade") { Components = { Placement.Fill(), new CanvasLayer { Order = BelowInterface }, fade } },
                 cameras.PlayerPortrait.Object,
                 cameras.EnemyPortrait.Object,
@@ -67,6 +69,13 @@ public sealed class CameraRig(Layers layers)
         cameras.PlayerCamera.Default!.Object.Active = true;
         return rig;
     }
+
+    private static IEnumerable<CameraBlendRule> Blends(CamerasController cameras) =>
+    [
+        .. cameras.EnemyProjectileCamera.All.Select(static camera => new CameraBlendRule(null, camera, CameraBlend.Cut)), // from his face to behind his shot
+        .. cameras.PlayerCamera.All.Select(camera => new CameraBlendRule(cameras.PlayerHitCamera, camera, AfterFall)),
+        .. cameras.EnemyCamera.All.Select(camera => new CameraBlendRule(cameras.EnemyHitCamera, camera, AfterFall)),
+    ];
 
     /// <summary>Stands at an offset from whom it follows, and keeps whom it looks at in a place of the picture.</summary>
     private VirtualCamera View(string name, SceneObject? follow, SceneObject? lookAt, Vector3 from, float x = 0.5f, float y = 0.55f)
