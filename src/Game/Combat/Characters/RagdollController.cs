@@ -4,6 +4,8 @@ using Farshot.Engine.Animation;
 using Farshot.Engine.Physics;
 using Farshot.Game.Combat.Hits;
 using Farshot.Game.Core;
+using Farshot.Game.Core.Arenas;
+using Farshot.Game.Core.Registry;
 
 namespace Farshot.Game.Combat.Characters;
 
@@ -14,8 +16,6 @@ namespace Farshot.Game.Combat.Characters;
 public sealed class RagdollController : Component, IHittable
 {
     private const string StandUpState = "Stand Up";
-    private const float MinYMultiplier = -0.75f; // how steeply a blow lifts or presses whom it strikes above the hips
-    private const float MaxYMultiplier = 2;
     private const float ProbeRadius = 0.35f;
     private const float ProbeSeconds = 0.2f;
     private const float Deepest = 10; // metres below the hips in which ground is looked for
@@ -23,6 +23,7 @@ public sealed class RagdollController : Component, IHittable
     [Inject] private readonly PhysicsSpace physics = null!;
     [Inject] private readonly Layers layers = null!;
     [Inject] private readonly RandomSource random = null!;
+    [Inject] private readonly DataManager registry = null!;
 
     private Ragdoll ragdoll = null!;
     private Figure figure = null!;
@@ -38,6 +39,9 @@ public sealed class RagdollController : Component, IHittable
     public float MinFallDuration { get; set; } = 1;
     public float MaxFallDuration { get; set; } = 10;
     public float DelayBeforeStandUp { get; set; } = 0.5f;
+
+    /// <summary>How steeply a blow above the hips presses him down or lifts him; one below lifts him by 1.</summary>
+    public (float Least, float Most) Lift { get; set; } = (-0.75f, 2);
 
     /// <summary>How long the fallen pose takes to become the first one of the get-up.</summary>
     public float TransitionDuration { get; set; } = 0.5f;
@@ -64,7 +68,7 @@ public sealed class RagdollController : Component, IHittable
     /// <summary>Lets the fighter drop, as when the ground below him is gone. Ends when he has come to rest.</summary>
     public async Task EnableRagdoll()
     {
-        if (IsFalling) return;
+        if (IsFalling || IsDead) return;
         LetGo();
         var cancel = Renew();
         await WaitWhileFall(cancel);
@@ -75,7 +79,7 @@ public sealed class RagdollController : Component, IHittable
     public void Kill()
     {
         fall.Cancel();
-        IsDead = true;
+        (IsDead, IsFalling) = (true, false);
         LetGo();
     }
 
@@ -85,8 +89,11 @@ public sealed class RagdollController : Component, IHittable
         if (IsDead) return;
         fall.Cancel();
         IsFalling = false;
+        var isLost = IsLost;
+        if (Arena is { } arena && !IsSolidAt(Transform.WorldPosition)) // what he stood on is gone
+            Transform.WorldPosition = arena.SpotsOf(Object.Get<Player>() is not null).MinBy(spot => Vector3.Distance(spot, Transform.WorldPosition));
         GiveBack();
-        figure.Settle(TransitionDuration);
+        if (!isLost) figure.Settle(TransitionDuration); // else he would fly up from the depth
         animator.Play(animator.Machine.Layers[0].States[0].Name);
     }
 
@@ -95,7 +102,7 @@ public sealed class RagdollController : Component, IHittable
         (ragdoll, figure, animator) = (Object.Require<Ragdoll>(), Object.Require<Figure>(), Object.Require<Animator>());
     }
 
-    protected override void OnEnable() => IsDead = false;
+    protected override void OnEnable() => (IsDead, IsFalling) = (false, false);
 
     protected override void OnDisable()
     {
@@ -103,6 +110,15 @@ public sealed class RagdollController : Component, IHittable
         if (IsDown) GiveBack();
         IsFalling = false;
     }
+
+    private Arena? Arena => registry.GetData<Arena>(Arena.Id);
+    private Transform Hips => figure.Bone(HumanBone.Hips)!.Transform;
+    private uint Solid => layers.Mask(LayerNames.Ground, LayerNames.PhysicObstacle, LayerNames.AliveStaticObstacle);
+
+    /// <summary>He has fallen out of the arena, where nothing will ever stop him.</summary>
+    private bool IsLost => Arena is { } arena && Hips.WorldPosition.Y < arena.LowestStand;
+
+    private bool IsSolidAt(Vector3 place) => physics.IsTouched(place, ProbeRadius, Solid);
 
     private CancellationToken Renew()
     {
@@ -113,8 +129,7 @@ public sealed class RagdollController : Component, IHittable
 
     private Vector3 FindPush(Vector3 position, Vector3 direction)
     {
-        var hips = figure.Bone(HumanBone.Hips)!.Transform.WorldPosition;
-        var lift = position.Y < hips.Y ? 1 : random.Range(MinYMultiplier, MaxYMultiplier);
+        var lift = position.Y < Hips.WorldPosition.Y ? 1 : random.Range(Lift.Least, Lift.Most);
         Vector3 push = new(direction.X, lift, direction.Z * random.Range(0.75f, 1.25f));
         return push.Length() > 1e-5f ? Vector3.Normalize(push) : Vector3.Zero;
     }
@@ -149,9 +164,7 @@ public sealed class RagdollController : Component, IHittable
     {
         IsFalling = true;
         await Wait.Seconds(MinFallDuration, cancel: cancel);
-        var solid = layers.Mask(LayerNames.Ground, LayerNames.PhysicObstacle, LayerNames.AliveStaticObstacle);
-        var hips = figure.Bone(HumanBone.Hips)!.Transform;
-        for (var left = MaxFallDuration - MinFallDuration; left > 0 && !physics.IsTouched(hips.WorldPosition, ProbeRadius, solid); left -= ProbeSeconds)
+        for (var left = MaxFallDuration - MinFallDuration; left > 0 && !IsLost && !IsSolidAt(Hips.WorldPosition); left -= ProbeSeconds)
             await Wait.Seconds(ProbeSeconds, cancel: cancel);
         await Wait.Seconds(DelayBeforeStandUp, cancel: cancel);
         IsFalling = false;
@@ -159,6 +172,11 @@ public sealed class RagdollController : Component, IHittable
 
     private async Task StandUp(CancellationToken cancel)
     {
+        if (IsLost)
+        {
+            StandAtLastPlace();
+            return;
+        }
         ragdoll.Recover();
         var isOnBelly = PutRootBelow();
         var state = $"{StandUpState}/{(isOnBelly ? "Belly" : "Back")}";
@@ -178,9 +196,7 @@ public sealed class RagdollController : Component, IHittable
         var isOnBelly = Vector3.Transform(Vector3.UnitZ, turned).Y < 0;
         var towardsHead = Vector3.Transform(Vector3.UnitY, turned) with { Y = 0 };
         var facing = towardsHead.Length() > 1e-5f ? towardsHead * (isOnBelly ? 1 : -1) : Transform.Forward;
-        var hips = figure.Bone(HumanBone.Hips)!.Transform.WorldPosition;
-        var solid = layers.Mask(LayerNames.Ground, LayerNames.PhysicObstacle, LayerNames.AliveStaticObstacle);
-        var place = physics.Raycast(hips, -Vector3.UnitY, Deepest, solid)?.Point ?? Transform.WorldPosition;
+        var place = physics.Raycast(Hips.WorldPosition, -Vector3.UnitY, Deepest, Solid)?.Point ?? Transform.WorldPosition;
         figure.MoveUnderPose(place, Turn.Towards(facing));
         return isOnBelly;
 

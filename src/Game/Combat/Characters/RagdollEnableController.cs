@@ -94,22 +94,19 @@ public sealed class RagdollEnableController : Component
 
     private async Task WaitForGround(CancellationToken cancel)
     {
-        var (end, still) = (0.0, 0.0);
+        var (still, end) = (double.NaN, double.NaN);
         while (Body is { IsDead: false } body)
         {
-            if (body.IsDown)
-            {
-                await Wait.While(() => body is { IsDown: true, IsDead: false }, cancel);
-                end = 0;
-            }
+            if (body.IsDown) await Wait.While(() => body is { IsDown: true, IsDead: false }, cancel);
             if (await IsGroundGone(cancel))
             {
                 await body.EnableRagdoll();
+                (still, end) = (double.NaN, double.NaN);
                 continue;
             }
             if (!IsOnLooseGround()) return;
-            if (end == 0) end = time.Scaled + MostSecondsToSettle;
-            if (IsGroundMoving()) still = time.Scaled + StillSeconds;
+            if (double.IsNaN(end)) end = time.Scaled + MostSecondsToSettle;
+            if (double.IsNaN(still) || IsGroundMoving()) still = time.Scaled + StillSeconds;
             if (time.Scaled >= Math.Min(still, end)) return;
             await Wait.FixedStep(cancel);
         }

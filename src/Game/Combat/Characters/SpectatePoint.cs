@@ -12,6 +12,8 @@ public sealed class SpectatePoint : Component
 {
     private const float FallenBelow = 0.35f; // metres that the hips lie lower than the fighter stood
 
+    private const float DeepestFall = 4; // whoever falls deeper leaves the picture
+
     private Character? character;
     private FighterController? controller;
 
@@ -37,6 +39,6 @@ public sealed class SpectatePoint : Component
         var root = fighter.Transform.WorldPosition;
         if (fighter.RagdollController is not { IsDown: true } || fighter.Components.GetBodyPart(HumanBone.Hips) is not { } hips) return root;
         var lying = hips.Transform.WorldPosition;
-        return lying with { Y = lying.Y + FallenBelow < root.Y ? lying.Y - FallOffsetY : root.Y };
+        return lying with { Y = lying.Y + FallenBelow < root.Y ? MathF.Max(lying.Y, root.Y - DeepestFall) - FallOffsetY : root.Y };
     }
 }

@@ -28,8 +28,13 @@ public sealed class Arena : Component
     public IReadOnlyList<Vector3> PlayerSpots => BeginningWith(Setup.PlayerSpot, Data.Spots.Player);
     public IReadOnlyList<Vector3> EnemySpots => BeginningWith(Setup.EnemySpot, Data.Spots.Enemy);
 
+    public IReadOnlyList<Vector3> SpotsOf(bool isPlayer) => isPlayer ? PlayerSpots : EnemySpots;
+
     /// <summary>Whoever falls below is lost.</summary>
     public float MinimumHeight => Data.MinimumHeight;
+
+    /// <summary>Nobody comes back by himself from below: there is nothing more to stand on, or only water.</summary>
+    public float LowestStand => Data.Water is { } lake ? MathF.Max(MinimumHeight, lake.Height - 0.5f) : MinimumHeight;
 
     /// <summary>The key of the music.</summary>
     public string Music => Data.Music;

@@ -1,0 +1,132 @@
+using System.Numerics;
+using Farshot.Engine;
+using Farshot.Engine.Animation;
+using Farshot.Engine.Physics;
+using Farshot.Game.Combat.Characters;
+using Farshot.Game.Core;
+using Farshot.Game.Core.Arenas;
+using Farshot.Game.Core.Attributes;
+using Xunit;
+
+namespace Farshot.Game.Tests.Combat;
+
+/// <summary>Who falls, who gets up again, and that nobody waits for ever for either.</summary>
+public class FallTests
+{
+    [Fact]
+    public void A_crate_at_rest_under_his_feet_does_not_hold_up_the_turn()
+    {
+        using Duel duel = new();
+        var crate = AddCrate(duel, new(0, 0.5f, -6));
+        duel.Game.Play(async () =>
+        {
+            await Wait.Seconds(1);
+            duel.Player.Transform.WorldPosition = new(0, 1, -6);
+            Assert.True(await WaitForStand(duel.Player, atMost: 1), "The match waits for a crate that does not move.");
+            Assert.False(duel.Player.RagdollController!.IsDown);
+
+            var rolling = true; // and one that never comes to rest holds it up for a while only
+            crate.Push(new(40, 0, 0));
+            Roll().Forget();
+            Assert.True(await WaitForStand(duel.Player, atMost: 8), "The match waits for a crate that never comes to rest.");
+            rolling = false;
+
+            async Task Roll()
+            {
+                for (var way = 1; rolling; way = -way)
+                {
+                    crate.Velocity = new(way * 0.3f, 0, 0);
+                    await Wait.Seconds(0.1);
+                }
+            }
+        });
+    }
+
+    [Theory]
+    [InlineData(false)] // he was struck a moment before his turn
+    [InlineData(true)] // what he stood on broke
+    public void A_turn_begins_when_he_stands_again_and_not_in_mid_air(bool isGroundGone)
+    {
+        using Duel duel = new();
+        duel.Game.Play(async () =>
+        {
+            if (isGroundGone) duel.Player.Transform.WorldPosition = new(0, 3, 0);
+            else duel.Player.RagdollController!.Hit(null, duel.Scene, duel.Player.Transform.WorldPosition + Vector3.UnitY, -Vector3.UnitZ, 60, 0);
+            if (isGroundGone) await Wait.Seconds(0.8); // by now the watch has dropped him
+            Assert.True(duel.Player.RagdollController!.IsDown);
+            Assert.True(await WaitForStand(duel.Player, atMost: 12));
+            Assert.False(duel.Player.RagdollController.IsDown);
+            Assert.Equal(0, duel.Player.Transform.WorldPosition.Y, 0.05f);
+        });
+    }
+
+    [Fact]
+    public void The_dead_stay_down_when_the_ground_below_them_breaks()
+    {
+        using Duel duel = new();
+        duel.Game.Play(async () =>
+        {
+            duel.Enemy.GetAttribute<CharacteristicsTag, HealthAttribute>()!.DecreaseValue(5000);
+            await Wait.Seconds(3);
+            duel.Enemy.Transform.WorldPosition += new Vector3(0, 5, 0);
+            await duel.Enemy.RagdollController!.EnableRagdoll();
+            Assert.True(await WaitForStand(duel.Enemy, atMost: 1), "Somebody waits for a dead fighter.");
+            await Wait.Seconds(6);
+            Assert.True(duel.Enemy.RagdollController.IsDown);
+            Assert.False(duel.Enemy.RagdollController.IsFalling, "His opponent waits until he has fallen.");
+        });
+    }
+
+    [Fact]
+    public void A_blow_while_he_gets_up_throws_him_down_again()
+    {
+        using Duel duel = new();
+        duel.Game.Play(async () =>
+        {
+            var body = duel.Player.RagdollController!;
+            Strike();
+            await Wait.Until(() => !body.IsFalling); // he begins to get up
+            await Wait.Seconds(0.2);
+            Strike();
+            for (var left = 1.2; left > 0; left -= duel.Game.Delta)
+            {
+                await Wait.NextFrame();
+                Assert.False(duel.Player.Components.Animator!.Enabled, "The first get-up goes on while he falls.");
+            }
+            Assert.True(await WaitForStand(duel.Player, atMost: 12));
+
+            void Strike() => body.Hit(null, duel.Scene, duel.Player.Transform.WorldPosition + Vector3.UnitY, -Vector3.UnitZ, 60, 0);
+        });
+    }
+
+    [Fact]
+    public void Who_falls_off_the_arena_comes_back_to_where_there_is_ground()
+    {
+        using Duel duel = new(arena: "sky_islands");
+        var arena = duel.Scene.Require<Arena>();
+        duel.Game.Play(async () =>
+        {
+            duel.Player.Transform.WorldPosition = Vector3.Lerp(arena.PlayerSpots[0], arena.EnemySpots[0], 0.5f);
+            Assert.True(await WaitForStand(duel.Player, atMost: 8), "He falls for ever.");
+            Assert.Contains(arena.PlayerSpots, spot => Vector3.Distance(spot, duel.Player.Transform.WorldPosition) < 0.5f);
+            await Wait.NextFrame();
+            Assert.True(duel.Player.Components.GetBodyPart(HumanBone.Head)!.Transform.WorldPosition.Y > duel.Player.Transform.WorldPosition.Y + 0.9f);
+        });
+    }
+
+    private static Task<bool> WaitForStand(Character fighter, double atMost) =>
+        Wait.AtMost(atMost, fighter.Components.Get<RagdollEnableController>()!.WaitForStableOrFall(default), Clock.Scaled);
+
+    private static Body AddCrate(Duel duel, Vector3 at)
+    {
+        Body body = new() { Mass = 30 };
+        SceneObject crate = new("Crate")
+        {
+            Layer = duel.Game.Host.Layers[LayerNames.PhysicObstacle],
+            Transform = { Position = at },
+            Components = { body, new BoxShape { Size = new(2, 1, 2) } },
+        };
+        duel.Game.Loop.Enter(() => duel.Scene.Children.Add(crate));
+        return body;
+    }
+}
