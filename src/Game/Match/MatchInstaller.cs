@@ -7,6 +7,7 @@ using Farshot.Game.Match.Flow;
 using Farshot.Game.Match.Ladder;
 using Farshot.Game.Match.Progress;
 using Farshot.Game.Match.Results;
+using Farshot.Game.Match.Steps;
 
 namespace Farshot.Game.Match;
 
@@ -34,5 +35,7 @@ public static class MatchInstaller
         services.Add<PlainResults>();
         services.Add<MatchTemplate>();
         services.Add(static scope => new SceneTemplate(SceneNames.Match, scope.Get<MatchTemplate>().Build));
+        foreach (var (name, steps) in StepMatches.All)
+            services.Add(scope => new SceneTemplate(name, cancel => scope.Get<MatchTemplate>().Build(name, steps, cancel)));
     }
 }

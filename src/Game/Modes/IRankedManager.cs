@@ -9,22 +9,15 @@ public interface IRankedManager
     /// <summary>0 in the first round.</summary>
     int CurrentRound { get; }
 
+    /// <summary>How many are still in it.</summary>
+    int RemainingMembers => 0;
+
     /// <summary>Somebody has already left this tourney.</summary>
     bool HasEliminatedMembers { get; }
 
     /// <summary>The match is fought in the ring, against opponents who are so much stronger than on the ladder.</summary>
     bool IsInRing => false;
     float PowerMultiplier => 1;
-}
-
-/// <summary>What a match asks about the survival around it.</summary>
-public interface ISurvivalRankedManager
-{
-    /// <summary>The match is one of a survival.</summary>
-    bool MatchIsRunning { get; }
-
-    /// <summary>1 in the first round.</summary>
-    int CurrentRound { get; }
 }
 
 /// <summary>Nobody holds a tourney.</summary>

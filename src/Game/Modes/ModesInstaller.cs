@@ -17,5 +17,6 @@ public static class ModesInstaller
         services.Add<NoLeagueWidget>();
         services.Add<NoActionTournament>();
         services.Add<NoAimingTutorial>();
+        services.Add<NoIntroduction>();
     }
 }

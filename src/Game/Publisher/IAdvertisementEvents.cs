@@ -12,4 +12,5 @@ public sealed class NoAdvertisements : IAdvertisementEvents, IAdvertisementsMana
 {
     public event Action<bool>? OnRewardAdFinished { add { } remove { } }
     public Task<bool> ShowRewarded(string adPlacement) => Task.FromResult(false);
+    public void ShowInterstitial(string adPlacement) { }
 }

@@ -46,6 +46,8 @@ internal sealed class LadderGame : IDisposable
         decided.Cancel();
     }
 
+    public Task WaitForResult() => Wait.Until(() => Result is not null);
+
     /// <summary>Shoots whenever the player may.</summary>
     public async Task KeepShooting(float error, CancellationToken cancel)
     {

@@ -15,3 +15,6 @@ public sealed class DeathEffectAttribute : AttributeKind;
 
 /// <summary>The fighter takes part in a lesson: his equipment does not count.</summary>
 public sealed class TutorialEffectAttribute : AttributeKind;
+
+/// <summary>The fighter stands for somebody who has left the tourney: he gets no turns.</summary>
+public sealed class DisabledEffectAttribute : AttributeKind;

@@ -8,8 +8,13 @@ namespace Farshot.Game.Match.Flow;
 /// <summary>Flies with an opponent's shot that will hit. From any other it goes back to the player at once.</summary>
 public sealed class EnemyProjectileCameraFollower(Character enemy) : MatchProjectileCameraFollower(enemy)
 {
-    private const double DelayBeforeBackToPlayer = 0.1;
-    private const double TransitionToPlayerDuration = 0.9;
+    /// <summary>All in seconds: how long a hit is looked at, and the way back from a shot that is not followed.</summary>
+    public double DelayAfterHit { get; init; }
+    public double DelayBeforeBackToPlayer { get; init; } = 0.1;
+    public double TransitionToPlayerDuration { get; init; } = 0.9;
+
+    /// <summary>Nothing goes on before a shot that nobody follows has landed too.</summary>
+    public bool IsLandingAwaited { get; init; }
 
     protected override async Task Follow(Projectile projectile, bool isWorthIt, ICamerasController cameras, CancellationToken cancel)
     {
@@ -18,10 +23,12 @@ public sealed class EnemyProjectileCameraFollower(Character enemy) : MatchProjec
             using var arrival = When(projectile, CameraTrigger.BeforePlayer, cameras.SetPlayerHitCameraActive);
             cameras.SetEnemyProjectileCameraActive(projectile);
             await WaitForEnd(projectile, cancel);
+            await Wait.Seconds(DelayAfterHit, cancel: cancel);
             return;
         }
         await Wait.Seconds(DelayBeforeBackToPlayer, cancel: cancel);
         cameras.SetPlayerCameraActive();
         await Wait.Seconds(TransitionToPlayerDuration, cancel: cancel);
+        if (IsLandingAwaited) await WaitForEnd(projectile, cancel);
     }
 }

@@ -1,5 +1,7 @@
+using System.Numerics;
 using Farshot.Engine;
 using Farshot.Game.Combat.Characters;
+using Farshot.Game.Combat.Opponent;
 using Farshot.Game.Combat.Projectiles;
 using Farshot.Game.Combat.Weapons;
 using Farshot.Game.Core.Attributes;
@@ -9,14 +11,18 @@ namespace Farshot.Game.Match.Flow;
 /// <summary>Gives a fighter his turn, and takes it back when he has shot or somebody has ended it for him.</summary>
 public sealed class MatchCharacterTurnHandler(Character fighter)
 {
+    /// <summary>Over whom it is shown, during the turn, that he is the one to shoot at.</summary>
+    public Character? Marked { get; init; }
+
     /// <summary>False when he could not play his turn, or died in it.</summary>
     public async Task<bool> Execute(CancellationToken cancel)
     {
-        if (fighter.IsDead) return false;
+        if (IsOut) return false;
         if (fighter.Components.Get<RagdollEnableController>() is { } ground) await ground.WaitForStableOrFall(cancel);
         cancel.ThrowIfCancellationRequested();
-        if (fighter.IsDead) return false;
+        if (IsOut) return false;
         var isOver = false;
+        using var mark = Mark();
         fighter.Attributes.OnAttributeAdded += Hear; // before the turn begins: it may end at once
         try
         {
@@ -41,5 +47,15 @@ public sealed class MatchCharacterTurnHandler(Character fighter)
             isOver = true;
             if (attribute is ExtraTurnEndEffectAttribute) fighter.RemoveAttribute<EffectsTag, ExtraTurnEndEffectAttribute>();
         }
+    }
+
+    private bool IsOut => fighter.IsDead || fighter.ContainAttribute<EffectsTag, DisabledEffectAttribute>();
+
+    private Release? Mark()
+    {
+        if (Marked?.Components.Get<EnemyIndicatorView>() is not { } indicator) return null;
+        indicator.SetDistance(Vector3.Distance(Marked.Transform.WorldPosition, fighter.Transform.WorldPosition));
+        indicator.SwitchState(true);
+        return new(() => indicator.SwitchState(false));
     }
 }

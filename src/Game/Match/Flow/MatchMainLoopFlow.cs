@@ -1,6 +1,4 @@
-using System.Numerics;
 using Farshot.Engine;
-using Farshot.Game.Combat.Opponent;
 
 namespace Farshot.Game.Match.Flow;
 
@@ -20,7 +18,7 @@ public sealed class MatchMainLoopFlow : IDisposable
     public MatchMainLoopFlow(MatchGameplayDependencies match)
     {
         this.match = match;
-        (playerTurn, enemyTurn) = (new(match.Player), new(match.Enemy));
+        (playerTurn, enemyTurn) = (new(match.Player) { Marked = match.Enemy }, new(match.Enemy));
         (playerShot, enemyShot) = (new(match.Player), new(match.Enemy));
         match.Obstacles.OnHit += HandleHit;
     }
@@ -41,7 +39,7 @@ public sealed class MatchMainLoopFlow : IDisposable
     private async Task<bool> ExecutePlayerTurn()
     {
         await ShowPlayerCamera();
-        if (!await TryExecutePlayerTurn()) return false;
+        if (!await playerTurn.Execute(match.WhilePlayed)) return false;
         match.Obstacles.EnableNotify();
         try
         {
@@ -63,16 +61,6 @@ public sealed class MatchMainLoopFlow : IDisposable
         if (match.PositionChangeHandler is { } movement) await movement.TryRepositionAfterShot(match.Player);
         match.WhilePlayed.ThrowIfCancellationRequested();
         return true;
-    }
-
-    /// <summary>Shows over the opponent where to shoot as long as the player aims.</summary>
-    private async Task<bool> TryExecutePlayerTurn()
-    {
-        var indicator = match.Enemy.Components.Get<EnemyIndicatorView>();
-        indicator?.SetDistance(Vector3.Distance(match.Enemy.Transform.WorldPosition, match.Player.Transform.WorldPosition));
-        indicator?.SwitchState(true);
-        try { return await playerTurn.Execute(match.WhilePlayed); }
-        finally { indicator?.SwitchState(false); }
     }
 
     private async Task ShowPlayerCamera()

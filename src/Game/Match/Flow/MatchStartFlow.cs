@@ -1,13 +1,9 @@
 using System.Globalization;
-using System.Numerics;
 using Farshot.Engine;
 using Farshot.Game.Combat.Cameras;
 using Farshot.Game.Combat.Characters;
-using Farshot.Game.Combat.Equipment;
 using Farshot.Game.Combat.Movement;
 using Farshot.Game.Config.Remote;
-using Farshot.Game.Core;
-using Farshot.Game.Core.Arenas;
 using Farshot.Game.Core.Attributes;
 using Farshot.Game.Core.LevelState;
 using Farshot.Game.Feedback.Audio;
@@ -21,20 +17,12 @@ public sealed class MatchStartFlow(MatchGameplayDependencies match) : IDisposabl
     private const double MostSecondsToWait = 10;
     private const float SecondsCovered = 0.5f;
 
-    /// <summary>Axes and spears leave from beside the body; so far aside an opponent stands that he throws straight at the player.</summary>
-    private static readonly Dictionary<EquipmentSlotType, Vector3> Offsets = new()
-    {
-        [EquipmentSlotType.Bow] = Vector3.Zero,
-        [EquipmentSlotType.Axe] = new(0.2f, 0, 0),
-        [EquipmentSlotType.Spear] = new(0.177f, 0, 0),
-    };
-
     private TemporaryLevelInfo Info => match.LevelInfo;
 
     public async Task Execute()
     {
-        Put(match.Player, match.Arena.PlayerStart);
-        Put(match.Enemy, match.Arena.EnemyStart);
+        match.Player.StandAt(match.Arena.PlayerStart);
+        match.Enemy.StandAt(match.Arena.EnemyStart);
         SetEquipment();
         SetEnemyPosition();
         SetStartingPositions();
@@ -61,26 +49,17 @@ public sealed class MatchStartFlow(MatchGameplayDependencies match) : IDisposabl
         Info.AllowsMovement = false;
     }
 
-    private static void Put(Character fighter, ArenaData.Stand stand)
-    {
-        fighter.Transform.WorldPosition = stand.At;
-        fighter.Transform.WorldRotation = Turn.ByAngles(0, stand.Yaw);
-    }
-
-    /// <summary>The player fights with his own weapon of the kind that the match asks for.</summary>
     private void SetEquipment()
     {
         if (Info.Enemy is { Body.Length: > 0 } who) match.Enemy.Components.RenderingComponents?.SetBody(who.Body);
         match.Enemy.SetEquipment(Info.EnemyWeaponData, Info.EnemyUniformData, Info.EnemyGlassesData);
-        match.Player.GetAttribute<EquipmentsTag, ArmorAttribute>()!.SetValue(match.Inventory.GetEquippedItemIdByType(EquipmentSlotType.Uniform));
-        match.Player.GetAttribute<EquipmentsTag, HelmetAttribute>()!.SetValue(match.Inventory.GetEquippedItemIdByType(EquipmentSlotType.Glasses));
-        match.Player.GetAttribute<EquipmentsTag, WeaponAttribute>()!.SetValue(match.Inventory.GetEquippedItemIdByType(Info.WeaponType));
+        match.Player.SetEquipment(match.Inventory, Info.WeaponType);
         if (Info.IsSkipTutorial) match.Enemy.AddAttribute<EffectsTag, TutorialEffectAttribute>();
     }
 
     private void SetEnemyPosition()
     {
-        match.Enemy.Components.Get<CharacterTransformResetor>()?.UpgradeDefaultPositionOffset(Offsets[Info.WeaponType]);
+        match.Enemy.SetPositionOffset(Info.WeaponType);
         match.EnemyController.SetPosition(Info.LevelId);
     }
 
@@ -89,21 +68,14 @@ public sealed class MatchStartFlow(MatchGameplayDependencies match) : IDisposabl
         if (match.MovementSpots is not { } spots) return;
         MoveToStartingSpot(match.Enemy, spots.EnemyPool);
         MoveToStartingSpot(match.Player, spots.PlayerPool);
-        Face(match.Enemy, match.Player);
-        Face(match.Player, match.Enemy);
+        match.Enemy.Face(match.Player);
+        match.Player.Face(match.Enemy);
     }
 
     private void MoveToStartingSpot(Character fighter, MovementSpotPool pool)
     {
         var spot = match.Movement.ShouldRandomizeStartingPosition ? pool.SelectRandom() : pool.SelectStartingSpot();
         if (spot is not null) fighter.Transform.WorldPosition = spot.Position;
-    }
-
-    private static void Face(Character fighter, Character opponent)
-    {
-        if (fighter.Components.Get<CharacterTransformResetor>() is not { } resetor) return;
-        resetor.FaceTarget(opponent.Transform.WorldPosition, null);
-        resetor.RefreshDefaultFromCurrent();
     }
 
     private void SetTargets()

@@ -3,26 +3,31 @@ using Farshot.Engine;
 using Farshot.Engine.Physics;
 using Farshot.Game.Combat.Cameras;
 using Farshot.Game.Combat.Characters;
+using Farshot.Game.Combat.Opponent;
 using Farshot.Game.Combat.Projectiles;
 using Farshot.Game.Match.Obstacles;
 
 namespace Farshot.Game.Match.Flow;
 
-/// <summary>A duel of the ladder: what joins the arena to make it one.</summary>
+/// <summary>Builds what joins an arena to make a duel of it: fighters, cameras, and what plays the match.</summary>
 public sealed class MatchTemplate(FighterTemplates fighters, CameraRig cameras)
 {
-    public async Task<SceneObject> Build(CancellationToken cancel)
+    /// <summary>A duel of the ladder.</summary>
+    public Task<SceneObject> Build(CancellationToken cancel) =>
+        Build("Match", static duel => new MatchGameplayExecutor { Player = duel.Player, Enemy = duel.Enemy, Obstacles = duel.Obstacles }, cancel);
+
+    /// <summary>Another kind of duel.</summary>
+    /// <param name="controller">Makes what plays it.</param>
+    public async Task<SceneObject> Build(string name, Func<Duel, RunningMatch> controller, CancellationToken cancel)
     {
-        var player = await fighters.BuildPlayer();
-        var enemy = await fighters.BuildEnemy();
+        Duel duel = new(await fighters.BuildPlayer(), await fighters.BuildEnemy(), new());
         cancel.ThrowIfCancellationRequested();
-        player.Object.Children.Add(SpaceBefore(CameraTrigger.BeforePlayer));
-        enemy.Object.Children.Add(SpaceBefore(CameraTrigger.BeforeEnemy));
-        OneHitObstaclesController obstacles = new();
-        return new("Match")
+        duel.Player.Object.Children.Add(SpaceBefore(CameraTrigger.BeforePlayer));
+        duel.Enemy.Object.Children.Add(SpaceBefore(CameraTrigger.BeforeEnemy));
+        return new(name)
         {
-            Components = { obstacles, new MatchGameplayExecutor { Player = player, Enemy = enemy, Obstacles = obstacles } },
-            Children = { player.Object, enemy.Object, cameras.Build(player, enemy), ImpactTemplates.BuildSpawner() },
+            Components = { duel.Obstacles, controller(duel) },
+            Children = { duel.Player.Object, duel.Enemy.Object, cameras.Build(duel.Player, duel.Enemy), ImpactTemplates.BuildSpawner() },
         };
     }
 
@@ -32,4 +37,6 @@ public sealed class MatchTemplate(FighterTemplates fighters, CameraRig cameras)
         Transform = { Position = new(0, 10, 7) },
         Components = { new Trigger(), new BoxShape { Size = new Vector3(60, 60, 0.5f) }, new CameraTrigger { Name = name } },
     };
+
+    public sealed record Duel(Player Player, Enemy Enemy, OneHitObstaclesController Obstacles);
 }

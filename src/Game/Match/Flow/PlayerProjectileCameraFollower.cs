@@ -1,3 +1,4 @@
+using Farshot.Engine;
 using Farshot.Game.Combat.Cameras;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Combat.Hits;
@@ -8,6 +9,9 @@ namespace Farshot.Game.Match.Flow;
 /// <summary>Flies with the player's shot, and turns to the opponent when it reaches him.</summary>
 public sealed class PlayerProjectileCameraFollower(Character player) : MatchProjectileCameraFollower(player)
 {
+    /// <summary>How long the hit of a shot that was followed is looked at, in seconds.</summary>
+    public double DelayAfterHit { get; init; }
+
     protected override async Task Follow(Projectile projectile, bool isWorthIt, ICamerasController cameras, CancellationToken cancel)
     {
         projectile.OnHit += Freeze;
@@ -21,6 +25,7 @@ public sealed class PlayerProjectileCameraFollower(Character player) : MatchProj
         {
             cameras.SetPlayerProjectileCameraActive(projectile);
             await WaitForEnd(projectile, cancel);
+            if (isWorthIt) await Wait.Seconds(DelayAfterHit, cancel: cancel);
         }
         finally
         {

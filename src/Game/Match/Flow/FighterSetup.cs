@@ -1,0 +1,69 @@
+using System.Numerics;
+using Farshot.Engine;
+using Farshot.Game.Combat.Characters;
+using Farshot.Game.Combat.Equipment;
+using Farshot.Game.Core;
+using Farshot.Game.Core.Arenas;
+using Farshot.Game.Core.Attributes;
+using Farshot.Game.Items;
+using Farshot.Game.Items.Inventory;
+
+namespace Farshot.Game.Match.Flow;
+
+/// <summary>Gets fighters ready for a match.</summary>
+public static class FighterSetup
+{
+    /// <summary>Axes and spears leave from beside the body; so far aside an opponent stands that he throws straight at the player.</summary>
+    private static readonly Dictionary<EquipmentSlotType, Vector3> Offsets = new()
+    {
+        [EquipmentSlotType.Bow] = Vector3.Zero,
+        [EquipmentSlotType.Axe] = new(0.2f, 0, 0),
+        [EquipmentSlotType.Spear] = new(0.177f, 0, 0),
+    };
+
+    extension(Character fighter)
+    {
+        public void StandAt(ArenaData.Stand stand)
+        {
+            fighter.Transform.WorldPosition = stand.At;
+            fighter.Transform.WorldRotation = Turn.ByAngles(0, stand.Yaw);
+        }
+
+        /// <summary>Looks at somebody from now on.</summary>
+        public void Face(Character opponent)
+        {
+            if (fighter.Components.Get<CharacterTransformResetor>() is not { } resetor) return;
+            resetor.FaceTarget(opponent.Transform.WorldPosition, null);
+            resetor.RefreshDefaultFromCurrent();
+        }
+
+        public void SetPositionOffset(EquipmentSlotType weapon) =>
+            fighter.Components.Get<CharacterTransformResetor>()?.UpgradeDefaultPositionOffset(Offsets[weapon]);
+
+        public void SetEquipment(EquipmentData? weapon, EquipmentData? uniform, EquipmentData? glasses)
+        {
+            fighter.Put<WeaponAttribute, WeaponUpgradeLevelAttribute, WeaponStarsAttribute>(weapon);
+            fighter.Put<ArmorAttribute, ArmorUpgradeLevelAttribute, ArmorStarsAttribute>(uniform);
+            fighter.Put<HelmetAttribute, HelmetUpgradeLevelAttribute, HelmetStarsAttribute>(glasses);
+        }
+
+        /// <summary>The player comes in what he wears, with his own weapon of the kind that is fought with.</summary>
+        public void SetEquipment(InventoryManager inventory, EquipmentSlotType weapon)
+        {
+            fighter.SetEquipment(Worn(weapon), Worn(EquipmentSlotType.Uniform), Worn(EquipmentSlotType.Glasses));
+
+            EquipmentData? Worn(EquipmentSlotType slot) =>
+                inventory.GetEquippedItemByType(slot) is { } item ? new(item.Id, item.Level, item.Stars) : null;
+        }
+
+        private void Put<TItem, TLevel, TStars>(EquipmentData? data)
+            where TItem : EquipmentAttribute
+            where TLevel : LevelAttribute
+            where TStars : StarsAttribute
+        {
+            fighter.GetAttribute<EquipmentsTag, TItem>()?.SetValue(data?.ItemId ?? "");
+            fighter.GetAttribute<EquipmentsTag, TLevel>()?.SetValue(data?.UpgradeLevel ?? 1);
+            fighter.GetAttribute<EquipmentsTag, TStars>()?.SetValue(data?.Stars ?? 0);
+        }
+    }
+}

@@ -1,0 +1,30 @@
+using Farshot.Engine;
+using Farshot.Game.Combat.Characters;
+using Farshot.Game.Match.Feats;
+using Farshot.Game.Match.Hud;
+using Farshot.Game.Match.Results;
+
+namespace Farshot.Game.Match.Steps.Screens;
+
+/// <summary>Shows the result of a match when the last feats have been celebrated. True for a win.</summary>
+public sealed class ShowFinishScreenBehaviour(Player player) : IGameplayBehaviour
+{
+    [Inject] private readonly ActionFeatsController feats = null!;
+    [Inject] private readonly IGameplayViewController hud = null!;
+    [Inject] private readonly IMatchWinViewController winScreen = null!;
+    [Inject] private readonly IMatchLoseViewController loseScreen = null!;
+    [Inject] private readonly ITournamentsManager ladder = null!;
+
+    /// <summary>In seconds.</summary>
+    public double DelayBeforeShowUI { get; init; } = 2;
+
+    public async Task<bool> Execute(CancellationToken cancel)
+    {
+        await Wait.While(() => feats.RewardsInProgress, cancel);
+        await Wait.Seconds(DelayBeforeShowUI, cancel: cancel);
+        hud.Hide();
+        if (player.IsDead) await loseScreen.Show();
+        else await winScreen.Show(ladder.TemporaryLevelInfo is { IsTutorial: true });
+        return !player.IsDead;
+    }
+}

@@ -1,0 +1,21 @@
+using Farshot.Engine;
+using Farshot.Game.Core.Arenas;
+using Farshot.Game.Core.Registry;
+using Farshot.Game.Feedback.Audio;
+
+namespace Farshot.Game.Match.Steps.SetUp;
+
+/// <summary>Plays the music of the arena, or another piece.</summary>
+public sealed class PlayTournamentBackgroundAudioBehaviour(string? piece = null) : InstantBehaviour
+{
+    [Inject] private readonly MenuMusicController music = null!;
+    [Inject] private readonly DataManager registry = null!;
+
+    public override void Release() => music.Pause();
+
+    protected override void Execute()
+    {
+        if ((piece ?? registry.GetData<Arena>(Arena.Id)?.Music) is { Length: > 0 } key) music.BattlePiece = key;
+        music.PlayMusic(MenuMusicLocation.Battle);
+    }
+}

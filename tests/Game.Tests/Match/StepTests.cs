@@ -1,0 +1,90 @@
+using Farshot.Engine;
+using Farshot.Game.Config.Levels;
+using Farshot.Game.Config.Loading;
+using Farshot.Game.Core;
+using Farshot.Game.Match.Ladder;
+using Farshot.Game.Match.Steps;
+using Xunit;
+
+namespace Farshot.Game.Tests.Match;
+
+public sealed class StepTests
+{
+    /// <summary>Each step writes its name; "x" behind it answers false once, "!" breaks.</summary>
+    [Theory]
+    [InlineData("a b", "c d", "e f", 0, 2, "a b c d c d e f")]
+    [InlineData("ax b", "c d", "e", 0, 1, "a c d e")] // a start that is ended early
+    [InlineData("a", "b cx d e", "f", 0, 2, "a b c e b c d e f")] // a round that cannot go on
+    [InlineData("a", "b c d", "e", 2, 2, "a d b c d e")] // a match that begins in the middle of a round
+    [InlineData("a", "", "b", 0, 1, "a b")]
+    [InlineData("a", "b", "cx d! e", 0, 1, "a b c d e")] // the end always happens
+    public void Three_lists_make_a_match(string start, string rounds, string finish, int first, int count, string expected)
+    {
+        using HeadlessGame game = new();
+        game.Host.Install(GameScope.Install);
+        List<string> heard = [];
+        var left = count;
+        List<IGameplayBehaviour> round = Steps(rounds);
+        if (round.Count > 0) round[^1] = new Step(rounds.Split(' ')[^1], heard, () => --left > 0);
+        game.Open(new("Match") { Components = { new GameplayController { StartGameplayBehaviour = Steps(start), BaseGameplayBehaviour = round, FinalGameplayBehaviour = Steps(finish), StartBaseBehaviourIndex = first } } });
+        game.Step(10);
+        Assert.Equal(expected, string.Join(" ", heard));
+
+        List<IGameplayBehaviour> Steps(string names) => [.. names.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(name => new Step(name, heard))];
+    }
+
+    [Fact]
+    public void A_match_whose_scene_goes_ends_at_the_step_that_it_is_in()
+    {
+        using HeadlessGame game = new();
+        game.Host.Install(GameScope.Install);
+        List<string> heard = [];
+        var waiting = game.Loop.Tasks.Waiting;
+        var scene = game.Open(new("Match")
+        {
+            Components = { new GameplayController { BaseGameplayBehaviour = [new Step("a", heard), new DelayBehaviour(5), new Step("b", heard)], FinalGameplayBehaviour = [new Step("c", heard)] } },
+        });
+        game.Step(10);
+        scene.Destroy();
+        game.Step(600);
+        Assert.Equal(["a"], heard);
+        Assert.Empty(game.Errors);
+    }
+
+    [Theory]
+    [InlineData(SceneNames.Tutorial)]
+    [InlineData(SceneNames.Tournament)]
+    [InlineData(SceneNames.Survival)]
+    public void Every_kind_of_match_is_played_to_its_result_and_leaves_the_ladder_alone(string kind)
+    {
+        using LadderGame game = new();
+        game.Play(async () =>
+        {
+            await Wait.Until(() => game.Enemy?.EnemyController?.Target is not null && !game.Get<LoadingManager>().IsLoading);
+            game.Get<TournamentsManager>().ComputeTemporaryLevelInfo(EquipmentSlotType.Bow);
+            await game.Get<LoadingManager>().Load(game.Get<LevelsConfig>().GetLevelData(kind)!.LoadingData, autoHideLoadingScreen: false);
+            using CancellationTokenSource over = new();
+            game.KeepShooting(error: 0, over.Token).Forget();
+            await game.WaitForResult();
+            over.Cancel();
+        });
+        Assert.True(game.Enemy!.IsDead);
+        Assert.Equal(0, game.Games.GlobalGamesPlayed);
+        Assert.Empty(game.Game.Errors);
+    }
+
+    private sealed class Step(string name, List<string> heard, Func<bool>? goesOn = null) : IGameplayBehaviour
+    {
+        private bool hasRefused;
+
+        public Task<bool> Execute(CancellationToken cancel)
+        {
+            heard.Add(name[..1]);
+            if (name.EndsWith('!')) throw new InvalidOperationException("broken");
+            if (goesOn is not null) return Task.FromResult(goesOn());
+            var refuses = name.EndsWith('x') && !hasRefused;
+            hasRefused |= refuses;
+            return Task.FromResult(!refuses);
+        }
+    }
+}
