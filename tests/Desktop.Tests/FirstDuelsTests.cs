@@ -1,0 +1,53 @@
+using Farshot.Engine.Storage;
+using Farshot.Game.Config.Scheduling;
+using Farshot.Game.Core;
+using Farshot.Game.Items.Inventory;
+using Farshot.Game.Match;
+using Xunit;
+using Wait = Farshot.Engine.Wait;
+
+namespace Farshot.Desktop.Tests;
+
+[Collection("One window at a time")]
+public class FirstDuelsTests
+{
+    [Fact]
+    public void A_new_player_wins_with_the_mouse_alone_and_finds_everything_as_it_was_the_next_day()
+    {
+        var folder = Directory.CreateTempSubdirectory("farshot");
+        try
+        {
+            string first;
+            using (PlayedGame game = new(new DataFolder(folder.FullName)))
+            {
+                game.Play(async () =>
+                {
+                    await game.WinDuel(); // a new player begins with a duel
+                    await game.Click("Continue");
+                    await game.Click("DUEL!");
+                    await game.WinDuel();
+                    await game.Click("Continue");
+                    await Wait.Until(() => game.Get<GameStateManager>().IsMainMenuReady);
+                });
+                first = Possessions(game);
+                Assert.StartsWith("2 wins", first);
+                Assert.NotEqual(0, game.Get<InventoryManager>().MoneyWallet.Balance);
+                Assert.Empty(game.Errors);
+            }
+            using (PlayedGame game = new(new DataFolder(folder.FullName)))
+            {
+                game.Play(() => Wait.Until(() => game.Get<GameStateManager>().IsMainMenuReady));
+                Assert.Equal(first, Possessions(game));
+                Assert.Empty(game.Errors);
+            }
+        }
+        finally { folder.Delete(recursive: true); }
+    }
+
+    private static string Possessions(PlayedGame game)
+    {
+        var inventory = game.Get<InventoryManager>();
+        var equipment = inventory.GetItems().Select(static item => $"{item.Id} {item.Level} {item.Amount} {item.IsEquipped}");
+        return $"{game.Get<IGameplayManager>().GlobalGamesWon} wins, {inventory.MoneyWallet.Balance} money, {inventory.GemsWallet.Balance} gems: {string.Join(", ", equipment)}";
+    }
+}
