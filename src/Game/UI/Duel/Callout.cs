@@ -12,7 +12,6 @@ public sealed class Callout : Component
 
     public float Seconds { get; set; } = 1.5f;
 
-    public required Image Icon { get; set; }
     public required Label Text { get; set; }
     public required Group Group { get; set; }
 
@@ -25,7 +24,7 @@ public sealed class Callout : Component
         text.Style = TextStyles.Title with { Size = 54, MinSize = 30, Outline = 5, Drop = 4 };
         Group group = new() { BlocksHits = false };
         toast.Add(group);
-        toast.Add(new Callout { Icon = toast.Find("Icon")!.Require<Image>(), Text = text, Group = group });
+        toast.Add(new Callout { Text = text, Group = group });
         return toast;
     }
 

@@ -61,6 +61,7 @@ public sealed class DuelOverlays(
     {
         side.Face = null;
         await Wait.NextFrame(); // he is dressed by then
+        if (match != followed) return;
         var face = await FighterFace.Load(followed.Claims, wardrobe, fighter);
         if (match == followed) side.Face = face;
     }

@@ -13,6 +13,10 @@ public sealed class TurnSign : Component
 {
     private const float Seconds = 0.3f;
 
+    private static readonly PointerPicture Nobody = new(Tone.Dusk);
+    private static readonly PointerPicture ToPlayer = new(Tone.Gold);
+    private static readonly PointerPicture ToEnemy = new(Tone.Red);
+
     private readonly List<Character> fighters = [];
 
     public required Image Pointer { get; set; }
@@ -21,7 +25,7 @@ public sealed class TurnSign : Component
 
     public static SceneObject Build(FighterPlate player, FighterPlate enemy)
     {
-        Image pointer = new() { Picture = new PointerPicture(Tone.Dusk), IsHitTarget = false };
+        Image pointer = new() { Picture = Nobody, IsHitTarget = false };
         return new("Turn")
         {
             Components = { Placement.At(0.5f, 1, 0, -66, 124, 124), new TurnSign { Pointer = pointer, Player = player, Enemy = enemy } },
@@ -64,7 +68,7 @@ public sealed class TurnSign : Component
         // While a shot is on its way nobody has the turn: the sign stays with the one who shot.
         if (fighters.Find(static fighter => fighter.ContainAttribute<EffectsTag, TurnEffectAttribute>()) is not { } active) return;
         var isPlayer = active == fighters[0];
-        Pointer.Picture = new PointerPicture(isPlayer ? Tone.Gold : Tone.Red);
+        Pointer.Picture = isPlayer ? ToPlayer : ToEnemy;
         Pointer.Transform.TurnLocalTo(new(0, 0, isPlayer ? 0 : 180), Seconds, TurnMode.Exact).With(Ease.OutBack).On(TweenClock.Unscaled);
         Player.Glow.FadeTo(isPlayer ? 1 : 0, Seconds).On(TweenClock.Unscaled);
         Enemy.Glow.FadeTo(isPlayer ? 0 : 1, Seconds).On(TweenClock.Unscaled);

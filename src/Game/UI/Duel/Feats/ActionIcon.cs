@@ -60,11 +60,11 @@ public sealed class ActionIcon : Component
         static Placement Upper(float size) => new() { AnchorMin = new(0.5f, 1), AnchorMax = new(0.5f, 1), Position = new(0, -98), SizeDelta = new(size) };
     }
 
-    public void SetReward(ActionFeatData feat, Color epicColor, int reward, bool isMoneyFlying, bool isRaining)
+    public void SetReward(ActionFeatData feat, Picture sun, int reward, bool isMoneyFlying, bool isRaining)
     {
         (ActionName, RewardAmount) = (feat.ActionFeatName, reward);
         Icon.Picture = feat.Icon;
-        Sun.Picture = new SunPicture(epicColor);
+        Sun.Picture = sun;
         Text.Text = feat.ActionFeatName.NameKey is { } key ? texts.GetTranslation(key) : $"{feat.ActionFeatName}";
         RewardText.Text = isMoneyFlying ? $"+{reward} <sprite=2>" : $"+{reward}";
         if (!isRaining) MoneyRain = null;
@@ -87,8 +87,8 @@ public sealed class ActionIcon : Component
 
     private void ShowMoneyAnimation() => ShowAnimation.Raise(RewardText.Transform.WorldPosition, RewardAmount, this);
 
-    /// <summary>Rays that fade outwards.</summary>
-    private sealed class SunPicture(Color color) : Drawing(320, 320)
+    /// <summary>Rays that fade outwards: what an icon stands before.</summary>
+    internal sealed class SunPicture(Color color) : Drawing(320, 320)
     {
         protected override void Draw(Painter painter)
         {

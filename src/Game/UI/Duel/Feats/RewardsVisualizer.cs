@@ -15,6 +15,7 @@ public sealed class RewardsVisualizer : Component
     private const float PlainFlySeconds = 0.4f;
 
     private readonly List<ActionIcon> activeIcons = [];
+    private readonly Dictionary<Color, Picture> suns = [];
     private ActionRewardMoneyFlyRemoteConfig? moneyFly;
     private bool isPolished;
     private Tween? swelling;
@@ -93,7 +94,7 @@ public sealed class RewardsVisualizer : Component
         var made = ActionIcon.Build();
         RewardsContainer.Children.Add(made);
         var icon = made.Require<ActionIcon>();
-        icon.SetReward(feat, GetColorByEpic(feat.EpicLevel), money, moneyFly is not null, isPolished);
+        icon.SetReward(feat, SunOf(GetColorByEpic(feat.EpicLevel)), money, moneyFly is not null, isPolished);
         return icon;
     }
 
@@ -122,6 +123,8 @@ public sealed class RewardsVisualizer : Component
         swelling?.Kill(complete: true);
         swelling = coin.PunchScale(new(by), 0.25f).On(TweenClock.Unscaled);
     }
+
+    private Picture SunOf(Color color) => suns.TryGetValue(color, out var known) ? known : suns[color] = new ActionIcon.SunPicture(color);
 
     private Color GetColorByEpic(ActionEpicLevel level) => level switch
     {
