@@ -1,0 +1,94 @@
+using System.Diagnostics;
+using System.Globalization;
+using Farshot.Engine;
+using Farshot.Engine.Storage;
+using Farshot.Game;
+using Farshot.Game.Core;
+using Farshot.Game.Core.Saving;
+using Newtonsoft.Json;
+
+namespace Farshot.Benchmarks;
+
+/// <summary>
+/// Kills a game that saves all the time, again and again at a random moment, and looks at what is left: every save must be
+/// readable, and none may lack more than the last second.
+/// </summary>
+internal static class KilledRuns
+{
+    private const int Clients = 6;
+    private static readonly TimeSpan MostLost = TimeSpan.FromSeconds(1);
+
+    /// <summary>The game that gets killed: it changes all its saves every frame.</summary>
+    public static void SaveForEver(string path)
+    {
+        using GameHost host = new(TimeProvider.System, new ConsoleLog(), data: new(path));
+        host.Install(CoreInstaller.Install, services =>
+        {
+            for (var i = 0; i < Clients; i++) services.Add<Diary>().With("number", i);
+        });
+        var diaries = host.Services.All<Diary>();
+        Console.WriteLine("saving");
+        var last = 0d;
+        for (var clock = Stopwatch.StartNew(); clock.Elapsed < TimeSpan.FromMinutes(1);)
+        {
+            foreach (var diary in diaries) diary.Write();
+            var now = clock.Elapsed.TotalSeconds;
+            host.Loop.Step(now - last);
+            last = now;
+            Thread.SpinWait(100_000);
+        }
+    }
+
+    public static void KillAndLook(int runs)
+    {
+        var folder = Directory.CreateTempSubdirectory("killed-").FullName;
+        Random random = new(1);
+        var (unreadable, worst) = (0, TimeSpan.Zero);
+        for (var run = 0; run < runs; run++)
+        {
+            using var game = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, ["saving", folder]) { RedirectStandardOutput = true })!;
+            game.StandardOutput.ReadLine();
+            game.WaitForExit(random.Next(50, 1500));
+            game.Kill();
+            var killed = DateTime.UtcNow;
+            game.WaitForExit();
+            foreach (var file in Directory.GetFiles(folder, "diary?.database"))
+            {
+                try
+                {
+                    var lost = killed - JsonConvert.DeserializeObject<Entry>(File.ReadAllText(file))!.At;
+                    if (lost > worst) worst = lost;
+                }
+                catch (Exception error)
+                {
+                    unreadable++;
+                    Console.WriteLine($"{Path.GetFileName(file)}: {error.Message}");
+                }
+            }
+        }
+        Directory.Delete(folder, recursive: true);
+        Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{runs} killed games: {unreadable} unreadable saves, at most {worst.TotalSeconds:0.00} s lost"));
+        Environment.ExitCode = unreadable == 0 && worst <= MostLost ? 0 : 1;
+    }
+
+    private sealed class Entry
+    {
+        public DateTime At { get; set; }
+        public string Padding { get; set; } = "";
+    }
+
+    private sealed class Diary(DatabaseManager database, int number) : IDatabaseClientString
+    {
+        private readonly Entry entry = new() { Padding = new('x', 20_000 * number) };
+
+        public string Id => DatabaseKey;
+        public string DatabaseKey => $"diary{number}";
+        public string GetData() => JsonConvert.SerializeObject(entry);
+
+        public void Write()
+        {
+            entry.At = DateTime.UtcNow;
+            database.Provide(this);
+        }
+    }
+}
