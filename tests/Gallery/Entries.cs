@@ -37,6 +37,7 @@ internal static class Entries
         .. ShotScene.Films,
         .. TurnScene.Films,
         MatchScene.Film,
+        HitScene.Film,
         PreviewScene.Film,
         MatchFilm.Film,
         new MenuEntry("lobby", GameState.MainMenu),

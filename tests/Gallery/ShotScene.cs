@@ -187,7 +187,7 @@ internal static class ShotScene
                 part.Init(this, events, 2, null);
                 part.OnDamageReceived += hit =>
                 {
-                    var blow = ImpactTemplates.BodyHit();
+                    var blow = HitTemplates.Blow();
                     blow.Transform.Position = hit.GetAttribute<DynamicsTag, CollisionPointAttribute>()!.Value!.WorldPosition;
                     Object.Root.Children.Add(blow);
                 };

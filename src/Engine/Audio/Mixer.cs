@@ -12,6 +12,8 @@ namespace Farshot.Engine.Audio;
 public sealed class Mixer(FrameTime time, AssetCache assets, CameraList cameras)
 {
     private const int MostVoices = 48;
+    private const int MostAlike = 6; // of one key
+    private const double Together = 0.05; // seconds; what begins within them is heard as one
     private const float GainPerSecond = 16; // from silence to full in four frames: quick, but without a click
 
     private readonly Dictionary<string, AssetHandle<Sound>> loaded = []; // small, and needed at once: kept for the whole run
@@ -42,8 +44,9 @@ public sealed class Mixer(FrameTime time, AssetCache assets, CameraList cameras)
             Log.Warning($"There is no sound {key}");
             return Play(Sound.Silence, Master);
         }
+        var crowd = entry.Loop ? 0 : MakeRoom(key);
         var voice = Play(Load(entry.PathOf(PickVariant(key, entry))), GroupOf(entry));
-        voice.Volume = AudioGroup.ToGain(entry.Gain);
+        voice.Volume = AudioGroup.ToGain(entry.Gain) / (1 + crowd);
         voice.Pitch = random.Range(1 - entry.PitchSpread, 1 + entry.PitchSpread);
         (voice.Name, voice.IsLooping, voice.FadeIn, voice.FadeOut, voice.Place) = (key, entry.Loop, entry.FadeIn, entry.FadeOut, place);
         return voice;
@@ -91,7 +94,7 @@ public sealed class Mixer(FrameTime time, AssetCache assets, CameraList cameras)
             voice.Channel = Output?.Start(voice.Sound, voice.IsLooping, voice.Gain, PanOf(voice), voice.Pitch) ?? -1;
             return;
         }
-        if (!voice.IsPaused) voice.Position += delta * voice.Pitch;
+        if (!voice.IsChannelPaused) voice.Position += delta * voice.Pitch;
         if (voice.Position >= voice.Sound.Length)
         {
             if (voice.IsLooping) voice.Position %= voice.Sound.Length;
@@ -102,7 +105,7 @@ public sealed class Mixer(FrameTime time, AssetCache assets, CameraList cameras)
             }
         }
         voice.Fade = Math.Clamp(voice.Fade + voice.FadeStep * delta, 0, 1);
-        var (wanted, step) = (voice.IsPaused ? 0 : GainOf(voice), GainPerSecond * delta);
+        var (wanted, step) = (GainOf(voice), GainPerSecond * delta);
         voice.Gain = voice.Gain < wanted ? Math.Min(wanted, voice.Gain + step) : Math.Max(wanted, voice.Gain - step);
         Send(voice);
     }
@@ -117,7 +120,7 @@ public sealed class Mixer(FrameTime time, AssetCache assets, CameraList cameras)
             return;
         }
         Output?.Set(channel, voice.Gain, PanOf(voice), voice.Pitch);
-        var isPaused = voice.IsPaused && voice.Gain <= 0;
+        var isPaused = voice.IsPaused && voice.Fade <= 0 && voice.Gain <= 0;
         if (isPaused == voice.IsChannelPaused) return;
         voice.IsChannelPaused = isPaused;
         Output?.Pause(channel, isPaused);
@@ -162,6 +165,14 @@ public sealed class Mixer(FrameTime time, AssetCache assets, CameraList cameras)
         var variant = random.Range(0, entry.Files.Length - (last < 0 || entry.Files.Length == 1 ? 0 : 1));
         if (entry.Files.Length > 1 && last >= 0 && variant >= last) variant++;
         return lastVariants[key] = variant;
+    }
+
+    /// <summary>Ends the oldest of too many sounds alike, and says how many of them have only just begun: together they must not roar.</summary>
+    private int MakeRoom(string key)
+    {
+        var alike = playing.FindAll(voice => voice.IsPlaying && voice.Name == key);
+        if (alike.Count >= MostAlike) alike[0].Stop();
+        return alike.Count(static voice => voice.Position < Together);
     }
 
     /// <summary>Makes room; loops stay, for somebody counts on them.</summary>

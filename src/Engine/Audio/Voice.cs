@@ -25,6 +25,7 @@ public sealed class Voice
     /// <summary>Settled before the sound starts, at the end of the frame it was asked for.</summary>
     public bool IsLooping { get; set; }
 
+    /// <summary>Fades away and waits; then it fades in again from where it was.</summary>
     public bool IsPaused { get; set; }
     public bool IsMuted { get; set; }
 
@@ -51,7 +52,7 @@ public sealed class Voice
     internal float Gain { get; set; }
     internal float Fade { get; set; }
     internal bool IsChannelPaused { get; set; }
-    internal float FadeStep => IsPlaying ? 1 / Math.Max(FadeIn, 1e-4f) : -1 / Math.Max(FadeOut, ShortestFade);
+    internal float FadeStep => IsPlaying && !IsPaused ? 1 / Math.Max(FadeIn, 1e-4f) : -1 / Math.Max(FadeOut, ShortestFade);
 
     /// <summary>Lets the sound fade away.</summary>
     public void Stop()

@@ -7,4 +7,7 @@ public interface IHapticsManager
 
     /// <summary>A single light knock; both values from 0 to 1.</summary>
     void PlayEmphasis(float amplitude, float frequency);
+
+    /// <summary>Ends whatever is felt.</summary>
+    void Stop();
 }

@@ -80,7 +80,7 @@ public class MixerTests
         voice.IsPaused = true;
         await Wait.Seconds(0.2);
         voice.IsPaused = false;
-        await Wait.Seconds(0.2);
+        await Wait.Seconds(0.4);
         Assert.Equal(1, output.Gains[^1]);
         voice.Stop();
         await Wait.Seconds(0.2);

@@ -1,12 +1,15 @@
+using System.Text.RegularExpressions;
 using Farshot.Engine;
+using Farshot.Engine.Assets;
 using Farshot.Engine.Audio;
 using Farshot.Engine.Storage;
 using Farshot.Game.Feedback.Audio;
+using Newtonsoft.Json.Linq;
 using Xunit;
 
 namespace Farshot.Game.Tests.Feedback;
 
-public sealed class AudioTests : IDisposable
+public sealed partial class AudioTests : IDisposable
 {
     private readonly DataFolder folder = new(Directory.CreateTempSubdirectory("audio-").FullName);
 
@@ -51,7 +54,7 @@ public sealed class AudioTests : IDisposable
         game.Step(120);
         var menu = Voice("menu");
         music.PlayMusic(MenuMusicLocation.Store);
-        game.Step(60);
+        game.Step(90); // it fades away first
         Assert.True(menu.IsPaused);
         Assert.False(Voice("store").IsPaused);
         var left = menu.Position;
@@ -72,4 +75,29 @@ public sealed class AudioTests : IDisposable
         sounds.Play(SoundConstants.Shake, force: true);
         Assert.Single(game.Host.Mixer.Playing, voice => voice.IsPlaying);
     }
+
+    [Fact]
+    public void Every_sound_that_code_or_an_arena_names_exists()
+    {
+        using var game = Start();
+        var assets = AssetFolder.PathOf(".");
+        var inCode =
+            from file in Directory.GetFiles(Path.Combine(assets, "..", "src", "Game"), "*.cs", SearchOption.AllDirectories)
+            from use in KeyInCode().Matches(File.ReadAllText(file))
+            select use.Groups["key"].Value;
+        var constants = typeof(SoundConstants).GetFields().Select(static field => (string)field.GetValue(null)!);
+        var arenas = Directory.GetFiles(Path.Combine(assets, "arenas"), "arena.json", SearchOption.AllDirectories).Select(static file => JObject.Parse(File.ReadAllText(file))).ToList();
+        var surfaces = arenas.SelectMany(static arena => arena.SelectTokens("$..surface")).Select(static surface => $"{surface}").Distinct().ToList();
+        var ofWeapons =
+            from weapon in new[] { "bow", "axe", "spear" }
+            from sound in surfaces.Append("water").Append("body").Select(static surface => $"hit_{surface}").Concat(["draw", "creak", "shot", "flight"])
+            select $"{weapon}_{sound}";
+        HashSet<string> keys = [.. inCode, .. constants, .. arenas.Select(static arena => $"{arena["music"]}"), .. ofWeapons, .. surfaces.Select(static surface => $"step_{surface}")];
+        Assert.Superset(new HashSet<string> { "hurt", "victory", "battle_night", "step_sand" }, keys);
+        Assert.DoesNotContain(keys, key => game.Host.Mixer.Find(key) is null);
+    }
+
+    /// <summary>Where code plays a sound by its name.</summary>
+    [GeneratedRegex("""(\b([Mm]ixer|[Ss]ounds|[Mm]usic)\.(Play|PlayJingle|Stop)|\bSay)\("(?<key>[^"]+)""")]
+    private static partial Regex KeyInCode();
 }

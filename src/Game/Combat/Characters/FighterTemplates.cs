@@ -18,6 +18,7 @@ using Farshot.Game.Core;
 using Farshot.Game.Core.Attributes;
 using Farshot.Game.Core.Registry;
 using Farshot.Game.Feedback.Audio;
+using Farshot.Game.Feedback.Haptics;
 using Farshot.Game.Match.Feats.Sensors;
 
 namespace Farshot.Game.Combat.Characters;
@@ -61,7 +62,7 @@ public sealed class FighterTemplates(AssetCache assets, Layers layers)
             Rotator = rotator, AxeShootPoint = points[0], BowShootPoint = points[1], SpearShootPoint = points[2],
         });
         var (stun, feats) = (SimpleStunVfxEffect.Build(), EnemyHitEffects.Build());
-        stun.Transform.Position = new(0, 1.95f, 0);
+        stun.Transform.Position = new(0, 1.8f, 0);
         fighter.Components.Add(controller);
         fighter.Components.Add(new DataProvider<Enemy> { Id = "Enemy", Value = enemy });
         fighter.Components.Add(new WeaponObjectAttributeHandler());
@@ -106,6 +107,9 @@ public sealed class FighterTemplates(AssetCache assets, Layers layers)
             new CriticalDamageHandler(),
             new BowHandler(),
             new Walker { Enabled = false },
+            new HitEffects(),
+            new HitHaptics(),
+            new FighterAudioPlayer(),
             new FootstepAudioPlayer { GroundMask = layers.Mask(LayerNames.Ground, LayerNames.PhysicObstacle, LayerNames.AliveStaticObstacle) },
         }) fighter.Components.Add(part);
         fighter.Children.Add(new("Spectate point") { Components = { new SpectatePoint() } });

@@ -26,37 +26,6 @@ public static class ImpactTemplates
         },
     };
 
-    /// <summary>A blow that tells: a flash, a ring that runs outwards, sparks. Put it where a body was struck.</summary>
-    public static SceneObject BodyHit() => new("Hit")
-    {
-        Components =
-        {
-            new ParticleSystem
-            {
-                Sprite = Sprite.Spark, Bursts = [new(34)], Shape = EmitterShape.Ball(0.05f), Speed = (2.5f, 8), Lifetime = (0.2f, 0.45f), Drag = 4,
-                Size = (0.03f, 0.06f), Stretch = 0.06f, Glow = 5, Colors = new(Color.Parse("#ffb347"), Color.Parse("#fff0b0")), ColorOverLife = Fades,
-            },
-        },
-        Children =
-        {
-            Flash(Sprite.Glow, 1.5f, 0.16f, "#ffd48a", Curve.Straight((0, 1), (1, 0.6f))),
-            Flash(Sprite.Ring, 2.2f, 0.3f, "#fff2cf", Curve.Straight((0, 0.15f), (0.5f, 0.8f), (1, 1))),
-            Flash(Sprite.Star, 0.8f, 0.14f, "#ffffff", Curve.Straight((0, 0.5f), (0.3f, 1), (1, 0.3f))),
-        },
-    };
-
-    private static SceneObject Flash(Sprite sprite, float size, float seconds, string color, Curve growth) => new($"{sprite}")
-    {
-        Components =
-        {
-            new ParticleSystem
-            {
-                Sprite = sprite, Bursts = [new(1)], Speed = (0, 0), Lifetime = (seconds, seconds), Size = (size, size), Angle = (0, 360), SizeOverLife = growth,
-                Colors = Color.Parse(color), ColorOverLife = Fades, Glow = 3,
-            },
-        },
-    };
-
     /// <summary>Pieces that are thrown up and fall back, and a little cloud.</summary>
     private static SceneObject Burst(string light, string dark, Sprite piece, string dust) => new("Burst")
     {

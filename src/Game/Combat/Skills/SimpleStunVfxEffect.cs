@@ -1,4 +1,5 @@
 using Farshot.Engine;
+using Farshot.Engine.Audio;
 using Farshot.Engine.Graphics;
 
 namespace Farshot.Game.Combat.Skills;
@@ -9,6 +10,9 @@ public sealed class SimpleStunVfxEffect : Component
     private const float RoundSeconds = 1.4f;
 
     [Inject] private readonly FrameTime time = null!;
+    [Inject] private readonly Mixer mixer = null!;
+
+    private Voice? twinkling;
 
     /// <summary>What turns and shines; off while nobody is stunned.</summary>
     public required SceneObject Ring { get; set; }
@@ -26,8 +30,8 @@ public sealed class SimpleStunVfxEffect : Component
                 {
                     new ParticleSystem
                     {
-                        Sprite = Sprite.Star, Loops = true, Rate = 14, Lifetime = (0.25f, 0.4f), Speed = (0, 0.1f), Size = (0.1f, 0.17f), Spin = (-200, 200),
-                        Colors = new(Color.Parse("#ffe36b"), Color.Parse("#fff4c2")), ColorOverLife = new(Color.White, Color.White.WithAlpha(0)), Glow = 2,
+                        Sprite = Sprite.Star, IsLocal = true, Loops = true, Bursts = [new(1)], Lifetime = (1, 1), Speed = (0, 0), Size = (0.17f, 0.2f),
+                        Colors = new(Color.Parse("#ffc928"), Color.Parse("#ffe36b")), Glow = 1.3f,
                     },
                 },
             });
@@ -35,8 +39,20 @@ public sealed class SimpleStunVfxEffect : Component
         return new("Stun") { Components = { new SimpleStunVfxEffect { Ring = ring } }, Children = { ring } };
     }
 
-    public void PlayEffect() => Ring.Active = true;
-    public void StopEffect() => Ring.Active = false;
+    public void PlayEffect()
+    {
+        StopEffect();
+        Ring.Active = true;
+        twinkling = mixer.Play("stun_stars", Transform);
+    }
+
+    public void StopEffect()
+    {
+        Ring.Active = false;
+        twinkling?.Stop();
+    }
+
+    protected override void OnDisable() => StopEffect();
 
     protected override void OnUpdate()
     {

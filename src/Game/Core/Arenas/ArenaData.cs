@@ -21,7 +21,7 @@ public sealed record ArenaData
     public required Breeze Wind { get; init; }
     public Flurry? Weather { get; init; }
     public Lake? Water { get; init; }
-    public string Music { get; init; } = "";
+    public string Music { get; init; } = "battle_bright";
 
     /// <summary>Who falls below this is lost.</summary>
     public required float MinimumHeight { get; init; }

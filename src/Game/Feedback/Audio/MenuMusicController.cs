@@ -10,33 +10,40 @@ public sealed class MenuMusicController(Mixer mixer)
         [MenuMusicLocation.Default] = "menu",
         [MenuMusicLocation.Store] = "store",
         [MenuMusicLocation.WorldClash] = "world_clash",
-        [MenuMusicLocation.Battle] = "battle_bright",
         [MenuMusicLocation.ActionTournament] = "tournament",
     };
 
     private readonly Dictionary<string, Voice> voices = [];
+    private Voice? jingle;
 
-    /// <summary>The piece of the arena that is played in; it starts from its beginning.</summary>
-    public string BattlePiece
+    /// <summary>
+    /// The piece of the arena that is played in; it starts from its beginning. Between two matches there is none, and who is on
+    /// his way into one goes on hearing what he heard.
+    /// </summary>
+    public string? BattlePiece
     {
-        get => pieces[MenuMusicLocation.Battle];
+        get => pieces.GetValueOrDefault(MenuMusicLocation.Battle);
         set
         {
-            if (voices.Remove(BattlePiece, out var old)) old.Stop();
-            pieces[MenuMusicLocation.Battle] = value;
+            if (BattlePiece is { } before && voices.Remove(before, out var old)) old.Stop();
+            if (value is null) pieces.Remove(MenuMusicLocation.Battle);
+            else pieces[MenuMusicLocation.Battle] = value;
         }
     }
 
     public void PlayMusic(MenuMusicLocation location)
     {
-        var piece = pieces[location];
+        if (!pieces.TryGetValue(location, out var piece)) return;
+        jingle?.Stop();
         foreach (var (name, voice) in voices) voice.IsPaused = name != piece;
         if (!voices.TryGetValue(piece, out var wanted) || !wanted.IsPlaying) voices[piece] = mixer.Play(piece);
     }
 
-    /// <summary>Silence, for a jingle or a held breath; the next place brings music back.</summary>
-    public void Pause()
+    /// <summary>Plays a short piece of its own, "victory" for instance. The next place brings music back.</summary>
+    public void PlayJingle(string key)
     {
         foreach (var voice in voices.Values) voice.IsPaused = true;
+        jingle?.Stop();
+        jingle = mixer.Play(key);
     }
 }

@@ -145,7 +145,7 @@ public sealed class ActionFeatsController(
             model.RecordFeatReward(feat, money[^1]);
         }
         var epicLevel = RateBatch();
-        if (hit is not null) enemySensor?.EnemyHitEffects?.PlayEffect(epicLevel, hit.IsCritical);
+        if (hit is not null) enemySensor?.EnemyHitEffects?.PlayEffect(epicLevel);
         if (earnedRewards.Count == 0) return;
 
         RewardsInProgress = true;

@@ -43,7 +43,7 @@ public sealed class MatchStartFlow(MatchGameplayDependencies match) : IDisposabl
     {
         match.Hud.Hide();
         match.Sounds.Stop("match_start");
-        match.Music.Pause();
+        match.Music.BattlePiece = null;
         match.MatchObserver.Dispose();
         match.InternetChecker.StopChecking();
         Info.AllowsMovement = false;
@@ -114,7 +114,7 @@ public sealed class MatchStartFlow(MatchGameplayDependencies match) : IDisposabl
 
     private void PlayAudio()
     {
-        if (match.Arena.Music is { Length: > 0 } music) match.Music.BattlePiece = music;
+        match.Music.BattlePiece = match.Arena.Music;
         match.Music.PlayMusic(MenuMusicLocation.Battle);
         match.Sounds.Play("match_start");
     }

@@ -2,17 +2,27 @@ using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Game.Config.Loading;
 using Farshot.Game.Config.Texts;
+using Farshot.Game.Feedback.Audio;
 using Farshot.Game.UI.Kit;
 
 namespace Farshot.Game.Match.Results;
 
 /// <summary>Says who has won, and leads back to the lobby. Keeps the place of the screens that celebrate or console.</summary>
-public sealed class PlainResults(World world, Localization texts, LoadingManager loading) : IMatchWinViewController, IMatchLoseViewController
+public sealed class PlainResults(World world, Localization texts, LoadingManager loading, MenuMusicController music) : IMatchWinViewController, IMatchLoseViewController
 {
     private const int Order = 10;
 
-    public Task Show(bool isTutorial) => Show("Match.Won", "Match.WonText");
-    public Task Show() => Show("Match.Lost", "Match.LostText");
+    public Task Show(bool isTutorial)
+    {
+        music.PlayJingle("victory");
+        return Show("Match.Won", "Match.WonText");
+    }
+
+    public Task Show()
+    {
+        music.PlayJingle("defeat");
+        return Show("Match.Lost", "Match.LostText");
+    }
 
     public static SceneObject Build(string title, string text, string next, Action action)
     {

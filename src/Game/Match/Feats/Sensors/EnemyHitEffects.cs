@@ -1,19 +1,11 @@
 using Farshot.Engine;
 using Farshot.Engine.Graphics;
-using Farshot.Game.Core;
-using Farshot.Game.Feedback;
-using Farshot.Game.Items.Inventory;
 
 namespace Farshot.Game.Match.Feats.Sensors;
 
-/// <summary>What the player sees and feels when he has struck the opponent: the more of a feat it was, the more.</summary>
+/// <summary>What the player sees when he has struck the opponent: the more of a feat it was, the more.</summary>
 public sealed class EnemyHitEffects : Component
 {
-    private static readonly EquipmentSlotType[] Weapons = [EquipmentSlotType.Bow, EquipmentSlotType.Axe, EquipmentSlotType.Spear];
-
-    [Inject] private readonly IHapticsManager haptics = null!;
-    [Inject] private readonly InventoryManager inventory = null!;
-
     public required ParticleSystem FeatFx { get; set; }
 
     /// <summary>Stars that fly up, so many a second.</summary>
@@ -32,7 +24,7 @@ public sealed class EnemyHitEffects : Component
         return new("Feats") { Transform = { Position = new(0, 1, 0) }, Components = { stars, new EnemyHitEffects { FeatFx = stars } } };
     }
 
-    public void PlayEffect(ActionEpicLevel epicLevel, bool isCritical)
+    public void PlayEffect(ActionEpicLevel epicLevel)
     {
         FeatFx.Rate = epicLevel switch
         {
@@ -41,18 +33,5 @@ public sealed class EnemyHitEffects : Component
             _ => CoolEmissionRate,
         };
         FeatFx.Play();
-        haptics.PlayAction(GetCombinedHapticAction(GetPlayerWeaponType(), isCritical));
     }
-
-    private EquipmentSlotType GetPlayerWeaponType() => Weapons.FirstOrDefault(slot => inventory.GetEquippedItemByType(slot) is not null, EquipmentSlotType.Bow);
-
-    private static HapticsAction GetCombinedHapticAction(EquipmentSlotType weapon, bool isCritical) => (weapon, isCritical) switch
-    {
-        (EquipmentSlotType.Axe, false) => HapticsAction.ProjectileHitAxe,
-        (EquipmentSlotType.Axe, true) => HapticsAction.ProjectileCriticalHitAxe,
-        (EquipmentSlotType.Spear, false) => HapticsAction.ProjectileHitSpear,
-        (EquipmentSlotType.Spear, true) => HapticsAction.ProjectileCriticalHitSpear,
-        (_, false) => HapticsAction.ProjectileHitBow,
-        (_, true) => HapticsAction.ProjectileCriticalHitBow,
-    };
 }

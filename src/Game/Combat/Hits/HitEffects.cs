@@ -1,0 +1,63 @@
+using System.Numerics;
+using Farshot.Engine;
+using Farshot.Engine.Animation;
+using Farshot.Engine.Audio;
+using Farshot.Engine.Graphics;
+using Farshot.Game.Combat.Characters;
+using Farshot.Game.Combat.Skills;
+using Farshot.Game.Core.Attributes;
+using Farshot.Game.Core.Events;
+
+namespace Farshot.Game.Combat.Hits;
+
+/// <summary>Shows and sounds how a fighter was struck, wherever on his body that was: every blow bursts, and skills add their own.</summary>
+public sealed class HitEffects : Component
+{
+    [Inject] private readonly EventsManager events = null!;
+    [Inject] private readonly Mixer mixer = null!;
+
+    private readonly Dictionary<Func<SceneObject>, ParticleSystem> effects = []; // made when first needed, then used again
+    private CharacterComponents fighter = null!;
+
+    protected override void OnEnable()
+    {
+        fighter = CharacterComponents.GetInstance(this);
+        events.Subscribe<DamageMadeEvent>(Show);
+    }
+
+    protected override void OnDisable() => events.Unsubscribe<DamageMadeEvent>(Show);
+
+    private void Show(DamageMadeEvent blow)
+    {
+        if (blow.Receiver.Attributable != fighter.Character) return;
+        var hit = blow.DamageData;
+        var place = hit.GetAttribute<DynamicsTag, TransformAttribute>()?.Value?.WorldPosition;
+        if (place is not null) Play(HitTemplates.Blow, place);
+        if (hit.ContainAttribute<EffectsTag, CriticalDamageAttribute>())
+        {
+            Play(HitTemplates.CriticalBurst, place);
+            mixer.Play("critical", Transform);
+        }
+        if (hit.ContainAttribute<EffectsTag, ElectricityEffectAttribute>())
+        {
+            Play(HitTemplates.Sparks);
+            mixer.Play("shock", Transform);
+        }
+        if (hit.ContainAttribute<EffectsTag, MaidEffectAttribute>()) Play(HitTemplates.Bubbles);
+        if (hit.ContainAttribute<EffectsTag, StunAttribute>()) mixer.Play("stun_hit", Transform);
+    }
+
+    /// <summary>Plays an effect from its beginning, at a place in the world or else around the chest.</summary>
+    private void Play(Func<SceneObject> template, Vector3? place = null)
+    {
+        if (!effects.TryGetValue(template, out var effect))
+        {
+            var made = template();
+            (fighter.GetBodyPart(HumanBone.UpperChest) ?? Object).Children.Add(made);
+            effects.Add(template, effect = made.Require<ParticleSystem>());
+        }
+        if (place is { } point) effect.Transform.WorldPosition = point;
+        effect.Stop();
+        effect.Play();
+    }
+}

@@ -1,0 +1,114 @@
+using System.Numerics;
+using Farshot.Engine;
+using Farshot.Engine.Animation;
+using Farshot.Engine.Audio;
+using Farshot.Engine.Graphics;
+using Farshot.Game.Combat.Characters;
+using Farshot.Game.Combat.Hits;
+using Farshot.Game.Combat.Skills;
+using Farshot.Game.Config.Remote;
+using Farshot.Game.Core.Attributes;
+using Farshot.Game.Feedback;
+using Farshot.Game.Feedback.Haptics;
+using Farshot.Game.Tests.Combat;
+using Xunit;
+
+namespace Farshot.Game.Tests.Feedback;
+
+public sealed class DuelFeedbackTests : IDisposable
+{
+    private readonly Duel duel = new();
+    private readonly HashSet<Voice> heard = [];
+    private readonly List<HapticsAction> felt = [];
+
+    public DuelFeedbackTests()
+    {
+        var config = duel.Game.Host.Services.Get<RemoteConfigsManager>().Get<HapticsConfig>();
+        config.IsEnabled = true;
+        foreach (var action in Enum.GetValues<HapticsAction>()) config.HapticsRules[action] = new(0.5f, 0.5f);
+        duel.Game.Host.Services.Get<HapticsManager>().Played += action =>
+        {
+            if (!$"{action}".StartsWith("ProjectileFlight")) felt.Add(action);
+        };
+        foreach (Character fighter in new Character[] { duel.Player, duel.Enemy })
+            duel.Game.Loop.Enter(() => fighter.GetAttribute<CharacteristicsTag, HealthAttribute>()!.SetMaxValue(1000));
+    }
+
+    private Mixer Mixer => duel.Game.Host.Mixer;
+
+    public void Dispose() => duel.Dispose();
+
+    [Fact]
+    public void A_hit_a_headshot_and_a_kill_are_each_heard_and_felt_once()
+    {
+        Assert.Equal("body_fall bow_creak bow_draw bow_flight bow_hit_body bow_shot effort hurt; PlayerHitByProjectile", Shoot(HumanBone.Chest));
+        Assert.Equal("body_fall bow_creak bow_draw bow_flight bow_hit_body bow_shot effort hurt; PlayerCriticallyHitByProjectile", Shoot(HumanBone.Head));
+        duel.SetHealth(1);
+        duel.Game.Step(30);
+        Assert.Equal("body_fall bow_creak bow_draw bow_flight bow_hit_body bow_shot death effort; PlayerDeath", Shoot(HumanBone.Head));
+        Assert.Empty(duel.Game.Errors);
+    }
+
+    [Theory]
+    [InlineData(HumanBone.Chest, 10, HapticsAction.ProjectileHitBow)]
+    [InlineData(HumanBone.LeftEye, 10, HapticsAction.ProjectileCriticalHitBow)] // a zone that came later than the others
+    [InlineData(HumanBone.Head, 1000, HapticsAction.EnemyDeath)]
+    public void A_blow_to_the_opponent_bursts_where_it_struck_and_is_felt_once(HumanBone zone, float damage, HapticsAction action)
+    {
+        Strike(zone, damage);
+        duel.Game.Step(2);
+        var burst = Assert.Single(duel.Enemy.Object.GetAllInTree<ParticleSystem>(), static particles => particles is { Object.Name: "Blow", Count: > 0 });
+        Assert.Equal(duel.Enemy.Components.DamageReceivers[zone].Transform.WorldPosition, burst.Transform.WorldPosition, (a, b) => Vector3.Distance(a, b) < 0.1f);
+        Assert.Equal([action], felt);
+    }
+
+    [Fact]
+    public void A_hundred_blows_a_second_stay_a_clean_mix()
+    {
+        for (var blow = 0; blow < 100; blow++)
+        {
+            Strike(HumanBone.Chest, 1, static hit => hit.AddAttribute<EffectsTag, CriticalDamageAttribute>());
+            duel.Game.Loop.Enter(() => Mixer.Play("bow_hit_body"));
+            if (blow % 4 == 3) duel.Game.Step();
+            var loudness = Mixer.Playing.Where(static voice => voice is { IsPlaying: true, IsLooping: false }).Sum(static voice => voice.Volume * voice.Volume);
+            Assert.InRange(loudness, 0, 4); // as loud as four blows at once, at most
+        }
+        Assert.Single(Mixer.Playing, static voice => voice is { IsPlaying: true, Name: "hurt" });
+    }
+
+    private void Strike(HumanBone zone, float damage, Action<DamageData>? mark = null) => duel.Game.Loop.Enter(() =>
+    {
+        var receiver = duel.Enemy.Components.DamageReceivers[zone];
+        DamageData hit = new();
+        DamageAttribute amount = new();
+        TransformAttribute place = new();
+        amount.SetValue(damage);
+        place.SetValue(receiver.Transform);
+        hit.AddAttribute<DynamicsTag>(amount);
+        hit.AddAttribute<DynamicsTag>(place);
+        hit.AddAttribute<DynamicsTag, PlayerBelongAttribute>();
+        mark?.Invoke(hit);
+        receiver.ReceiveDamage(hit);
+    });
+
+    /// <summary>Lets the opponent strike a part of the player, and tells what was heard and felt until the player has fallen.</summary>
+    private string Shoot(HumanBone part)
+    {
+        heard.Clear();
+        felt.Clear();
+        duel.EnemyController.Weapon!.SetDamage(100);
+        duel.EnemyController.ForcedShot = new(duel.Player.Components.GetBodyPart(part)!);
+        duel.Game.Play(async () =>
+        {
+            var shot = duel.LetEnemyShoot();
+            var end = double.PositiveInfinity;
+            while (duel.Game.Host.Time.Scaled < end)
+            {
+                foreach (var voice in Mixer.Playing) heard.Add(voice);
+                if (shot.IsCompleted && double.IsInfinity(end)) end = duel.Game.Host.Time.Scaled + 2;
+                await Wait.NextFrame();
+            }
+        });
+        return $"{string.Join(" ", heard.Select(static voice => voice.Name).Order(StringComparer.Ordinal))}; {string.Join(" ", felt)}";
+    }
+}
