@@ -44,6 +44,7 @@ public sealed class Mixer(FrameTime time, AssetCache assets, CameraList cameras)
             Log.Warning($"There is no sound {key}");
             return Play(Sound.Silence, Master);
         }
+        if (!lastVariants.ContainsKey(key)) LoadVariants(entry);
         var crowd = entry.Loop ? 0 : MakeRoom(key);
         var voice = Play(Load(entry.PathOf(PickVariant(key, entry))), GroupOf(entry));
         voice.Volume = AudioGroup.ToGain(entry.Gain) / (1 + crowd);
@@ -151,6 +152,12 @@ public sealed class Mixer(FrameTime time, AssetCache assets, CameraList cameras)
         nameof(Interface) => Interface,
         _ => Effects,
     };
+
+    /// <summary>The first brings the others along, so that none is read from disk in the middle of a duel.</summary>
+    private void LoadVariants(SoundEntry entry)
+    {
+        for (var variant = 0; variant < entry.Files.Length; variant++) Load(entry.PathOf(variant));
+    }
 
     private Sound Load(string path)
     {
