@@ -11,11 +11,11 @@ public sealed class PlayTournamentBackgroundAudioBehaviour(string? piece = null)
     [Inject] private readonly MenuMusicController music = null!;
     [Inject] private readonly DataManager registry = null!;
 
-    public override void Release() => music.Pause();
+    public override void Release() => music.BattlePiece = null;
 
     protected override void Execute()
     {
-        if ((piece ?? registry.GetData<Arena>(Arena.Id)?.Music) is { Length: > 0 } key) music.BattlePiece = key;
+        music.BattlePiece = piece ?? registry.GetData<Arena>(Arena.Id)?.Music;
         music.PlayMusic(MenuMusicLocation.Battle);
     }
 }
