@@ -31,7 +31,7 @@ internal sealed record MenuEntry(string Name, GameState Page, string Language = 
         var services = game.Host.Services;
         services.Get<Localization>().SetLanguage(Language);
         var draw = game.Loop.Draw;
-        game.Loop.Draw = null; // only the last frames are worth their time
+        game.Host.Stage.Quality = QualityTier.Low;
         game.Loop.Enter(() =>
         {
             services.Get<RemoteConfigsManager>().Get<GameRemoteConfig>().SkipLobbyUntilLevel = 0;
@@ -40,13 +40,19 @@ internal sealed record MenuEntry(string Name, GameState Page, string Language = 
             services.Get<LoadingManager>().LoadMainMenuScene().Forget();
         });
         var states = services.Get<GameStateManager>();
-        for (var frame = 0; !states.IsMainMenuReady && frame < MostFrames; frame++) game.Step();
+        for (var frame = 0; !states.IsMainMenuReady && frame < MostFrames; frame++) Step();
         if (states.CurrentState != Page) game.Loop.Enter(() => states.SetState(Page));
-        game.Step(120);
+        for (var frame = 0; frame < 120; frame++) Step();
         game.Host.Stage.Quality = QualityTier.High;
         game.Loop.Draw = draw;
         game.Step(2);
         window.SavePicture(path);
         return game.Errors;
+
+        void Step() // most pictures are not worth their time; portraits need some
+        {
+            game.Loop.Draw = game.Loop.Time.Frame % 5 == 0 ? draw : null;
+            game.Step();
+        }
     }
 }

@@ -38,10 +38,19 @@ public static class HeaderBarTemplate
             Parts.Label("Name", "", TextStyles.Number with { Size = 42, Side = TextSide.Left, IsCut = true }, Placement.Fill(new(78, 4, 16, 44))),
             Parts.Icon("Trophy", PlaceIcons.Trophy, Placement.At(0, 0, 74, 6, 40, 40)),
             Parts.Label("Wins", "", TextStyles.Number with { Size = 34, Side = TextSide.Left }, Placement.Fill(new(120, 46, 14, 4)), Tone.Gold.Top),
-            new("Portrait") { Components = { Placement.At(0, 0.5f, -64, 0, 120, 122), new Surface { Skin = new ButtonSkin(Tone.Gold, 32, 12), IsHitTarget = false } },
-                Children = { Parts.Icon("Face", SignIcons.Person, Placement.Fill(new(12, 10, 12, 22))) } },
+            Portrait(),
         },
     };
+
+    private static SceneObject Portrait()
+    {
+        var face = Parts.Icon("Face", SignIcons.Person, Placement.Fill(new(4, 4, 4, 16)));
+        return new("Portrait")
+        {
+            Components = { Placement.At(0, 0.5f, -64, 0, 120, 122), new Surface { Skin = new ButtonSkin(Tone.Gold, 32, 12), IsHitTarget = false }, new Portrait { Face = face.Require<Image>() } },
+            Children = { new("Frame") { Components = { Placement.Fill(), new Mask { Radius = 30 } }, Children = { face } } },
+        };
+    }
 
     private static SceneObject Hung(SceneObject part, float x, float y)
     {
