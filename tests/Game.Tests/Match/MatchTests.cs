@@ -9,7 +9,7 @@ using Farshot.Game.Items.Rewards;
 using Farshot.Game.Match.Remote;
 using Farshot.Game.Match.Results;
 using Farshot.Game.Publisher;
-using Farshot.Game.UI.MainMenu;
+using Farshot.Game.UI.Menu;
 using Xunit;
 
 namespace Farshot.Game.Tests.Match;

@@ -1,7 +1,6 @@
 using Farshot.Game.Config.Loading;
 using Farshot.Game.Config.Scheduling;
 using Farshot.Game.UI.Menu.Lobby.ArenaPanel;
-using Farshot.Game.UI.MainMenu;
 
 namespace Farshot.Game.UI.Menu;
 

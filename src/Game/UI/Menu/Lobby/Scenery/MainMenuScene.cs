@@ -3,7 +3,6 @@ using Farshot.Engine.Cameras;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Combat.Previews;
 using Farshot.Game.Match.Flow;
-using Farshot.Game.UI.MainMenu;
 
 namespace Farshot.Game.UI.Menu.Lobby.Scenery;
 

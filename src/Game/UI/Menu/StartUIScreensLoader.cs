@@ -3,7 +3,7 @@ using Farshot.Game.Config.Loading;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Match;
 
-namespace Farshot.Game.UI.MainMenu;
+namespace Farshot.Game.UI.Menu;
 
 /// <summary>Stands in the main menu's scene and decides what is seen first: the lobby or, in a player's first games, the next match.</summary>
 public sealed class StartUIScreensLoader : Component

@@ -1,10 +1,10 @@
 using Farshot.Engine;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Match;
-using Farshot.Game.UI.MainMenu;
+using Farshot.Game.UI.Menu;
 using Xunit;
 
-namespace Farshot.Game.Tests.UI;
+namespace Farshot.Game.Tests.UI.Menu;
 
 public sealed class MainMenuEntryTests
 {

@@ -1,4 +1,4 @@
-namespace Farshot.Game.UI.MainMenu;
+namespace Farshot.Game.UI.Menu;
 
 /// <summary>What happens when the main menu's scene has been opened.</summary>
 public interface IMainMenuEntry
