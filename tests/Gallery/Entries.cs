@@ -58,6 +58,7 @@ internal static class Entries
         new MenuEntry("menu-armory", GameState.Armory, "DE"),
         .. DuelSheet.All,
         .. CameraScene.Films,
+        CrateScene.Film,
         .. MatchSheet.All,
         new CanvasEntry("kit", KitSheet.Buttons),
         new CanvasEntry("kit-lists", KitSheet.Lists),

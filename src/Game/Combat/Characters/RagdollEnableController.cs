@@ -129,7 +129,7 @@ public sealed class RagdollEnableController : Component
     }
 
     /// <summary>He stands on nothing but things that physics can move.</summary>
-    private bool IsOnLooseGround() => below.TrueForAll(static shape => shape.Object.GetInParents<Body>() is { Motion: Motion.Dynamic });
+    private bool IsOnLooseGround() => below.TrueForAll(static shape => shape.Body is { Motion: Motion.Dynamic });
 
-    private bool IsGroundMoving() => below.Exists(static shape => shape.Object.GetInParents<Body>()!.Velocity.Length() > StillSpeed);
+    private bool IsGroundMoving() => below.Exists(static shape => shape.Body!.Velocity.Length() > StillSpeed);
 }

@@ -26,6 +26,14 @@ public static class ImpactTemplates
         },
     };
 
+    /// <summary>What flies off when something of wood breaks, besides its pieces.</summary>
+    public static SceneObject Shatter()
+    {
+        var burst = Burst("#b98a55", "#8a6238", Sprite.Shard, "#c8b090");
+        burst.Transform.Scale = new(2.2f);
+        return burst;
+    }
+
     /// <summary>Pieces that are thrown up and fall back, and a little cloud.</summary>
     private static SceneObject Burst(string light, string dark, Sprite piece, string dust) => new("Burst")
     {

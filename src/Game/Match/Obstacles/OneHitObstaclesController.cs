@@ -1,11 +1,16 @@
 using Farshot.Engine;
 using Farshot.Game.Combat.Hits;
+using Farshot.Game.Combat.Obstacles;
+using Farshot.Game.Core.Arenas;
+using Farshot.Game.Core.Registry;
 
 namespace Farshot.Game.Match.Obstacles;
 
 /// <summary>Tells a match when one of its obstacles was struck, as long as that matters.</summary>
 public sealed class OneHitObstaclesController : Component
 {
+    [Inject] private readonly DataManager registry = null!;
+
     private bool isNotifyOnHit;
 
     /// <summary>What is heard; the arena's crates when nobody says.</summary>
@@ -18,7 +23,8 @@ public sealed class OneHitObstaclesController : Component
 
     protected override void OnEnable()
     {
-        foreach (var hittable in Hittables ?? []) hittable.OnHit += HandleHit;
+        Hittables ??= registry.GetData<Arena>(Arena.Id) is { } arena ? PhysicObstacle.AllOf(arena) : [];
+        foreach (var hittable in Hittables) hittable.OnHit += HandleHit;
     }
 
     protected override void OnDisable()

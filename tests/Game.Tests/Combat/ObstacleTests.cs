@@ -1,0 +1,43 @@
+using System.Numerics;
+using Farshot.Engine;
+using Farshot.Engine.Graphics;
+using Farshot.Engine.Physics;
+using Farshot.Game.Combat.Obstacles;
+using Farshot.Game.Core.Arenas;
+using Xunit;
+
+namespace Farshot.Game.Tests.Combat;
+
+public class ObstacleTests
+{
+    [Fact]
+    public void A_struck_crate_breaks_and_what_stood_on_it_comes_down()
+    {
+        using HeadlessGame game = new();
+        game.Host.Install(GameScope.Install);
+        game.Play(async () =>
+        {
+            var scene = await game.Host.Services.Get<ArenaLoader>().Build("training_ground");
+            var arena = scene.Require<Arena>();
+            var lower = arena.Crates[0];
+            var upper = arena.Parts.MakeCrate(arena.Data.Crates[0] with { At = lower.Transform.Position + Vector3.UnitY * 1.5f });
+            scene.Children.Add(upper);
+            game.World.Open(scene);
+            var crate = PhysicObstacle.AllOf(arena)[0];
+            var (hits, height, objects) = (0, upper.Transform.WorldPosition.Y, scene.Tree().Count());
+            crate.OnHit += () => hits++;
+
+            crate.Hit(null, scene, lower.Transform.WorldPosition, Vector3.UnitZ, 0, 0);
+            Assert.True(lower.Require<MeshRenderer>().Enabled, "A touch without force breaks it.");
+
+            crate.Hit(null, scene, lower.Transform.WorldPosition, Vector3.UnitZ, 60, 0);
+            Assert.False(lower.Require<MeshRenderer>().Enabled);
+            await Wait.Seconds(3);
+            Assert.Equal(2, hits);
+            Assert.True(upper.Transform.WorldPosition.Y < height - 0.3f, "What stood on it hangs in the air.");
+            Assert.Equal(Motion.Kinematic, upper.Require<Body>().Motion);
+            Assert.Equal(objects, scene.Tree().Count()); // its pieces are gone
+        });
+        Assert.Empty(game.Errors);
+    }
+}
