@@ -13,6 +13,7 @@ public static class UiInstaller
         services.Add<UiLayers>();
         services.Add<UiManager>();
         services.Add<UIService>();
+        services.Add<UiOverlaySwitcher>();
         services.Add(UiTemplate.Of<SettingsScreen>(SettingsTemplate.Build, SettingsScreen.AssetName));
         services.Add(UiTemplate.Of<GetMorePopupController>(GetMorePopupController.Build, GetMorePopupController.AssetName));
         services.Add(UiTemplate.Of<WaitingForPlayersScreen>(WaitingForPlayersScreen.Build));

@@ -146,4 +146,21 @@ public class FighterTests
         Assert.Equal(new(8, 0, 3), duel.Player.Transform.WorldPosition);
         Assert.Equal(1, arrivals);
     }
+
+    [Fact]
+    public void Parts_of_a_fighter_are_found_by_their_class_and_forgotten_when_they_leave()
+    {
+        CharacterComponents parts = new();
+        SceneObject hand = new("Hand") { Components = { new Glove() } };
+        SceneObject fighter = new("Fighter") { Components = { parts, new LeatherGlove() }, Children = { hand } };
+        Assert.Same(hand.Get<Glove>(), parts.Get<Glove>());
+        hand.Get<Glove>()!.Destroy();
+        Assert.Same(fighter.Get<LeatherGlove>(), parts.Get<Glove>());
+        fighter.Get<LeatherGlove>()!.Destroy();
+        Assert.Null(parts.Get<Glove>());
+    }
+
+    private class Glove : Component;
+
+    private sealed class LeatherGlove : Glove;
 }

@@ -44,6 +44,23 @@ public class ScreenTests
     }
 
     [Fact]
+    public void A_preview_in_the_world_is_covered_by_its_own_screen_only()
+    {
+        using Interface ui = new();
+        var (lobby, preview) = (ui.Show<Window>(), ui.Show<OtherWindow>(UILayer.Overlay));
+        preview.Object.Find("Button")!.Destroy();
+        ui.Game.Step(Arrived);
+        var switcher = ui.Game.Host.Services.Get<UiOverlaySwitcher>();
+        ui.Game.Loop.Enter(() => switcher.SwitchOverlayState(true));
+        ui.Manager.HideUiElement(preview);
+        ui.Tap(lobby.Button);
+        Assert.Equal(0, lobby.Clicks);
+        ui.Game.Loop.Enter(() => switcher.SwitchOverlayState(false));
+        ui.Tap(lobby.Button);
+        Assert.Equal(1, lobby.Clicks);
+    }
+
+    [Fact]
     public void Two_fingers_in_one_frame_click_once_and_what_the_click_switched_off_stays_off()
     {
         using Interface ui = new();

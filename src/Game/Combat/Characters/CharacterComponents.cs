@@ -8,6 +8,7 @@ namespace Farshot.Game.Combat.Characters;
 public sealed class CharacterComponents : Component
 {
     private readonly Dictionary<HumanBone, DamageReceiver> damageReceivers = [];
+    private readonly Dictionary<Type, Component> found = [];
 
     public Character? Character => Get<Character>();
     public Animator? Animator => Get<Animator>();
@@ -20,8 +21,16 @@ public sealed class CharacterComponents : Component
     public static CharacterComponents GetInstance(Component part) => part.Object.GetInParents<CharacterComponents>()
         ?? throw new InvalidOperationException($"{part.Object.Name} does not have a CharacterComponents component in it or parents.");
 
-    /// <summary>The first T of the fighter, switched on or off.</summary>
-    public T? Get<T>() where T : class => Object.GetInTree<T>();
+    /// <summary>The first T of the fighter, switched on or off; one of a class that derives from T only when there is no other.</summary>
+    public T? Get<T>() where T : class
+    {
+        if (found.TryGetValue(typeof(T), out var known) && IsOwn(known)) return known as T;
+        if (Object.GetInTree<T>() is not Component first) return null;
+        if (first.GetType() != typeof(T) && typeof(T) is { IsAbstract: false })
+            first = Object.GetAllInTree<Component>().Find(static part => part.GetType() == typeof(T)) ?? first;
+        found[typeof(T)] = first;
+        return first as T;
+    }
 
     public List<T> GetAll<T>() where T : class => Object.GetAllInTree<T>();
 
@@ -30,6 +39,9 @@ public sealed class CharacterComponents : Component
 
     /// <summary>A later part for the same bone replaces the earlier one.</summary>
     public void AddDamageReceiver(HumanBone bone, DamageReceiver receiver) => damageReceivers[bone] = receiver;
+
+    /// <summary>A weapon that was put back has taken its parts with it.</summary>
+    private bool IsOwn(Component part) => !part.IsDestroyed && (part.Object == Object || part.Object.IsBelow(Object));
 
     /// <summary>Lets projectiles pass, or meets them again: an archer's own arm must not stop his arrow.</summary>
     public void EnableColliders(bool enable)
