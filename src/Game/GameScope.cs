@@ -14,6 +14,7 @@ using Farshot.Game.UI.Duel;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Matchmaking;
 using Farshot.Game.UI.Menu;
+using Farshot.Game.UI.Results;
 
 namespace Farshot.Game;
 
@@ -35,6 +36,7 @@ public static class GameScope
         FeatsInstaller.Install,
         DuelInstaller.Install,
         MatchmakingInstaller.Install,
+        ResultsInstaller.Install,
     ];
 
     private static readonly Action<ScopeBuilder>[] Managers = [];

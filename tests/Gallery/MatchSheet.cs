@@ -3,7 +3,10 @@ using Farshot.Engine.Graphics;
 using Farshot.Game.Config.Texts;
 using Farshot.Game.Core;
 using Farshot.Game.Items;
+using Farshot.Game.Match.Feats;
+using Farshot.Game.Publisher.Ads;
 using Farshot.Game.UI.Matchmaking;
+using Farshot.Game.UI.Results;
 using Farshot.Game.UI.Screens;
 
 namespace Farshot.Gallery;
@@ -20,6 +23,7 @@ internal sealed class MatchSheet : Component
            from moment in new (string Name, Action<MatchSheet> Show, double Seconds)[]
            {
                ("matchmaking-search", Matchmaking, 1.6), ("matchmaking-found", Matchmaking, 3.2), ("matchmaking-open", Matchmaking, 5.5),
+               ("win", static sheet => Win(sheet, hasFeats: true), 5), ("win-plain", static sheet => Win(sheet, hasFeats: false), 3), ("lose", Lose, 4.5), ("video", Video, 2),
            }
            select new WorldEntry($"{moment.Name}-{language}", () => Build(language, moment.Show), moment.Seconds),
     ];
@@ -57,4 +61,30 @@ internal sealed class MatchSheet : Component
         sheet.screens.ShowScreen(view, UILayer.MiddleUI);
         view.Present(default).Forget();
     }
+
+    private static void Win(MatchSheet sheet, bool hasFeats)
+    {
+        var view = sheet.screens.CreateScreen<WinGameView>(MatchWinViewController.AssetName);
+        sheet.screens.ShowScreen(view, UILayer.Base);
+        ActionFeatsHolder feats = new();
+        List<FeatRewardEntry> earned = [];
+        foreach (var (feat, money) in new[] { (ActionFeat.Shooter, 10), (ActionFeat.Pinhead, 24), (ActionFeat.KneeHit, 18), (ActionFeat.FlawlessKill, 46) })
+        {
+            earned.Add(new(feat, feats.Find(feat)!.Icon));
+            earned[^1].Add(money);
+        }
+        view.Show(new(
+            hasFeats ? [new(new(Constants.Currencies.Money, 1265), 2), new(new("SunKeeperCrown", 2))] : [new(new(Constants.Currencies.Money, 1167), 2)],
+            new(new("TraditionalEnglishBowUncommon", 7), new("RedPerformanceGlassesRare", 3), new("RegularUniformUncommon", 5)),
+            hasFeats ? earned : []), static _ => Task.FromResult(true)).Forget();
+    }
+
+    private static void Lose(MatchSheet sheet)
+    {
+        var view = sheet.screens.CreateScreen<LoseGameView>(MatchLoseViewController.AssetName);
+        sheet.screens.ShowScreen(view, UILayer.Base);
+        view.Show(new(new(Constants.Currencies.Money, 94), 2), 24, null, static _ => Task.FromResult(true)).Forget();
+    }
+
+    private static void Video(MatchSheet sheet) => sheet.Object.Children.Add(VideoScreen.Build(Constants.AdPlacements.DoubleMoneyRvPlacement, isRewarded: true, static _ => { }));
 }

@@ -6,7 +6,6 @@ using Farshot.Game.Match.Difficulty;
 using Farshot.Game.Match.Flow;
 using Farshot.Game.Match.Ladder;
 using Farshot.Game.Match.Progress;
-using Farshot.Game.Match.Results;
 using Farshot.Game.Match.Steps;
 
 namespace Farshot.Game.Match;
@@ -32,7 +31,6 @@ public static class MatchInstaller
         services.Add<TournamentsManager>();
         services.Add<LevelDifficultyService>();
         services.Add<HealthService>();
-        services.Add<PlainResults>();
         services.Add<MatchTemplate>();
         services.Add(static scope => new SceneTemplate(SceneNames.Match, scope.Get<MatchTemplate>().Build));
         foreach (var (name, steps) in StepMatches.All)

@@ -6,6 +6,9 @@ namespace Farshot.Game.Modes;
 /// <summary>Keeps the league points: all of them, and those that a match has brought and nobody has shown yet.</summary>
 public interface ILeaguesExperienceHandler
 {
+    /// <summary>What the match has brought so far.</summary>
+    int TemporaryExp { get; }
+
     void ClearTemporaryExp();
     void AddTemporaryExp(int value);
     void AddExp(long exp, TransactionPayload payload);
@@ -14,6 +17,8 @@ public interface ILeaguesExperienceHandler
 /// <summary>The points lie with the player's other currencies.</summary>
 public sealed class LeaguesExperienceHandler(InventoryManager inventory) : ILeaguesExperienceHandler
 {
+    public int TemporaryExp => (int)inventory.LeaguesCachedPointsWallet.Balance;
+
     public void ClearTemporaryExp() => inventory.LeaguesCachedPointsWallet.Set(0);
 
     public void AddTemporaryExp(int value)

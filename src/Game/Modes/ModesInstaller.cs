@@ -11,6 +11,7 @@ public static class ModesInstaller
         services.Add<NoLeagues>();
         services.Add<LeaguesExperienceHandler>();
         services.Add<NoHeadshotEvent>();
+        services.Add<NoWorldClash>();
         services.Add<NoFtueLocks>();
         services.Add<NoDailyTasks>();
         services.Add<PlannedRudiro>();

@@ -18,6 +18,7 @@ public sealed class EventLog(DataFolder folder, FrameTime time) : IPublisher
     private bool isFailing;
 
     public Task Initialized => Task.CompletedTask;
+    public int FsCooldown { get; private set; } = 180;
 
     public void TrackCustomEventWithContext(string eventName, IReadOnlyDictionary<string, object>? eventContextProperties = null)
     {
@@ -38,5 +39,5 @@ public sealed class EventLog(DataFolder folder, FrameTime time) : IPublisher
     }
 
     public void OnGameInteractable() { }
-    public void OverrideFsCooldown(int seconds) { }
+    public void OverrideFsCooldown(int seconds) => FsCooldown = seconds;
 }

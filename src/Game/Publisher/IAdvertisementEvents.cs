@@ -6,11 +6,3 @@ public interface IAdvertisementEvents
     /// <summary>A video has ended; true when its reward was earned.</summary>
     event Action<bool>? OnRewardAdFinished;
 }
-
-/// <summary>There are no videos.</summary>
-public sealed class NoAdvertisements : IAdvertisementEvents, IAdvertisementsManager
-{
-    public event Action<bool>? OnRewardAdFinished { add { } remove { } }
-    public Task<bool> ShowRewarded(string adPlacement) => Task.FromResult(false);
-    public void ShowInterstitial(string adPlacement) { }
-}

@@ -12,6 +12,8 @@ public interface IPublisher
     /// <summary>The player can touch the game now.</summary>
     void OnGameInteractable();
 
-    /// <summary>Sets how many seconds there are at least between two advertisements on the full screen.</summary>
+    /// <summary>How many seconds there are at least between two advertisements on the full screen.</summary>
+    int FsCooldown { get; }
+
     void OverrideFsCooldown(int seconds);
 }

@@ -1,4 +1,5 @@
 using Farshot.Engine;
+using Farshot.Game.Publisher.Ads;
 
 namespace Farshot.Game.Publisher;
 
@@ -9,6 +10,6 @@ public static class PublisherInstaller
         services.Add<EventLog>();
         services.Add<NoAnalytics>();
         services.Add<LevelAnalytics>();
-        services.Add<NoAdvertisements>();
+        services.Add<AdvertisementsManager>();
     }
 }

@@ -80,6 +80,7 @@ public sealed class StartUpTests : IDisposable
     private sealed class SilentPublisher : IPublisher
     {
         public Task Initialized { get; } = new TaskCompletionSource().Task;
+        public int FsCooldown => 0;
         public void TrackCustomEventWithContext(string eventName, IReadOnlyDictionary<string, object>? eventContextProperties = null) { }
         public void OnGameInteractable() { }
         public void OverrideFsCooldown(int seconds) { }

@@ -9,7 +9,10 @@ using Farshot.Game.Config.StartUp;
 using Farshot.Game.Core.Registry;
 using Farshot.Game.Match;
 using Farshot.Game.Match.Ladder;
+using Farshot.Game.Publisher.Ads;
+using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Menu.Lobby;
+using Farshot.Game.UI.Results;
 using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Tests.Match;
@@ -23,6 +26,7 @@ internal sealed class LadderGame : IDisposable
     {
         Game = new(seed) { Delta = 0.04 };
         Game.Host.Install([GameScope.Install, .. changes]);
+        Get<AdvertisementsManager>().Behaviour = VideoBehaviour.StaysAway; // nobody sits there to close them
         Game.Loop.Enter(() => Get<AppLoader>().Run().Forget());
     }
 
@@ -61,8 +65,7 @@ internal sealed class LadderGame : IDisposable
     /// <summary>Taps the button under a result.</summary>
     public async Task Continue()
     {
-        await Wait.NextFrame();
-        await Tap(Result!.GetInTree<Clickable>()!.Object);
+        await Tap(Result!.NextButton);
         await Wait.Until(() => Result is null);
     }
 
@@ -85,7 +88,7 @@ internal sealed class LadderGame : IDisposable
 
     public void Dispose() => Game.Dispose();
 
-    private async Task Tap(SceneObject target)
+    public async Task Tap(SceneObject target)
     {
         var middle = MiddleOf(target.Require<Placement>());
         Game.Host.Pointers.Press(0, middle);
@@ -101,7 +104,15 @@ internal sealed class LadderGame : IDisposable
         return Game.Host.Canvas.ToPixels(new(middle.X, middle.Y));
     }
 
-    private SceneObject? Result => Game.World.Persistent.Find("Result");
+    public ResultView? Result => (ResultView?)Get<UIService>().TryGetScreen<WinGameView>() ?? Get<UIService>().TryGetScreen<LoseGameView>();
+
+    /// <summary>Taps a button as soon as it is there and reacts.</summary>
+    public async Task Tap(Button button)
+    {
+        await Wait.Until(() => button.IsReacting);
+        await Wait.Seconds(0.3); // it may still be on its way to its place
+        await Tap(button.Object);
+    }
 
     private async Task Shoot(PlayerController player, float error, CancellationToken cancel)
     {

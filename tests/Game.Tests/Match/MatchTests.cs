@@ -160,7 +160,7 @@ public sealed class MatchTests
                 await game.Get<IMainMenuEntry>().FindMatch();
             }
         }, mostFrames: 100_000);
-        Assert.Equal(after[1], after[19]);
+        Assert.Equal(after[9], after[19]); // by the tenth every sound has been heard; sounds stay loaded
         Assert.Empty(game.Game.Errors);
     }
 

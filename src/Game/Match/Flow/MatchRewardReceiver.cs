@@ -9,10 +9,16 @@ namespace Farshot.Game.Match.Flow;
 /// <summary>Pays a win: the money of the match with what feats have earned on top, and the items that come now and then.</summary>
 public sealed class MatchRewardReceiver(IRewardsManager rewards, ActionFeatsController feats, EventsManager events)
 {
-    public async Task ReceiveReward(TemporaryLevelInfo match, string placement)
+    /// <summary>The money of a win, as it is paid and as it is shown.</summary>
+    public static IReadOnlyList<ItemReward> GetMoney(TemporaryLevelInfo match, ActionFeatsController feats)
     {
         IReadOnlyList<ItemReward> money = [new(Constants.Currencies.Money, match.WinMoney)];
-        if (feats.IsEnabled) money = feats.Model.AddRewardTo(money);
+        return feats.IsEnabled ? feats.Model.AddRewardTo(money) : money;
+    }
+
+    public async Task ReceiveReward(TemporaryLevelInfo match, string placement)
+    {
+        var money = GetMoney(match, feats);
         if (await rewards.TryReceive(money, new(placement))) events.Fire(new ReceiveWinMoneyEvent(money[0].Amount));
         else Log.Error($"The money for a win could not be given: {money[0]}");
         GetCardRewards(match.WinItems, placement).Forget(); // the result does not wait for them

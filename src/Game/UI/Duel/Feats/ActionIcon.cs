@@ -4,6 +4,7 @@ using Farshot.Engine.Tweens;
 using Farshot.Game.Core;
 using Farshot.Game.Feedback.Audio;
 using Farshot.Game.Match.Feats;
+using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Kit;
 
 namespace Farshot.Game.UI.Duel.Feats;
@@ -86,21 +87,4 @@ public sealed class ActionIcon : Component
     }
 
     private void ShowMoneyAnimation() => ShowAnimation.Raise(RewardText.Transform.WorldPosition, RewardAmount, this);
-
-    /// <summary>Rays that fade outwards: what an icon stands before.</summary>
-    internal sealed class SunPicture(Color color) : Drawing(320, 320)
-    {
-        protected override void Draw(Painter painter)
-        {
-            painter.Glow(160, 160, 160, color.WithAlpha(0.75f));
-            painter.Canvas.SaveLayer();
-            painter.Rays(160, 160, 160, Color.Lerp(color, Color.White, 0.5f).WithAlpha(0.8f));
-            painter.Canvas.SaveLayer(KeepBelow);
-            painter.Glow(160, 160, 155, Color.White);
-            painter.Canvas.Restore();
-            painter.Canvas.Restore();
-        }
-
-        private static readonly SkiaSharp.SKPaint KeepBelow = new() { BlendMode = SkiaSharp.SKBlendMode.DstIn };
-    }
 }

@@ -3,6 +3,7 @@ using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Tweens;
 using Farshot.Game.Match.Feats;
+using Farshot.Game.UI.Effects;
 using Farshot.Game.Match.Remote;
 
 namespace Farshot.Game.UI.Duel.Feats;
@@ -124,7 +125,7 @@ public sealed class RewardsVisualizer : Component
         swelling = coin.PunchScale(new(by), 0.25f).On(TweenClock.Unscaled);
     }
 
-    private Picture SunOf(Color color) => suns.TryGetValue(color, out var known) ? known : suns[color] = new ActionIcon.SunPicture(color);
+    private Picture SunOf(Color color) => suns.TryGetValue(color, out var known) ? known : suns[color] = new SunPicture(color);
 
     private Color GetColorByEpic(ActionEpicLevel level) => level switch
     {

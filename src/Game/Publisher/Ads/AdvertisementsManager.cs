@@ -1,0 +1,68 @@
+using Farshot.Engine;
+using Farshot.Game.Core;
+using Farshot.Game.Feedback.Audio;
+using Farshot.Game.Items.Inventory;
+
+namespace Farshot.Game.Publisher.Ads;
+
+/// <summary>
+/// There is nobody who advertises here: a screen of our own takes the place of every video. The game stands still behind it,
+/// and whoever asked for it gets exactly one answer, also when the window is closed meanwhile.
+/// </summary>
+public sealed class AdvertisementsManager(
+    World world, FrameTime time, Lifecycle lifecycle, AudioManager audio, InventoryManager inventory, IPublisher publisher) : IAdvertisementsManager, IAdvertisementEvents
+{
+    private double lastFullScreen; // none comes in the first minutes either
+    private bool isShowing;
+
+    public event Action<bool>? OnRewardAdFinished;
+
+    /// <summary>For trying things out: how videos behave.</summary>
+    public VideoBehaviour Behaviour { get; set; }
+
+    public async Task<bool> ShowRewarded(string adPlacement)
+    {
+        if (isShowing || Behaviour is VideoBehaviour.StaysAway) return false;
+        Report("rv_started", adPlacement);
+        var isWatched = await Show(adPlacement, isRewarded: true) && Behaviour is not VideoBehaviour.Fails;
+        Report(isWatched ? "rv_watched" : "rv_skipped", adPlacement);
+        OnRewardAdFinished.Raise(isWatched, this);
+        return isWatched;
+    }
+
+    public void ShowInterstitial(string adPlacement)
+    {
+        if (isShowing || Behaviour is not VideoBehaviour.Plays || time.Real - lastFullScreen < publisher.FsCooldown) return;
+        if (inventory.HasItem(Constants.FlagItems.NoAds)) return;
+        Report("fs_started", adPlacement);
+        Show(adPlacement, isRewarded: false).Forget();
+    }
+
+    public void HandleRvSourceShown(string adPlacement) => Report("rv_source_shown", adPlacement);
+
+    private async Task<bool> Show(string placement, bool isRewarded)
+    {
+        TaskCompletionSource<bool> answer = new();
+        void Quit() => answer.TrySetResult(false);
+        var screen = VideoScreen.Build(placement, isRewarded, isWatched => answer.TrySetResult(isWatched));
+        using var pause = time.RequestScale(0);
+        isShowing = true;
+        lifecycle.Quitting += Quit;
+        audio.SetMusicVolume(AudioManager.Off);
+        try
+        {
+            world.Persistent.Children.Add(screen);
+            return await answer.Task;
+        }
+        finally
+        {
+            lifecycle.Quitting -= Quit;
+            audio.SetMusicVolume(audio.GetMusicVolume());
+            screen.Destroy();
+            isShowing = false;
+            lastFullScreen = time.Real;
+        }
+    }
+
+    private void Report(string name, string placement) => publisher.TrackCustomEventWithContext(name, new Dictionary<string, object> { ["placement"] = placement });
+}

@@ -1,0 +1,75 @@
+using Farshot.Engine;
+using Farshot.Game.Config.Remote;
+using Farshot.Game.Feedback;
+using Farshot.Game.Feedback.Audio;
+using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Popups;
+
+namespace Farshot.Game.UI.Results;
+
+/// <summary>Consoles the player: something to take home, and another try at once for a video.</summary>
+public sealed class LoseGameView : ResultView
+{
+    private const double InitialDelay = 1;
+    private const double ItemsAppearDelay = 0.2;
+    private const float CountSeconds = 0.7f;
+
+    [Inject] private readonly RemoteConfigsManager configs = null!;
+    [Inject] private readonly SoundManager sounds = null!;
+    [Inject] private readonly MenuMusicController music = null!;
+    [Inject] private readonly IHapticsManager haptics = null!;
+    [Inject] private readonly InternetCheckerPopup internet = null!;
+
+    public required SceneObject Panel { get; set; }
+    public required RewardRow Reward { get; set; }
+    public required RewardRow LostPoints { get; set; }
+    public required Button RvButton { get; set; }
+
+    /// <summary>The player wants his match once more.</summary>
+    public event Action? OnRvClicked;
+
+    /// <param name="consolation">Null when a defeat pays nothing.</param>
+    /// <param name="fromFeats">How much of it feats have earned: it is counted up.</param>
+    /// <param name="lostPoints">Null when the player lost none.</param>
+    /// <param name="multiply">Makes more of a reward, for a video.</param>
+    public Task Show(RewardOffer? consolation, int fromFeats, RewardOffer? lostPoints, Func<RewardRow.ItemsToMultiply, Task<bool>> multiply)
+    {
+        music.PlayJingle("defeat");
+        haptics.PlayAction(HapticsAction.UIElementAppearanceMatchFail);
+        Prepare(Reward, consolation);
+        Prepare(LostPoints, lostPoints);
+        Reward.Locked += isLocked => NextButton.IsInteractable = RvButton.IsInteractable = !isLocked;
+        Reward.RewardDoubled += () => NextButton.IsInteractable = RvButton.IsInteractable = true;
+        Panel.Conceal();
+        return Reveal(async () =>
+        {
+            await Wait.Seconds(InitialDelay, cancel: WhileAlive);
+            Panel.PopIn();
+            if (consolation is null) return;
+            sounds.Play("reward_appear");
+            if (fromFeats > 0)
+            {
+                Reward.SetDisplayedAmount(Math.Max(0, consolation.Reward.Amount - fromFeats));
+                Reward.AnimateDisplayedAmount(consolation.Reward.Amount, CountSeconds);
+            }
+            await Wait.Seconds(ItemsAppearDelay + configs.Get<LoseFlowRemoteConfig>().DismissHoldDuration, cancel: WhileAlive);
+        });
+
+        void Prepare(RewardRow row, RewardOffer? offer)
+        {
+            row.Object.Active = offer is not null;
+            if (offer is not null) row.Initialize(offer, multiply);
+        }
+    }
+
+    public override void SetButtonsEnabled(bool isEnabled) => NextButton.IsInteractable = RvButton.IsInteractable = Reward.DoubleButton.IsInteractable = isEnabled;
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        RvButton.OnPointerClick += () =>
+        {
+            if (!internet.TryShowPopup()) OnRvClicked.Raise(this);
+        };
+    }
+}

@@ -1,0 +1,132 @@
+using System.Globalization;
+using Farshot.Engine;
+using Farshot.Game.Config.Remote;
+using Farshot.Game.Config.Scheduling;
+using Farshot.Game.Items.Inventory;
+using Farshot.Game.Match.Remote;
+using Farshot.Game.Publisher.Ads;
+using Farshot.Game.Tests.Match;
+using Farshot.Game.UI.Results;
+using Xunit;
+
+namespace Farshot.Game.Tests.UI;
+
+/// <summary>What a match pays and what its last screen says are one number.</summary>
+public sealed class ResultTests
+{
+    public enum Video { None, Watched, Skipped, Failed, StayedAway }
+
+    [Theory]
+    [InlineData(true, Video.None)]
+    [InlineData(true, Video.Watched)]
+    [InlineData(true, Video.Skipped)]
+    [InlineData(true, Video.Failed)]
+    [InlineData(true, Video.StayedAway)]
+    [InlineData(false, Video.None)]
+    [InlineData(false, Video.Watched)]
+    [InlineData(false, Video.Skipped)]
+    public void The_money_rises_by_exactly_the_number_shown(bool isWon, Video video)
+    {
+        using LadderGame game = new();
+        game.Get<RemoteConfigsManager>().Get<MatchGameplayConfig>().GuaranteedWins = 0;
+        var (plain, shown, paid) = (0, 0, 0L);
+        game.Play(async () =>
+        {
+            await Wait.Until(() => game.Enemy is not null);
+            game.Get<RemoteConfigsManager>().Get<GameRemoteConfig>().SkipLobbyUntilLevel = 0;
+            var before = Money(game);
+            await Play(game, isWon);
+            var row = game.Result is LoseGameView lost ? lost.Reward : await RowOf((WinGameView)game.Result!);
+            await Wait.Until(() => game.Result!.NextButton.IsReacting);
+            plain = NumberOf(row);
+            if (video is not Video.None) await Watch(game, row, video);
+            shown = NumberOf(row);
+            await game.Continue();
+            await Wait.Until(() => game.Get<GameStateManager>().CurrentState is GameState.MainMenu);
+            paid = Money(game) - before;
+        });
+        Assert.True(plain > 0);
+        Assert.Equal((video is Video.Watched ? 2 * plain : plain, shown), (shown, (int)paid));
+        Assert.Empty(game.Game.Errors);
+    }
+
+    [Fact]
+    public void A_rematch_pays_once_and_starts_a_duel()
+    {
+        using LadderGame game = new();
+        game.Get<RemoteConfigsManager>().Get<MatchGameplayConfig>().GuaranteedWins = 0;
+        game.Play(async () =>
+        {
+            await Wait.Until(() => game.Enemy is not null);
+            var before = Money(game);
+            await Play(game, isWon: false);
+            var view = (LoseGameView)game.Result!;
+            await Wait.Until(() => view.NextButton.IsReacting);
+            var shown = NumberOf(view.Reward);
+            game.Get<AdvertisementsManager>().Behaviour = VideoBehaviour.Plays;
+            await game.Tap(view.RvButton);
+            await AnswerVideo(game, Video.Watched);
+            Assert.False(view.NextButton.IsReacting); // one way out is enough
+            await Wait.Until(() => game.Result is null);
+            await game.PlayMatch(hitChance: 0);
+            var won = await RowOf((WinGameView)game.Result!);
+            await Wait.Until(() => game.Result!.NextButton.IsReacting);
+            Assert.Equal(before + shown + NumberOf(won), Money(game));
+        });
+        Assert.Equal((2, 1), (game.Games.GlobalGamesPlayed, game.Games.GlobalGamesWon));
+        Assert.Empty(game.Game.Errors);
+    }
+
+    [Fact]
+    public void Who_quits_on_the_screen_of_a_defeat_keeps_its_money()
+    {
+        using LadderGame game = new();
+        game.Get<RemoteConfigsManager>().Get<MatchGameplayConfig>().GuaranteedWins = 0;
+        var before = 0L;
+        game.Play(async () =>
+        {
+            await Wait.Until(() => game.Enemy is not null);
+            before = Money(game);
+            await Play(game, isWon: false);
+        });
+        var shown = NumberOf(((LoseGameView)game.Result!).Reward);
+        game.Game.Quit();
+        Assert.Equal(before + shown, Money(game));
+    }
+
+    private static Task Play(LadderGame game, bool isWon) => isWon ? game.PlayMatch(hitChance: 0) : game.PlayMatch(error: 20, hitChance: 100);
+
+    private static async Task<RewardRow> RowOf(WinGameView view)
+    {
+        await Wait.Until(() => view.Rows.Count > 0);
+        return view.Rows[0];
+    }
+
+    private static async Task Watch(LadderGame game, RewardRow row, Video video)
+    {
+        var ads = game.Get<AdvertisementsManager>();
+        ads.Behaviour = video switch { Video.Failed => VideoBehaviour.Fails, Video.StayedAway => VideoBehaviour.StaysAway, _ => VideoBehaviour.Plays };
+        await game.Tap(row.DoubleButton);
+        if (video is not Video.StayedAway) await AnswerVideo(game, video);
+        await Wait.Seconds(1.5); // the number counts up
+        Assert.Equal(video is not Video.Watched, row.DoubleButton.IsReacting);
+    }
+
+    private static async Task AnswerVideo(LadderGame game, Video video)
+    {
+        await Wait.Until(() => Screen() is not null);
+        Assert.Equal(0, game.Game.Host.Time.Scale);
+        var screen = Screen()!;
+        if (video is not Video.Skipped) await Wait.Until(() => screen.Close.Active);
+
+        var button = (video is Video.Skipped ? screen.Skip : screen.Close).Require<Farshot.Game.UI.Kit.Button>();
+        await game.Tap(button.Object);
+        await Wait.Until(() => Screen() is null);
+
+        VideoScreen? Screen() => game.Game.World.GetAll<VideoScreen>().SingleOrDefault();
+    }
+
+    private static int NumberOf(RewardRow row) => int.Parse(row.Amount.Text, NumberStyles.AllowThousands, CultureInfo.InvariantCulture);
+
+    private static long Money(LadderGame game) => game.Get<InventoryManager>().MoneyWallet.Balance;
+}
