@@ -1,22 +1,24 @@
+using System.Globalization;
 using Farshot.Benchmarks;
 
 // The figures that we hold ourselves to. Run with: dotnet run -c Release --project tests/Benchmarks
-// With "career" behind it, it tells instead how players of different skill fare on the ladder;
+// With "career" behind it, it tells instead how players of different skill fare on the ladder, by the numbers;
+// with "duels 1000", how they do when every duel is really fought;
 // with "kill 500" it kills so many saving games and looks at their files.
-if (args is ["career", ..])
+switch (args)
 {
-    Career.PrintAll();
-    return;
-}
-if (args is ["saving", var folder])
-{
-    KilledRuns.SaveForEver(folder);
-    return;
-}
-if (args is ["kill", var runs])
-{
-    KilledRuns.KillAndLook(int.Parse(runs));
-    return;
+    case ["career"]:
+        Career.PrintAll();
+        return;
+    case ["duels", var duels]:
+        Soak.Run(int.Parse(duels, CultureInfo.InvariantCulture));
+        return;
+    case ["saving", var folder]:
+        KilledRuns.SaveForEver(folder);
+        return;
+    case ["kill", var runs]:
+        KilledRuns.KillAndLook(int.Parse(runs, CultureInfo.InvariantCulture));
+        return;
 }
 Table table = new();
 DuelStep.Run(table);

@@ -22,8 +22,11 @@ internal sealed class LadderGame : IDisposable
 {
     private static readonly Vector2 Finger = new(540, 1300); // pixels of a screen of 1080 x 1920
 
+    private readonly Random hand;
+
     public LadderGame(int seed = 1, params Action<ScopeBuilder>[] changes)
     {
+        hand = new(seed);
         Game = new(seed) { Delta = 0.04 };
         Game.Host.Install([GameScope.Install, .. changes]);
         Get<AdvertisementsManager>().Behaviour = VideoBehaviour.StaysAway; // nobody sits there to close them
@@ -31,6 +34,10 @@ internal sealed class LadderGame : IDisposable
     }
 
     public HeadlessGame Game { get; }
+
+    /// <summary>Degrees by which the player's hand trembles, to both sides.</summary>
+    public float Tremble { get; init; }
+
     public IGameplayManager Games => Get<IGameplayManager>();
     public Player? Player => Get<DataManager>().GetData<Player>("Player");
     public Enemy? Enemy => Get<DataManager>().GetData<Enemy>("Enemy");
@@ -122,7 +129,7 @@ internal sealed class LadderGame : IDisposable
         try
         {
             await Wait.Until(() => player.IsReadyToShoot || !player.IsCanControl, cancel);
-            var pitch = player.CalculateAimAngleToCentre() + error;
+            var pitch = player.CalculateAimAngleToCentre() + error + (hand.NextSingle() * 2 - 1) * Tremble;
             var way = (player.MaxAngle + player.MinAngle) / 2 - pitch; // degrees up from the middle
             pointers.Press(0, Finger - new Vector2(0, way / (player.MaxAngle - player.MinAngle) * 1920));
             await Wait.Seconds(0.1, cancel: cancel);
