@@ -40,6 +40,7 @@ internal static class Entries
         HitScene.Film,
         PreviewScene.Film,
         MatchFilm.Film,
+        .. VisitorScene.Films,
         new MenuEntry("lobby", GameState.MainMenu),
         new MenuEntry("lobby-german", GameState.MainMenu, "DE"),
         .. new[] { "Miami", "Vermont", "Chicago", "Mojave", "Alaska", "Heaven" }.Select(static arena => new MenuEntry($"arena-{arena}", GameState.MainMenu)

@@ -78,6 +78,23 @@ public sealed class FighterTemplates(AssetCache assets, Layers layers)
         return enemy;
     }
 
+    /// <summary>Somebody who flies over a duel. He waits, unseen, until he is switched on.</summary>
+    public async Task<Angel> BuildAngel(bool isParrot)
+    {
+        Angel angel = new() { IsParrot = isParrot };
+        var flying = await BuildFigure("Angel", angel, isArmed: false);
+        flying.Active = false;
+        flying.Require<CharacterRenderingComponents>().Body = isParrot ? "kenji" : "freya";
+        flying.Layer = layers[LayerNames.Ragdoll];
+        flying.Transform.Scale = new(0.8f);
+        flying.Components.Add(new Ragdoll());
+        flying.Components.Add(new RagdollController());
+        flying.Children.Add(isParrot
+            ? Wings.Build(Color.Parse("#2f7fe0"), Color.Parse("#ffc533"), Color.Parse("#e8402f"))
+            : Wings.Build(Color.Parse("#ffffff"), Color.Parse("#fff1cf"), Color.Parse("#ffd98a")));
+        return angel;
+    }
+
     /// <summary>The player's fighter to be looked at in the menu, dressed and armed as he is; a close look does not spoil him.</summary>
     public async Task<CharacterPreviewView> BuildPreview()
     {

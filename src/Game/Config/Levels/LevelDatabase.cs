@@ -25,7 +25,7 @@ public sealed class LevelDatabase
 
         LevelData Make(string id, Row row, int number)
         {
-            ArenaSetup setup = new() { PlayerSpot = row.PlayerSpot, EnemySpot = row.EnemySpot, Crates = row.Crates };
+            ArenaSetup setup = new() { PlayerSpot = row.PlayerSpot, EnemySpot = row.EnemySpot, Crates = row.Crates, Flies = row.Flies };
             return new(id, new(LevelScene.Of(arenas, row.Arena, number, setup), new(SceneNames.Match, LoadMode.Additive))) { EnemyDataId = row.Enemy, HitChance = row.HitChance };
         }
     }
@@ -75,6 +75,7 @@ public sealed class LevelDatabase
         public int PlayerSpot { get; init; }
         public int EnemySpot { get; init; }
         public IReadOnlyList<int>? Crates { get; init; }
+        public ArenaSetup.Visitor? Flies { get; init; }
         public string? Enemy { get; init; }
         public int HitChance { get; init; } = 20;
     }

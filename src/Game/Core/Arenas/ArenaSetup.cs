@@ -9,4 +9,9 @@ public sealed record ArenaSetup
 
     /// <summary>Which of the arena's crates stand there; all without a list.</summary>
     public IReadOnlyList<int>? Crates { get; init; }
+
+    /// <summary>Who flies over the duel.</summary>
+    public Visitor? Flies { get; init; }
+
+    public enum Visitor { Angel, Parrot }
 }

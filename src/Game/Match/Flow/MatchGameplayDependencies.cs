@@ -57,6 +57,7 @@ public sealed class MatchGameplayDependencies
     [field: Inject] public ILevelAnalytics Analytics { get; } = null!;
     [field: Inject] public RemoteConfigsManager Configs { get; } = null!;
     [field: Inject] public EventsManager Events { get; } = null!;
+    [field: Inject] public FighterTemplates Fighters { get; } = null!;
     [field: Inject] public GameplayManager Games { get; } = null!;
     [field: Inject] public UserHabitService Habits { get; } = null!;
     [field: Inject] public IGameplayViewController Hud { get; } = null!;

@@ -4,6 +4,7 @@ using Farshot.Game.Combat.Cameras;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Combat.Movement;
 using Farshot.Game.Config.Remote;
+using Farshot.Game.Core.Arenas;
 using Farshot.Game.Core.Attributes;
 using Farshot.Game.Core.LevelState;
 using Farshot.Game.Feedback.Audio;
@@ -28,7 +29,7 @@ public sealed class MatchStartFlow(MatchGameplayDependencies match) : IDisposabl
         SetStartingPositions();
         SetTargets();
         SetEnemyDifficulty();
-        await Task.WhenAll(WaitForCamera(), LoadGameplayUI(), WaitForWeapons());
+        await Task.WhenAll(WaitForCamera(), LoadGameplayUI(), WaitForWeapons(), InviteVisitor());
         PlayAudio();
         match.Loading.HideLoadingScreens(SecondsCovered);
         match.ActionFeats.StartLevel();
@@ -111,6 +112,15 @@ public sealed class MatchStartFlow(MatchGameplayDependencies match) : IDisposabl
     /// <summary>The curtain rises on fighters who are dressed. One who is not after some time fights all the same, if he can.</summary>
     private Task WaitForWeapons() => Wait.AtMost(MostSecondsToWait, Wait.Until(
         () => match.PlayerController.Weapon is { IsReady: true } && match.EnemyController.Weapon is { IsReady: true }, match.WhilePlayed));
+
+    private async Task InviteVisitor()
+    {
+        if (match.Arena.Setup.Flies is not { } visitor) return;
+        var angel = (await match.Fighters.BuildAngel(visitor is ArenaSetup.Visitor.Parrot)).Object;
+        match.WhilePlayed.ThrowIfCancellationRequested();
+        match.Player.Object.Root.Children.Add(angel);
+        angel.Active = true;
+    }
 
     private void PlayAudio()
     {

@@ -1,0 +1,95 @@
+using System.Numerics;
+using Farshot.Engine;
+using Farshot.Engine.Audio;
+using Farshot.Game.Combat.Equipment;
+using Farshot.Game.Core;
+using Farshot.Game.Core.Arenas;
+using Farshot.Game.Core.Attributes;
+using Farshot.Game.Core.Registry;
+
+namespace Farshot.Game.Combat.Characters;
+
+/// <summary>Somebody who flies over the duel, dressed up as an angel or as a parrot. To strike him with a high shot is a feat.</summary>
+public sealed class Angel : Character
+{
+    private const float ParrotSilence = 8.25f; // seconds for which a parrot says nothing
+
+    [Inject] private readonly DataManager registry = null!;
+    [Inject] private readonly FrameTime time = null!;
+    [Inject] private readonly Mixer mixer = null!;
+    [Inject] private readonly RandomSource random = null!;
+
+    private RagdollController body = null!;
+    private Voice? flight;
+    private Vector3 place;
+
+    /// <summary>Where he may fly: how far on the way from the player to the opponent, and how many metres above it.</summary>
+    public IReadOnlyList<Vector2> Points { get; set; } = [new(0.42f, 6.5f), new(0.58f, 8), new(0.74f, 6)];
+
+    public bool IsParrot { get; set; }
+
+    /// <summary>How long he is to be seen after he was struck, in seconds.</summary>
+    public float DelayToDisable { get; set; } = 3;
+
+    private string Kind => IsParrot ? "parrot" : "angel";
+    private Wings? Wings => Components.Get<Wings>();
+
+    protected override void OnEnable()
+    {
+        SetRandomPoint();
+        body = RagdollController!;
+        body.OnHit += Fall;
+        if (Wings is { } wings) wings.IsBeating = true;
+        Components.Get<AnimationsController>()?.SetValue("IsJumping", true); // his legs hang in the air
+        Components.RenderingComponents?.Wear(EquipmentSlotType.Uniform, IsParrot ? "CommonSportUniformUncommon" : "ValkyrieUniform");
+        this.GetAttribute<EquipmentsTag, HelmetAttribute>()!.SetValue(IsParrot ? "VelisseCrown" : "ValkyrieCrown");
+        Sing().Forget();
+    }
+
+    protected override void OnDisable()
+    {
+        body.OnHit -= Fall;
+        flight?.Stop();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (body.IsDown) return;
+        var phase = (float)(time.Scaled * 0.35 % 1) * MathF.Tau;
+        Transform.WorldPosition = place + new Vector3(0, 0.35f * MathF.Sin(phase), 0);
+    }
+
+    /// <summary>Always above the line between both fighters, where the player can aim.</summary>
+    private void SetRandomPoint()
+    {
+        place = Transform.WorldPosition;
+        if (registry.GetData<Arena>(Arena.Id) is not { } arena) return;
+        var point = random.Pick(Points);
+        var (from, to) = (arena.PlayerStart.At, arena.EnemyStart.At);
+        place = Vector3.Lerp(from, to, point.X) + Vector3.UnitY * point.Y;
+        Transform.WorldPosition = place;
+        Transform.WorldRotation = Turn.Towards((from - to) with { Y = 0 });
+    }
+
+    private async Task Sing()
+    {
+        if (IsParrot) await Wait.Seconds(ParrotSilence, cancel: WhileRunning);
+        if (!body.IsDown) flight = mixer.Play($"{Kind}_fly", Transform);
+    }
+
+    private void Fall()
+    {
+        body.OnHit -= Fall;
+        flight?.Stop();
+        mixer.Play($"{Kind}_hit", Transform);
+        body.Kill();
+        if (Wings is { } wings) wings.IsBeating = false;
+        Leave().Forget();
+    }
+
+    private async Task Leave()
+    {
+        await Wait.Seconds(DelayToDisable, cancel: WhileRunning);
+        Object.Active = false;
+    }
+}

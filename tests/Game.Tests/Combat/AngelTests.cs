@@ -1,0 +1,66 @@
+using System.Numerics;
+using Farshot.Engine;
+using Farshot.Engine.Animation;
+using Farshot.Game.Combat.Characters;
+using Farshot.Game.Combat.Projectiles;
+using Farshot.Game.Match.Feats;
+using Xunit;
+
+namespace Farshot.Game.Tests.Combat;
+
+public sealed class AngelTests
+{
+    [Fact]
+    public void An_angel_falls_at_the_first_blow_and_flies_again_when_he_is_called_again()
+    {
+        using Duel duel = new();
+        duel.Game.Play(async () =>
+        {
+            var angel = await duel.Game.Host.Services.Get<FighterTemplates>().BuildAngel(isParrot: false);
+            duel.Scene.Children.Add(angel.Object);
+            for (var visit = 0; visit < 2; visit++)
+            {
+                angel.Object.Active = true;
+                await Wait.Seconds(0.5);
+                Assert.False(angel.RagdollController!.IsDown);
+                Assert.True(angel.Components.Animator!.IsRunning);
+
+                Strike(angel);
+                Strike(angel);
+                await Wait.Seconds(0.5);
+                Assert.True(angel.RagdollController.IsDown);
+                await Wait.Seconds(angel.DelayToDisable);
+                Assert.False(angel.Object.Active);
+            }
+        });
+        Assert.Empty(duel.Game.Errors);
+    }
+
+    [Fact]
+    public void An_arrow_tells_feats_that_it_struck_an_angel()
+    {
+        using Duel duel = new();
+        var struck = "";
+        duel.Player.AccuracyMissController!.OnHittableHit += name => struck = name;
+        duel.Game.Play(async () =>
+        {
+            var angel = await duel.Game.Host.Services.Get<FighterTemplates>().BuildAngel(isParrot: false);
+            angel.Object.Transform.Position = new(0, 8, 10);
+            duel.Scene.Children.Add(angel.Object);
+            angel.Object.Active = true;
+            await Wait.Seconds(0.5);
+            var weapon = duel.PlayerController.Weapon!;
+            SceneObject from = new("From") { Transform = { Position = angel.Transform.WorldPosition + new Vector3(0, 0.8f, -3) } };
+            duel.Scene.Children.Add(from);
+            weapon.Shoot(duel.PlayerController.ShotForce, Vector3.Zero, from.Transform);
+            await Wait.Seconds(1);
+        });
+        Assert.Equal(ActionFeatsController.Angel, struck);
+    }
+
+    private static void Strike(Angel angel)
+    {
+        var chest = angel.Components.GetBodyPart(HumanBone.Chest)!;
+        angel.RagdollController!.Hit(chest, angel.Object, chest.Transform.WorldPosition, Vector3.UnitZ, 60, 0);
+    }
+}
