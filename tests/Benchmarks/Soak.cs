@@ -2,7 +2,7 @@ using Farshot.Engine;
 using Farshot.Game.Config.Rating;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Tests.Match;
-using Farshot.Game.UI.MainMenu;
+using Farshot.Game.UI.Menu;
 
 namespace Farshot.Benchmarks;
 
