@@ -3,7 +3,12 @@ using Farshot.Engine;
 using Farshot.Engine.Assets;
 using Farshot.Engine.Audio;
 using Farshot.Engine.Storage;
+using Farshot.Game.Config.Remote;
+using Farshot.Game.Core.Arenas;
+using Farshot.Game.Core.Registry;
 using Farshot.Game.Feedback.Audio;
+using Farshot.Game.Tests.Match;
+using Farshot.Game.Config.Scheduling;
 using Newtonsoft.Json.Linq;
 using Xunit;
 
@@ -63,6 +68,28 @@ public sealed partial class AudioTests : IDisposable
         Assert.Equal(left + 1, menu.Position, 0.05);
 
         Voice Voice(string name) => Assert.Single(game.Host.Mixer.Playing, voice => voice.Name == name);
+    }
+
+    [Fact]
+    public void A_match_has_the_music_of_its_arena_then_a_jingle_and_the_lobby_its_own()
+    {
+        using LadderGame game = new();
+        game.Play(async () =>
+        {
+            await Wait.Until(() => game.Enemy?.EnemyController?.Target is not null && Music().Any());
+            await Wait.Seconds(2);
+            Assert.Equal([game.Get<DataManager>().GetData<Arena>(Arena.Id)!.Music], Music());
+            await game.PlayMatch(hitChance: 0);
+            await Wait.Seconds(1.2);
+            Assert.Equal(["victory"], Music());
+            game.Get<RemoteConfigsManager>().Get<GameRemoteConfig>().SkipLobbyUntilLevel = 0;
+            await game.Continue();
+            await Wait.Until(() => game.Get<GameStateManager>().CurrentState is GameState.MainMenu);
+            await Wait.Seconds(2);
+            Assert.Equal(["menu"], Music());
+        });
+
+        IEnumerable<string> Music() => game.Game.Host.Mixer.Playing.Where(voice => voice.Group == game.Game.Host.Mixer.Music && !voice.IsPaused).Select(static voice => voice.Name);
     }
 
     [Fact]
