@@ -13,6 +13,8 @@ namespace Farshot.Game.Combat.Hits;
 /// <summary>Shows and sounds how a fighter was struck, wherever on his body that was: every blow bursts, and skills add their own.</summary>
 public sealed class HitEffects : Component
 {
+    private const float OutOfBody = 0.2f;
+
     [Inject] private readonly EventsManager events = null!;
     [Inject] private readonly Mixer mixer = null!;
 
@@ -31,7 +33,7 @@ public sealed class HitEffects : Component
     {
         if (blow.Receiver.Attributable != fighter.Character) return;
         var hit = blow.DamageData;
-        var place = hit.GetAttribute<DynamicsTag, TransformAttribute>()?.Value?.WorldPosition;
+        var place = FindPlace(hit, blow.Receiver);
         if (place is not null) Play(HitTemplates.Blow, place);
         if (hit.ContainAttribute<EffectsTag, CriticalDamageAttribute>())
         {
@@ -45,6 +47,14 @@ public sealed class HitEffects : Component
         }
         if (hit.ContainAttribute<EffectsTag, MaidEffectAttribute>()) Play(HitTemplates.Bubbles);
         if (hit.ContainAttribute<EffectsTag, StunAttribute>()) mixer.Play("stun_hit", Transform);
+    }
+
+    /// <summary>Where the projectile struck, and a little out of the body, so that the burst is not hidden in it.</summary>
+    private static Vector3? FindPlace(DamageData hit, DamageReceiver zone)
+    {
+        if (hit.GetAttribute<DynamicsTag, TransformAttribute>()?.Value?.WorldPosition is not { } point) return null;
+        var outwards = point - zone.Transform.WorldPosition;
+        return outwards.Length() > 0.01f ? point + Vector3.Normalize(outwards) * OutOfBody : point;
     }
 
     /// <summary>Plays an effect from its beginning, at a place in the world or else around the chest.</summary>

@@ -7,8 +7,12 @@ namespace Farshot.Game.Combat.Hits;
 public static class HitTemplates
 {
     private static Gradient Fades => new(Color.White, Color.White.WithAlpha(0));
+    private static Gradient FadesLate => new((0, Color.White), (0.6f, Color.White), (1, Color.White.WithAlpha(0)));
 
-    /// <summary>A blow that tells: a flash, a ring that runs outwards, sparks.</summary>
+    /// <summary>
+    /// A blow that tells: a flash, a ring that runs outwards, sparks. Light alone would be lost before a bright beach, so a
+    /// star and splinters of solid colour are part of it.
+    /// </summary>
     public static SceneObject Blow() => new("Blow")
     {
         Components =
@@ -16,13 +20,25 @@ public static class HitTemplates
             new ParticleSystem
             {
                 Sprite = Sprite.Spark, Duration = 0.1f, Bursts = [new(44)], Shape = EmitterShape.Ball(0.05f), Speed = (3, 11), Lifetime = (0.22f, 0.5f), Drag = 5,
-                Size = (0.05f, 0.1f), Stretch = 0.07f, Glow = 4, Colors = new(Color.Parse("#ff9d2e"), Color.Parse("#ffe07a")), ColorOverLife = Fades,
+                Size = (0.07f, 0.13f), Stretch = 0.07f, Glow = 1.4f, Colors = new(Color.Parse("#ff7a12"), Color.Parse("#ffd02e")), ColorOverLife = FadesLate,
             },
         },
         Children =
         {
-            Flash(Sprite.Glow, 1.3f, 0.16f, "#ffb050", Curve.Straight((0, 1), (1, 0.6f)), glow: 1.2f),
-            Flash(Sprite.Ring, 1.5f, 0.22f, "#ffd98a", Curve.Straight((0, 0.15f), (0.5f, 0.8f), (1, 1)), glow: 1.5f),
+            new("Splinters")
+            {
+                Components =
+                {
+                    new ParticleSystem
+                    {
+                        Sprite = Sprite.Spark, Duration = 0.1f, Bursts = [new(22)], Shape = EmitterShape.Ball(0.1f), Speed = (4, 9), Lifetime = (0.2f, 0.4f), Drag = 5,
+                        Size = (0.12f, 0.2f), Stretch = 0.08f, Colors = new(Color.Parse("#ff6a00"), Color.Parse("#ffc400")), ColorOverLife = FadesLate,
+                    },
+                },
+            },
+            Flash(Sprite.Star, 1.1f, 0.2f, "#ff8a00", Curve.Straight((0, 0.4f), (0.35f, 1), (1, 0.8f)), glow: 0),
+            Flash(Sprite.Glow, 1.5f, 0.18f, "#ff9a2e", Curve.Straight((0, 1), (1, 0.6f)), glow: 1.1f),
+            Flash(Sprite.Ring, 1.7f, 0.24f, "#ffb638", Curve.Straight((0, 0.15f), (0.5f, 0.8f), (1, 1)), glow: 1.2f),
             Flash(Sprite.Glint, 1.7f, 0.14f, "#fff6dc", Curve.Straight((0, 0.5f), (0.3f, 1), (1, 0.3f)), glow: 2.5f),
         },
     };
