@@ -1,5 +1,6 @@
 using Farshot.Engine;
 using Farshot.Engine.Graphics;
+using Farshot.Game.Config.Remote;
 using Farshot.Game.Config.Texts;
 using Farshot.Game.Core;
 using Farshot.Game.Items;
@@ -16,6 +17,7 @@ internal sealed class MatchSheet : Component
 {
     [Inject] private readonly UIService screens = null!;
     [Inject] private readonly Localization texts = null!;
+    [Inject] private readonly RemoteConfigsManager configs = null!;
 
     public static readonly Entry[] All =
     [
@@ -23,9 +25,11 @@ internal sealed class MatchSheet : Component
            from moment in new (string Name, Action<MatchSheet> Show, double Seconds)[]
            {
                ("matchmaking-search", Matchmaking, 1.6), ("matchmaking-found", Matchmaking, 3.2), ("matchmaking-open", Matchmaking, 5.5),
-               ("win", static sheet => Win(sheet, hasFeats: true), 5), ("win-plain", static sheet => Win(sheet, hasFeats: false), 3), ("lose", Lose, 4.5), ("video", Video, 2),
+               ("win", static sheet => Win(sheet, hasFeats: true), 5), ("win-plain", static sheet => Win(sheet, hasFeats: false), 3), ("win-bar", WinWithBar, 3.7), ("lose", Lose, 4.5), ("video", Video, 2),
            }
            select new WorldEntry($"{moment.Name}-{language}", () => Build(language, moment.Show), moment.Seconds),
+        new MatchEntry("duel-won", IsWon: true),
+        new MatchEntry("duel-lost", IsWon: false),
     ];
 
     public required string Language { get; set; }
@@ -77,6 +81,12 @@ internal sealed class MatchSheet : Component
             hasFeats ? [new(new(Constants.Currencies.Money, 1265), 2), new(new("SunKeeperCrown", 2))] : [new(new(Constants.Currencies.Money, 1167), 2)],
             new(new("TraditionalEnglishBowUncommon", 7), new("RedPerformanceGlassesRare", 3), new("RegularUniformUncommon", 5)),
             hasFeats ? earned : []), static _ => Task.FromResult(true)).Forget();
+    }
+
+    private static void WinWithBar(MatchSheet sheet)
+    {
+        sheet.configs.Get<WinRvMultiplierBarRemoteConfig>().IsEnabled = true;
+        Win(sheet, hasFeats: false);
     }
 
     private static void Lose(MatchSheet sheet)

@@ -1,3 +1,5 @@
+using Farshot.Game.Items.Rewards;
+
 namespace Farshot.Game.Modes;
 
 /// <summary>What a match asks about the ranked tourney around it.</summary>
@@ -18,6 +20,12 @@ public interface IRankedManager
     /// <summary>The match is fought in the ring, against opponents who are so much stronger than on the ladder.</summary>
     bool IsInRing => false;
     float PowerMultiplier => 1;
+
+    /// <summary>What the player would have had for this round; null when there is nothing.</summary>
+    ItemReward? RewardForLose => null;
+
+    /// <summary>The first tourney, in which nobody is asked for anything.</summary>
+    bool IsTutorial => false;
 }
 
 /// <summary>Nobody holds a tourney.</summary>

@@ -12,6 +12,12 @@ public interface ISurvivalRankedManager
     /// <summary>1 in the first round.</summary>
     int CurrentRound { get; }
 
+    /// <summary>The energy that this survival has cost.</summary>
+    int LastSpentEnergy => 0;
+
+    /// <summary>Begins a new one without further cost.</summary>
+    Task Restart() => Task.CompletedTask;
+
     /// <summary>What the player had at the end of the last round, and at most.</summary>
     float PlayerLastHealth { get => 0; set { } }
     float PlayerMaxHealth { get => 0; set { } }

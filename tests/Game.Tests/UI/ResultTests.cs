@@ -94,6 +94,43 @@ public sealed class ResultTests
         Assert.Equal(before + shown, Money(game));
     }
 
+    [Theory]
+    [InlineData("2,3", "", "2 until 0.5, 3 until 1")]
+    [InlineData(" 2 ,4,0.5", "1,2,1,9", "2 until 0.25, 4 until 0.75, 1 until 1")]
+    [InlineData("2,4", "x,3", "2 until 0.25, 4 until 1")]
+    [InlineData("2,lots", "", "")]
+    [InlineData("2,NaN", "", "")]
+    [InlineData("2,Infinity", "", "")]
+    [InlineData("", "1", "")]
+    public void A_served_list_of_multipliers_makes_a_bar_or_none(string multipliers, string widths, string zones)
+    {
+        WinRvMultiplierBarRemoteConfig config = new() { Multipliers = multipliers, Widths = widths };
+        Assert.Equal(zones, string.Join(", ", config.ReadZones().Select(static zone => FormattableString.Invariant($"{zone.Multiplier} until {zone.End}"))));
+    }
+
+    [Fact]
+    public void The_multiplier_that_the_player_has_caught_is_paid()
+    {
+        using LadderGame game = new();
+        game.Get<RemoteConfigsManager>().Get<WinRvMultiplierBarRemoteConfig>().IsEnabled = true;
+        game.Play(async () =>
+        {
+            await Wait.Until(() => game.Enemy is not null);
+            var before = Money(game);
+            await Play(game, isWon: true);
+            var row = await RowOf((WinGameView)game.Result!);
+            await Wait.Until(() => game.Result!.NextButton.IsReacting);
+            await Watch(game, row, Video.Skipped); // the pointer runs on
+            var plain = NumberOf(row);
+            await Wait.Until(() => row.ButtonMultiplier.Text == "x4");
+            row.ClickDouble();
+            await AnswerVideo(game, Video.Watched);
+            await Wait.Seconds(1.5);
+            Assert.Equal((4 * plain, before + 4 * plain), (NumberOf(row), Money(game)));
+        });
+        Assert.Empty(game.Game.Errors);
+    }
+
     private static Task Play(LadderGame game, bool isWon) => isWon ? game.PlayMatch(hitChance: 0) : game.PlayMatch(error: 20, hitChance: 100);
 
     private static async Task<RewardRow> RowOf(WinGameView view)

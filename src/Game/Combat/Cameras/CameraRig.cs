@@ -130,7 +130,7 @@ public sealed class CameraRig(Layers layers)
         _ = new SceneObject(name)
         {
             Active = false,
-            Components = { camera, new ThirdPersonBody { Shoulder = new(0, 0.5f, 0), Distance = 3.5f }, new LookAim { TargetOffset = new(0, 0.4f, 0), ScreenY = 0.6f }, new ShakeNoise() },
+            Components = { camera, new ThirdPersonBody { Shoulder = new(0, 0.5f, 0), Distance = 3.5f }, new LookAim { TargetOffset = new(0, 0.4f, 0), ScreenY = 0.4f }, new ShakeNoise() },
         };
         return camera;
     }

@@ -33,7 +33,7 @@ public static class LoseGameTemplate
                 Placement.Fill(),
                 new LoseGameView
                 {
-                    NextButton = next.Require<Button>(), Panel = panel, Reward = reward.Require<RewardRow>(), LostPoints = points.Require<RewardRow>(), RvButton = again.Require<Button>(),
+                    NextButton = next.Require<Button>(), Panel = panel, Reward = reward.Require<RewardRow>(), LostPoints = points.Require<RewardRow>(), RvButton = again.Require<Button>(), Hint = hint,
                 },
             },
             Children =

@@ -1,5 +1,6 @@
 using Farshot.Engine;
 using Farshot.Game.Config.Remote;
+using Farshot.Game.Config.Texts;
 using Farshot.Game.Feedback;
 using Farshot.Game.Feedback.Audio;
 using Farshot.Game.UI.Kit;
@@ -24,11 +25,20 @@ public sealed class LoseGameView : ResultView
     public required RewardRow Reward { get; set; }
     public required RewardRow LostPoints { get; set; }
     public required Button RvButton { get; set; }
+    public required SceneObject Hint { get; set; }
 
     /// <summary>The player wants his match once more.</summary>
     public event Action? OnRvClicked;
 
-    /// <param name="consolation">Null when a defeat pays nothing.</param>
+    /// <summary>Says what a video brings, or hides that there is one.</summary>
+    public void Localize(string buttonKey, string hintKey, bool isHidden)
+    {
+        RvButton.Object.Active = Hint.Active = !isHidden;
+        RvButton.Object.GetInTree<Translator>()!.Key = buttonKey;
+        Hint.Require<Translator>().Key = hintKey;
+    }
+
+    /// <param name="consolation">Null when there is nothing to show.</param>
     /// <param name="fromFeats">How much of it feats have earned: it is counted up.</param>
     /// <param name="lostPoints">Null when the player lost none.</param>
     /// <param name="multiply">Makes more of a reward, for a video.</param>

@@ -11,6 +11,9 @@ public static class ResultsInstaller
         services.Add(UiTemplate.Of<LoseGameView>(LoseGameTemplate.Build, MatchLoseViewController.AssetName));
         services.Add<RewardDoubling>();
         services.Add<MatchWinViewController>();
+        services.Add<LoseGameDependencies>();
         services.Add<MatchLoseViewController>();
+        services.Add<RudiroLoseViewController>();
+        services.Add<SurvivalLoseViewController>();
     }
 }

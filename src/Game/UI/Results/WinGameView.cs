@@ -114,12 +114,17 @@ public sealed class WinGameView : ResultView
             part.PopIn();
             await Wait.Seconds(ItemsAppearDelay, cancel: WhileAlive);
         }
-        if (!isExplained) return;
-        try { await Breakdown.MergeInto(money!, start, config); }
-        finally
+        if (isExplained)
         {
-            money!.SetDisplayedAmount(total);
-            money.DoubleButton.IsInteractable = true;
+            try { await Breakdown.MergeInto(money!, start, config); }
+            finally
+            {
+                money!.SetDisplayedAmount(total);
+                money.DoubleButton.IsInteractable = true;
+            }
         }
+        if (money is null || MultiplierBar.TryBuild(configs.Get<WinRvMultiplierBarRemoteConfig>(), money) is not { } bar) return;
+        Panel.Children.Add(bar);
+        bar.PopIn();
     }
 }

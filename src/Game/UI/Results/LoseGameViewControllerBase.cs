@@ -1,0 +1,74 @@
+using Farshot.Engine;
+using Farshot.Game.Combat.Cameras;
+using Farshot.Game.Core;
+
+namespace Farshot.Game.UI.Results;
+
+/// <summary>Shows a defeat: the view comes to the fallen player, and a video makes some of it good.</summary>
+public abstract class LoseGameViewControllerBase(LoseGameDependencies dependencies)
+    : ResultViewController<LoseGameView>(dependencies.Screens, dependencies.Loading, dependencies.Advertisements)
+{
+    public const string AssetName = "LoseGameView";
+
+    private const float FadeSeconds = 0.6f;
+    private const float RiseSeconds = 8;
+    private const string DoublePlacement = "LoseDoubleMoney";
+
+    protected LoseGameDependencies Dependencies { get; } = dependencies;
+
+    /// <summary>The keys of what stands on the button for the video, and above it.</summary>
+    protected abstract (string Button, string Hint) TextKeys { get; }
+
+    protected abstract string RvPlacement { get; }
+
+    /// <summary>Nobody is offered a video here.</summary>
+    protected virtual bool IsRvHidden => false;
+
+    /// <summary>What the defeat is about: money to take home, or what is lost without the video. Null for nothing.</summary>
+    protected abstract RewardOffer? CacheLostCurrency();
+
+    /// <summary>The video was watched: leads to where it was promised to lead.</summary>
+    protected abstract Task HandleRvWatched();
+
+    public async Task Show()
+    {
+        var view = Create(AssetName);
+        var lost = CacheLostCurrency();
+        await LookAtPlayer();
+        if (View != view) return; // the player has left meanwhile
+        Present();
+        view.Localize(TextKeys.Button, TextKeys.Hint, IsRvHidden);
+        view.OnRvClicked += () => WatchVideo().Forget();
+        if (!IsRvHidden) Advertisements.HandleRvSourceShown(RvPlacement);
+        var points = Dependencies.Leagues.IsUnlocked ? Dependencies.LeaguePoints.TemporaryExp : 0;
+        view.Show(
+            lost,
+            lost?.Reward.ItemId == Constants.Currencies.Money && Dependencies.Feats.IsEnabled ? Dependencies.Feats.Model.TotalFeatReward : 0,
+            points > 0 ? new(new(Constants.Currencies.LeaguePoints, -points)) : null,
+            wish => Dependencies.Doubling.TryMultiply(wish.Offer.Reward, wish.TotalMultiplier, DoublePlacement)).Forget();
+    }
+
+    /// <summary>A result is told also where there is no camera for it.</summary>
+    private async Task LookAtPlayer()
+    {
+        if (Dependencies.Registry.GetData<ICamerasController>(ICamerasController.Id) is not { } cameras) return;
+        try { await cameras.SetLoseGameCameraActive(FadeSeconds, (4, 8), RiseSeconds); }
+        catch (Exception error) when (error is not OperationCanceledException) { Log.Error("The view does not come to the fallen player", error); }
+    }
+
+    private async Task WatchVideo()
+    {
+        if (!TryLeave()) return;
+        if (!await Advertisements.ShowRewarded(RvPlacement))
+        {
+            Stay();
+            return;
+        }
+        try { await HandleRvWatched(); }
+        catch (Exception error)
+        {
+            Log.Error($"A watched video led nowhere: {RvPlacement}", error);
+            await LoadMainMenu();
+        }
+    }
+}
