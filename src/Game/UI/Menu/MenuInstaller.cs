@@ -44,8 +44,8 @@ public static class MenuInstaller
         services.Add<GetMorePopupService>();
         services.Add(static scope => new GetMoreSource(FeatureId.PlayMatch, static () => true, () => scope.Get<IMainMenuTabManager>().SwitchToTab(GameState.MainMenu)));
         services.Add(static scope => new GetMoreSource(FeatureId.DailyTasks, () => scope.Get<IDailyTasksManager>().IsUnlocked, () => scope.Get<IMainMenuTabManager>().SwitchToTab(GameState.DailyTasks)));
-        services.Add(static scope => new GetMoreSource(FeatureId.ShopMoney, () => scope.Get<StoreTab>().IsOpen, () => scope.Get<MainMenuTabManager>().ProceedToStore(new(CurrencyType.Money))));
-        services.Add(static scope => new GetMoreSource(FeatureId.ShopGems, () => scope.Get<StoreTab>().IsOpen, () => scope.Get<MainMenuTabManager>().ProceedToStore(new(CurrencyType.Gems))));
+        services.Add(static scope => new GetMoreSource(FeatureId.ShopMoney, static () => !ClosedPages.All.Contains(GameState.Store), () => scope.Get<MainMenuTabManager>().ProceedToStore(new(CurrencyType.Money))));
+        services.Add(static scope => new GetMoreSource(FeatureId.ShopGems, static () => !ClosedPages.All.Contains(GameState.Store), () => scope.Get<MainMenuTabManager>().ProceedToStore(new(CurrencyType.Gems))));
 
         services.Add<LobbyPreviewState>();
         services.Add<MainMenuScene>();
@@ -56,9 +56,6 @@ public static class MenuInstaller
         services.Add(UiTemplate.Of<TutorialsView>(TutorialsView.Build));
         services.Add(UiTemplate.Of<LobbyTabView>(LobbyTabTemplate.Build));
         services.Add(UiTemplate.Of<DiscoveryTabView>(DiscoveryTabTemplate.Build));
-        services.Add(UiTemplate.Of<StoreTabView>(static () => ClosedPlace.Build(new StoreTabView(), PlaceIcons.Shop, "Menu.Store", "Menu.StoreText")));
-        services.Add(UiTemplate.Of<RankedTabView>(static () => ClosedPlace.Build(new RankedTabView(), PlaceIcons.Trophy, "Menu.Tourney", "Menu.TourneyText")));
-        services.Add(UiTemplate.Of<ArmoryTabView>(static () => ClosedPlace.Build(new ArmoryTabView(), PlaceIcons.Armory, "Menu.Armory", "Menu.ArmoryText")));
-        services.Add(UiTemplate.Of<TasksTabView>(static () => ClosedPlace.Build(new TasksTabView(), PlaceIcons.Tasks, "Menu.Tasks", "Menu.TasksText")));
+        ClosedPages.Install(services);
     }
 }

@@ -6,6 +6,7 @@ using Farshot.Game.Items.Inventory;
 using Farshot.Game.Items.Progression;
 using Farshot.Game.Match.Progress;
 using Farshot.Game.Modes;
+using Farshot.Game.UI.Menu.Pages;
 using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.UI.Menu.Navigation;
@@ -62,12 +63,15 @@ public sealed class NavigationBar(
         if (View is { } view) view.LockedTabClicked -= HandleLockedTabClicked;
     }
 
-    private void RefreshTasks() => View?.SetIndicated(!IsTasksLocked && dailyTasks.HasRewardToClaim, GameState.DailyTasks);
+    /// <summary>Nothing waits behind a door that is still shut.</summary>
+    private void SetIndicated(bool isIndicated, GameState page) => View?.SetIndicated(isIndicated && !ClosedPages.All.Contains(page), page);
+
+    private void RefreshTasks() => SetIndicated(!IsTasksLocked && dailyTasks.HasRewardToClaim, GameState.DailyTasks);
 
     private void RefreshArmory() =>
-        View?.SetIndicated(!ftueLocks.IsInventoryLocked && inventory.GetItems().Any(item => item.IsEquipped && CanGrow(item)), GameState.Armory);
+        SetIndicated(!ftueLocks.IsInventoryLocked && inventory.GetItems().Any(item => item.IsEquipped && CanGrow(item)), GameState.Armory);
 
-    private void RefreshStore(bool hasFreeOffer) => View?.SetIndicated(hasFreeOffer && !ftueLocks.IsStoreLocked, GameState.Store);
+    private void RefreshStore(bool hasFreeOffer) => SetIndicated(hasFreeOffer && !ftueLocks.IsStoreLocked, GameState.Store);
 
     private bool CanGrow(IEquipmentReadonly item) =>
         rankUps.GetRankUpStatus(item) is RankUpStatus.Ready || inventory.CheckUpgradeAvailability(item) is UpgradeAvailability.Possible;

@@ -9,8 +9,6 @@ public sealed class StoreTab(UIService uiService) : MainMenuElementBase<StoreTab
 
     /// <summary>What is sold; null while there is no store.</summary>
     public IStoreScreen? Screen => View?.LegacyView;
-
-    public bool IsOpen => Screen is not null;
 }
 
 public sealed class StoreTabView : MainMenuViewBase
