@@ -8,6 +8,7 @@ using Farshot.Game.Items;
 using Farshot.Game.Items.Rewards;
 using Farshot.Game.Match.Remote;
 using Farshot.Game.Match.Results;
+using Farshot.Game.Modes;
 using Farshot.Game.Publisher;
 using Farshot.Game.UI.Menu;
 using Xunit;
@@ -162,6 +163,36 @@ public sealed class MatchTests
         }, mostFrames: 100_000);
         Assert.Equal(after[9], after[19]); // by the tenth every sound has been heard; sounds stay loaded
         Assert.Empty(game.Game.Errors);
+    }
+
+    [Fact]
+    public void Who_begins_without_the_tutorial_is_shown_his_opponent_and_wins_with_one_hit()
+    {
+        Beginner beginner = new();
+        using LadderGame game = new(1, services => services.Add(beginner));
+        game.Get<RemoteConfigsManager>().Get<GameRemoteConfig>().SkipTutorialLevel = true;
+        HashSet<string> seen = [];
+        var shots = 0;
+        game.Play(async () =>
+        {
+            await Wait.Until(() => game.Player?.PlayerController?.Target is not null);
+            while (!game.Player!.PlayerController!.IsCanControl)
+            {
+                seen.Add(game.Game.Host.Cameras.Live!.Object.Name);
+                await Wait.NextFrame();
+            }
+            await game.PlayMatch();
+            shots = game.Player.PlayerController.ShotsCount;
+        });
+        Assert.Contains("Enemy hit camera", seen);
+        Assert.Equal((1, 1, true), (shots, game.Games.GlobalGamesWon, beginner.IsFirstLoadSequenceComplete));
+        Assert.Empty(game.Game.Errors);
+    }
+
+    private sealed class Beginner : ITutorialManager
+    {
+        public bool IsFirstLoadSequenceComplete { get; private set; }
+        public void CompleteFirstLoadSequence() => IsFirstLoadSequenceComplete = true;
     }
 
     private sealed class BrokenRewards : IRewardsManager
