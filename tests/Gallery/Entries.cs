@@ -40,6 +40,7 @@ internal static class Entries
         HitScene.Film,
         PreviewScene.Film,
         MatchFilm.Film,
+        .. MatchEndFilm.Films,
         .. VisitorScene.Films,
         new MenuEntry("lobby", GameState.MainMenu),
         new MenuEntry("lobby-german", GameState.MainMenu, "DE"),

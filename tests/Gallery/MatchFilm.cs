@@ -11,9 +11,10 @@ namespace Farshot.Gallery;
 /// <summary>The first duel of a new player, from the moment in which he may act, as his screen shows it.</summary>
 internal static class MatchFilm
 {
-    public static readonly FilmEntry Film = new("match", Build, [.. Enumerable.Range(0, 64).Select(static i => i * 0.4)], Columns: 8);
+    public static readonly FilmEntry Film = new("match", static game => Build(game), [.. Enumerable.Range(0, 64).Select(static i => i * 0.4)], Columns: 8);
 
-    private static async Task Build(HeadlessGame game)
+    /// <param name="error">By how many degrees the first shot goes wrong, as a beginner's does.</param>
+    public static async Task Build(HeadlessGame game, float error = 4)
     {
         var services = game.Host.Services;
         services.Get<AppLoader>().Run().Forget();
@@ -22,12 +23,12 @@ internal static class MatchFilm
         var player = registry.GetData<Player>("Player")!.PlayerController!;
         registry.GetData<Enemy>("Enemy")!.EnemyController!.SetDifficulty(100, 0);
         await Wait.Until(() => player.IsCanControl);
-        Play(game, player).Forget();
+        Play(game, player, error).Forget();
     }
 
-    private static async Task Play(HeadlessGame game, PlayerController player)
+    private static async Task Play(HeadlessGame game, PlayerController player, float error)
     {
-        for (var error = 4f; ; error = 0) // the first shot of a beginner goes too low
+        for (; ; error = 0)
         {
             await Wait.Until(() => player.IsCanControl);
             await Wait.Seconds(0.6);
