@@ -20,13 +20,13 @@ namespace Farshot.Game.Tests.Combat;
 /// <summary>The player and an opponent on a lawn, 32 m apart, both with their weapons in hand. Whose turn it is says the test.</summary>
 internal sealed class Duel : IDisposable
 {
-    public Duel(string weapon = "TraditionalEnglishBowUncommon", int seed = 1, double delta = 0.04, string? arena = null, int gamesWon = 10)
+    public Duel(string weapon = "TraditionalEnglishBowUncommon", int seed = 1, double delta = 0.04, string? arena = null, int gamesWon = 10, bool isFirstMatch = false)
     {
         Game = new(seed) { Delta = delta };
         Game.Host.Install(GameScope.Install, services =>
         {
             services.Add(new SettingsFolders()); // what the classes say
-            services.Add(new SettledMatch(gamesWon));
+            services.Add(new SettledMatch(gamesWon, isFirstMatch));
             services.Add(new DiscoveryActionsConfig { IsEnabled = false }); // the player knows every feat
         });
         Game.Play(async () =>
@@ -63,15 +63,15 @@ internal sealed class Duel : IDisposable
     /// <summary>As a match does it: the marker comes, and goes when the projectile leaves or the fighter gives up the turn.</summary>
     public async Task<bool> PlayTurn(Character fighter, double atMost = 30)
     {
-        var weapon = fighter.GetAttribute<DynamicsTag, WeaponObjectAttribute>()!.Value!;
+        var weapon = fighter.GetAttribute<DynamicsTag, WeaponObjectAttribute>()!.Value.Live;
         var (hasShot, hasEnded) = (false, false);
-        weapon.OnShotStarted += Hear;
-        weapon.RemoveAttribute<EffectsTag, HideMeshAttribute>();
+        if (weapon is not null) weapon.OnShotStarted += Hear;
+        weapon?.RemoveAttribute<EffectsTag, HideMeshAttribute>();
         fighter.AddAttribute<EffectsTag, TurnEffectAttribute>();
         using CancellationTokenSource done = new();
         await Wait.AtMost(atMost, Wait.Until(() => hasShot || (hasEnded = fighter.ContainAttribute<EffectsTag, ExtraTurnEndEffectAttribute>()), done.Token), Clock.Scaled);
         done.Cancel();
-        weapon.OnShotStarted -= Hear;
+        if (weapon is not null) weapon.OnShotStarted -= Hear;
         fighter.RemoveAttribute<EffectsTag, TurnEffectAttribute>();
         return hasShot || hasEnded;
 
@@ -132,9 +132,9 @@ internal sealed class Duel : IDisposable
 
     internal sealed record Landing(bool IsHitDamageable, Vector3 LastImpactPoint);
 
-    private sealed class SettledMatch(int gamesWon) : ITournamentsManager, IGameplayManager
+    private sealed class SettledMatch(int gamesWon, bool isFirst) : ITournamentsManager, IGameplayManager
     {
-        public TemporaryLevelInfo? TemporaryLevelInfo { get; } = new();
+        public TemporaryLevelInfo? TemporaryLevelInfo { get; } = new() { IsSkipTutorial = isFirst };
         public int GlobalGamesPlayed => gamesWon;
         public int GlobalGamesWon => gamesWon;
         public void PrepareFirstLoadLevelInfo() { }

@@ -3,6 +3,7 @@ using Farshot.Engine;
 using Farshot.Engine.Animation;
 using Farshot.Engine.Navigation;
 using Farshot.Game.Combat.Characters;
+using Farshot.Game.Combat.Equipment;
 using Farshot.Game.Combat.Movement;
 using Farshot.Game.Combat.Skills;
 using Farshot.Game.Core.Arenas;
@@ -58,6 +59,22 @@ public class FighterTests
             if (who == "player") await Wait.Until(() => duel.PlayerController.IsCanControl);
             else Assert.True(await turn, "The turn hangs.");
         }, mostFrames: 2000);
+    }
+
+    [Theory]
+    [InlineData("player")]
+    [InlineData("opponent")]
+    public void Who_has_lost_his_weapon_passes(string who)
+    {
+        using Duel duel = new();
+        Character fighter = who == "player" ? duel.Player : duel.Enemy;
+        duel.Game.Play(async () =>
+        {
+            fighter.GetAttribute<EquipmentsTag, WeaponAttribute>()!.SetValue("");
+            await Wait.Seconds(0.5);
+            Assert.True(await duel.PlayTurn(fighter, atMost: 20), "The turn hangs.");
+        });
+        Assert.Equal([$"{fighter.Object.Name} has no weapon to shoot with"], duel.Game.Errors);
     }
 
     [Fact]

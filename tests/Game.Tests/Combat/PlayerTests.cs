@@ -98,6 +98,31 @@ public class PlayerTests
         });
     }
 
+    [Fact]
+    public void In_his_first_match_a_line_shows_the_shot_that_hits_and_whoever_just_lets_go_makes_it()
+    {
+        using Duel duel = new(isFirstMatch: true);
+        var guide = duel.Player.Components.Get<AimGuides>()!.SkipTutorialGuide!;
+        duel.Game.Play(async () =>
+        {
+            var isHit = false;
+            duel.PlayerController.Weapon!.AddAttribute<StaticsTag>(new HorizontalProjectileScatterAttribute(0));
+            duel.PlayerController.Weapon!.OnShotEnded += shot => isHit = shot.IsHitDamageable;
+            duel.PlayTurn(duel.Player).Forget();
+            await Wait.Until(() => duel.PlayerController.IsCanControl);
+            Assert.True(guide.IsRunning);
+            duel.Game.Host.Pointers.Press(0, Finger);
+            await Wait.Until(() => duel.PlayerController.IsReadyToShoot);
+            await Wait.Seconds(0.1);
+            var line = duel.Player.Components.Get<TrajectoryLineHandler>()!.LastLine;
+            Assert.True(Vector3.Distance(guide.Points[^1], line[^1]) < 0.1f, $"The guide leads to {guide.Points[^1]}, the aim to {line[^1]}.");
+            duel.Game.Host.Pointers.Release(0, Finger);
+            await Wait.Seconds(3);
+            Assert.True(isHit);
+        });
+        Assert.Empty(duel.Game.Errors);
+    }
+
     /// <param name="speed">Of the finger, in screen heights a second.</param>
     /// <param name="gain">How much of its way counts once the speed has settled.</param>
     [Theory]

@@ -42,6 +42,9 @@ public abstract class FighterController : Component, ICharacterController, IAime
     /// <summary>Seconds from the beginning of getting up to the turn towards the opponent.</summary>
     public float ResetorDelay { get; set; } = 0.4f;
 
+    /// <summary>What the fighter adds to the force of his weapon.</summary>
+    public float BonusForce { get; set; } = 20;
+
     /// <summary>At whom the fighter shoots.</summary>
     [NotAuthored] public Character? Target { get; protected set; }
 
@@ -56,6 +59,9 @@ public abstract class FighterController : Component, ICharacterController, IAime
 
     /// <summary>The movement of the last shot is over.</summary>
     public bool IsReturnToIdle => Moves.StateOf(WeaponLayer) is IdleState or "";
+
+    /// <summary>The impulse of a shot; every weapon launches alike.</summary>
+    public float ShotForce => (Weapon?.GetAttribute<StaticsTag, BaseForceAttribute>()?.Value ?? 1) + BonusForce;
 
     /// <summary>Where the shot of the held weapon leaves from.</summary>
     public Transform? CurrentShootPoint => Weapon is { } weapon ? GetShootPoint(weapon.Id) : null;
@@ -77,12 +83,6 @@ public abstract class FighterController : Component, ICharacterController, IAime
     protected bool IsDrawn => IsDrawing && Moves.StateOf(WeaponLayer) == DrawnState;
 
     protected bool IsDrawing { get; private set; }
-
-    /// <summary>The impulse of a shot; every weapon launches alike.</summary>
-    public float ShotForce => (Weapon?.GetAttribute<StaticsTag, BaseForceAttribute>()?.Value ?? 1) + BonusForce;
-
-    /// <summary>What the fighter adds to the force of his weapon.</summary>
-    public float BonusForce { get; set; } = 20;
 
     protected string WeaponLayer => Weapon?.GetAttribute<StaticsTag, AnimatorLayerNameAttribute>()?.Value ?? "";
 
@@ -147,6 +147,22 @@ public abstract class FighterController : Component, ICharacterController, IAime
     public async Task Stand(CancellationToken cancel)
     {
         if (!await Await(() => IsStandAfterFall, cancel)) Ragdoll?.StandAtLastPlace();
+    }
+
+    /// <summary>Waits until there is something to shoot with. Without it the match goes on with the other one's turn.</summary>
+    protected async Task<bool> TakeWeapon(CancellationToken cancel)
+    {
+        if (await Await(() => Weapon is { IsReady: true }, cancel)) return true;
+        Log.Error($"{Object.Name} has no weapon to shoot with");
+        GiveUpTurn();
+        return false;
+    }
+
+    protected void GiveUpTurn()
+    {
+        if (Character.Live is not { } fighter) return;
+        fighter.RemoveAttribute<EffectsTag, ExtraTurnEndEffectAttribute>(); // one that was left behind would keep the new one from being heard
+        fighter.AddAttribute<EffectsTag, ExtraTurnEndEffectAttribute>();
     }
 
     /// <summary>Turns at once so that a shot goes to the target, and takes that for the way he stands.</summary>

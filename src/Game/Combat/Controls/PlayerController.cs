@@ -206,8 +206,7 @@ public sealed class PlayerController : FighterController
         await Wait.NextFrame(cancel);
         await Stand(cancel);
         await Wait.While(() => IsRepositioning, cancel);
-        await Wait.Until(() => Weapon is { IsReady: true }, cancel);
-        if (!IsTurn || Character.IsDead) return;
+        if (!IsTurn || Character.IsDead || !await TakeWeapon(cancel)) return;
         RaiseWeapon(RaiseSeconds);
         IsCanControl = true;
         await Wait.Seconds(0.1, cancel: cancel);
@@ -354,7 +353,7 @@ public sealed class PlayerController : FighterController
     /// <summary>Between shots the aim goes back to the middle.</summary>
     private void LevelAim(string move)
     {
-        if (move != "Idle" || touch is not null) return;
+        if (move != "Idle" || touch is not null || isShotInProgress) return;
         Moves.ResetTrigger("Shoot");
         Rotator.Transform.TurnLocalTo(AimAngles with { X = MiddleAngle }, LevelSeconds);
     }

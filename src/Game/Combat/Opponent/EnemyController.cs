@@ -121,7 +121,7 @@ public sealed class EnemyController : FighterController, IEnemyAccuracyProxy
                 await ShowStun(cancel);
                 return;
             }
-            if (!await Await(() => Weapon is { IsReady: true }, cancel)) throw new InvalidOperationException($"{Object.Name} has no weapon to shoot with.");
+            if (!await TakeWeapon(cancel)) return;
             RaiseWeapon(RaiseSeconds);
             await Wait.Seconds(random.Range(0.4f, 1f), cancel: cancel);
             await PrepareToShoot(cancel);
@@ -139,11 +139,6 @@ public sealed class EnemyController : FighterController, IEnemyAccuracyProxy
         Character.RemoveAttribute<EffectsTag, ExtraTurnEndEffectAttribute>();
         await Await(() => IsReturnToIdle, cancel);
         LowerWeapon(LowerSeconds);
-    }
-
-    private void GiveUpTurn()
-    {
-        if (Character.Live is { } fighter) fighter.AddAttribute<EffectsTag, ExtraTurnEndEffectAttribute>();
     }
 
     private async Task ShowStun(CancellationToken cancel)
