@@ -22,9 +22,13 @@ public sealed class Mixer(FrameTime time, AssetCache assets, CameraList cameras)
     private readonly List<Voice> playing = [];
 
     public AudioGroup Master { get; } = new(nameof(Master));
-    public AudioGroup Music => field ??= new(nameof(Music), Master);
-    public AudioGroup Effects => field ??= new(nameof(Effects), Master);
-    public AudioGroup Voices => field ??= new(nameof(Voices), Master);
+
+    /// <summary>All but the interface: what sinks when a window wants attention.</summary>
+    public AudioGroup Background => field ??= new(nameof(Background), Master);
+
+    public AudioGroup Music => field ??= new(nameof(Music), Background);
+    public AudioGroup Effects => field ??= new(nameof(Effects), Background);
+    public AudioGroup Voices => field ??= new(nameof(Voices), Background);
     public AudioGroup Interface => field ??= new(nameof(Interface), Master);
 
     /// <summary>Where the sound goes; nowhere without a sound card.</summary>

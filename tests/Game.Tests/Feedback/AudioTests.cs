@@ -71,6 +71,27 @@ public sealed partial class AudioTests : IDisposable
     }
 
     [Fact]
+    public void Music_and_game_sink_under_what_wants_attention_and_stay_off_if_switched_off_meanwhile()
+    {
+        using var game = Start();
+        game.Play(async () =>
+        {
+            var (audio, mixer) = (game.Host.Services.Get<AudioManager>(), game.Host.Mixer);
+            var video = audio.Sink(AudioManager.Off);
+            var chest = audio.Sink(-10);
+            await Wait.Seconds(1);
+            Assert.Equal((0, 0, 1), (mixer.Music.Gain, mixer.Voices.Gain, mixer.Interface.Gain));
+            audio.SetMusicVolume(AudioManager.Off, save: true);
+            video.Dispose();
+            await Wait.Seconds(1);
+            Assert.Equal(AudioGroup.ToGain(-10), mixer.Effects.Gain, 0.01f);
+            chest.Dispose();
+            await Wait.Seconds(1);
+            Assert.Equal((0, 1), (mixer.Music.Gain, mixer.Effects.Gain));
+        });
+    }
+
+    [Fact]
     public void A_match_has_the_music_of_its_arena_then_a_jingle_and_the_lobby_its_own()
     {
         using LadderGame game = new();

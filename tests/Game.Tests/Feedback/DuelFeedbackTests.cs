@@ -50,15 +50,16 @@ public sealed class DuelFeedbackTests : IDisposable
     }
 
     [Theory]
-    [InlineData(HumanBone.Chest, 10, HapticsAction.ProjectileHitBow)]
-    [InlineData(HumanBone.LeftEye, 10, HapticsAction.ProjectileCriticalHitBow)] // a zone that came later than the others
-    [InlineData(HumanBone.Head, 1000, HapticsAction.EnemyDeath)]
-    public void A_blow_to_the_opponent_bursts_where_it_struck_and_is_felt_once(HumanBone zone, float damage, HapticsAction action)
+    [InlineData(HumanBone.Chest, 10, "hurt", HapticsAction.ProjectileHitBow)]
+    [InlineData(HumanBone.LeftEye, 10, "hurt headshot", HapticsAction.ProjectileCriticalHitBow)] // a zone that came later than the others
+    [InlineData(HumanBone.Head, 1000, "death headshot", HapticsAction.EnemyDeath)]
+    public void A_blow_to_the_opponent_bursts_where_it_struck_and_is_heard_and_felt_once(HumanBone zone, float damage, string sounds, HapticsAction action)
     {
         Strike(zone, damage);
         duel.Game.Step(2);
         var burst = Assert.Single(duel.Enemy.Object.GetAllInTree<ParticleSystem>(), static particles => particles is { Object.Name: "Blow", Count: > 0 });
         Assert.Equal(duel.Enemy.Components.DamageReceivers[zone].Transform.WorldPosition, burst.Transform.WorldPosition, (a, b) => Vector3.Distance(a, b) < 0.1f);
+        Assert.Equal(sounds, string.Join(" ", Mixer.Playing.Select(static voice => voice.Name)));
         Assert.Equal([action], felt);
     }
 

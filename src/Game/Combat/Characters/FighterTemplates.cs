@@ -89,6 +89,7 @@ public sealed class FighterTemplates(AssetCache assets, Layers layers)
         flying.Transform.Scale = new(0.8f);
         flying.Components.Add(new Ragdoll());
         flying.Components.Add(new RagdollController());
+        flying.Components.Add(new HitEffects());
         flying.Children.Add(isParrot
             ? Wings.Build(Color.Parse("#2f7fe0"), Color.Parse("#ffc533"), Color.Parse("#e8402f"))
             : Wings.Build(Color.Parse("#ffffff"), Color.Parse("#fff1cf"), Color.Parse("#ffd98a")));

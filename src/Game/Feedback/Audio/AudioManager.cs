@@ -19,7 +19,11 @@ public sealed class AudioManager(Mixer mixer, Preferences preferences) : IInitia
     private const string GameplayKey = "Gameplay";
     private const float LowestHeard = Off + 0.1f;
 
+    private const float SecondsToSink = 0.5f;
+
+    private readonly List<float> sunk = [];
     private Tween? change;
+    private Tween? sinking;
 
     public bool IsMusicDisabled => GetMusicVolume() < LowestHeard;
     public bool IsSoundsDisabled => GetSoundsVolume() < LowestHeard;
@@ -62,5 +66,28 @@ public sealed class AudioManager(Mixer mixer, Preferences preferences) : IInitia
     {
         mixer.Effects.Level = mixer.Voices.Level = level;
         if (save) preferences.Set(GameplayKey, level);
+    }
+
+    /// <summary>
+    /// Lets music and game sink under something that wants attention, and rise again when the result is disposed. What the
+    /// player chooses meanwhile stays as he chose it.
+    /// </summary>
+    /// <param name="level">In decibels; <see cref="Off"/> for silence.</param>
+    public IDisposable Sink(float level)
+    {
+        sunk.Add(level);
+        Settle();
+        return new Release(() =>
+        {
+            sunk.Remove(level);
+            Settle();
+        });
+    }
+
+    private void Settle()
+    {
+        sinking?.Kill();
+        sinking = Tween.To(mixer.Background, static group => group.Level, static (group, to) => group.Level = to, sunk.DefaultIfEmpty(On).Min(), SecondsToSink)
+            .On(TweenClock.Unscaled);
     }
 }

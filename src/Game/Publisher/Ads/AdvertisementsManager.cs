@@ -46,9 +46,9 @@ public sealed class AdvertisementsManager(
         void Quit() => answer.TrySetResult(false);
         var screen = VideoScreen.Build(placement, isRewarded, isWatched => answer.TrySetResult(isWatched));
         using var pause = time.RequestScale(0);
+        using var silence = audio.Sink(AudioManager.Off);
         isShowing = true;
         lifecycle.Quitting += Quit;
-        audio.SetMusicVolume(AudioManager.Off);
         try
         {
             world.Persistent.Children.Add(screen);
@@ -57,7 +57,6 @@ public sealed class AdvertisementsManager(
         finally
         {
             lifecycle.Quitting -= Quit;
-            audio.SetMusicVolume(audio.GetMusicVolume());
             screen.Destroy();
             isShowing = false;
             lastFullScreen = time.Real;
