@@ -24,7 +24,7 @@ internal sealed class MatchSheet : Component
         .. from language in new[] { Localization.English, "DE" }
            from moment in new (string Name, Action<MatchSheet> Show, double Seconds)[]
            {
-               ("matchmaking-search", Matchmaking, 1.6), ("matchmaking-found", Matchmaking, 3.2), ("matchmaking-open", Matchmaking, 5.5),
+               ("matchmaking-search", Matchmaking, 1.6), ("matchmaking-found", Matchmaking, 3.2), ("matchmaking-open", Matchmaking, 5.5), ("matchmaking-weapon", WeaponDraw, 1.4),
                ("win", static sheet => Win(sheet, hasFeats: true), 5), ("win-plain", static sheet => Win(sheet, hasFeats: false), 3), ("win-bar", WinWithBar, 3.7), ("lose", Lose, 4.5), ("video", Video, 2),
            }
            select new WorldEntry($"{moment.Name}-{language}", () => Build(language, moment.Show), moment.Seconds),
@@ -64,6 +64,12 @@ internal sealed class MatchSheet : Component
             [.. Cast.Wardrobe.Bodies.Select(static body => Cast.Wardrobe.Dress(body, ["RegularUniformUncommon"]))]));
         sheet.screens.ShowScreen(view, UILayer.MiddleUI);
         view.Present(default).Forget();
+    }
+
+    private static void WeaponDraw(MatchSheet sheet)
+    {
+        sheet.configs.Get<MatchmakingRemoteConfig>().IsRevampEnabled = true;
+        Matchmaking(sheet);
     }
 
     private static void Win(MatchSheet sheet, bool hasFeats)

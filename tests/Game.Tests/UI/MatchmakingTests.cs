@@ -2,6 +2,7 @@ using Farshot.Engine;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Config.Levels;
 using Farshot.Game.Config.Loading;
+using Farshot.Game.Config.Remote;
 using Farshot.Game.Config.Scheduling;
 using Farshot.Game.Core.Registry;
 using Farshot.Game.Match.Matchmaking;
@@ -16,10 +17,15 @@ namespace Farshot.Game.Tests.UI;
 
 public sealed class MatchmakingTests
 {
-    [Fact]
-    public void The_arena_loads_behind_the_screen_and_the_duel_waits_for_it()
+    [Theory]
+    [InlineData(false, false)]
+    [InlineData(true, false)] // the weapon is drawn in place of the faces
+    [InlineData(true, true)]
+    public void The_arena_loads_behind_the_screen_and_the_duel_waits_for_it(bool isRevamped, bool isAnime)
     {
         using MenuGame game = new();
+        var config = game.Get<RemoteConfigsManager>().Get<MatchmakingRemoteConfig>();
+        (config.IsRevampEnabled, config.IsAnimeRevampEnabled) = (isRevamped, isAnime);
         game.Game.Click("DUEL!");
         game.StepUntil(() => View(game) is not null);
         game.Game.Step(4);

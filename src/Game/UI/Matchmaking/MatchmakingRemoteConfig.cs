@@ -11,6 +11,14 @@ public sealed class MatchmakingRemoteConfig : BaseRemoteConfig
     public float CountDownMultiplier { get; set; } = 1;
     public float FinishMultiplier { get; set; } = 1;
 
+    /// <summary>In place of the faces, the weapon of the match is drawn; the count-down is left out.</summary>
+    public bool IsRevampEnabled { get; set; }
+
+    /// <summary>Searches as ever, whatever the other switch says.</summary>
+    public bool IsAnimeRevampEnabled { get; set; }
+
+    public bool IsWeaponDrawn => IsRevampEnabled && !IsAnimeRevampEnabled;
+
     /// <summary>The speed of a part of the way; a fast search comes on top.</summary>
     public float SpeedOf(MatchmakingState state, MatchmakingFastSearchRemoteConfig fastSearch)
     {

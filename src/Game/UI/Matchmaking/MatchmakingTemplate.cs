@@ -21,8 +21,10 @@ public static class MatchmakingTemplate
     {
         var (enemy, player) = (BuildCorner(isPlayer: false), BuildCorner(isPlayer: true));
         var reel = AvatarReel.Build(Avatars, Placement.At(0.5f, 0.5f, 215, 0, 0, 0));
+        var weapons = MatchmakingTypeWidget.Build(Placement.At(0.5f, 0.5f, 215, 0, 0, 0));
         var searching = Parts.Label("Searching", "", TextStyles.Title with { Size = 62, Wraps = true }, Placement.At(0.5f, 0.5f, -270, 0, InfoWidth, 260)).Translate("Matchmaking.Searching");
         enemy.Half.Children.Add(reel);
+        enemy.Half.Children.Add(weapons);
         enemy.Half.Children.Add(searching);
         var centre = Parts.Label("Centre", "", TextStyles.Title with { Size = 210, MinSize = 90, Outline = 17, Drop = 14, Gradient = Panels.Gilt }, Placement.Sized(900, 300)).Translate("Matchmaking.Versus");
         return new("Matchmaking")
@@ -32,7 +34,7 @@ public static class MatchmakingTemplate
                 Placement.Fill(),
                 new HitArea(),
                 new Interactable { IsInteractable = false },
-                new MatchmakingView { Enemy = enemy, Player = player, Reel = reel.Require<AvatarReel>(), Searching = searching, Centre = centre.Require<Label>() },
+                new MatchmakingView { Enemy = enemy, Player = player, Reel = reel.Require<AvatarReel>(), Weapons = weapons.Require<MatchmakingTypeWidget>(), Searching = searching, Centre = centre.Require<Label>() },
             },
             Children = { enemy.Half, player.Half, centre },
         };

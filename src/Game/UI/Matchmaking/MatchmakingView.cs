@@ -31,10 +31,12 @@ public sealed class MatchmakingView : UiScreenBase
     [Inject] private readonly FrameTime time = null!;
 
     private double foundAt;
+    private EquipmentSlotType weapon;
 
     public required FighterCorner Enemy { get; set; }
     public required FighterCorner Player { get; set; }
     public required AvatarReel Reel { get; set; }
+    public required MatchmakingTypeWidget Weapons { get; set; }
     public required SceneObject Searching { get; set; }
 
     /// <summary>Stands between the two: "versus", and then the numbers.</summary>
@@ -51,10 +53,13 @@ public sealed class MatchmakingView : UiScreenBase
         };
         Player.Show(data.Player, movement);
         Enemy.Show(data.Enemy, movement);
-        Reel.Show(data.SpinAvatars).Forget();
+        weapon = data.WeaponType;
+        Weapons.Object.Active = IsWeaponDrawn;
+        Reel.Object.Active = !IsWeaponDrawn;
+        if (!IsWeaponDrawn) Reel.Show(data.SpinAvatars).Forget();
         Enemy.Figure.Object.Active = Enemy.Info.Active = false;
         var speed = Reel.Speed = SpeedOf(MatchmakingState.Appear);
-        foundAt = time.Scaled + (AppearSeconds + SearchSeconds) / speed;
+        foundAt = time.Scaled + (AppearSeconds + (IsWeaponDrawn ? 0 : SearchSeconds)) / speed;
         Arrive(speed);
     }
 
@@ -62,10 +67,11 @@ public sealed class MatchmakingView : UiScreenBase
     public async Task Present(CancellationToken cancel)
     {
         await Wait.Until(() => time.Scaled >= foundAt, cancel);
+        if (IsWeaponDrawn) await Weapons.Spin(weapon, SpeedOf(MatchmakingState.Appear), cancel);
         var speed = SpeedOf(MatchmakingState.CountDown);
         Reveal(speed);
         await Wait.Seconds(2 * CountSeconds / speed, cancel: cancel); // somebody to look at
-        for (var number = CountFrom; number > 0; number--)
+        for (var number = IsWeaponDrawn ? 0 : CountFrom; number > 0; number--)
         {
             haptics.PlayAction(HapticsAction.UIDefaultTicks);
             sounds.Play("Tick");
@@ -76,6 +82,8 @@ public sealed class MatchmakingView : UiScreenBase
         Open(speed);
         await Wait.Seconds(FinishSeconds / speed, cancel: cancel);
     }
+
+    private bool IsWeaponDrawn => configs.Get<MatchmakingRemoteConfig>().IsWeaponDrawn;
 
     private float SpeedOf(MatchmakingState state) => configs.Get<MatchmakingRemoteConfig>().SpeedOf(state, configs.Get<MatchmakingFastSearchRemoteConfig>());
 
@@ -97,7 +105,7 @@ public sealed class MatchmakingView : UiScreenBase
     {
         haptics.PlayAction(HapticsAction.UIHardTick);
         sounds.Play("select");
-        Reel.Object.Active = Searching.Active = false;
+        Reel.Object.Active = Weapons.Object.Active = Searching.Active = false;
         foreach (var part in new[] { Enemy.Figure.Object, Enemy.Info })
         {
             part.Active = true;

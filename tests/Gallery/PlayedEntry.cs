@@ -1,0 +1,53 @@
+using Farshot.Engine;
+using Farshot.Engine.Desktop;
+using Farshot.Engine.Desktop.World;
+using Farshot.Engine.Graphics;
+using Farshot.Game;
+using Farshot.Game.Config.Texts;
+
+namespace Farshot.Gallery;
+
+/// <summary>A moment of the whole game, played until there is something to see.</summary>
+internal abstract record PlayedEntry(string Name, string Language) : Entry(Name)
+{
+    private const int MostFrames = 3000;
+
+    public override IReadOnlyList<string> Write(string path, int width, int height)
+    {
+        using HeadlessGame game = new();
+        game.Host.Install(GameScope.Install);
+        using DesktopWindow window = new(game.Host, Name, width, height);
+        using WorldRenderer world = new(game.Host);
+        using CanvasOutput canvas = new(game.Host, world);
+        window.Layers.AddRange([world.Draw, canvas.Draw]);
+        game.Host.Services.Get<Localization>().SetLanguage(Language);
+        var draw = game.Loop.Draw;
+        game.Host.Stage.Quality = QualityTier.Low;
+        Play(game, Step);
+        game.Host.Stage.Quality = QualityTier.High;
+        game.Loop.Draw = draw;
+        game.Step(2);
+        window.SavePicture(path);
+        return game.Errors;
+
+        void Step() // most pictures are not worth their time; portraits need some
+        {
+            game.Loop.Draw = game.Loop.Time.Frame % 5 == 0 ? draw : null;
+            game.Step();
+        }
+    }
+
+    /// <param name="step">Plays one frame.</param>
+    protected abstract void Play(HeadlessGame game, Action step);
+
+    /// <summary>Plays until something holds, or for a minute.</summary>
+    protected static void StepUntil(Action step, Func<bool> condition)
+    {
+        for (var frame = 0; !condition() && frame < MostFrames; frame++) step();
+    }
+
+    protected static void Step(Action step, int frames)
+    {
+        for (var frame = 0; frame < frames; frame++) step();
+    }
+}
