@@ -5,11 +5,14 @@ using Farshot.Game.Core;
 using Farshot.Game.Core.Registry;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Items.Rewards;
+using Farshot.Game.Match.Ladder;
 using Farshot.Game.Match.Matchmaking;
 using Farshot.Game.Modes;
 using Farshot.Game.Publisher;
+using Farshot.Game.UI.Menu.Config;
 using Farshot.Game.UI.Menu.Header;
 using Farshot.Game.UI.Menu.Lobby;
+using Farshot.Game.UI.Menu.Lobby.Scenery;
 using Farshot.Game.UI.Screens;
 using Xunit;
 
@@ -81,6 +84,32 @@ public sealed class LobbyTests
             }
         }
     }
+
+    [Fact]
+    public void The_place_of_the_next_match_stands_behind_the_lobby_until_one_begins()
+    {
+        using MenuGame menu = new();
+        var place = menu.Game.World.GetAll<LobbyLevelEnvironmentController>().Single().RigRoot;
+        Assert.EndsWith("BeachTown", Assert.Single(place.Children).Name);
+        var bodies = menu.Game.Host.Physics.BodyCount;
+
+        menu.Do(() => menu.States.SetState(GameState.Match));
+        menu.Game.Step();
+        Assert.Empty(place.Children);
+        Assert.Equal(bodies, menu.Game.Host.Physics.BodyCount); // nothing of it could be struck
+
+        menu.Get<TournamentsManager>().DebugTournamentId = "VermontTournament";
+        menu.Do(() => menu.States.SetState(GameState.MainMenu));
+        menu.StepUntil(() => menu.States.IsMainMenuReady);
+        Assert.EndsWith("AutumnForest", Assert.Single(place.Children).Name);
+    }
+
+    [Theory]
+    [InlineData(14, 40, 25, true)] // as the default lead has it
+    [InlineData(15, 40, 25, false)]
+    [InlineData(39, 40, 0, true)]
+    public void A_feature_is_seen_some_wins_before_it_opens(int wins, int unlockWins, int lead, bool isHidden) =>
+        Assert.Equal(isHidden, new MainScreenCleanupRemoteConfig { LockedFeatureWinsLead = lead }.ShouldHideLockedFeature(wins, unlockWins, isFeatureUnlocked: false));
 
     private sealed class NobodyThere : IMatchmakingViewController
     {
