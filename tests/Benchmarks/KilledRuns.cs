@@ -48,6 +48,7 @@ internal static class KilledRuns
         {
             using var game = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, ["saving", folder]) { RedirectStandardOutput = true })!;
             game.StandardOutput.ReadLine();
+            var began = DateTime.UtcNow; // what an earlier game saved last is not lost by this one
             game.WaitForExit(random.Next(50, 1500));
             game.Kill();
             var killed = DateTime.UtcNow;
@@ -56,7 +57,8 @@ internal static class KilledRuns
             {
                 try
                 {
-                    var lost = killed - JsonConvert.DeserializeObject<Entry>(File.ReadAllText(file))!.At;
+                    var saved = JsonConvert.DeserializeObject<Entry>(File.ReadAllText(file))!.At;
+                    var lost = killed - (saved > began ? saved : began);
                     if (lost > worst) worst = lost;
                 }
                 catch (Exception error)
