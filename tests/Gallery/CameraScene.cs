@@ -8,9 +8,11 @@ using Farshot.Game.Combat.Controls;
 using Farshot.Game.Combat.Equipment;
 using Farshot.Game.Combat.Movement;
 using Farshot.Game.Combat.Opponent;
+using Farshot.Game.Combat.Previews;
 using Farshot.Game.Combat.Projectiles;
 using Farshot.Game.Combat.Weapons;
 using Farshot.Game.Config.Remote;
+using Farshot.Game.Core;
 using Farshot.Game.Core.Arenas;
 using Farshot.Game.Core.Attributes;
 using Farshot.Game.Match.Remote;
@@ -28,9 +30,58 @@ internal static class CameraScene
 
     public static IEnumerable<Entry> Films =>
     [
+        Inspection,
         .. Ladder.Select(static arena => new FilmEntry($"round-{arena}", game => Play(game, arena, Round), [.. Enumerable.Range(0, 32).Select(static i => i * 0.5)], 8)),
         .. Ladder.Select(static arena => new FilmEntry($"views-{arena}", game => Play(game, arena, Views), [.. Enumerable.Range(0, 30).Select(static i => i * ViewSeconds + 0.4)], 6)),
     ];
+
+    public static readonly FilmEntry Inspection = new("inspect", Inspect, [.. Enumerable.Range(0, 24).Select(static i => 0.2 + i * 0.55)], 8);
+
+    /// <summary>The other duels of a tourney, and then its podium.</summary>
+    private static async Task Inspect(HeadlessGame game)
+    {
+        var services = game.Host.Services;
+        var (scene, fighters, previews) = (await services.Get<ArenaLoader>().Build("tournament_arena"), services.Get<FighterTemplates>(), services.Get<FighterPreviews>());
+        var arena = scene.Require<Arena>();
+        var (player, enemy) = (await fighters.BuildPlayer(), await fighters.BuildEnemy());
+        Put(player, arena.PlayerStart, "TraditionalEnglishBowUncommon", "RegularUniformUncommon");
+        Put(enemy, arena.EnemyStart, "RamhornBowRare", "SportsUniformRare");
+        List<BotPair> pairs = [];
+        foreach (var lane in arena.Data.Lanes.Where(lane => lane.X != arena.PlayerStart.At.X))
+            pairs.Add(new(await Bot("robin", arena.PlayerStart with { At = arena.PlayerStart.At with { X = lane.X } }), await Bot("mara", arena.EnemyStart with { At = arena.EnemyStart.At with { X = lane.X } })));
+        pairs[^1].BotA.AddAttribute<EffectsTag, DeathEffectAttribute>();
+        SceneObject podium = new("Podium") { Transform = { Position = arena.Data.Podium!.At, Rotation = Turn.ByAngles(0, arena.Data.Podium.Yaw) } };
+        scene.Children.Add(podium);
+        podium.Children.Add(arena.Parts.MakeSolid(new() { Model = arena.Data.Podium.Model, Cylinder = new(0.1f, 0.1f) }, "Ground"));
+        foreach (Character fighter in new Character[] { player, enemy }) scene.Children.Add(fighter.Object);
+        var rig = services.Get<CameraRig>().BuildRanked(player, enemy, pairs);
+        scene.Children.Add(rig);
+        game.World.Open(scene);
+        foreach (var looks in pairs.SelectMany(static pair => new[] { pair.BotA, pair.BotB }).Select(static bot => bot.Object.Require<CharacterRenderingComponents>()))
+        {
+            looks.Wear(EquipmentSlotType.Uniform, "SportsUniformRare");
+            looks.Wear(EquipmentSlotType.Glasses, "");
+        }
+        Run(rig.Require<RankedCamerasController>()).Forget();
+
+        async Task Run(RankedCamerasController cameras)
+        {
+            await cameras.SetInspectSequenceActive();
+            foreach (var (winner, place) in new[] { pairs[0].BotA, pairs[1].BotB, pairs[2].BotB }.Zip(arena.Data.Podium!.Places))
+                (winner.Transform.Position, winner.Transform.Rotation) = (place, Quaternion.Identity);
+            await cameras.ShowWinPodium(podium);
+        }
+
+        async Task<Character> Bot(string body, ArenaData.Stand stand)
+        {
+            var bot = await previews.Build(body, "bow_idle", "RamhornBowRare");
+            Enemy character = new() { AddsDamageReceivers = false };
+            bot.Components.Add(character);
+            (bot.Transform.Position, bot.Transform.Rotation) = (stand.At, Turn.ByAngles(0, stand.Yaw));
+            scene.Children.Add(bot);
+            return character;
+        }
+    }
 
     private static async Task Play(HeadlessGame game, string arena, Func<HeadlessGame, Player, Enemy, CamerasController, Task> script)
     {

@@ -1,7 +1,12 @@
 using Farshot.Engine;
 using Farshot.Engine.Cameras;
 using Farshot.Game.Combat.Cameras;
+using Farshot.Game.Combat.Characters;
+using Farshot.Game.Combat.Opponent;
 using Farshot.Game.Core;
+using Farshot.Game.Core.Attributes;
+using Farshot.Game.UI.Popups;
+using Farshot.Game.UI.Screens;
 using Xunit;
 
 namespace Farshot.Game.Tests.Combat;
@@ -36,6 +41,49 @@ public class CameraTests
                 Assert.Equal(0, cameras.Fade.Alpha);
             }
         });
+    }
+
+    [Fact]
+    public void Before_a_tourney_duel_the_view_goes_round_and_a_tap_ends_that()
+    {
+        using Duel duel = new();
+        var others = Enumerable.Range(0, 6).Select(lane => new BotPair(Bot(lane, 0), Bot(lane, 20))).ToList();
+        others[0].BotA.AddAttribute<EffectsTag, DeathEffectAttribute>(); // its other fighter has won
+        others[4].BotB.AddAttribute<EffectsTag, DisabledEffectAttribute>();
+        others[4].BotB.AddAttribute<EffectsTag, DeathEffectAttribute>(); // fallen in a round before
+        var rig = duel.Game.Host.Services.Get<CameraRig>().BuildRanked(duel.Player, duel.Enemy, others);
+        duel.Game.Loop.Enter(() => duel.Scene.Children.Add(rig));
+        var (ranked, cameras) = (rig.Require<RankedCamerasController>(), rig.Require<CamerasController>());
+        ranked.TotalViewsCount = 5;
+        List<string> seen = [];
+        duel.Game.Play(async () =>
+        {
+            var round = ranked.SetInspectSequenceActive();
+            while (!round.IsCompleted)
+            {
+                await Wait.NextFrame();
+                if (cameras is { Fade.Alpha: < 0.01f, ActiveCamera: { } camera } && camera.Object.Name is var name && seen.LastOrDefault() != name) seen.Add(name);
+            }
+            Assert.Equal(["Player camera", "Back camera 1", "Back camera 2", "Back camera 1", "Front camera"], seen); // three fights, then a winner and a fallen one
+            Assert.Equal(1, cameras.Fade.Alpha);
+
+            var (again, frames) = (ranked.SetInspectSequenceActive(), 0);
+            await Wait.Seconds(1);
+            ranked.SkipInspectSequence();
+            for (; !again.IsCompleted; frames++) await Wait.NextFrame();
+            Assert.InRange(frames, 0, 30);
+            Assert.Null(duel.Game.Host.Services.Get<UiManager>().GetUiElement<WaitingForPlayersScreen>());
+            cameras.SetPlayerCameraActive();
+            Assert.Equal(0, cameras.Fade.Alpha);
+        });
+        Assert.Empty(duel.Game.Errors);
+
+        Character Bot(float x, float z)
+        {
+            Enemy bot = new() { AddsDamageReceivers = false };
+            duel.Game.Loop.Enter(() => duel.Scene.Children.Add(new("Bot") { Transform = { Position = new(x * 6 + 6, 0, z) }, Components = { bot } }));
+            return bot;
+        }
     }
 
     private static CamerasController Film(Duel duel)

@@ -16,7 +16,7 @@ namespace Farshot.Game.Combat.Cameras;
 /// Says which camera of a duel is live and whom it follows. One is on at any time; the director passes softly from the last
 /// one to it. <see cref="CameraRig"/> builds the cameras.
 /// </summary>
-public class CamerasController : Component, ICamerasController
+public sealed class CamerasController : Component, ICamerasController
 {
     [Inject] private readonly IMovementSwitch movement = null!;
     [Inject] private readonly RemoteConfigsManager configs = null!;
@@ -44,6 +44,10 @@ public class CamerasController : Component, ICamerasController
     public required VirtualCamera EnemyMovementCamera { get; set; }
 
     public AimingCamerasController? ZoomCameras { get; set; }
+
+    /// <summary>Cameras that only some matches have; a switch turns them off as well.</summary>
+    public IReadOnlyList<VirtualCamera> Others { get; set; } = [];
+
     public PortraitCamera? PlayerPortrait { get; set; }
     public PortraitCamera? EnemyPortrait { get; set; }
 
@@ -178,11 +182,11 @@ public class CamerasController : Component, ICamerasController
     }
 
     /// <summary>All that a switch turns off.</summary>
-    public virtual IEnumerable<VirtualCamera> AllCameras =>
+    public IEnumerable<VirtualCamera> AllCameras =>
     [
         .. PlayerCamera.All, .. EnemyCamera.All, .. PlayerProjectileCamera.All, .. EnemyProjectileCamera.All,
         PlayerHitCamera, EnemyHitCamera, LoseGameCamera, MatchmakingCamera, EnemyMovementCamera,
-        .. ZoomCameras?.Cameras.Values.Select(static zoom => zoom.Camera) ?? [],
+        .. ZoomCameras?.Cameras.Values.Select(static zoom => zoom.Camera) ?? [], .. Others,
     ];
 
     protected override void OnEnable()
@@ -193,14 +197,14 @@ public class CamerasController : Component, ICamerasController
         lifts.AddRange(PlayerCamera.All.Select(static camera => camera.Object.Get<AimCameraLift>()).OfType<AimCameraLift>());
     }
 
-    protected void DisableCameras()
+    private void DisableCameras()
     {
         FadeOutImmediately();
         Switch(null);
     }
 
     /// <summary>Turns one camera on and every other one off.</summary>
-    protected void Show(VirtualCamera camera)
+    public void Show(VirtualCamera camera)
     {
         FadeOutImmediately();
         Switch(camera);
