@@ -42,6 +42,7 @@ internal static class Entries
         MatchFilm.Film,
         .. MatchEndFilm.Films,
         .. VisitorScene.Films,
+        MatchFilm.Walk,
         new MenuEntry("lobby", GameState.MainMenu),
         new MenuEntry("lobby-german", GameState.MainMenu, "DE"),
         .. new[] { "Miami", "Vermont", "Chicago", "Mojave", "Alaska", "Heaven" }.Select(static arena => new MenuEntry($"arena-{arena}", GameState.MainMenu)

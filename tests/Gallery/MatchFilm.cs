@@ -3,8 +3,10 @@ using Farshot.Engine;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Combat.Controls;
 using Farshot.Game.Combat.Opponent;
+using Farshot.Game.Config.Remote;
 using Farshot.Game.Config.StartUp;
 using Farshot.Game.Core.Registry;
+using Farshot.Game.Match.Remote;
 
 namespace Farshot.Gallery;
 
@@ -12,6 +14,15 @@ namespace Farshot.Gallery;
 internal static class MatchFilm
 {
     public static readonly FilmEntry Film = new("match", static game => Build(game), [.. Enumerable.Range(0, 64).Select(static i => i * 0.4)], Columns: 8);
+
+    /// <summary>The same when the fighters walk between shots.</summary>
+    public static readonly FilmEntry Walk = new("match-walk", BuildWalk, [.. Enumerable.Range(0, 80).Select(static i => i * 0.4)], Columns: 10);
+
+    private static Task BuildWalk(HeadlessGame game)
+    {
+        game.Host.Services.Get<RemoteConfigsManager>().Get<MovementSystemRemoteConfig>().MovementMinGamesWon = 0;
+        return Build(game);
+    }
 
     /// <param name="error">By how many degrees the first shot goes wrong, as a beginner's does.</param>
     public static async Task Build(HeadlessGame game, float error = 4)

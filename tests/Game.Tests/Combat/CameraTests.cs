@@ -1,9 +1,11 @@
+using System.Numerics;
 using Farshot.Engine;
 using Farshot.Engine.Cameras;
 using Farshot.Game.Combat.Cameras;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Combat.Opponent;
 using Farshot.Game.Core;
+using Farshot.Game.Core.Arenas;
 using Farshot.Game.Core.Attributes;
 using Farshot.Game.UI.Popups;
 using Farshot.Game.UI.Screens;
@@ -28,7 +30,7 @@ public class CameraTests
             () => cameras.SetMatchingCameraActive(duel.Enemy.Transform),
             () => cameras.SetPlayerZoomCameraActive(duel.Player.Transform, duel.Enemy.Transform, EquipmentSlotType.Bow),
             () => cameras.SetPlayerZoomCameraActive(duel.Player.Transform, duel.Enemy.Transform, EquipmentSlotType.Axe),
-            () => cameras.SetPlayerCameraActiveEasingToFacing(duel.Enemy.Transform, 0.75f),
+            () => cameras.SetPlayerCameraActiveEasingToFacing(0.75f),
         ];
         duel.Game.Play(async () =>
         {
@@ -41,6 +43,85 @@ public class CameraTests
                 Assert.Equal(0, cameras.Fade.Alpha);
             }
         });
+    }
+
+    [Theory]
+    [InlineData("autumn_forest")]
+    [InlineData("beach_town")]
+    [InlineData("city_roofs")]
+    [InlineData("red_desert")]
+    [InlineData("sky_islands")]
+    [InlineData("snowy_north")]
+    public void Wherever_the_fighters_stand_every_camera_stands_free_and_shows_its_fighter(string place)
+    {
+        using Duel duel = new(arena: place);
+        var cameras = Film(duel);
+        var (arena, physics) = (duel.Scene.Require<Arena>(), duel.Game.Host.Physics);
+        var solid = duel.Game.Host.Layers.Mask(LayerNames.Ground, LayerNames.AliveStaticObstacle, LayerNames.PhysicObstacle);
+        var eye = cameras.Object.GetInTree<CameraDirector>()!.Object.Require<Camera>();
+        List<string> wrong = [];
+        duel.Game.Play(async () =>
+        {
+            using var cuts = cameras.RequestBlend(CameraBlend.Cut);
+            for (var spot = 0; spot < arena.PlayerSpots.Count; spot++)
+            {
+                (duel.Player.Transform.WorldPosition, duel.Enemy.Transform.WorldPosition) = (arena.PlayerSpots[spot], arena.EnemySpots[spot]);
+                await Look("player", cameras.SetPlayerCameraActive, duel.Player);
+                await Look("struck player", cameras.SetPlayerHitCameraActive, duel.Player);
+                await Look("enemy", cameras.SetEnemyCameraActive, duel.Enemy);
+                await Look("struck enemy", cameras.SetEnemyHitCameraActive, duel.Enemy);
+                await Look("walking enemy", () => cameras.SetEnemyMovementCameraActive(duel.Enemy.Transform, duel.Enemy.Transform), duel.Enemy);
+
+                async Task Look(string name, Action change, Character whom)
+                {
+                    cameras.SetPlayerProjectileCameraIdle(); // the one before has not yet seen where they stand now
+                    await Wait.NextFrame();
+                    change();
+                    await Wait.FrameEnd();
+                    var head = eye.ToPicture(whom.Transform.WorldPosition + Vector3.UnitY) / new Vector3(eye.PictureSize, 1);
+                    if (physics.IsTouched(eye.Transform.WorldPosition, 0.15f, solid)) wrong.Add($"{spot} {name}: inside something");
+                    if (head is not { X: > 0.05f and < 0.95f, Y: > 0.05f and < 0.95f, Z: > 1 }) wrong.Add($"{spot} {name}: not in the picture");
+                    if (physics.IsBlocked(whom.Transform.WorldPosition + Vector3.UnitY * 1.1f, eye.Transform.WorldPosition, solid)) wrong.Add($"{spot} {name}: hidden");
+                }
+            }
+        });
+        Assert.Empty(wrong);
+        Assert.Empty(duel.Game.Errors);
+    }
+
+    [Fact]
+    public void The_view_moves_without_a_jump_while_shots_fly_and_fighters_fall()
+    {
+        using Duel duel = new(delta: 1 / 60.0, arena: "sky_islands");
+        var cameras = Film(duel);
+        var director = cameras.Object.GetInTree<CameraDirector>()!;
+        List<string> jumps = [];
+        duel.Game.Play(async () =>
+        {
+            await Wait.Seconds(0.5);
+            using CancellationTokenSource over = new();
+            Watch(over.Token).Forget();
+            duel.EnemyController.SetDifficulty(100, 0);
+            cameras.SetEnemyCameraActive();
+            duel.EnemyController.Weapon!.OnShotStarted += cameras.SetEnemyProjectileCameraActive;
+            duel.EnemyController.Weapon.OnShotEnded += _ => cameras.SetPlayerHitCameraActive();
+            await duel.LetEnemyShoot();
+            await Wait.Seconds(0.5);
+            cameras.SetPlayerCameraActive();
+            await Wait.Seconds(5);
+            over.Cancel();
+        });
+        Assert.Empty(jumps);
+
+        async Task Watch(CancellationToken cancel)
+        {
+            for (var (place, live) = (director.Transform.WorldPosition, director.Live); ; (place, live) = (director.Transform.WorldPosition, director.Live))
+            {
+                await Wait.FrameEnd(cancel);
+                var way = Vector3.Distance(place, director.Transform.WorldPosition);
+                if (way > 0.8f && live == director.Live) jumps.Add($"{way:F1} m at {live!.Object.Name}"); // an arrow makes 0.4 m a frame
+            }
+        }
     }
 
     [Fact]

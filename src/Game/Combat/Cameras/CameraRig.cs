@@ -34,6 +34,7 @@ public sealed class CameraRig(Layers layers)
     public SceneObject Build(Player player, Enemy enemy)
     {
         var (me, other) = (player.Object.GetInTree<SpectatePoint>()!.Object, enemy.Object.GetInTree<SpectatePoint>()!.Object);
+        SceneObject shot = new("Flight anchor") { Components = { new FlightAnchor() } };
         Surface fade = new() { Skin = new Black(), Color = Color.White.WithAlpha(0), IsHitTarget = false };
 
         CamerasController cameras = new()
@@ -41,16 +42,17 @@ public sealed class CameraRig(Layers layers)
             Player = player,
             PlayerCamera = new(Aiming("Player camera", me, other, new(0.55f, 2.1f, -4.4f)), Aiming("Player camera, wide", me, other, new(0.6f, 2.3f, -5.2f))),
             EnemyCamera = new(Beside(View("Enemy camera", other, other, new(-1.5f, 1.7f, 5.2f))), Beside(View("Enemy camera, wide", other, other, new(-1.8f, 2, 6.5f)))),
-            PlayerProjectileCamera = new(Flight("Player projectile camera", new(0.5f, 0.7f, -3.4f)), Flight("Player projectile camera, wide", new(0.6f, 0.9f, -4.2f))),
-            EnemyProjectileCamera = new(Flight("Enemy projectile camera", new(0.5f, 0.7f, -3.4f)), Flight("Enemy projectile camera, wide", new(0.6f, 0.9f, -4.2f))),
+            PlayerProjectileCamera = new(Flight(shot, "Player projectile camera", new(0.5f, 0.7f, -3.4f)), Flight(shot, "Player projectile camera, wide", new(0.6f, 0.9f, -4.2f))),
+            EnemyProjectileCamera = new(Flight(shot, "Enemy projectile camera", new(0.5f, 0.7f, -3.4f)), Flight(shot, "Enemy projectile camera, wide", new(0.6f, 0.9f, -4.2f))),
             PlayerHitCamera = Beside(View("Player hit camera", me, me, new(-3.6f, 1.6f, 2.4f))),
             EnemyHitCamera = Beside(View("Enemy hit camera", other, other, new(-3.6f, 1.6f, 2.8f))),
-            EnemyMovementCamera = Beside(View("Enemy movement camera", other, other, new(-2.4f, 2.6f, 8))),
+            EnemyMovementCamera = Beside(View("Enemy movement camera", other, other, new(-2.2f, 3.6f, 7.2f))),
             MatchmakingCamera = View("Matchmaking camera", me, other, new(-0.55f, 1.6f, -3.3f)),
             LoseGameCamera = Above("Lose game camera", me),
             ZoomCameras = new() { Cameras = new[] { EquipmentSlotType.Axe, EquipmentSlotType.Bow, EquipmentSlotType.Spear }.ToDictionary(static slot => slot, Zoom) },
             PlayerPortrait = Portrait("Player portrait camera"),
             EnemyPortrait = Portrait("Enemy portrait camera"),
+            Shot = shot.Require<FlightAnchor>(),
             Fade = fade,
         };
 
@@ -61,6 +63,7 @@ public sealed class CameraRig(Layers layers)
             {
                 new("Camera") { Components = { new Camera(), new CameraDirector { Blend = Usual, CutBeyond = 15, Rules = [.. Blends(cameras)] } } },
                 new("Fade") { Components = { Placement.Fill(), new CanvasLayer { Order = BelowInterface }, fade } },
+                shot,
                 cameras.PlayerPortrait.Object,
                 cameras.EnemyPortrait.Object,
             },
@@ -144,9 +147,9 @@ public sealed class CameraRig(Layers layers)
         return camera;
     }
 
-    private VirtualCamera Flight(string name, Vector3 from)
+    private VirtualCamera Flight(SceneObject shot, string name, Vector3 from)
     {
-        var camera = View(name, null, null, from, 0.38f, 0.48f); // room for whom the shot goes to
+        var camera = View(name, shot, shot, from, 0.38f, 0.48f); // room for whom the shot goes to
         camera.Object.Require<KeepInSight>().Height = 0;
         camera.Object.Require<LookAim>().TargetOffset = default;
         camera.Object.Components.Add(new ProjectileCameraSideView());

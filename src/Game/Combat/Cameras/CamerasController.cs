@@ -24,8 +24,6 @@ public sealed class CamerasController : Component, ICamerasController
 
     private readonly List<VirtualCamera> cameras = [];
     private readonly List<AimCameraLift> lifts = [];
-    private Borrowed? playerHit;
-    private Borrowed? player;
     private ShakeNoise? shaken;
     private int shakes;
 
@@ -51,6 +49,9 @@ public sealed class CamerasController : Component, ICamerasController
     public PortraitCamera? PlayerPortrait { get; set; }
     public PortraitCamera? EnemyPortrait { get; set; }
 
+    /// <summary>What the projectile cameras follow.</summary>
+    public required FlightAnchor Shot { get; set; }
+
     /// <summary>Covers the world, and nothing of the interface.</summary>
     public required Graphic Fade { get; set; }
 
@@ -73,17 +74,22 @@ public sealed class CamerasController : Component, ICamerasController
         var dolly = lifts.Find(static lift => lift.IsRunning)?.AppliedDolly ?? 0; // as the player still sees it
         if (Show(PlayerProjectileCamera) is not { } camera) return;
         var settings = FlightSettings;
+        Shot.Follow(projectile);
         camera.Object.Get<ProjectileCameraSideView>()?.Begin(settings, settings is null ? 0 : dolly);
-        Follow(camera, projectile);
     }
 
-    public void FreezePlayerProjectileCamera() => LetGo(PlayerProjectileCamera.Resolve(IsMovementEnabled));
+    public void FreezePlayerProjectileCamera() => Shot.LetGo();
 
-    public void SetPlayerProjectileCameraIdle() => LetGo(Show(PlayerProjectileCamera));
+    public void SetPlayerProjectileCameraIdle()
+    {
+        Shot.LetGo();
+        Show(PlayerProjectileCamera);
+    }
 
     public void SetEnemyProjectileCameraActive(Projectile projectile)
     {
-        if (Show(EnemyProjectileCamera) is { } camera) Follow(camera, projectile);
+        Shot.Follow(projectile);
+        Show(EnemyProjectileCamera);
     }
 
     public void SetEnemyHitCameraActiveOnKill(DamageData damage)
@@ -110,33 +116,15 @@ public sealed class CamerasController : Component, ICamerasController
         }
     }
 
-    public void AnchorPlayerHitCamera(Transform lookTarget)
+    public void SetPlayerCameraActiveEasingToFacing(float seconds)
     {
-        if (playerHit is not null || PlayerHitCamera.Follow.Live is not { } own) return;
-        playerHit = new(PlayerHitCamera, MakeAnchor("Player hit camera anchor"));
-        playerHit.Anchor.Attach(own.Transform, lookTarget);
-    }
-
-    public void BlendPlayerHitCameraToPlayer(float seconds) => playerHit?.Anchor.BlendToTarget(seconds);
-    public void ReleasePlayerHitCamera() => Release(ref playerHit);
-
-    public void SetPlayerCameraActiveEasingToFacing(Transform lookTarget, float seconds)
-    {
-        ReleasePlayerCamera();
-        if (PlayerCamera.Resolve(IsMovementEnabled) is { } camera && camera.Follow.Live is { } own)
-        {
-            player = new(camera, MakeAnchor("Player camera anchor"));
-            player.Anchor.AttachEasingToFacing(own.Transform, lookTarget, seconds);
-            camera.ForgetPast();
-        }
         SetPlayerCameraActive();
+        BlendNow(CameraBlend.Soft(seconds)).Forget(); // he does not lie there
     }
-
-    public void ReleasePlayerCamera() => Release(ref player);
 
     public void SetEnemyMovementCameraActive(Transform follow, Transform lookAt)
     {
-        (EnemyMovementCamera.Follow, EnemyMovementCamera.LookAt) = (follow.Object, lookAt.Object);
+        (EnemyMovementCamera.Follow, EnemyMovementCamera.LookAt) = (SeenAt(follow), SeenAt(lookAt));
         Show(EnemyMovementCamera);
     }
 
@@ -144,7 +132,7 @@ public sealed class CamerasController : Component, ICamerasController
 
     public void SetMatchingCameraActive(Transform lookAt)
     {
-        (MatchmakingCamera.Follow, MatchmakingCamera.LookAt) = (Player.PlayerController!.RootTransform.Object, lookAt.Object);
+        MatchmakingCamera.LookAt = SeenAt(lookAt);
         Show(MatchmakingCamera);
     }
 
@@ -166,7 +154,6 @@ public sealed class CamerasController : Component, ICamerasController
         FadeOutImmediately();
         await FadeIn(fadeSeconds);
         Switch(LoseGameCamera);
-        LoseGameCamera.Follow = LoseGameCamera.LookAt = Player.PlayerController!.RootTransform.Object;
         if (LoseGameCamera.Object.Get<ThirdPersonBody>() is { } body)
         {
             body.ArmLength = armLength.From;
@@ -217,6 +204,9 @@ public sealed class CamerasController : Component, ICamerasController
         if (camera is not null) camera.Object.Active = true;
     }
 
+    /// <summary>Cameras look at a fighter's spectate point: it stays calm while he turns and tumbles.</summary>
+    private static SceneObject SeenAt(Transform whom) => whom.Object.GetInTree<SpectatePoint>()?.Object ?? whom.Object;
+
     private VirtualCamera? Show(CameraPair pair)
     {
         if (pair.Resolve(IsMovementEnabled) is not { } camera)
@@ -228,30 +218,13 @@ public sealed class CamerasController : Component, ICamerasController
         return camera;
     }
 
+    private async Task BlendNow(CameraBlend blend)
+    {
+        using var request = RequestBlend(blend);
+        await Wait.NextFrame(WhileAlive);
+    }
+
     private bool IsActive(CameraPair pair) => pair.Resolve(IsMovementEnabled) is { } camera && camera == ActiveCamera;
-
-    private static void Follow(VirtualCamera camera, Projectile? projectile)
-    {
-        if (projectile.Live is { } flying) camera.Follow = camera.LookAt = flying.CameraFollowPoint.Object;
-    }
-
-    private static void LetGo(VirtualCamera? camera)
-    {
-        if (camera is not null) camera.Follow = camera.LookAt = null;
-    }
-
-    private CameraFollowAnchor MakeAnchor(string name)
-    {
-        CameraFollowAnchor anchor = new();
-        Object.Children.Add(new(name) { Components = { anchor } });
-        return anchor;
-    }
-
-    private static void Release(ref Borrowed? borrowed)
-    {
-        borrowed?.GiveBack();
-        borrowed = null;
-    }
 
     private async Task Shake(ShakeNoise noise, float amplitude, float seconds, bool grows)
     {
@@ -267,27 +240,5 @@ public sealed class CamerasController : Component, ICamerasController
             if (grows) noise.Amplitude = amplitude * Math.Clamp(1 - left / seconds, 0, 1);
         }
         noise.Amplitude = 0;
-    }
-
-    /// <summary>A camera that follows an anchor in place of its own target.</summary>
-    private sealed class Borrowed
-    {
-        private readonly VirtualCamera camera;
-        private readonly (SceneObject? Follow, SceneObject? LookAt) own;
-
-        public Borrowed(VirtualCamera camera, CameraFollowAnchor anchor)
-        {
-            (this.camera, Anchor, own) = (camera, anchor, (camera.Follow, camera.LookAt));
-            if (camera.LookAt == camera.Follow) camera.LookAt = anchor.Object;
-            camera.Follow = anchor.Object;
-        }
-
-        public CameraFollowAnchor Anchor { get; }
-
-        public void GiveBack()
-        {
-            if (!camera.IsDestroyed) (camera.Follow, camera.LookAt) = own;
-            Anchor.Object.Destroy();
-        }
     }
 }

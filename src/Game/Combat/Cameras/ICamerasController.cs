@@ -45,14 +45,8 @@ public interface ICamerasController
     /// <param name="elevation">Of the shot that would be made, in degrees; positive goes up.</param>
     void SetAimPose(bool isAiming, float elevation);
 
-    /// <summary>Holds the view on the struck player while he gets up.</summary>
-    void AnchorPlayerHitCamera(Transform lookTarget);
-    void BlendPlayerHitCameraToPlayer(float seconds);
-    void ReleasePlayerHitCamera();
-
-    /// <summary>The player's camera, which comes round to the opponent as the player arrives somewhere.</summary>
-    void SetPlayerCameraActiveEasingToFacing(Transform lookTarget, float seconds);
-    void ReleasePlayerCamera();
+    /// <summary>Comes round behind the player, who is about to arrive somewhere and to face his opponent.</summary>
+    void SetPlayerCameraActiveEasingToFacing(float seconds);
 
     void SetEnemyMovementCameraActive(Transform follow, Transform lookAt);
 

@@ -69,7 +69,7 @@ public sealed class ProjectileCameraSideView : CameraExtension
 
     private void PredictPath(SceneObject target)
     {
-        if (target.GetInParents<Projectile>() is not { IsFly: true } projectile || projectile.Velocity.LengthSquared() < 1) return;
+        if (target.Get<FlightAnchor>()?.Projectile is not { IsFly: true } projectile || projectile.Velocity.LengthSquared() < 1) return;
         isPredicted = true;
         var solid = layers.Mask(LayerNames.Ground, LayerNames.Water, LayerNames.PhysicObstacle, LayerNames.AliveStaticObstacle, LayerNames.Ragdoll);
         var from = target.Transform.WorldPosition;

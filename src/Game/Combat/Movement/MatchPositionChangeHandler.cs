@@ -14,7 +14,6 @@ public sealed class MatchPositionChangeHandler(
     Player player, Enemy enemy, MovementSpotService spots, IPositionChangeStrategy playerStrategy, IPositionChangeStrategy enemyStrategy, DataManager registry)
 {
     private const float EnemyHitCinematicDelay = 2.5f;
-    private const float PlayerHitCameraToPlayerBlendDuration = 1;
     private const float PlayerCameraAnticipationTime = 0.75f;
     private const float ArrivalTurnDuration = 0.25f;
 
@@ -48,18 +47,13 @@ public sealed class MatchPositionChangeHandler(
         controller.IsRepositioning = true;
         try
         {
-            Cameras?.AnchorPlayerHitCamera(enemy.Transform);
             await controller.Stand(player.WhileAlive);
-            Cameras?.BlendPlayerHitCameraToPlayer(PlayerHitCameraToPlayerBlendDuration);
-            await playerStrategy.Execute(player, next, PlayerCameraAnticipationTime,
-                () => Cameras?.SetPlayerCameraActiveEasingToFacing(enemy.Transform, PlayerCameraAnticipationTime));
+            await playerStrategy.Execute(player, next, PlayerCameraAnticipationTime, () => Cameras?.SetPlayerCameraActiveEasingToFacing(PlayerCameraAnticipationTime));
             playerCurrentSpot = next;
             await Finish(controller, player, enemy);
         }
         finally
         {
-            Cameras?.ReleasePlayerHitCamera();
-            Cameras?.ReleasePlayerCamera();
             controller.IsRepositioning = false;
         }
     }
