@@ -2,6 +2,7 @@ using Farshot.Engine;
 using Farshot.Engine.Cameras;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Combat.Previews;
+using Farshot.Game.Core.LevelState;
 using Farshot.Game.Match.Flow;
 
 namespace Farshot.Game.UI.Menu.Lobby.Scenery;
@@ -22,7 +23,7 @@ public sealed class MainMenuScene(FighterTemplates fighters)
         };
         return new("Main menu")
         {
-            Components = { new GameplayStateDisabler(), new StartUIScreensLoader(), new LobbyLevelEnvironmentController { RigRoot = place, CharacterTarget = stand, Sun = sun } },
+            Components = { new GameplayStateDisabler(), new LevelStateRefresher(), new StartUIScreensLoader(), new LobbyLevelEnvironmentController { RigRoot = place, CharacterTarget = stand, Sun = sun } },
             Children = { place, stand },
         };
     }
