@@ -54,7 +54,11 @@ public sealed class MatchGameplayExecutor : RunningMatch
     {
         var isAimingTutorial = match.Configs.Get<AimingTutorialRemoteConfig>().IsEnabled;
         await new TargetIntro(match).Show(isAimingTutorial);
-        if (!isAimingTutorial || match.PlayerController.Weapon is not { } weapon) return;
+        if (!isAimingTutorial || match.PlayerController.Weapon is not { } weapon)
+        {
+            match.Hud.View?.InstantiateTutorialAngle();
+            return;
+        }
         weapon.RemoveAttribute<EffectsTag, HideMeshAttribute>();
         match.Player.AddAttribute<EffectsTag, TurnEffectAttribute>();
         try { await match.AimingTutorial.Activate(weapon, match.Player, rounds.ExecuteEnemyTurnOnly, match.WhilePlayed); }
