@@ -13,7 +13,7 @@ namespace Farshot.Game.Combat.Hits;
 /// <summary>Shows and sounds how a fighter was struck, wherever on his body that was: every blow bursts, and skills add their own.</summary>
 public sealed class HitEffects : Component
 {
-    private const float OutOfBody = 0.2f;
+    private const float OutOfBody = 0.12f; // metres
 
     [Inject] private readonly EventsManager events = null!;
     [Inject] private readonly Mixer mixer = null!;

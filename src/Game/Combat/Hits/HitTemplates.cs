@@ -36,7 +36,7 @@ public static class HitTemplates
                     },
                 },
             },
-            Flash(Sprite.Star, 1.1f, 0.2f, "#ff8a00", Curve.Straight((0, 0.4f), (0.35f, 1), (1, 0.8f)), glow: 0),
+            Flash(Sprite.Star, 1.1f, 0.2f, "#ff8a00", Curve.Straight((0, 0.4f), (0.35f, 1), (1, 0)), glow: 0),
             Flash(Sprite.Glow, 1.5f, 0.18f, "#ff9a2e", Curve.Straight((0, 1), (1, 0.6f)), glow: 1.1f),
             Flash(Sprite.Ring, 1.7f, 0.24f, "#ffb638", Curve.Straight((0, 0.15f), (0.5f, 0.8f), (1, 1)), glow: 1.2f),
             Flash(Sprite.Glint, 1.7f, 0.14f, "#fff6dc", Curve.Straight((0, 0.5f), (0.3f, 1), (1, 0.3f)), glow: 2.5f),
@@ -109,7 +109,7 @@ public static class HitTemplates
             new ParticleSystem
             {
                 Sprite = sprite, Duration = 0.1f, Bursts = [new(1)], Speed = (0, 0), Lifetime = (seconds, seconds), Size = (size, size), Angle = (0, 360), SizeOverLife = growth,
-                Colors = Color.Parse(color), ColorOverLife = Fades, Glow = glow,
+                Colors = Color.Parse(color), ColorOverLife = glow > 0 ? Fades : FadesLate, Glow = glow,
             },
         },
     };
