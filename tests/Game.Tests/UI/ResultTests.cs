@@ -3,7 +3,9 @@ using Farshot.Engine;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Config.Scheduling;
 using Farshot.Game.Items.Inventory;
+using Farshot.Game.Items.Rewards;
 using Farshot.Game.Match.Remote;
+using Farshot.Game.Publisher;
 using Farshot.Game.Publisher.Ads;
 using Farshot.Game.Tests.Match;
 using Farshot.Game.UI.Results;
@@ -129,6 +131,30 @@ public sealed class ResultTests
             Assert.Equal((4 * plain, before + 4 * plain), (NumberOf(row), Money(game)));
         });
         Assert.Empty(game.Game.Errors);
+    }
+
+    [Theory]
+    [InlineData("given", true)]
+    [InlineData("refused", false)]
+    [InlineData("lost", false)]
+    public void More_is_shown_only_when_it_was_given(string extra, bool isShown)
+    {
+        using Interface game = new();
+        RewardDoubling doubling = new(new Ad(), new Purse(extra));
+        game.Game.Play(async () => Assert.Equal(isShown, await doubling.TryMultiply(new("Money", 25), 1.5f, "somewhere")));
+        Assert.Equal(isShown ? 0 : 1, game.Game.Errors.Count);
+    }
+
+    private sealed class Ad : IAdvertisementsManager
+    {
+        public Task<bool> ShowRewarded(string adPlacement) => Task.FromResult(true);
+        public void ShowInterstitial(string adPlacement) { }
+    }
+
+    private sealed class Purse(string extra) : IRewardsManager
+    {
+        public Task<bool> TryReceive(IReadOnlyList<ItemReward> reward, TransactionPayload payload) =>
+            extra == "lost" ? throw new IOException("the purse is torn") : Task.FromResult(extra == "given" && reward.Single().Amount == 12);
     }
 
     private static Task Play(LadderGame game, bool isWon) => isWon ? game.PlayMatch(hitChance: 0) : game.PlayMatch(error: 20, hitChance: 100);
