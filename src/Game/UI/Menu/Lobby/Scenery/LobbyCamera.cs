@@ -1,16 +1,19 @@
 using Farshot.Engine;
 using Farshot.Engine.Cameras;
 using Farshot.Engine.Canvas;
+using Farshot.Game.Config.Scheduling;
 
 namespace Farshot.Game.UI.Menu.Lobby.Scenery;
 
-/// <summary>Keeps the fighter in the free middle of the lobby, in windows of every shape.</summary>
+/// <summary>Keeps the fighter in the free middle of the lobby, in windows of every shape. Rests while another page covers him.</summary>
 public sealed class LobbyCamera : Component
 {
     private const float Distance = 6.2f; // metres
     private const float UsualHeight = 1920;
 
     [Inject] private readonly Canvas canvas = null!;
+    [Inject] private readonly GameStateManager states = null!;
+    [Inject] private readonly IMainMenuTabManager tabs = null!;
 
     public required Camera Camera { get; set; }
 
@@ -19,6 +22,18 @@ public sealed class LobbyCamera : Component
 
     /// <summary>Canvas units for a metre of him, in a window of the usual shape.</summary>
     public float Metre { get; set; } = 400;
+
+    protected override void OnStart()
+    {
+        states.OnGameStateChanged += Wake;
+        tabs.OnTabChanged += Rest;
+    }
+
+    protected override void OnDestroy()
+    {
+        states.OnGameStateChanged -= Wake;
+        tabs.OnTabChanged -= Rest;
+    }
 
     protected override void OnLateUpdate()
     {
@@ -29,4 +44,9 @@ public sealed class LobbyCamera : Component
         Transform.Position = new(0, (height / 2 - Feet) / metre, Distance);
         Transform.Rotation = Turn.ByAngles(0, 180);
     }
+
+    /// <summary>The lobby comes: it must not find an empty window.</summary>
+    private void Wake(GameState now, GameState before) => Camera.Enabled |= now is GameState.MainMenu;
+
+    private void Rest() => Camera.Enabled = states.CurrentState is GameState.MainMenu;
 }
