@@ -47,7 +47,7 @@ internal static class KilledRuns
         for (var run = 0; run < runs; run++)
         {
             using var game = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, ["saving", folder]) { RedirectStandardOutput = true })!;
-            game.StandardOutput.ReadLine();
+            if (game.StandardOutput.ReadLine() != "saving") throw new InvalidOperationException("The game to be killed did not start.");
             var began = DateTime.UtcNow; // what an earlier game saved last is not lost by this one
             game.WaitForExit(random.Next(50, 1500));
             game.Kill();
