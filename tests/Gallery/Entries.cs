@@ -41,6 +41,7 @@ internal static class Entries
         PreviewScene.Film,
         MatchFilm.Film,
         .. MatchEndFilm.Films,
+        .. StepMatchFilm.Films,
         .. VisitorScene.Films,
         MatchFilm.Walk,
         new MenuEntry("lobby", GameState.MainMenu),

@@ -37,7 +37,7 @@ internal static class MatchFilm
         Play(game, player, error).Forget();
     }
 
-    private static async Task Play(HeadlessGame game, PlayerController player, float error)
+    public static async Task Play(HeadlessGame game, PlayerController player, float error)
     {
         for (; ; error = 0)
         {

@@ -1,9 +1,15 @@
+using System.Numerics;
 using Farshot.Engine;
+using Farshot.Game.Combat.Characters;
+using Farshot.Game.Combat.Projectiles;
 using Farshot.Game.Config.Levels;
 using Farshot.Game.Config.Loading;
+using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Match.Ladder;
+using Farshot.Game.Match.Remote;
 using Farshot.Game.Match.Steps;
+using Farshot.Game.Modes;
 using Xunit;
 
 namespace Farshot.Game.Tests.Match;
@@ -71,6 +77,40 @@ public sealed class StepTests
         Assert.True(game.Enemy!.IsDead);
         Assert.Equal(0, game.Games.GlobalGamesPlayed);
         Assert.Empty(game.Game.Errors);
+    }
+
+    [Fact]
+    public void Fighters_carry_their_wounds_through_a_survival()
+    {
+        Survival survival = new();
+        using LadderGame game = new(1, services => services.Add(survival));
+        game.Get<RemoteConfigsManager>().Get<GameplayRemoteConfig>().RemoveProjectiles = false;
+        game.Play(async () =>
+        {
+            await Wait.Until(() => game.Enemy?.EnemyController?.Target is not null && !game.Get<LoadingManager>().IsLoading);
+            await game.Get<LoadingManager>().Load(game.Get<LevelsConfig>().GetLevelData(SceneNames.Survival)!.LoadingData, autoHideLoadingScreen: false);
+            await Wait.Until(() => game.Player?.PlayerController is { IsCanControl: true });
+        });
+        var (player, enemy) = (game.Player!, game.Enemy!);
+        Assert.Equal(MathF.Round(player.GetHealthData().Max * 0.5f), player.GetHealthData().Current);
+        Assert.Single(Stuck(player));
+        Assert.InRange(Stuck(enemy).Count(), 4, 6);
+        Assert.Equal(28, Vector3.Distance(player.Transform.WorldPosition, enemy.Transform.WorldPosition), 0);
+        Assert.InRange(player.Transform.WorldPosition.Y, -0.1f, 0.1f); // on a pillar of the third round, and not below it
+        Assert.Empty(game.Game.Errors);
+
+        static IEnumerable<Projectile> Stuck(Character fighter) => fighter.Object.GetAllInTree<Projectile>().Where(static projectile => projectile.IsFake);
+    }
+
+    private sealed class Survival : ISurvivalRankedManager
+    {
+        public bool MatchIsRunning => true;
+        public int CurrentRound => 3;
+        public float GetHealthNorm(Character fighter) => 0.5f;
+        public IReadOnlyList<(int Min, int Max)> HitProjectileCounts => [(1, 2), (4, 7)];
+        public IReadOnlyList<string> GetAvailableWeapons(int round) => round == 0 ? ["LifeguardBow"] : ["LifeguardSpear"];
+        public IReadOnlyDictionary<string, IReadOnlyList<ISurvivalRankedManager.CachedProjectile>> CachedProjectiles { get; } =
+            new Dictionary<string, IReadOnlyList<ISurvivalRankedManager.CachedProjectile>> { ["LifeguardBow"] = [new("chest", new(0, 0, 0.1f), new(0, 180, 0)), new("tail", default, default)] };
     }
 
     private sealed class Step(string name, List<string> heard, Func<bool>? goesOn = null) : IGameplayBehaviour

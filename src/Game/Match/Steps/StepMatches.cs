@@ -43,9 +43,9 @@ public static class StepMatches
             ],
             BaseGameplayBehaviour =
             [
+                new CameraShowCharacterBehaviour(Player),
                 new CharacterTutorialTurnBehaviour(player, guide),
                 new CameraFollowPlayerProjectileBehaviour(player),
-                new CameraShowCharacterBehaviour(Player),
                 new CheckCharactersDeathBehaviour(player, enemy),
             ],
             FinalGameplayBehaviour = [new ShowFinishScreenBehaviour(player)],
@@ -58,6 +58,7 @@ public static class StepMatches
     {
         DamageCounterHandler counter = new();
         duel.Player.Object.Components.Add(counter);
+        OldWounds.AddTo(duel.Enemy);
         return Ranked(duel,
             [new SurvivalSpawnPillarsBehaviour((duel.Player, duel.Enemy))],
             [

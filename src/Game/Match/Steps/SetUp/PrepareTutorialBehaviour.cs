@@ -1,5 +1,6 @@
 using Farshot.Engine;
 using Farshot.Game.Combat.Characters;
+using Farshot.Game.Combat.Hits;
 using Farshot.Game.Combat.Opponent;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Attributes;
@@ -11,18 +12,16 @@ namespace Farshot.Game.Match.Steps.SetUp;
 /// <summary>Arms both for the first lesson. The opponent takes his time, misses, and falls at the first touch.</summary>
 public sealed class PrepareTutorialBehaviour(Player player, Enemy enemy) : InstantBehaviour
 {
-    private const float EnemyHealth = 100;
-
     [Inject] private readonly InventoryManager inventory = null!;
+    [Inject] private readonly IDamageService damages = null!;
 
     protected override void Execute()
     {
-        enemy.IsTutorial = true;
         enemy.AddAttribute<EffectsTag, TutorialEffectAttribute>(); // his equipment is for show
         enemy.SetEquipment(new("WoodenBowUncommon"), new("RegularUniformUncommon"), new("RelaxCargoGlassesUncommon"));
         var health = enemy.GetAttribute<CharacteristicsTag, HealthAttribute>()!;
-        health.SetMaxValue(EnemyHealth);
-        health.SetValue(EnemyHealth);
+        health.SetMaxValue(damages.GetPlayerDamage(inventory.GetEquippedItemIdByType(EquipmentSlotType.Bow)));
+        health.SetValue(health.MaxValue);
         enemy.EnemyController!.SetDifficulty(0, 0);
         player.SetEquipment(inventory, EquipmentSlotType.Bow);
     }
