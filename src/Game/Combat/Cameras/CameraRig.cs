@@ -34,18 +34,19 @@ public sealed class CameraRig(Layers layers)
     public SceneObject Build(Player player, Enemy enemy)
     {
         var (me, other) = (player.Object.GetInTree<SpectatePoint>()!.Object, enemy.Object.GetInTree<SpectatePoint>()!.Object);
+        var (myStand, otherStand) = (StandOf(player), StandOf(enemy));
         SceneObject shot = new("Flight anchor") { Components = { new FlightAnchor() } };
         Surface fade = new() { Skin = new Black(), Color = Color.White.WithAlpha(0), IsHitTarget = false };
 
         CamerasController cameras = new()
         {
             Player = player,
-            PlayerCamera = new(Aiming("Player camera", me, other, new(0.55f, 2.1f, -4.4f)), Aiming("Player camera, wide", me, other, new(0.6f, 2.3f, -5.2f))),
-            EnemyCamera = new(Beside(View("Enemy camera", other, other, new(-1.5f, 1.7f, 5.2f))), Beside(View("Enemy camera, wide", other, other, new(-1.8f, 2, 6.5f)))),
+            PlayerCamera = new(Aiming("Player camera", myStand, other, new(0.55f, 2.1f, -4.4f)), Aiming("Player camera, wide", myStand, other, new(0.6f, 2.3f, -5.2f))),
+            EnemyCamera = new(Beside(View("Enemy camera", otherStand, other, new(-1.5f, 1.7f, 5.2f))), Beside(View("Enemy camera, wide", otherStand, other, new(-1.8f, 2, 6.5f)))),
             PlayerProjectileCamera = new(Flight(shot, "Player projectile camera", new(0.5f, 0.7f, -3.4f)), Flight(shot, "Player projectile camera, wide", new(0.6f, 0.9f, -4.2f))),
             EnemyProjectileCamera = new(Flight(shot, "Enemy projectile camera", new(0.5f, 0.7f, -3.4f)), Flight(shot, "Enemy projectile camera, wide", new(0.6f, 0.9f, -4.2f))),
-            PlayerHitCamera = Beside(View("Player hit camera", me, me, new(-3.6f, 1.6f, 2.4f))),
-            EnemyHitCamera = Beside(View("Enemy hit camera", other, other, new(-3.6f, 1.6f, 2.8f))),
+            PlayerHitCamera = Beside(View("Player hit camera", myStand, me, new(-3.6f, 1.6f, 2.4f))),
+            EnemyHitCamera = Beside(View("Enemy hit camera", otherStand, other, new(-3.6f, 1.6f, 2.8f))),
             EnemyMovementCamera = Beside(View("Enemy movement camera", other, other, new(-2.2f, 3.6f, 7.2f))),
             MatchmakingCamera = View("Matchmaking camera", me, other, new(-0.55f, 1.6f, -3.3f)),
             LoseGameCamera = Above("Lose game camera", me),
@@ -100,6 +101,14 @@ public sealed class CameraRig(Layers layers)
         VirtualCamera camera = new() { FieldOfView = 46 };
         _ = new SceneObject(name) { Active = false, Transform = { Rotation = Turn.ByAngles(pitch, 0) }, Components = { camera } };
         return camera;
+    }
+
+    /// <summary>What cameras stand by: they do not run after a fighter who falls, they look after him.</summary>
+    private static SceneObject StandOf(Character fighter)
+    {
+        SceneObject stand = new("Stand") { Components = { new SpectatePoint { StaysWhereHeStood = true } } };
+        fighter.Object.Children.Add(stand);
+        return stand;
     }
 
     private static IEnumerable<CameraBlendRule> Blends(CamerasController cameras) =>

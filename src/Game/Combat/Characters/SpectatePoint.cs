@@ -17,6 +17,9 @@ public sealed class SpectatePoint : Component
     private Character? character;
     private FighterController? controller;
 
+    /// <summary>Waits where he was struck until he gets up, wherever he falls meanwhile.</summary>
+    public bool StaysWhereHeStood { get; set; }
+
     /// <summary>How far below the hips it lies while the fighter lies deep.</summary>
     public float FallOffsetY { get; set; } = 0.5f;
 
@@ -37,8 +40,9 @@ public sealed class SpectatePoint : Component
     private Vector3 FindPlace(Character fighter)
     {
         var root = fighter.Transform.WorldPosition;
-        if (fighter.RagdollController is not { IsDown: true } || fighter.Components.GetBodyPart(HumanBone.Hips) is not { } hips) return root;
-        var lying = hips.Transform.WorldPosition;
-        return lying with { Y = lying.Y + FallenBelow < root.Y ? MathF.Max(lying.Y, root.Y - DeepestFall) - FallOffsetY : root.Y };
+        if (StaysWhereHeStood || fighter.RagdollController is not { IsDown: true } || fighter.Components.GetBodyPart(HumanBone.Hips) is not { } hips) return root;
+        var (lying, head) = (hips.Transform.WorldPosition, fighter.Components.GetBodyPart(HumanBone.Head)?.Transform.WorldPosition);
+        var middle = Vector3.Lerp(lying, head ?? lying, 0.5f); // so that all of him is in the picture
+        return middle with { Y = lying.Y + FallenBelow < root.Y ? MathF.Max(lying.Y, root.Y - DeepestFall) - FallOffsetY : root.Y };
     }
 }
