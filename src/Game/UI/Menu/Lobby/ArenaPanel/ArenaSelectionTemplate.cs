@@ -1,6 +1,7 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Text;
+using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
 
@@ -10,10 +11,18 @@ public static class ArenaSelectionTemplate
 {
     private static readonly TextStyle Caption = TextStyles.Title with { Size = 96, Outline = 8, Drop = 7, Spacing = 3, Gradient = Panels.Gilt };
 
+    private const float PlayWidth = 560;
+    private const float PlayHeight = 164;
+    private const float PlayLip = 17;
+    private const float PlayAbove = 250; // the lower edge of the window
+
     public static SceneObject Build()
     {
-        var play = Buttons.Text("", Tone.Gold, 560, 164, Caption);
-        Hang(play, 250);
+        var play = Buttons.Text("", Tone.Gold, PlayWidth, PlayHeight, Caption);
+        Hang(play, PlayAbove);
+        SceneObject shine = new("Shine") { Components = { Placement.Sized(PlayWidth, PlayHeight - PlayLip) }, Children = { FlashAnimation.Build(42) } }; // beside the button, which is kept as one picture
+        shine.Children[0].Require<FlashAnimation>().LoopDelay = 4;
+        Hang(shine, PlayAbove + PlayLip);
         var chest = Parts.Icon("Chest", ChestIcons.Win, new() { AnchorMin = new(1, 0.5f), AnchorMax = new(1, 0.5f), SizeDelta = new(110) });
         var bar = Bars.Progress(460, 46, Tone.Gold, 0);
         Hang(bar, 450);
@@ -41,7 +50,7 @@ public static class ArenaSelectionTemplate
                     ChestEnd = end,
                 },
             },
-            Children = { title, level, start, end, bar, play, flying },
+            Children = { title, level, start, end, bar, play, shine, flying },
         };
     }
 
