@@ -89,6 +89,28 @@ public class CameraTests
         Assert.Empty(duel.Game.Errors);
     }
 
+    [Theory]
+    [InlineData(0, -2, 3.72f)]
+    [InlineData(10, -2.1f, -0.28f)]
+    [InlineData(30, -2.3f, -8.28f)]
+    public void The_higher_the_player_aims_the_more_of_the_sky_he_sees(float elevation, float forward, float down)
+    {
+        using HeadlessGame game = new();
+        game.Host.Install(GameScope.Install);
+        var (camera, lift) = (new VirtualCamera(), new AimCameraLift());
+        game.Open(new("Scene") { Components = { camera, lift }, Children = { new("Camera") { Components = { new Camera(), new CameraDirector() } } } });
+        lift.Configure(new());
+        lift.SetAimPose(true, elevation);
+        game.Step(240);
+        Near(new(0.25f, 0.6f, forward), camera.State.PositionCorrection);
+        Near(new(down, -0.72f, 0), Turn.AnglesOf(camera.State.RotationCorrection));
+        lift.SetAimPose(false, 0);
+        game.Step(240);
+        Near(default, camera.State.PositionCorrection);
+
+        static void Near(Vector3 expected, Vector3 found) => Assert.True(Vector3.Distance(expected, found) < 0.02f, $"{found} instead of {expected}");
+    }
+
     [Fact]
     public void The_view_moves_without_a_jump_while_shots_fly_and_fighters_fall()
     {
