@@ -1,6 +1,7 @@
 using System.Numerics;
 using Farshot.Engine;
 using Farshot.Engine.Cameras;
+using Farshot.Engine.Canvas;
 using Farshot.Engine.Physics;
 using Farshot.Game.Combat.Cameras;
 using Farshot.Game.Combat.Characters;
@@ -138,6 +139,16 @@ internal static class CameraScene
     private static async Task Views(HeadlessGame game, Player player, Enemy enemy, CamerasController cameras)
     {
         var arena = player.Object.Root.Require<Arena>();
+        var (mine, other) = (cameras.SetupMatchmakingPlayerPortrait(player)!, cameras.SetupMatchmakingEnemyPortrait(enemy)!);
+        cameras.Object.Root.Children.Add(new("Portraits")
+        {
+            Components = { Placement.Fill(), new CanvasLayer() },
+            Children =
+            {
+                new("Player") { Components = { Placement.At(0, 1, 0, 0, 300, 300), new Image { Picture = new CameraPicture(mine) } } },
+                new("Enemy") { Components = { Placement.At(1, 1, 0, 0, 300, 300), new Image { Picture = new CameraPicture(other) } } },
+            },
+        });
         using var cut = cameras.Object.GetInTree<CameraDirector>()!.Request(CameraBlend.Cut);
         for (var spot = 0; spot < 5; spot++)
         {
