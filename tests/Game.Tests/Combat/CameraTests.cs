@@ -89,6 +89,24 @@ public class CameraTests
         Assert.Empty(duel.Game.Errors);
     }
 
+    [Fact]
+    public void A_second_shake_is_not_ended_by_the_first()
+    {
+        using Duel duel = new();
+        var cameras = Film(duel);
+        duel.Game.Play(async () =>
+        {
+            var noise = cameras.ActiveCamera!.Object.Require<ShakeNoise>();
+            cameras.DoCameraShake(1, 0.5f);
+            await Wait.Seconds(0.3);
+            cameras.DoCameraShake(2, 0.5f);
+            await Wait.Seconds(0.35);
+            Assert.Equal(2, noise.Amplitude);
+            await Wait.Seconds(0.25);
+            Assert.Equal(0, noise.Amplitude);
+        });
+    }
+
     [Theory]
     [InlineData(0, -2, 3.72f)]
     [InlineData(10, -2.1f, -0.28f)]
