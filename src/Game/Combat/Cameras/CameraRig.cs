@@ -18,9 +18,6 @@ public sealed class CameraRig(Layers layers)
 
     private static readonly CameraBlend Usual = new(0.5f, Ease.InOutSine);
 
-    // Who was struck has the next turn: the view stays until he has fallen, and comes round as he gets up.
-    private static readonly CameraBlend AfterFall = new(2.2f, Ease.Along(Curve.Smooth((0.68f, 0), (1, 1))));
-
     // What must be seen of a fighter: as he stands, and wherever he may lie when a blow has thrown him down.
     private static readonly Vector3[] Body =
     [
@@ -41,6 +38,7 @@ public sealed class CameraRig(Layers layers)
         CamerasController cameras = new()
         {
             Player = player,
+            Enemy = enemy,
             PlayerCamera = new(Aiming("Player camera", myStand, other, new(0.55f, 2.1f, -4.4f)), Aiming("Player camera, wide", myStand, other, new(0.6f, 2.3f, -5.2f))),
             EnemyCamera = new(Beside(View("Enemy camera", otherStand, other, new(-1.5f, 1.7f, 5.2f))), Beside(View("Enemy camera, wide", otherStand, other, new(-1.8f, 2, 6.5f)))),
             PlayerProjectileCamera = new(Flight(shot, "Player projectile camera", new(0.5f, 0.7f, -3.4f)), Flight(shot, "Player projectile camera, wide", new(0.6f, 0.9f, -4.2f))),
@@ -57,12 +55,13 @@ public sealed class CameraRig(Layers layers)
             Fade = fade,
         };
 
+        var behindEnemyShots = cameras.EnemyProjectileCamera.All.Select(static camera => new CameraBlendRule(null, camera, CameraBlend.Cut)); // the view was on his face
         SceneObject rig = new("Cameras")
         {
             Components = { cameras, cameras.ZoomCameras, new DataProvider<ICamerasController> { Id = ICamerasController.Id, Value = cameras } },
             Children =
             {
-                new("Camera") { Components = { new Camera(), new CameraDirector { Blend = Usual, CutBeyond = 15, Rules = [.. Blends(cameras)] } } },
+                new("Camera") { Components = { new Camera(), new CameraDirector { Blend = Usual, CutBeyond = 15, Rules = [.. behindEnemyShots] } } },
                 new("Fade") { Components = { Placement.Fill(), new CanvasLayer { Order = BelowInterface }, fade } },
                 shot,
                 cameras.PlayerPortrait.Object,
@@ -110,13 +109,6 @@ public sealed class CameraRig(Layers layers)
         fighter.Object.Children.Add(stand);
         return stand;
     }
-
-    private static IEnumerable<CameraBlendRule> Blends(CamerasController cameras) =>
-    [
-        .. cameras.EnemyProjectileCamera.All.Select(static camera => new CameraBlendRule(null, camera, CameraBlend.Cut)), // from his face to behind his shot
-        .. cameras.PlayerCamera.All.Select(camera => new CameraBlendRule(cameras.PlayerHitCamera, camera, AfterFall)),
-        .. cameras.EnemyCamera.All.Select(camera => new CameraBlendRule(cameras.EnemyHitCamera, camera, AfterFall)),
-    ];
 
     /// <summary>Stands at an offset from whom it follows, and keeps whom it looks at in a place of the picture.</summary>
     private VirtualCamera View(string name, SceneObject? follow, SceneObject? lookAt, Vector3 from, float x = 0.5f, float y = 0.55f)

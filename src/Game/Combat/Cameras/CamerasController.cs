@@ -5,6 +5,7 @@ using Farshot.Engine.Tweens;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Combat.Hits;
 using Farshot.Game.Combat.Movement;
+using Farshot.Game.Combat.Opponent;
 using Farshot.Game.Combat.Projectiles;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
@@ -18,6 +19,8 @@ namespace Farshot.Game.Combat.Cameras;
 /// </summary>
 public sealed class CamerasController : Component, ICamerasController
 {
+    private static readonly CameraBlend AfterFall = new(2.2f, Ease.Along(Curve.Smooth((0.68f, 0), (1, 1))));
+
     [Inject] private readonly IMovementSwitch movement = null!;
     [Inject] private readonly RemoteConfigsManager configs = null!;
     [Inject] private readonly FrameTime time = null!;
@@ -28,6 +31,7 @@ public sealed class CamerasController : Component, ICamerasController
     private int shakes;
 
     public required Player Player { get; set; }
+    public required Enemy Enemy { get; set; }
 
     public CameraPair PlayerCamera { get; set; }
     public CameraPair EnemyCamera { get; set; }
@@ -64,8 +68,8 @@ public sealed class CamerasController : Component, ICamerasController
     private BattleCameraRemoteConfig.AimSettings? AimSettings => configs.Get<BattleCameraRemoteConfig>() is { IsEnabled: true, Aim: { Enabled: true } aim } ? aim : null;
     private BattleCameraRemoteConfig.FlightSettings? FlightSettings => configs.Get<BattleCameraRemoteConfig>() is { IsEnabled: true, Flight: { Enabled: true } flight } ? flight : null;
 
-    public void SetPlayerCameraActive() => Show(PlayerCamera);
-    public void SetEnemyCameraActive() => Show(EnemyCamera);
+    public void SetPlayerCameraActive() => ShowNextTurn(PlayerCamera, PlayerHitCamera, Player);
+    public void SetEnemyCameraActive() => ShowNextTurn(EnemyCamera, EnemyHitCamera, Enemy);
     public void SetPlayerHitCameraActive() => Show(PlayerHitCamera);
     public void SetEnemyHitCameraActive() => Show(EnemyHitCamera);
 
@@ -95,7 +99,7 @@ public sealed class CamerasController : Component, ICamerasController
     public void SetEnemyHitCameraActiveOnKill(DamageData damage)
     {
         var struck = damage.GetAttribute<DynamicsTag, DamageTargetAttribute>()?.Value.Live?.Attributable;
-        if (IsMovementEnabled && struck is Opponent.Enemy { IsDead: true }) SetEnemyHitCameraActive();
+        if (IsMovementEnabled && struck is Enemy { IsDead: true }) SetEnemyHitCameraActive();
     }
 
     public void SetPlayerZoomCameraActive(Transform follow, Transform lookAt, EquipmentSlotType weapon)
@@ -119,7 +123,7 @@ public sealed class CamerasController : Component, ICamerasController
     public void SetPlayerCameraActiveEasingToFacing(float seconds)
     {
         SetPlayerCameraActive();
-        BlendNow(CameraBlend.Soft(seconds)).Forget(); // he does not lie there
+        BlendNow(CameraBlend.Soft(seconds)).Forget();
     }
 
     public void SetEnemyMovementCameraActive(Transform follow, Transform lookAt)
@@ -216,6 +220,14 @@ public sealed class CamerasController : Component, ICamerasController
         }
         Show(camera);
         return camera;
+    }
+
+    /// <summary>Who was struck has the next turn: the view stays on him until he has fallen, and comes round as he gets up.</summary>
+    private void ShowNextTurn(CameraPair next, VirtualCamera hit, Character fighter)
+    {
+        var hasJustFallen = ActiveCamera == hit && fighter.RagdollController is { IsDown: true };
+        Show(next);
+        if (hasJustFallen) BlendNow(AfterFall).Forget();
     }
 
     private async Task BlendNow(CameraBlend blend)
