@@ -76,7 +76,7 @@ internal sealed class PlayedGame : ILogSink, IDisposable
         }
     }
 
-    /// <summary>Waits for a button with this text, and clicks it as soon as it is the topmost thing there.</summary>
+    /// <summary>Waits for a button with this text, and clicks it as soon as a player would see that he can.</summary>
     public async Task Click(string text)
     {
         Label? label = null;
@@ -125,6 +125,8 @@ internal sealed class PlayedGame : ILogSink, IDisposable
 
     private bool IsOnTop(SceneObject target)
     {
+        for (var node = target; node is not null; node = node.Parent)
+            if (node.Get<Group>() is { Alpha: < 1 } or { IsInteractable: false }) return false;
         var pixels = MiddleOf(target);
         var hit = host.Canvas.HitTest(host.Canvas.FromPixels(pixels));
         return hit is not null && (target == hit || target.IsBelow(hit) || hit.Parent is { } holder && target.IsBelow(holder));
