@@ -32,6 +32,7 @@ public sealed class LobbyTab(
 
     private const double EquippedItemsTimeoutSeconds = 5;
     private const float LobbyEnvironmentTimeoutSeconds = 3;
+    private const double MostSecondsOfLeague = 20;
 
     private int visits;
     private int visit; // its number, or 0 while the player is elsewhere
@@ -112,7 +113,10 @@ public sealed class LobbyTab(
     private async Task RunLeague(int appeared)
     {
         if (!IsVisit(appeared)) return;
-        try { await league.RunBehaviour(); }
+        try
+        {
+            if (!await Wait.AtMost(MostSecondsOfLeague, league.RunBehaviour())) Log.Warning("The lobby does not wait any longer for its league");
+        }
         catch (Exception error) { Log.Error("The lobby appears without its league", error); }
     }
 

@@ -37,6 +37,8 @@ public sealed class ArenaSelectionBehaviour(
     Preferences preferences,
     RemoteConfigsManager configs) : ILobbyTabBehaviour
 {
+    private const double MostSecondsToFly = 2; // whatever happens to the game's time
+
     private ArenaSelectionSubView? subView;
     private bool isStarting;
 
@@ -114,7 +116,7 @@ public sealed class ArenaSelectionBehaviour(
         try
         {
             sounds.Play("coin_shower");
-            if (headerBar.Particles is { } particles) await particles.RunAnimation(CurrencyType.Money, view.MoneyStart.Transform.WorldPosition);
+            if (headerBar.Particles is { } particles) await Wait.AtMost(MostSecondsToFly, particles.RunAnimation(CurrencyType.Money, view.MoneyStart.Transform.WorldPosition));
         }
         finally { preferences.Set(GameplayManager.ShowWinEffectOnMenuKey, 0); }
     }
@@ -122,11 +124,10 @@ public sealed class ArenaSelectionBehaviour(
     private async Task TryOpenLevelingCase(ArenaSelectionSubView view)
     {
         using var pause = scheduler.Pause();
-        using var block = uiService.Block();
         try
         {
-            await view.FlyChest();
-            await cases.TryOpenLevelingCase();
+            using (uiService.Block()) await view.FlyChest();
+            await cases.TryOpenLevelingCase(); // the player may have to touch what comes out of it
         }
         finally
         {
