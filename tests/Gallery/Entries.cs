@@ -9,6 +9,7 @@ using Farshot.Game.Core.Arenas;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Match.Feats.Discovery;
 using Farshot.Game.Match.Ladder;
+using Farshot.Game.Match.Progress;
 using Farshot.Game.Publisher;
 using Farshot.Game.UI;
 using Farshot.Game.UI.Kit.Icons;
@@ -46,6 +47,16 @@ internal static class Entries
         MatchFilm.Walk,
         new MenuEntry("lobby", GameState.MainMenu),
         new MenuEntry("lobby-german", GameState.MainMenu, "DE"),
+        new MenuEntry("lobby-chest", GameState.MainMenu)
+        {
+            Changes = static services => services.Add(new ChestToCome()),
+            Prepare = static services =>
+            {
+                for (var win = 0; win < 3; win++) services.Get<GameplayManager>().AddWin(null, "", 100, 1, GameplayManager.GameType.Regular);
+                services.Get<InventoryManager>().AddItem(Constants.Currencies.Money, 12_480, TransactionPayload.Default);
+                services.Get<InventoryManager>().AddItem(Constants.Currencies.Gems, 365, TransactionPayload.Default);
+            },
+        },
         .. new[] { "Miami", "Vermont", "Chicago", "Mojave", "Alaska", "Heaven" }.Select(static arena => new MenuEntry($"arena-{arena}", GameState.MainMenu)
         {
             Prepare = services => services.Get<TournamentsManager>().DebugTournamentId = $"{arena}Tournament",

@@ -3,6 +3,7 @@ using Farshot.Game.Config.Loading;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Config.Scheduling;
 using Farshot.Game.Items.Inventory;
+using Farshot.Game.Items.Rewards;
 
 namespace Farshot.Gallery;
 
@@ -27,4 +28,13 @@ internal sealed record MenuEntry(string Name, GameState Page, string Language = 
         if (states.CurrentState != Page) game.Loop.Enter(() => states.SetState(Page));
         Step(step, 120);
     }
+}
+
+/// <summary>The next chest is two wins away.</summary>
+internal sealed class ChestToCome : ILevelingCases
+{
+    public bool IsEnabled => true;
+    public int PreviousLvlCase => -1;
+    public int CurrentLvlCase => 5;
+    public Task<bool> TryOpenLevelingCase() => Task.FromResult(false);
 }

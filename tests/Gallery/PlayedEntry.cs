@@ -10,12 +10,15 @@ namespace Farshot.Gallery;
 /// <summary>A moment of the whole game, played until there is something to see.</summary>
 internal abstract record PlayedEntry(string Name, string Language) : Entry(Name)
 {
+    /// <summary>What takes the place of services.</summary>
+    public Action<ScopeBuilder> Changes { get; init; } = static _ => { };
+
     private const int MostFrames = 3000;
 
     public override IReadOnlyList<string> Write(string path, int width, int height)
     {
         using HeadlessGame game = new();
-        game.Host.Install(GameScope.Install);
+        game.Host.Install(GameScope.Install, Changes);
         using DesktopWindow window = new(game.Host, Name, width, height);
         using WorldRenderer world = new(game.Host);
         using CanvasOutput canvas = new(game.Host, world);

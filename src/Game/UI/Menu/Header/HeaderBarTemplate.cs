@@ -14,7 +14,7 @@ public static class HeaderBarTemplate
     public static SceneObject Build()
     {
         var player = Player();
-        var money = Hung(Counters.Currency(CurrencyIcons.Money, "0", 250), -372, Top - 10);
+        var money = Hung(Counters.Currency(CurrencyIcons.Money, "0", 264), -368, Top - 10);
         var gems = Hung(Counters.Currency(CurrencyIcons.Gems, "0", 200), -120, Top - 10);
         var settings = Hung(Buttons.Icon(PlaceIcons.Settings, Tone.Dusk, 82), -20, Top);
         ParticleController particles = new() { Money = money.Find("Icon")!.Require<Placement>(), Gems = gems.Find("Icon")!.Require<Placement>() };
