@@ -11,6 +11,8 @@ namespace Farshot.Desktop.Tests;
 [Collection("One window at a time")]
 public class FirstDuelsTests
 {
+    private const int Duels = 5;
+
     [Fact]
     public void A_new_player_wins_with_the_mouse_alone_and_finds_everything_as_it_was_the_next_day()
     {
@@ -24,13 +26,16 @@ public class FirstDuelsTests
                 {
                     await game.WinDuel(); // a new player begins with a duel
                     await game.Click("Continue");
-                    await game.Click("DUEL!");
-                    await game.WinDuel();
-                    await game.Click("Continue");
+                    for (var duel = 2; duel <= Duels; duel++)
+                    {
+                        await game.Click("DUEL!");
+                        await game.WinDuel();
+                        await game.Click("Continue");
+                    }
                     await Wait.Until(() => game.Get<GameStateManager>().IsMainMenuReady);
                 });
                 first = Possessions(game);
-                Assert.StartsWith("2 wins", first);
+                Assert.StartsWith($"{Duels} wins", first);
                 Assert.NotEqual(0, game.Get<InventoryManager>().MoneyWallet.Balance);
                 Assert.Empty(game.Errors);
             }

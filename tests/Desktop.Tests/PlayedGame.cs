@@ -18,7 +18,7 @@ namespace Farshot.Desktop.Tests;
 internal sealed class PlayedGame : ILogSink, IDisposable
 {
     private const float Haste = 3; // how much faster the world turns
-    private const int MostSeconds = 150;
+    private const int MostSeconds = 400;
     private const int Width = 270;
     private const int Height = 480;
 
@@ -76,18 +76,20 @@ internal sealed class PlayedGame : ILogSink, IDisposable
         }
     }
 
-    /// <summary>Waits for a button with this text, and clicks it as soon as a player would see that he can.</summary>
+    /// <summary>Waits for a button with this text and clicks it; again, as anybody would, while it is there and nothing happens.</summary>
     public async Task Click(string text)
     {
         Label? label = null;
         await Wait.Until(() => (label = host.World.GetAll<Label>().Find(label => label.Text == text)) is not null && IsOnTop(label.Object));
-        await Wait.Seconds(0.3, Clock.Unscaled); // it arrives with a leap
-        mouse.MoveTo(MiddleOf(label!.Object));
-        await Frames(3);
-        mouse.Press();
-        await Frames(3);
-        mouse.Release();
-        await Frames(3);
+        while (label.Live is { } button && IsOnTop(button.Object))
+        {
+            mouse.MoveTo(MiddleOf(button.Object));
+            await Frames(3);
+            mouse.Press();
+            await Frames(3);
+            mouse.Release();
+            await Wait.AtMost(1, Wait.Until(() => label.Live is not { } still || !IsOnTop(still.Object)));
+        }
     }
 
     public void Dispose()
