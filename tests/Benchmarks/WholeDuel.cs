@@ -36,8 +36,11 @@ internal static class WholeDuel
                 await Wait.Until(() => game.Player?.PlayerController is { IsCanControl: true });
                 var (start, cpu) = (game.Game.Loop.Time.Scaled, Process.GetCurrentProcess().TotalProcessorTime);
                 await game.PlayMatch();
-                played += game.Game.Loop.Time.Scaled - start;
-                taken += (Process.GetCurrentProcess().TotalProcessorTime - cpu).TotalSeconds;
+                if (duel > 0) // the first one also compiles the game
+                {
+                    played += game.Game.Loop.Time.Scaled - start;
+                    taken += (Process.GetCurrentProcess().TotalProcessorTime - cpu).TotalSeconds;
+                }
                 await game.Continue();
                 await game.LeaveLobby();
             }

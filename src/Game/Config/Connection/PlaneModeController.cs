@@ -16,6 +16,7 @@ namespace Farshot.Game.Config.Connection;
 /// <summary>Begins duels only with a connection, and watches over it while one is fought.</summary>
 public sealed class PlaneModeController(
     Network network,
+    FrameTime time,
     GameStateManager states,
     LoadingManager loading,
     Dialogs dialogs,
@@ -89,18 +90,20 @@ public sealed class PlaneModeController(
         if (states.CurrentState == state) start();
     }
 
-    private async Task Watch(CancellationToken cancel)
+    /// <summary>Looks now and then, in one wait that only its token ends: a quiet duel makes no garbage.</summary>
+    private Task Watch(CancellationToken cancel)
     {
-        var wasOnline = true;
-        while (true)
+        var (wasOnline, nextCheck) = (true, 0d);
+        return Wait.Until(() =>
         {
+            if (time.Real < nextCheck) return false;
             var isOnline = CheckIsOnline();
             if (!wasOnline && isOnline && popup is not null) HideInGamePopup(isPlayedOn: true);
             if (!wasOnline && !isOnline && popup is null) disconnected?.Invoke(); // not at once: many gaps close by themselves
-            var interval = wasOnline || isOnline ? CheckConnectionInterval : AutoReconnectInterval;
+            nextCheck = time.Real + (wasOnline || isOnline ? CheckConnectionInterval : AutoReconnectInterval);
             wasOnline = isOnline;
-            await Wait.Seconds(interval, Clock.Real, cancel);
-        }
+            return false;
+        }, cancel);
     }
 
     private async Task Ask(CancellationToken cancel)

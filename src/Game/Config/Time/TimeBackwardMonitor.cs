@@ -9,7 +9,6 @@ namespace Farshot.Game.Config.Time;
 public sealed class TimeBackwardMonitor(FrameTime time, Preferences preferences, IPublisher publisher) : IInitialize, IDisposable
 {
     private const string Key = "TimeBackwardMonitor_TimeStamp";
-    private const double CheckDelay = 1;
 
     private readonly CancellationTokenSource closing = new();
 
@@ -28,13 +27,16 @@ public sealed class TimeBackwardMonitor(FrameTime time, Preferences preferences,
 
     public void Dispose() => closing.Cancel();
 
+    /// <summary>One wait for the whole run: a game in which nothing happens makes no garbage.</summary>
     private async Task Watch(long latest)
     {
-        for (var now = latest; now >= latest; now = Now)
+        await Wait.Until(() =>
         {
+            var now = Now;
+            if (now < latest) return true;
             latest = now;
-            await Wait.Seconds(CheckDelay, cancel: closing.Token);
-        }
+            return false;
+        }, closing.Token);
         Report(latest - Now, isRuntime: true);
     }
 
