@@ -78,6 +78,24 @@ public class PlayerTests
     }
 
     [Fact]
+    public void A_finger_that_came_before_his_turn_aims_when_it_begins()
+    {
+        using Duel duel = new();
+        var (player, pointers) = (duel.PlayerController, duel.Game.Host.Pointers);
+        duel.Game.Play(async () =>
+        {
+            pointers.Press(0, Finger);
+            await Wait.Seconds(0.3);
+            Assert.False(player.IsCanControl);
+            var turn = duel.PlayTurn(duel.Player);
+            await Wait.Until(() => player.IsReadyToShoot);
+            pointers.Release(0, Finger);
+            Assert.True(await turn, "His turn does not end.");
+        });
+        Assert.Equal(1, player.ShotsCount);
+    }
+
+    [Fact]
     public void A_tap_or_a_release_before_the_bow_is_drawn_shoots_nothing()
     {
         using Duel duel = new();

@@ -42,6 +42,7 @@ public sealed class PlayerController : FighterController
     private readonly ReleaseJitterFilter jitter = new();
     private AimHaptics haptics = null!;
     private Touch? touch;
+    private InputData? early; // a finger that came before his turn, and is still there when it begins, counts
     private double touchStart;
     private bool isAiming;
     private bool hasDragged;
@@ -209,6 +210,7 @@ public sealed class PlayerController : FighterController
         if (!IsTurn || Character.IsDead || !await TakeWeapon(cancel)) return;
         RaiseWeapon(RaiseSeconds);
         IsCanControl = true;
+        if (early is { } waiting) Press(waiting);
         await Wait.Seconds(0.1, cancel: cancel);
         if (!IsTutorialLevel) Trajectory?.ShowSavedTrajectory();
     }
@@ -221,7 +223,9 @@ public sealed class PlayerController : FighterController
 
     private void Press(InputData data)
     {
+        early = data;
         if (!isConnected || !IsCanControl || data.Interactable is not null || touch is not null || isShotInProgress) return;
+        early = null;
         (touch, touchStart, hasDragged, isOverCancelZone) = (data.Touch, Time.Scaled, false, false);
         precision.Reset();
         jitter.Clear();
@@ -281,6 +285,7 @@ public sealed class PlayerController : FighterController
 
     private void Release(InputData data)
     {
+        if (early?.Touch == data.Touch) early = null;
         if (data.Touch != touch) return;
         var isReady = IsReadyToShoot && isConnected && IsCanControl;
         // A touch that the window lost shoots no more than one that ends over the place for it.

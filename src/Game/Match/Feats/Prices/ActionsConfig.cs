@@ -14,7 +14,10 @@ public sealed class ActionsConfig
         OrderedDictionary<ActionFeat, ActionConfig> incomes = [];
         foreach (var action in Actions)
         {
-            if (!names.TryGetValue(action.ActionName ?? "", out var feat)) Log.Warning($"ActionsConfig: Invalid ActionFeat - {action.ActionName}");
+            if (!names.TryGetValue(action.ActionName ?? "", out var feat))
+            {
+                if (action.Enabled) Log.Warning($"ActionsConfig: Invalid ActionFeat - {action.ActionName}");
+            }
             else if (!incomes.TryAdd(feat, action)) Log.Warning($"ActionsConfig: {feat} is priced twice; the first price counts");
         }
         return incomes;

@@ -35,7 +35,7 @@ public sealed class HeaderBarView : MainMenuViewBase
     public void SetPlayer(string name, int wins)
     {
         Name.Text = name;
-        Wins.Text = string.Create(CultureInfo.InvariantCulture, $"{wins} {texts.GetTranslation("HomeScreen.Wins")}");
+        Wins.Text = string.Create(CultureInfo.InvariantCulture, $"{texts.GetTranslation("HomeScreen.Wins")} {wins}");
     }
 
     public void SetCurrencyValue(CurrencyType currency, int amount)
