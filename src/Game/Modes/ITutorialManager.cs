@@ -8,10 +8,3 @@ public interface ITutorialManager
 
     void CompleteFirstLoadSequence();
 }
-
-/// <summary>No tutorials: everybody knows everything.</summary>
-public sealed class NoTutorials : ITutorialManager
-{
-    public bool IsFirstLoadSequenceComplete => true;
-    public void CompleteFirstLoadSequence() { }
-}

@@ -6,7 +6,7 @@ public static class ModesInstaller
 {
     public static void Install(ScopeBuilder services)
     {
-        services.Add<NoTutorials>();
+        services.Add<FirstSteps>();
         services.Add<NoTourneys>();
         services.Add<NoLeagues>();
         services.Add<LeaguesExperienceHandler>();

@@ -14,6 +14,7 @@ using Farshot.Game.Core.Arenas;
 using Farshot.Game.Core.Attributes;
 using Farshot.Game.Match;
 using Farshot.Game.Match.Feats.Discovery;
+using Farshot.Game.Tests.Match;
 
 namespace Farshot.Game.Tests.Combat;
 
@@ -26,6 +27,7 @@ internal sealed class Duel : IDisposable
         Game.Host.Install(GameScope.Install, services =>
         {
             services.Add(new SettingsFolders()); // what the classes say
+            services.Add<ExperiencedPlayer>();
             services.Add(new SettledMatch(gamesWon, isFirstMatch));
             services.Add(new DiscoveryActionsConfig { IsEnabled = false }); // the player knows every feat
         });

@@ -4,6 +4,7 @@ using Farshot.Game.Config.Loading;
 using Farshot.Game.Config.StartUp;
 using Farshot.Game.Publisher;
 using Farshot.Game.UI.Loading;
+using Farshot.Game.Tests.Match;
 using Xunit;
 
 namespace Farshot.Game.Tests.Config;
@@ -21,6 +22,7 @@ public sealed class StartUpTests : IDisposable
         {
             services.Add(new SceneTemplate(SceneNames.MainMenu, () => menusThatFail-- > 0 ? throw new InvalidDataException("broken") : new("Menu") { Components = { new Curtain() } }));
             services.Add(new SilentPublisher());
+            services.Add<ExperiencedPlayer>();
             foreach (var work in works) services.Add(work);
         });
         game.Loop.Enter(() => game.Host.Services.Get<AppLoader>().Run().Forget());

@@ -28,10 +28,12 @@ internal sealed class LadderGame : IDisposable
     {
         hand = new(seed);
         Game = new(seed) { Delta = 0.04 };
-        Game.Host.Install([GameScope.Install, .. changes]);
+        Game.Host.Install([GameScope.Install, Experience, .. changes]);
         Get<AdvertisementsManager>().Behaviour = VideoBehaviour.StaysAway; // nobody sits there to close them
         Game.Loop.Enter(() => Get<AppLoader>().Run().Forget());
     }
+
+    private static void Experience(ScopeBuilder services) => services.Add<ExperiencedPlayer>();
 
     public HeadlessGame Game { get; }
 
