@@ -24,7 +24,7 @@ public sealed class Angel : Character
     private Vector3 place;
 
     /// <summary>Where he may fly: how far on the way from the player to the opponent, and how many metres above it.</summary>
-    public IReadOnlyList<Vector2> Points { get; set; } = [new(0.42f, 6.5f), new(0.58f, 8), new(0.74f, 6)];
+    public IReadOnlyList<Vector2> Points { get; set; } = [new(0.5f, 4.6f), new(0.62f, 5.6f), new(0.76f, 5)];
 
     public bool IsParrot { get; set; }
 
