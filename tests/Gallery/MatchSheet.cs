@@ -24,7 +24,8 @@ internal sealed class MatchSheet : Component
         .. from language in new[] { Localization.English, "DE" }
            from moment in new (string Name, Action<MatchSheet> Show, double Seconds)[]
            {
-               ("matchmaking-search", Matchmaking, 1.6), ("matchmaking-found", Matchmaking, 3.2), ("matchmaking-open", Matchmaking, 5.5), ("matchmaking-weapon", WeaponDraw, 1.4),
+               ("matchmaking-search", Matchmaking, 1.6), ("matchmaking-found", Matchmaking, 3.2), ("matchmaking-open", Matchmaking, 5.5),
+               ("matchmaking-faces", FacesMatchmaking, 3.2), ("matchmaking-weapon", WeaponDraw, 1.4), ("matchmaking-weapon-found", WeaponDraw, 3),
                ("win", static sheet => Win(sheet, hasFeats: true), 5), ("win-plain", static sheet => Win(sheet, hasFeats: false), 3), ("win-bar", WinWithBar, 3.7), ("lose", Lose, 4.5), ("video", Video, 2),
            }
            select new WorldEntry($"{moment.Name}-{language}", () => Build(language, moment.Show), moment.Seconds),
@@ -54,22 +55,21 @@ internal sealed class MatchSheet : Component
         return scene;
     }
 
-    private static void Matchmaking(MatchSheet sheet)
+    private static void Matchmaking(MatchSheet sheet) => Matchmaking(sheet, sheet.screens.CreateScreen<MatchmakingView>(MatchmakingViewController.AssetName));
+
+    private static void FacesMatchmaking(MatchSheet sheet) => Matchmaking(sheet, sheet.screens.CreateScreen<MatchmakingView>(MatchmakingViewController.AssetNameRevamp2));
+
+    private static void WeaponDraw(MatchSheet sheet) => Matchmaking(sheet, sheet.screens.CreateScreen<MatchmakingViewRevamp>(MatchmakingViewController.AssetNameRevamp));
+
+    private static void Matchmaking<T>(MatchSheet sheet, T view) where T : UiScreenBase, IMatchmakingView
     {
-        var view = sheet.screens.CreateScreen<MatchmakingView>(MatchmakingViewController.AssetName);
         view.Initialize(new(
             EquipmentSlotType.Bow,
             new("Robin", 1284, "robin", new(new("TraditionalEnglishBowUncommon", 7), new("RedPerformanceGlassesRare", 3), new("RegularUniformUncommon", 5))),
             new("Mara", 1190, "mara", new(new("WoodenBowUncommon", 6), new("BrassGogglesRare", 4), new("SportsUniformRare", 4))),
             [.. Cast.Wardrobe.Bodies.Select(static body => Cast.Wardrobe.Dress(body, ["RegularUniformUncommon"]))]));
         sheet.screens.ShowScreen(view, UILayer.MiddleUI);
-        view.Present(default).Forget();
-    }
-
-    private static void WeaponDraw(MatchSheet sheet)
-    {
-        sheet.configs.Get<MatchmakingRemoteConfig>().IsRevampEnabled = true;
-        Matchmaking(sheet);
+        view.StartFlow(default).Forget();
     }
 
     private static void Win(MatchSheet sheet, bool hasFeats)

@@ -18,25 +18,37 @@ namespace Farshot.Game.Tests.UI;
 public sealed class MatchmakingTests
 {
     [Theory]
-    [InlineData(false, false)]
-    [InlineData(true, false)] // the weapon is drawn in place of the faces
-    [InlineData(true, true)]
-    public void The_arena_loads_behind_the_screen_and_the_duel_waits_for_it(bool isRevamped, bool isAnime)
+    [InlineData(false, false, "two figures")]
+    [InlineData(true, false, "the weapon is drawn")]
+    [InlineData(true, true, "two faces")]
+    public void Every_way_to_a_match_hides_the_loading_and_leads_to_a_duel(bool isRevamped, bool isAnime, string _)
     {
         using MenuGame game = new();
         var config = game.Get<RemoteConfigsManager>().Get<MatchmakingRemoteConfig>();
         (config.IsRevampEnabled, config.IsAnimeRevampEnabled) = (isRevamped, isAnime);
         game.Game.Click("DUEL!");
         game.StepUntil(() => View(game) is not null);
-        game.Game.Step(4);
         var opponent = game.Get<GameplayManager>().EnemyName!;
-        Assert.False(game.Game.Shows(opponent)); // he has not been found yet
-        game.StepUntil(() => game.Game.Shows(opponent));
-        Assert.NotNull(game.Get<DataManager>().GetData<Player>("Player"));
-        Assert.False(game.Get<LoadingManager>().IsCovering);
-        game.StepUntil(() => View(game) is null);
+        var isFound = false;
+        ((IMatchmakingView)View(game)!).OnEnemyFound += () => isFound = true;
+        game.Game.Step(4);
+        Assert.False(game.Game.Shows(opponent));
+        StepUncovered(() => isFound);
+        Assert.True(game.Game.Shows(opponent));
+        StepUncovered(() => View(game) is null);
         Assert.False(game.Get<IMatchmakingViewController>().IsWorking);
+        StepUncovered(() => game.Get<DataManager>().GetData<Player>("Player")?.PlayerController is { IsCanControl: true });
         Assert.Empty(game.Game.Errors);
+
+        void StepUncovered(Func<bool> condition)
+        {
+            game.StepUntil(() =>
+            {
+                Assert.False(game.Get<LoadingManager>().IsCovering);
+                return condition();
+            });
+            Assert.True(condition());
+        }
     }
 
     [Theory]
@@ -72,5 +84,5 @@ public sealed class MatchmakingTests
         Assert.Equal(speeds, FormattableString.Invariant($"{scale.SpeedOf(MatchmakingState.Appear, fast)} {scale.SpeedOf(MatchmakingState.CountDown, fast)} {scale.SpeedOf(MatchmakingState.Finish, fast)}"));
     }
 
-    private static MatchmakingView? View(MenuGame game) => game.Get<UIService>().TryGetScreen<MatchmakingView>();
+    private static UiScreenBase? View(MenuGame game) => (UiScreenBase?)game.Get<UIService>().TryGetScreen<MatchmakingView>() ?? game.Get<UIService>().TryGetScreen<MatchmakingViewRevamp>();
 }

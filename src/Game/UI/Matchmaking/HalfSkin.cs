@@ -10,10 +10,15 @@ namespace Farshot.Game.UI.Matchmaking;
 /// <param name="Light">Where the light stands, as a part of the width: behind the fighter.</param>
 public sealed record HalfSkin(Tone Tone, float Light, bool IsLower) : Skin
 {
-    /// <summary>How far the edge rises and falls beside the middle.</summary>
-    public const float Slant = 70;
+    /// <summary>So far beyond its rectangle a half reaches at most.</summary>
+    public const float MostBeyond = 300;
 
     private const float Overlap = 110; // so far the upper half goes on below the lower one, with the opponent's feet
+
+    /// <summary>How far the edge rises and falls beside the middle.</summary>
+    public float Slant { get; init; } = 70;
+
+    public int Rays { get; init; } = 16;
 
     public override bool IsPassing => true; // as large as the screen
 
@@ -28,7 +33,7 @@ public sealed record HalfSkin(Tone Tone, float Light, bool IsLower) : Skin
         canvas.Save();
         canvas.ClipPath(shape, SKClipOperation.Intersect, true);
         var (x, y) = (width * Light, height * 0.5f);
-        painter.Rays(x, y, width * 1.3f, Color.White.WithAlpha(0.1f), 16);
+        painter.Rays(x, y, width * 1.3f, Color.White.WithAlpha(0.1f), Rays);
         painter.Glow(x, y, height * 0.72f, Color.White.WithAlpha(0.6f));
         painter.Box(-60, height * 0.55f, width + 120, height * 0.8f, 0, Tone.Lip.WithAlpha(0), Tone.Lip.WithAlpha(0.75f));
         canvas.Restore();

@@ -8,6 +8,8 @@ public static class MatchmakingInstaller
     public static void Install(ScopeBuilder services)
     {
         services.Add(UiTemplate.Of<MatchmakingView>(MatchmakingTemplate.Build, MatchmakingViewController.AssetName));
+        services.Add(UiTemplate.Of<MatchmakingView>(MatchmakingTemplate.BuildRevamp2, MatchmakingViewController.AssetNameRevamp2));
+        services.Add(UiTemplate.Of<MatchmakingViewRevamp>(MatchmakingRevampTemplate.Build, MatchmakingViewController.AssetNameRevamp));
         services.Add<MatchmakingViewController>();
     }
 }

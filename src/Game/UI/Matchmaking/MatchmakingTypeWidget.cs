@@ -25,15 +25,23 @@ public sealed class MatchmakingTypeWidget : Component
         [.. Types.Select(static type => new Image { Picture = type.Icon, KeepsShape = true, IsHitTarget = false })],
         static window => new MatchmakingTypeWidget { Window = window });
 
-    /// <summary>Ends when the weapon stands in the window.</summary>
-    public async Task Spin(EquipmentSlotType weapon, float speed, CancellationToken cancel)
+    /// <summary>Appears, and ends when the weapon stands in the window.</summary>
+    public async Task Spin(EquipmentSlotType weapon, CancellationToken cancel)
     {
+        new Sequence().For(this).Append(Transform.ScaleTo(1.15f, 0.22f).With(Ease.InCubic)).Append(Transform.ScaleTo(1, 0.12f));
         var steps = Types.Length - Math.Max(0, Array.FindIndex(Types, type => type.Type == weapon));
-        await Tween.To(Window, static window => window.Way, static (window, way) => window.Way = way, (float)(Types.Length * SpinCycles + steps), SpinSeconds / speed)
+        await Tween.To(Window, static window => window.Way, static (window, way) => window.Way = way, (float)(Types.Length * SpinCycles + steps), SpinSeconds)
             .With(Ease.OutCubic).While(this).Completion(cancel);
         sounds.Play("select");
-        await Transform.PunchScale(new(0.12f), SnapSeconds / speed).While(this).Completion(cancel);
+        await Transform.PunchScale(new(0.12f), SnapSeconds).While(this).Completion(cancel);
     }
 
-    protected override void OnEnable() => Window.Way = 0;
+    public void Leave() =>
+        new Sequence().For(this).Append(Transform.ScaleTo(1.15f, 0.12f)).Append(Transform.ScaleTo(0, 0.22f).With(Ease.InCubic)).Call(() => Object.Active = false);
+
+    protected override void OnCreate()
+    {
+        Window.Way = 0;
+        Transform.Scale = new(0);
+    }
 }

@@ -4,7 +4,6 @@ using Farshot.Engine.Canvas;
 using Farshot.Engine.Tweens;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Config.Texts;
-using Farshot.Game.Core;
 using Farshot.Game.Feedback;
 using Farshot.Game.Feedback.Audio;
 using Farshot.Game.UI.Kit;
@@ -12,11 +11,8 @@ using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.UI.Matchmaking;
 
-/// <summary>
-/// Looks for an opponent, finds him, counts down and opens on the arena. It covers everything from its first moment, so that
-/// the arena can be loaded behind it.
-/// </summary>
-public sealed class MatchmakingView : UiScreenBase
+/// <summary>Looks for an opponent, finds him, counts down and opens on the arena.</summary>
+public sealed class MatchmakingView : UiScreenBase, IMatchmakingView
 {
     private const float AppearSeconds = 0.6f;
     private const float SearchSeconds = 2;
@@ -31,59 +27,49 @@ public sealed class MatchmakingView : UiScreenBase
     [Inject] private readonly FrameTime time = null!;
 
     private double foundAt;
-    private EquipmentSlotType weapon;
 
     public required FighterCorner Enemy { get; set; }
     public required FighterCorner Player { get; set; }
     public required AvatarReel Reel { get; set; }
-    public required MatchmakingTypeWidget Weapons { get; set; }
     public required SceneObject Searching { get; set; }
 
     /// <summary>Stands between the two: "versus", and then the numbers.</summary>
     public required Label Centre { get; set; }
 
-    /// <summary>Shows who meets whom, and begins to search. The opponent stays hidden until <see cref="Present"/>.</summary>
+    public event Action? OnEnemyFound;
+
+    public int SpinAvatarsCount => Reel.Window.Items.Count;
+    public bool IsIntroComplete { get; private set; }
+
     public void Initialize(MatchmakingInitializeData data)
     {
-        var movement = data.WeaponType switch
-        {
-            EquipmentSlotType.Axe => "axe_idle",
-            EquipmentSlotType.Spear => "spear_idle",
-            _ => "bow_idle",
-        };
-        Player.Show(data.Player, movement);
-        Enemy.Show(data.Enemy, movement);
-        weapon = data.WeaponType;
-        Weapons.Object.Active = IsWeaponDrawn;
-        Reel.Object.Active = !IsWeaponDrawn;
-        if (!IsWeaponDrawn) Reel.Show(data.SpinAvatars).Forget();
+        Player.Show(data.Player, data.WeaponType);
+        Enemy.Show(data.Enemy, data.WeaponType);
+        Reel.Show(data.SpinAvatars).Forget();
         Enemy.Figure.Object.Active = Enemy.Info.Active = false;
         var speed = Reel.Speed = SpeedOf(MatchmakingState.Appear);
-        foundAt = time.Scaled + (AppearSeconds + (IsWeaponDrawn ? 0 : SearchSeconds)) / speed;
+        foundAt = time.Scaled + (AppearSeconds + SearchSeconds) / speed;
         Arrive(speed);
     }
 
-    /// <summary>Goes on as soon as the search has lasted long enough, and ends when the arena lies open.</summary>
-    public async Task Present(CancellationToken cancel)
+    public async Task StartFlow(CancellationToken cancel)
     {
         await Wait.Until(() => time.Scaled >= foundAt, cancel);
-        if (IsWeaponDrawn) await Weapons.Spin(weapon, SpeedOf(MatchmakingState.Appear), cancel);
         var speed = SpeedOf(MatchmakingState.CountDown);
         Reveal(speed);
         await Wait.Seconds(2 * CountSeconds / speed, cancel: cancel); // somebody to look at
-        for (var number = IsWeaponDrawn ? 0 : CountFrom; number > 0; number--)
+        for (var number = CountFrom; number > 0; number--)
         {
             haptics.PlayAction(HapticsAction.UIDefaultTicks);
             sounds.Play("Tick");
             Say(number.ToString(CultureInfo.InvariantCulture), speed);
             await Wait.Seconds(CountSeconds / speed, cancel: cancel);
         }
+        haptics.PlayAction(HapticsAction.UIDefaultTicks);
         speed = SpeedOf(MatchmakingState.Finish);
         Open(speed);
         await Wait.Seconds(FinishSeconds / speed, cancel: cancel);
     }
-
-    private bool IsWeaponDrawn => configs.Get<MatchmakingRemoteConfig>().IsWeaponDrawn;
 
     private float SpeedOf(MatchmakingState state) => configs.Get<MatchmakingRemoteConfig>().SpeedOf(state, configs.Get<MatchmakingFastSearchRemoteConfig>());
 
@@ -95,7 +81,7 @@ public sealed class MatchmakingView : UiScreenBase
         {
             var place = corner.Half.Require<Placement>();
             place.Position = new(from, 0);
-            place.MoveTo(default, AppearSeconds * 0.7f / speed).With(Ease.OutCubic).While(this);
+            place.MoveTo(default, AppearSeconds * 0.7f / speed).With(Ease.OutCubic).While(this).Then(() => IsIntroComplete = true);
         }
         Centre.Transform.Scale = new(0);
         Centre.Transform.ScaleTo(1, AppearSeconds * 0.5f / speed).With(Ease.OutBack).After(AppearSeconds * 0.6f / speed).While(this);
@@ -105,13 +91,14 @@ public sealed class MatchmakingView : UiScreenBase
     {
         haptics.PlayAction(HapticsAction.UIHardTick);
         sounds.Play("select");
-        Reel.Object.Active = Weapons.Object.Active = Searching.Active = false;
+        Reel.Object.Active = Searching.Active = false;
         foreach (var part in new[] { Enemy.Figure.Object, Enemy.Info })
         {
             part.Active = true;
             part.Transform.Scale = new(0.7f);
             part.Transform.ScaleTo(1, 0.35f / speed).With(Ease.OutBack).While(this);
         }
+        OnEnemyFound.Raise(this);
     }
 
     private void Say(string text, float speed)
@@ -130,7 +117,7 @@ public sealed class MatchmakingView : UiScreenBase
         foreach (var (corner, way) in new[] { (Enemy, 1f), (Player, -1) })
         {
             var place = corner.Half.Require<Placement>();
-            place.MoveTo(new(0, way * (place.Size.Y + 3 * HalfSkin.Slant)), FinishSeconds / speed).With(Ease.InCubic).While(this);
+            place.MoveTo(new(0, way * (place.Size.Y + HalfSkin.MostBeyond)), FinishSeconds / speed).With(Ease.InCubic).While(this);
         }
     }
 }

@@ -1,6 +1,7 @@
 using Farshot.Engine;
 using Farshot.Game.Combat.Opponent;
 using Farshot.Game.Config.Loading;
+using Farshot.Game.Config.Remote;
 using Farshot.Game.Config.Scheduling;
 using Farshot.Game.Config.Texts;
 using Farshot.Game.Core;
@@ -32,10 +33,14 @@ public sealed class MatchmakingViewController(
     GameStateManager states,
     DataManager registry,
     TinyMessages messages,
-    Localization texts) : IMatchmakingViewController
+    Localization texts,
+    RemoteConfigsManager configs) : IMatchmakingViewController
 {
     public const string AssetName = "MatchmakingView";
+    public const string AssetNameRevamp = "MatchmakingViewRevamp";
+    public const string AssetNameRevamp2 = "MatchmakingView_Revamp2";
 
+    private const double MostSecondsToCover = 5;
     private const double MostSecondsForFighters = 20;
     private const string PlayerBody = "robin";
 
@@ -45,28 +50,36 @@ public sealed class MatchmakingViewController(
     {
         if (IsWorking) return true; // it is already on its way
         IsWorking = true;
-        MatchmakingView? view = null;
+        UiScreenBase? screen = null;
         try
         {
             games.SetGameplayActive(true);
             var match = ladder.ComputeTemporaryLevelInfo();
             match.AllowsMovement = true;
-            view = screens.CreateScreen<MatchmakingView>(AssetName);
-            view.Initialize(Describe(match));
-            screens.ShowScreen(view, UILayer.MiddleUI);
-            await Wait.NextFrame();
+            screen = CreateScreen();
+            var view = (IMatchmakingView)screen;
+            view.Initialize(Describe(match, view.SpinAvatarsCount));
+            screens.ShowScreen(screen, UILayer.MiddleUI);
+            await Wait.AtMost(MostSecondsToCover, Wait.Until(() => view.IsIntroComplete || screen.IsDestroyed)); // the lobby is about to go
         }
         catch
         {
             games.SetGameplayActive(false);
-            End(view);
+            End(screen);
             throw;
         }
-        LeadIntoMatch(view).Forget();
+        LeadIntoMatch(screen).Forget();
         return true;
     }
 
-    private async Task LeadIntoMatch(MatchmakingView view)
+    private UiScreenBase CreateScreen() => configs.Get<MatchmakingRemoteConfig>() switch
+    {
+        { IsAnimeRevampEnabled: true } => screens.CreateScreen<MatchmakingView>(AssetNameRevamp2),
+        { IsRevampEnabled: true } => screens.CreateScreen<MatchmakingViewRevamp>(AssetNameRevamp),
+        _ => screens.CreateScreen<MatchmakingView>(AssetName),
+    };
+
+    private async Task LeadIntoMatch(UiScreenBase screen)
     {
         using CancellationTokenSource left = new();
         loading.OnMainMenuLoadStarted += left.Cancel;
@@ -75,13 +88,13 @@ public sealed class MatchmakingViewController(
             using var locked = input.Lock();
             await Open(left.Token);
             await Wait.While(() => loading.IsCovering, left.Token);
-            await view.Present(left.Token);
-            End(view);
+            await ((IMatchmakingView)screen).StartFlow(left.Token);
+            End(screen);
         }
         catch (Exception error)
         {
             games.SetGameplayActive(false);
-            End(view);
+            End(screen);
             if (left.IsCancellationRequested) return; // somebody else leads to the lobby
             Log.Error("Matchmaking did not lead to a match", error);
             await ReturnToLobby();
@@ -100,9 +113,9 @@ public sealed class MatchmakingViewController(
         cancel.ThrowIfCancellationRequested();
     }
 
-    private void End(MatchmakingView? view)
+    private void End(UiScreenBase? screen)
     {
-        screens.DestroyScreen(view);
+        screens.DestroyScreen(screen);
         IsWorking = false;
     }
 
@@ -113,21 +126,21 @@ public sealed class MatchmakingViewController(
         else await loading.LoadMainMenuScene();
     }
 
-    private MatchmakingInitializeData Describe(TemporaryLevelInfo match)
+    private MatchmakingInitializeData Describe(TemporaryLevelInfo match, int avatars)
     {
         BattleItemsSet enemyItems = new(match.EnemyWeaponData, match.EnemyGlassesData, match.EnemyUniformData);
         return new(
             match.WeaponType,
             new(games.PlayerName, match.PlayerPower, PlayerBody, combat.GetPlayerBattleItems(match.WeaponType)),
             new(games.EnemyName ?? "", match.EnemyPower, match.Enemy?.Body ?? PlayerBody, enemyItems),
-            DrawAvatars(new(games.GlobalGamesPlayed)));
+            DrawAvatars(avatars, new(games.GlobalGamesPlayed)));
     }
 
     /// <summary>Other people of the ladder. Their chance is not that of the game: it must not change who wins.</summary>
-    private IReadOnlyList<Outfit> DrawAvatars(RandomSource random)
+    private IReadOnlyList<Outfit> DrawAvatars(int count, RandomSource random)
     {
         var choice = enemies.Enemies.Values.Where(static enemy => enemy.Body.Length > 0).DistinctBy(static enemy => enemy.Body).ToList();
         random.Shuffle(choice);
-        return [.. choice.Select(enemy => wardrobe.Dress(enemy.Body, new[] { enemy.Draw(EquipmentSlotType.Uniform, random), enemy.Draw(EquipmentSlotType.Glasses, random) }.OfType<EquipmentData>().Select(static gear => gear.ItemId)))];
+        return [.. choice.Take(count).Select(enemy => wardrobe.Dress(enemy.Body, new[] { enemy.Draw(EquipmentSlotType.Uniform, random), enemy.Draw(EquipmentSlotType.Glasses, random) }.OfType<EquipmentData>().Select(static gear => gear.ItemId)))];
     }
 }
