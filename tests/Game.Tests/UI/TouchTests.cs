@@ -1,6 +1,9 @@
 using System.Numerics;
 using Farshot.Engine;
+using Farshot.Engine.Cameras;
 using Farshot.Engine.Canvas;
+using Farshot.Engine.Physics;
+using Farshot.Game.Feedback.Input;
 using Farshot.Game.UI.Kit;
 using Xunit;
 
@@ -40,5 +43,75 @@ public class TouchTests
         ui.Game.Step();
         Assert.Equal(isClick ? 1 : 0, clicks);
         Assert.Equal(way > 0, MathF.Abs(ui.Game.MiddleOf(button).Y - finger.Y) > 100);
+    }
+
+    [Fact]
+    public void A_mouse_that_passes_over_buttons_leaves_one_for_the_other_and_a_press_that_lasts_is_a_hold()
+    {
+        using Interface ui = new();
+        List<string> heard = [];
+        var (left, right) = (Button("left", -300), Button("right", 300));
+        ui.Game.Open(new("Screen") { Components = { Placement.Fill(), new CanvasLayer() }, Children = { left, right } });
+        ui.Game.Step();
+        Hover(new(540, 100)); // a new pointer is below nothing yet
+        Hover(ui.Game.MiddleOf(left));
+        Hover(ui.Game.MiddleOf(right));
+        ui.Press(0, right);
+        ui.Game.Step(59);
+        Assert.Equal(["left enter", "left exit", "right enter", "right down"], heard);
+        ui.Game.Step(30);
+        ui.Release(0, right);
+        ui.Game.Step();
+        Assert.Equal(["right hold", "right up"], heard[4..]);
+
+        void Hover(Vector2 pixels)
+        {
+            ui.Game.Host.Pointers.Hover(0, pixels);
+            ui.Game.Step();
+        }
+
+        SceneObject Button(string name, float x)
+        {
+            Interactable element = new();
+            element.OnPointerEnter += () => heard.Add($"{name} enter");
+            element.OnPointerExit += () => heard.Add($"{name} exit");
+            element.OnPointerDown += () => heard.Add($"{name} down");
+            element.OnPointerHold += () => heard.Add($"{name} hold");
+            element.OnPointerUp += () => heard.Add($"{name} up");
+            element.OnPointerClick += () => heard.Add($"{name} click");
+            return new(name) { Components = { Placement.At(0.5f, 0.5f, x, 0, 200, 200), new HitArea(), element } };
+        }
+    }
+
+    [Fact]
+    public void A_thing_of_the_scene_is_clicked_where_no_window_hides_it()
+    {
+        using Interface ui = new();
+        var clicks = 0;
+        Interactable bell = new();
+        bell.OnPointerClick += () => clicks++;
+        ui.Game.Open(new("Scene")
+        {
+            Children =
+            {
+                new("Camera") { Components = { new Camera() } },
+                new("Bell") { Transform = { Position = new(1, 0, 10) }, Components = { new SphereShape { Radius = 0.5f }, bell } },
+            },
+        });
+        ui.Game.Step();
+        var place = ui.Game.Host.Cameras.Main!.ToPicture(bell.Transform.WorldPosition);
+        Click();
+        Assert.Equal(1, clicks);
+        ui.Show<Interface.Window>();
+        ui.Game.Step();
+        Click();
+        Assert.Equal(1, clicks);
+
+        void Click()
+        {
+            ui.Game.Host.Pointers.Press(0, new(place.X, place.Y));
+            ui.Game.Host.Pointers.Release(0, new(place.X, place.Y));
+            ui.Game.Step(3);
+        }
     }
 }

@@ -1,88 +1,144 @@
 using Farshot.Engine;
+using Farshot.Engine.Cameras;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Input;
+using Farshot.Engine.Physics;
 
 namespace Farshot.Game.Feedback.Input;
 
 /// <summary>
-/// Leads every finger to the element that it went down on, and tells everybody else of it. What belongs to no element lets
-/// the finger through to the scene behind the interface.
+/// Leads every finger to the element that it went down on, and tells everybody else of it. What belongs to no element of the
+/// interface lets the finger through to the scene behind it.
 /// </summary>
-public sealed class InputManager : IInputManager
+public sealed class InputManager : IInputManager, ITick
 {
     private const float StandingList = 1; // units a second; a faster one was thrown, not touched
 
     private readonly Pointers pointers;
     private readonly Canvas canvas;
+    private readonly CameraList cameras;
+    private readonly PhysicsSpace physics;
     private readonly Holds locks = new();
-    private readonly InputData?[] touches = new InputData?[Pointers.Most];
+    private readonly Finger[] fingers = [.. Enumerable.Range(0, Pointers.Most).Select(static _ => new Finger())];
     private readonly List<SceneObject> hits = [];
 
-    public InputManager(Pointers pointers, Canvas canvas)
+    public InputManager(Pointers pointers, Canvas canvas, CameraList cameras, PhysicsSpace physics)
     {
-        (this.pointers, this.canvas) = (pointers, canvas);
+        (this.pointers, this.canvas, this.cameras, this.physics) = (pointers, canvas, cameras, physics);
         pointers.Changed += Take;
         locks.Changed += Switch;
     }
 
+    public event Action<InputData>? OnPointerMove;
     public event Action<InputData>? OnPointerDown;
     public event Action<InputData>? OnPointerDrag;
     public event Action<InputData>? OnPointerUp;
 
     public IDisposable Lock() => locks.Take();
 
+    public Touch? GetTouch(int finger) => fingers[finger].Touch;
+
+    public Interactable? GetPreviousInteractable(int finger) => fingers[finger].Previous.Live;
+    public Interactable? GetCurrentInteractable(int finger) => fingers[finger].Current.Live;
+    public Interactable? GetSelectedInteractable(int finger) => fingers[finger].Selected.Live;
+
+    /// <summary>A finger that rests reports nothing; whoever it rests on wants to know how long.</summary>
+    public void Tick()
+    {
+        foreach (var finger in fingers)
+            if (finger.IsDown) finger.Selected.Live?.Rest();
+    }
+
     private void Take(Pointer pointer)
     {
         if (locks.IsHeld) return;
-        if (touches[pointer.Id] is not { } data)
+        var finger = fingers[pointer.Id];
+        if (finger.Touch is null || pointer.IsDown && !finger.IsDown) finger.Touch = new(pointer.Position, canvas.Size);
+        finger.Touch.CurrentPosition = pointer.Position;
+        Move(finger, pointer);
+        if (pointer.IsDown && !finger.IsDown) Press(finger, pointer);
+        else if (pointer.IsDown) Drag(finger, pointer);
+        else if (finger.IsDown) Release(finger, pointer, isCancelled: pointer.Phase is not PointerPhase.Ended);
+    }
+
+    private void Move(Finger finger, in Pointer pointer)
+    {
+        var found = Find(pointer);
+        InputData data = new(pointer, finger.Touch!, found);
+        if (finger.Current.Live != found)
         {
-            if (pointer.IsDown) Press(pointer);
-            return;
+            (finger.Previous, finger.Current) = (finger.Current.Live, found);
+            finger.Previous?.PointerExit(data);
+            found?.PointerEnter(data);
         }
-        data.Touch.CurrentPosition = pointer.Position;
-        data = data with { Pointer = pointer };
-        if (pointer.IsDown) Drag(data);
-        else Release(data, isCancelled: pointer.Phase is not PointerPhase.Ended);
+        OnPointerMove.Raise(data, this);
     }
 
-    private void Press(Pointer pointer)
+    private void Press(Finger finger, in Pointer pointer)
     {
-        InputData data = new(pointer, new(pointer.Position, canvas.Size), Find(pointer));
-        touches[pointer.Id] = data;
+        (finger.IsDown, finger.Selected) = (true, finger.Current);
+        InputData data = new(pointer, finger.Touch!, finger.Selected);
         OnPointerDown.Raise(data, this);
-        data.Interactable.Live?.PointerDown(data);
+        finger.Selected.Live?.PointerDown(data);
     }
 
-    private void Drag(in InputData data)
+    private void Drag(Finger finger, in Pointer pointer)
     {
+        InputData data = new(pointer, finger.Touch!, finger.Selected.Live);
         OnPointerDrag.Raise(data, this);
         data.Interactable.Live?.PointerDrag(data);
     }
 
-    private void Release(in InputData data, bool isCancelled)
+    private void Release(Finger finger, in Pointer pointer, bool isCancelled)
     {
-        touches[data.Pointer.Id] = null;
-        data.Touch.IsCancelled = isCancelled;
+        finger.IsDown = false;
+        finger.Touch!.IsCancelled = isCancelled;
+        InputData data = new(pointer, finger.Touch, finger.Selected.Live);
         OnPointerUp.Raise(data, this);
-        data.Interactable.Live?.PointerUp(data, isOver: Find(data.Pointer) == data.Interactable && !IsOverRollingList());
+        data.Interactable.Live?.PointerUp(data, isOver: finger.Current == data.Interactable && !IsOverRollingList(pointer));
     }
 
-    /// <summary>The element to which the topmost part of the interface under a finger belongs.</summary>
+    /// <summary>
+    /// The element to which the topmost part of the interface under a finger belongs. Where that belongs to none, the thing
+    /// of the scene that is seen there.
+    /// </summary>
     private Interactable? Find(in Pointer pointer)
     {
         hits.Clear();
         canvas.HitTest(pointer.Position, hits);
-        return hits.Count > 0 ? hits[0].GetInParents<Interactable>() : null;
+        if (hits.Count > 0 && hits[0].GetInParents<Interactable>() is { } element) return element;
+        if (cameras.Main is not { } camera) return null;
+        var (eye, sight) = camera.RayThrough(pointer.Pixels);
+        return physics.Raycast(eye, sight, camera.Far) is { } hit ? (hit.Body?.Object ?? hit.Object).Get<Interactable>() : null;
     }
 
-    private bool IsOverRollingList() => hits.Exists(static hit => hit.GetInParents<ScrollView>() is { } list && list.Velocity.Length() > StandingList);
+    private bool IsOverRollingList(in Pointer pointer)
+    {
+        hits.Clear();
+        canvas.HitTest(pointer.Position, hits);
+        return hits.Exists(static hit => hit.GetInParents<ScrollView>() is { } list && list.Velocity.Length() > StandingList);
+    }
 
     private void Switch(bool isLocked)
     {
-        for (var id = 0; id < Pointers.Most; id++)
+        for (var id = 0; id < fingers.Length; id++)
         {
-            if (isLocked && touches[id] is { } data) Release(data, isCancelled: true);
-            else if (!isLocked && pointers[id] is { IsDown: true } pointer) Press(pointer); // it stayed down all the while
+            if (isLocked && fingers[id].IsDown) Release(fingers[id], pointers[id] ?? new() { Id = id }, isCancelled: true);
+            else if (!isLocked && pointers[id] is { IsDown: true } pointer) Take(pointer); // it stayed down all the while
         }
+    }
+
+    private sealed class Finger
+    {
+        /// <summary>Its contact, or the last one; of a mouse that has not been pressed yet, where it is.</summary>
+        public Touch? Touch { get; set; }
+        public bool IsDown { get; set; }
+
+        /// <summary>What is below it now, and what was before that.</summary>
+        public Interactable? Current { get; set; }
+        public Interactable? Previous { get; set; }
+
+        /// <summary>What it went down on last.</summary>
+        public Interactable? Selected { get; set; }
     }
 }

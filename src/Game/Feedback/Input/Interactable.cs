@@ -4,8 +4,8 @@ using Farshot.Engine.Canvas;
 namespace Farshot.Game.Feedback.Input;
 
 /// <summary>
-/// Something that a finger can touch: a button, a card, a whole window. It keeps the finger from what lies behind it, also
-/// while it does not react itself.
+/// Something that a finger can touch: a button, a card, a whole window, or a thing of the scene that has a shape. It keeps the
+/// finger from what lies behind it, also while it does not react itself.
 /// </summary>
 public class Interactable : Component
 {
@@ -15,6 +15,8 @@ public class Interactable : Component
 
     private double pressTime;
     private bool isPressed;
+    private bool isHeld;
+    private bool isBelowFinger;
     private long clickFrame = -1;
 
     public bool IsInteractable
@@ -33,23 +35,62 @@ public class Interactable : Component
     /// <summary>A finger that came no farther than this still clicks when it left the element, in canvas units.</summary>
     public float ClickDistance { get; set; } = 5;
 
+    /// <summary>After so many seconds a press is a hold.</summary>
+    public float HoldSeconds { get; set; } = 1;
+
     /// <summary>What the finger did last.</summary>
     [NotAuthored] public InputData InputData { get; private set; }
 
     /// <summary>Whether a touch counts now. After a click none does for the rest of the frame: two fingers buy one thing.</summary>
     public bool IsReacting => IsRunning && IsInteractable && clickFrame != time.Frame && !IsInQuietGroup();
 
+    /// <summary>A finger or the mouse came over the element, pressed or not.</summary>
+    public event Action? OnPointerEnter;
+
+    /// <summary>Only for elements that are led by hand: see <see cref="PointerMove"/>.</summary>
+    public event Action? OnPointerMove;
+
+    public event Action? OnPointerExit;
     public event Action? OnPointerDown;
     public event Action? OnPointerDrag;
+
+    /// <summary>Raised once for a press that lasts <see cref="HoldSeconds"/>, while the finger is still down.</summary>
+    public event Action? OnPointerHold;
+
     public event Action? OnPointerUp;
     public event Action? OnPointerClick;
 
     public void SetActive(bool isActive) => Object.Active = isActive;
+    public void SetIsInteractable(bool isInteractable) => IsInteractable = isInteractable;
+
+    public void PointerEnter(in InputData data)
+    {
+        InputData = data;
+        if (!IsReacting) return;
+        isBelowFinger = true;
+        OnPointerEnter.Raise(this);
+    }
+
+    /// <summary>Tells of a finger that moves above the element. Nobody calls this for all elements: most do not care.</summary>
+    public void PointerMove(in InputData data)
+    {
+        if (!isBelowFinger || !IsReacting) return;
+        InputData = data;
+        OnPointerMove.Raise(this);
+    }
+
+    public void PointerExit(in InputData data)
+    {
+        isBelowFinger = false;
+        if (!IsReacting) return;
+        InputData = data;
+        OnPointerExit.Raise(this);
+    }
 
     public void PointerDown(in InputData data)
     {
         if (!IsReacting) return;
-        (isPressed, pressTime) = (true, time.Unscaled);
+        (isPressed, isHeld, pressTime) = (true, false, time.Unscaled);
         InputData = data;
         OnPointerDown.Raise(this);
     }
@@ -59,6 +100,14 @@ public class Interactable : Component
         if (!isPressed || !IsReacting) return;
         InputData = data;
         OnPointerDrag.Raise(this);
+    }
+
+    public void PointerHold(in InputData data)
+    {
+        if (!IsReacting) return;
+        isHeld = true;
+        InputData = data;
+        OnPointerHold.Raise(this);
     }
 
     /// <param name="isOver">The finger was lifted above this element.</param>
@@ -81,7 +130,29 @@ public class Interactable : Component
         OnPointerClick.Raise(this);
     }
 
-    protected override void OnDisable() => isPressed = false;
+    public void ClearOnPointerEnterEvent() => OnPointerEnter = null;
+    public void ClearOnPointerMoveEvent() => OnPointerMove = null;
+    public void ClearOnPointerExitEvent() => OnPointerExit = null;
+    public void ClearOnPointerPressEvent() => OnPointerDown = null;
+    public void ClearOnPointerDragEvent() => OnPointerDrag = null;
+    public void ClearOnPointerHoldEvent() => OnPointerHold = null;
+    public void ClearOnPointerReleaseEvent() => OnPointerUp = null;
+    public void ClearOnPointerClickEvent() => OnPointerClick = null;
+
+    /// <summary>Takes the element from everybody who listens to it, so that it can serve somebody else.</summary>
+    public void ClearAllPointerEvent()
+    {
+        OnPointerEnter = OnPointerMove = OnPointerExit = null;
+        OnPointerDown = OnPointerDrag = OnPointerHold = OnPointerUp = OnPointerClick = null;
+    }
+
+    /// <summary>The finger that pressed it is still down.</summary>
+    internal void Rest()
+    {
+        if (isPressed && !isHeld && time.Unscaled - pressTime >= HoldSeconds - Rounding) PointerHold(InputData);
+    }
+
+    protected override void OnDisable() => isPressed = isBelowFinger = false;
 
     /// <summary>Ends a press without a click; what looked pressed looks as usual again.</summary>
     private void LetGo()
