@@ -3,7 +3,7 @@ namespace Farshot.Engine.Input;
 /// <summary>Lets the player feel the game: short pulses on the motors of a gamepad, if there is one.</summary>
 public sealed class Gamepads(FrameTime time)
 {
-    private readonly List<(float Strong, float Weak, double End)> pulses = [];
+    private readonly List<(float Strong, float Weak, double Start, double End)> pulses = [];
 
     /// <summary>Where the pulses go; nowhere without a gamepad.</summary>
     public IRumbleOutput? Output { get; set; }
@@ -12,9 +12,11 @@ public sealed class Gamepads(FrameTime time)
     public (float Strong, float Weak) Rumble { get; private set; }
 
     /// <summary>Starts a pulse: the strong motor hums low, the weak one high; both from 0 to 1.</summary>
-    public void Pulse(float strong, float weak, float seconds)
+    /// <param name="delay">Seconds until it is felt: several pulses after each other make a pattern.</param>
+    public void Pulse(float strong, float weak, float seconds, float delay = 0)
     {
-        pulses.Add((Math.Clamp(strong, 0, 1), Math.Clamp(weak, 0, 1), time.Unscaled + seconds));
+        var start = time.Unscaled + delay;
+        pulses.Add((Math.Clamp(strong, 0, 1), Math.Clamp(weak, 0, 1), start, start + seconds));
         Show();
     }
 
@@ -34,7 +36,8 @@ public sealed class Gamepads(FrameTime time)
     private void Show()
     {
         var (strong, weak) = (0f, 0f);
-        foreach (var pulse in pulses) (strong, weak) = (Math.Max(strong, pulse.Strong), Math.Max(weak, pulse.Weak));
+        foreach (var pulse in pulses)
+            if (time.Unscaled >= pulse.Start) (strong, weak) = (Math.Max(strong, pulse.Strong), Math.Max(weak, pulse.Weak));
         if ((strong, weak) == Rumble) return;
         Rumble = (strong, weak);
         Output?.Set(strong, weak);

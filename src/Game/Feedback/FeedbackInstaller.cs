@@ -16,6 +16,7 @@ public static class FeedbackInstaller
         services.Add<HeadshotAudioPlayer>();
         services.Add<MenuMusicController>();
         services.Add<HapticsManager>();
+        services.Add<VibrationManager>();
         services.Add<ProjectileFlightHaptics>();
     }
 }

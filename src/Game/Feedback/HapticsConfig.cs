@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace Farshot.Game.Feedback;
 
-/// <summary>What can be felt, and how strongly. Switched off, nothing is.</summary>
+/// <summary>What can be felt, and how. Switched off, plain vibrations take its place.</summary>
 public sealed class HapticsConfig : JsonRemoteConfig
 {
     public override string BuiltInJsonText => "{\"IsEnabled\":false}";
@@ -20,6 +20,3 @@ public sealed class HapticsConfig : JsonRemoteConfig
     /// <summary>The same while time is slowed.</summary>
     [JsonProperty("E")] public float ProjectileFlightHapticIntervalSlowMo { get; set; } = 0.2f;
 }
-
-/// <summary>One pulse: its strength and its pitch from 0 to 1, and how many seconds it lasts; a knock when none are given.</summary>
-public sealed record HapticsRule(float Amplitude, float Frequency, float Duration = 0);

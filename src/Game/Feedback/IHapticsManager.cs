@@ -8,6 +8,8 @@ public interface IHapticsManager
     /// <summary>A single light knock; both values from 0 to 1.</summary>
     void PlayEmphasis(float amplitude, float frequency);
 
+    void Play(IHaptic haptic);
+
     /// <summary>Ends whatever is felt.</summary>
     void Stop();
 }

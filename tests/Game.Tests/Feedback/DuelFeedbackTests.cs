@@ -25,7 +25,7 @@ public sealed class DuelFeedbackTests : IDisposable
     {
         var config = duel.Game.Host.Services.Get<RemoteConfigsManager>().Get<HapticsConfig>();
         config.IsEnabled = true;
-        foreach (var action in Enum.GetValues<HapticsAction>()) config.HapticsRules[action] = new(0.5f, 0.5f);
+        foreach (var action in Enum.GetValues<HapticsAction>()) config.HapticsRules[action] = new();
         duel.Game.Host.Services.Get<HapticsManager>().Played += action =>
         {
             if (!$"{action}".StartsWith("ProjectileFlight")) felt.Add(action);

@@ -1,6 +1,8 @@
 using Farshot.Engine;
+using Farshot.Engine.Input;
 using Farshot.Game.Feedback;
 using Farshot.Game.Feedback.Haptics;
+using Farshot.Game.Tests.Items;
 using Xunit;
 
 namespace Farshot.Game.Tests.Feedback;
@@ -14,20 +16,99 @@ public class HapticsTests
         game.Host.Install(GameScope.Install);
         var haptics = game.Host.Services.Get<HapticsManager>();
         var pads = game.Host.Gamepads;
-        foreach (var action in Enum.GetValues<HapticsAction>().Except([HapticsAction.None]))
+        foreach (var isExtended in new[] { false, true })
         {
-            haptics.PlayAction(action);
-            Assert.True(pads.Rumble != (0, 0), $"{action} is not felt");
-            haptics.Stop();
+            if (isExtended) haptics.EnableExtendedHaptics();
+            else haptics.DisableExtendedHaptics();
+            foreach (var action in Enum.GetValues<HapticsAction>().Except([HapticsAction.None]))
+            {
+                haptics.PlayAction(action);
+                Assert.True(pads.Rumble != (0, 0), $"{action} is not felt");
+                haptics.Stop();
+            }
         }
 
         haptics.PlayAction(HapticsAction.PlayerDeath);
         game.Step(40);
         Assert.Equal((0, 0), pads.Rumble);
-        haptics.SetEnabled(false);
+        game.Host.Services.Get<VibrationManager>().SetVibrationEnabled(false);
         haptics.PlayAction(HapticsAction.PlayerDeath);
         Assert.Equal((0, 0), pads.Rumble);
         game.Step(60);
         Assert.Equal("False", File.ReadAllText(game.Host.Data.PathOf("Vibration.database")));
+    }
+
+    [Theory]
+    [InlineData(true, "0")]
+    [InlineData(false, "19 0 21 0")]
+    public void Plain_vibrations_are_felt_only_where_the_settings_have_nothing_finer(bool isEnabled, string felt)
+    {
+        using Player player = new();
+        player.Serve("HapticsConfig", $$"""{ "IsEnabled": {{(isEnabled ? "true" : "false")}} }""");
+        using var game = player.Start();
+        game.Host.Services.Get<VibrationManager>().PlaySuccess();
+        var pulses = Record(game, 20);
+        Assert.Equal(felt, string.Join(" ", pulses.Where((pulse, frame) => frame == 0 || pulse != pulses[frame - 1]).Select(static pulse => (int)(pulse * 100))));
+    }
+
+    [Fact]
+    public void A_served_curve_is_felt_as_it_rises_and_the_next_one_takes_its_place()
+    {
+        using Player player = new();
+        player.Serve("HapticsConfig", """
+            { "IsEnabled": true, "Version": "1.0.0.0", "JsonText": { "B": { "UITap": { "A": 3, "D": { "A": 2, "D": 1,
+              "B": { "keys": [{ "time": 0, "value": 0.2, "outTangent": 0.8 }, { "time": 1, "value": 1, "inTangent": 0.8 }] }, "C": { "keys": [] } } } } } }
+            """);
+        using var game = player.Start();
+        var haptics = game.Host.Services.Get<HapticsManager>();
+        haptics.PlayAction(HapticsAction.UITap);
+        var first = Record(game, 30);
+        Assert.Equal(0.6f, first[^1], 0.02f);
+        haptics.PlayAction(HapticsAction.UITap);
+        var second = Record(game, 70);
+        Assert.Equal(0.6f, second[29], 0.02f);
+        Assert.Equal((true, 0), (second[55] > 0.9f, second[^1]));
+    }
+
+    [Fact]
+    public void What_happens_again_and_again_feels_different_each_time()
+    {
+        using HeadlessGame game = new();
+        game.Host.Install(GameScope.Install);
+        HapticsSequence wheel = new()
+        {
+            DefaultHaptics = [new HapticEmphasisParams(0.1f, 0), new HapticEmphasisParams(0.2f, 0), new HapticEmphasisParams(0.3f, 0)],
+            AlternativeHaptics = [new HapticEmphasisParams(0.8f, 0), new HapticEmphasisParams(0.9f, 0)],
+        };
+        game.Open(new("Wheel") { Components = { wheel } });
+        Assert.Equal([0.1f, 0.2f, 0.3f, 0.1f, 0.2f], Play(5));
+        wheel.UseAlternativeHaptics();
+        Assert.Equal([0.8f, 0.9f], Play(2)); // it had come to the third, which this list lacks
+        wheel.SequenceType = HapticsSequenceType.RandomlyWithoutRepeatingTheSameHapticTwice;
+        Assert.Equal([0.8f, 0.9f, 0.8f, 0.9f], Play(4));
+        wheel.AlternativeHaptics = [];
+        Assert.Equal([0], Play(1));
+
+        List<float> Play(int times) =>
+        [
+            .. Enumerable.Range(0, times).Select(_ =>
+            {
+                wheel.StopHaptic();
+                wheel.PlayNextHaptic();
+                return game.Host.Gamepads.Rumble.Strong;
+            }),
+        ];
+    }
+
+    /// <summary>How strongly the gamepad hums, frame by frame.</summary>
+    private static List<float> Record(HeadlessGame game, int frames)
+    {
+        List<float> felt = [];
+        for (; frames > 0; frames--)
+        {
+            game.Step();
+            felt.Add(game.Host.Gamepads.Rumble.Strong);
+        }
+        return felt;
     }
 }

@@ -30,7 +30,7 @@ public sealed class SettingsTests : IDisposable
         using Interface later = new(folder);
         var reopened = later.ShowScreen<SettingsScreen>(SettingsScreen.AssetName);
         Assert.Equal(AudioGroup.Silence, later.Game.Host.Mixer.Music.Level);
-        Assert.False(later.Game.Host.Services.Get<HapticsManager>().IsEnabled);
+        Assert.False(later.Game.Host.Services.Get<VibrationManager>().IsVibrationEnabled);
         Assert.Equal("Tier5", later.Game.Host.Stage.Quality.Name);
         Assert.Equal((false, true, false), (reopened.Music.IsOn, reopened.Sounds.IsOn, reopened.Vibration.IsOn));
     }

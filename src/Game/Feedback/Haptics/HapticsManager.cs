@@ -1,73 +1,140 @@
 using Farshot.Engine;
 using Farshot.Engine.Input;
 using Farshot.Game.Config.Remote;
-using Farshot.Game.Core.Saving;
 using Farshot.Game.Feedback.Audio;
 
 namespace Farshot.Game.Feedback.Haptics;
 
 /// <summary>
-/// Turns moments of play into pulses of the gamepad, as the settings say for each of them. The player can switch that off,
-/// and his choice is saved.
+/// Turns moments of play into pulses of the gamepad, as the settings say for each of them. While these leave it at simple
+/// patterns, <see cref="VibrationManager"/> speaks too: callers ask both.
 /// </summary>
-public sealed class HapticsManager : IHapticsManager, IDatabaseClientString
+public sealed class HapticsManager(Gamepads gamepads, FrameTime time, SoundManager sounds, RemoteConfigsManager configs) : IHapticsManager, IInitialize, ITick
 {
-    private const string Key = "Vibration";
     private const float KnockSeconds = 0.05f;
 
-    private readonly Gamepads gamepads;
-    private readonly SoundManager sounds;
-    private readonly DatabaseManager database;
-    private readonly HapticsConfig config;
-
-    public HapticsManager(Gamepads gamepads, SoundManager sounds, DatabaseManager database, RemoteConfigsManager configs)
-    {
-        (this.gamepads, this.sounds, this.database) = (gamepads, sounds, database);
-        config = configs.Get<HapticsConfig>();
-        IsEnabled = !bool.TryParse(database.ReceiveString(Key), out var saved) || saved;
-    }
+    private bool isExtended;
+    private HapticsCurve? curve;
+    private double curveStart;
 
     /// <summary>Whether the player wants to feel anything.</summary>
-    public bool IsEnabled { get; private set; }
+    public bool IsEnabled
+    {
+        get;
+        set
+        {
+            field = value;
+            if (!value) Stop();
+        }
+    } = true;
 
     /// <summary>Raised for each moment that a rule answers, felt or not.</summary>
     public event Action<HapticsAction>? Played;
 
-    string IDatabaseClient.Id => nameof(HapticsManager);
-    string IDatabaseClient.DatabaseKey => Key;
-    string IDatabaseClientString.GetData() => IsEnabled.ToString();
+    public void Initialize() => isExtended = configs.Get<HapticsConfig>().IsEnabled;
 
-    public void SetEnabled(bool isEnabled)
-    {
-        IsEnabled = isEnabled;
-        if (!isEnabled) Stop();
-        database.Provide(this);
-    }
+    /// <summary>Plays the rules' own haptics, whatever the settings say; otherwise their simple patterns.</summary>
+    public void EnableExtendedHaptics() => isExtended = true;
+    public void DisableExtendedHaptics() => isExtended = false;
 
     public void PlayAction(HapticsAction action)
     {
-        if (!config.IsEnabled || !config.HapticsRules.TryGetValue(action, out var rule)) return;
+        if (action is HapticsAction.None || !configs.Get<HapticsConfig>().HapticsRules.TryGetValue(action, out var rule)) return;
         Played.Raise(action, this);
-        Play(rule.Amplitude, rule.Frequency, rule.Duration);
+        if (!isExtended) Play(rule.FallbackPreset);
+        else if (rule.Haptic is { } haptic) Play(haptic);
     }
 
-    public void PlayEmphasis(float amplitude, float frequency) => Play(amplitude, frequency, KnockSeconds);
+    public void Play(IHaptic haptic)
+    {
+        switch (haptic)
+        {
+            case HapticEmphasisParams knock:
+                PlayEmphasis(knock.Amplitude, knock.Frequency);
+                break;
+            case HapticConstantParams hum:
+                PlayConstant(hum.Amplitude, hum.Frequency, hum.Duration);
+                break;
+            case HapticsCurve change when isExtended:
+                (curve, curveStart) = (change, time.Unscaled);
+                break;
+            case HapticsCurve change:
+                Play(change.FallbackPreset);
+                break;
+        }
+    }
+
+    public void PlayEmphasis(float amplitude, float frequency) => PlayConstant(amplitude, frequency, KnockSeconds);
+
+    public void PlayConstant(float amplitude, float frequency, float seconds) => Pulse(amplitude, frequency, seconds, delay: 0);
 
     /// <summary>A button was pressed: it clicks, and is felt.</summary>
     public void PlayButtonPress()
     {
         sounds.Play(SoundConstants.Click, force: true);
-        PlayAction(HapticsAction.UITap);
+        if (isExtended) PlayAction(HapticsAction.UITap);
+        else Replace(new HapticEmphasisParams(0.2f, 0.1f));
     }
 
     /// <summary>A tap that leads nowhere.</summary>
-    public void PlayDeny() => PlayAction(HapticsAction.UITapLocked);
+    public void PlayDeny()
+    {
+        if (isExtended) PlayAction(HapticsAction.UITapLocked);
+        else Replace(new HapticConstantParams(0.4f, 0.2f, 0.5f));
+    }
 
-    public void Stop() => gamepads.Stop();
+    public void Stop()
+    {
+        gamepads.Stop();
+        curve = null;
+    }
+
+    public void Tick()
+    {
+        if (curve is null) return;
+        var share = (float)(time.Unscaled - curveStart) / curve.Duration;
+        if (!(share < 1))
+        {
+            curve = null;
+            return;
+        }
+        var (amplitude, frequency) = (curve.HapticAmplitudeCurve[share], curve.HapticFrequencyCurve[share]);
+        if (curve.HapticType is HapticType.Emphasis) PlayEmphasis(amplitude, frequency);
+        else if (curve.HapticType is HapticType.Constant) PlayConstant(amplitude, frequency, time.UnscaledDelta * 2); // until the next frame renews it
+    }
+
+    private void Replace(IHaptic haptic)
+    {
+        Stop();
+        Play(haptic);
+    }
+
+    private void Play(HapticPreset preset)
+    {
+        (float Amplitude, float Frequency, float Seconds)[] pulses = preset switch
+        {
+            HapticPreset.Selection => [(0.2f, 0.7f, 0.03f)],
+            HapticPreset.Success => [(0.35f, 0.5f, 0.06f), (0.6f, 0.6f, 0.09f)],
+            HapticPreset.Warning => [(0.6f, 0.4f, 0.09f), (0.35f, 0.3f, 0.06f)],
+            HapticPreset.Failure => [(0.5f, 0.3f, 0.06f), (0.5f, 0.3f, 0.06f), (0.7f, 0.2f, 0.12f)],
+            HapticPreset.LightImpact => [(0.3f, 0.5f, 0.05f)],
+            HapticPreset.MediumImpact => [(0.5f, 0.4f, 0.07f)],
+            HapticPreset.HeavyImpact => [(0.9f, 0.3f, 0.12f)],
+            HapticPreset.RigidImpact => [(0.7f, 0.9f, 0.04f)],
+            HapticPreset.SoftImpact => [(0.4f, 0.1f, 0.1f)],
+            _ => [],
+        };
+        var start = 0f;
+        foreach (var (amplitude, frequency, seconds) in pulses)
+        {
+            Pulse(amplitude, frequency, seconds, start);
+            start += seconds + 0.07f;
+        }
+    }
 
     /// <summary>A deep pulse hums in the strong motor, a high one buzzes in the weak one.</summary>
-    private void Play(float amplitude, float frequency, float seconds)
+    private void Pulse(float amplitude, float frequency, float seconds, float delay)
     {
-        if (IsEnabled && amplitude > 0) gamepads.Pulse(amplitude * (1 - frequency), amplitude * frequency, Math.Max(seconds, KnockSeconds));
+        if (IsEnabled && amplitude > 0) gamepads.Pulse(amplitude * (1 - frequency), amplitude * frequency, seconds, delay);
     }
 }

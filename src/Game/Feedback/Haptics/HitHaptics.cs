@@ -14,6 +14,7 @@ namespace Farshot.Game.Feedback.Haptics;
 public sealed class HitHaptics : Component
 {
     [Inject] private readonly IHapticsManager haptics = null!;
+    [Inject] private readonly VibrationManager vibrations = null!;
     [Inject] private readonly EventsManager events = null!;
 
     private Character character = null!;
@@ -41,6 +42,7 @@ public sealed class HitHaptics : Component
         {
             if (hasDied) haptics.Stop();
             haptics.PlayAction(character is Player ? FindTaken() : FindGiven());
+            vibrations.PlayOneShot(FindVibration());
         }
         isHurt = isHeadshot = hasDied = false;
     }
@@ -48,6 +50,14 @@ public sealed class HitHaptics : Component
     private void NoteLoss(float health, float difference, float max) => isHurt |= difference < 0 && health < max;
     private void NoteDeath() => hasDied = true;
     private void NoteHeadshot(HeadshotMadeEvent hit) => isHeadshot |= hit.IsPlayerMadeHeadshot != character is Player;
+
+    private VibrationFeedbackStyle FindVibration() => (character is Player, hasDied, isHeadshot) switch
+    {
+        (false, true, _) => VibrationFeedbackStyle.Success,
+        (_, true, _) or (_, _, true) => VibrationFeedbackStyle.Heavy,
+        (true, _, _) => VibrationFeedbackStyle.Nope,
+        _ => VibrationFeedbackStyle.Pop,
+    };
 
     private HapticsAction FindTaken() => hasDied ? HapticsAction.PlayerDeath
         : isHeadshot ? HapticsAction.PlayerCriticallyHitByProjectile : HapticsAction.PlayerHitByProjectile;

@@ -16,7 +16,7 @@ public sealed class SettingsScreen : UiScreenBase
     public const string AssetName = "SettingsScreen";
 
     [Inject] private readonly AudioManager audio = null!;
-    [Inject] private readonly HapticsManager haptics = null!;
+    [Inject] private readonly VibrationManager vibrations = null!;
     [Inject] private readonly Localization texts = null!;
     [Inject] private readonly LocalizationManager languages = null!;
     [Inject] private readonly QualityManager quality = null!;
@@ -38,7 +38,7 @@ public sealed class SettingsScreen : UiScreenBase
         Music.OnToggleSwitched += isOn => audio.SetMusicVolume(LevelFor(isOn), save: true);
         Sounds.OnToggleSwitched += isOn => audio.SetSoundsVolume(LevelFor(isOn), save: true);
         Gameplay.OnToggleSwitched += isOn => audio.SetGameplayVolume(LevelFor(isOn), save: true);
-        Vibration.OnToggleSwitched += haptics.SetEnabled;
+        Vibration.OnToggleSwitched += vibrations.SetVibrationEnabled;
         PreviousLanguage.OnPointerClick += () => languages.SetLanguage(languages.GetPreviousLanguage());
         NextLanguage.OnPointerClick += () => languages.SetLanguage(languages.GetNextLanguage());
         PreviousPicture.OnPointerClick += () => ChoosePicture(-1);
@@ -51,7 +51,7 @@ public sealed class SettingsScreen : UiScreenBase
         Music.IsOn = !audio.IsMusicDisabled;
         Sounds.IsOn = !audio.IsSoundsDisabled;
         Gameplay.IsOn = !audio.IsGameplayDisabled;
-        Vibration.IsOn = haptics.IsEnabled;
+        Vibration.IsOn = vibrations.IsVibrationEnabled;
         texts.LanguageChanged += ShowFlag;
         ShowFlag();
         ShowPicture();

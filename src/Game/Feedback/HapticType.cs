@@ -1,0 +1,10 @@
+namespace Farshot.Game.Feedback;
+
+/// <summary>The numbers are stored in settings.</summary>
+public enum HapticType
+{
+    None = 0,
+    Emphasis = 1,
+    Constant = 2,
+    Curve = 3,
+}

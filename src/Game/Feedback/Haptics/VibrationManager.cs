@@ -1,0 +1,93 @@
+using Farshot.Engine;
+using Farshot.Engine.Input;
+using Farshot.Game.Config.Remote;
+using Farshot.Game.Core.Saving;
+
+namespace Farshot.Game.Feedback.Haptics;
+
+/// <summary>
+/// Plain vibrations, for as long as the settings have no finer haptics: then it is silent and <see cref="HapticsManager"/> is
+/// felt alone. It keeps the player's choice whether he wants to feel anything, which counts for both.
+/// </summary>
+public sealed class VibrationManager(Gamepads gamepads, HapticsManager haptics, DatabaseManager database, RemoteConfigsManager configs) : IInitialize, IDatabaseClientString
+{
+    private const string Key = "Vibration";
+    private const float Strongest = 255;
+
+    // How long in milliseconds, and how strong up to 255; nothing is a pause.
+    private static readonly (int Time, int Strength)[] Success = [(60, 50), (75, 0), (70, 55)];
+    private static readonly (int Time, int Strength)[] Nope = [(50, 80), (60, 0), (50, 80), (60, 0), (50, 80)];
+    private static readonly (int Time, int Strength)[] LightToMediumFast =
+        [(40, 40), (50, 0), (50, 50), (55, 0), (55, 55), (60, 0), (60, 60), (60, 0), (65, 65), (65, 0), (70, 70)];
+    private static readonly (int Time, int Strength)[] LightToMediumLong =
+    [
+        (40, 30), (75, 0), (40, 35), (80, 0), (45, 45), (80, 0), (45, 55), (90, 0), (55, 60), (95, 0),
+        (55, 65), (100, 0), (65, 70), (105, 0), (65, 75), (110, 0), (70, 80),
+    ];
+
+    /// <summary>Whether the player wants to feel anything.</summary>
+    public bool IsVibrationEnabled { get => haptics.IsEnabled; set => haptics.IsEnabled = value; }
+
+    private bool IsSilent => !IsVibrationEnabled || configs.Get<HapticsConfig>().IsEnabled;
+
+    string IDatabaseClient.Id => nameof(VibrationManager);
+    string IDatabaseClient.DatabaseKey => Key;
+    string IDatabaseClientString.GetData() => IsVibrationEnabled.ToString();
+
+    public void Initialize()
+    {
+        if (bool.TryParse(database.ReceiveString(Key), out var saved)) IsVibrationEnabled = saved;
+    }
+
+    /// <summary>The player's choice; it is saved.</summary>
+    public void SetVibrationEnabled(bool isEnabled)
+    {
+        IsVibrationEnabled = isEnabled;
+        database.Provide(this);
+    }
+
+    public void PlayDefault() => Play((400, 100));
+    public void PlayLight() => Play((45, 70));
+    public void PlayMedium() => Play((70, 70));
+    public void PlayHeavy() => Play((125, 150));
+    public void PlaySoft() => Play((45, 60));
+    public void PlaySelectionChanged() => Play((100, 70));
+    public void PlayPop() => Play((30, 120));
+    public void PlayPeek() => Play((20, 60));
+    public void PlayNope() => Play(Nope);
+    public void PlaySuccess() => Play(Success);
+
+    // Knocks that grow, over half a second or over more than a whole one.
+    public void PlayLightToMediumFast() => Play(LightToMediumFast);
+    public void PlayLightToMediumLong() => Play(LightToMediumLong);
+
+    public void PlayOneShot(VibrationFeedbackStyle style)
+    {
+        switch (style)
+        {
+            case VibrationFeedbackStyle.Light: PlayLight(); break;
+            case VibrationFeedbackStyle.Medium: PlayMedium(); break;
+            case VibrationFeedbackStyle.Heavy: PlayHeavy(); break;
+            case VibrationFeedbackStyle.Pop: PlayPop(); break;
+            case VibrationFeedbackStyle.Success: PlaySuccess(); break;
+            case VibrationFeedbackStyle.Nope: PlayNope(); break;
+            case VibrationFeedbackStyle.SelectionChanged: PlaySelectionChanged(); break;
+        }
+    }
+
+    public void Stop()
+    {
+        if (!IsSilent) gamepads.Stop();
+    }
+
+    private void Play(params ReadOnlySpan<(int Time, int Strength)> pattern)
+    {
+        if (IsSilent) return;
+        var start = 0;
+        foreach (var (time, strength) in pattern)
+        {
+            if (strength > 0) gamepads.Pulse(strength / Strongest, strength / Strongest, time / 1000f, start / 1000f);
+            start += time;
+        }
+    }
+}
