@@ -65,10 +65,12 @@ public sealed class InputManager : IInputManager, ITick
     {
         var found = Find(pointer);
         InputData data = new(pointer, finger.Touch!, found);
-        if (finger.Current.Live != found)
+        var left = finger.Current.Live;
+        finger.Current = found; // in any case: the old one may have been destroyed
+        if (left != found)
         {
-            (finger.Previous, finger.Current) = (finger.Current.Live, found);
-            finger.Previous?.PointerExit(data);
+            finger.Previous = left;
+            left?.PointerExit(data);
             found?.PointerEnter(data);
         }
         OnPointerMove.Raise(data, this);
