@@ -9,7 +9,9 @@ using Farshot.Game.Core.Arenas;
 using Farshot.Game.Core.Attributes;
 using Farshot.Game.Items;
 using Farshot.Game.Match.Feats;
+using Farshot.Game.Modes;
 using Farshot.Game.UI.Duel;
+using Farshot.Game.UI.Duel.Damage;
 using Farshot.Game.UI.Duel.Overlays;
 using Farshot.Game.UI.Screens;
 
@@ -23,7 +25,7 @@ internal static class DuelSheet
         .. from language in new[] { Localization.English, "DE" }
            from moment in new (string Name, Action<Moment> Show, bool IsNear, double Seconds)[]
            {
-               ("aim", Aim, false, 0.6), ("hit", Hit, true, 0.25), ("feats", Feats, true, 1.75), ("headshot", Headshot, true, 1), ("laugh", Laugh, true, 0.9),
+               ("aim", Aim, false, 0.6), ("hit", Hit, true, 0.25), ("feats", Feats, true, 1.75), ("headshot", Headshot, true, 1), ("laugh", Laugh, true, 0.9), ("event", Event, true, 0.45),
            }
            select new WorldEntry($"hud-{moment.Name}-{language}", () => Build(language, moment.Show, moment.IsNear), moment.Seconds),
     ];
@@ -53,6 +55,23 @@ internal static class DuelSheet
         moment.View.ShowRewards([feats.Find(ActionFeat.Bullseye)!, feats.Find(ActionFeat.KneeHit)!, feats.Find(ActionFeat.Shooter)!], [31, 18, 10]).Forget();
         moment.Player.InvokeOnHealthChanged(96, -310, 1040);
         moment.View.LowHealthVignette.Group.Alpha = 0.8f;
+    }
+
+    private static void Event(Moment moment)
+    {
+        ActionFeatsHolder feats = new();
+        moment.View.ActionTournamentIcon.ConfigureServices(new Tournament(), null);
+        moment.View.InitializeActionPhaseUI(true, 24);
+        moment.View.ShowRewards([feats.Find(ActionFeat.Bullseye)!], [31]).Forget();
+        moment.Numbers.Show(moment.View.DamageFlyOffs.Object, new(), moment.Struck, 248, isCritical: true);
+    }
+
+    private sealed class Tournament : IActionTournamentScoringModelReadOnly
+    {
+        public bool Enabled => true;
+        public bool EventInProgress => true;
+        public int MatchBonus => 5;
+        public IReadOnlyDictionary<ActionFeat, int> ComboFeatRewards { get; } = new Dictionary<ActionFeat, int> { [ActionFeat.Bullseye] = 12 };
     }
 
     private static void Headshot(Moment moment) => moment.Show<HeadshotOverlayController>(HeadshotOverlayController.Build()).Play(moment.Face);
@@ -87,6 +106,9 @@ internal static class DuelSheet
         [Inject] private readonly UiLayers layers = null!;
         [Inject] private readonly Localization texts = null!;
         [Inject] private readonly AssetCache assets = null!;
+        [Inject] private readonly HitDamageNumbers numbers = null!;
+
+        public HitDamageNumbers Numbers => numbers;
 
         public required string Language { get; set; }
         public required Action<Moment> OnShow { get; set; }

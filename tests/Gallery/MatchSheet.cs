@@ -4,6 +4,7 @@ using Farshot.Game.Config.Remote;
 using Farshot.Game.Config.Texts;
 using Farshot.Game.Core;
 using Farshot.Game.Items;
+using Farshot.Game.Items.Rewards;
 using Farshot.Game.Match.Feats;
 using Farshot.Game.Publisher.Ads;
 using Farshot.Game.UI.Matchmaking;
@@ -26,7 +27,9 @@ internal sealed class MatchSheet : Component
            {
                ("matchmaking-search", Matchmaking, 1.6), ("matchmaking-found", Matchmaking, 3.2), ("matchmaking-open", Matchmaking, 5.5),
                ("matchmaking-faces", FacesMatchmaking, 3.2), ("matchmaking-weapon", WeaponDraw, 1.4), ("matchmaking-weapon-found", WeaponDraw, 3),
-               ("win", static sheet => Win(sheet, hasFeats: true), 5), ("win-plain", static sheet => Win(sheet, hasFeats: false), 3), ("win-bar", WinWithBar, 3.7), ("lose", Lose, 4.5), ("video", Video, 2),
+               ("win", static sheet => Win(sheet, hasFeats: true), 5), ("win-plain", static sheet => Win(sheet, hasFeats: false), 3), ("win-bar", WinWithBar, 3.7), ("win-full", WinOfEverything, 9),
+               ("lose", Lose, 4.5), ("lose-ring", static sheet => Lose(sheet, "LevelContext.Save", "Tourney.GetYourBucksBack", new(Constants.Currencies.Money, 240)), 3),
+               ("lose-survival", static sheet => Lose(sheet, "LevelContext.Rematch", "Tourney.GetYourEnergyBack", new(Constants.Currencies.SurvivalEnergy, 3)), 3), ("video", Video, 2),
            }
            select new WorldEntry($"{moment.Name}-{language}", () => Build(language, moment.Show), moment.Seconds),
         new MatchEntry("duel-won", IsWon: true),
@@ -89,6 +92,22 @@ internal sealed class MatchSheet : Component
             hasFeats ? earned : []), static _ => Task.FromResult(true)).Forget();
     }
 
+    /// <summary>All that a win can bring at once.</summary>
+    private static void WinOfEverything(MatchSheet sheet)
+    {
+        var view = sheet.screens.CreateScreen<WinGameView>(MatchWinViewController.AssetName);
+        sheet.screens.ShowScreen(view, UILayer.Base);
+        ActionFeatsHolder feats = new();
+        List<FeatRewardEntry> earned = [.. feats.ActionFeats.Take(8).Select(static feat => new FeatRewardEntry(feat.ActionFeatName, feat.Icon))];
+        foreach (var feat in earned) feat.Add(20);
+        view.Show(new(
+            [
+                new(new(Constants.Currencies.Money, 12_650), 2), new(new(Constants.Currencies.HeadshotScore, 840), 2), new(new(Constants.Currencies.LeaguePoints, 1320), 2, 1.5f),
+                new(new(Constants.Currencies.SurvivalKeys, 2)), new(new("SunKeeperCrown", 2)), new(new("TraditionalEnglishBowUncommon", 1)),
+            ],
+            new(new("TraditionalEnglishBowUncommon", 7), new("RedPerformanceGlassesRare", 3), new("RegularUniformUncommon", 5)), earned), static _ => Task.FromResult(true)).Forget();
+    }
+
     private static void WinWithBar(MatchSheet sheet)
     {
         sheet.configs.Get<WinRvMultiplierBarRemoteConfig>().IsEnabled = true;
@@ -99,7 +118,15 @@ internal sealed class MatchSheet : Component
     {
         var view = sheet.screens.CreateScreen<LoseGameView>(MatchLoseViewController.AssetName);
         sheet.screens.ShowScreen(view, UILayer.Base);
-        view.Show(new(new(Constants.Currencies.Money, 94), 2), 24, null, static _ => Task.FromResult(true)).Forget();
+        view.Show(new(new(Constants.Currencies.Money, 94), 2), 24, [new(Constants.Currencies.LeaguePoints, 36)], static _ => Task.FromResult(true)).Forget();
+    }
+
+    private static void Lose(MatchSheet sheet, string button, string hint, ItemReward lost)
+    {
+        var view = sheet.screens.CreateScreen<LoseGameView>(MatchLoseViewController.AssetName);
+        sheet.screens.ShowScreen(view, UILayer.Base);
+        view.Localize(button, hint, isHidden: false);
+        view.Show(null, 0, [lost], static _ => Task.FromResult(true)).Forget();
     }
 
     private static void Video(MatchSheet sheet) => sheet.Object.Children.Add(VideoScreen.Build(Constants.AdPlacements.DoubleMoneyRvPlacement, isRewarded: true, static _ => { }));

@@ -12,6 +12,9 @@ public interface ILeaguesExperienceHandler
     void ClearTemporaryExp();
     void AddTemporaryExp(int value);
     void AddExp(long exp, TransactionPayload payload);
+
+    /// <summary>Takes all points away: nobody has any before the leagues open.</summary>
+    void ResetExp();
 }
 
 /// <summary>The points lie with the player's other currencies.</summary>
@@ -30,4 +33,6 @@ public sealed class LeaguesExperienceHandler(InventoryManager inventory) : ILeag
     {
         if (exp > 0) inventory.LeaguesPointsWallet.Add(exp, payload);
     }
+
+    public void ResetExp() => inventory.LeaguesPointsWallet.Set(0);
 }

@@ -17,6 +17,7 @@ public static class ModesInstaller
         services.Add<PlannedRudiro>();
         services.Add<NoLeagueWidget>();
         services.Add<NoActionTournament>();
+        services.Add<NoSurvey>();
         services.Add<NoAimingTutorial>();
         services.Add<NoIntroduction>();
     }

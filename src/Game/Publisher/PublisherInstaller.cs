@@ -10,6 +10,7 @@ public static class PublisherInstaller
         services.Add<EventLog>();
         services.Add<NoAnalytics>();
         services.Add<LevelAnalytics>();
+        services.Add<TargetingEventsManager>();
         services.Add<AdvertisementsManager>();
     }
 }

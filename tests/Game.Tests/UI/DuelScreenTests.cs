@@ -9,6 +9,7 @@ using Farshot.Game.Core.Attributes;
 using Farshot.Game.Core.Events;
 using Farshot.Game.Match.Feats;
 using Farshot.Game.Match.Remote;
+using Farshot.Game.Modes;
 using Farshot.Game.Tests.Combat;
 using Farshot.Game.UI.Duel;
 using Farshot.Game.UI.Duel.Damage;
@@ -73,6 +74,47 @@ public sealed class DuelScreenTests : IDisposable
         Step(1);
         Assert.DoesNotContain(View.DamageFlyOffs.Object.Children, static number => number.Active);
         Assert.Equal(6, View.DamageFlyOffs.Object.Children.Count);
+    }
+
+    [Fact]
+    public void Numbers_rise_from_the_wounds_of_these_two_where_the_settings_ask_for_it()
+    {
+        var numbers = duel.Game.Host.Services.Get<RemoteConfigsManager>().Get<HitDamageNumbersRemoteConfig>();
+        Strike(duel.Enemy, 120);
+        Assert.Empty(duel.Game.World.GetAll<HitDamageNumber>());
+        numbers.IsEnabled = true;
+        Strike(duel.Enemy, 30.4f);
+        var number = Assert.Single(duel.Game.World.GetAll<HitDamageNumber>());
+        Assert.Equal("-30", number.Text.Text);
+        var before = number.Transform.WorldPosition.Y;
+        Step(1);
+        Assert.True(number.Transform.WorldPosition.Y > before);
+        Step(1);
+        Strike(duel.Enemy, 5);
+        Assert.Equal(("-5", 1), (number.Text.Text, duel.Game.World.GetAll<HitDamageNumber>().Count)); // the same one again
+    }
+
+    [Fact]
+    public void In_the_event_feats_tell_their_points_and_those_that_bring_none_stay_silent()
+    {
+        Enter(() =>
+        {
+            Screen.SetActionFeatEarnedAmount(true, 0);
+            Screen.ConfigureActionIcon(new Tournament(), null);
+            ActionFeatsHolder feats = new();
+            Screen.ShowActionFeatRewards([feats.Find(ActionFeat.KneeHit)!, feats.Find(ActionFeat.Shooter)!], [10, 10]).Forget();
+        });
+        Assert.True(duel.Game.Shows("+5 Bonus")); // the arena's
+        Step(1.2);
+        Assert.Equal((true, false), (duel.Game.Shows("+7"), duel.Game.Shows("+5 Bonus")));
+    }
+
+    private sealed class Tournament : IActionTournamentScoringModelReadOnly
+    {
+        public bool Enabled => true;
+        public bool EventInProgress => true;
+        public int MatchBonus => 5;
+        public IReadOnlyDictionary<ActionFeat, int> ComboFeatRewards { get; } = new Dictionary<ActionFeat, int> { [ActionFeat.Shooter] = 7 };
     }
 
     [Fact]

@@ -127,7 +127,7 @@ public sealed class ResultTests
             await Wait.Until(() => row.ButtonMultiplier.Text == "x4");
             row.ClickDouble();
             await AnswerVideo(game, Video.Watched);
-            await Wait.Seconds(1.5);
+            await Wait.Seconds(2.2); // it flies to the money, which counts up then
             Assert.Equal((4 * plain, before + 4 * plain), (NumberOf(row), Money(game)));
         });
         Assert.Empty(game.Game.Errors);

@@ -1,6 +1,8 @@
+using Farshot.Engine.Canvas;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Combat.Opponent;
 using Farshot.Game.Match.Feats;
+using Farshot.Game.Modes;
 
 namespace Farshot.Game.Match.Hud;
 
@@ -21,6 +23,10 @@ public interface IGameplayViewController
 
     /// <summary>Celebrates the feats of one shot; the amounts go with them in order. Ends when they have been seen.</summary>
     Task ShowActionFeatRewards(IReadOnlyList<ActionFeatData> completedFeats, IReadOnlyList<int> cashRewards);
+
+    /// <summary>Lets the screen tell what feats bring in the event that rewards them.</summary>
+    /// <param name="currencyIcon">Of the event's points; null for the usual one.</param>
+    void ConfigureActionIcon(IActionTournamentScoringModelReadOnly scoringModel, Picture? currencyIcon);
 
     /// <summary>Who fights.</summary>
     public sealed record Context(Player Player, Enemy Enemy);

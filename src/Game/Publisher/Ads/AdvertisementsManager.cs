@@ -12,7 +12,7 @@ namespace Farshot.Game.Publisher.Ads;
 public sealed class AdvertisementsManager(
     World world, FrameTime time, Lifecycle lifecycle, AudioManager audio, InventoryManager inventory, IPublisher publisher) : IAdvertisementsManager, IAdvertisementEvents
 {
-    private double lastFullScreen; // none comes in the first minutes either
+    private double lastFullScreen; // in time that was played: none comes in the first minutes either, however long a machine takes to start
     private bool isShowing;
 
     public event Action<bool>? OnRewardAdFinished;
@@ -32,7 +32,7 @@ public sealed class AdvertisementsManager(
 
     public void ShowInterstitial(string adPlacement)
     {
-        if (isShowing || Behaviour is not VideoBehaviour.Plays || time.Real - lastFullScreen < publisher.FsCooldown) return;
+        if (isShowing || Behaviour is not VideoBehaviour.Plays || time.Unscaled - lastFullScreen < publisher.FsCooldown) return;
         if (inventory.HasItem(Constants.FlagItems.NoAds)) return;
         Report("fs_started", adPlacement);
         Show(adPlacement, isRewarded: false).Forget();
@@ -59,7 +59,7 @@ public sealed class AdvertisementsManager(
             lifecycle.Quitting -= Quit;
             screen.Destroy();
             isShowing = false;
-            lastFullScreen = time.Real;
+            lastFullScreen = time.Unscaled;
         }
     }
 

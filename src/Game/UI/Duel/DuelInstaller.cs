@@ -1,4 +1,5 @@
 using Farshot.Engine;
+using Farshot.Game.UI.Duel.Damage;
 using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.UI.Duel;
@@ -8,6 +9,8 @@ public static class DuelInstaller
     public static void Install(ScopeBuilder services)
     {
         services.Add(UiTemplate.Of<GameplayView>(GameplayTemplate.Build, GameplayViewController.AssetName));
+        services.Add(UiTemplate.Of<GameplayView>(GameplayTemplate.BuildTutorial, GameplayViewController.AssetNameTutorial));
+        services.Add<HitDamageNumbers>();
         services.Add<DuelOverlays>();
         services.Add<GameplayViewController>();
     }

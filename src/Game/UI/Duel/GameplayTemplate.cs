@@ -18,6 +18,14 @@ public static class GameplayTemplate
 {
     private const float ScaleHeight = 520;
 
+    /// <summary>For a level in which one learns: how to aim is shown from the beginning.</summary>
+    public static SceneObject BuildTutorial()
+    {
+        var screen = Build();
+        screen.Require<GameplayView>().InstantiateTutorialAngle();
+        return screen;
+    }
+
     public static SceneObject Build()
     {
         var (player, enemy) = (FighterPlate.Build(isPlayer: true), FighterPlate.Build(isPlayer: false));
@@ -25,6 +33,8 @@ public static class GameplayTemplate
         var (angle, cancel, numbers) = (BuildAngleMeter(), CancelZone.Build(Placement.At(1, 0, -60, 120, 150, 150)), BuildNumbers());
         var (speed, warning, feats, league) = (ProjectileSpeedLinesController.Build(), LowHealthVignetteController.Build(), RewardsVisualizer.Build(), GameplayLeaguesWidget.Build());
         league.Require<Placement>().Hang(1, 1, -24, -176);
+        var tournament = ActionTournamentIcon.Build();
+        tournament.Require<Placement>().Hang(0.5f, 1, -40, -176);
         var headshot = Callout.Build("Headshot", FeatIcons.Headshot);
         var stun = Callout.Build("Stun", FeatIcons.Stun);
         var accuracy = Callout.Build("Accuracy", StatIcons.Accuracy);
@@ -40,7 +50,7 @@ public static class GameplayTemplate
                     AngleMeter = angle.Require<AngleMeter>(), CancelZone = cancel.Require<CancelZone>(),
                     DamageFlyOffs = numbers.Require<DamageFlyOffSpawner>(), SpeedLines = speed.Require<ProjectileSpeedLinesController>(),
                     LowHealthVignette = warning.Require<LowHealthVignetteController>(), Rewards = feats.Require<RewardsVisualizer>(),
-                    Leagues = league.Require<GameplayLeaguesWidget>(),
+                    Leagues = league.Require<GameplayLeaguesWidget>(), ActionTournamentIcon = tournament.Require<ActionTournamentIcon>(),
                     Headshot = headshot.Require<Callout>(), Stun = stun.Require<Callout>(), LowAccuracy = accuracy.Require<Callout>(),
                 },
             },
@@ -52,7 +62,7 @@ public static class GameplayTemplate
                     Components = { Placement.AlongBottom(360, new(0, 0, 0, 250)), new VerticalGroup { Spacing = 16, Alignment = new(0.5f, 0) } },
                     Children = { stun, accuracy, headshot },
                 },
-                numbers, feats,
+                numbers, feats, tournament,
             },
         };
     }

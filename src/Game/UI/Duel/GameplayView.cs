@@ -28,6 +28,7 @@ public sealed class GameplayView : UiScreenBase, IGameplayView
     public required LowHealthVignetteController LowHealthVignette { get; set; }
     public required RewardsVisualizer Rewards { get; set; }
     public required GameplayLeaguesWidget Leagues { get; set; }
+    public required ActionTournamentIcon ActionTournamentIcon { get; set; }
     public required Callout Headshot { get; set; }
     public required Callout Stun { get; set; }
     public required Callout LowAccuracy { get; set; }
@@ -43,6 +44,7 @@ public sealed class GameplayView : UiScreenBase, IGameplayView
         if (match.IsHealthWarningShown) LowHealthVignette.Initialize(match.Player);
         DamageFlyOffs.Initialize(match.AreDamageFlyOffsShown);
         Rewards.Object.Active = false; // until the match says whether it has feats
+        ActionTournamentIcon.Initialize(Rewards);
     }
 
     public void InitDefault() => HideCancelZone();

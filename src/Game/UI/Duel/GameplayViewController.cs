@@ -1,7 +1,9 @@
 using Farshot.Engine;
+using Farshot.Engine.Canvas;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Combat.Controls;
 using Farshot.Game.Combat.Hits;
+using Farshot.Game.Combat.Skills;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core.Attributes;
 using Farshot.Game.Core.Events;
@@ -11,6 +13,7 @@ using Farshot.Game.Match.Hud;
 using Farshot.Game.Match.Progress;
 using Farshot.Game.Match.Remote;
 using Farshot.Game.Modes;
+using Farshot.Game.UI.Duel.Damage;
 using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.UI.Duel;
@@ -19,6 +22,7 @@ namespace Farshot.Game.UI.Duel;
 public sealed class GameplayViewController(
     UIService screens,
     DuelOverlays overlays,
+    HitDamageNumbers hitDamageNumbers,
     EventsManager events,
     RemoteConfigsManager configs,
     GameplayManager games,
@@ -29,6 +33,7 @@ public sealed class GameplayViewController(
     ISurvivalRankedManager survival) : IGameplayViewController
 {
     public const string AssetName = "GameplayView";
+    public const string AssetNameTutorial = "GameplayView_Tutorial";
 
     private readonly List<IDisposable> subscriptions = [];
     private int damage; // of the player, for his league; ranked matches add up
@@ -38,6 +43,13 @@ public sealed class GameplayViewController(
 
     IGameplayView? IGameplayViewController.View => View;
 
+    /// <summary>Headshots bring points at the moment.</summary>
+    public bool IsHeadshotActive => headshotEvent.IsActive;
+
+    /// <summary>The match is one of a ranked tourney, or of a survival.</summary>
+    public bool IsRudiro => ranked.MatchIsRunning;
+    public bool IsSurvival => survival.MatchIsRunning;
+
     private GameplayRemoteConfig Settings => configs.Get<GameplayRemoteConfig>();
     private AimingSystemRemoteConfig Aiming => configs.Get<AimingSystemRemoteConfig>();
     private bool IsPolished => configs.Get<FtueVisualPolishRemoteConfig>().IsEnabled;
@@ -45,7 +57,7 @@ public sealed class GameplayViewController(
     public Task Show(IGameplayViewController.Context context, bool isTutorial = false)
     {
         Hide();
-        View = screens.CreateScreen<GameplayView>(AssetName);
+        View = screens.CreateScreen<GameplayView>(isTutorial ? AssetNameTutorial : AssetName);
         View.Initialize(Describe(context, isTutorial));
         View.Leagues.SetActive(leagues.IsUnlocked);
         screens.ShowScreen(View, UILayer.Base);
@@ -70,6 +82,9 @@ public sealed class GameplayViewController(
 
     public Task ShowActionFeatRewards(IReadOnlyList<ActionFeatData> completedFeats, IReadOnlyList<int> cashRewards) =>
         View?.ShowRewards(completedFeats, cashRewards) ?? Task.CompletedTask;
+
+    public void ConfigureActionIcon(IActionTournamentScoringModelReadOnly scoringModel, Picture? currencyIcon) =>
+        View?.ActionTournamentIcon.ConfigureServices(scoringModel, currencyIcon);
 
     private GameplayView.Context Describe(IGameplayViewController.Context context, bool isTutorial)
     {
@@ -145,16 +160,22 @@ public sealed class GameplayViewController(
     private void HandleDamageMade(DamageMadeEvent hit)
     {
         if (hit.DamageData.GetAttribute<DynamicsTag, DamageAttribute>() is not { Value: var made }) return;
+        var isPlayers = hit.DamageData.ContainAttribute<DynamicsTag, PlayerBelongAttribute>();
         if (hit.Receiver.Live is { } receiver && !DuelOverlays.IsBackgroundMatch(hit.DamageData))
-            View!.DamageFlyOffs.Show(receiver.Transform.WorldPosition, made, receiver.HealthAttribute?.MaxValue ?? 0);
-        if (!leagues.IsReadyToBeUnlocked || !hit.DamageData.ContainAttribute<DynamicsTag, PlayerBelongAttribute>()) return;
+        {
+            var place = receiver.Transform.WorldPosition;
+            View!.DamageFlyOffs.Show(place, made, receiver.HealthAttribute?.MaxValue ?? 0);
+            if (!IsPolished && (isPlayers || receiver.Attributable is Player) && configs.Get<HitDamageNumbersRemoteConfig>() is { IsEnabled: true } numbers)
+                hitDamageNumbers.Show(View.DamageFlyOffs.Object, numbers, place, made, hit.DamageData.ContainAttribute<EffectsTag, CriticalDamageAttribute>());
+        }
+        if (!leagues.IsReadyToBeUnlocked || !isPlayers) return;
         var before = damage;
         damage += (int)made;
         View!.Leagues.ShowDamageMade(before, damage);
     }
 
     private void HandleHeadshotMade(HeadshotMadeEvent hit) => View!.ShowHeadshot(
-        hit.IsPlayerMadeHeadshot && headshotEvent.IsActive, hit.DamageData.GetAttribute<DynamicsTag, DamageAttribute>()?.Value ?? 0);
+        hit.IsPlayerMadeHeadshot && IsHeadshotActive, hit.DamageData.GetAttribute<DynamicsTag, DamageAttribute>()?.Value ?? 0);
 
     private void HandleCharacterShot(CharacterShotEvent shot)
     {
@@ -169,5 +190,5 @@ public sealed class GameplayViewController(
     }
 
     /// <summary>The match is a later one of a ranked run: the damage of all its matches counts together.</summary>
-    private bool IsTourneyGoingOn() => survival.MatchIsRunning ? survival.CurrentRound > 1 : ranked is { MatchIsRunning: true, HasEliminatedMembers: true };
+    private bool IsTourneyGoingOn() => IsSurvival ? survival.CurrentRound > 1 : IsRudiro && ranked.HasEliminatedMembers;
 }

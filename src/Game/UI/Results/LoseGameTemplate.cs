@@ -11,7 +11,7 @@ public static class LoseGameTemplate
 {
     public static SceneObject Build()
     {
-        var (reward, points) = (RewardRow.Build(), RewardRow.Build());
+        var reward = RewardRow.Build();
         var again = Buttons.IconText(SignIcons.Video, "", Tone.Gold, 640, 168, TextStyles.Title).Translate("LevelContext.Rematch");
         var hint = Parts.Label("Hint", "", TextStyles.Body with { Size = 40 }, Placement.Sized(780, 60), KitColors.SoftInk).Translate("LevelContext.SaveBucksPoints");
         SceneObject panel = new("Panel")
@@ -23,7 +23,7 @@ public static class LoseGameTemplate
                 new Surface { Skin = new PanelSkin(54), IsHitTarget = false },
                 new VerticalGroup { Spacing = 14, Padding = new(40, 34, 40, 44) },
             },
-            Children = { reward, points, hint, again },
+            Children = { reward, hint, again },
         };
         var next = WinGameTemplate.NextButton(Tone.Blue, 420, 140);
         return new("Lose")
@@ -33,7 +33,7 @@ public static class LoseGameTemplate
                 Placement.Fill(),
                 new LoseGameView
                 {
-                    NextButton = next.Require<Button>(), Panel = panel, Reward = reward.Require<RewardRow>(), LostPoints = points.Require<RewardRow>(), RvButton = again.Require<Button>(), Hint = hint,
+                    NextButton = next.Require<Button>(), Panel = panel, Reward = reward.Require<RewardRow>(), RvButton = again.Require<Button>(), Hint = hint,
                 },
             },
             Children =

@@ -3,6 +3,7 @@ using Farshot.Game.Config.Remote;
 using Farshot.Game.Config.Texts;
 using Farshot.Game.Feedback;
 using Farshot.Game.Feedback.Audio;
+using Farshot.Game.Items.Rewards;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Popups;
 
@@ -13,7 +14,7 @@ public sealed class LoseGameView : ResultView
 {
     private const double InitialDelay = 1;
     private const double ItemsAppearDelay = 0.2;
-    private const float CountSeconds = 0.7f;
+    private const float LostTextAnimationDuration = 0.75f;
 
     [Inject] private readonly RemoteConfigsManager configs = null!;
     [Inject] private readonly SoundManager sounds = null!;
@@ -23,7 +24,6 @@ public sealed class LoseGameView : ResultView
 
     public required SceneObject Panel { get; set; }
     public required RewardRow Reward { get; set; }
-    public required RewardRow LostPoints { get; set; }
     public required Button RvButton { get; set; }
     public required SceneObject Hint { get; set; }
 
@@ -38,16 +38,17 @@ public sealed class LoseGameView : ResultView
         Hint.Require<Translator>().Key = hintKey;
     }
 
-    /// <param name="consolation">Null when there is nothing to show.</param>
+    /// <param name="consolation">What the player takes home. Null when that is nothing.</param>
     /// <param name="fromFeats">How much of it feats have earned: it is counted up.</param>
-    /// <param name="lostPoints">Null when the player lost none.</param>
+    /// <param name="lost">What he has lost.</param>
     /// <param name="multiply">Makes more of a reward, for a video.</param>
-    public Task Show(RewardOffer? consolation, int fromFeats, RewardOffer? lostPoints, Func<RewardRow.ItemsToMultiply, Task<bool>> multiply)
+    public Task Show(RewardOffer? consolation, int fromFeats, IReadOnlyList<ItemReward> lost, Func<RewardRow.ItemsToMultiply, Task<bool>> multiply)
     {
         music.PlayJingle("defeat");
         haptics.PlayAction(HapticsAction.UIElementAppearanceMatchFail);
-        Prepare(Reward, consolation);
-        Prepare(LostPoints, lostPoints);
+        Reward.Object.Active = consolation is not null;
+        if (consolation is not null) Reward.Initialize(consolation, multiply);
+        List<RewardRow> losses = [.. lost.Select(AddLoss)];
         Reward.Locked += isLocked => NextButton.IsInteractable = RvButton.IsInteractable = !isLocked;
         Reward.RewardDoubled += () => NextButton.IsInteractable = RvButton.IsInteractable = true;
         Panel.Conceal();
@@ -55,21 +56,24 @@ public sealed class LoseGameView : ResultView
         {
             await Wait.Seconds(InitialDelay, cancel: WhileAlive);
             Panel.PopIn();
+            foreach (var row in losses) row.AnimateDisplayedAmount(row.Offer!.Reward.Amount, LostTextAnimationDuration);
             if (consolation is null) return;
             sounds.Play("reward_appear");
-            if (fromFeats > 0)
-            {
-                Reward.SetDisplayedAmount(Math.Max(0, consolation.Reward.Amount - fromFeats));
-                Reward.AnimateDisplayedAmount(consolation.Reward.Amount, CountSeconds);
-            }
+            if (fromFeats > 0) Reward.ShowIncrease(fromFeats);
             await Wait.Seconds(ItemsAppearDelay + configs.Get<LoseFlowRemoteConfig>().DismissHoldDuration, cancel: WhileAlive);
         });
+    }
 
-        void Prepare(RewardRow row, RewardOffer? offer)
-        {
-            row.Object.Active = offer is not null;
-            if (offer is not null) row.Initialize(offer, multiply);
-        }
+    /// <summary>A line that counts down from nothing to what is gone.</summary>
+    private RewardRow AddLoss(ItemReward lost)
+    {
+        var line = RewardRow.Build();
+        Panel.Children.Add(line);
+        line.SiblingIndex = 1; // below the consolation
+        var row = line.Require<RewardRow>();
+        row.Initialize(new(lost with { Amount = -lost.Amount }), static _ => Task.FromResult(false));
+        row.SetDisplayedAmount(0);
+        return row;
     }
 
     public override void SetButtonsEnabled(bool isEnabled) => NextButton.IsInteractable = RvButton.IsInteractable = Reward.DoubleButton.IsInteractable = isEnabled;

@@ -1,6 +1,7 @@
 using Farshot.Engine;
 using Farshot.Game.Combat.Cameras;
 using Farshot.Game.Core;
+using Farshot.Game.Items.Rewards;
 
 namespace Farshot.Game.UI.Results;
 
@@ -24,16 +25,20 @@ public abstract class LoseGameViewControllerBase(LoseGameDependencies dependenci
     /// <summary>Nobody is offered a video here.</summary>
     protected virtual bool IsRvHidden => false;
 
-    /// <summary>What the defeat is about: money to take home, or what is lost without the video. Null for nothing.</summary>
-    protected abstract RewardOffer? CacheLostCurrency();
+    /// <summary>What the defeat is about.</summary>
+    protected abstract LostCurrencies CacheLostCurrencies();
 
     /// <summary>The video was watched: leads to where it was promised to lead.</summary>
     protected abstract Task HandleRvWatched();
 
+    /// <param name="Consolation">What the player takes home.</param>
+    /// <param name="Lost">What is gone, unless he watches the video.</param>
+    protected readonly record struct LostCurrencies(RewardOffer? Consolation = null, ItemReward? Lost = null);
+
     public async Task Show()
     {
         var view = Create(AssetName);
-        var lost = CacheLostCurrency();
+        var (consolation, lost) = CacheLostCurrencies();
         await LookAtPlayer();
         if (View != view) return; // the player has left meanwhile
         Present();
@@ -41,10 +46,12 @@ public abstract class LoseGameViewControllerBase(LoseGameDependencies dependenci
         view.OnRvClicked += () => WatchVideo().Forget();
         if (!IsRvHidden) Advertisements.HandleRvSourceShown(RvPlacement);
         var points = Dependencies.Leagues.IsUnlocked ? Dependencies.LeaguePoints.TemporaryExp : 0;
+        List<ItemReward> losses = [new(Constants.Currencies.LeaguePoints, points)];
+        if (lost is not null) losses.Add(lost);
         view.Show(
-            lost,
-            lost?.Reward.ItemId == Constants.Currencies.Money && Dependencies.Feats.IsEnabled ? Dependencies.Feats.Model.TotalFeatReward : 0,
-            points > 0 ? new(new(Constants.Currencies.LeaguePoints, -points)) : null,
+            consolation,
+            Dependencies.Feats.IsEnabled ? Dependencies.Feats.Model.TotalFeatReward : 0,
+            losses.FindAll(static loss => loss.Amount > 0),
             wish => Dependencies.Doubling.TryMultiply(wish.Offer.Reward, wish.TotalMultiplier, DoublePlacement)).Forget();
     }
 

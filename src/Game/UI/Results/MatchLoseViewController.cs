@@ -17,12 +17,12 @@ public sealed class MatchLoseViewController(LoseGameDependencies dependencies, E
     protected override string RvPlacement => Constants.AdPlacements.LoseMatchRvPlacement;
     protected override string InterstitialPlacement => Constants.AdPlacements.LoseMatchFsPlacement;
 
-    protected override RewardOffer? CacheLostCurrency()
+    protected override LostCurrencies CacheLostCurrencies()
     {
         var config = Dependencies.Configs.Get<EconomyRemoteConfig>();
         owed = config.GiveSoftCurrencyOnLose ? economy.GetCurrentMatchLoseMoney() + Dependencies.Feats.Model.TotalFeatReward : 0;
         Dependencies.Lifecycle.Quitting += Pay; // it belongs to the player, however he leaves
-        return owed > 0 ? new(new(Constants.Currencies.Money, owed), config.ShowMultiplierOnLose ? config.LoseMoneyMultiplier : 1) : null;
+        return owed > 0 ? new(new RewardOffer(new(Constants.Currencies.Money, owed), config.ShowMultiplierOnLose ? config.LoseMoneyMultiplier : 1)) : default;
     }
 
     protected override async Task HandleRvWatched()
@@ -37,7 +37,9 @@ public sealed class MatchLoseViewController(LoseGameDependencies dependencies, E
     {
         Dependencies.Lifecycle.Quitting -= Pay;
         Pay();
-        if (!Dependencies.Leagues.IsUnlocked) Dependencies.LeaguePoints.ClearTemporaryExp();
+        if (Dependencies.Leagues.IsUnlocked) return;
+        Dependencies.LeaguePoints.ClearTemporaryExp();
+        Dependencies.LeaguePoints.ResetExp();
     }
 
     private void Pay() => Pay(Placements.LoseScreen);

@@ -30,6 +30,8 @@ public sealed class MatchWinViewController(
     ILeaguesSystem leagues,
     ILeaguesExperienceHandler leaguePoints,
     IWorldClash worldClash,
+    ISurveyManager survey,
+    TargetingEventsManager targeting,
     RemoteConfigsManager configs) : ResultViewController<WinGameView>(screens, loading, advertisements), IMatchWinViewController
 {
     public const string AssetName = "WinGameView";
@@ -46,7 +48,7 @@ public sealed class MatchWinViewController(
         foreach (var offer in rewards.Where(static offer => offer.Multiplier > 1)) Advertisements.HandleRvSourceShown(PlacementOf(offer.Reward.ItemId));
         var view = Create(AssetName);
         Present();
-        view.Show(new(rewards, combat.GetPlayerBattleItems(match.WeaponType), feats.IsEnabled ? feats.Model.FeatBreakdown : []), TryMultiplyReward).Forget();
+        view.Show(new(rewards, combat.GetPlayerBattleItems(match.WeaponType), feats.IsEnabled ? feats.Model.FeatBreakdown : []) { IsTutorial = isTutorial }, TryMultiplyReward).Forget();
     }
 
     /// <summary>Call it once for a win: the event of the teams pays while it is asked.</summary>
@@ -78,8 +80,15 @@ public sealed class MatchWinViewController(
         _ => 1,
     };
 
-    private async Task<bool> TryMultiplyReward(RewardRow.ItemsToMultiply wish) =>
-        await doubling.TryMultiply(wish.Offer.Reward, wish.TotalMultiplier, PlacementOf(wish.Offer.Reward.ItemId));
+    protected override void HandleHidden() => survey.SchedulePopup();
+
+    private async Task<bool> TryMultiplyReward(RewardRow.ItemsToMultiply wish)
+    {
+        var reward = wish.Offer.Reward;
+        if (!await doubling.TryMultiply(reward, wish.TotalMultiplier, PlacementOf(reward.ItemId))) return false;
+        if (reward.ItemId == Constants.Currencies.HeadshotScore) targeting.SendTargetingEvent(TargetingEventsManager.HeadshotRewardDoubled);
+        return true;
+    }
 
     private static string PlacementOf(string item) => item switch
     {

@@ -26,27 +26,34 @@ public sealed class MoneyBreakdown : Component
     public required Label Title { get; set; }
     public required ScrollView List { get; set; }
 
+    /// <summary>Stands over the sum, once everything flies into it.</summary>
+    public required SceneObject TotalTitle { get; set; }
+
     public static SceneObject Build()
     {
         SceneObject content = new("Rows") { Components = { new Placement { AnchorMin = new(0, 1), AnchorMax = new(1), Pivot = new(0.5f, 1), SizeDelta = default, Fit = Fit.Height }, new VerticalGroup { Alignment = new(0.5f, 1) } } };
         ScrollView list = new() { Content = content.Require<Placement>() };
         var title = Parts.Label("Title", "", new(40) { MinSize = 26 }, Placement.Sized(RewardRow.Width, TitleHeight), KitColors.SoftInk);
+        var total = Parts.Label("Total", "", new(40) { MinSize = 26 }, Placement.Sized(RewardRow.Width, TitleHeight), KitColors.SoftInk).Translate("Core.Result.Total");
+        total.Add(new Group());
+        total.Conceal();
         return new("Breakdown")
         {
             Active = false,
-            Components = { new Placement { SizeDelta = new(RewardRow.Width, 0), Fit = Fit.Height }, new VerticalGroup(), new MoneyBreakdown { Title = title.Require<Label>(), List = list } },
-            Children = { title, new("List") { Components = { Placement.Sized(RewardRow.Width, 0), new HitArea(), new Mask(), list }, Children = { content } } },
+            Components = { new Placement { SizeDelta = new(RewardRow.Width, 0), Fit = Fit.Height }, new VerticalGroup(), new MoneyBreakdown { Title = title.Require<Label>(), List = list, TotalTitle = total } },
+            Children = { title, new("List") { Components = { Placement.Sized(RewardRow.Width, 0), new HitArea(), new Mask(), list }, Children = { content } }, total },
         };
     }
 
     /// <summary>Lets the rows appear one after the other. The win itself has one too, where the settings ask for it.</summary>
-    public async Task PlayRows(WinMoneyBreakdownRemoteConfig config, int baseAmount, IReadOnlyList<FeatRewardEntry> feats)
+    /// <param name="maxRows">So many are seen at once.</param>
+    public async Task PlayRows(WinMoneyBreakdownRemoteConfig config, int baseAmount, IReadOnlyList<FeatRewardEntry> feats, int maxRows)
     {
         var hasBase = config.ShowBaseRow && baseAmount > 0;
         List<SceneObject> lines = [.. feats.Select(feat => BreakdownRow.Build(feat.Icon, NameOf(feat), feat.Amount))];
         if (hasBase) lines.Insert(0, BreakdownRow.Build(SignIcons.Star, texts.GetTranslation("Core.Result.Victory"), baseAmount));
         Title.Text = texts.GetTranslation(hasBase ? "Core.Result.Earned" : "Core.Result.Bonus");
-        List.Object.Require<Placement>().SizeDelta = new(RewardRow.Width, BreakdownRow.Height * Math.Min(lines.Count, Math.Max(config.MaxRows, 1)));
+        List.Object.Require<Placement>().SizeDelta = new(RewardRow.Width, BreakdownRow.Height * Math.Min(lines.Count, Math.Max(maxRows, 1)));
         foreach (var line in lines) // the window has its size from the start: nothing jumps
         {
             line.Require<BreakdownRow>().Group.Alpha = 0;
@@ -71,6 +78,7 @@ public sealed class MoneyBreakdown : Component
     public async Task MergeInto(RewardRow sum, int startAmount, WinMoneyBreakdownRemoteConfig config)
     {
         var total = startAmount;
+        TotalTitle.PopIn();
         List<Task> flights = [];
         foreach (var row in rows)
         {
@@ -79,6 +87,7 @@ public sealed class MoneyBreakdown : Component
             await Wait.Seconds(config.MergeStagger, cancel: WhileAlive);
         }
         await Task.WhenAll(flights);
+        ScrollOn(config).Forget();
 
         async Task Fly(BreakdownRow row)
         {
@@ -93,6 +102,22 @@ public sealed class MoneyBreakdown : Component
             haptics.PlayAction(HapticsAction.UIHardTick);
             sounds.Play("coin");
             sum.AnimateDisplayedAmount(total += row.Amount, 0.25f);
+        }
+    }
+
+    /// <summary>A list that is longer than its window goes up and down, so that everything in it is seen. A finger may move it too.</summary>
+    private async Task ScrollOn(WinMoneyBreakdownRemoteConfig config)
+    {
+        var hidden = (List.Content!.Size.Y - List.Object.Require<Placement>().Size.Y) / BreakdownRow.Height;
+        if (hidden < 0.01f) return;
+        var seconds = hidden / Math.Max(config.AutoScrollRowsPerSecond, 0.1f);
+        await Glide(rows[0], Math.Min(seconds, 0.6f));
+        for (var isAtTop = true; ; isAtTop = !isAtTop) await Glide(isAtTop ? rows[^1] : rows[0], seconds);
+
+        async Task Glide(BreakdownRow to, float glideSeconds)
+        {
+            List.BringIntoView(to.Object.Require<Placement>(), glideSeconds, margin: 0);
+            await Wait.Seconds(glideSeconds + config.AutoScrollPause, Clock.Unscaled, WhileAlive);
         }
     }
 

@@ -13,6 +13,9 @@ namespace Farshot.Game.UI.Results;
 /// </summary>
 public sealed class MultiplierBar : Component
 {
+    /// <summary>How long the multiplier that was caught is on its way to the money.</summary>
+    public const float FlySeconds = 0.8f;
+
     private const float Height = 96;
 
     private const float TextHeight = 64;
@@ -102,5 +105,18 @@ public sealed class MultiplierBar : Component
         if (isLocked) Pointer.Transform.PunchScale(new(0.35f), 0.3f).On(TweenClock.Unscaled).While(this);
     }
 
-    private void Finish() => Object.Require<Group>().FadeTo(0.45f, 0.4f).While(this);
+    private void Finish()
+    {
+        var caught = Parts.Label("Caught", RewardRow.Format(CurrentMultiplier), TextStyles.Title with { Size = 120, Outline = 11 }, Placement.Sized(300, 150), ToneOf(CurrentMultiplier).Top);
+        Money.Object.Children.Add(caught);
+        caught.Transform.WorldPosition = Pointer.Transform.WorldPosition;
+        caught.Transform.Scale = new(0);
+        new Sequence().For(caught.Transform)
+            .Append(caught.Transform.ScaleTo(1.4f, 0.25f).With(Ease.OutBack))
+            .Wait(0.15f)
+            .Append(caught.Transform.MoveTo(Money.Amount.Transform.WorldPosition, FlySeconds - 0.4f).With(Ease.InQuad))
+            .Join(caught.Transform.ScaleTo(0.6f, FlySeconds - 0.4f).With(Ease.InQuad))
+            .Join(Object.Require<Group>().FadeTo(0.45f, FlySeconds - 0.4f))
+            .Then(caught.Destroy);
+    }
 }

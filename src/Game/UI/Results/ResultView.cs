@@ -14,7 +14,9 @@ public abstract class ResultView : UiScreenBase
     /// <summary>Lets every button react, or none.</summary>
     public abstract void SetButtonsEnabled(bool isEnabled);
 
-    protected override void OnCreate() => NextButton.OnPointerClick += () => OnCloseClicked.Raise(this);
+    protected override void OnCreate() => NextButton.OnPointerClick += Continue;
+
+    protected void Continue() => OnCloseClicked.Raise(this);
 
     /// <summary>Plays what the screen has to tell. Whatever goes wrong in it, the way on appears.</summary>
     protected async Task Reveal(Func<Task> reveal)

@@ -21,6 +21,9 @@ public sealed class RewardRow : Component
     public const float Height = 150;
 
     private const float DoubleSeconds = 0.85f;
+    private const float CaughtSeconds = 1.1f;
+    private const float IncreaseDelay = 0.7f;
+    private const float IncreaseSeconds = 0.7f;
 
     [Inject] private readonly SoundManager sounds = null!;
     [Inject] private readonly IHapticsManager haptics = null!;
@@ -35,6 +38,9 @@ public sealed class RewardRow : Component
     public required Button DoubleButton { get; set; }
     public required Label ButtonMultiplier { get; set; }
     public required Label Boost { get; set; }
+
+    /// <summary>Tells for a moment how much of the amount came on top.</summary>
+    public required Group Increase { get; set; }
 
     /// <summary>What the row shows; null while it is not used.</summary>
     [NotAuthored] public RewardOffer? Offer { get; private set; }
@@ -54,7 +60,17 @@ public sealed class RewardRow : Component
     {
         Image icon = new() { KeepsShape = true, IsHitTarget = false };
         var amount = Parts.Label("Amount", "", TextStyles.Title with { Size = 100, MinSize = 50, Side = TextSide.Left, Gradient = Panels.Gilt }, new() { AnchorMin = new(0), AnchorMax = new(1), SizeDelta = new(-440, 0), Position = new(-64, 0) });
-        var boost = Parts.Label("Boost", "", TextStyles.Number with { Size = 44 }, Placement.At(0, 1, 96, 8, 110, 56), Tone.Green.Top);
+        var boost = Parts.Label("Boost", "", TextStyles.Number with { Size = 44 }, Placement.At(0, 0, 19, -4, 110, 56), Tone.Green.Top);
+        Group increase = new() { Alpha = 0, BlocksHits = false };
+        SceneObject badge = new("Increase")
+        {
+            Components = { Placement.At(0, 1, 190, 12, 250, 60), increase, new HorizontalGroup { Alignment = new(0, 0.5f), Spacing = 4 } },
+            Children =
+            {
+                Parts.Icon("Icon", IconTable.Find("MoneyIncrease")!, Placement.Sized(60, 60)),
+                Parts.Label("Text", "", TextStyles.Number with { Size = 46, Side = TextSide.Left }, Placement.Sized(170, 60), Tone.Green.Top),
+            },
+        };
         var button = Buttons.IconText(SignIcons.Video, "x2", Tone.Violet, 260, 128);
         button.Require<Placement>().Hang(1, 0.5f, -6, 0);
         return new("Reward")
@@ -65,11 +81,11 @@ public sealed class RewardRow : Component
                 new Group(),
                 new RewardRow
                 {
-                    Icon = icon, Amount = amount.Require<Label>(), Boost = boost.Require<Label>(),
+                    Icon = icon, Amount = amount.Require<Label>(), Boost = boost.Require<Label>(), Increase = increase,
                     DoubleButton = button.Require<Button>(), ButtonMultiplier = button.Find("Face")!.Find("Text")!.Require<Label>(),
                 },
             },
-            Children = { new("Icon") { Components = { Placement.At(0, 0.5f, 6, 0, 136, 136), icon } }, amount, boost, button },
+            Children = { new("Icon") { Components = { Placement.At(0, 0.5f, 6, 0, 136, 136), icon } }, amount, boost, badge, button },
         };
     }
 
@@ -105,6 +121,21 @@ public sealed class RewardRow : Component
         Icon.Transform.PunchScale(new(0.2f), 0.25f).While(this);
     }
 
+    /// <summary>Shows the amount without a part of it that came on top, and counts that in.</summary>
+    public void ShowIncrease(int increase)
+    {
+        var amount = Offer!.Reward.Amount;
+        SetDisplayedAmount(Math.Max(0, amount - increase));
+        Increase.Object.Find("Text")!.Require<Label>().Text = string.Create(CultureInfo.InvariantCulture, $"+{increase:N0}");
+        haptics.PlayAction(HapticsAction.UIHardTick);
+        new Sequence().For(this)
+            .Wait(IncreaseDelay)
+            .Call(() => AnimateDisplayedAmount(amount, IncreaseSeconds))
+            .Append(Increase.FadeTo(1, 0.6f).With(Ease.Linear))
+            .Wait(0.2f)
+            .Append(Increase.FadeTo(0, 0.5f).With(Ease.Linear));
+    }
+
     protected override void OnCreate() => DoubleButton.OnPointerClick += ClickDouble;
 
     /// <summary>What a tap on the button does. Without a connection there are no videos.</summary>
@@ -135,7 +166,8 @@ public sealed class RewardRow : Component
         DoubleButton.Object.Active = false;
         RewardDoubled.Raise(this);
         var amount = Offer!.Reward.Amount;
-        AnimateDisplayedAmount(amount + RewardDoubling.CalculateExtra(amount, multiplier), DoubleSeconds);
+        if (MultiplierProvider is not null) await Wait.Seconds(MultiplierBar.FlySeconds, cancel: WhileAlive); // what was caught flies here
+        AnimateDisplayedAmount(amount + RewardDoubling.CalculateExtra(amount, multiplier), MultiplierProvider is null ? DoubleSeconds : CaughtSeconds);
     }
 
     private void Show(int amount)

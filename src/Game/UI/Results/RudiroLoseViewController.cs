@@ -14,12 +14,12 @@ public sealed class RudiroLoseViewController(LoseGameDependencies dependencies, 
     protected override string InterstitialPlacement => Constants.AdPlacements.LoseRudiroFsPlacement;
     protected override bool IsRvHidden => tourney.IsTutorial;
 
-    /// <summary>Nothing of it is paid here without the video, so there is nothing to double.</summary>
-    protected override RewardOffer? CacheLostCurrency()
+    /// <summary>Nothing of it is paid here without the video.</summary>
+    protected override LostCurrencies CacheLostCurrencies()
     {
         lost = tourney.RewardForLose;
         if (lost is { ItemId: Constants.Currencies.Money }) lost = lost with { Amount = lost.Amount + Dependencies.Feats.Model.TotalFeatReward };
-        return lost is { Amount: > 0 } && !IsRvHidden ? new(lost) : null;
+        return new(Lost: IsRvHidden ? null : lost);
     }
 
     protected override Task HandleRvWatched()

@@ -10,7 +10,7 @@ public sealed class SurvivalLoseViewController(LoseGameDependencies dependencies
     protected override string RvPlacement => Constants.AdPlacements.LoseSurvivalRvPlacement;
     protected override string InterstitialPlacement => Constants.AdPlacements.LoseSurvivalFsPlacement;
 
-    protected override RewardOffer? CacheLostCurrency() => survival.LastSpentEnergy > 0 ? new(new(Constants.Currencies.SurvivalEnergy, survival.LastSpentEnergy)) : null;
+    protected override LostCurrencies CacheLostCurrencies() => new(Lost: new(Constants.Currencies.SurvivalEnergy, survival.LastSpentEnergy));
 
     /// <summary>One after the other: what was given back must be there before the menu shows it.</summary>
     protected override async Task HandleRvWatched()

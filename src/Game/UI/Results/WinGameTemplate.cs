@@ -33,12 +33,13 @@ public static class WinGameTemplate
             Children = { breakdown, items },
         };
         var next = NextButton(Tone.Gold, 560, 170);
+        Button anywhere = new();
         return new("Win")
         {
             Components =
             {
                 Placement.Fill(),
-                new WinGameView { NextButton = next.Require<Button>(), Winner = winner, Panel = panel, ItemsGrid = items, Breakdown = breakdown.Require<MoneyBreakdown>() },
+                new WinGameView { NextButton = next.Require<Button>(), NextButtonFullScreen = anywhere, Winner = winner, Panel = panel, ItemsGrid = items, Breakdown = breakdown.Require<MoneyBreakdown>() },
             },
             Children =
             {
@@ -56,6 +57,7 @@ public static class WinGameTemplate
                 new("Confetti") { Components = { Placement.Fill(), new Confetti() } },
                 Ribbon("Match.Won", Tone.Red),
                 panel,
+                new("Anywhere") { Active = false, Components = { Placement.Fill(), new HitArea(), anywhere } },
                 next,
             },
         };

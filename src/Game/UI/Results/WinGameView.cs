@@ -18,7 +18,9 @@ public sealed class WinGameView : ResultView
 {
     private const double InitialDelay = 1;
     private const double ItemsAppearDelay = 0.2;
-    private const double DismissHoldSeconds = 0.7; // somebody who taps wildly must not miss what he has won
+    private const double NextButtonAppearDelay = 0.2;
+    private const double DismissHoldSeconds = 1.5; // somebody who taps wildly must not miss what he has won
+    private const float LeastHeight = 1080; // of the title, the winner's head and what is below the sheet
 
     [Inject] private readonly RemoteConfigsManager configs = null!;
     [Inject] private readonly ItemsManager items = null!;
@@ -28,6 +30,9 @@ public sealed class WinGameView : ResultView
     [Inject] private readonly IHapticsManager haptics = null!;
 
     private readonly List<RewardRow> rows = [];
+
+    /// <summary>Covers the screen; for those who are only learning.</summary>
+    public required Button NextButtonFullScreen { get; set; }
 
     public required FighterPortrait Winner { get; set; }
     public required SceneObject Panel { get; set; }
@@ -47,18 +52,28 @@ public sealed class WinGameView : ResultView
         return Reveal(async () =>
         {
             await Wait.Seconds(InitialDelay, cancel: WhileAlive);
-            if (result.Rewards.Count == 0) return;
-            await InitializeItems(result.Rewards, multiply);
-            Panel.PopIn();
-            await PlayItems(result);
-            await Wait.Seconds(DismissHoldSeconds, cancel: WhileAlive);
+            var hasRewards = result.Rewards.Count > 0 && !result.IsTutorial;
+            if (hasRewards)
+            {
+                await InitializeItems(result.Rewards, multiply);
+                Panel.PopIn();
+                await PlayItems(result);
+            }
+            await Wait.Seconds(NextButtonAppearDelay + (hasRewards ? DismissHoldSeconds : 0), cancel: WhileAlive);
+            NextButtonFullScreen.Object.Active = result.IsTutorial;
         });
     }
 
     public override void SetButtonsEnabled(bool isEnabled)
     {
-        NextButton.IsInteractable = isEnabled;
+        NextButton.IsInteractable = NextButtonFullScreen.IsInteractable = isEnabled;
         foreach (var row in rows) row.DoubleButton.IsInteractable = isEnabled;
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        NextButtonFullScreen.OnPointerClick += Continue;
     }
 
     /// <summary>Something that nobody knows has no place here; it was paid all the same.</summary>
@@ -106,8 +121,10 @@ public sealed class WinGameView : ResultView
         {
             money!.SetDisplayedAmount(start);
             money.DoubleButton.IsInteractable = false;
-            await Breakdown.PlayRows(config, Math.Max(0, total - earned), result.Feats);
+            var rowsThatFit = (int)((Object.Require<Placement>().Size.Y - LeastHeight - rows.Count * RewardRow.Height) / BreakdownRow.Height);
+            await Breakdown.PlayRows(config, Math.Max(0, total - earned), result.Feats, Math.Clamp(rowsThatFit, 2, Math.Max(2, config.MaxRows)));
         }
+        else if (earned > 0) money?.ShowIncrease(earned);
         foreach (var part in ItemsGrid.Children.Concat(rows.Select(static row => row.Object)))
         {
             sounds.Play("reward_appear");

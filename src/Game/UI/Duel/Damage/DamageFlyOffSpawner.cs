@@ -26,11 +26,8 @@ public sealed class DamageFlyOffSpawner : Component
     /// <summary>Shows the damage of a blow, unless nobody sees the place.</summary>
     public void Show(Vector3 worldPosition, float damage, float maxHealth)
     {
-        if (damage <= 0 || !isOn || !IsRunning || cameras.Main is not { } camera) return;
-        var seen = camera.ToPicture(worldPosition);
-        var (across, down) = (seen.X / camera.PictureSize.X, seen.Y / camera.PictureSize.Y);
-        if (seen.Z <= 0 || across is < 0 or > 1 || down is < 0 or > 1) return;
-        var point = Transform.ToLocalPoint(new(across * canvas.Size.X, (1 - down) * canvas.Size.Y, 0));
+        if (damage <= 0 || !isOn || !IsRunning || cameras.Main?.Find(worldPosition, canvas) is not { } seen) return;
+        var point = Transform.ToLocalPoint(new(seen, 0));
         var number = idle.TryPop(out var waiting) ? waiting : Make();
         number.Object.Active = true;
         active.Add(number);

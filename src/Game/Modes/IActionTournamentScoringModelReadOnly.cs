@@ -1,0 +1,16 @@
+using Farshot.Game.Match.Feats;
+
+namespace Farshot.Game.Modes;
+
+/// <summary>What the event in which feats bring points tells about the present match.</summary>
+public interface IActionTournamentScoringModelReadOnly
+{
+    bool Enabled { get; }
+    bool EventInProgress { get; }
+
+    /// <summary>Points on top of those of the feats, for the arena; 0 for none.</summary>
+    int MatchBonus { get; }
+
+    /// <summary>The points of each feat that counts.</summary>
+    IReadOnlyDictionary<ActionFeat, int> ComboFeatRewards { get; }
+}
