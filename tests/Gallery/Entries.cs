@@ -41,6 +41,7 @@ internal static class Entries
         HitScene.Film,
         PreviewScene.Film,
         MatchFilm.Film,
+        .. ToMatchFilm.Films,
         .. MatchEndFilm.Films,
         .. StepMatchFilm.Films,
         .. VisitorScene.Films,

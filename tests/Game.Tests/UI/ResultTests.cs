@@ -1,5 +1,6 @@
 using System.Globalization;
 using Farshot.Engine;
+using Farshot.Engine.Storage;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Config.Scheduling;
 using Farshot.Game.Items.Inventory;
@@ -31,12 +32,12 @@ public sealed class ResultTests
     {
         using LadderGame game = new();
         game.Get<RemoteConfigsManager>().Get<MatchGameplayConfig>().GuaranteedWins = 0;
-        var (plain, shown, paid) = (0, 0, 0L);
+        var (plain, shown, before) = (0, 0, 0L);
         game.Play(async () =>
         {
             await Wait.Until(() => game.Enemy is not null);
             game.Get<RemoteConfigsManager>().Get<GameRemoteConfig>().SkipLobbyUntilLevel = 0;
-            var before = Money(game);
+            before = Money(game);
             await Play(game, isWon);
             var row = game.Result is LoseGameView lost ? lost.Reward : await RowOf((WinGameView)game.Result!);
             await Wait.Until(() => game.Result!.NextButton.IsReacting);
@@ -45,10 +46,12 @@ public sealed class ResultTests
             shown = NumberOf(row);
             await game.Continue();
             await Wait.Until(() => game.Get<GameStateManager>().CurrentState is GameState.MainMenu);
-            paid = Money(game) - before;
         });
+        game.Game.Step(60);
+        using HeadlessGame next = new(data: game.Get<DataFolder>()); // what counts is what was saved
+        next.Host.Install(GameScope.Install);
         Assert.True(plain > 0);
-        Assert.Equal((video is Video.Watched ? 2 * plain : plain, shown), (shown, (int)paid));
+        Assert.Equal((video is Video.Watched ? 2 * plain : plain, shown), (shown, (int)(next.Host.Services.Get<InventoryManager>().MoneyWallet.Balance - before)));
         Assert.Empty(game.Game.Errors);
     }
 
@@ -180,6 +183,7 @@ public sealed class ResultTests
         await Wait.Until(() => Screen() is not null);
         Assert.Equal(0, game.Game.Host.Time.Scale);
         var screen = Screen()!;
+        Assert.DoesNotContain(game.Result!.Object.GetAllInTree<Farshot.Game.UI.Kit.Button>(), static button => button.IsReacting); // nothing can be tapped twice
         if (video is not Video.Skipped) await Wait.Until(() => screen.Close.Active);
 
         var button = (video is Video.Skipped ? screen.Skip : screen.Close).Require<Farshot.Game.UI.Kit.Button>();

@@ -30,7 +30,7 @@ public static class MatchmakingRevampTemplate
                     MatchmakingTypeWidget = weapons.Require<MatchmakingTypeWidget>(), Searching = searching, IconVersus = centre, Dusk = dusk,
                 },
             },
-            Children = { new("Dusk") { Components = { Placement.Fill(), dusk } }, above, below, enemy.Half, player.Half, centre, searching, weapons },
+            Children = { new("Dusk") { Components = { Placement.Fill(), dusk } }, above, below, enemy.Half, player.Half, weapons, searching, centre },
         };
     }
 

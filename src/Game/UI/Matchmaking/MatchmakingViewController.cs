@@ -60,7 +60,8 @@ public sealed class MatchmakingViewController(
             var view = (IMatchmakingView)screen;
             view.Initialize(Describe(match, view.SpinAvatarsCount));
             screens.ShowScreen(screen, UILayer.MiddleUI);
-            await Wait.AtMost(MostSecondsToCover, Wait.Until(() => view.IsIntroComplete || screen.IsDestroyed)); // the lobby is about to go
+            await Wait.AtMost(MostSecondsToCover, Wait.Until(() => view.IsIntroComplete || screen.IsDestroyed));
+            if (states.CurrentState is not GameState.Match) states.PushState(GameState.Match); // only now may the lobby go
         }
         catch
         {

@@ -88,13 +88,12 @@ public sealed class ArenaSelectionBehaviour(
         using var block = uiService.Block();
         try
         {
-            states.PushState(GameState.Match);
             if (await matchmaking.FindMatch()) return true;
         }
         catch (OperationCanceledException) { }
         catch (Exception error) { Log.Error("ArenaSelectionBehaviour.FindMatch failed", error); }
         finally { isStarting = false; }
-        states.SetState(GameState.MainMenu);
+        if (states.CurrentState is not GameState.MainMenu) states.SetState(GameState.MainMenu);
         return false;
     }
 

@@ -1,0 +1,33 @@
+using Farshot.Engine;
+using Farshot.Game.Config.Loading;
+using Farshot.Game.Config.Remote;
+using Farshot.Game.Config.Scheduling;
+using Farshot.Game.Items.Inventory;
+using Farshot.Game.UI.Matchmaking;
+using Farshot.Game.UI.Menu.Lobby.ArenaPanel;
+
+namespace Farshot.Gallery;
+
+/// <summary>From the tap on the lobby's main button to the duel, on each of the screens that lead there.</summary>
+internal static class ToMatchFilm
+{
+    public static IEnumerable<Entry> Films =>
+        from way in new (string Name, Action<MatchmakingRemoteConfig> Choose)[]
+        {
+            ("figures", static _ => { }), ("faces", static config => config.IsAnimeRevampEnabled = true), ("weapon", static config => config.IsRevampEnabled = true),
+        }
+        select new FilmEntry($"to-match-{way.Name}", game => Start(game, way.Choose), [.. Enumerable.Range(0, 32).Select(static i => i * 0.25)], Columns: 8);
+
+    private static async Task Start(HeadlessGame game, Action<MatchmakingRemoteConfig> choose)
+    {
+        var services = game.Host.Services;
+        var configs = services.Get<RemoteConfigsManager>();
+        configs.Get<GameRemoteConfig>().SkipLobbyUntilLevel = 0;
+        choose(configs.Get<MatchmakingRemoteConfig>());
+        await services.Get<InventoryManager>().CacheEquippedItemAssets();
+        await services.Get<LoadingManager>().LoadMainMenuScene();
+        await Wait.Until(() => services.Get<GameStateManager>().IsMainMenuReady && services.Get<SchedulerSystem>().IsInIdle(true));
+        await Wait.Seconds(1);
+        services.Get<ArenaSelectionBehaviour>().TryStartMatch();
+    }
+}
