@@ -17,6 +17,9 @@ public interface IRankedManager
     /// <summary>Somebody has already left this tourney.</summary>
     bool HasEliminatedMembers { get; }
 
+    /// <summary>He has fallen, and is out of the tourney.</summary>
+    void MarkMemberEliminated(IRankedMember member) { }
+
     /// <summary>The match is fought in the ring, against opponents who are so much stronger than on the ladder.</summary>
     bool IsInRing => false;
     float PowerMultiplier => 1;

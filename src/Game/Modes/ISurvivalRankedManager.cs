@@ -15,6 +15,9 @@ public interface ISurvivalRankedManager
     /// <summary>The energy that this survival has cost.</summary>
     int LastSpentEnergy => 0;
 
+    /// <summary>He has fallen in this round, and takes part in no other.</summary>
+    void MarkMemberEliminated(IRankedMember member) { }
+
     /// <summary>Begins a new one without further cost.</summary>
     Task Restart() => Task.CompletedTask;
 

@@ -5,11 +5,13 @@ using Farshot.Engine.Navigation;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Combat.Equipment;
 using Farshot.Game.Combat.Movement;
+using Farshot.Game.Combat.Previews;
 using Farshot.Game.Combat.Skills;
 using Farshot.Game.Core.Arenas;
 using Farshot.Game.Core.Attributes;
 using Farshot.Game.Core.Events;
 using Farshot.Game.Core.Registry;
+using Farshot.Game.Modes;
 using Xunit;
 
 namespace Farshot.Game.Tests.Combat;
@@ -102,6 +104,23 @@ public class FighterTests
     }
 
     [Fact]
+    public void Who_falls_in_a_tourney_or_a_survival_is_out_of_it()
+    {
+        Tourney tourney = new();
+        using HeadlessGame game = new();
+        game.Host.Install(GameScope.Install, services => services.Add(tourney));
+        CharacterPreviewView fighter = new();
+        RankedMemeberAttribute member = new();
+        member.SetValue(tourney);
+        fighter.AddAttribute<DynamicsTag>(member);
+        game.Open(new("Fighter") { Components = { new CharacterComponents(), fighter, new RankedDeathAttributeHandler(), new SurvivalRankedDeathAttributeHandler() } });
+        fighter.AddAttribute<DynamicsTag, DeathEffectAttribute>(); // says nothing there
+        Assert.Equal(0, tourney.Eliminated);
+        fighter.AddAttribute<EffectsTag, DeathEffectAttribute>();
+        Assert.Equal(2, tourney.Eliminated);
+    }
+
+    [Fact]
     public void A_stunned_opponent_loses_his_turn_and_then_fights_on()
     {
         using Duel duel = new();
@@ -175,6 +194,19 @@ public class FighterTests
         Assert.Same(fighter.Get<LeatherGlove>(), parts.Get<Glove>());
         fighter.Get<LeatherGlove>()!.Destroy();
         Assert.Null(parts.Get<Glove>());
+    }
+
+    private sealed class Tourney : IRankedManager, ISurvivalRankedManager, IRankedMember
+    {
+        public int Eliminated { get; private set; }
+        public bool MatchIsRunning => true;
+        public int CurrentRound => 1;
+        public bool HasEliminatedMembers => false;
+
+        public void MarkMemberEliminated(IRankedMember member)
+        {
+            if (member == this) Eliminated++;
+        }
     }
 
     private class Glove : Component;

@@ -1,0 +1,28 @@
+using Farshot.Engine;
+using Farshot.Game.Core.Attributes;
+
+namespace Farshot.Game.Combat.Characters;
+
+/// <summary>Hears that its fighter has been marked as dead.</summary>
+public abstract class DeathHandler : Component
+{
+    private Character? character;
+
+    protected abstract void Die(Character character);
+
+    protected override void OnEnable()
+    {
+        character = CharacterComponents.GetInstance(this).Character;
+        if (character is not null) character.Attributes.OnAttributeAdded += Hear;
+    }
+
+    protected override void OnDisable()
+    {
+        if (character is not null) character.Attributes.OnAttributeAdded -= Hear;
+    }
+
+    private void Hear(Type tag, IAttribute attribute)
+    {
+        if (tag == typeof(EffectsTag) && attribute is DeathEffectAttribute) Die(character!);
+    }
+}
