@@ -59,10 +59,25 @@ public sealed class EquipmentProvider(Preferences preferences, ItemsManager item
         return piece?.Id;
     }
 
+    /// <summary>What the player brings to a duel: what he has put on, or what is forced on him.</summary>
+    public EquipmentData? GetPlayerEquipment(EquipmentSlotType slot)
+    {
+        var worn = inventory.GetEquippedItemByType(slot);
+        var id = FindForced(slot) ?? worn?.Id;
+        return id is null ? null : new(id, worn?.Level ?? 1, worn?.Stars ?? 0);
+    }
+
+    /// <summary>What an opponent brings who would come with this.</summary>
+    public EquipmentData GetEnemyEquipment(EquipmentSlotType slot, EquipmentData own) =>
+        (GetEnemySlotOverride(slot) ?? FindForced(slot)) is { } forced ? own with { ItemId = forced } : own;
+
     public string? GetEnemySlotOverride(EquipmentSlotType slot) => slot switch
     {
         EquipmentSlotType.Glasses when !string.IsNullOrEmpty(ForcedGlassesId) => ForcedGlassesId,
         EquipmentSlotType.Uniform when !string.IsNullOrEmpty(ForcedUniformId) => ForcedUniformId,
         _ => null,
     };
+
+    private string? FindForced(EquipmentSlotType slot) =>
+        WeaponSlotTypes.Contains(slot) && ForcedWeaponId is { Length: > 0 } weapon ? weapon : OverrideEquipment(slot);
 }

@@ -21,7 +21,7 @@ public sealed class PlayerEquipmentsController : Component
     {
         inventory.OnItemEquipped += Wear;
         foreach (var item in inventory.GetItems())
-            if (item.IsEquipped) Wear(overrides.ShouldOverrideEquipment(item.SlotType) ? overrides.OverrideEquipment(item.Id) : item.Id);
+            if (item.IsEquipped) Wear(overrides.GetPlayerEquipment(item.SlotType)?.ItemId);
     }
 
     protected override void OnDisable() => inventory.OnItemEquipped -= Wear;

@@ -6,7 +6,6 @@ using Farshot.Game.Core;
 using Farshot.Game.Core.Arenas;
 using Farshot.Game.Core.Attributes;
 using Farshot.Game.Items;
-using Farshot.Game.Items.Inventory;
 
 namespace Farshot.Game.Match.Flow;
 
@@ -48,13 +47,8 @@ public static class FighterSetup
         }
 
         /// <summary>The player comes in what he wears, with his own weapon of the kind that is fought with.</summary>
-        public void SetEquipment(InventoryManager inventory, EquipmentSlotType weapon)
-        {
-            fighter.SetEquipment(Worn(weapon), Worn(EquipmentSlotType.Uniform), Worn(EquipmentSlotType.Glasses));
-
-            EquipmentData? Worn(EquipmentSlotType slot) =>
-                inventory.GetEquippedItemByType(slot) is { } item ? new(item.Id, item.Level, item.Stars) : null;
-        }
+        public void SetEquipment(EquipmentProvider equipment, EquipmentSlotType weapon) => fighter.SetEquipment(
+            equipment.GetPlayerEquipment(weapon), equipment.GetPlayerEquipment(EquipmentSlotType.Uniform), equipment.GetPlayerEquipment(EquipmentSlotType.Glasses));
 
         private void Put<TItem, TLevel, TStars>(EquipmentData? data)
             where TItem : EquipmentAttribute

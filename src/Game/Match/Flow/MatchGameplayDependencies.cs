@@ -3,6 +3,7 @@ using Farshot.Engine.Tweens;
 using Farshot.Game.Combat.Cameras;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Combat.Controls;
+using Farshot.Game.Combat.Equipment;
 using Farshot.Game.Combat.Movement;
 using Farshot.Game.Combat.Opponent;
 using Farshot.Game.Config.Connection;
@@ -56,6 +57,7 @@ public sealed class MatchGameplayDependencies
     [field: Inject] public IAimingTutorial AimingTutorial { get; } = null!;
     [field: Inject] public ILevelAnalytics Analytics { get; } = null!;
     [field: Inject] public RemoteConfigsManager Configs { get; } = null!;
+    [field: Inject] public EquipmentProvider Equipment { get; } = null!;
     [field: Inject] public EventsManager Events { get; } = null!;
     [field: Inject] public FighterTemplates Fighters { get; } = null!;
     [field: Inject] public GameplayManager Games { get; } = null!;

@@ -54,7 +54,7 @@ public sealed class MatchStartFlow(MatchGameplayDependencies match) : IDisposabl
     {
         if (Info.Enemy is { Body.Length: > 0 } who) match.Enemy.Components.RenderingComponents?.SetBody(who.Body);
         match.Enemy.SetEquipment(Info.EnemyWeaponData, Info.EnemyUniformData, Info.EnemyGlassesData);
-        match.Player.SetEquipment(match.Inventory, Info.WeaponType);
+        match.Player.SetEquipment(match.Equipment, Info.WeaponType);
         if (Info.IsSkipTutorial) match.Enemy.AddAttribute<EffectsTag, TutorialEffectAttribute>();
     }
 

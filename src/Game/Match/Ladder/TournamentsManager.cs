@@ -1,4 +1,5 @@
 using Farshot.Engine;
+using Farshot.Game.Combat.Equipment;
 using Farshot.Game.Config.Levels;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
@@ -24,6 +25,7 @@ public sealed class TournamentsManager(
     MatchDifficultyManager difficulty,
     EconomyManager economy,
     InventoryManager inventory,
+    EquipmentProvider equipment,
     ItemsCombatHelper combat,
     ITutorialManager tutorials,
     RemoteConfigsManager configs,
@@ -72,9 +74,9 @@ public sealed class TournamentsManager(
             GamesWon = games.GlobalGamesWon,
             WeaponType = weapon,
             Enemy = opponent.Character,
-            EnemyWeaponData = opponent.Weapon,
-            EnemyGlassesData = opponent.Glasses,
-            EnemyUniformData = opponent.Uniform,
+            EnemyWeaponData = equipment.GetEnemyEquipment(weapon, opponent.Weapon),
+            EnemyGlassesData = equipment.GetEnemyEquipment(EquipmentSlotType.Glasses, opponent.Glasses),
+            EnemyUniformData = equipment.GetEnemyEquipment(EquipmentSlotType.Uniform, opponent.Uniform),
             HitChance = opponent.HitChance,
             MissHitChanceMultiplier = opponent.MissHitChanceMultiplier,
             EnemySmurfLogicApplied = opponent.IsSmurf,
@@ -113,8 +115,9 @@ public sealed class TournamentsManager(
         if (DebugWeaponType is not EquipmentSlotType.Unset) return DebugWeaponType;
         if (forced is not EquipmentSlotType.Unset) return forced;
         var owned = Array.FindAll(Weapons, weapon => inventory.GetEquippedItemByType(weapon) is not null);
-        var choices = new[] { setups.GetWeaponTypes(games.GlobalGamesWon), ofArena ?? [], owned };
-        return choices.Select(choice => choice.Where(owned.Contains).ToList()).FirstOrDefault(static choice => choice.Count > 0) is { } weapons
-            ? random.Pick(weapons) : EquipmentSlotType.Bow;
+        foreach (var choice in new[] { setups.GetWeaponTypes(games.GlobalGamesWon), ofArena ?? [] })
+            if (choice.Where(owned.Contains).ToList() is { Count: > 0 } weapons) return random.Pick(weapons);
+        var any = equipment.GetWeaponType();
+        return owned.Length == 0 || owned.Contains(any) ? any : random.Pick(owned);
     }
 }

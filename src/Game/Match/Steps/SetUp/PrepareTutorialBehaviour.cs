@@ -1,5 +1,6 @@
 using Farshot.Engine;
 using Farshot.Game.Combat.Characters;
+using Farshot.Game.Combat.Equipment;
 using Farshot.Game.Combat.Hits;
 using Farshot.Game.Combat.Opponent;
 using Farshot.Game.Core;
@@ -13,6 +14,7 @@ namespace Farshot.Game.Match.Steps.SetUp;
 public sealed class PrepareTutorialBehaviour(Player player, Enemy enemy) : InstantBehaviour
 {
     [Inject] private readonly InventoryManager inventory = null!;
+    [Inject] private readonly EquipmentProvider equipment = null!;
     [Inject] private readonly IDamageService damages = null!;
 
     protected override void Execute()
@@ -23,6 +25,6 @@ public sealed class PrepareTutorialBehaviour(Player player, Enemy enemy) : Insta
         health.SetMaxValue(damages.GetPlayerDamage(inventory.GetEquippedItemIdByType(EquipmentSlotType.Bow)));
         health.SetValue(health.MaxValue);
         enemy.EnemyController!.SetDifficulty(0, 0);
-        player.SetEquipment(inventory, EquipmentSlotType.Bow);
+        player.SetEquipment(equipment, EquipmentSlotType.Bow);
     }
 }

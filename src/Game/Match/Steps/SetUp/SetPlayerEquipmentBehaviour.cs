@@ -1,7 +1,7 @@
 using Farshot.Engine;
 using Farshot.Game.Combat.Characters;
+using Farshot.Game.Combat.Equipment;
 using Farshot.Game.Core;
-using Farshot.Game.Items.Inventory;
 using Farshot.Game.Match.Flow;
 using Farshot.Game.Match.Ladder;
 
@@ -11,7 +11,7 @@ namespace Farshot.Game.Match.Steps.SetUp;
 public sealed class SetPlayerEquipmentBehaviour(Player player) : InstantBehaviour
 {
     [Inject] private readonly TournamentsManager ladder = null!;
-    [Inject] private readonly InventoryManager inventory = null!;
+    [Inject] private readonly EquipmentProvider equipment = null!;
 
     /// <summary>Modes that choose the weapon themselves say so here: the match is then settled anew for it.</summary>
     public Func<EquipmentSlotType>? WeaponType { get; init; }
@@ -19,6 +19,6 @@ public sealed class SetPlayerEquipmentBehaviour(Player player) : InstantBehaviou
     protected override void Execute()
     {
         if (WeaponType is not null) ladder.ComputeTemporaryLevelInfo(WeaponType());
-        player.SetEquipment(inventory, ladder.TemporaryLevelInfo!.WeaponType);
+        player.SetEquipment(equipment, ladder.TemporaryLevelInfo!.WeaponType);
     }
 }

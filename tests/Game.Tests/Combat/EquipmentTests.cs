@@ -1,0 +1,41 @@
+using Farshot.Engine;
+using Farshot.Game.Combat.Equipment;
+using Farshot.Game.Core;
+using Farshot.Game.Items;
+using Farshot.Game.Match.Ladder;
+using Xunit;
+
+namespace Farshot.Game.Tests.Combat;
+
+public class EquipmentTests
+{
+    /// <param name="expected">What the player brings, and the opponent as well: weapon, uniform, glasses; a dash for what he would bring anyway.</param>
+    [Theory]
+    [InlineData("SkullBow", ItemsSet.None, null, "SkullBow - -")]
+    [InlineData("SkullBow", ItemsSet.Valkyrie, null, "SkullBow ValkyrieUniform ValkyrieCrown")]
+    [InlineData("", ItemsSet.Valkyrie, "RedPerformanceGlassesRare", "ValkyrieBow ValkyrieUniform ValkyrieCrown/RedPerformanceGlassesRare")]
+    [InlineData("", (ItemsSet)(-1), null, "- - -")]
+    public void Forced_equipment_counts_for_both_fighters(string weapon, ItemsSet set, string? enemyGlasses, string expected)
+    {
+        using HeadlessGame game = new();
+        game.Host.Install(GameScope.Install);
+        game.Loop.Enter(() =>
+        {
+            var (equipment, ladder) = (game.Host.Services.Get<EquipmentProvider>(), game.Host.Services.Get<TournamentsManager>());
+            var usual = Player();
+            (equipment.ForcedWeaponId, equipment.ForcedSetId, equipment.ForcedGlassesId) = (weapon, set, enemyGlasses);
+            var forced = expected.Split(' ');
+            var player = Player();
+            var match = ladder.ComputeTemporaryLevelInfo(EquipmentSlotType.Bow);
+            EquipmentData?[] enemy = [match.EnemyWeaponData, match.EnemyUniformData, match.EnemyGlassesData];
+            for (var slot = 0; slot < forced.Length; slot++)
+            {
+                var ids = forced[slot].Split('/'); // the player's, the opponent's
+                Assert.Equal(ids[0] == "-" ? usual[slot] : ids[0], player[slot]);
+                if (ids[^1] != "-") Assert.Equal(ids[^1], enemy[slot]?.ItemId);
+            }
+
+            string?[] Player() => [.. new[] { EquipmentSlotType.Bow, EquipmentSlotType.Uniform, EquipmentSlotType.Glasses }.Select(slot => equipment.GetPlayerEquipment(slot)?.ItemId)];
+        });
+    }
+}
