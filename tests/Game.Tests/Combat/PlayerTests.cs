@@ -78,6 +78,26 @@ public class PlayerTests
     }
 
     [Fact]
+    public void Each_turn_begins_with_the_aim_in_the_middle_and_the_meter_says_so()
+    {
+        using Duel duel = new();
+        var player = duel.PlayerController;
+        var middle = (player.MinAngle + player.MaxAngle) / 2;
+        var shown = middle;
+        player.OnAngleChanged += angle => shown = angle;
+        duel.Game.Play(async () =>
+        {
+            await duel.Draw(Finger, 300);
+            Assert.True(shown < middle - 5);
+            duel.Game.Host.Pointers.Release(0, Finger);
+            await Wait.Seconds(2);
+            duel.PlayTurn(duel.Player).Forget();
+            await Wait.Until(() => player.IsCanControl);
+            Assert.Equal(middle, shown);
+        });
+    }
+
+    [Fact]
     public void A_finger_that_came_before_his_turn_aims_when_it_begins()
     {
         using Duel duel = new();

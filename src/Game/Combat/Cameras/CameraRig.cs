@@ -151,7 +151,7 @@ public sealed class CameraRig(Layers layers)
     private VirtualCamera Flight(SceneObject shot, string name, Vector3 from)
     {
         var camera = View(name, shot, shot, from, 0.38f, 0.48f); // room for whom the shot goes to
-        camera.Object.Require<KeepInSight>().Height = 0;
+        camera.Object.Require<KeepInSight>().Height = 0.5f; // the ground that it strikes does not block the view
         camera.Object.Require<LookAim>().TargetOffset = default;
         camera.Object.Components.Add(new ProjectileCameraSideView());
         return camera;

@@ -60,6 +60,7 @@ public sealed class FighterTemplates(AssetCache assets, Layers layers)
         EnemyController controller = AddAim(fighter, static (rotator, points) => new EnemyController
         {
             Rotator = rotator, AxeShootPoint = points[0], BowShootPoint = points[1], SpearShootPoint = points[2],
+            MaxAimingDuration = 2.2f, // long enough to look like thought, short enough to be waited for
         });
         var (stun, feats) = (SimpleStunVfxEffect.Build(), EnemyHitEffects.Build());
         stun.Transform.Position = new(0, 1.8f, 0);

@@ -122,6 +122,7 @@ public sealed class PlayerController : FighterController
     {
         IsCanControl = false;
         DropAim();
+        Guides?.HideSkipTutorialGuide();
         Rest(BeginPhase()).Forget();
     }
 
@@ -147,10 +148,11 @@ public sealed class PlayerController : FighterController
     protected override void OnEnable()
     {
         base.OnEnable();
+        Rotator.Transform.Rotation = Turn.ByAngles(MiddleAngle, 0);
         input.OnPointerDown += Press;
         input.OnPointerDrag += Drag;
         input.OnPointerUp += Release;
-        Moves.OnAnimationStartEnter += LevelAim;
+        Moves.OnAnimationStartEnter += ComeToRest;
     }
 
     protected override void OnDisable()
@@ -158,7 +160,7 @@ public sealed class PlayerController : FighterController
         input.OnPointerDown -= Press;
         input.OnPointerDrag -= Drag;
         input.OnPointerUp -= Release;
-        Moves.OnAnimationStartEnter -= LevelAim;
+        Moves.OnAnimationStartEnter -= ComeToRest;
         DropAim();
         Guides?.HideSkipTutorialGuide();
         Cameras?.SetAimPose(false, 0);
@@ -210,6 +212,7 @@ public sealed class PlayerController : FighterController
         if (!IsTurn || Character.IsDead || !await TakeWeapon(cancel)) return;
         RaiseWeapon(RaiseSeconds);
         IsCanControl = true;
+        if (touch is null) LevelAim();
         if (early is { } waiting) Press(waiting);
         await Wait.Seconds(0.1, cancel: cancel);
         if (!IsTutorialLevel) Trajectory?.ShowSavedTrajectory();
@@ -355,11 +358,18 @@ public sealed class PlayerController : FighterController
         if (projectile.HasLastImpactPoint) Trajectory?.ApplyActualLandingPoint(projectile.LastImpactPoint, projectile.LastImpactNormal);
     }
 
-    /// <summary>Between shots the aim goes back to the middle.</summary>
-    private void LevelAim(string move)
+    private void ComeToRest(string move)
     {
         if (move != "Idle" || touch is not null || isShotInProgress) return;
         Moves.ResetTrigger("Shoot");
+        LevelAim();
+    }
+
+    /// <summary>Between shots the aim goes back to the middle, where the next one begins; whoever shows it shows that.</summary>
+    private void LevelAim()
+    {
+        if (MathF.Abs(AimAngles.X - MiddleAngle) < 0.01f) return;
         Rotator.Transform.TurnLocalTo(AimAngles with { X = MiddleAngle }, LevelSeconds);
+        OnAngleChanged.Raise(MiddleAngle, this);
     }
 }
