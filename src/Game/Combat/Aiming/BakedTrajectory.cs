@@ -8,7 +8,13 @@ public sealed class BakedTrajectory(BakedTrajectoryData? data)
 {
     public const string DefaultFileName = "BakedTrajectoryData.bytes";
 
-    public BakedTrajectory() : this(BakedTrajectoryData.LoadFromFile(AssetFolder.PathOf($"data/{DefaultFileName}"))) { }
+    public BakedTrajectory() : this(Load(AssetFolder.PathOf($"data/{DefaultFileName}"))) { }
+
+    /// <summary>What the table covers: metres away over the ground, and metres higher than the shooter.</summary>
+    public float MinX => data?.Offset ?? 0;
+    public float MaxX => MinX + (data?.SizeX ?? 0);
+    public float MinY => -MaxY;
+    public float MaxY => (data?.SizeY ?? 0) * 0.5f;
 
     /// <summary>
     /// Degrees above the horizon for a target so many metres away over the ground and so much higher; beyond the table, those of
@@ -22,11 +28,34 @@ public sealed class BakedTrajectory(BakedTrajectoryData? data)
             return null;
         }
         var angles = data.Angles;
-        var (x, left, right) = Place((distance - data.Offset) * data.Resolution, angles.GetLength(0));
-        var (y, low, high) = Place((height + data.SizeY * 0.5f) * data.Resolution, angles.GetLength(1));
+        var (x, left, right) = Place((distance - MinX) * data.Resolution, angles.GetLength(0));
+        var (y, low, high) = Place((height - MinY) * data.Resolution, angles.GetLength(1));
         return float.Lerp(
             float.Lerp(angles[left, low], angles[right, low], x),
             float.Lerp(angles[left, high], angles[right, high], x), y);
+    }
+
+    /// <summary>The entry nearest to a place; null for one outside of the table, unless its edge will do.</summary>
+    public (int X, int Y)? PositionToIndex(float distance, float height, bool keepIfOutsideBounds = false)
+    {
+        if (data is null) return null;
+        var half = 0.5f / data.Resolution;
+        var isInside = distance >= MinX - half && distance <= MaxX + half && height >= MinY - half && height <= MaxY + half;
+        if (!isInside && !keepIfOutsideBounds) return null;
+        return (Nearest(distance - MinX, data.SizeX), Nearest(height - MinY, data.SizeY));
+
+        int Nearest(float metres, int size) => Math.Clamp((int)MathF.Round(metres * data.Resolution), 0, size * data.Resolution - 1);
+    }
+
+    /// <summary>The place for which an entry was made.</summary>
+    public (float Distance, float Height) PositionFromIndex(int x, int y) =>
+        data is null ? default : (MinX + x / (float)data.Resolution, MinY + y / (float)data.Resolution);
+
+    private static BakedTrajectoryData? Load(string path)
+    {
+        var loaded = BakedTrajectoryData.LoadFromFile(path);
+        if (loaded is null) Log.Error($"Failed to load trajectory data from {path}");
+        return loaded;
     }
 
     /// <summary>The two entries around a place, and how far it lies between them.</summary>

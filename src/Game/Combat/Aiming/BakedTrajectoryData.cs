@@ -73,6 +73,11 @@ public sealed class BakedTrajectoryData
 
     public static BakedTrajectoryData? LoadFromFile(string path)
     {
+        if (!File.Exists(path))
+        {
+            Log.Error($"File not found: {path}");
+            return null;
+        }
         try
         {
             using var file = File.OpenRead(path);

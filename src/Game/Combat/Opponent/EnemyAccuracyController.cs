@@ -49,9 +49,12 @@ public sealed class EnemyAccuracyController(IGameplayManager games, IEnemyAccura
         pendingMovementPenalty = 0;
         if (baseHitChance <= 0) return false;
         if (IsGuaranteedWin) return SparesThePlayer() && (misses >= MaxMissCount || Draw(penalty).IsHit);
-        if (misses >= MaxMissCount && !configs.Get<LevelProgressionPowerConfig>().IsEnabled) return true;
+        var isPowerModelOn = configs.Get<LevelProgressionPowerConfig>().IsEnabled; // then no run of misses makes a hit sure
+        if (misses >= MaxMissCount && !isPowerModelOn) return true;
         var (roll, chance, isHit) = Draw(penalty);
-        Log.Warning($"[Difficulty] Accuracy hit num {roll}; hitChance {chance}; baseHitChance {baseHitChance}; movementPenalty {penalty}");
+        Log.Warning(isPowerModelOn
+            ? $"[Difficulty] hitChance {chance}; baseHitChance {baseHitChance}, movementPenalty {penalty}, we roll {roll}"
+            : $"[Difficulty] Accuracy hit num {roll}; hitChance {chance}; baseHitChance {baseHitChance}; movementPenalty {penalty}");
         return isHit;
     }
 

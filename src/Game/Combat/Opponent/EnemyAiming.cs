@@ -33,20 +33,29 @@ public sealed class EnemyAiming(BakedTrajectory trajectory, RandomSource random)
     {
         var top = FindAngle(shootPoint, target + Vector3.UnitY * TopOffset);
         var bottom = FindAngle(shootPoint, target + Vector3.UnitY * BottomOffset);
-        return top is { } high && bottom is { } low ? random.Range(high, low) : fallbackAngle;
+        if (top is { } high && bottom is { } low) return random.Range(high, low);
+        Log.Error("Can not find hit trajectory. Top hit is null.");
+        return fallbackAngle;
     }
 
     /// <summary>A pitch that goes over the head or falls short of the feet.</summary>
     public float FindMissAngleFromTrajectory(Transform shootPoint, Vector3 target)
     {
         if (random.Range(0, 2) == 0 && FindAngle(shootPoint, target + Vector3.UnitY * OverheadOffset) is { } over)
-            return -random.Range(-over, Math.Clamp(MaxOvershoot - over, MinShootingAngle, MaxShootingAngle));
+            return RandomizeOvershootAngle(over);
         var back = (shootPoint.WorldPosition - target) with { Y = 0 };
         var before = back.Length() > 1e-5f ? Vector3.Normalize(back) * LegsOffset : Vector3.Zero;
         if (FindAngle(shootPoint, target + before) is { } under)
-            return -random.Range(Math.Clamp(MaxUndershoot - under, MinShootingAngle, MaxShootingAngle), -under);
+            return RandomizeUndershootAngle(under);
+        Log.Error("Can not find trajectory. All results are null.");
         return FallbackMissAngle();
     }
+
+    /// <summary>Still higher than the pitch that just goes over the target.</summary>
+    public float RandomizeOvershootAngle(float pitch) => -random.Range(-pitch, Math.Clamp(MaxOvershoot - pitch, MinShootingAngle, MaxShootingAngle));
+
+    /// <summary>Still lower than the pitch that just falls short.</summary>
+    public float RandomizeUndershootAngle(float pitch) => -random.Range(Math.Clamp(MaxUndershoot - pitch, MinShootingAngle, MaxShootingAngle), -pitch);
 
     /// <summary>
     /// The shoot point moves as the rotator turns, so the search goes on until both agree. It leaves the rotator turned. Null

@@ -39,7 +39,7 @@ public sealed class EnemyDatabase
             {
                 if (string.IsNullOrEmpty(entry?.Id)) continue;
                 if (GetEnemyById(entry.Id) is { } enemy) served[entry.Id] = entry.Data is null ? enemy : enemy.With(entry.Data);
-                else Log.Warning($"The served opponents name '{entry.Id}', who does not exist");
+                else Log.Warning($"Cannot create new EnemyData for ID '{entry.Id}' in play mode");
             }
         }
         catch (JsonException error)
@@ -47,8 +47,13 @@ public sealed class EnemyDatabase
             Log.Error("Failed to apply enemy database", error);
             return;
         }
-        if (served.Count == 0) Log.Warning("No enemy entries found in JSON data");
-        else enemies = served;
+        if (served.Count == 0)
+        {
+            Log.Warning("No enemy entries found in JSON data");
+            return;
+        }
+        enemies = served;
+        Log.Info($"Successfully imported {served.Count} enemy entries");
     }
 
     private sealed record Entry

@@ -31,7 +31,9 @@ public static class ProjectileTemplates
         SceneObject follow = new("Follow");
         ProjectileEffects effects = new() { Sounds = weapon.ToString().ToLowerInvariant(), Trail = trail };
         SkillsVFXController skills = new();
-        Projectile projectile = weapon is EquipmentSlotType.Axe ? new RotatedProjectile() : new StraightProjectile();
+        Projectile projectile = weapon is EquipmentSlotType.Axe
+            ? new RotatedProjectile { MinHitAngle = 5, MaxHitAngle = 50 } // with the blade first, chopping down
+            : new StraightProjectile { RotationVector = Vector3.UnitZ }; // about its shaft
         (projectile.MainRenderer, projectile.Effects, projectile.SkillsVFX, projectile.StabilizedChild) = (mesh, effects, skills, follow);
         _ = new SceneObject(NameOf(weapon)) { Components = { projectile, effects, skills }, Children = { body, tail, follow, StunShot() } };
         return projectile;

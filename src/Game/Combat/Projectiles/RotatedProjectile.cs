@@ -9,9 +9,9 @@ public sealed class RotatedProjectile : Projectile
     private Vector3 startAngles;
     private Quaternion steadyTurn;
 
-    /// <summary>The pitch, in degrees, at which it may reach its target: with the blade first, chopping down.</summary>
-    public float MinHitAngle { get; set; } = 5;
-    public float MaxHitAngle { get; set; } = 50;
+    /// <summary>The pitch, in degrees, at which it may reach its target.</summary>
+    public float MinHitAngle { get; set; } = 50;
+    public float MaxHitAngle { get; set; } = 150;
 
     /// <summary>Degrees for each metre; a shot that will hit gets its own.</summary>
     public float RotationSpeed { get; set; } = 20;

@@ -12,7 +12,7 @@ public sealed class StraightProjectile : Projectile
     public Vector3 RotationOffset { get; set; }
 
     /// <summary>About which of its mesh's axes it spins.</summary>
-    public Vector3 RotationVector { get; set; } = Vector3.UnitZ;
+    public Vector3 RotationVector { get; set; } = Vector3.UnitY;
 
     /// <summary>Degrees for each metre over the ground.</summary>
     public float RotationSpeed { get; set; } = 20;
