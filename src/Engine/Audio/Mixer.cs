@@ -51,7 +51,7 @@ public sealed class Mixer(FrameTime time, AssetCache assets, CameraList cameras)
         if (!lastVariants.ContainsKey(key)) LoadVariants(entry);
         var crowd = entry.Loop ? 0 : MakeRoom(key);
         var voice = Play(Load(entry.PathOf(PickVariant(key, entry))), GroupOf(entry));
-        voice.Volume = AudioGroup.ToGain(entry.Gain) / (1 + crowd);
+        voice.Volume = AudioGroup.ToGain(entry.Gain) * random.Range(1 - entry.VolumeSpread, 1) / (1 + crowd);
         voice.Pitch = random.Range(1 - entry.PitchSpread, 1 + entry.PitchSpread);
         (voice.Name, voice.IsLooping, voice.FadeIn, voice.FadeOut, voice.Place) = (key, entry.Loop, entry.FadeIn, entry.FadeOut, place);
         return voice;
@@ -169,13 +169,12 @@ public sealed class Mixer(FrameTime time, AssetCache assets, CameraList cameras)
         return handle.Value;
     }
 
-    /// <summary>Any variant but the one heard last.</summary>
+    /// <summary>Any variant but the one heard last: it is drawn without the last of the list, which takes the place of a repetition.</summary>
     private int PickVariant(string key, SoundEntry entry)
     {
-        var last = lastVariants.GetValueOrDefault(key, -1);
-        var variant = random.Range(0, entry.Files.Length - (last < 0 || entry.Files.Length == 1 ? 0 : 1));
-        if (entry.Files.Length > 1 && last >= 0 && variant >= last) variant++;
-        return lastVariants[key] = variant;
+        var last = entry.Files.Length - 1;
+        var variant = random.Range(0, last);
+        return lastVariants[key] = variant == lastVariants.GetValueOrDefault(key, -1) ? last : variant;
     }
 
     /// <summary>Ends the oldest of too many sounds alike, and says how many of them have only just begun: together they must not roar.</summary>

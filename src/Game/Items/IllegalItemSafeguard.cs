@@ -23,9 +23,13 @@ public sealed class IllegalItemSafeguard(ItemsManager items, RemoteConfigsManage
         if (valid.Contains(id)) return id;
         if (replacements.TryGetValue(id, out var known)) return known;
 
-        var pool = Pool(item.Rarity, item.SlotType);
-        if (pool.Count == 0) pool = [.. Slots.SelectMany(slot => Pool(item.Rarity, slot))];
         var illegal = $"[IllegalItemSafeguard] Illegal equipment detected: '{id}' (rarity={item.Rarity}, slot={item.SlotType}).";
+        var pool = Pool(item.Rarity, item.SlotType);
+        if (pool.Count == 0)
+        {
+            pool = [.. Slots.SelectMany(slot => Pool(item.Rarity, slot))];
+            if (pool.Count > 0) illegal += " No same-slot replacement available.";
+        }
         if (pool.Count == 0)
         {
             Log.Error($"{illegal} No replacement available.");

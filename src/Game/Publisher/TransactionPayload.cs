@@ -13,16 +13,16 @@ public sealed class TransactionPayload
 
     public string? Placement { get; set; }
 
-    /// <summary>A finer label inside the placement: "Bet", "DoubleButton".</summary>
+    /// <summary>A finer label inside the placement; one of <see cref="SubPlacements"/>.</summary>
     public string SubPlacement { get; set; } = "";
 
     /// <summary>The chest that the items came out of.</summary>
     public string LootboxId { get; set; } = "";
 
-    /// <summary>The stage of a ranked match: "Start", "Win", "Lose".</summary>
+    /// <summary>The stage of a ranked match; one of <see cref="RankedContexts"/>.</summary>
     public string RankedContext { get; set; } = "";
 
-    /// <summary>What was done in the armory: "Upgrade", "LevelUpRefund".</summary>
+    /// <summary>What was done in the armory; one of <see cref="ArmoryContexts"/>.</summary>
     public string ArmoryContext { get; set; } = "";
 
     // The equipment card that a change is about.

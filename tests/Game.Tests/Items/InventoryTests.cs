@@ -1,4 +1,5 @@
 using Farshot.Engine;
+using Farshot.Game.Combat.Equipment;
 using Farshot.Game.Core;
 using Farshot.Game.Items;
 using Farshot.Game.Items.Inventory;
@@ -160,5 +161,10 @@ public sealed class InventoryTests : IDisposable
         inventory.IncrementStars("LifeguardBow"); // damage 54 and health 24 times 1.14, each without what is behind the comma
         Assert.Equal(188, power.CalculatePlayerCombatPower(EquipmentSlotType.Bow));
         Assert.Equal(90, power.GetCombatPower(new EquipmentData("LifeguardBow", 1, Stars: 3), isPlayer: false));
+
+        game.Host.Services.Get<EquipmentProvider>().ForcedSetId = ItemsSet.Valkyrie;
+        game.Host.Services.Get<EquipmentProvider>().ForcedWeaponId = "SkullBow";
+        var forced = power.GetPlayerBattleItems(EquipmentSlotType.Bow);
+        Assert.Equal(("SkullBow", "ValkyrieUniform"), (forced.Weapon?.ItemId, forced.Uniform?.ItemId));
     }
 }

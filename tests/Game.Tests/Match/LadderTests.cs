@@ -44,7 +44,7 @@ public sealed class LadderTests : IDisposable
         List<string> faults = [];
         game.Loop.Enter(() =>
         {
-            if (owned == "nothing") inventory.RemoveItems(includeEquipped: true);
+            if (owned == "nothing") inventory.RemoveAllItems();
             if (owned == "the best") GiveTheBest(inventory);
             for (var win = 0; win < 300; win++)
             {

@@ -32,10 +32,11 @@ public sealed class AudioManager(Mixer mixer, Preferences preferences) : IInitia
     /// <summary>What the player chose, in decibels, whatever is heard at the moment.</summary>
     public float GetMusicVolume() => preferences.Get(MusicKey, On);
     public float GetSoundsVolume() => preferences.Get(SoundsKey, On);
-    public float GetGameplayVolume() => preferences.Get(GameplayKey, GetSoundsVolume());
+    public float GetGameplayVolume() => preferences.Get(GameplayKey, On);
 
     public void Initialize()
     {
+        if (!preferences.Has(GameplayKey)) preferences.Set(GameplayKey, GetSoundsVolume()); // there was only one switch once
         SetMusicVolume(GetMusicVolume());
         SetSoundsVolume(GetSoundsVolume());
         SetGameplayVolume(GetGameplayVolume());

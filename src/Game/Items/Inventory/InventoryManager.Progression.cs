@@ -17,7 +17,7 @@ public sealed partial class InventoryManager
     {
         if (Find(id) is not { } item || item.IsOnMaxLevel || item.Item.CardUpgradableInfo is not { } info) return false;
         var price = force ? 0 : info.GetMoneyUpgradePrice(item.Level, item.Item.Rarity);
-        if (price > 0 && !MoneyWallet.TryRemove(price, ArmoryPayload(item, "Upgrade"))) return false;
+        if (price > 0 && !MoneyWallet.TryRemove(price, ArmoryPayload(item, ArmoryContexts.Upgrade))) return false;
         FireUpgraded(item);
         item.Level++;
         RecordUpgrade(item);
@@ -55,7 +55,7 @@ public sealed partial class InventoryManager
     public bool TryRefundLevelUp(string id, int refund)
     {
         if (refund < 0 || Find(id) is not { Level: > 1 } item) return false;
-        MoneyWallet.Add(refund, ArmoryPayload(item, "LevelUpRefund"));
+        MoneyWallet.Add(refund, ArmoryPayload(item, ArmoryContexts.LevelUpRefund));
         var level = item.Level;
         item.Level = 1;
         RecordUpgrade(item);
@@ -63,25 +63,26 @@ public sealed partial class InventoryManager
         return true;
     }
 
-    /// <summary>For tools: takes equipment away, with or without what is worn.</summary>
-    public void RemoveItems(bool includeEquipped)
-    {
-        foreach (var item in state.InventoryItems.Where(item => includeEquipped || !item.IsEquipped).ToList())
-        {
-            if (item.IsEquipped) OnItemUnEquipped.Raise(item.Id, this);
-            state.InventoryItems.Remove(item);
-            Record(new(item.Id, 0, -item.Amount, TransactionPayload.Cheats));
-        }
-    }
+    /// <summary>For tools, like all below: leaves the player only what he wears.</summary>
+    public void RemoveNonEquippedItems() => Remove(static item => !item.IsEquipped);
 
-    /// <summary>For tools: puts all equipment back to how it is won.</summary>
-    public void ResetAllToLevel1()
+    public void RemoveAllItems() => Remove(static _ => true);
+
+    /// <summary>Puts all equipment back to how it is won.</summary>
+    public void DebugResetAllToLevel1()
     {
         foreach (var item in state.InventoryItems.ToList())
         {
             (item.Level, item.Stars) = (1, 0);
             RecordUpgrade(item);
         }
+    }
+
+    /// <summary>Makes the next start take the save for one of another age.</summary>
+    public void DebugSetSaveVersion(int version)
+    {
+        state.Version = version;
+        Save();
     }
 
     /// <summary>One number for how far the player's equipment has come: what each worn item's rarity is worth, times its level.</summary>
@@ -97,6 +98,16 @@ public sealed partial class InventoryManager
         WeaponType = $"{item.SlotType}",
         WeaponName = item.Id,
     };
+
+    private void Remove(Func<EquipmentItem, bool> isMeant)
+    {
+        foreach (var item in state.InventoryItems.Where(isMeant).ToList())
+        {
+            if (item.IsEquipped) OnItemUnEquipped.Raise(item.Id, this);
+            state.InventoryItems.Remove(item);
+            Record(new(item.Id, 0, -item.Amount, TransactionPayload.Cheats));
+        }
+    }
 
     private void FireUpgraded(EquipmentItem item)
     {

@@ -55,6 +55,9 @@ public sealed partial class InventoryManager : IDatabaseClientRaw
     public Wallet ActionTournamentPointsWallet => wallets[Constants.Currencies.ActionTournamentPointsId];
     public Wallet RudiroTokensWallet => wallets[Constants.Currencies.RudiroToken];
 
+    /// <summary>The layout and meaning of the save.</summary>
+    public int SaveVersion => state.Version;
+
     string IDatabaseClient.Id => nameof(InventoryManager);
     string IDatabaseClient.DatabaseKey => InventoryLoader.Key;
 

@@ -1,29 +1,41 @@
 using Farshot.Engine;
+using Farshot.Game.Combat.Equipment;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Items.Progression;
+using Farshot.Game.Match;
 using Farshot.Game.Match.Remote;
 
 namespace Farshot.Game.Items.Inventory;
 
 /// <summary>Puts the strength of equipment into one number, the combat power.</summary>
-public sealed class ItemsCombatHelper(ItemsManager items, InventoryManager inventory, StatService stats, RemoteConfigsManager settings)
+public sealed class ItemsCombatHelper(
+    ItemsManager items, InventoryManager inventory, StatService stats, RemoteConfigsManager settings, EquipmentProvider overrides)
 {
     private bool IsPowerByProgression => settings.Get<LevelProgressionPowerConfig>().IsEnabled;
 
     /// <summary>The player's power with a weapon of a slot.</summary>
     public int CalculatePlayerCombatPower(EquipmentSlotType weaponSlot) => CalculateCombatPower(GetPlayerBattleItems(weaponSlot), isPlayer: true);
 
+    /// <summary>The opponent's power in a match that has been settled.</summary>
+    public int CalculateEnemyCombatPower(TemporaryLevelInfo match) => CalculateCombatPower(GetEnemyBattleItems(match), isPlayer: false);
+
     public int CalculateCombatPower(BattleItemsSet set, bool isPlayer) =>
         GetCombatPower(set.Weapon, isPlayer) + GetCombatPower(set.Glasses, isPlayer) + GetCombatPower(set.Uniform, isPlayer);
+
+    /// <summary>What the opponent of a match fights with.</summary>
+    public BattleItemsSet GetEnemyBattleItems(TemporaryLevelInfo match) => new(match.EnemyWeaponData, match.EnemyGlassesData, match.EnemyUniformData);
 
     /// <summary>What the player fights with when the match asks for a weapon of a slot.</summary>
     public BattleItemsSet GetPlayerBattleItems(EquipmentSlotType weaponSlot)
     {
         return new(Find(weaponSlot), Find(EquipmentSlotType.Glasses), Find(EquipmentSlotType.Uniform));
 
-        EquipmentData? Find(EquipmentSlotType slot) =>
-            inventory.GetEquippedItemByType(slot) is { } item ? new(item.Id, item.Level, item.Stars) : IsPowerByProgression ? GetBestInventoryItem(slot) : null;
+        EquipmentData? Find(EquipmentSlotType slot)
+        {
+            var own = inventory.GetEquippedItemByType(slot) is { } item ? new(item.Id, item.Level, item.Stars) : IsPowerByProgression ? GetBestInventoryItem(slot) : null;
+            return overrides.Override(slot, own);
+        }
     }
 
     /// <summary>The strongest item that the player owns for a slot; the first of several.</summary>

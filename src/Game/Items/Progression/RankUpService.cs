@@ -39,7 +39,7 @@ public sealed class RankUpService(
     {
         if (inventory.GetItem(id) is not { } item || GetRankUpStatus(item) is not RankUpStatus.Ready) return false;
         var (cards, gems) = (stats.GetNeededCardAmount(item), GetGemCost(item));
-        var payload = InventoryManager.ArmoryPayload(item, "Upgrade");
+        var payload = InventoryManager.ArmoryPayload(item, ArmoryContexts.Upgrade);
         if (!inventory.TryRemoveItem(id, cards, payload)) return false;
         if (gems > 0)
         {
@@ -59,7 +59,7 @@ public sealed class RankUpService(
     /// <summary>Gives back all gems that stars have cost.</summary>
     public void GiveGemsBack()
     {
-        inventory.GemsWallet.Add(SaveData.TotalGemsSpent, new(Placements.Armory) { ArmoryContext = "Upgrade" });
+        inventory.GemsWallet.Add(SaveData.TotalGemsSpent, new(Placements.Armory) { ArmoryContext = ArmoryContexts.Upgrade });
         SaveData.TotalGemsSpent = 0;
         Save();
     }
