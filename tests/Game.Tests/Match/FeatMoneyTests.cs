@@ -5,6 +5,7 @@ using Farshot.Game.Items.Inventory;
 using Farshot.Game.Items.Rewards;
 using Farshot.Game.Match.Feats;
 using Farshot.Game.Match.Feats.Discovery;
+using Farshot.Game.Match.Feats.Prices;
 using Farshot.Game.Match.Progress;
 using Farshot.Game.Modes;
 using Farshot.Game.Tests.Items;
@@ -41,6 +42,16 @@ public class FeatMoneyTests
             Assert.True(money > 0);
             return money;
         }
+    }
+
+    [Fact]
+    public void A_list_of_prices_goes_by_the_exact_names_of_feats_and_the_first_counts()
+    {
+        ActionsConfig prices = new()
+        {
+            Actions = [.. new[] { "Shooter", "shooter", "5", "Shooter", "PityPrize", "Marksman" }.Select(static (name, number) => new ActionConfig { ActionName = name, BaseIncome = number })],
+        };
+        Assert.Equal([(ActionFeat.Shooter, 0), (ActionFeat.Marksman, 5)], prices.GetActionIncomes().Select(static price => (price.Key, price.Value.BaseIncome)));
     }
 
     [Fact]

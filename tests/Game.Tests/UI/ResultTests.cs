@@ -1,14 +1,17 @@
 using System.Globalization;
 using Farshot.Engine;
 using Farshot.Engine.Storage;
+using Farshot.Game.Config.Loading;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Config.Scheduling;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Items.Rewards;
 using Farshot.Game.Match.Remote;
+using Farshot.Game.Modes;
 using Farshot.Game.Publisher;
 using Farshot.Game.Publisher.Ads;
 using Farshot.Game.Tests.Match;
+using Farshot.Game.Tests.UI.Menu;
 using Farshot.Game.UI.Results;
 using Xunit;
 
@@ -146,6 +149,76 @@ public sealed class ResultTests
         RewardDoubling doubling = new(new Ad(), new Purse(extra));
         game.Game.Play(async () => Assert.Equal(isShown, await doubling.TryMultiply(new("Money", 25), 1.5f, "somewhere")));
         Assert.Equal(isShown ? 0 : 1, game.Game.Errors.Count);
+    }
+
+    [Theory]
+    [InlineData("Money", 200, 200)]
+    [InlineData("Gems", 5, 0)] // only money comes back
+    public void A_video_brings_back_what_a_defeat_in_the_ring_has_cost(string currency, int lost, int back)
+    {
+        using MenuGame game = new(0, static services => services.Add(new Ad()), services => services.Add(new Ring(new(currency, lost))));
+        var money = game.Get<InventoryManager>().MoneyWallet;
+        var before = money.Balance;
+        LoseAndWatch(game, game.Get<RudiroLoseViewController>());
+        Assert.Equal(before + back, money.Balance);
+    }
+
+    [Fact]
+    public void A_video_begins_a_survival_anew_before_the_menu_comes_back()
+    {
+        Survival survival = new();
+        using MenuGame game = new(0, static services => services.Add(new Ad()), services => services.Add(survival));
+        survival.IsMenuComing = () => game.Get<LoadingManager>().IsLoading;
+        LoseAndWatch(game, game.Get<SurvivalLoseViewController>());
+        Assert.Equal("begun, over", survival.Story);
+    }
+
+    private static void LoseAndWatch(MenuGame game, LoseGameViewControllerBase screen)
+    {
+        game.Do(() => screen.Show().Forget());
+        game.StepUntil(() => screen.View?.RvButton.IsReacting is true);
+        game.Game.Step(30);
+        game.Game.Click(screen.View!.RvButton.Object);
+        game.StepUntil(() => screen.View is null);
+        Assert.Null(screen.View);
+        Assert.True(game.Get<LoadingManager>().IsInMainMenu);
+        Assert.Empty(game.Game.Errors);
+    }
+
+    [Fact]
+    public void Something_that_nobody_knows_does_not_keep_the_winner()
+    {
+        using Interface game = new();
+        var view = game.ShowScreen<WinGameView>(MatchWinViewController.AssetName);
+        game.Game.Loop.Enter(() => view.Show(new([new(new("Unheard Of", 1)), new(new("Money", 25))], new(null, null, null), []), static _ => Task.FromResult(false)).Forget());
+        game.Game.Step(600);
+        Assert.Equal("Money", Assert.Single(view.Rows).Offer!.Reward.ItemId);
+        Assert.True(view.NextButton.IsReacting);
+        Assert.Contains("Unheard Of", Assert.Single(game.Game.Errors));
+    }
+
+    private sealed class Ring(ItemReward lost) : IRankedManager
+    {
+        public bool MatchIsRunning => true;
+        public int CurrentRound => 1;
+        public bool HasEliminatedMembers => false;
+        public ItemReward? RewardForLose => lost;
+    }
+
+    private sealed class Survival : ISurvivalRankedManager
+    {
+        public bool MatchIsRunning => true;
+        public int CurrentRound => 2;
+        public int LastSpentEnergy => 3;
+        public string Story { get; private set; } = "";
+        public Func<bool> IsMenuComing { get; set; } = static () => false;
+
+        public async Task Restart()
+        {
+            Story = "begun";
+            await Wait.Seconds(0.5);
+            Story += IsMenuComing() ? ", too late" : ", over";
+        }
     }
 
     private sealed class Ad : IAdvertisementsManager

@@ -87,6 +87,13 @@ public sealed class ActionFeatsController(
         playerSensor = null;
     }
 
+    /// <summary>Lets go of both.</summary>
+    public void UnregisterSensors()
+    {
+        if (playerSensor is not null) UnregisterSensor(playerSensor);
+        if (enemySensor is not null) UnregisterSensor(enemySensor);
+    }
+
     /// <summary>For trying things out: earns a feat without a shot.</summary>
     public void DebugAddFeat(ActionFeat feat)
     {

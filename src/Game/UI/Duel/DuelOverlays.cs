@@ -56,7 +56,7 @@ public sealed class DuelOverlays(
 
     private static bool IsPlayers(DamageData damage) => damage.ContainAttribute<DynamicsTag, PlayerBelongAttribute>();
 
-    /// <summary>Loads a face beside the frames. Until it is there, its window is empty.</summary>
+    /// <summary>Loads a face beside the frames. Until it is there, its window shows nobody in particular.</summary>
     private async Task LoadFace(Side side, Character fighter, Match followed)
     {
         side.Face = null;

@@ -65,7 +65,7 @@ public sealed class GameplayView : UiScreenBase, IGameplayView
 
     /// <param name="isEventActive">Headshots bring points at the moment.</param>
     public void ShowHeadshot(bool isEventActive, float damage) =>
-        Headshot.Show($"{texts.GetTranslation("InGame.Headshot")} <color=#ffe04a>+{HealthDisplay.ToDisplayHealth(damage)}</color>{(isEventActive ? " <sprite=\"Bucks 2_5\">" : "")}");
+        Headshot.Show($"{texts.GetTranslation("InGame.Headshot")}{(damage > 0 ? $" <color=#ffe04a>+{HealthDisplay.ToDisplayHealth(damage)}</color>" : "")}{(isEventActive ? " <sprite=\"Bucks 2_5\">" : "")}");
 
     public void PlayStunAnimation() => Stun.Show(texts.GetTranslation("InGame.Stunned"));
 

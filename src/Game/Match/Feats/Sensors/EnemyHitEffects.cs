@@ -1,11 +1,14 @@
 using Farshot.Engine;
 using Farshot.Engine.Graphics;
+using Farshot.Game.Feedback.Haptics;
 
 namespace Farshot.Game.Match.Feats.Sensors;
 
-/// <summary>What the player sees when he has struck the opponent: the more of a feat it was, the more.</summary>
+/// <summary>What the player sees and feels when he has struck the opponent: the more of a feat it was, the more.</summary>
 public sealed class EnemyHitEffects : Component
 {
+    [Inject] private readonly VibrationManager vibrations = null!;
+
     public required ParticleSystem FeatFx { get; set; }
 
     /// <summary>Stars that fly up, so many a second.</summary>
@@ -33,5 +36,7 @@ public sealed class EnemyHitEffects : Component
             _ => CoolEmissionRate,
         };
         FeatFx.Play();
+        if (epicLevel is ActionEpicLevel.Great) vibrations.PlayOneShot(VibrationFeedbackStyle.Light);
+        if (epicLevel is ActionEpicLevel.Epic) vibrations.PlayOneShot(VibrationFeedbackStyle.Medium);
     }
 }

@@ -27,7 +27,7 @@ public abstract class Overlay2DControllerBase : Component
         DestroyLater().Forget();
     }
 
-    /// <summary>Shows a fighter's face, live: pleased, or dizzy. Without one the image stays empty.</summary>
+    /// <summary>Shows a fighter's face, live: pleased, or dizzy. Without one the image stays as it is.</summary>
     protected void ShowFace(Image image, FighterFace? face, bool isDizzy)
     {
         if (face is null) return;

@@ -3,6 +3,7 @@ using Farshot.Engine.Canvas;
 using Farshot.Engine.Tweens;
 using Farshot.Game.Core;
 using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Kit.Icons;
 
 namespace Farshot.Game.UI.Duel.Overlays;
 
@@ -26,7 +27,7 @@ public sealed class PlayerLaughOverlayController : Overlay2DControllerBase
     public static SceneObject Build(bool isRight, bool isLaughing)
     {
         var side = isRight ? 1f : 0;
-        Image face = new() { IsHitTarget = false };
+        Image face = new() { Picture = SignIcons.Person, IsHitTarget = false };
         Placement window = new() { AnchorMin = new(side, 0.25f), AnchorMax = new(side, 0.25f), SizeDelta = new(Size) };
         var bubble = BuildBubble(isRight);
         bubble.Active = isLaughing;
