@@ -4,6 +4,7 @@ using Farshot.Game.Config.Loading;
 using Farshot.Game.Config.Rating;
 using Farshot.Game.Config.Scheduling;
 using Farshot.Game.Config.Sharing;
+using Farshot.Game.Config.Survey;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Arenas;
 using Farshot.Game.Items.Inventory;
@@ -88,6 +89,7 @@ internal static class Entries
         new CanvasEntry("loading-screen", LoadingSheet.Build),
         new CanvasEntry("dialog-failure", static () => DialogSheet.Build(FailurePrompt.CreateQuestion(IFailurePrompt.MainMenu))),
         new CanvasEntry("dialog-rating", static () => DialogSheet.Build(CustomAppRater.CreateQuestion(StarRow.Build()))),
+        new CanvasEntry("dialog-survey", static () => DialogSheet.Build(SurveyManager.CreateInvitation(CurrencyIcons.Gems, 50))),
         new CanvasEntry("dialog-saved", static () => DialogSheet.Build(SavedFileNotice.CreateQuestion("Log.Title", "LogExport/Farshot.log"))),
         new CanvasEntry("dialog-offline", static () => DialogSheet.Build(PlaneModeController.CreateQuestion(static () => false))),
         new CanvasEntry("tiny-message", DialogSheet.BuildMessage),

@@ -11,6 +11,7 @@ using Farshot.Game.Config.Remote;
 using Farshot.Game.Config.Scheduling;
 using Farshot.Game.Config.Sharing;
 using Farshot.Game.Config.StartUp;
+using Farshot.Game.Config.Survey;
 using Farshot.Game.Config.Texts;
 using Farshot.Game.Config.Time;
 
@@ -46,6 +47,8 @@ public static class ConfigInstaller
         services.Add<SavedFileNotice>();
         services.Add<LogShareService>();
         services.Add<CustomAppRater>();
+        services.Add<SurveySaveManager>();
+        services.Add<SurveyManager>();
         services.Add<QualityManager>();
         services.Add<AdaptiveTierState>();
         services.Add<AdaptiveTierEvaluator>();

@@ -17,7 +17,6 @@ public static class ModesInstaller
         services.Add<PlannedRudiro>();
         services.Add<NoLeagueWidget>();
         services.Add<NoActionTournament>();
-        services.Add<NoSurvey>();
         services.Add<NoAimingTutorial>();
         services.Add<NoIntroduction>();
     }

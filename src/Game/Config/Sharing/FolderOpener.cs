@@ -1,4 +1,4 @@
 namespace Farshot.Game.Config.Sharing;
 
-/// <summary>Shows a folder in the system's own window.</summary>
+/// <summary>Shows a folder in the system's own window, or a page in its browser.</summary>
 public sealed record FolderOpener(Action<string> Open);

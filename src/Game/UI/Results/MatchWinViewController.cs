@@ -1,6 +1,7 @@
 using Farshot.Engine;
 using Farshot.Game.Config.Loading;
 using Farshot.Game.Config.Remote;
+using Farshot.Game.Config.Survey;
 using Farshot.Game.Core;
 using Farshot.Game.Core.LevelState;
 using Farshot.Game.Items.Economy;
@@ -30,7 +31,7 @@ public sealed class MatchWinViewController(
     ILeaguesSystem leagues,
     ILeaguesExperienceHandler leaguePoints,
     IWorldClash worldClash,
-    ISurveyManager survey,
+    SurveyManager survey,
     TargetingEventsManager targeting,
     RemoteConfigsManager configs) : ResultViewController<WinGameView>(screens, loading, advertisements), IMatchWinViewController
 {
