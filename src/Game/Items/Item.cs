@@ -21,6 +21,7 @@ public sealed class Item : Attributable, IEquatable<Item>
     public Item(string id, int amount) : this(id)
     {
         this.AddAttribute<DynamicsTag>(new AmountAttribute(amount));
+        this.AddAttribute<StaticsTag, UniqueIdAttribute>();
         this.AddAttribute<EffectsTag, NewEffectAttribute>();
     }
 

@@ -56,6 +56,14 @@ public sealed class AnimateAmountFromAttribute : CountAttribute
     public AnimateAmountFromAttribute(int amount) : base(amount) { }
 }
 
+/// <summary>Tells apart what is alike otherwise: two rewards of the same item, two offers.</summary>
+public sealed class UniqueIdAttribute : StringAttribute
+{
+    public UniqueIdAttribute() : this($"{Guid.NewGuid()}") { }
+
+    public UniqueIdAttribute(string id) : base(id) { }
+}
+
 public sealed class StarsAmountAttribute : IntAttribute
 {
     public StarsAmountAttribute() { }

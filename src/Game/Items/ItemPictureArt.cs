@@ -10,7 +10,9 @@ public sealed class ItemPictureArt(AssetCache assets) : IItemArt
 {
     public async Task AddTo(Item item)
     {
-        var picture = IconTable.Find(item.Id) ?? (await assets.Load<Picture>(ItemPicture.PathOf(item.Id))).Value; // kept as long as the game runs
-        item.AddAttribute<StaticsTag>(new SpriteAttribute(picture));
+        Show(IconTable.Find(item.Id) ?? SignIcons.Question); // the question mark stays when the picture cannot be read
+        if (IconTable.Find(item.Id) is null) Show((await assets.Load<Picture>(ItemPicture.PathOf(item.Id))).Value); // kept as long as the game runs
+
+        void Show(Picture picture) => item.AddAttribute<StaticsTag>(new SpriteAttribute(picture));
     }
 }

@@ -63,6 +63,17 @@ public sealed class DuelFeedbackTests : IDisposable
         Assert.Equal([action], felt);
     }
 
+    [Theory]
+    [InlineData("StormchaserBow_Rare", "Sparks")]
+    [InlineData("GangnirMaid’sSpear", "Bubbles")]
+    public void A_weapon_with_a_skill_shows_it_on_whom_it_strikes(string weapon, string effect)
+    {
+        using Duel duel = new(weapon);
+        duel.EnemyController.ForcedShot = new(duel.Player.Components.GetBodyPart(HumanBone.Chest)!);
+        duel.Game.Play(duel.LetEnemyShoot);
+        Assert.Contains(duel.Player.Object.GetAllInTree<ParticleSystem>(), particles => particles.Object.Name == effect && particles.Count > 0);
+    }
+
     [Fact]
     public void A_hundred_blows_a_second_stay_a_clean_mix()
     {

@@ -4,6 +4,7 @@ using Farshot.Game.Config.Remote;
 using Farshot.Game.Config.Texts;
 using Farshot.Game.Core;
 using Farshot.Game.Items;
+using Farshot.Game.Items.Inventory;
 using Farshot.Game.Items.Progression;
 using Farshot.Game.Items.Remote;
 using Xunit;
@@ -122,6 +123,33 @@ public sealed class CatalogueTests : IDisposable
         var table = ItemsTable.Read("{ equipment: { Cape: { slot: 'Uniform', rarity: 'Rare', alternative: { slot: 'Uniform', rarity: 'Epic' } } } }");
         table.UseAlternatives();
         Assert.Equal(RarityType.Epic, table.Equipment["Cape"].Rarity);
+    }
+
+    [Fact]
+    public void Art_that_cannot_be_loaded_keeps_nobody_waiting_and_is_tried_again()
+    {
+        BrokenArt art = new();
+        using HeadlessGame game = new();
+        game.Host.Install(GameScope.Install, services => services.Add(art));
+        var items = game.Host.Services.Get<ItemsManager>();
+        game.Play(game.Host.Services.Get<InventoryManager>().CacheEquippedItemAssets);
+        Assert.True(items.WaitUntilEquippedItemsCached.IsCompletedSuccessfully);
+        Assert.Equal(3, game.Errors.Count);
+        art.IsBroken = false;
+        for (var time = 1; time <= 2; time++) game.Play(() => items.CacheItem("LifeguardBow"));
+        Assert.Equal(4, art.Tries);
+    }
+
+    private sealed class BrokenArt : IItemArt
+    {
+        public bool IsBroken { get; set; } = true;
+        public int Tries { get; private set; }
+
+        public Task AddTo(Item item)
+        {
+            Tries++;
+            return IsBroken ? Task.FromException(new InvalidDataException("torn")) : Task.CompletedTask;
+        }
     }
 
     [Fact]

@@ -64,6 +64,16 @@ public class TouchTests
         ui.Game.Step();
         Assert.Equal(["right hold", "right up"], heard[4..]);
 
+        ui.Press(0, right);
+        ui.Game.Step();
+        right.Require<Interactable>().IsInteractable = false; // nothing of the press is left when it reacts again
+        ui.Game.Step();
+        right.Require<Interactable>().IsInteractable = true;
+        ui.Game.Step(90);
+        ui.Release(0, right);
+        ui.Game.Step();
+        Assert.Equal(["right down"], heard[6..]);
+
         void Hover(Vector2 pixels)
         {
             ui.Game.Host.Pointers.Hover(0, pixels);

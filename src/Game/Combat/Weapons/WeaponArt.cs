@@ -1,5 +1,7 @@
+using Farshot.Game.Combat.Hits;
 using Farshot.Game.Core.Attributes;
 using Farshot.Game.Items;
+using Farshot.Game.Items.Progression;
 
 namespace Farshot.Game.Combat.Weapons;
 
@@ -13,6 +15,9 @@ public sealed class WeaponArt(WeaponTemplates templates) : IItemArt
         ProjectileBlueprintAttribute projectile = new();
         weapon.SetValue(await templates.BuildWeapon(item.Id));
         projectile.SetValue(await templates.BuildProjectile(item.Id));
+        var skill = item.GetAttribute<StaticsTag, CardsUpgradableInfosAttribute>()?.SkillWithChance;
+        if (skill is ItemSkill.Electricity) projectile.Value!.AddAttribute<EffectsTag, ElectricityEffectAttribute>();
+        if (skill is ItemSkill.Bubbles) projectile.Value!.AddAttribute<EffectsTag, MaidEffectAttribute>();
         item.AddAttribute<StaticsTag>(weapon);
         item.AddAttribute<StaticsTag>(projectile);
     }
