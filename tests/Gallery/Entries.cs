@@ -8,6 +8,7 @@ using Farshot.Game.Config.Survey;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Arenas;
 using Farshot.Game.Items.Inventory;
+using Farshot.Game.Items.Progression;
 using Farshot.Game.Match.Feats.Discovery;
 using Farshot.Game.Match.Ladder;
 using Farshot.Game.Match.Progress;
@@ -82,6 +83,7 @@ internal static class Entries
         new CanvasEntry("kit-menu", MenuSheet.Build),
         new CanvasEntry("kit-popup", PopupSheet.Build),
         new CanvasEntry("refund-popup", RefundSheet.Build),
+        new CanvasEntry("gems-back", static () => DialogSheet.Build(RankUpService.CreateRefundMessage(120))),
         new CanvasEntry("settings", ScreenSheet.Settings),
         new CanvasEntry("get-more", ScreenSheet.GetMore),
         new CanvasEntry("waiting-for-players", ScreenSheet.Waiting),

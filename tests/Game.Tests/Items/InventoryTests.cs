@@ -1,5 +1,6 @@
 using Farshot.Engine;
 using Farshot.Game.Combat.Equipment;
+using Farshot.Game.Config.Scheduling;
 using Farshot.Game.Core;
 using Farshot.Game.Items;
 using Farshot.Game.Items.Inventory;
@@ -134,15 +135,23 @@ public sealed class InventoryTests : IDisposable
         inventory.GemsWallet.Set(200);
         while (shop.TryRankUp(bow.Id)) { }
         Assert.Equal((RankUpStatus.MaxStars, 5, 1009 - 435, 50), (shop.GetRankUpStatus(bow), bow.Stars, bow.Amount, inventory.GemsWallet.Balance));
-        Assert.False(shop.OwesGems);
         game.Dispose();
 
         player.Serve("ItemsRemoteConfig", "{ IsGemCostEnabled: false }");
         using var next = player.Start();
-        var nextShop = next.Host.Services.Get<RankUpService>();
-        Assert.True(nextShop.OwesGems);
-        nextShop.GiveGemsBack();
-        Assert.Equal((200, false), (next.Host.Services.Get<InventoryManager>().GemsWallet.Balance, nextShop.OwesGems));
+        var states = next.Host.Services.Get<GameStateManager>();
+        for (var visit = 1; visit <= 2; visit++)
+        {
+            next.Loop.Enter(() =>
+            {
+                states.SetState(GameState.MainMenu);
+                states.TriggerMainMenuEntered();
+            });
+            next.Step(60);
+            Assert.Equal((200, visit == 1), (next.Host.Services.Get<InventoryManager>().GemsWallet.Balance, next.Shows("Your gems are back")));
+            if (visit == 1) next.Click("OK");
+            next.Step(60);
+        }
     }
 
     [Fact]

@@ -1,20 +1,36 @@
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
 using Farshot.Game.Config.Remote;
+using Farshot.Game.Config.Scheduling;
 using Farshot.Game.Core.Saving;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Items.Remote;
 using Farshot.Game.Publisher;
+using Farshot.Game.UI;
+using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Kit.Icons;
 
 namespace Farshot.Game.Items.Progression;
 
 /// <summary>Sells stars for cards and, while the settings want it, gems. Gems are given back when stars no longer cost any.</summary>
 public sealed class RankUpService(
-    DatabaseManager database, InventoryManager inventory, ItemProgression progression, StatService stats, RemoteConfigsManager settings, Lazy<IEquipmentAnalytics> analytics)
-    : TypedSaveManager<RankUpGemSpendData>(database)
+    DatabaseManager database,
+    InventoryManager inventory,
+    ItemProgression progression,
+    StatService stats,
+    RemoteConfigsManager settings,
+    GameStateManager states,
+    Lazy<SchedulerSystem> scheduler,
+    Lazy<Dialogs> dialogs,
+    Lazy<IEquipmentAnalytics> analytics) : TypedSaveManager<RankUpGemSpendData>(database), IInitialize
 {
+    private const string RefundPopupScheduleId = "RankUpGemRefund";
+    private const string RefundPopupTitle = "RankUp_Refund_PopupTitle";
+    private const string RefundPopupMessage = "RankUp_Refund_PopupMessage";
+
     protected override string Key => "RankUpGemSpend";
 
-    /// <summary>Stars cost no gems any more, and the player has paid some.</summary>
-    public bool OwesGems => !settings.Get<ItemsRemoteConfig>().IsGemCostEnabled && SaveData.TotalGemsSpent > 0;
+    public void Initialize() => states.OnMainMenuEntered += CheckAndApplyRollback;
 
     public int GetGemCost(IEquipmentReadonly item) => progression.GemPrice(item.Stars, item.Item.Rarity);
 
@@ -56,11 +72,29 @@ public sealed class RankUpService(
         return true;
     }
 
-    /// <summary>Gives back all gems that stars have cost.</summary>
-    public void GiveGemsBack()
+    /// <summary>What the player is told when he has got so many gems back.</summary>
+    public static Question CreateRefundMessage(long gems)
     {
-        inventory.GemsWallet.Add(SaveData.TotalGemsSpent, new(Placements.Armory) { ArmoryContext = ArmoryContexts.Upgrade });
+        var amount = Counters.Pill(CurrencyIcons.Gems, $"{gems}", 100);
+        var place = amount.Require<Placement>();
+        place.AnchorMin = place.AnchorMax = new(0.5f, 1);
+        place.Position = new(0, -310);
+        return new(RefundPopupTitle, RefundPopupMessage, "Dialog.Ok") { Content = amount, ContentHeight = 110 };
+    }
+
+    private void CheckAndApplyRollback()
+    {
+        var owesGems = !settings.Get<ItemsRemoteConfig>().IsGemCostEnabled && SaveData.TotalGemsSpent > 0;
+        if (owesGems) scheduler.Value.ScheduleUnique(RefundPopupScheduleId, ScheduleOrder.HighPriority, ShowRefundPopupAsync, GameState.Popup);
+    }
+
+    /// <summary>The gems are there before the player reads of them: whoever ends the game meanwhile gets them, and gets them once.</summary>
+    private Task ShowRefundPopupAsync()
+    {
+        var gems = SaveData.TotalGemsSpent;
         SaveData.TotalGemsSpent = 0;
         Save();
+        inventory.GemsWallet.Add(gems, new(Placements.Armory) { ArmoryContext = ArmoryContexts.Upgrade });
+        return dialogs.Value.Ask(CreateRefundMessage(gems));
     }
 }
