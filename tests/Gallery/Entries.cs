@@ -2,6 +2,7 @@ using Farshot.Engine.Graphics;
 using Farshot.Game.Config.Connection;
 using Farshot.Game.Config.Loading;
 using Farshot.Game.Config.Rating;
+using Farshot.Game.Config.Remote;
 using Farshot.Game.Config.Scheduling;
 using Farshot.Game.Config.Sharing;
 using Farshot.Game.Config.Survey;
@@ -16,6 +17,7 @@ using Farshot.Game.Publisher;
 using Farshot.Game.UI;
 using Farshot.Game.UI.Kit.Icons;
 using Farshot.Game.UI.Loading;
+using Farshot.Game.UI.Menu.Config;
 
 namespace Farshot.Gallery;
 
@@ -42,6 +44,7 @@ internal static class Entries
         MatchScene.Film,
         HitScene.Film,
         PreviewScene.Film,
+        ArmoryScene.Film,
         MatchFilm.Film,
         .. ToMatchFilm.Films,
         .. MatchEndFilm.Films,
@@ -50,6 +53,7 @@ internal static class Entries
         MatchFilm.Walk,
         new MenuEntry("lobby", GameState.MainMenu),
         new MenuEntry("lobby-german", GameState.MainMenu, "DE"),
+        new MenuEntry("lobby-flat", GameState.MainMenu) { Prepare = static services => services.Get<RemoteConfigsManager>().Get<MainMenuConfig>().Lobby3DBackgroundMinWins = -1 },
         new MenuEntry("lobby-chest", GameState.MainMenu)
         {
             Changes = static services => services.Add(new ChestToCome()),

@@ -20,6 +20,7 @@ public static class CombatInstaller
         services.Add<WeaponArt>();
         services.Add<FighterTemplates>();
         services.Add<FighterPreviews>();
+        services.Add<ArmoryPreview>();
         services.Add<CameraRig>();
         services.Add<EnemyDatabase>();
         services.Add<EquipmentProvider>();

@@ -98,14 +98,15 @@ public sealed class FighterTemplates(AssetCache assets, Layers layers)
     }
 
     /// <summary>The player's fighter to be looked at in the menu, dressed and armed as he is; a close look does not spoil him.</summary>
-    public async Task<CharacterPreviewView> BuildPreview()
+    /// <param name="id">Under which whoever turns him finds him.</param>
+    public async Task<CharacterPreviewView> BuildPreview(string id = "PreviewPlayerTransform")
     {
         CharacterPreviewView view = new();
         var figure = await BuildFigure("Preview", view, isArmed: false);
         figure.Components.Add(new ArmorAttributeHandler());
         figure.Components.Add(new WeaponAttributeHandler());
         figure.Components.Add(new PlayerEquipmentsController { HoldsWeapon = true });
-        figure.Components.Add(new DataProvider<Transform> { Id = "PreviewPlayerTransform", Value = figure.Transform });
+        figure.Components.Add(new DataProvider<Transform> { Id = id, Value = figure.Transform });
         return view;
     }
 

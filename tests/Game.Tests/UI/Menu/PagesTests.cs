@@ -1,6 +1,13 @@
+using System.Numerics;
 using Farshot.Engine;
+using Farshot.Engine.Cameras;
+using Farshot.Engine.Canvas;
+using Farshot.Game.Combat.Previews;
+using Farshot.Game.Combat.Weapons;
 using Farshot.Game.Config.Loading;
 using Farshot.Game.Config.Scheduling;
+using Farshot.Game.Core.Registry;
+using Farshot.Game.Items.Inventory;
 using Farshot.Game.UI.Menu;
 using Farshot.Game.UI.Menu.Lobby;
 using Farshot.Game.UI.Menu.Pages;
@@ -45,6 +52,44 @@ public sealed class PagesTests
         menu.Game.Step(10);
         Assert.True(menu.Game.Shows("Opens after 11 wins"));
         Assert.Equal([nameof(LobbyTabView)], menu.Pages);
+    }
+
+    [Fact]
+    public void In_the_armory_the_fighter_turns_under_the_finger_and_wears_what_is_put_on()
+    {
+        using MenuGame menu = new(EnoughWins);
+        var figure = menu.Get<DataManager>().GetData<Transform>(ArmoryPreview.TransformId)!;
+        var picture = menu.Get<DataManager>().GetData<CameraTexture>(ArmoryPreview.PictureId)!;
+        Assert.False(figure.Object.IsActiveInTree);
+        menu.Game.Click(menu.TabOf(GameState.Armory));
+        menu.Game.Step(60);
+        Assert.True(figure.Object.IsActiveInTree);
+
+        var stage = menu.Game.World.GetAll<PreviewPicture>().Single().Object;
+        Assert.NotNull(stage.Require<Image>().Picture);
+        var before = Turn.AnglesOf(figure.WorldRotation).Y;
+        var finger = menu.Game.MiddleOf(stage);
+        menu.Game.Host.Pointers.Press(0, finger);
+        menu.Game.Step();
+        menu.Game.Host.Pointers.Press(0, finger + new Vector2(100, 0));
+        menu.Game.Step(2);
+        Assert.Equal(-35, Turn.AnglesOf(figure.WorldRotation).Y - before, 0.1f);
+        menu.Game.Host.Pointers.Release(0, finger);
+
+        menu.Do(() =>
+        {
+            menu.Get<InventoryManager>().AddItem("LifeguardAxe", 1, new("test"));
+            menu.Get<InventoryManager>().EquipItem("LifeguardAxe");
+        });
+        menu.Game.Step(30);
+        Assert.Equal("Axe", figure.Object.GetInTree<Weapon>()?.Id);
+
+        menu.Game.Click(menu.TabOf(GameState.MainMenu));
+        menu.Game.Step(60);
+        Assert.False(figure.Object.IsActiveInTree);
+        menu.Do(() => menu.Game.World.Close());
+        Assert.True(picture.IsDisposed);
+        Assert.Empty(menu.Game.Errors);
     }
 
     [Fact]

@@ -12,7 +12,11 @@ public static class LobbyTabTemplate
 {
     public static SceneObject Build()
     {
-        SceneObject background = new("Background") { Components = { Placement.Fill(), new Surface { Skin = new CliffsSkin() } } };
+        SceneObject flatFighter = new("Flat fighter")
+        {
+            Components = { Placement.Fill(), new Image { KeepsShape = true }, new PreviewPicture { Id = LobbyCharacterPreviewController.PictureId } },
+        };
+        SceneObject background = new("Background") { Components = { Placement.Fill(), new Surface { Skin = new CliffsSkin() } }, Children = { flatFighter } };
         var arena = ArenaSelectionTemplate.Build();
         var money = InsufficientMoneySubView.Build();
         var discovery = Buttons.Place(FeatIcons.Bullseye, "", Tone.Violet);
@@ -47,6 +51,7 @@ public static class LobbyTabTemplate
                     HeavyElementsContainer = heavy,
                     Parents = new Dictionary<string, SceneObject> { ["ActionTournamentHolder"] = tournamentHolder },
                     Background = background,
+                    FlatFighter = flatFighter,
                 },
             },
             Children = { background, fighter, heavy },

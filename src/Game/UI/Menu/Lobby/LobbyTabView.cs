@@ -22,13 +22,15 @@ public sealed class LobbyTabView : MainMenuViewBase
     /// <summary>Places that other features fill, by the names by which they ask for them.</summary>
     public IReadOnlyDictionary<string, SceneObject> Parents { get; set; } = new Dictionary<string, SceneObject>();
 
-    /// <summary>Seen as long as there is no world behind the lobby.</summary>
+    /// <summary>Seen as long as there is no world behind the lobby: a painted place, and the fighter in it.</summary>
     public required SceneObject Background { get; set; }
+    public required SceneObject FlatFighter { get; set; }
 
     public override void Show()
     {
         base.Show();
-        Background.Active = !preview.IsPreviewEnabled;
+        Background.Active = !preview.Is3DBackgroundEnabled;
+        FlatFighter.Active = preview.IsCharacterEnabled;
         DiscoveryButton.SetActive(discovery.IsEnabled);
     }
 }

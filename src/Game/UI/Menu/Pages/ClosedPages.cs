@@ -1,5 +1,6 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
+using Farshot.Game.Combat.Previews;
 using Farshot.Game.Config.Scheduling;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
@@ -19,20 +20,25 @@ public static class ClosedPages
     public static void Install(ScopeBuilder services)
     {
         services.Add(UiTemplate.Of<StoreTabView>(static () => Build(new StoreTabView(), PlaceIcons.Shop, "Menu.Store", "Menu.StoreText")));
-        services.Add(UiTemplate.Of<ArmoryTabView>(static () => Build(new ArmoryTabView(), PlaceIcons.Armory, "Menu.Armory", "Menu.ArmoryText")));
+        services.Add(UiTemplate.Of<ArmoryTabView>(static () => Build(new ArmoryTabView(), BuildFigure(), "Menu.Armory", "Menu.ArmoryText")));
         services.Add(UiTemplate.Of<RankedTabView>(static () => Build(new RankedTabView(), PlaceIcons.Trophy, "Menu.Tourney", "Menu.TourneyText")));
         services.Add(UiTemplate.Of<TasksTabView>(static () => Build(new TasksTabView(), PlaceIcons.Tasks, "Menu.Tasks", "Menu.TasksText")));
     }
 
+    private static SceneObject Build(MainMenuViewBase view, Picture icon, string name, string text) =>
+        Build(view, Parts.Icon("Icon", icon, Placement.At(0.5f, 1, 0, -20, 300, 300)), name, text);
+
+    /// <param name="piece">What there is to see already; it hangs from the top of the sign.</param>
     /// <param name="name">The key of the page's name.</param>
     /// <param name="text">The key of what will be found there.</param>
-    private static SceneObject Build(MainMenuViewBase view, Picture icon, string name, string text)
+    private static SceneObject Build(MainMenuViewBase view, SceneObject piece, string name, string text)
     {
-        var sign = Panels.Popup("", 860, 760, hasClose: false);
+        var height = piece.Require<Placement>().Size.Y;
+        var sign = Panels.Popup("", 860, 460 + height, hasClose: false);
         sign.Find("Ribbon")!.Translate(name);
         var content = sign.Find("Content")!;
-        content.Children.Add(Parts.Icon("Icon", icon, Placement.At(0.5f, 1, 0, -20, 300, 300)));
-        content.Children.Add(Parts.Label("Text", "", TextStyles.Body with { Size = 42 }, Placement.AlongTop(130, new(30, 340, 30, 0))).Translate(text));
+        content.Children.Add(piece);
+        content.Children.Add(Parts.Label("Text", "", TextStyles.Body with { Size = 42 }, Placement.AlongTop(130, new(30, 40 + height, 30, 0))).Translate(text));
         content.Children.Add(Parts.Label("Later", "", TextStyles.Body with { Size = 38 }, Placement.AlongBottom(70, new(30, 0, 30, 20)), KitColors.SoftInk).Translate("HomeScreen.OpensLater"));
         return new(view.GetType().Name)
         {
@@ -40,4 +46,21 @@ public static class ClosedPages
             Children = { sign },
         };
     }
+
+    /// <summary>The player's fighter, who turns under a finger.</summary>
+    private static SceneObject BuildFigure() => new("Stage")
+    {
+        Components = { Placement.At(0.5f, 1, 0, -10, 690, 920), new Surface { Skin = new StageSkin() } },
+        Children =
+        {
+            new("Fighter")
+            {
+                Components =
+                {
+                    Placement.Fill(), new Image(), new PreviewPicture { Id = ArmoryPreview.PictureId },
+                    new PlayerInteractableRotator { PreviewTransformKey = ArmoryPreview.TransformId, RestAngleY = 20 },
+                },
+            },
+        },
+    };
 }

@@ -3,12 +3,13 @@ using Farshot.Engine.Cameras;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Combat.Previews;
 using Farshot.Game.Core.LevelState;
+using Farshot.Game.Core.Registry;
 using Farshot.Game.Match.Flow;
 
 namespace Farshot.Game.UI.Menu.Lobby.Scenery;
 
 /// <summary>The scene of the main menu: the world behind the lobby. The pages themselves lie on the layers of the interface.</summary>
-public sealed class MainMenuScene(FighterTemplates fighters)
+public sealed class MainMenuScene(FighterTemplates fighters, ArmoryPreview armory)
 {
     public async Task<SceneObject> Build(CancellationToken cancel)
     {
@@ -16,15 +17,21 @@ public sealed class MainMenuScene(FighterTemplates fighters)
         DirectionalLightSwitcher sun = new();
         SceneObject place = new("Place");
         var fighter = (await fighters.BuildPreview()).Object;
+        CameraTexture picture = new(1080, 1920);
         SceneObject stand = new("Stand")
         {
-            Components = { sun, new LobbyCharacterPreviewController { PreviewPlayer = fighter } },
+            Components =
+            {
+                sun,
+                new LobbyCharacterPreviewController { PreviewPlayer = fighter, Camera = camera, Picture = picture },
+                new DataProvider<CameraTexture> { Id = LobbyCharacterPreviewController.PictureId, Value = picture },
+            },
             Children = { fighter, new("Camera") { Components = { camera, new LobbyCamera { Camera = camera } } } },
         };
         return new("Main menu")
         {
             Components = { new GameplayStateDisabler(), new LevelStateRefresher(), new StartUIScreensLoader(), new LobbyLevelEnvironmentController { RigRoot = place, CharacterTarget = stand, Sun = sun } },
-            Children = { place, stand },
+            Children = { place, stand, await armory.Build() },
         };
     }
 }

@@ -1,0 +1,48 @@
+using System.Numerics;
+using Farshot.Engine;
+using Farshot.Game.Config.Loading;
+using Farshot.Game.Config.Remote;
+using Farshot.Game.Config.Scheduling;
+using Farshot.Game.Items.Inventory;
+using Farshot.Game.Publisher;
+
+namespace Farshot.Gallery;
+
+/// <summary>The player's fighter in the armory: he turns under a finger, puts on what is chosen and answers to a tap.</summary>
+internal static class ArmoryScene
+{
+    public static readonly FilmEntry Film = new("armory", Build, [0.2, 0.6, 1, 1.8, 2.8, 3.8, 4.6, 5]);
+
+    private static async Task Build(HeadlessGame game)
+    {
+        var services = game.Host.Services;
+        services.Get<RemoteConfigsManager>().Get<GameRemoteConfig>().SkipLobbyUntilLevel = 0;
+        services.Get<LoadingManager>().LoadMainMenuScene().Forget();
+        await Wait.Until(() => services.Get<GameStateManager>().IsMainMenuReady);
+        services.Get<GameStateManager>().SetState(GameState.Armory);
+        await Wait.Seconds(1);
+        Play(game).Forget();
+    }
+
+    private static async Task Play(HeadlessGame game)
+    {
+        var (canvas, pointers, inventory) = (game.Host.Canvas, game.Host.Pointers, game.Host.Services.Get<InventoryManager>());
+        var finger = canvas.ToPixels(canvas.Size / 2);
+        for (var i = 0; i <= 30; i++)
+        {
+            pointers.Press(0, finger + new Vector2(i * 5, 0));
+            await Wait.NextFrame();
+        }
+        pointers.Release(0, finger);
+        await Wait.Seconds(0.6);
+        foreach (var item in new[] { "SportsUniformRare", "LifeguardAxe", "ValkyrieCrown" })
+        {
+            inventory.AddItem(item, 1, TransactionPayload.Default);
+            inventory.EquipItem(item);
+            await Wait.Seconds(1);
+        }
+        pointers.Press(0, finger);
+        await Wait.NextFrame();
+        pointers.Release(0, finger);
+    }
+}
