@@ -11,6 +11,7 @@ using Farshot.Game.Items;
 using Farshot.Game.Match.Feats;
 using Farshot.Game.Modes;
 using Farshot.Game.UI.Duel;
+using Farshot.Game.UI.Duel.Cheats;
 using Farshot.Game.UI.Duel.Damage;
 using Farshot.Game.UI.Duel.Overlays;
 using Farshot.Game.UI.Screens;
@@ -25,7 +26,7 @@ internal static class DuelSheet
         .. from language in new[] { Localization.English, "DE" }
            from moment in new (string Name, Action<Moment> Show, bool IsNear, double Seconds)[]
            {
-               ("aim", Aim, false, 0.6), ("hit", Hit, true, 0.25), ("feats", Feats, true, 1.75), ("headshot", Headshot, true, 1), ("laugh", Laugh, true, 0.9), ("event", Event, true, 0.45),
+               ("aim", Aim, false, 0.6), ("hit", Hit, true, 0.25), ("feats", Feats, true, 1.75), ("headshot", Headshot, true, 1), ("laugh", Laugh, true, 0.9), ("event", Event, true, 0.45), ("cheats", Cheats, false, 0.3),
            }
            select new WorldEntry($"hud-{moment.Name}-{language}", () => Build(language, moment.Show, moment.IsNear), moment.Seconds),
     ];
@@ -55,6 +56,13 @@ internal static class DuelSheet
         moment.View.ShowRewards([feats.Find(ActionFeat.Bullseye)!, feats.Find(ActionFeat.KneeHit)!, feats.Find(ActionFeat.Shooter)!], [31, 18, 10]).Forget();
         moment.Player.InvokeOnHealthChanged(96, -310, 1040);
         moment.View.LowHealthVignette.Group.Alpha = 0.8f;
+    }
+
+    private static void Cheats(Moment moment)
+    {
+        var cheats = GameplayCheatsContainer.Build(moment.Player, moment.Enemy);
+        cheats.Children[0].Active = true;
+        moment.View.Object.Parent!.Children.Add(cheats);
     }
 
     private static void Event(Moment moment)

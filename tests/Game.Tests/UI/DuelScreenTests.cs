@@ -2,6 +2,7 @@ using System.Numerics;
 using Farshot.Engine;
 using Farshot.Engine.Animation;
 using Farshot.Engine.Cameras;
+using Farshot.Engine.Storage;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Combat.Hits;
 using Farshot.Game.Config.Remote;
@@ -12,6 +13,7 @@ using Farshot.Game.Match.Remote;
 using Farshot.Game.Modes;
 using Farshot.Game.Tests.Combat;
 using Farshot.Game.UI.Duel;
+using Farshot.Game.UI.Duel.Cheats;
 using Farshot.Game.UI.Duel.Damage;
 using Farshot.Game.UI.Duel.Feats;
 using Farshot.Game.UI.Duel.Overlays;
@@ -107,6 +109,25 @@ public sealed class DuelScreenTests : IDisposable
         Assert.True(duel.Game.Shows("+5 Bonus")); // the arena's
         Step(1.2);
         Assert.Equal((true, false), (duel.Game.Shows("+7"), duel.Game.Shows("+5 Bonus")));
+    }
+
+    [Fact]
+    public void Who_tries_the_game_out_leads_shots_and_ends_duels()
+    {
+        duel.Game.Host.Services.Get<Preferences>().Set(GameplayCheatsContainer.IsShownKey, true);
+        Enter(() => Screen.Show(new(duel.Player, duel.Enemy)).Forget());
+        duel.Game.Step(2);
+        duel.Game.Click("My shots");
+        duel.Game.Step(2);
+        duel.Game.Click("<");
+        duel.Game.Step();
+        Assert.Equal(HumanBone.RightFoot, duel.PlayerController.ForcedShot!.ForceTarget);
+        duel.Game.Click("Kill enemy");
+        duel.Game.Step(2);
+        Assert.True(duel.Enemy.IsDead);
+        Enter(Screen.Hide);
+        duel.Game.Step();
+        Assert.Null(duel.PlayerController.ForcedShot);
     }
 
     private sealed class Tournament : IActionTournamentScoringModelReadOnly

@@ -1,5 +1,6 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
+using Farshot.Engine.Storage;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Combat.Controls;
 using Farshot.Game.Combat.Hits;
@@ -13,6 +14,7 @@ using Farshot.Game.Match.Hud;
 using Farshot.Game.Match.Progress;
 using Farshot.Game.Match.Remote;
 using Farshot.Game.Modes;
+using Farshot.Game.UI.Duel.Cheats;
 using Farshot.Game.UI.Duel.Damage;
 using Farshot.Game.UI.Screens;
 
@@ -24,6 +26,7 @@ public sealed class GameplayViewController(
     DuelOverlays overlays,
     HitDamageNumbers hitDamageNumbers,
     EventsManager events,
+    Preferences preferences,
     RemoteConfigsManager configs,
     GameplayManager games,
     ITournamentsManager ladder,
@@ -61,6 +64,7 @@ public sealed class GameplayViewController(
         View.Initialize(Describe(context, isTutorial));
         View.Leagues.SetActive(leagues.IsUnlocked);
         screens.ShowScreen(View, UILayer.Base);
+        if (preferences.Get(GameplayCheatsContainer.IsShownKey, false)) ShowCheats(context);
         Listen(context.Player, context.Player.PlayerController);
         if (!isTutorial) subscriptions.Add(overlays.Follow(context.Player, context.Enemy));
         FollowTurns(context.Player, isTutorial);
@@ -85,6 +89,14 @@ public sealed class GameplayViewController(
 
     public void ConfigureActionIcon(IActionTournamentScoringModelReadOnly scoringModel, Picture? currencyIcon) =>
         View?.ActionTournamentIcon.ConfigureServices(scoringModel, currencyIcon);
+
+    /// <summary>Beside the screen, which lets every touch through.</summary>
+    private void ShowCheats(IGameplayViewController.Context context)
+    {
+        var cheats = GameplayCheatsContainer.Build(context.Player, context.Enemy);
+        View!.Object.Parent!.Children.Add(cheats);
+        subscriptions.Add(new Release(cheats.Destroy));
+    }
 
     private GameplayView.Context Describe(IGameplayViewController.Context context, bool isTutorial)
     {
