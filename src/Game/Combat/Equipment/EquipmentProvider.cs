@@ -46,14 +46,6 @@ public sealed class EquipmentProvider(Preferences preferences, ItemsManager item
 
     public bool ShouldOverrideEquipment(EquipmentSlotType slot) => IsSetForced || WeaponSlotTypes.Contains(slot) && ForcedWeaponId.Length > 0;
 
-    /// <summary>What counts in a slot: what somebody has there, or what is forced on it.</summary>
-    public EquipmentData? Override(EquipmentSlotType slot, EquipmentData? own)
-    {
-        if (!ShouldOverrideEquipment(slot)) return own;
-        var isWeaponForced = ForcedWeaponId.Length > 0 && WeaponSlotTypes.Contains(slot);
-        return (isWeaponForced ? ForcedWeaponId : OverrideEquipment(slot)) is { } forced ? new(forced) : own;
-    }
-
     /// <summary>What counts in place of a weapon.</summary>
     public string? OverrideEquipment(string equivalentId) =>
         ForcedWeaponId is { Length: > 0 } forced ? forced : items.GetItem(equivalentId) is { } item ? OverrideEquipment(item.SlotType) : null;

@@ -10,7 +10,7 @@ namespace Farshot.Game.Items.Inventory;
 
 /// <summary>Puts the strength of equipment into one number, the combat power.</summary>
 public sealed class ItemsCombatHelper(
-    ItemsManager items, InventoryManager inventory, StatService stats, RemoteConfigsManager settings, EquipmentProvider overrides)
+    ItemsManager items, InventoryManager inventory, StatService stats, RemoteConfigsManager settings, EquipmentProvider equipment)
 {
     private bool IsPowerByProgression => settings.Get<LevelProgressionPowerConfig>().IsEnabled;
 
@@ -31,11 +31,7 @@ public sealed class ItemsCombatHelper(
     {
         return new(Find(weaponSlot), Find(EquipmentSlotType.Glasses), Find(EquipmentSlotType.Uniform));
 
-        EquipmentData? Find(EquipmentSlotType slot)
-        {
-            var own = inventory.GetEquippedItemByType(slot) is { } item ? new(item.Id, item.Level, item.Stars) : IsPowerByProgression ? GetBestInventoryItem(slot) : null;
-            return overrides.Override(slot, own);
-        }
+        EquipmentData? Find(EquipmentSlotType slot) => equipment.GetPlayerEquipment(slot) ?? (IsPowerByProgression ? GetBestInventoryItem(slot) : null);
     }
 
     /// <summary>The strongest item that the player owns for a slot; the first of several.</summary>
