@@ -13,5 +13,5 @@ internal sealed class RefundSheet : Component
         Children = { MenuSheet.Build(), RefundPopupView.Build() },
     };
 
-    protected override void OnStart() => Object.Find("Refund popup")!.Get<RefundPopupView>()!.ShowPopup(0.8m, 2720, null);
+    protected override void OnStart() => Object.Find("Refund popup")!.Require<RefundPopupView>().ShowPopup(0.8m, 2720, null);
 }

@@ -9,82 +9,67 @@ namespace Farshot.Game.Items;
 /// <summary>Asks the player whether an item shall really go back to its first level. Hidden until it is asked to show.</summary>
 public sealed class RefundPopupView : Component
 {
-    private Localization texts = null!;
+    [Inject] private readonly Localization texts = null!;
+
     private Action? confirmed;
 
-    public required Label Title { get; set; }
     public required Label Message { get; set; }
     public required Label Amount { get; set; }
-    public required Clickable Cancel { get; set; }
-    public required Clickable Confirm { get; set; }
+    public required Button Cancel { get; set; }
+    public required Button Confirm { get; set; }
 
     public static SceneObject Build()
     {
-        var popup = Panels.Popup("", 860, 720, hasClose: false);
-        var content = popup.Find("Content")!;
-        var cancel = Button("Cancel", SignIcons.Close, Tone.Red, 0, popup);
-        var confirm = Button("Confirm", SignIcons.Check, Tone.Green, 1, popup);
+        var window = Panels.Popup("", 860, 720, hasClose: false).Translate("RefundPopup.Title");
         var message = Parts.Label("Message", "", TextStyles.Body with { Size = 46 }, Placement.AlongTop(190, new(10, 0, 10, 0)));
         var money = Counters.Pill(CurrencyIcons.Money, "", 100);
-        var place = money.Get<Placement>()!;
+        var place = money.Require<Placement>();
         place.AnchorMin = place.AnchorMax = new(0.5f, 1);
         place.Position = new(0, -260);
+        var content = window.Find("Content")!;
         content.Children.Add(message);
         content.Children.Add(money);
-        return new("Refund popup")
-        {
-            Active = false,
-            Components =
-            {
-                Placement.Fill(),
-                new RefundPopupView
-                {
-                    Title = popup.Find("Ribbon/Title")!.Get<Label>()!,
-                    Message = message.Get<Label>()!,
-                    Amount = money.Find("Text")!.Get<Label>()!,
-                    Cancel = cancel,
-                    Confirm = confirm,
-                },
-            },
-            Children = { Panels.Dim(), popup },
-        };
-    }
 
-    [Inject]
-    private void Construct(Localization texts) => this.texts = texts;
+        var popup = Panels.Screen(window, new RefundPopupView
+        {
+            Message = message.Require<Label>(),
+            Amount = money.Find("Text")!.Require<Label>(),
+            Cancel = AddButton("Cancel", SignIcons.Close, Tone.Red, 0),
+            Confirm = AddButton("Confirm", SignIcons.Check, Tone.Green, 1),
+        });
+        (popup.Name, popup.Active) = ("Refund popup", false);
+        return popup;
+
+        Button AddButton(string name, Icon icon, Tone tone, float side)
+        {
+            var button = Buttons.Icon(icon, tone, 150);
+            button.Name = name;
+            var place = button.Require<Placement>();
+            place.AnchorMin = place.AnchorMax = place.Pivot = new(side, 0);
+            place.Position = new(side == 0 ? 210 : -210, 60);
+            window.Children.Add(button);
+            return button.Require<Button>();
+        }
+    }
 
     /// <param name="refundPercent">The share of the money that comes back, from 0 to 1.</param>
     public void ShowPopup(decimal refundPercent, int refundAmount, Action? confirmAction)
     {
-        Title.Text = texts.GetTranslation("RefundPopup.Title");
         Message.Text = texts.Format("RefundPopup.Message", (int)(refundPercent * 100));
         Amount.Text = $"{refundAmount}";
         confirmed = confirmAction;
         Object.Active = true;
     }
 
-    public void ClosePopup() => Object.Active = false;
+    public void ClosePopup() => Entrance.Leave(Object, () => Object.Active = false);
 
     protected override void OnCreate()
     {
-        Cancel.Clicked += ClosePopup;
-        Confirm.Clicked += () =>
+        Cancel.OnPointerClick += ClosePopup;
+        Confirm.OnPointerClick += () =>
         {
             ClosePopup();
             confirmed?.Invoke();
         };
-    }
-
-    private static Clickable Button(string name, Icon icon, Tone tone, float side, SceneObject popup)
-    {
-        var button = Buttons.Icon(icon, tone, 150);
-        button.Name = name;
-        var place = button.Get<Placement>()!;
-        place.AnchorMin = place.AnchorMax = place.Pivot = new(side, 0);
-        place.Position = new(side == 0 ? 210 : -210, 60);
-        Clickable click = new();
-        button.Add(click);
-        popup.Children.Add(button);
-        return click;
     }
 }

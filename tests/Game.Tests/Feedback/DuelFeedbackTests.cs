@@ -20,6 +20,7 @@ public sealed class DuelFeedbackTests : IDisposable
     private readonly Duel duel = new();
     private readonly HashSet<Voice> heard = [];
     private readonly List<HapticsAction> felt = [];
+    private readonly List<double> flights = [];
 
     public DuelFeedbackTests()
     {
@@ -28,7 +29,8 @@ public sealed class DuelFeedbackTests : IDisposable
         foreach (var action in Enum.GetValues<HapticsAction>()) config.HapticsRules[action] = new();
         duel.Game.Host.Services.Get<HapticsManager>().Played += action =>
         {
-            if (!$"{action}".StartsWith("ProjectileFlight")) felt.Add(action);
+            if (action is HapticsAction.ProjectileFlightBow) flights.Add(duel.Game.Host.Time.Scaled);
+            else felt.Add(action);
         };
         foreach (Character fighter in new Character[] { duel.Player, duel.Enemy })
             duel.Game.Loop.Enter(() => fighter.GetAttribute<CharacteristicsTag, HealthAttribute>()!.SetMaxValue(1000));
@@ -42,6 +44,8 @@ public sealed class DuelFeedbackTests : IDisposable
     public void A_hit_a_headshot_and_a_kill_are_each_heard_and_felt_once()
     {
         Assert.Equal("body_fall bow_creak bow_draw bow_flight bow_hit_body bow_shot effort hurt; PlayerHitByProjectile", Shoot(HumanBone.Chest));
+        Assert.True(flights.Count > 2);
+        Assert.All(flights.Zip(flights.Skip(1), static (pulse, next) => next - pulse), static pause => Assert.InRange(pause, 0.2, 0.25));
         Assert.Equal("body_fall bow_creak bow_draw bow_flight bow_hit_body bow_shot effort hurt; PlayerCriticallyHitByProjectile", Shoot(HumanBone.Head));
         duel.SetHealth(1);
         duel.Game.Step(30);

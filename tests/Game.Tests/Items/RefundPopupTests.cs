@@ -18,13 +18,10 @@ public class RefundPopupTests
         var confirmed = 0;
         for (var time = 0; time < 2; time++) // what was agreed to the first time does not count again
         {
-            popup.Get<RefundPopupView>()!.ShowPopup(0.8m, 2720, time == 0 ? () => confirmed++ : null);
-            game.Step(2);
-            var place = popup.Find(button)!.Transform.ToWorldPoint(new(popup.Find(button)!.Transform.Placement!.Rect.Center, 0));
-            var pixels = game.Host.Canvas.ToPixels(new(place.X, place.Y));
-            game.Host.Pointers.Press(0, pixels);
-            game.Host.Pointers.Release(0, pixels);
-            game.Step(3);
+            game.Loop.Enter(() => popup.Require<RefundPopupView>().ShowPopup(0.8m, 2720, time == 0 ? () => confirmed++ : null));
+            game.Step(30);
+            game.Click(popup.Find(button)!);
+            game.Step(20);
             Assert.False(popup.Active);
         }
         Assert.Equal(agreed, confirmed);

@@ -25,10 +25,10 @@ public sealed class ProjectileFlightHaptics(IHapticsManager haptics, RemoteConfi
         var isSlow = time.Scale < 1;
         if (time.Scaled - lastPulse < (isSlow ? config.ProjectileFlightHapticIntervalSlowMo : config.ProjectileFlightHapticIntervalNormal)) return;
         lastPulse = time.Scaled;
-        haptics.PlayAction(ActionOf(flying[0].Weapon, isSlow));
+        haptics.PlayAction(GetFlightHapticAction(flying[0].Weapon, isSlow));
     }
 
-    private static HapticsAction ActionOf(EquipmentSlotType weapon, bool isSlow) => weapon switch
+    public static HapticsAction GetFlightHapticAction(EquipmentSlotType weapon, bool isSlow) => weapon switch
     {
         EquipmentSlotType.Bow => isSlow ? HapticsAction.ProjectileFlightSlowMoBow : HapticsAction.ProjectileFlightBow,
         EquipmentSlotType.Axe => isSlow ? HapticsAction.ProjectileFlightSlowMoAxe : HapticsAction.ProjectileFlightAxe,
