@@ -1,6 +1,9 @@
 using Farshot.Engine;
+using Farshot.Game.Combat.Characters;
 using Farshot.Game.Combat.Equipment;
+using Farshot.Game.Combat.Previews;
 using Farshot.Game.Core;
+using Farshot.Game.Core.Attributes;
 using Farshot.Game.Items;
 using Farshot.Game.Match.Ladder;
 using Xunit;
@@ -37,5 +40,18 @@ public class EquipmentTests
 
             string?[] Player() => [.. new[] { EquipmentSlotType.Bow, EquipmentSlotType.Uniform, EquipmentSlotType.Glasses }.Select(slot => equipment.GetPlayerEquipment(slot)?.ItemId)];
         });
+    }
+
+    [Fact]
+    public void Who_owns_nothing_comes_in_what_his_template_says()
+    {
+        using HeadlessGame game = new();
+        game.Host.Install(GameScope.Install);
+        ArmorAttribute uniform = new();
+        uniform.SetValue("SportsUniformRare");
+        CharacterPreviewView fighter = new();
+        fighter.AddAttribute<EquipmentsTag, ArmorAttribute>();
+        game.Open(new("Fighter") { Components = { new CharacterComponents(), fighter, new EquipmentsController { DefaultEquipment = [new HelmetAttribute(), uniform] } } });
+        Assert.Equal("SportsUniformRare", Assert.Single(fighter.GetAttributes<EquipmentsTag, EquipmentAttribute>()).Value);
     }
 }

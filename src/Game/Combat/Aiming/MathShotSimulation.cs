@@ -1,5 +1,6 @@
 using System.Numerics;
 using Farshot.Engine.Physics;
+using Farshot.Game.Combat.Hits;
 
 namespace Farshot.Game.Combat.Aiming;
 
@@ -24,6 +25,20 @@ public static class MathShotSimulation
             if (distance > atStart) return false; // it flies away
         }
         return false;
+    }
+
+    /// <summary>What a ball that goes from one point to another meets first: a fighter, something solid, or neither and the end. Null when nothing at all is in its way.</summary>
+    public static (bool HitCharacter, bool HitObstacle, Vector3 Point)? CheckForCollision(PhysicsSpace physics, Vector3 from, Vector3 to, float radius, uint obstacles)
+    {
+        List<Hit> hits = [];
+        physics.SphereCastAll(from, radius, to - from, Vector3.Distance(from, to), hits);
+        if (hits.Count == 0) return null;
+        foreach (var hit in hits)
+        {
+            if (hit.Object.Get<DamageReceiver>() is not null) return (true, false, hit.Point);
+            if ((obstacles & 1u << hit.Object.Layer) != 0) return (false, true, hit.Point);
+        }
+        return (false, false, to);
     }
 
     private static float SquaredDistance(Vector3 a, Vector3 b, bool includeX)

@@ -186,7 +186,8 @@ public abstract class FighterController : Component, ICharacterController, IAime
         Moves.SetTrigger("Shoot");
         if (ReleaseAfter() is > 0 and var seconds) await Wait.Seconds(seconds, cancel: WhileAlive);
         var projectile = weapon.Shoot(ShotForce, Target.Live?.Transform.WorldPosition ?? Vector3.Zero, GetShootPoint(weapon.Id));
-        if (configs.Get<GameplayRemoteConfig>().ArrowFlyTimeScale is not 1 and var scale) projectile.SlowTimeWhileFlying(scale);
+        var settings = configs.Get<GameplayRemoteConfig>();
+        if ((settings.ArrowFlyTimeScaleOverride ?? settings.ArrowFlyTimeScale) is not 1 and var scale) projectile.SlowTimeWhileFlying(scale);
         FakeProjectileMover.TryAttachToProjectileAndMove(projectile, wish, Target);
         return projectile;
     }

@@ -1,4 +1,5 @@
 using Farshot.Game.Config.Remote;
+using Newtonsoft.Json;
 
 namespace Farshot.Game.Match.Remote;
 
@@ -7,6 +8,9 @@ public sealed class GameplayRemoteConfig : BaseRemoteConfig
 {
     /// <summary>How fast time runs while a projectile flies.</summary>
     public float ArrowFlyTimeScale { get; set; } = 1;
+
+    /// <summary>Counts instead while somebody tries things out. It is never served.</summary>
+    [JsonIgnore] public float? ArrowFlyTimeScaleOverride { get; set; }
 
     /// <summary>Projectiles that have landed are taken away after a while, and fade before.</summary>
     public bool RemoveProjectiles { get; set; }
