@@ -15,6 +15,9 @@ public sealed record Options
     public (int Width, int Height) Size { get; private init; } = (540, 960);
     public bool IsMuted { get; private init; }
 
+    /// <summary>Opens the testers' panel to whoever plays, for this run.</summary>
+    public bool IsDebug { get; private init; }
+
     /// <summary>Reads the command line; what is wrong with it comes as an ArgumentException that a player understands.</summary>
     public static Options Parse(ReadOnlySpan<string> arguments)
     {
@@ -25,11 +28,12 @@ public sealed record Options
             options = name switch
             {
                 "--mute" => options with { IsMuted = true },
+                "--debug" => options with { IsDebug = true },
                 "--data" => options with { Data = Value(arguments, ref i, "a folder") },
                 "--settings" => options with { Settings = Value(arguments, ref i, "a folder") },
                 "--seed" => options with { Seed = int.TryParse(Value(arguments, ref i, "a number"), NumberStyles.AllowLeadingSign, null, out var seed) ? seed : throw Wrong(name, arguments[i], "a whole number") },
                 "--size" => options with { Size = ReadSize(Value(arguments, ref i, "a size")) ?? throw Wrong(name, arguments[i], "a size such as 540x960") },
-                _ => throw new ArgumentException($"There is no option {name}; there are --data DIR, --settings DIR, --seed N, --size WxH and --mute."),
+                _ => throw new ArgumentException($"There is no option {name}; there are --data DIR, --settings DIR, --seed N, --size WxH, --mute and --debug."),
             };
         }
         return options;

@@ -10,6 +10,7 @@ using Farshot.Game.Config.Remote;
 using Farshot.Game.Config.Sharing;
 using Farshot.Game.Config.StartUp;
 using Farshot.Game.Config.Texts;
+using Farshot.Game.UI.Debugging;
 
 Options options;
 try { options = Options.Parse(args); }
@@ -46,6 +47,7 @@ void Play()
     {
         services.Add(new SystemLanguage(SystemLocale.Name));
         services.Add(new FolderOpener(static path => Process.Start(new ProcessStartInfo(path) { UseShellExecute = true })));
+        if (options.IsDebug) services.Add(new AccessProcess.TestRun());
         if (options.Settings is { } mine) services.Add(new SettingsFolders(AssetFolder.PathOf("settings"), mine));
     });
     using DesktopWindow window = new(host, "Farshot", options.Size.Width, options.Size.Height);

@@ -33,6 +33,9 @@ public sealed class Scope : IDisposable
     public T Get<T>() where T : class => (T)Get(typeof(T));
     public IReadOnlyList<T> All<T>() where T : class => (T[])All(typeof(T));
 
+    /// <summary>Makes an object that is no service, but gets services as one does. It belongs to whoever asked for it.</summary>
+    public T Make<T>(Type type) where T : class => (T)Instance(new(type));
+
     /// <summary>Fills the [Inject] members of an object that the scope did not make, base class first, fields before methods.</summary>
     public void Inject(object target) => Inject(target, None);
 

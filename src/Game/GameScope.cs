@@ -10,6 +10,7 @@ using Farshot.Game.Modes;
 using Farshot.Game.Publisher;
 using Farshot.Game.Shop;
 using Farshot.Game.UI;
+using Farshot.Game.UI.Debugging;
 using Farshot.Game.UI.Duel;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Matchmaking;
@@ -41,7 +42,7 @@ public static class GameScope
 
     private static readonly Action<ScopeBuilder>[] Managers = [];
 
-    private static readonly Action<ScopeBuilder>[] Features = [ShopInstaller.Install, MenuInstaller.Install];
+    private static readonly Action<ScopeBuilder>[] Features = [ShopInstaller.Install, MenuInstaller.Install, DebuggingInstaller.Install];
 
     public static void Install(ScopeBuilder services) => services.Install(Services).Install(Managers).Install(Features);
 }

@@ -1,0 +1,117 @@
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Engine.Storage;
+using Farshot.Game.Config.Time;
+using Farshot.Game.Items.Inventory;
+using Farshot.Game.Match.Progress;
+using Farshot.Game.UI.Debugging;
+using Xunit;
+
+namespace Farshot.Game.Tests.UI;
+
+public sealed class DebuggingTests : IDisposable
+{
+    private readonly Interface ui = new();
+
+    private Scope Services => ui.Game.Host.Services;
+
+    public void Dispose() => ui.Dispose();
+
+    [Fact]
+    public void Every_page_of_the_panel_opens()
+    {
+        var pages = typeof(CustomDebugger).Assembly.GetTypes().Where(static type => type.IsSubclassOf(typeof(CustomDebugger)) && !type.IsAbstract).ToList();
+        Assert.NotEmpty(pages);
+        Open();
+        foreach (var page in pages)
+        {
+            var title = Services.Make<CustomDebugger>(page).GetTitle();
+            ui.Game.Click(title);
+            Assert.True(ui.Game.Shows(title));
+            ui.Tap(ui.Game.World.GetAll<Label>().Single(label => label.Text == title).Object.Parent!.Find("Back")!);
+        }
+        Assert.Empty(ui.Game.Errors);
+    }
+
+    [Theory]
+    [InlineData(0, 1, false)]
+    [InlineData(1, 0, false)]
+    [InlineData(1, 1, true)]
+    public void Only_trusted_people_with_access_see_the_way_to_it(int access, int trusted, bool isSeen)
+    {
+        DataFolder folder = new(Path.Combine(Path.GetTempPath(), $"debug-{Guid.NewGuid():N}"));
+        using (Preferences preferences = new(folder))
+        {
+            preferences.Set("accessButton", access);
+            preferences.Set("trustedUser", trusted);
+        }
+        using (Interface game = new(folder)) Assert.Equal(isSeen, game.Game.Shows("DEBUG"));
+        Directory.Delete(folder.Path, recursive: true);
+    }
+
+    [Fact]
+    public void Wins_given_to_a_tester_count_and_pay()
+    {
+        Open();
+        ui.Game.Click("Game Progress");
+        var amount = Field(beside: "Complete levels");
+        amount.Text = "two";
+        ui.Game.Click("Complete levels");
+        Assert.True(ui.Game.Shows("The new level should be an integer"));
+        Assert.Equal(0, Services.Get<GameplayManager>().GlobalGamesWon);
+
+        amount.Text = "3";
+        ui.Game.Click("Complete levels");
+        ui.Game.Step(30);
+        Assert.False(ui.Game.Shows("The new level should be an integer"));
+        Assert.Equal(3, Services.Get<GameplayManager>().GlobalGamesWon);
+        Assert.True(Services.Get<InventoryManager>().MoneyWallet.Balance > 0);
+    }
+
+    [Fact]
+    public void The_clock_runs_on_from_the_moment_that_a_tester_has_chosen()
+    {
+        var time = Services.Get<TimeService>();
+        var before = time.CurrentUtcTime;
+        Open();
+        ui.Game.Click("Time Override");
+        ui.Game.Click("override");
+        ui.Game.Click("+1.00:00:00");
+        ui.Game.Click("+1.00:00:00");
+        Assert.Equal(48, (time.CurrentUtcTime - before).TotalHours, 0.1);
+    }
+
+    [Fact]
+    public void Of_a_group_of_buttons_one_is_chosen()
+    {
+        List<string> told = [];
+        SceneObject column = new("Column") { Components = { Placement.Fill(), new CanvasLayer() } };
+        Screen screen = new(new Page(), column);
+        screen.CreateRadioGroup();
+        var (first, second) = (screen.RadioButton("First", isOn => told.Add($"first {isOn}")), screen.RadioButton("Second", isOn => told.Add($"second {isOn}")));
+        first.SetValue(true);
+        second.SetValue(true);
+        Assert.Equal(["first True", "second False", "second True", "first False"], told);
+        screen.CloseRadioGroup();
+        Assert.Throws<InvalidOperationException>(() => screen.RadioButton("Third", static _ => { }));
+    }
+
+    private void Open()
+    {
+        ui.Do(() =>
+        {
+            Services.Get<DebuggerCanvas>().Open();
+            return true;
+        });
+        ui.Game.Step();
+    }
+
+    private InputField Field(string beside) => ui.Game.World.GetAll<Label>().Single(label => label.Text == beside).Object.GetInParents<HorizontalGroup>()!.Object.GetAllInTree<InputField>().Single();
+
+    private sealed class Page : CustomDebugger
+    {
+        public override string GetTitle() => "Page";
+        public override int GetOrderIndex() => 0;
+        public override void SetupScreen(Screen screen) { }
+    }
+}
