@@ -21,7 +21,7 @@ public class PreviewTests
         game.Host.Install(GameScope.Install);
         _ = game.Host.Services.Get<IInputManager>();
         var events = game.Host.Services.Get<EventsManager>();
-        PlayerInteractableRotator rotator = new() { IsMainMenu = true };
+        PlayerInteractableRotator rotator = new() { IsMainMenu = true, MainMenuAnimationTriggers = ["Victory", "Laugh", "Spin", "Dance"] };
         game.Play(async () =>
         {
             var figure = await game.Host.Services.Get<FighterTemplates>().BuildPreview();

@@ -29,7 +29,7 @@ public sealed class PlayerInteractableRotator : PreviewInteractableRotator
     public bool IsMainMenu { get; set; }
 
     /// <summary>What he does at a tap in the lobby; each is a trigger and the state that it leads to.</summary>
-    public IReadOnlyList<string> MainMenuAnimationTriggers { get; set; } = ["Victory", "Laugh", "Spin", "Dance"];
+    public IReadOnlyList<string> MainMenuAnimationTriggers { get; set; } = ["Victory"];
 
     private Animator? Figure => PreviewTransform is { Object.IsDestroyed: false } figure ? figure.Object.GetInTree<Animator>() : null;
 

@@ -14,7 +14,7 @@ public class PreviewInteractableRotator : Interactable
     public float RotationSpeed { get; set; } = -0.35f;
 
     /// <summary>How the figure stands whenever the screen is shown anew.</summary>
-    public float RestAngleY { get; set; } = -25;
+    public float RestAngleY { get; set; } = 45;
 
     public bool IgnoreRotation { get; set; }
 

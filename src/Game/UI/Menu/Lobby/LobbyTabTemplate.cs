@@ -34,7 +34,11 @@ public static class LobbyTabTemplate
         };
         SceneObject fighter = new("Fighter")
         {
-            Components = { Placement.At(0.5f, 0.5f, 0, 60, 560, 900), new HitArea(), new PlayerInteractableRotator { IsMainMenu = true, RestAngleY = -18 } },
+            Components =
+            {
+                Placement.At(0.5f, 0.5f, 0, 60, 560, 900), new HitArea(),
+                new PlayerInteractableRotator { IsMainMenu = true, RestAngleY = -18, MainMenuAnimationTriggers = ["Victory", "Laugh", "Spin", "Dance"] },
+            },
         };
         SceneObject heavy = new("Heavy") { Components = { Placement.Fill() }, Children = { widgets, money, arena } };
         return new("Lobby")
