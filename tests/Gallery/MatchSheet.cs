@@ -68,8 +68,8 @@ internal sealed class MatchSheet : Component
     {
         view.Initialize(new(
             EquipmentSlotType.Bow,
-            new("Robin", 1284, "robin", new(new("TraditionalEnglishBowUncommon", 7), new("RedPerformanceGlassesRare", 3), new("RegularUniformUncommon", 5))),
-            new("Mara", 1190, "mara", new(new("WoodenBowUncommon", 6), new("BrassGogglesRare", 4), new("SportsUniformRare", 4))),
+            new("Robin", 1284, "robin", new(new("TraditionalEnglishBowUncommon", 7, 3), new("RedPerformanceGlassesRare", 3, 1), new("RegularUniformUncommon", 5))),
+            new("Mara", 1190, "mara", new(new("WoodenBowUncommon", 6), new("BrassGogglesRare", 4, 2), new("SportsUniformRare", 4))),
             [.. Cast.Wardrobe.Bodies.Select(static body => Cast.Wardrobe.Dress(body, ["RegularUniformUncommon"]))]));
         sheet.screens.ShowScreen(view, UILayer.MiddleUI);
         view.StartFlow(default).Forget();

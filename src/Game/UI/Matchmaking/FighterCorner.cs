@@ -19,10 +19,10 @@ public sealed record FighterCorner(SceneObject Half, FighterPortrait Figure, Sce
         var name = Parts.Label("Name", "", TextStyles.Title with { Size = 84, MinSize = 40 }, Placement.Sized(InfoWidth, 110));
         var power = Counters.Pill(StatIcons.CombatPower, "0", 76);
         SceneObject[] cards = [GearCard.Build(), GearCard.Build(), GearCard.Build()];
-        infoPlace.SizeDelta = new(InfoWidth, 430);
+        infoPlace.SizeDelta = new(InfoWidth, 460);
         SceneObject info = new("Info")
         {
-            Components = { infoPlace, new VerticalGroup { Spacing = 30 } },
+            Components = { infoPlace, new VerticalGroup { Spacing = 26 } },
             Children = { name, power, new("Gear") { Components = { Placement.Sized(InfoWidth, GearCard.Height), new HorizontalGroup { Spacing = 14 } }, Children = { cards[0], cards[1], cards[2] } } },
         };
         half.Children.Add(new("Figure") { Components = { figurePlace, new Image { IsHitTarget = false }, portrait } });
@@ -31,13 +31,13 @@ public sealed record FighterCorner(SceneObject Half, FighterPortrait Figure, Sce
     }
 
     /// <param name="weapon">What is fought with: he stands accordingly.</param>
-    public void Show(MatchmakingInitializeData.Fighter fighter, EquipmentSlotType weapon)
+    public void Show(MatchmakingInitializeData.Fighter fighter, EquipmentSlotType weapon, bool isPlayer)
     {
         Name.Text = fighter.Name;
         Power.Text = fighter.Power.ToString("N0", CultureInfo.InvariantCulture);
-        Gear[0].Show(fighter.Items.Weapon).Forget();
-        Gear[1].Show(fighter.Items.Glasses).Forget();
-        Gear[2].Show(fighter.Items.Uniform).Forget();
+        Gear[0].Show(fighter.Items.Weapon, isPlayer).Forget();
+        Gear[1].Show(fighter.Items.Glasses, isPlayer).Forget();
+        Gear[2].Show(fighter.Items.Uniform, isPlayer).Forget();
         var movement = weapon switch
         {
             EquipmentSlotType.Axe => "axe_idle",

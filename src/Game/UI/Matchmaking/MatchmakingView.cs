@@ -43,8 +43,8 @@ public sealed class MatchmakingView : UiScreenBase, IMatchmakingView
 
     public void Initialize(MatchmakingInitializeData data)
     {
-        Player.Show(data.Player, data.WeaponType);
-        Enemy.Show(data.Enemy, data.WeaponType);
+        Player.Show(data.Player, data.WeaponType, isPlayer: true);
+        Enemy.Show(data.Enemy, data.WeaponType, isPlayer: false);
         Reel.Show(data.SpinAvatars).Forget();
         Enemy.Figure.Object.Active = Enemy.Info.Active = false;
         var speed = Reel.Speed = SpeedOf(MatchmakingState.Appear);

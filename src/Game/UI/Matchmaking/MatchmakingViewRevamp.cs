@@ -65,8 +65,8 @@ public sealed class MatchmakingViewRevamp : UiScreenBase, IMatchmakingView
     public void Initialize(MatchmakingInitializeData data)
     {
         weapon = data.WeaponType;
-        Player.Show(data.Player, weapon);
-        Enemy.Show(data.Enemy, weapon);
+        Player.Show(data.Player, weapon, isPlayer: true);
+        Enemy.Show(data.Enemy, weapon, isPlayer: false);
         foreach (var (part, _, _) in Sliding) part.Active = false;
         IconVersus.Active = false;
         sounds.Play("matchmaking_appear");

@@ -16,7 +16,9 @@ public sealed class ActionsConfig
         {
             if (!names.TryGetValue(action.ActionName ?? "", out var feat))
             {
-                if (action.Enabled) Log.Warning($"ActionsConfig: Invalid ActionFeat - {action.ActionName}");
+                var problem = $"ActionsConfig: Invalid ActionFeat - {action.ActionName}";
+                if (action.Enabled) Log.Warning(problem);
+                else Log.Info(problem); // nobody misses it
             }
             else if (!incomes.TryAdd(feat, action)) Log.Warning($"ActionsConfig: {feat} is priced twice; the first price counts");
         }
