@@ -30,6 +30,7 @@ public static class ConfigInstaller
         services.Add<RemoteConfigsManager>();
         services.Add<TimeServiceLocalConfig>();
         services.Add<TimeService>();
+        services.Add<VersionMonitor>();
         services.Add<TimeBackwardMonitor>();
         services.Add<SessionTimer>();
         services.Add<LevelsConfig>();
@@ -41,6 +42,7 @@ public static class ConfigInstaller
         services.Add<SchedulerSystem>();
         services.Add<UserHabitService>();
         services.Add<LocalNotificationManager>();
+        services.Add<SavingWarning>();
         services.Add<Network>();
         services.Add<PlaneModeController>();
         services.Add(new FolderOpener(static path => Log.Info($"The folder {path} would open")));

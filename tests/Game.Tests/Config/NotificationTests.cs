@@ -2,6 +2,7 @@ using System.Globalization;
 using Farshot.Engine;
 using Farshot.Engine.Storage;
 using Farshot.Game.Config.Notifications;
+using Farshot.Game.Config.Scheduling;
 using Newtonsoft.Json;
 using Xunit;
 
@@ -41,6 +42,35 @@ public sealed class NotificationTests : IDisposable
         Assert.True(game.Shows("World Clash begins!"));
         game.Step(60 * 6);
         Assert.False(game.Shows("World Clash begins!"));
+    }
+
+    [Theory]
+    [InlineData("Yes, please", 5)]
+    [InlineData("No", 0)]
+    public void Everybody_is_asked_once_whether_he_wants_to_hear_of_anything(string answer, int notes)
+    {
+        List<bool> answers = [];
+        using (var game = Ask()) game.Click(answer);
+        using (var game = Ask())
+        {
+            Assert.False(game.Shows(answer));
+            game.Quit();
+        }
+        Assert.Equal([notes > 0], answers);
+        Assert.Equal(notes, Schedule().Length);
+
+        HeadlessGame Ask()
+        {
+            var game = Start("13:00", null);
+            game.Loop.Enter(() =>
+            {
+                game.Host.Services.Get<GameStateManager>().SetState(GameState.MainMenu);
+                game.Host.Services.Get<GameStateManager>().TriggerMainMenuEntered();
+                game.Host.Services.Get<LocalNotificationManager>().AskForNotificationPermission(answers.Add);
+            });
+            game.Step(90);
+            return game;
+        }
     }
 
     private HeadlessGame Start(string? start, string? end)

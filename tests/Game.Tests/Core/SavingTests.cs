@@ -84,4 +84,34 @@ public sealed class SavingTests : IDisposable
         game.Step(60);
         Assert.Equal("{\"Coins\":7}", File.ReadAllText(FileOf("purse")));
     }
+
+    [Fact]
+    public void Somebody_whose_data_cannot_be_read_now_is_saved_later_and_holds_up_nobody()
+    {
+        var game = Start(out var save);
+        Stubborn stubborn = new() { Fails = true };
+        var isSaved = true;
+        game.Play(async () =>
+        {
+            var database = game.Host.Services.Get<DatabaseManager>();
+            database.Provide(stubborn);
+            save.Save();
+            isSaved = await database.FlushPendingAsync();
+        });
+        game.Step(120);
+        Assert.False(isSaved);
+        Assert.Single(game.Errors);
+        Assert.True(File.Exists(FileOf("purse")));
+        stubborn.Fails = false;
+        game.Step(60);
+        Assert.Equal("at last", File.ReadAllText(FileOf("stubborn")));
+    }
+
+    private sealed class Stubborn : IDatabaseClientString
+    {
+        public bool Fails { get; set; }
+        public string Id => "stubborn";
+        public string DatabaseKey => "stubborn";
+        public string GetData() => Fails ? throw new InvalidOperationException("not now") : "at last";
+    }
 }

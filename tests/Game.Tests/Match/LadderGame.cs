@@ -7,6 +7,7 @@ using Farshot.Game.Combat.Opponent;
 using Farshot.Game.Config.Scheduling;
 using Farshot.Game.Config.StartUp;
 using Farshot.Game.Core.Registry;
+using Farshot.Game.Core.Saving;
 using Farshot.Game.Match;
 using Farshot.Game.Match.Ladder;
 using Farshot.Game.Publisher.Ads;
@@ -30,6 +31,7 @@ internal sealed class LadderGame : IDisposable
         Game = new(seed) { Delta = 0.04 };
         Game.Host.Install([GameScope.Install, Experience, .. changes]);
         Get<AdvertisementsManager>().Behaviour = VideoBehaviour.StaysAway; // nobody sits there to close them
+        Get<DatabaseManager>().Provide("AskPermission", "true"); // long ago
         Game.Loop.Enter(() => Get<AppLoader>().Run().Forget());
     }
 

@@ -2,8 +2,10 @@ using System.Text;
 using Farshot.Engine;
 using Farshot.Engine.Storage;
 using Farshot.Game.Config.Remote;
+using Farshot.Game.Config.Scheduling;
 using Farshot.Game.Config.Texts;
 using Farshot.Game.Config.Time;
+using Farshot.Game.Core.Saving;
 using Farshot.Game.UI;
 using Farshot.Game.UI.Kit.Icons;
 using Newtonsoft.Json;
@@ -13,6 +15,7 @@ namespace Farshot.Game.Config.Notifications;
 /// <summary>
 /// Writes down what the player should hear of after he has left: when events begin and end, and that the game misses him.
 /// The list lies among his data as notifications.json, for whoever wants to show it; what is due while he plays is shown here.
+/// Somebody who does not want to hear of anything is asked once and then left alone.
 /// </summary>
 public sealed class LocalNotificationManager(
     DataFolder folder,
@@ -21,8 +24,14 @@ public sealed class LocalNotificationManager(
     RemoteConfigsManager configs,
     Localization texts,
     TinyMessages messages,
+    SchedulerSystem scheduler,
+    Dialogs dialogs,
+    DatabaseManager database,
+    Preferences preferences,
     Lazy<IReadOnlyList<IAnnouncedEvent>> events) : IInitialize, ITick
 {
+    private const string AskPermission = "AskPermission";
+    private const string AllowedKey = "NotificationsAllowed";
     private const double SecondsShown = 4;
 
     private static readonly TimeSpan BeforeEnd = TimeSpan.FromHours(3);
@@ -38,6 +47,8 @@ public sealed class LocalNotificationManager(
 
     private readonly string path = folder.PathOf("notifications.json");
     private List<Notification> schedule = [];
+
+    private LocalNotificationRemoteConfig Config => configs.Get<LocalNotificationRemoteConfig>();
 
     public void Initialize()
     {
@@ -55,11 +66,29 @@ public sealed class LocalNotificationManager(
         schedule.RemoveAt(0);
     }
 
+    /// <summary>Asks whether the player wants to hear of events: once, in the first quiet moment of the main menu.</summary>
+    /// <param name="answered">Gets his answer; not called when he has been asked before.</param>
+    public void AskForNotificationPermission(Action<bool>? answered = null)
+    {
+        if (!Config.IsEnabled || database.Contain(AskPermission)) return;
+        scheduler.ScheduleUnique(AskPermission, ScheduleOrder.LowPriority, async () =>
+        {
+            var isAllowed = await dialogs.Ask(CreateQuestion());
+            preferences.Set(AllowedKey, isAllowed);
+            database.Provide(AskPermission, "true");
+            ScheduleNotifications();
+            ForgetReminders(); // he is still here
+            answered?.Invoke(isAllowed);
+        }, GameState.Popup);
+    }
+
+    public static Question CreateQuestion() => new("Notification.Ask.Title", "Notification.Ask.Text", "Notification.Ask.Yes") { No = "Notification.Ask.No" };
+
     /// <summary>Makes a new list, as if the player left now.</summary>
     public void ScheduleNotifications()
     {
         schedule = [];
-        if (configs.Get<LocalNotificationRemoteConfig>().IsEnabled)
+        if (Config.IsEnabled && preferences.Get(AllowedKey, true))
         {
             var now = At(time.CurrentTimeStamp); // whole seconds read better
             foreach (var (name, delay) in Reminders) Add(now + delay, name, isReminder: true);
@@ -81,7 +110,9 @@ public sealed class LocalNotificationManager(
     private void Add(DateTime at, string name, bool isReminder = false)
     {
         if (at <= time.CurrentUtcTime || schedule.Exists(other => other.At >= at && other.At - at < LeastDistance)) return;
-        schedule.Add(new(at, texts.GetTranslation($"Notification.{name}.Title"), texts.GetTranslation($"Notification.{name}.Body"), isReminder));
+        var set = $"Notification{Config.ConfigIndex}";
+        if (!texts.KeyExist($"{set}.{name}.Title")) set = "Notification";
+        schedule.Add(new(at, texts.GetTranslation($"{set}.{name}.Title"), texts.GetTranslation($"{set}.{name}.Body"), isReminder));
     }
 
     /// <summary>He is here.</summary>

@@ -1,5 +1,6 @@
 using Farshot.Engine;
 using Farshot.Game.Config.Loading;
+using Farshot.Game.Config.Notifications;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Match;
 using Farshot.Game.Modes;
@@ -21,6 +22,7 @@ public sealed class AppLoader(
     ITutorialManager tutorials,
     ITournamentsManager ladder,
     IPublisher publisher,
+    LocalNotificationManager notifications,
     LoadingMetrics metrics,
     LaunchTimeline timeline,
     Lifecycle lifecycle)
@@ -29,7 +31,8 @@ public sealed class AppLoader(
 
     public async Task Run()
     {
-        timeline.Mark("Start-up begins");
+        timeline.Section("GameScope.Build()", timeline.Begin);
+        timeline.Mark("AppLoader.Start: Bootstrap scene alive");
         metrics.Record("Initial");
         Func<Task>[] steps = [Prepare, OpenFirstScene, Finish];
         for (var step = 0; step < steps.Length;)
@@ -53,15 +56,17 @@ public sealed class AppLoader(
     {
         var screen = screens.Get(null);
         screen.SetProgress(0.2f);
-        await Do(StartUpStage.Base);
+        await Do(StartUpStage.Base, "Base scene load");
         metrics.Record("AfterBase");
         screen.SetProgress(0.4f);
-        await Do(StartUpStage.Settings);
+        await Do(StartUpStage.Settings, "Tivrel wait");
         metrics.Record("AfterQW");
         screen.SetProgress(0.6f);
         await Wait.NextFrame();
         metrics.Record("AfterDI");
+        var start = timeline.Now;
         await Task.WhenAll(Do(StartUpStage.Services), Limit("The publisher's start", () => publisher.Initialized));
+        timeline.Section("Fonts + PX init wait", start);
     }
 
     /// <summary>The lobby; or, for a new player, the tutorial or his first match.</summary>
@@ -73,6 +78,7 @@ public sealed class AppLoader(
         {
             var scene = Do(StartUpStage.Scene);
             await loading.LoadMainMenuScene();
+            timeline.Section("Main menu scenes", start);
             await scene;
         }
         else
@@ -81,21 +87,31 @@ public sealed class AppLoader(
             if (configs.Get<GameRemoteConfig>().SkipTutorialLevel) await loading.Load(ladder.GetSelectedLevelData()?.LoadingData, autoHideLoadingScreen: false);
             else await loading.LoadTutorialScene();
         }
-        timeline.Section("First scene", start);
+        timeline.Section("Menu/level load + equipped items", start);
     }
 
     private Task Finish()
     {
+        var isFirstSession = !tutorials.IsFirstLoadSequenceComplete;
         metrics.Record("AfterWorking");
         metrics.Record("AfterItems");
-        metrics.SaveAndSend(isFirstSession: !tutorials.IsFirstLoadSequenceComplete);
+        metrics.SaveAndSend(isFirstSession);
         failures.IsAsking = true;
+        if (!isFirstSession) notifications.AskForNotificationPermission(NotificationPermissionAsked); // whoever is new has enough to read
         publisher.OnGameInteractable();
         timeline.Mark("OnGameInteractable");
         return Task.CompletedTask;
     }
 
-    private Task Do(StartUpStage stage) => Task.WhenAll(works.Where(work => work.Stage == stage).Select(work => Limit(work.Name, work.Run)));
+    private void NotificationPermissionAsked(bool isAccepted) =>
+        publisher.TrackCustomEventWithContext(isAccepted ? "local_notification_permission_accepted" : "local_notification_permission_denied");
+
+    private async Task Do(StartUpStage stage, string? section = null)
+    {
+        var start = timeline.Now;
+        await Task.WhenAll(works.Where(work => work.Stage == stage).Select(work => Limit(work.Name, work.Run)));
+        if (section is not null) timeline.Section(section, start);
+    }
 
     private async Task Limit(string name, Func<Task> work)
     {

@@ -11,6 +11,9 @@ public sealed class LaunchTimeline(FrameTime time)
     /// <summary>Milliseconds since 1970. They grow evenly, even when somebody sets the clock.</summary>
     public long Now => anchor.AddSeconds(time.Real).ToUnixTimeMilliseconds();
 
+    /// <summary>When the program began.</summary>
+    public long Begin => anchor.ToUnixTimeMilliseconds();
+
     public IReadOnlyList<Entry> All => entries;
 
     public void Mark(string label) => entries.Add(new(label, Now, Now));

@@ -15,13 +15,16 @@ public sealed class DatabaseManager(DataFolder folder, FrameTime time, Lifecycle
     private const double SecondsBetweenPasses = 0.5;
     private const string Extension = ".database";
 
-    private readonly Dictionary<string, IDatabaseClient> pending = [];
+    private readonly ConcurrentDictionary<string, IDatabaseClient> pending = new();
     private readonly ConcurrentDictionary<string, byte[]> unwritten = new();
     private readonly Lock writing = new();
+    private readonly HashSet<string> unreadable = [];
     private Task worker = Task.CompletedTask;
     private double nextPass;
-    private bool isFailing;
     private bool isClosed;
+
+    /// <summary>What was saved last could not be written: the disk is full, or the folder closed. It is tried again until it works.</summary>
+    public bool IsFailing { get; private set; }
 
     /// <summary>Marks a client as pending. Its data is read at the next pass, not now.</summary>
     public void Provide(IDatabaseClient client)
@@ -72,11 +75,18 @@ public sealed class DatabaseManager(DataFolder folder, FrameTime time, Lifecycle
         Log.Info($"Removed all saves: {folder.Path}");
     }
 
-    /// <summary>Writes everything that is pending and ends when it is on disk.</summary>
-    public async Task FlushPendingAsync()
+    /// <summary>Saves a text under a key and has written it when it returns.</summary>
+    public void WriteSynchronously(string key, string data)
     {
-        StartPass();
-        await worker;
+        Provide(key, data);
+        WriteFiles();
+    }
+
+    /// <summary>Writes everything that is pending, and says whether all of it is on disk.</summary>
+    public async Task<bool> FlushPendingAsync()
+    {
+        var isRead = TakePending();
+        return await WriteBesideFrames() && isRead;
     }
 
     /// <summary>Writes everything that is pending before it returns.</summary>
@@ -92,7 +102,7 @@ public sealed class DatabaseManager(DataFolder folder, FrameTime time, Lifecycle
     {
         if (time.Unscaled < nextPass || !worker.IsCompleted) return;
         nextPass = time.Unscaled + SecondsBetweenPasses;
-        if (pending.Count > 0 || !unwritten.IsEmpty) StartPass();
+        if (!pending.IsEmpty || !unwritten.IsEmpty) StartPass();
     }
 
     public void Dispose()
@@ -104,20 +114,21 @@ public sealed class DatabaseManager(DataFolder folder, FrameTime time, Lifecycle
     private void StartPass()
     {
         TakePending();
-        worker = Wait.Work(() =>
-        {
-            WriteFiles();
-            return true;
-        });
+        worker = WriteBesideFrames();
     }
 
-    /// <summary>Reads the data of all pending clients here, on the game's thread, so that none changes while it is read.</summary>
-    private void TakePending()
+    private Task<bool> WriteBesideFrames() => Wait.Work(WriteFiles);
+
+    /// <summary>
+    /// Reads the data of all pending clients here, on the game's thread, so that none changes while it is read. One that fails
+    /// stays pending, and says so only once.
+    /// </summary>
+    private bool TakePending()
     {
-        IDatabaseClient[] clients = [.. pending.Values];
-        pending.Clear();
-        foreach (var client in clients)
+        var isRead = true;
+        foreach (var id in pending.Keys)
         {
+            if (!pending.TryRemove(id, out var client)) continue;
             try
             {
                 unwritten[client.DatabaseKey] = client switch
@@ -126,30 +137,39 @@ public sealed class DatabaseManager(DataFolder folder, FrameTime time, Lifecycle
                     IDatabaseClientString text => Encoding.UTF8.GetBytes(text.GetData()),
                     _ => throw new NotSupportedException($"{client.GetType().Name} has neither text nor bytes to save."),
                 };
+                unreadable.Remove(id);
             }
-            catch (Exception error) { Log.Error($"DatabaseManager: GetData failed for {client.DatabaseKey}", error); }
+            catch (Exception error)
+            {
+                isRead = false;
+                pending.TryAdd(id, client); // unless it has come again meanwhile
+                if (unreadable.Add(id)) Log.Error($"DatabaseManager: GetData failed for {client.DatabaseKey}", error);
+            }
         }
+        return isRead;
     }
 
     /// <summary>Writes the newest data of each key. What fails stays, and is tried again with the next pass.</summary>
-    private void WriteFiles()
+    private bool WriteFiles()
     {
         lock (writing)
         {
+            var hasFailed = false;
             foreach (var (key, data) in unwritten)
             {
                 try
                 {
                     AtomicFile.Write(PathOf(key), data, folder.PathOf($"{key}-tmp{Extension}"));
                     unwritten.TryRemove(new(key, data)); // unless something newer has come meanwhile
-                    isFailing = false;
                 }
                 catch (Exception error) when (error is IOException or UnauthorizedAccessException)
                 {
-                    if (!isFailing) Log.Error($"DatabaseManager: Save for {key} failed", error);
-                    isFailing = true;
+                    if (!IsFailing && !hasFailed) Log.Error($"DatabaseManager: Save for {key} failed", error);
+                    hasFailed = true;
                 }
             }
+            IsFailing = hasFailed;
+            return !hasFailed;
         }
     }
 
