@@ -1,4 +1,5 @@
 using Farshot.Engine;
+using Farshot.Engine.Storage;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Xunit;
@@ -60,6 +61,41 @@ public sealed class RemoteConfigTests : IDisposable
             Assert.Equal(power, bow.Power);
         });
         Assert.Equal(served.Contains("strong") || served.EndsWith("{power'}") || served.StartsWith("no"), game.Errors.Count > 0);
+    }
+
+    [Theory]
+    [InlineData("0.54.0.0", 10)]
+    [InlineData("0.55.0.0", 10)]
+    [InlineData("0.56.0.0", 30)]
+    public void A_local_copy_counts_when_it_is_newer_than_everything_else(string version, int power)
+    {
+        Serve("BowConfig", $"{{Version:'{version}',JsonText:{{power:30}}}}", "Configs");
+        Serve("BowConfig", "{Version:'0.50.0.0',JsonText:{power:20}}");
+        Assert.Equal(power, new RemoteConfigsManager(new(folder)).Get<BowConfig>().Power);
+    }
+
+    private sealed class ArcheryConfigs(RemoteConfigsManager configs, Preferences preferences) : AbstractConfigsProvider(configs, preferences)
+    {
+        public override IReadOnlyDictionary<Type, string> DebugConfigs { get; } = new Dictionary<Type, string> { [typeof(WindConfig)] = "Debug_Wind" };
+        protected override string DebugKey => "Debug_Archery";
+    }
+
+    [Fact]
+    public void Whoever_tries_a_feature_out_changes_copies_of_its_settings_and_finds_them_the_next_day()
+    {
+        Serve("WindConfig", "{Strength:5}");
+        DataFolder data = new(Path.Combine(folder, "data"));
+        var archery = Start();
+        archery.DebugMode = true;
+        archery.ProvideRemoteConfigOrDefault<WindConfig>().Strength = 9;
+        archery.SaveDebugConfigs();
+        archery = Start();
+        Assert.Equal(9, archery.ProvideRemoteConfigOrDefault<WindConfig>().Strength);
+        Assert.Equal(10, archery.ProvideRemoteConfigOrDefault<BowConfig>().Power);
+        archery.DebugMode = false;
+        Assert.Equal(5, archery.ProvideRemoteConfigOrDefault<WindConfig>().Strength);
+
+        ArcheryConfigs Start() => new(new(new(folder)), new(data));
     }
 
     private sealed record Prizes(SerializableKeyValuePair<string, int>[] List);

@@ -22,29 +22,39 @@ public sealed class RemoteConfigsManager(SettingsFolders folders)
     }
 
     /// <summary>Whether settings are served for a class.</summary>
-    public bool IsServed<T>() => FileOf(typeof(T)) is not null;
+    public bool IsServed<T>() => FileOf(typeof(T).Name) is not null;
 
     private T Read<T>() where T : class, new()
     {
-        var served = Load(typeof(T));
+        var served = Load(typeof(T).Name);
         T item = new();
         if (item is JsonRemoteConfig versioned) ReadNewest(versioned, served);
-        else if (served is not null) Fill(item, served, FileOf(typeof(T))!);
+        else if (served is not null) Fill(item, served, FileOf(typeof(T).Name)!);
         return item;
     }
 
-    /// <summary>Fills an item with the newer of the served and the built-in text; on equal versions the served one counts.</summary>
+    /// <summary>
+    /// Fills an item with the newest of its texts: the served one, the build's, and the copy that may lie in the folder
+    /// Configs. Of equal versions the first of these counts, and where one makes no sense the next one does.
+    /// </summary>
     private void ReadNewest(JsonRemoteConfig item, JObject? served)
     {
-        var body = served?["JsonText"];
-        var servedVersion = ConfigVersion.FromString((string?)served?["Version"]);
-        var builtInVersion = ConfigVersion.FromString(item.MinVersion);
-        if (body is not null && !servedVersion.IsValid) Log.Error($"[RemoteConfigs] {item.GetType().Name} is served with the version '{served?["Version"]}'; it should look like 1.0.0.3");
+        var copy = Load(Path.Combine("Configs", item.GetType().Name));
+        (JToken? Text, string? Version, string Name)[] sources =
+        [
+            (served?["JsonText"], (string?)served?["Version"], "the served text"),
+            (item.BuiltInJsonText, item.MinVersion, "the built-in text"),
+            (copy?["JsonText"], (string?)copy?["Version"], "the local copy"),
+        ];
+        if (!IsEmpty(sources[0].Text) && !ConfigVersion.FromString(sources[0].Version).IsValid)
+            Log.Error($"[RemoteConfigs] {item.GetType().Name} is served with the version '{sources[0].Version}'; it should look like 1.0.0.3");
 
-        var isFilled = body is not null && (servedVersion.CompareTo(builtInVersion) >= 0 || item.BuiltInJsonText.Length == 0) && FillFrom(body, "the served text");
-        if (!isFilled && item.BuiltInJsonText.Length > 0) FillFrom(item.BuiltInJsonText, "the built-in text");
-        item.Version = (string?)served?["Version"] ?? item.MinVersion;
+        foreach (var source in sources.OrderByDescending(static source => ConfigVersion.FromString(source.Version)))
+            if (!IsEmpty(source.Text) && FillFrom(source.Text!, source.Name)) break;
+        item.Version = sources[0].Version ?? item.MinVersion;
         if (served?["IsEnabled"] is { } isEnabled) item.IsEnabled = (bool)isEnabled;
+
+        static bool IsEmpty(JToken? text) => text is null || text.Type is JTokenType.String && string.IsNullOrWhiteSpace((string?)text);
 
         bool FillFrom(JToken text, string source)
         {
@@ -72,9 +82,9 @@ public sealed class RemoteConfigsManager(SettingsFolders folders)
         }
     }
 
-    private JObject? Load(Type type)
+    private JObject? Load(string name)
     {
-        if (FileOf(type) is not { } path) return null;
+        if (FileOf(name) is not { } path) return null;
         try { return JObject.Parse(File.ReadAllText(path)); }
         catch (Exception error) when (error is JsonException or IOException or UnauthorizedAccessException)
         {
@@ -83,5 +93,5 @@ public sealed class RemoteConfigsManager(SettingsFolders folders)
         }
     }
 
-    private string? FileOf(Type type) => folders.Paths.Select(folder => Path.Combine(folder, $"{type.Name}.json")).LastOrDefault(File.Exists);
+    private string? FileOf(string name) => folders.Paths.Select(folder => Path.Combine(folder, $"{name}.json")).LastOrDefault(File.Exists);
 }

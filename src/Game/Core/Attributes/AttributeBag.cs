@@ -69,6 +69,21 @@ public sealed class AttributeBag : ICloneable
         OnAttributeRemoved?.Invoke(tag, removed);
     }
 
+    /// <summary>Whether there is an attribute of exactly this one's class.</summary>
+    public bool ContainAttribute<TTag>(IAttribute attribute) where TTag : ITag => OfSameClass(typeof(TTag), attribute) is not null;
+
+    public void AddAttributes<TTag>(IEnumerable<IAttribute> attributes) where TTag : ITag
+    {
+        foreach (var attribute in attributes) AddAttribute<TTag>(attribute);
+    }
+
+    public void RemoveAttributes<TTag>(IEnumerable<IAttribute> attributes) where TTag : ITag
+    {
+        foreach (var attribute in attributes) RemoveAttribute<TTag>(attribute);
+    }
+
+    public bool ContainAttributes<TTag>(IEnumerable<IAttribute> attributes) where TTag : ITag => attributes.All(ContainAttribute<TTag>);
+
     /// <summary>A bag with copies of all attributes and nobody listening.</summary>
     public object Clone()
     {

@@ -12,6 +12,3 @@ public abstract class ObjectAttribute<T> : ValueAttribute<T?> where T : class
         if (attribute is ObjectAttribute<T> other && !ReferenceEquals(other.Value, Value)) SetValue(other.Value);
     }
 }
-
-/// <summary>A place in the scene.</summary>
-public class TransformAttribute : ObjectAttribute<Transform>;
