@@ -10,7 +10,7 @@ from mathutils.bvhtree import BVHTree
 
 import kit
 from noise import chance
-from sheet import paint_over, to_blender, unpainted
+from sheet import carry, paint_over, to_blender, unpainted
 
 STEP = .25  # metres between the places that are tried on the way to a spot
 CLIMB = .3  # how much one of them may be higher than the next
@@ -26,9 +26,30 @@ class Arena:
         self.ground, self.far, self.solids, self.models = [], [], {}, {}
         self.colliders, self.obstacles, self.crates, self.instances, self.links = [], [], [], [], []
         self.sides, self.tops = {}, []
-        self.tree = None
+        self.tree, self.opponents_land = None, ()
 
     # ------------------------------------------------------------ land and things
+
+    def opponent_on(self, *lands):
+        """Levels set the opponent nearer or further, higher or lower: all that stands on these lands goes along."""
+        self.opponents_land = lands
+
+    def moves(self, x, z):
+        """Whether all these places lie on the opponent's land."""
+        if not self.opponents_land:
+            return False
+        return bool(np.max(np.min([land.inside(np.asarray(x), np.asarray(z)) for land in self.opponents_land], 0)) < 1.4)
+
+    def between(self, parts, start, end):
+        """Something that reaches from the player's land to the opponent's, and stretches when that one moves."""
+        a, b = (np.array(to_blender(point)) for point in (start, end))
+        way = (b - a) / ((b - a) @ (b - a))
+        for part in map(unpainted, parts):
+            share = np.array([(np.array(v.co) - a) @ way for v in part.data.vertices])
+            if np.ptp(share) < .04:
+                share[:] = share.mean()  # a board or a post stays as it is
+            carry(part, np.clip(share, 0, 1))
+        self.ground.append([kit.join("between", parts)])
 
     def land(self, cliff, surface, sheet, around=40, rings=9):
         """A cliff that is drawn as the sheet and can be stood on."""
@@ -40,11 +61,12 @@ class Arena:
         """A shape that is felt, not seen."""
         self.solids[name] = sheet.build(name)
         self.tree = None
-        self.colliders.append({"mesh": name, "surface": surface})
+        points = np.array([v.co for v in self.solids[name].data.vertices])
+        self.colliders.append(self.marked({"mesh": name, "surface": surface}, -points[:, 0], -points[:, 1]))
 
     def box(self, x, y, z, half, surface, yaw=0):
         """A block that is felt; y is its underside. What it looks like belongs to the ground."""
-        self.colliders.append({"box": numbers(half), "at": numbers((x, y, z)), "yaw": yaw, "surface": surface})
+        self.colliders.append(self.marked({"box": numbers(half), "at": numbers((x, y, z)), "yaw": yaw, "surface": surface}, x, z))
         self.tree = None
         c, s = math.cos(math.radians(yaw)), math.sin(math.radians(yaw))
         corners = [(i * half[0], j * half[2]) for i, j in ((-1, -1), (1, -1), (1, 1), (-1, 1))]
@@ -56,12 +78,16 @@ class Arena:
 
     def place(self, model, places, tier=1):
         """Puts a model at places (x, y, z, yaw, scale). Tier 1 is always drawn, 3 only on strong machines."""
-        row = next((r for r in self.instances if (r["model"], r["tier"]) == (model, tier)), None)
-        if row is None and len(places):
-            row = {"model": model, "tier": tier, "at": []}
-            self.instances.append(row)
         for place in places:
-            row["at"].append(numbers(place))
+            row = self.marked({"model": model, "tier": tier}, place[0], place[2])
+            known = next((r for r in self.instances if row.items() <= r.items() and len(r) == len(row) + 1), None)
+            if known is None:
+                known = {**row, "at": []}
+                self.instances.append(known)
+            known["at"].append(numbers(place))
+
+    def marked(self, row, x, z):
+        return {**row, "moves": True} if self.moves(x, z) else row
 
     def strew(self, model, places, tiers=(.35, .7, 1)):
         """Many small things; a weaker machine draws only a share of them, chosen from everywhere."""
@@ -119,7 +145,7 @@ class Arena:
 
     def link(self, a, b):
         """A gap that fighters jump over, both ways."""
-        self.links.append({"from": self.on_ground(*a), "to": self.on_ground(*b)})
+        self.links.append(self.marked({"from": self.on_ground(*a), "to": self.on_ground(*b)}, *a))
 
     def on_ground(self, x, z):
         height = self.height(x, z)
@@ -140,11 +166,11 @@ class Arena:
         player, enemy = (self.sides[side]["spots"] for side in ("player", "enemy"))
         for a, b in [(player[0], spot) for spot in enemy] + [(spot, enemy[0]) for spot in player]:
             # Crates may hide the legs, and everything where both have moved.
-            hidden = self.between(np.array(a) + (0, 1.5, 0), np.array(b) + (0, 1.2, 0))
+            hidden = self.in_sight(np.array(a) + (0, 1.5, 0), np.array(b) + (0, 1.2, 0))
             if hidden:
                 raise ValueError(f"{self.name}: {hidden['model']} at {hidden['at']} hides {b} from {a}")
 
-    def between(self, eye, goal):
+    def in_sight(self, eye, goal):
         """The thing that stands in a straight line of sight."""
         way = (goal - eye)[[0, 2]]
         for thing in (*self.obstacles, *self.crates):
@@ -202,9 +228,17 @@ class Arena:
     # ------------------------------------------------------------ writing
 
     def gather(self):
-        """The parts of the ground, the small ones together: each mesh costs a draw call. Water is drawn in its own way."""
-        small = [parts for parts in self.ground if parts[0].name != "water" and sum(len(p.data.vertices) for p in parts) < 6000]
-        return [parts for parts in self.ground if parts not in small] + ([sum(small, [])] if small else [])
+        """The ground of the player's side and of the opponent's: groups of parts, the small ones together, as each mesh
+        costs a draw call. What is drawn or moved in a way of its own stays alone."""
+        sides = [], []
+        for parts in self.ground:
+            points = np.array([v.co for part in parts for v in part.data.vertices])
+            sides[self.moves(-points[:, 0], -points[:, 1])].append(parts)
+        for side in sides:
+            small = [parts for parts in side
+                     if parts[0].name not in ("water", "between") and sum(len(p.data.vertices) for p in parts) < 6000]
+            side[:] = [parts for parts in side if parts not in small] + ([sum(small, [])] if small else [])
+        return sides
 
     def write(self):
         self.check()
@@ -212,7 +246,11 @@ class Arena:
         clear(os.path.join(kit.ASSETS, folder))
         if self.solids:
             kit.export(f"{folder}/solid.glb", list(self.solids.values()), export_texcoords=False, export_colors=False)
-        kit.export(f"{folder}/ground.glb", finish("ground", self.gather(), reach=1.6, rays=20, shade=(.42, .36, .46)))
+        own, opponents = self.gather()
+        ground = finish("ground", own + opponents, reach=1.6, rays=20, shade=(.42, .36, .46))
+        kit.export(f"{folder}/ground.glb", ground[:len(own)])
+        if opponents:
+            kit.export(f"{folder}/opponent.glb", ground[len(own):])
         kit.export(f"{folder}/far.glb", finish("far", [self.far]))
         for name, (parts, options) in self.models.items():
             # Leaves hide each other so well that baked light would turn a crown black; how far they move shades them instead.
@@ -224,7 +262,8 @@ class Arena:
             "spots": {side: places["spots"] for side, places in self.sides.items()}, "links": self.links,
             **self.look, "palette": {slot: colours[slot] for slot in kit.SLOTS},
             "models": {name: options for name, (_, options) in self.models.items()},
-            "colliders": self.colliders, "obstacles": self.obstacles, "crates": self.crates, "instances": self.instances,
+            **{kind: [self.marked(row, *row["at"][::2]) for row in getattr(self, kind)] for kind in ("obstacles", "crates")},
+            "colliders": self.colliders, "instances": self.instances,
         })
 
 

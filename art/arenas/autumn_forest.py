@@ -44,6 +44,7 @@ PILLARS = [  # x, y, z, size
 
 def build():
     arena = Arena("autumn_forest", **LOOK)
+    arena.opponent_on(FAR, STEP)
     add_land(arena)
     add_plants(arena)
     add_stones(arena)
@@ -78,13 +79,13 @@ def add_land(arena):
     hills = Sheet()
     ridge(hills, 170, 6, 30, colour("#8a6a62"), 3, sharp=.2)
     arena.far.append(hills.build("hills"))
-    arena.look["fog"]["heaps"] = mist(110, (NEAR, FAR, LEDGE, STEP))
+    arena.look["fog"]["heaps"] = mist(110, (NEAR, LEDGE, *FAR.swept(), *STEP.swept()))
 
 
 def add_plants(arena):
     bark = colour("#573d33")
-    red = broadleaf(5, bark, colour("#bd381f"), colour("#f2852e"), 3400, .165, lean=.55)
-    gold = broadleaf(9, bark, colour("#c9641d"), colour("#ffc04a"), 3400, .165, lean=.25)
+    red = broadleaf(5, bark, colour("#a63019"), colour("#e2692a"), 3400, .165, lean=.55)
+    gold = broadleaf(9, bark, colour("#b9561b"), colour("#f3a53c"), 3400, .165, lean=.25)
     variants(arena, "tree", [red, gold], [
         standing(NEAR, -6.8, -6.5, 20, 1.15), standing(NEAR, 7.2, -7, 130), standing(FAR, -4.6, 36, 60, 1.05),
         standing(NEAR, -7.4, 1.2, 200, .75), standing(FAR, 6.6, 35.5, 190, 1.2), standing(FAR, -1.8, 39.2, 280, .8),
@@ -115,7 +116,7 @@ def add_stones(arena):
 def add_things(arena):
     """A bridge that nobody should trust, flags, and what breaks."""
     start, end = (4.6, NEAR.height(4.6, 5.1), 5.1), (4.4, FAR.height(4.4, 27.7), 27.7)
-    arena.ground.append(rope_bridge(start, end))
+    arena.between(rope_bridge(start, end), start, end)
     arena.model("banner", banner(), sway=True)
     arena.place("banner", [standing(FAR, -2.6, 28.9, 200), standing(FAR, 3.0, 28.6, 200)])
     arena.model("crate", crate())

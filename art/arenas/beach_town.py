@@ -36,6 +36,7 @@ LOOK = {
 
 def build():
     arena = Arena("beach_town", **LOOK)
+    arena.opponent_on(ISLET)
     add_land(arena)
     add_town(arena)
     add_plants(arena)
@@ -95,7 +96,7 @@ def add_land(arena):
     for x, z in (((2, 74), (44, 140)), ((-68, 20), (-130, -46))):
         Field(x, z, headland).top(hills, 2.2, meadow)
     arena.ground.append([hills.build("headland")])
-    water(arena, (0, 14), 330, shore)
+    water(arena, (0, 14), 330, shore, carried=(.6, 32.5, 12.5, 23, 31))
     coast = Sheet()
     ridge(coast, 300, -2, 26, colour("#6f97b8"), 9, base=-5, sharp=1.4)
     arena.far.append(coast.build("coast"))

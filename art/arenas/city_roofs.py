@@ -8,6 +8,7 @@ from buildings import air_conditioner, tower, water_tank
 from land import Field
 from noise import chance, rough
 from plants import bush
+from scenery import glowing
 from shapes import block, flat_faces, rod
 from sheet import Sheet, blend, colour
 from works import bulbs, crate, laundry
@@ -30,6 +31,7 @@ LOOK = {
 }
 STREET = -45
 BRICK = ["#8d5f68", "#6a6c98", "#a57f78", "#585d86", "#7d6f94"]
+FAR, STEP = ((-6.5, 7.5), (25.5, 39)), ((-12.2, -8.2), (28, 33.5))  # the opponent's roofs: x and z, from and to
 
 
 def roof(arena, lamps, x, z, y, tone, edge, gaps=()):
@@ -57,15 +59,17 @@ def roof(arena, lamps, x, z, y, tone, edge, gaps=()):
 
 def build():
     arena = Arena("city_roofs", **LOOK)
-    lamps, dark = Sheet(), Sheet()  # what glows, and the cords and posts that hold it
-    add_roofs(arena, lamps)
+    arena.opponent_on(*(Field(*sides, None) for sides in (FAR, STEP)))
+    lamps, dark, far_lamps, far_dark = (Sheet() for _ in range(4))  # what glows, and the cords and posts that hold it
+    add_roofs(arena, lamps, far_lamps)
     add_city(arena, lamps)
     add_skyline(arena, lamps)
-    add_strings(lamps, dark)
+    add_strings(lamps, dark, [((x, 3.2, -11), (x, 3.0, 3.9)) for x in (-7.2, 7.2)], 0)
+    posts = [(-6.2, 4.4, 38.6), (2.6, 4.6, 38.6), (7.2, 4.4, 38.6), (7.2, 4.2, 30)]
+    add_strings(far_lamps, far_dark, zip(posts, posts[1:]), 1.4)
     add_sign(lamps, dark)
-    arena.ground.append([dark.build("posts")])
-    arena.model("lamps", lamps, glow=True, shadow=False)
-    arena.place("lamps", [(0, 0, 0, 0, 1)])
+    arena.ground += [dark.build("posts")], [far_dark.build("posts_opponent")]
+    glowing(arena, lamps, far_lamps, (.5, 1.4, 32))
     add_things(arena)
     arena.stand("player", (0, 0), [(0, 0), (-4.2, .6), (4.4, -.8), (-1.5, -5.5), (11.2, .6)])
     arena.stand("enemy", (.4, 29.4), [(.4, 29.4), (-3.6, 32.5), (4.2, 31.8), (1, 34.6), (-10.2, 30.6)])
@@ -74,11 +78,11 @@ def build():
     return arena
 
 
-def add_roofs(arena, lamps):
+def add_roofs(arena, lamps, far_lamps):
     roof(arena, lamps, (-7.5, 7.5), (-12, 4.5), 0, "#6d6c90", "#a394b4")
     roof(arena, lamps, (9.2, 13.4), (-1.5, 4), .5, "#8a6f80", "#b59aa6", gaps=("-x",))
-    roof(arena, lamps, (-6.5, 7.5), (25.5, 39), 1.4, "#76688c", "#ad94b0", gaps=("-z",))
-    roof(arena, lamps, (-12.2, -8.2), (28, 33.5), 1.9, "#655f85", "#a394b4", gaps=("+x",))
+    roof(arena, far_lamps, *FAR, 1.4, "#76688c", "#ad94b0", gaps=("-z",))
+    roof(arena, far_lamps, *STEP, 1.9, "#655f85", "#a394b4", gaps=("+x",))
 
 
 def add_city(arena, lamps):
@@ -87,7 +91,7 @@ def add_city(arena, lamps):
     for ring, (distance, number) in enumerate(((36, 13), (56, 18), (82, 22))):
         for i in range(number):
             angle = (i + .5 * (ring % 2)) * math.tau / number + .12 * (chance(i, ring) - .5)
-            x, z = math.sin(angle) * distance, 14 + math.cos(angle) * distance
+            x, z = math.sin(angle) * distance, 14 + math.cos(angle) * (distance + 7 * (math.cos(angle) > .5))
             if math.hypot(x + 30, z) < 15:
                 continue
             wide, deep = 9 + 5 * chance(i, ring, 1), 9 + 5 * chance(i, ring, 2)
@@ -120,11 +124,9 @@ def add_skyline(arena, lamps):
     arena.far.append(skyline.build("skyline"))
 
 
-def add_strings(lamps, dark):
-    """Strings of lamps behind the enemy and beside the player."""
-    far = [(-6.2, 4.4, 38.6), (2.6, 4.6, 38.9), (7.2, 4.4, 38.6), (7.2, 4.2, 30)]
-    strings = [(a, b, 1.4) for a, b in zip(far, far[1:])] + [((x, 3.2, -11), (x, 3.0, 3.9), 0) for x in (-7.2, 7.2)]
-    for a, b, roof_height in strings:
+def add_strings(lamps, dark, strings, roof_height):
+    """Strings of lamps, each from one point to another, on posts that stand on a roof."""
+    for a, b in strings:
         bulbs(dark, lamps, a, b, 11)
         for end in (a, b):
             rod(dark, [(end[0], roof_height, end[2]), end], .045, 5, colour("#4b4663"))

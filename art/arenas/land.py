@@ -1,4 +1,5 @@
 """The ground of the arenas: cliffs and islands with a top to stand on, open fields, boulders."""
+import copy
 import math
 
 import numpy as np
@@ -61,6 +62,13 @@ class Cliff:
             radius = radius + .18 * rough(x * 9, z * 9, y * .8, 2) * fade
         return np.stack([self.x + x * radius * self.stretch[0], y, self.z + z * radius * self.stretch[1]], -1)
 
+    def swept(self, near=-4, far=10):
+        """The same cliff everywhere between two distances, for what has to keep clear of it."""
+        cliffs = [copy.copy(self) for _ in range(near, far + 1, 2)]
+        for i, cliff in enumerate(cliffs):
+            cliff.z += near + 2 * i
+        return cliffs
+
     def top(self, sheet, around, rings, paint):
         """Paint: a function from x, z and the share of the way to the rim to colours."""
         t = np.power(np.arange(rings + 1) / rings, .8)[:, None] * 1.02
@@ -94,6 +102,10 @@ class Field:
         """x and z: from, to."""
         self.x, self.z, self.height, self.seed = x, z, height, seed
 
+    def inside(self, x, z):
+        """0 in the middle, 1 at the rim."""
+        return np.maximum(*(abs(2 * v - a - b) / (b - a) for v, (a, b) in ((x, self.x), (z, self.z))))
+
     def scatter(self, count, seed):
         i = np.arange(count)
         x = self.x[0] + (self.x[1] - self.x[0]) * chance(i, seed, 77)
@@ -116,10 +128,11 @@ class Field:
         return sheet
 
 
-def sea(sheet, height, middle, reach, bottom, colours, near=1.0, around=150, rings=64):
+def sea(sheet, height, middle, reach, bottom, colours, near=1.0, around=150, rings=64, carried=0):
     """Water up to the horizon; bottom: a function from x and z to the height of the ground below it.
 
-    Colours: shallow, open, deep, foam. Foam runs along every shore.
+    Colours: shallow, open, deep, foam. Foam runs along every shore. Carried: the middle of the opponent's land, up to where
+    its shores go along with it, and where the water rests, before and behind.
     """
     shallow, open_water, deep, foam = colours
     radius = near * rings * ((np.arange(rings + 1) / rings) * .55 + (np.arange(rings + 1) / rings) ** 7 * reach / (near * rings))
@@ -135,8 +148,12 @@ def sea(sheet, height, middle, reach, bottom, colours, near=1.0, around=150, rin
     slope = [.16 * noise(x * .8 + k * 31, z * 1.5, 7) for k in (1, 2)]
     normals = np.stack([slope[0], np.ones_like(x), slope[1]], -1)
     points = np.stack([x, np.full_like(x, height), z], -1)
+    sway = 0
+    if carried:
+        at_x, at_z, shores, before, behind = carried
+        sway = smooth(np.where(z < at_z, before, behind), shores, np.hypot(x - at_x, z - at_z)).ravel()
     sheet.add(points, grid(rings, around)[:, ::-1], np.clip(tone, 0, 1).reshape(-1, 3),
-              normals.reshape(-1, 3) / np.linalg.norm(normals.reshape(-1, 3), axis=1, keepdims=True))
+              normals.reshape(-1, 3) / np.linalg.norm(normals.reshape(-1, 3), axis=1, keepdims=True), sway)
 
 
 def grid(rows, columns, seed=None, closed=True):

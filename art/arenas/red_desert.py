@@ -41,6 +41,7 @@ MESAS = [  # x, y, z, size
 
 def build():
     arena = Arena("red_desert", **LOOK)
+    arena.opponent_on(FAR, STEP)
     add_land(arena)
     add_plants(arena)
     add_things(arena)
@@ -66,7 +67,7 @@ def add_land(arena):
     hills = Sheet()
     ridge(hills, 210, 2, 26, colour("#c98a68"), 5, sharp=.1)
     arena.far.append(hills.build("hills"))
-    arena.look["fog"]["heaps"] = mist(60, (NEAR, FAR, LEDGE, STEP), height=-12)
+    arena.look["fog"]["heaps"] = mist(60, (NEAR, LEDGE, *FAR.swept(), *STEP.swept()), height=-12)
 
 
 def add_plants(arena):
@@ -90,7 +91,7 @@ def add_things(arena):
     gravel = rim([(NEAR, 80), (FAR, 40)], largest=.18, inner=.1)
     stones(arena, strata(LAYERS, SAND, .35, 3), rim([(NEAR, 44), (FAR, 24), (LEDGE, 12), (STEP, 8)]) + gravel)
     start, end = (-4.4, NEAR.height(-4.4, 4.6), 4.6), (-3.6, FAR.height(-3.6, 28.6), 28.6)
-    arena.ground.append(rope_bridge(start, end, missing=(3, 4, 11, 20, 21)))
+    arena.between(rope_bridge(start, end, missing=(3, 4, 11, 20, 21)), start, end)
     arena.model("pump", wind_pump())
     arena.obstacle("pump", -3.0, 36.4, {"box": [.9, 3.5, .9]}, "wood", yaw=25)
     arena.model("wheel", wagon_wheel())

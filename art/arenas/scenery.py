@@ -4,6 +4,7 @@ import numpy as np
 from land import boulder, plate, sea
 from noise import chance, noise, smooth
 from plants import flower, tuft
+from shapes import moved
 from sheet import Sheet, colour
 
 
@@ -99,6 +100,14 @@ def drifting(arena, name, paint, places, sides=9):
         plate(sheet, seed, paint, sides)
         shapes.append(sheet)
     variants(arena, name, shapes, places, shadow=False)
+
+
+def glowing(arena, own, opponents, at):
+    """Lamps and lit windows: those of the player's side, and those that move with the opponent's land, which lies there."""
+    arena.model("lamps", own, glow=True, shadow=False)
+    arena.place("lamps", [(0, 0, 0, 0, 1)])
+    arena.model("lamps_opponent", moved(opponents, *(-v for v in at), 0), glow=True, shadow=False)
+    arena.place("lamps_opponent", [(*at, 0, 1)])
 
 
 def water(arena, middle, reach, bottom, **fineness):

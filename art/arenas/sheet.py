@@ -61,7 +61,7 @@ class Sheet:
         mesh.polygons.foreach_set("use_smooth", np.concatenate(self.soft))
         uv = np.empty((len(triangles) * 3, 2), np.float32)
         uv[:, 0] = PAINTED
-        uv[:, 1] = np.concatenate(self.sway)[triangles.ravel()]
+        uv[:, 1] = 1 - np.concatenate(self.sway)[triangles.ravel()]  # the exporter turns it upside down
         mesh.uv_layers.new(name="uv").data.foreach_set("uv", uv.ravel())
         paint = mesh.color_attributes.new("paint", "FLOAT_COLOR", "POINT")
         colours = np.clip(np.concatenate(self.colours), 0, 1) ** 2.2
@@ -73,6 +73,13 @@ class Sheet:
         part = bpy.data.objects.new(name, mesh)
         bpy.context.scene.collection.objects.link(part)
         return part
+
+
+def carry(part, shares):
+    """Says how far each point goes along when the opponent's land moves, where the wind of a leaf would stand."""
+    uv = part.data.uv_layers[0].data
+    for loop in part.data.loops:
+        uv[loop.index].uv[1] = 1 - shares[loop.vertex_index]
 
 
 def unpainted(part):

@@ -46,6 +46,7 @@ ISLETS = [  # x, y, z, size
 
 def build():
     arena = Arena("sky_islands", **LOOK)
+    arena.opponent_on(FAR, STEP)
     add_land(arena)
     add_clouds(arena)
     add_plants(arena)
@@ -84,7 +85,7 @@ def add_clouds(arena):
     bank = Sheet()
     ridge(bank, 250, -14, 16, colour("#ffffff"), 7, sharp=-.4)
     arena.far.append(bank.build("bank"))
-    arena.look["fog"]["heaps"] = mist(120, (NEAR, FAR, LEDGE, STEP), height=-15, width=1.1, near=6, far=230)
+    arena.look["fog"]["heaps"] = mist(120, (NEAR, LEDGE, *FAR.swept(), *STEP.swept()), height=-15, width=1.1, near=6, far=230)
 
     cloud = Sheet()
     for i in range(9):
@@ -130,7 +131,7 @@ def add_ruins(arena):
 def add_things(arena):
     """A bridge, balloons in the distance, flags, and what breaks."""
     start, end = (-4.2, NEAR.height(-4.2, 4.7), 4.7), (-3.0, FAR.height(-3.0, 28.2), 28.2)
-    arena.ground.append(rope_bridge(start, end, missing=(7, 8, 20)))
+    arena.between(rope_bridge(start, end, missing=(7, 8, 20)), start, end)
     variants(arena, "balloon", [balloon(("#e8574a", "#fff3df")), balloon(("#3f8fd0", "#ffd15f"))], [
         (15, 15, 78, 0, 1.5), (-13, 23, 105, 20, 1.4), (-34, 20, 140, 40, 1.8), (46, 26, 170, 0, 2), (24, 12, -70, 0, 1.4),
         (-22, 16, -60, 0, 1.5),

@@ -6,7 +6,7 @@ from buildings import cabin
 from land import Cliff, mist, ridge, rock_paint
 from noise import chance, noise, rough, smooth
 from plants import pine, tuft
-from scenery import cliffs, drifting, rim, standing, stones, variants, water
+from scenery import cliffs, drifting, glowing, rim, standing, stones, variants, water
 from sheet import Sheet, blend, colour
 from works import banner, barrel, crate, lantern
 
@@ -38,13 +38,14 @@ FAR = Cliff(1, 1.0, 33.8, 6.8, 12, 77, stretch=(1.15, 1), taper=-.12)
 STEP = Cliff(10.8, .4, 31, 2.4, 12, 79, taper=-.2)
 CLIFFS = NEAR, FAR, LEDGE, STEP
 ISLETS = [  # x, z, size, height; the first one bears the cabin
-    (11, 49, 5.6, 1.3), (-17, 52, 5, 3), (24, 66, 6, 2), (-30, 84, 9, 5), (-20, -28, 6, 3), (18, -34, 6, 2), (36, 30, 7, 3),
+    (16, 55, 5.6, 1.3), (-17, 55, 5, 3), (24, 66, 6, 2), (-30, 84, 9, 5), (-20, -28, 6, 3), (18, -34, 6, 2), (36, 30, 7, 3),
     (-44, 36, 8, 4),
 ]
 
 
 def build():
     arena = Arena("snowy_north", **LOOK)
+    arena.opponent_on(FAR, STEP)
     woods = add_land(arena)
     add_water(arena)
     add_plants(arena, woods)
@@ -103,14 +104,14 @@ def add_water(arena):
         inside = np.min([cliff.inside(x, z) for cliff in CLIFFS], 0)
         return WATER + 1 - 14 * smooth(1.05, 2.6, inside) - 1.1 * smooth(.95, 1.3, inside)
 
-    water(arena, (0, 14), 260, bottom, rings=44, around=110)
+    water(arena, (0, 14), 260, bottom, rings=44, around=110, carried=(1, 33.8, 13, 27, 31))
     floes = []
     for i in range(150):
         x, z = (chance(i, 2) - .5) * 110, -50 + 190 * chance(i, 1)
-        if min(float(cliff.inside(x, z)) for cliff in CLIFFS) > 1.6:
+        if min(float(cliff.inside(x, z)) for cliff in (NEAR, LEDGE, *FAR.swept(), *STEP.swept())) > 1.4:
             floes.append((x, WATER, z, i * 61, .6 + 2.6 * chance(i, 3) ** 2))
     drifting(arena, "floe", lambda middle, normal: blend(ICE, SNOW, smooth(.3, .8, normal[:, 1])), floes)
-    arena.look["fog"]["heaps"] = mist(40, CLIFFS, height=-5.5, near=22)
+    arena.look["fog"]["heaps"] = mist(40, (NEAR, LEDGE, *FAR.swept(), *STEP.swept()), height=-5.5, near=22)
 
 
 def add_plants(arena, woods):
@@ -132,12 +133,11 @@ def add_plants(arena, woods):
 
 def add_things(arena):
     """A cabin on its own rock, lanterns, stones, and what people left in the snow."""
-    lamps = Sheet()
-    arena.ground.append([cabin(lamps, 10.4, 1.2, 48.5, 18).build("cabin")])
-    for x, z in ((-2.4, 29.4), (2.8, 3.3), (-3.2, -1.8)):
+    own, opponents = Sheet(), Sheet()
+    arena.ground.append([cabin(own, 15.4, 1.2, 54.5, 18).build("cabin")])
+    for lamps, x, z in ((opponents, -2.4, 29.4), (own, 2.8, 3.3), (own, -3.2, -1.8)):
         arena.ground.append([lantern(lamps, x, arena.height(x, z), z).build("lantern")])
-    arena.model("lamps", lamps, glow=True, shadow=False)
-    arena.place("lamps", [(0, 0, 0, 0, 1)])
+    glowing(arena, own, opponents, (FAR.x, FAR.y, FAR.z))
     stones(arena, rock_paint(ROCK, ROCK_DARK, moss=SNOW), rim([(NEAR, 50), (FAR, 30), (LEDGE, 10)]))
     arena.model("banner", banner(cloth=colour("#3d6fb3"), trim=colour("#f2d9a0")), sway=True)
     arena.place("banner", [standing(FAR, -5.2, 30.6, 200), standing(NEAR, -4.4, 3.0, 200)])

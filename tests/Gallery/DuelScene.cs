@@ -9,9 +9,9 @@ namespace Farshot.Gallery;
 /// <summary>An arena with its two fighters, as it looks when a duel begins.</summary>
 internal static class DuelScene
 {
-    public static SceneObject Build(string arena)
+    public static SceneObject Build(string arena, ArenaSetup? setup = null)
     {
-        var scene = BuildPlace(arena);
+        var scene = BuildPlace(arena, setup);
         var place = scene.Require<Arena>();
         scene.Children.Add(Put(Cast.Fighter("robin", "bow_hold", false, "RegularUniformUncommon", "TraditionalEnglishBowUncommon"), place.PlayerStart));
         scene.Children.Add(Put(Cast.Fighter("mara", "bow_idle", false, "SportsUniformRare", "RamhornBowRare"), place.EnemyStart));
@@ -20,11 +20,11 @@ internal static class DuelScene
     }
 
     /// <summary>The arena without fighters, and a camera where the player's stands.</summary>
-    public static SceneObject BuildPlace(string arena)
+    public static SceneObject BuildPlace(string arena, ArenaSetup? setup = null)
     {
         using HeadlessGame loading = new();
         SceneObject? scene = null;
-        loading.Play(async () => scene = await new ArenaLoader(loading.Host.Assets, loading.Host.Physics, loading.Host.Layers).Build(arena));
+        loading.Play(async () => scene = await new ArenaLoader(loading.Host.Assets, loading.Host.Physics, loading.Host.Layers).Build(arena, setup));
         var place = scene!.Require<Arena>();
         var (player, enemy) = (place.PlayerStart.At, place.EnemyStart.At);
         SceneObject camera = new("Camera") { Components = { new Camera { FieldOfView = 46 } } };

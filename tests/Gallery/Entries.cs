@@ -1,3 +1,4 @@
+using System.Numerics;
 using Farshot.Engine.Graphics;
 using Farshot.Game.Config.Connection;
 using Farshot.Game.Config.Loading;
@@ -39,6 +40,10 @@ internal static class Entries
         .. from arena in ArenaLoader.Names
            from tier in new[] { QualityTier.High, QualityTier.Medium, QualityTier.Low }
            select new WorldEntry($"duel-{arena}-{tier.Name}", () => DuelScene.Build(arena), 0.25) { Quality = tier },
+        // The opponent's land as near and low as levels have it, and as far and high.
+        .. from arena in new (string Name, float Low, float High)[] { ("beach_town", 0, 1.2f), ("autumn_forest", -2.5f, 2.5f), ("city_roofs", -2.5f, 2.5f), ("red_desert", -2.5f, 2.5f), ("snowy_north", -2.5f, 2.5f), ("sky_islands", -3, 3) }
+           from place in new (string Name, Vector3 At)[] { ("near", new(-1.5f, arena.Low, -4.5f)), ("far", new(1.5f, arena.High, 5.5f)) }
+           select new WorldEntry($"land-{arena.Name}-{place.Name}", () => DuelScene.Build(arena.Name, new() { EnemyTerrain = place.At }), 0.25),
         .. ShotScene.Films,
         .. TurnScene.Films,
         MatchScene.Film,

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Farshot.Engine;
+using Farshot.Engine.Navigation;
 using Farshot.Game.Config.Levels;
 using Farshot.Game.Core.Arenas;
 using Xunit;
@@ -27,7 +28,12 @@ public sealed class LevelTests : IDisposable
             var arena = game.Open(scene!).Require<Arena>();
             var eyes = arena.PlayerStart.At + new Vector3(0, 1.5f, 0);
             var way = arena.EnemyStart.At + Vector3.UnitY - eyes;
-            Assert.InRange(way.Length(), 20, 45);
+            // Wherever the opponent's land lies: from every spot one can aim at every other, and the camera sees both.
+            foreach (var place in arena.EnemySpots)
+            {
+                Assert.Equal(place.Y, game.Host.Services.Get<Ground>().HeightAt(place.X, place.Z, place.Y) ?? float.NaN, 0.02f);
+                Assert.All(arena.PlayerSpots, spot => Assert.InRange(new Vector2(place.X - spot.X, place.Z - spot.Z).Length(), 25, 45));
+            }
             Assert.Null(game.Host.Physics.Raycast(eyes, Vector3.Normalize(way), way.Length() - 0.4f)?.Object.Path);
             scene!.Destroy();
             game.Step();

@@ -1,7 +1,9 @@
+using System.Numerics;
 using Farshot.Engine;
 using Farshot.Game.Combat.Opponent;
 using Farshot.Game.Config.Levels;
 using Farshot.Game.Core;
+using Farshot.Game.Core.Arenas;
 using Farshot.Game.Items;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Match.Difficulty;
@@ -157,6 +159,30 @@ public sealed class LadderTests : IDisposable
         }
         Assert.Equal(broken, player.Save("TournamentsInfo_bckp"));
         Assert.Equal(broken[..9], player.Save("LevelDifficulty_bckp"));
+    }
+
+    [Theory]
+    [InlineData("mi2", true, true)]
+    [InlineData("mi2", false, false)]
+    [InlineData("mi3", true, false)] // nothing is said about it
+    public void Settings_put_the_opponents_land_elsewhere_and_his_spots_go_along(string id, bool isEnabled, bool isMoved)
+    {
+        player.Serve("LevelsEnemyPositionRemoteConfig", $$$"""{"Version":"1.0.0.0","JsonText":{"B":{{{(isEnabled ? "true" : "false")}}},"A":[{"A":"mi2","E":1,"F":0.5,"G":2},{"A":"mi3"}]}}""");
+        using var game = player.Start();
+        SceneObject? scene = null;
+        game.Play(async () => scene = await game.Host.Services.Get<LevelDatabase>().GetLevelById(id)!.LoadingData.LoadingParameters[0].Template!.Build(default));
+        var arena = scene!.Require<Arena>();
+        var (authored, spot) = (arena.Setup.EnemyTerrain, arena.EnemySpots[0]);
+        var moved = isMoved ? new Vector3(1, 0.5f, 2) - authored : Vector3.Zero;
+        game.Open(scene);
+        for (var time = 0; time < 2; time++) // shown again, it still knows where it came from
+        {
+            Assert.Equal(moved, arena.EnemyTerrain!.Require<EnemyTerrainPositionController>().TerrainOffset);
+            Assert.Equal(spot + moved, arena.EnemySpots[0]);
+            arena.EnemyTerrain.Active = false;
+            arena.EnemyTerrain.Active = true;
+        }
+        Assert.Empty(game.Errors);
     }
 
     [Theory]

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Numerics;
 using Farshot.Engine;
 using Farshot.Engine.Assets;
 using Farshot.Game.Config.Loading;
@@ -25,8 +26,8 @@ public sealed class LevelDatabase
 
         LevelData Make(string id, Row row, int number)
         {
-            ArenaSetup setup = new() { PlayerSpot = row.PlayerSpot, EnemySpot = row.EnemySpot, Crates = row.Crates, Flies = row.Flies };
-            return new(id, new(LevelScene.Of(arenas, row.Arena, number, setup), new(SceneNames.Match, LoadMode.Additive))) { EnemyDataId = row.Enemy, HitChance = row.HitChance };
+            ArenaSetup setup = new() { PlayerSpot = row.PlayerSpot, EnemySpot = row.EnemySpot, EnemyTerrain = row.EnemyTerrain is [var x, var y, var z] ? new(x, y, z) : Vector3.Zero, Crates = row.Crates, Flies = row.Flies };
+            return new(id, new(LevelScene.Of(arenas, row.Arena, number, setup, id), new(SceneNames.Match, LoadMode.Additive))) { EnemyDataId = row.Enemy, HitChance = row.HitChance };
         }
     }
 
@@ -74,6 +75,9 @@ public sealed class LevelDatabase
         public required string Arena { get; init; }
         public int PlayerSpot { get; init; }
         public int EnemySpot { get; init; }
+
+        /// <summary>How far the opponent's land is moved: aside, up, away.</summary>
+        public float[]? EnemyTerrain { get; init; }
         public IReadOnlyList<int>? Crates { get; init; }
         public ArenaSetup.Visitor? Flies { get; init; }
         public string? Enemy { get; init; }

@@ -17,6 +17,9 @@ public sealed class Arena : Component
     public required ArenaData Data { get; set; }
     public ArenaSetup Setup { get; set; } = new();
 
+    /// <summary>The opponent's land, with all that stands on it; null where it is one with the player's.</summary>
+    public SceneObject? EnemyTerrain { get; set; }
+
     /// <summary>Makes further things in the arena's style: the crates of a later round, a podium.</summary>
     public required ArenaParts Parts { get; set; }
 
@@ -26,7 +29,7 @@ public sealed class Arena : Component
 
     /// <summary>Where fighters may stand; the first spot is where they begin.</summary>
     public IReadOnlyList<Vector3> PlayerSpots => BeginningWith(Setup.PlayerSpot, Data.Spots.Player);
-    public IReadOnlyList<Vector3> EnemySpots => BeginningWith(Setup.EnemySpot, Data.Spots.Enemy);
+    public IReadOnlyList<Vector3> EnemySpots => BeginningWith(Setup.EnemySpot, EnemyTerrain is { } land ? [.. Data.Spots.Enemy.Select(spot => spot + land.Transform.Position)] : Data.Spots.Enemy);
 
     public IReadOnlyList<Vector3> SpotsOf(bool isPlayer) => isPlayer ? PlayerSpots : EnemySpots;
 

@@ -14,6 +14,9 @@ public sealed record ArenaData
     public required SpotsOfSides Spots { get; init; }
     public IReadOnlyList<Jump> Links { get; init; } = [];
 
+    /// <summary>The opponent stands on land of his own, which a level may put elsewhere. What moves with it says so.</summary>
+    [JsonIgnore] public bool HasOpponentsLand => Colliders.Any(static solid => solid.Moves);
+
     public required Light Light { get; init; }
     public required Sky Sky { get; init; }
     public required Fog Fog { get; init; }
@@ -50,12 +53,12 @@ public sealed record ArenaData
 
     public sealed record Stand(Vector3 At, float Yaw);
     public sealed record SpotsOfSides(IReadOnlyList<Vector3> Player, IReadOnlyList<Vector3> Enemy);
-    public sealed record Jump(Vector3 From, Vector3 To);
+    public sealed record Jump(Vector3 From, Vector3 To, bool Moves = false);
     public sealed record Breeze(Vector2 Direction, float Strength);
     public sealed record Flurry(WeatherKind Kind, IReadOnlyList<Color> Colours, float Amount);
     public sealed record Lake(float Height);
     public sealed record Traits(bool Sway = false, bool Glow = false, bool Shadow = true);
-    public sealed record Copies(string Model, int Tier, IReadOnlyList<Scatter.Copy> At);
+    public sealed record Copies(string Model, int Tier, IReadOnlyList<Scatter.Copy> At, bool Moves = false);
     public sealed record Lane(float X);
     public sealed record Round(float EnemyAt, IReadOnlyList<ArenaSolid> Crates);
     public sealed record PillarRound(IReadOnlyList<string> Models, Vector2 Cylinder);

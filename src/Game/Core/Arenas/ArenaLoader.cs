@@ -36,7 +36,7 @@ public sealed class ArenaLoader
             var files = FilesOf(data).ToList();
             var loaded = await Task.WhenAll(files.Select(file => claims.Load<Model>($"arenas/{name}/{file}.glb", cancel)));
             var models = files.Zip(loaded).ToDictionary(static pair => pair.First, static pair => pair.Second.Value);
-            if (files.Zip(loaded).Any(static pair => pair.First is "ground" or "solid" && pair.Second.IsPlaceholder))
+            if (files.Zip(loaded).Any(static pair => pair.First is "ground" or "solid" or "opponent" && pair.Second.IsPlaceholder))
                 throw new InvalidDataException($"The arena {name} has no land to stand on.");
 
             var scene = new ArenaParts(data, models, layers).MakeScene(name, setup ?? new());
@@ -60,7 +60,9 @@ public sealed class ArenaLoader
             .. data.Pillars.SelectMany(static round => round.Models),
             data.Podium?.Model,
         ];
-        string[] land = data.Colliders.Any(static solid => solid.Mesh is not null) ? ["ground", "far", "solid"] : ["ground", "far"];
+        List<string> land = ["ground", "far"];
+        if (data.Colliders.Any(static solid => solid.Mesh is not null)) land.Add("solid");
+        if (data.HasOpponentsLand) land.Add("opponent");
         return [.. land, .. decor.OfType<string>().Distinct().Select(static name => $"decor_{name}")];
     }
 }

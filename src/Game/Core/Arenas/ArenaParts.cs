@@ -16,18 +16,40 @@ public sealed class ArenaParts(ArenaData data, IReadOnlyDictionary<string, Model
 
     public SceneObject MakeScene(string name, ArenaSetup setup)
     {
-        var obstacles = data.Obstacles.Select(solid => MakeSolid(solid, LayerNames.AliveStaticObstacle)).ToList();
-        var crates = data.Crates.Where((_, i) => setup.Crates?.Contains(i) is not false).Select(MakeCrate).ToList();
-        SceneObject scene = new(name)
+        var obstacles = data.Obstacles.Select(solid => (solid.Moves, Thing: MakeSolid(solid, LayerNames.AliveStaticObstacle))).ToList();
+        var crates = data.Crates.Where((_, i) => setup.Crates?.Contains(i) is not false).Select(crate => (crate.Moves, Thing: MakeCrate(crate))).ToList();
+        var terrain = data.HasOpponentsLand ? MakeSide("EnemyTerrain", "opponent", moves: true) : null;
+        Arena arena = new() { Data = data, Setup = setup, Parts = this, Obstacles = [.. obstacles.Select(Thing)], Crates = [.. crates.Select(Thing)], EnemyTerrain = terrain };
+        SceneObject scene = new(name) { Components = { arena, MakeSurroundings() }, Children = { MakeSide("Terrain", "ground", moves: false), MakeFar() } };
+        if (terrain is not null)
         {
-            Components = { new Arena { Data = data, Setup = setup, Parts = this, Obstacles = obstacles, Crates = crates }, MakeSurroundings() },
-            Children = { MakeLand(), MakeFar(), Group("Obstacles", obstacles), Group("Crates", crates), Group("Scenery", data.Instances.Select(MakeCopies)) },
-        };
-        foreach (var link in data.Links) scene.Components.Add(new JumpLink { From = link.From, To = link.To });
+            terrain.Transform.Position = setup.EnemyTerrain;
+            scene.Children.Add(terrain);
+            scene.Children.Add(MakeBetween(terrain));
+        }
         if (data.Weather is { } air)
             scene.Children.Add(new("Weather") { Components = { new Weather { Kind = air.Kind, Colors = air.Colours, Amount = air.Amount } } });
-        if (data.Water is { } lake) scene.Children.Add(MakeWater(lake));
+        if (data.Water is { } lake) scene.Children.Add(MakeLake(lake, terrain));
         return scene;
+
+        // What goes with the opponent's land, or all the rest.
+        SceneObject MakeSide(string side, string land, bool moves)
+        {
+            SceneObject made = new(side)
+            {
+                Children =
+                {
+                    MakeLand(land, data.Colliders.Where(solid => solid.Moves == moves)),
+                    Group("Obstacles", obstacles.Where(solid => solid.Moves == moves).Select(Thing)),
+                    Group("Crates", crates.Where(crate => crate.Moves == moves).Select(Thing)),
+                    Group("Scenery", data.Instances.Where(copies => copies.Moves == moves).Select(MakeCopies)),
+                },
+            };
+            foreach (var link in data.Links.Where(link => link.Moves == moves)) made.Components.Add(new JumpLink { From = link.From, To = link.To });
+            return made;
+        }
+
+        static SceneObject Thing((bool Moves, SceneObject Thing) placed) => placed.Thing;
     }
 
     /// <summary>A crate; what breaks it is the match's business.</summary>
@@ -46,17 +68,18 @@ public sealed class ArenaParts(ArenaData data, IReadOnlyDictionary<string, Model
         return made;
     }
 
-    private SceneObject MakeLand()
+    private SceneObject MakeLand(string file, IEnumerable<ArenaSolid> solids)
     {
-        var meshes = models["ground"].Meshes;
-        SceneObject land = new("Land")
-        {
-            Components = { new MeshRenderer { Meshes = [.. meshes.Where(static mesh => mesh.Name != "water")], Palette = palette } },
-            Children = { new("Water") { Components = { new WaterSurface { Meshes = [.. meshes.Where(static mesh => mesh.Name == "water")], Palette = palette } } } },
-        };
-        foreach (var solid in data.Colliders) land.Children.Add(MakeSolid(solid, LayerNames.Ground));
+        SceneObject land = new("Land") { Components = { new MeshRenderer { Meshes = [.. models[file].Meshes.Where(static mesh => mesh.Name is not ("water" or "between"))], Palette = palette } } };
+        foreach (var solid in solids) land.Children.Add(MakeSolid(solid, LayerNames.Ground));
         return land;
     }
+
+    /// <summary>The bridge between both lands.</summary>
+    private SceneObject MakeBetween(SceneObject terrain) =>
+        new("Between") { Components = { new MeshRenderer { Meshes = GroundMesh("between"), Palette = palette }, new Stretch { Towards = terrain } } };
+
+    private MeshData[] GroundMesh(string name) => [.. models["ground"].Meshes.Where(mesh => mesh.Name == name)];
 
     private SceneObject MakeFar() =>
         new("Far") { Components = { new MeshRenderer { Meshes = models["far"].Meshes, Palette = palette, HasShadow = false } } };
@@ -64,13 +87,19 @@ public sealed class ArenaParts(ArenaData data, IReadOnlyDictionary<string, Model
     private SceneObject MakeCopies(ArenaData.Copies copies) =>
         new(copies.Model) { Components = { Dress(new Scatter { Tier = copies.Tier, Copies = copies.At }, copies.Model) } };
 
-    /// <summary>What an arrow splashes into.</summary>
-    private SceneObject MakeWater(ArenaData.Lake lake) => new("Lake")
+    /// <summary>What one sees of the water, and what an arrow splashes into.</summary>
+    private SceneObject MakeLake(ArenaData.Lake lake, SceneObject? terrain)
     {
-        Layer = layers[LayerNames.Water],
-        Transform = { Position = new(0, lake.Height - WaterDepth / 2, 0) },
-        Components = { new BoxShape { Size = new(WaterWidth, WaterDepth, WaterWidth), Surface = "water" } },
-    };
+        SceneObject surface = new("Surface") { Components = { new WaterSurface { Meshes = GroundMesh("water"), Palette = palette } } };
+        if (terrain is not null) surface.Components.Add(new Stretch { Towards = terrain, IsLevel = true });
+        SceneObject depth = new("Depth")
+        {
+            Layer = layers[LayerNames.Water],
+            Transform = { Position = new(0, lake.Height - WaterDepth / 2, 0) },
+            Components = { new BoxShape { Size = new(WaterWidth, WaterDepth, WaterWidth), Surface = "water" } },
+        };
+        return new("Lake") { Children = { surface, depth } };
+    }
 
     private Surroundings MakeSurroundings() => new()
     {

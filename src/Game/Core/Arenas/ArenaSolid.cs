@@ -17,6 +17,9 @@ public sealed record ArenaSolid
     /// <summary>What it is made of, for sounds and effects.</summary>
     public string Surface { get; init; } = "";
 
+    /// <summary>Stands on the opponent's land and goes where that goes.</summary>
+    public bool Moves { get; init; }
+
     /// <summary>The name of a mesh among the arena's collision meshes.</summary>
     public string? Mesh { get; init; }
 

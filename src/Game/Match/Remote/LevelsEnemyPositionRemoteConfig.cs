@@ -5,7 +5,7 @@ using Newtonsoft.Json;
 
 namespace Farshot.Game.Match.Remote;
 
-/// <summary>Puts the opponents of single levels somewhere else.</summary>
+/// <summary>Puts the opponents of single levels, and the land on which they stand, somewhere else.</summary>
 public sealed class LevelsEnemyPositionRemoteConfig : JsonRemoteConfig
 {
     public override string MinVersion => "0.0.0.1";
@@ -13,24 +13,32 @@ public sealed class LevelsEnemyPositionRemoteConfig : JsonRemoteConfig
     /// <summary>Whether the positions count; the item's own switch does not matter.</summary>
     [JsonProperty("B")] public bool IsEnable { get; set; }
 
-    [JsonProperty("A")] public IReadOnlyList<LevelEnemyPositionInfo> LevelEnemyPositionInfos { get; set => field = value ?? []; } = [];
+    [JsonProperty("A")] public IReadOnlyList<LevelEnemyPositionInfo> LevelEnemyPositionInfos { get; set => field = value ?? []; } = [new() { LevelId = "Level_1" }];
 
     /// <summary>Where a level's opponent stands; zero when nothing is said about it.</summary>
     public Vector3 GetLevelEnemyPosition(string levelId) =>
-        LevelEnemyPositionInfos.FirstOrDefault(info => info.LevelId == levelId) is { } info ? new(info.X, info.Y, info.Z) : Vector3.Zero;
+        Find(levelId) is { } info ? new(info.EnemyPositionX, info.EnemyPositionY, info.EnemyPositionZ) : Vector3.Zero;
+
+    /// <summary>Where the land of a level's opponent lies; zero when nothing is said about it.</summary>
+    public Vector3 GetLevelEnemyTerrainPosition(string levelId) =>
+        Find(levelId) is { } info ? new(info.EnemyTerrainPositionX, info.EnemyTerrainPositionY, info.EnemyTerrainPositionZ) : Vector3.Zero;
+
+    /// <summary>A place that the settings have, if it counts.</summary>
+    public Vector3? GetPlace(Vector3 place) => IsEnable && place.LengthSquared() >= 1e-10f ? place : null;
 
     /// <summary>Puts a level's opponent there, if the settings have a place for him.</summary>
-    public void Place(Transform enemy, string levelId)
-    {
-        var place = IsEnable ? GetLevelEnemyPosition(levelId) : Vector3.Zero;
-        if (place.LengthSquared() >= 1e-10f) enemy.Position = place;
-    }
+    public void Place(Transform enemy, string levelId) => enemy.Position = GetPlace(GetLevelEnemyPosition(levelId)) ?? enemy.Position;
+
+    private LevelEnemyPositionInfo? Find(string levelId) => LevelEnemyPositionInfos.FirstOrDefault(info => info?.LevelId == levelId);
 
     public sealed record LevelEnemyPositionInfo
     {
         [JsonProperty("A")] public string LevelId { get; init; } = "";
-        [JsonProperty("B")] public float X { get; init; }
-        [JsonProperty("C")] public float Y { get; init; }
-        [JsonProperty("D")] public float Z { get; init; }
+        [JsonProperty("B")] public float EnemyPositionX { get; init; }
+        [JsonProperty("C")] public float EnemyPositionY { get; init; }
+        [JsonProperty("D")] public float EnemyPositionZ { get; init; }
+        [JsonProperty("E")] public float EnemyTerrainPositionX { get; init; }
+        [JsonProperty("F")] public float EnemyTerrainPositionY { get; init; }
+        [JsonProperty("G")] public float EnemyTerrainPositionZ { get; init; }
     }
 }
