@@ -1,9 +1,11 @@
 using Farshot.Engine;
+using Farshot.Game.Config.Remote;
 using Farshot.Game.Config.Scheduling;
 using Farshot.Game.Config.Survey;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Match.Progress;
 using Farshot.Game.Tests.Items;
+using Farshot.Game.Tests.Match;
 using Xunit;
 
 namespace Farshot.Game.Tests.Config;
@@ -46,6 +48,20 @@ public sealed class SurveyTests : IDisposable
     }
 
     [Fact]
+    public void A_winner_is_asked_when_he_is_back_in_the_lobby()
+    {
+        Serve("https://example.org/survey", wins: 1);
+        using LadderGame game = new(1, services => services.Add(new SettingsFolders(player.Settings)));
+        game.Play(async () =>
+        {
+            await game.LeaveLobby();
+            await game.PlayMatch(hitChance: 0);
+            await game.Continue();
+            await Wait.Until(() => game.Game.Shows(Question));
+        });
+    }
+
+    [Fact]
     public void Only_a_page_of_the_web_is_a_survey()
     {
         Serve("file:///bin/sh");
@@ -54,8 +70,8 @@ public sealed class SurveyTests : IDisposable
         Assert.False(game.Shows(Question));
     }
 
-    private void Serve(string address) => player.Serve(nameof(SurveyRemoteConfig),
-        $$"""{ "IsEnabled": true, "CampaignId": "spring", "MinimumLevelRequirement": 3, "RetriggerThreshold": 2, "MaxDismissals": 3, "SurveyURL": "{{address}}", "ItemId": "Gems", "Amount": 50 }""");
+    private void Serve(string address, int wins = 3) => player.Serve(nameof(SurveyRemoteConfig),
+        $$"""{ "IsEnabled": true, "CampaignId": "spring", "MinimumLevelRequirement": {{wins}}, "RetriggerThreshold": 2, "MaxDismissals": 3, "SurveyURL": "{{address}}", "ItemId": "Gems", "Amount": 50 }""");
 
     private static long GemsOf(HeadlessGame game) => game.Host.Services.Get<InventoryManager>().GemsWallet.Balance;
 

@@ -8,11 +8,11 @@ namespace Farshot.Game.Tests.Items;
 /// <summary>Somebody who starts the whole game again and again, on the same saves, with settings of the test's choice.</summary>
 internal sealed class Player : IDisposable
 {
-    private readonly string settings = Directory.CreateTempSubdirectory("settings-").FullName;
+    public string Settings { get; } = Directory.CreateTempSubdirectory("settings-").FullName;
 
     public DataFolder Saves { get; } = new(Directory.CreateTempSubdirectory("saves-").FullName);
 
-    public void Serve(string name, string json) => File.WriteAllText(Path.Combine(settings, $"{name}.json"), json);
+    public void Serve(string name, string json) => File.WriteAllText(Path.Combine(Settings, $"{name}.json"), json);
 
     /// <param name="without">Items that this version of the game does not have.</param>
     public HeadlessGame Start(params string[] without)
@@ -20,7 +20,7 @@ internal sealed class Player : IDisposable
         HeadlessGame game = new(data: Saves);
         var table = ItemsTable.Load();
         foreach (var id in without) table.Equipment.Remove(id);
-        game.Host.Install(GameScope.Install, services => services.Add(new SettingsFolders(settings)), services => services.Add(table));
+        game.Host.Install(GameScope.Install, services => services.Add(new SettingsFolders(Settings)), services => services.Add(table));
         return game;
     }
 
@@ -29,7 +29,7 @@ internal sealed class Player : IDisposable
 
     public void Dispose()
     {
-        Directory.Delete(settings, recursive: true);
+        Directory.Delete(Settings, recursive: true);
         Directory.Delete(Saves.Path, recursive: true);
     }
 
