@@ -4,6 +4,7 @@ using Farshot.Engine.Storage;
 using Farshot.Game.Config.Time;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Match.Progress;
+using Farshot.Game.Publisher;
 using Farshot.Game.UI.Debugging;
 using Xunit;
 
@@ -79,6 +80,15 @@ public sealed class DebuggingTests : IDisposable
         ui.Game.Click("+1.00:00:00");
         ui.Game.Click("+1.00:00:00");
         Assert.Equal(48, (time.CurrentUtcTime - before).TotalHours, 0.1);
+    }
+
+    [Fact]
+    public void A_video_that_a_tester_lets_fail_is_no_reward()
+    {
+        Open();
+        ui.Game.Click("Advertisements");
+        ui.Game.Click("does not come");
+        ui.Game.Play(async () => Assert.False(await Services.Get<IAdvertisementsManager>().ShowRewarded("anywhere")));
     }
 
     [Fact]

@@ -6,6 +6,7 @@ public static class DebuggerOrdering
     public const int GameplayPreparation = 1;
     public const int GameProgressCustom = 2;
     public const int Connection = 3;
+    public const int Advertisements = 4;
     public const int Items = 5;
     public const int Clc = 6;
     public const int DynamicDifficulty = 7;
