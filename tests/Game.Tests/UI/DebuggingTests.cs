@@ -3,6 +3,7 @@ using Farshot.Engine.Canvas;
 using Farshot.Engine.Storage;
 using Farshot.Game.Config.Time;
 using Farshot.Game.Items.Inventory;
+using Farshot.Game.Match.Ladder;
 using Farshot.Game.Match.Progress;
 using Farshot.Game.Publisher;
 using Farshot.Game.UI.Debugging;
@@ -67,6 +68,27 @@ public sealed class DebuggingTests : IDisposable
         Assert.False(ui.Game.Shows("The new level should be an integer"));
         Assert.Equal(3, Services.Get<GameplayManager>().GlobalGamesWon);
         Assert.True(Services.Get<InventoryManager>().MoneyWallet.Balance > 0);
+    }
+
+    [Fact]
+    public void Testers_choose_where_the_next_match_is_and_with_what()
+    {
+        var ladder = Services.Get<TournamentsManager>();
+        Open();
+        ui.Game.Click("Gameplay Preparation");
+        ui.Game.Click("Axe");
+        Field(beside: "Level number").Text = "3";
+        ui.Game.Click("Level number");
+        ui.Game.Click("Alaska");
+        Assert.Equal("Axe AlaskaTournament al3", Prepare());
+        ui.Game.Click(ui.Game.World.GetAll<Label>().First(static label => label.Text.StartsWith("None")).Object); // of the weapons, which come first
+        Assert.Equal("Bow AlaskaTournament al3", Prepare());
+
+        string Prepare()
+        {
+            var match = ui.Do(() => ladder.ComputeTemporaryLevelInfo());
+            return $"{match.WeaponType} {match.ArenaId} {match.LevelId}";
+        }
     }
 
     [Fact]

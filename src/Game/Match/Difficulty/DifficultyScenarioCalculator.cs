@@ -33,7 +33,7 @@ public sealed class DifficultyScenarioCalculator
         games.OnGlobalGamesLoseChanged += CountLoss;
     }
 
-    public DifficultyScenario CurrentScenario { get; private set; }
+    public DifficultyScenario CurrentScenario { get; set; }
 
     private MatchGameplayConfig Config => configs.Get<MatchGameplayConfig>();
     private bool IsGuaranteeWinsFlow => games.GlobalGamesWon < Config.GuaranteedWins;
@@ -76,54 +76,81 @@ public sealed class DifficultyScenarioCalculator
     /// <summary>Decides how the next opponent compares with the player.</summary>
     public DifficultyScenario CalculateScenario()
     {
-        if (EasyGamesLeft <= 0 && games.GlobalGamesWon < Config.StartEasyGamesAmount) EasyGamesLeft = Config.StartEasyGamesAmount - games.GlobalGamesWon;
+        TrySetEasyGames();
         CheckEquipment();
-        CurrentScenario = ChooseScenario();
-        Log.Info($"[Difficulty] {CurrentScenario} after {GamesPlayed} matches, {EasyGamesLeft} easy ones to come");
-        return CurrentScenario;
+        return CurrentScenario = ChooseScenario();
+    }
+
+    /// <summary>Forgets all results: the next opponent is a normal one.</summary>
+    public void Reset()
+    {
+        GamesPlayed = GamesResults = LosesInARow = EasyGamesLeft = 0;
+        CurrentScenario = DifficultyScenario.Normal;
     }
 
     private DifficultyScenario ChooseScenario()
     {
-        if (IsGuaranteeWinsFlow) return DifficultyScenario.EasyMode;
+        if (IsGuaranteeWinsFlow) return Choose(DifficultyScenario.EasyMode, "GuaranteeWins");
         if (games.WinRate >= 1 && games.GlobalGamesWon is WinsToForceHardMode or WinsToForceInsaneMode)
         {
             EasyGamesLeft = Math.Max(0, EasyGamesLeft - 1);
-            return games.GlobalGamesWon == WinsToForceHardMode ? DifficultyScenario.HardMode : DifficultyScenario.InsaneMode;
+            return games.GlobalGamesWon == WinsToForceHardMode ? Choose(DifficultyScenario.HardMode, "ForceHard") : Choose(DifficultyScenario.InsaneMode, "ForceInsane");
         }
         if (EasyGamesLeft > 0)
         {
             EasyGamesLeft--;
-            return DifficultyScenario.EasyMode;
+            return Choose(DifficultyScenario.EasyMode, $"EasyMode. Games left: {EasyGamesLeft}");
         }
-        if (GamesPlayed < tuning.CalibrationGamesAmount) return DifficultyScenario.Normal;
+        if (GamesPlayed < tuning.CalibrationGamesAmount) return Choose(DifficultyScenario.Normal, $"Normal. Games played: {GamesPlayed}");
         if (IsHard && LosesInARow >= tuning.LostGamesInARow)
         {
-            Forget();
-            return DifficultyScenario.EasyMode;
+            Reset();
+            return Choose(DifficultyScenario.EasyMode, "Lose in a row Reset");
         }
         return ChooseByWinRate();
     }
 
     private DifficultyScenario ChooseByWinRate()
     {
-        var remembered = Math.Min(GamesPlayed, RememberedGames);
-        var rate = BitOperations.PopCount((uint)GamesResults) / (float)remembered;
-        var before = CurrentScenario;
+        var rate = GetCalibratedWinRate();
+        DifficultyLogger.Log($"Temporal win rate: {rate}");
         if (GamesPlayed >= tuning.GamesToResetWinRate && rate < Config.MaxWinRate)
         {
-            Forget();
-            before = DifficultyScenario.Normal;
+            Reset();
+            DifficultyLogger.Log("CalculateScenario. Games played Reset");
         }
-        if (before is DifficultyScenario.EasyMode) return DifficultyScenario.Normal;
-        if (rate >= Config.MaxWinRate)
+        if (CurrentScenario is not DifficultyScenario.EasyMode)
         {
-            var isInsane = games.GlobalGamesWon >= Config.InsaneWinsUnlock && random.Range(0, 101) < Config.InsaneProbability;
-            return isInsane && before is not DifficultyScenario.Normal ? DifficultyScenario.InsaneMode : DifficultyScenario.HardMode;
+            if (rate >= Config.MaxWinRate)
+            {
+                var isInsane = games.GlobalGamesWon >= Config.InsaneWinsUnlock && random.Range(0, 101) < Config.InsaneProbability && CurrentScenario is not DifficultyScenario.Normal;
+                var harder = isInsane ? DifficultyScenario.InsaneMode : DifficultyScenario.HardMode;
+                return Choose(harder, $"Increase difficulty to: {harder}");
+            }
+            if (rate < Config.MinWinRate)
+            {
+                EasyGamesLeft = Config.MaxEasyGamesAmount - 1;
+                return Choose(DifficultyScenario.EasyMode, "Decreased difficulty to easy");
+            }
         }
-        if (rate >= Config.MinWinRate) return DifficultyScenario.Normal;
-        EasyGamesLeft = Config.MaxEasyGamesAmount - 1;
-        return DifficultyScenario.EasyMode;
+        return Choose(DifficultyScenario.Normal, "Normal");
+    }
+
+    private static DifficultyScenario Choose(DifficultyScenario scenario, string reason)
+    {
+        DifficultyLogger.Log($"CalculateScenario. {reason}");
+        return scenario;
+    }
+
+    /// <summary>How many of the last matches were won, from 0 to 1.</summary>
+    private float GetCalibratedWinRate() => BitOperations.PopCount((uint)GamesResults) / (float)Math.Min(GamesPlayed, RememberedGames);
+
+    /// <summary>The first matches are easy ones.</summary>
+    private void TrySetEasyGames()
+    {
+        if (EasyGamesLeft > 0 || games.GlobalGamesWon >= Config.StartEasyGamesAmount) return;
+        EasyGamesLeft = Config.StartEasyGamesAmount - games.GlobalGamesWon;
+        DifficultyLogger.Log("CalculateScenario. Force easy games.");
     }
 
     /// <summary>Lets the player enjoy better equipment.</summary>
@@ -132,8 +159,12 @@ public sealed class DifficultyScenarioCalculator
         if (games.GlobalGamesWon < Config.WinsToCheckEquipment) return;
         var value = inventory.GetEquippedValue();
         if (EquipmentLimitValue == -1) EquipmentLimitValue = value;
-        if (value <= EquipmentLimitValue) return;
-        EasyGamesLeft = Math.Clamp((int)(tuning.EasyGamesMultiplier * (value - EquipmentLimitValue)), 0, Config.MaxEasyGamesAmount);
+        var delta = value - EquipmentLimitValue;
+        DifficultyLogger.Log($"CheckEquipment. Delta: {delta}");
+        if (delta < 1) return;
+        var easy = (int)(tuning.EasyGamesMultiplier * delta);
+        DifficultyLogger.Log($"CheckEquipment Games:{easy}. Inventory:{value}");
+        EasyGamesLeft = Math.Clamp(easy, 0, Config.MaxEasyGamesAmount);
         if (EasyGamesLeft > 0) EquipmentLimitValue = value;
     }
 
@@ -149,6 +180,4 @@ public sealed class DifficultyScenarioCalculator
         if (isWon) LosesInARow = 0;
         else if (IsHard) LosesInARow++;
     }
-
-    private void Forget() => GamesPlayed = GamesResults = LosesInARow = EasyGamesLeft = 0;
 }

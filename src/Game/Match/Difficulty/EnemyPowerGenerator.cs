@@ -21,18 +21,29 @@ public sealed class EnemyPowerGenerator(ItemsManager items, StatService stats, R
         var row = configs.Get<LevelProgressionPowerConfig>().PowerTable.GetKeyEntry(level);
         var weaponPower = DrawShare();
         var uniformPower = DrawShare();
+        var glassesPower = targetPower - weaponPower - uniformPower;
+        Log.Info($"[EnemyGen] ===== Generating equipment for target power: {targetPower} =====");
+        Log.Info($"[EnemyGen] Distribution: Weapon={weaponPower}, {EquipmentSlotType.Uniform}={uniformPower}, {EquipmentSlotType.Glasses}={glassesPower}");
         BattleItemsSet set = new(
             Weapon: GenerateSlotEquipment(weaponType, weaponPower),
             Uniform: GenerateSlotEquipment(EquipmentSlotType.Uniform, uniformPower),
-            Glasses: GenerateSlotEquipment(EquipmentSlotType.Glasses, targetPower - weaponPower - uniformPower));
-        Log.Info($"[EnemyGen] Wanted {targetPower}: {set.Weapon}, {set.Uniform}, {set.Glasses}");
+            Glasses: GenerateSlotEquipment(EquipmentSlotType.Glasses, glassesPower));
+        var total = CalculateActualPower(set.Weapon) + CalculateActualPower(set.Uniform) + CalculateActualPower(set.Glasses);
+        Log.Info($"[EnemyGen] Final: {total} / {targetPower} = {total / (float)targetPower:P0}");
         return set;
 
         int DrawShare() => (int)MathF.Round(random.Range(row.MinPowerRandom, row.MaxPowerRandom) * targetPower);
     }
 
-    private EquipmentData? GenerateSlotEquipment(EquipmentSlotType slot, int targetPower) =>
-        DrawItem(slot, DrawRarity(targetPower, Config.GetOptions(slot))) is { } item ? Upgrade(item, targetPower) : null;
+    private EquipmentData? GenerateSlotEquipment(EquipmentSlotType slot, int targetPower)
+    {
+        if (DrawItem(slot, DrawRarity(targetPower, Config.GetOptions(slot))) is not { } item) return null;
+        var data = Upgrade(item, targetPower);
+        Log.Info($"[EnemyGen] {slot}: {data.ItemId} L{data.UpgradeLevel} ★{data.Stars} = {CalculateActualPower(data)} (target: {targetPower})");
+        return data;
+    }
+
+    private int CalculateActualPower(EquipmentData? data) => stats.GetValueFromEquipmentData(data, Constants.Characteristics.CombatPower);
 
     private EquipmentGenerationConfig.RarityOption DrawRarity(int targetPower, IReadOnlyList<EquipmentGenerationConfig.RarityOption> options)
     {
@@ -59,7 +70,7 @@ public sealed class EnemyPowerGenerator(ItemsManager items, StatService stats, R
             while (true)
             {
                 var next = data with { UpgradeLevel = Math.Min(data.UpgradeLevel + step.Levels, item.MaxLevel), Stars = Math.Min(data.Stars + step.Stars, item.MaxStars) };
-                if (next == data || stats.GetValueFromEquipmentData(next, Constants.Characteristics.CombatPower) > targetPower) break;
+                if (next == data || CalculateActualPower(next) > targetPower) break;
                 data = next;
             }
         }

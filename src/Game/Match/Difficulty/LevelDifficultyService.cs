@@ -32,6 +32,14 @@ public sealed class LevelDifficultyService(DatabaseManager database, IGameplayMa
         return sequence.Count == 0 ? tuning.MissHitChanceMultiplier : sequence[Math.Clamp(Current.MultiplierIndex, 0, sequence.Count - 1)];
     }
 
+    /// <summary>The player has won on the ladder: whoever comes next is as he is.</summary>
+    public void RecordSuccess()
+    {
+        if (!Config.IsEnabled) return;
+        (SaveData.Level, SaveData.FailCounter, SaveData.MultiplierIndex) = (games.GlobalGamesWon, 0, 0);
+        Save();
+    }
+
     /// <summary>Counts a defeat on the ladder.</summary>
     public void RecordFailure()
     {

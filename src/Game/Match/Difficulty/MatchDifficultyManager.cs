@@ -39,7 +39,7 @@ public sealed class MatchDifficultyManager(
     private MatchGameplayConfig Config => configs.Get<MatchGameplayConfig>();
 
     /// <summary>The opponent of the next match of the ladder.</summary>
-    public Opponent GetOpponent(EquipmentSlotType weapon, TournamentInfo progress, TournamentData arena, LevelData? level)
+    public Opponent GetEnemyData(EquipmentSlotType weapon, TournamentInfo progress, TournamentData arena, LevelData? level)
     {
         if (!Power.IsEnabled && !Config.DynamicDifficulty) return GetLevelOpponent(weapon, progress, arena, level);
         var opponent = Power.IsEnabled ? GetLevelProgressionOpponent(weapon) : GetDynamicOpponent(weapon, arena.HitChanceLimit);
@@ -47,12 +47,13 @@ public sealed class MatchDifficultyManager(
     }
 
     /// <summary>The opponent of a ranked match: as strong as the player, where opponents are not simply who they are.</summary>
-    public Opponent GetRankedOpponent(EquipmentSlotType weapon, Opponent own)
+    public Opponent GetRankedEnemyData(EquipmentSlotType weapon, Opponent own)
     {
         var mode = modes.GetCurrentMode();
         if (!Power.IsEnabled || mode is GameModeType.MainProgression) return Config.DynamicDifficulty ? GetDynamicOpponent(weapon, RankedHitChanceLimit) : own;
         var power = Math.Max(combat.CalculatePlayerCombatPower(weapon), LeastRankedPower);
         var shooting = mode is GameModeType.Survival ? Power.Survival : Power.Rudiro;
+        Log.Info($"[LevelProgression] {mode} Mode - Player Power: {power}, Target: {power}");
         return Complete(weapon, powerGenerator.GenerateEquipment(power, weapon, levels.CurrentLevel), shooting.HitChance, shooting.MissHitChanceMultiplier);
     }
 
@@ -62,14 +63,16 @@ public sealed class MatchDifficultyManager(
         var row = Power.PowerTable.GetKeyEntry(level);
         var multiplier = modes.GetCurrentMode() is GameModeType.Rudiro ? ranked.PowerMultiplier : 1;
         var power = (int)MathF.Round(Power.PowerTable.GetTargetPower(level) * multiplier);
+        Log.Info($"[LevelProgression] Generating enemy for Level {level}, Target Power: {power}, Weapon: {weapon}");
         return Complete(weapon, powerGenerator.GenerateEquipment(power, weapon, level), row.HitChance, row.MissHitChanceMultiplier);
     }
 
     private Opponent GetDynamicOpponent(EquipmentSlotType weapon, int hitChanceLimit)
     {
-        var chance = tuning.EvaluateHitChance(games.WinRate, games.GlobalGamesWon / (float)Config.ClampedWinsValue);
+        var chance = Math.Min(tuning.EvaluateHitChance(games.WinRate, games.GlobalGamesWon / (float)Config.ClampedWinsValue), hitChanceLimit);
+        DifficultyLogger.Log($"Hit chance: {chance}. Win rate: {games.WinRate}. Games won: {games.GlobalGamesWon}");
         var set = equipment.GetEquipment(scenarios.CalculateScenario(), weapon);
-        return Complete(weapon, set, (int)Math.Min(chance, hitChanceLimit), tuning.MissHitChanceMultiplier);
+        return Complete(weapon, set, (int)chance, tuning.MissHitChanceMultiplier);
     }
 
     private Opponent GetLevelOpponent(EquipmentSlotType weapon, TournamentInfo progress, TournamentData arena, LevelData? level)

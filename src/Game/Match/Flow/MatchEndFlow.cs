@@ -53,7 +53,11 @@ public sealed class MatchEndFlow(MatchGameplayDependencies match)
     {
         if (!match.Ladder.TryFinishMatch(isWin)) return;
         var (weapon, arena) = (match.LevelInfo.WeaponTypeAttribute, match.LevelInfo.ArenaId);
-        if (isWin) match.Games.AddWin(weapon, arena, match.Player.GetHealthPercent(), match.PlayerController.ShotsCount, GameType.Regular);
+        if (isWin)
+        {
+            match.Games.AddWin(weapon, arena, match.Player.GetHealthPercent(), match.PlayerController.ShotsCount, GameType.Regular);
+            match.LevelDifficulty.RecordSuccess();
+        }
         else
         {
             match.Games.AddLose(weapon, arena, GameType.Regular);

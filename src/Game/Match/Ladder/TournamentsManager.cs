@@ -3,6 +3,7 @@ using Farshot.Game.Combat.Equipment;
 using Farshot.Game.Config.Levels;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
+using Farshot.Game.Items;
 using Farshot.Game.Items.Economy;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Match.Difficulty;
@@ -33,10 +34,11 @@ public sealed class TournamentsManager(
 {
     private static readonly EquipmentSlotType[] Weapons = [EquipmentSlotType.Bow, EquipmentSlotType.Spear, EquipmentSlotType.Axe];
 
+    private EquipmentSlotType debugWeaponType;
+
     // For trying things out: they take the place of what the player's wins and the settings say.
     public int? DebugLevel { get; set; }
     public string? DebugTournamentId { get; set; }
-    public EquipmentSlotType DebugWeaponType { get; set; }
 
     public TemporaryLevelInfo? TemporaryLevelInfo { get; private set; }
 
@@ -56,6 +58,9 @@ public sealed class TournamentsManager(
 
     public LevelData? GetSelectedLevelData() => DebugTournamentId is { } arena ? levels.Find(arena, DebugLevel ?? 0) : levels.Find(Wins);
 
+    /// <summary>Has all matches from the next one on fought with one kind of weapon; unset ends that.</summary>
+    public void DebugForceWeapon(EquipmentSlotType weaponType) => debugWeaponType = weaponType;
+
     /// <summary>Settles the next match.</summary>
     /// <param name="forcedWeaponType">With what it has to be fought; unset to have it chosen.</param>
     public TemporaryLevelInfo ComputeTemporaryLevelInfo(EquipmentSlotType forcedWeaponType = EquipmentSlotType.Unset)
@@ -65,7 +70,11 @@ public sealed class TournamentsManager(
         var progress = infos.Get(arenaId);
         var weapon = ChooseWeapon(forcedWeaponType, arena.WeaponTypeOnSpecificWinsCount.GetValueOrDefault(progress.WonLevelsCount));
         var level = GetSelectedLevelData();
-        var opponent = difficulty.GetOpponent(weapon, progress, arena, level);
+        var opponent = difficulty.GetEnemyData(weapon, progress, arena, level);
+        BattleItemsSet worn = new(
+            Weapon: equipment.GetEnemyEquipment(weapon, opponent.Weapon),
+            Uniform: equipment.GetEnemyEquipment(EquipmentSlotType.Uniform, opponent.Uniform),
+            Glasses: equipment.GetEnemyEquipment(EquipmentSlotType.Glasses, opponent.Glasses));
         games.SetEnemyName(opponent.Character?.Name ?? "");
         return TemporaryLevelInfo = new()
         {
@@ -74,14 +83,14 @@ public sealed class TournamentsManager(
             GamesWon = games.GlobalGamesWon,
             WeaponType = weapon,
             Enemy = opponent.Character,
-            EnemyWeaponData = equipment.GetEnemyEquipment(weapon, opponent.Weapon),
-            EnemyGlassesData = equipment.GetEnemyEquipment(EquipmentSlotType.Glasses, opponent.Glasses),
-            EnemyUniformData = equipment.GetEnemyEquipment(EquipmentSlotType.Uniform, opponent.Uniform),
+            EnemyWeaponData = worn.Weapon,
+            EnemyGlassesData = worn.Glasses,
+            EnemyUniformData = worn.Uniform,
             HitChance = opponent.HitChance,
             MissHitChanceMultiplier = opponent.MissHitChanceMultiplier,
             EnemySmurfLogicApplied = opponent.IsSmurf,
             PlayerPower = combat.CalculatePlayerCombatPower(weapon),
-            EnemyPower = combat.CalculateCombatPower(new(opponent.Weapon, opponent.Glasses, opponent.Uniform), isPlayer: false),
+            EnemyPower = combat.CalculateCombatPower(worn, isPlayer: false),
             WinMoney = economy.GetCurrentMatchWinMoney(),
             WinItems = setups.IsEnabled ? setups.GetRewards(games.GlobalGamesWon)
                 : ItemRewardData.Read(arena.SpecificRewardOnWinCount.GetValueOrDefault(progress.WonLevelsCount) ?? []),
@@ -112,7 +121,7 @@ public sealed class TournamentsManager(
     /// <summary>One that the player has ready, whatever the settings ask for.</summary>
     private EquipmentSlotType ChooseWeapon(EquipmentSlotType forced, IReadOnlyList<EquipmentSlotType>? ofArena)
     {
-        if (DebugWeaponType is not EquipmentSlotType.Unset) return DebugWeaponType;
+        if (debugWeaponType is not EquipmentSlotType.Unset) return debugWeaponType;
         if (forced is not EquipmentSlotType.Unset) return forced;
         var owned = Array.FindAll(Weapons, weapon => inventory.GetEquippedItemByType(weapon) is not null);
         foreach (var choice in new[] { setups.GetWeaponTypes(games.GlobalGamesWon), ofArena ?? [] })

@@ -12,7 +12,6 @@ public sealed class LevelProgressionPowerConfig : JsonRemoteConfig
 {
     public override string MinVersion => "0.56.0.0";
 
-    // The rarities are limited by what their items have at least, and at most: rare ones begin at a power of 140, epic ones at 280.
     public override string BuiltInJsonText => """
         {
           "IsEnabled": true,
@@ -39,9 +38,9 @@ public sealed class LevelProgressionPowerConfig : JsonRemoteConfig
           "b": { "c": 50, "d": 0.2 },
           "c": { "c": 60, "d": 0.166 },
           "d": {
-            "a": [{ "a": 1, "b": 60, "c": 0, "e": 13300 }, { "a": 2, "b": 30, "c": 140, "e": 15500 }, { "a": 3, "b": 10, "c": 280, "e": 99999999 }],
-            "b": [{ "a": 1, "b": 60, "c": 0, "e": 13300 }, { "a": 2, "b": 30, "c": 140, "e": 15500 }, { "a": 3, "b": 10, "c": 280, "e": 99999999 }],
-            "c": [{ "a": 1, "b": 60, "c": 0, "e": 13300 }, { "a": 2, "b": 30, "c": 140, "e": 15500 }, { "a": 3, "b": 10, "c": 280, "e": 99999999 }],
+            "a": [{ "a": 1, "b": 60, "c": 0, "e": 13300 }, { "a": 2, "b": 30, "c": 105, "e": 15500 }, { "a": 3, "b": 10, "c": 175, "e": 99999999 }],
+            "b": [{ "a": 1, "b": 60, "c": 0, "e": 13300 }, { "a": 2, "b": 30, "c": 105, "e": 15500 }, { "a": 3, "b": 10, "c": 175, "e": 99999999 }],
+            "c": [{ "a": 1, "b": 60, "c": 0, "e": 13300 }, { "a": 2, "b": 30, "c": 105, "e": 15500 }, { "a": 3, "b": 10, "c": 175, "e": 99999999 }],
             "d": [{ "a": 1, "b": 20 }, { "a": 0, "b": 1 }]
           }
         }

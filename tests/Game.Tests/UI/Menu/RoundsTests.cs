@@ -26,7 +26,7 @@ public sealed class RoundsTests
         using LadderGame game = new();
         game.Get<RemoteConfigsManager>().Get<AppRaterRemoteConfig>().IsEnabled = false; // it would ask now and then
         game.Get<TournamentsManager>().DebugLevel = 1; // always the same match
-        game.Get<TournamentsManager>().DebugWeaponType = EquipmentSlotType.Bow;
+        game.Get<TournamentsManager>().DebugForceWeapon(EquipmentSlotType.Bow);
         foreach (var weapon in new[] { "LifeguardSpear", "LifeguardAxe" }) game.Get<InventoryManager>().AddItem(weapon, 1, TransactionPayload.Default); // he would win them on the way
         List<Traces> after = [];
         List<WeakReference> passed = [];
