@@ -15,7 +15,7 @@ namespace Farshot.Game.UI.Matchmaking;
 public sealed class AvatarReel : Component
 {
     private const float AvatarsPerSecond = 6;
-    private const int PicturePixels = 256;
+    private const int PicturePixels = 400;
 
     [Inject] private readonly AssetCache assets = null!;
     [Inject] private readonly FrameTime time = null!;
@@ -30,7 +30,7 @@ public sealed class AvatarReel : Component
     public float Speed { get; set; } = 1;
 
     public static SceneObject Build(int count, Placement place) => ReelWindow.Build("Reel", place,
-        [.. Enumerable.Range(0, count).Select(static _ => new Image { Picture = SignIcons.Person, KeepsShape = true, IsHitTarget = false })],
+        [.. Enumerable.Range(0, count).Select(static _ => new Image { Picture = SignIcons.Person, KeepsShape = true, IsHitTarget = false })], 0,
         static window => new AvatarReel { Window = window });
 
     /// <summary>The faces appear one by one, as they are loaded.</summary>

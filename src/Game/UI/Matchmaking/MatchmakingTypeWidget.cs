@@ -22,7 +22,7 @@ public sealed class MatchmakingTypeWidget : Component
     public required ReelWindow Window { get; set; }
 
     public static SceneObject Build(Placement place) => ReelWindow.Build("Weapons", place,
-        [.. Types.Select(static type => new Image { Picture = type.Icon, KeepsShape = true, IsHitTarget = false })],
+        [.. Types.Select(static type => new Image { Picture = type.Icon, KeepsShape = true, IsHitTarget = false })], 26,
         static window => new MatchmakingTypeWidget { Window = window });
 
     /// <summary>Appears, and ends when the weapon stands in the window.</summary>

@@ -19,22 +19,42 @@ public sealed class ReelWindow : Component
         {
             field = value;
             for (var i = 0; i < Items.Count; i++) // what has left below comes in again from above
-                Items[i].Object.Require<Placement>().Position = new(0, (1 - (i + 1 + value) % Items.Count) * Size);
+                Items[i].Object.Parent!.Require<Placement>().Position = new(0, (1 - (i + 1 + value) % Items.Count) * Size);
         }
     }
 
+    /// <param name="margin">Around each picture.</param>
     /// <param name="turning">What turns it.</param>
-    public static SceneObject Build(string name, Placement place, IReadOnlyList<Image> items, Func<ReelWindow, Component> turning)
+    public static SceneObject Build(string name, Placement place, IReadOnlyList<Image> items, float margin, Func<ReelWindow, Component> turning)
     {
         place.SizeDelta = new(Size);
         SceneObject strip = new("Strip") { Components = { Placement.Fill(), new Mask { Radius = Size / 2 } } };
-        foreach (var item in items) strip.Children.Add(new("Item") { Components = { Placement.Sized(Size - 20, Size - 20), item } });
+        for (var i = 0; i < items.Count; i++)
+        {
+            strip.Children.Add(new("Cell")
+            {
+                Components = { Placement.Sized(Size, Size), new Surface { Skin = new CellSkin(i % 2 == 0), IsHitTarget = false } },
+                Children = { new("Item") { Components = { Placement.Fill(new(margin)), items[i] } } },
+            });
+        }
         ReelWindow window = new() { Items = items };
         return new(name)
         {
             Components = { place, window, turning(window) },
             Children = { Parts.Surface("Window", new WindowSkin(false), Placement.Fill()), strip, Parts.Surface("Frame", new WindowSkin(true), Placement.Fill()) },
         };
+    }
+
+    /// <summary>What is behind one picture; the next one looks a little different, so that one sees them pass.</summary>
+    private sealed record CellSkin(bool IsLight) : Skin
+    {
+        public override float Ends => float.PositiveInfinity;
+
+        public override void Draw(Painter painter, float width, float height)
+        {
+            if (IsLight) painter.Box(0, 0, width, height, 0, Color.Parse("#fff1d6"), Color.Parse("#ffcf9e"));
+            else painter.Box(0, 0, width, height, 0, Color.Parse("#ffe0c2"), Color.Parse("#f5a887"));
+        }
     }
 
     private sealed record WindowSkin(bool IsFrame) : Skin
