@@ -1,20 +1,29 @@
+using Farshot.Engine.Storage;
 using Farshot.Game.Config.Remote;
 
 namespace Farshot.Game.Match.Feats.Prices;
 
 /// <summary>Chooses the list of prices for this run of the game.</summary>
-public sealed class ActionPhaseConfigsProvider
+public sealed class ActionPhaseConfigsProvider : AbstractConfigsProvider
 {
-    public ActionPhaseConfigsProvider(RemoteConfigsManager configs)
+    public ActionPhaseConfigsProvider(RemoteConfigsManager configs, Preferences preferences) : base(configs, preferences)
     {
-        MainConfigRemote = configs.Get<ActionPhaseMainConfig>();
-        ActionsConfigRemote = configs.Get<ActionsConfigStorage>().GetVariation(MainConfigRemote.ActionsConfigID);
+        MainConfigRemote = ProvideRemoteConfigOrDefault<ActionPhaseMainConfig>();
+        ActionsConfigRemote = ProvideRemoteConfigVariant<ActionsConfig, ActionsConfigStorage>(MainConfigRemote.ActionsConfigID);
         ActionIncomes = ActionsConfigRemote.GetActionIncomes();
     }
+
+    public override IReadOnlyDictionary<Type, string> DebugConfigs { get; } = new Dictionary<Type, string>
+    {
+        [typeof(ActionPhaseMainConfig)] = "Debug_ActionPhase_Main",
+        [typeof(ActionsConfigStorage)] = "Debug_ActionPhase_Prices",
+    };
 
     public ActionPhaseMainConfig MainConfigRemote { get; }
     public ActionsConfig ActionsConfigRemote { get; }
 
     /// <summary>The prices by their feats.</summary>
     public IReadOnlyDictionary<ActionFeat, ActionConfig> ActionIncomes { get; }
+
+    protected override string DebugKey => "Debug_ActionPhase_Mode";
 }
