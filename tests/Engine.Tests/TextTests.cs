@@ -43,6 +43,8 @@ public class TextTests
         var (lines, size) = Look(Text, style with { MinSize = 10 }, 400, 60);
         Assert.True(lines == 2 && size is > 20 and < 30, $"{lines} lines of {size}");
 
+        Assert.Equal(1, Look("Unbreakable", style with { MinSize = 10 }, 150, 200).Lines); // a word gets smaller before it is torn
+
         using var whole = Layout(Text, style with { Wraps = false }, 400, 60);
         using var cut = Layout(Text, style with { Wraps = false, IsCut = true }, 400, 60);
         Assert.True(whole.Width > 700);

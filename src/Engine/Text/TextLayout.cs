@@ -63,16 +63,17 @@ internal sealed class TextLayout : IDisposable
 
         bool Fits(float size)
         {
-            Break(size, room);
-            return lines.Max(static line => line.Width) <= width + 0.5f && NeededHeight(size, lines.Count) <= height + 0.5f;
+            return Break(size, room) && lines.Max(static line => line.Width) <= width + 0.5f && NeededHeight(size, lines.Count) <= height + 0.5f;
         }
     }
 
-    private void Break(float size, float room) => Break(lines, text, style, size, room);
+    private bool Break(float size, float room) => Break(lines, text, style, size, room);
 
-    private static void Break(List<Line> lines, ShapedText text, TextStyle style, float size, float room)
+    /// <summary>False when a word had to be broken: a text that may get smaller does that first.</summary>
+    private static bool Break(List<Line> lines, ShapedText text, TextStyle style, float size, float room)
     {
         lines.Clear();
+        var isEveryWordWhole = true;
         var glyphs = CollectionsMarshal.AsSpan(text.Glyphs)[..text.Length];
         Line line = new(0);
         Line upToBreak = default; // the line as it would be if it ended at the last place for a break
@@ -92,6 +93,7 @@ internal sealed class TextLayout : IDisposable
             if (pen + advance > room && !glyph.IsSpace && i > line.Start)
             {
                 var isAtBreak = upToBreak.End > line.Start;
+                isEveryWordWhole &= isAtBreak;
                 lines.Add(isAtBreak ? upToBreak : line with { End = i });
                 line = new(lines[^1].End);
                 pen = isAtBreak ? pen - penAtBreak : 0;
@@ -106,6 +108,7 @@ internal sealed class TextLayout : IDisposable
         lines.Add(line with { End = glyphs.Length });
         foreach (ref var each in CollectionsMarshal.AsSpan(lines))
             if (each.Scale == 0) each.Scale = 1; // an empty line is as high as any other
+        return isEveryWordWhole;
     }
 
     private static float Advance(in ShapedText.Glyph glyph, TextStyle style, float size) =>

@@ -1,19 +1,18 @@
 using System.Globalization;
 using Farshot.Engine.Storage;
 using Farshot.Game.Items.Inventory;
+using Farshot.Game.UI.Duel.Cheats;
 
 namespace Farshot.Game.UI.Debugging;
 
 /// <summary>Changes how far the player has come, and shows or hides the testers' buttons all over the game.</summary>
 public sealed class GameProgressCustomDebugger(Preferences preferences, CheatLevelWin wins, InventoryManager inventory) : CustomDebugger
 {
-    private const string ShowIngameCheatButtons = "DEBUG_IsShowIngameCheatButtons";
-
     private string levelError = "";
     private string amountError = "";
 
     /// <summary>Whether screens offer testers what players may not do: to win at once, to strike where they like.</summary>
-    public static bool IsShowIngameCheatButtons(Preferences preferences) => preferences.Get(ShowIngameCheatButtons, false);
+    public static bool IsShowIngameCheatButtons(Preferences preferences) => preferences.Get(GameplayCheatsContainer.IsShownKey, false);
 
     public override string GetTitle() => "Game Progress";
     public override int GetOrderIndex() => DebuggerOrdering.GameProgressCustom;
@@ -23,7 +22,7 @@ public sealed class GameProgressCustomDebugger(Preferences preferences, CheatLev
         screen.OpenFoldout("InGame cheats");
         screen.Toggle("Show in game cheat buttons", IsShowIngameCheatButtons(preferences), isOn =>
         {
-            preferences.Set(ShowIngameCheatButtons, isOn);
+            preferences.Set(GameplayCheatsContainer.IsShownKey, isOn);
             wins.SetActive(isOn);
         });
         screen.ButtonWithInput("Complete levels", "Amount", Win, static () => "1");

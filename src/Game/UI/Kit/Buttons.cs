@@ -10,6 +10,8 @@ namespace Farshot.Game.UI.Kit;
 /// </summary>
 public static class Buttons
 {
+    private static readonly TextStyle PlaceName = TextStyles.Number with { Size = 32, Height = TextHeight.Top, Wraps = true, Leading = 0.95f };
+
     public static SceneObject Text(string text, Tone tone, float width = 360, float height = 140, TextStyle? style = null) =>
         Build(text, tone, width, height, Parts.Label("Text", text, style ?? TextStyles.Button, Placement.Fill(new(24, 0))));
 
@@ -30,7 +32,7 @@ public static class Buttons
     public static SceneObject Place(Picture icon, string name, Tone tone)
     {
         var button = Build(name, tone, 132, 132, Parts.Icon("Icon", icon, Placement.At(0.5f, 1, 0, -8, 98, 98)));
-        button.Children.Add(Parts.Label("Text", name, TextStyles.Number with { Size = 32 }, Placement.At(0.5f, 0, 0, -14, 170, 44)));
+        button.Children.Add(Parts.Label("Text", name, PlaceName, Placement.At(0.5f, 0, 0, -52, 164, 82)));
         return button;
     }
 

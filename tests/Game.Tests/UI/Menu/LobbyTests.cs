@@ -1,14 +1,18 @@
 using System.Numerics;
 using Farshot.Engine;
+using Farshot.Engine.Assets;
 using Farshot.Game.Config.Scheduling;
 using Farshot.Game.Core;
+using Farshot.Game.Core.Arenas;
 using Farshot.Game.Core.Registry;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Items.Rewards;
 using Farshot.Game.Match.Ladder;
 using Farshot.Game.Match.Matchmaking;
+using Farshot.Game.Match.Progress;
 using Farshot.Game.Modes;
 using Farshot.Game.Publisher;
+using Farshot.Game.UI.Debugging;
 using Farshot.Game.UI.Menu.Config;
 using Farshot.Game.UI.Menu.Header;
 using Farshot.Game.UI.Menu.Lobby;
@@ -102,6 +106,40 @@ public sealed class LobbyTests
         menu.Do(() => menu.States.SetState(GameState.MainMenu));
         menu.StepUntil(() => menu.States.IsMainMenuReady);
         Assert.EndsWith("AutumnForest", Assert.Single(place.Children).Name);
+    }
+
+    [Fact]
+    public void A_lobby_without_a_place_of_its_own_has_a_painted_one_until_there_is_another()
+    {
+        using MenuGame menu = new();
+        var assets = menu.Game.Host.Assets;
+        assets.Add(new AssetLoader<ArenaData>(static name => name.Contains("autumn") ? throw new IOException("no such place") : ArenaData.Load(name)));
+        foreach (var (arena, isPainted) in new[] { ("VermontTournament", true), ("MojaveTournament", false) })
+        {
+            menu.Get<TournamentsManager>().DebugTournamentId = arena;
+            menu.Do(() => menu.States.SetState(GameState.Match));
+            menu.Do(() => menu.States.SetState(GameState.MainMenu));
+            menu.StepUntil(() => menu.States.IsMainMenuReady);
+            Assert.Equal(isPainted, menu.Get<UIService>().TryGetScreen<LobbyTabView>()!.Background.Active);
+        }
+    }
+
+    [Fact]
+    public void A_tester_wins_with_one_touch_of_the_header()
+    {
+        using MenuGame menu = new();
+        var header = menu.Get<UIService>().TryGetScreen<HeaderBarView>()!;
+        Assert.False(header.WinCheat.Object.Active);
+        menu.Do(menu.Get<DebuggerCanvas>().Open);
+        menu.Game.Step();
+        menu.Game.Click("Game Progress");
+        menu.Game.Click("Show in game cheat buttons");
+        menu.Do(menu.Get<DebuggerCanvas>().TryClose);
+        menu.Game.Click(header.WinCheat.Object);
+        menu.Game.Step(60);
+        Assert.Equal(1, menu.Get<GameplayManager>().GlobalGamesWon);
+        Assert.Equal("1 Wins", header.Wins.Text);
+        Assert.Empty(menu.Game.Errors);
     }
 
     [Theory]

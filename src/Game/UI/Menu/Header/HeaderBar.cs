@@ -2,6 +2,7 @@ using Farshot.Engine;
 using Farshot.Engine.Storage;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Match.Progress;
+using Farshot.Game.UI.Debugging;
 using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Screens;
 using Farshot.Game.UI.Settings;
@@ -12,7 +13,7 @@ namespace Farshot.Game.UI.Menu.Header;
 /// The bar at the top of every page: who plays, what he has won and what he owns. Money that came while nobody saw it is
 /// counted up as soon as the bar is back.
 /// </summary>
-public sealed class HeaderBar(UIService uiService, GameplayManager games, InventoryManager inventory, Preferences preferences)
+public sealed class HeaderBar(UIService uiService, GameplayManager games, InventoryManager inventory, Preferences preferences, CheatLevelWin cheat)
     : MainMenuElementBase<HeaderBarView>(uiService), IInitialize
 {
     private const int NeverShown = -1;
@@ -42,6 +43,9 @@ public sealed class HeaderBar(UIService uiService, GameplayManager games, Invent
         }
         view.OnCurrencyClicked += HandleCurrencyClicked;
         view.OnSettingsClicked += OpenSettings;
+        view.OnWinCheatClicked += Win;
+        cheat.OnActiveChanged += view.WinCheat.SetActive;
+        view.WinCheat.SetActive(GameProgressCustomDebugger.IsShowIngameCheatButtons(preferences));
         inventory.OnStateChanged += HandleInventoryChanged;
         return Task.CompletedTask;
     }
@@ -52,6 +56,8 @@ public sealed class HeaderBar(UIService uiService, GameplayManager games, Invent
         if (View is not { } view) return;
         view.OnCurrencyClicked -= HandleCurrencyClicked;
         view.OnSettingsClicked -= OpenSettings;
+        view.OnWinCheatClicked -= Win;
+        cheat.OnActiveChanged -= view.WinCheat.SetActive;
     }
 
     private void HandleCurrencyClicked(CurrencyType currency) => OnCurrencyClicked.Raise(currency, this);
@@ -69,6 +75,8 @@ public sealed class HeaderBar(UIService uiService, GameplayManager games, Invent
         preferences.Set(KeyOf(currency), balance);
         View?.AnimateCurrency(currency, balance);
     }
+
+    private void Win() => cheat.AddWins(1);
 
     private void OpenSettings() => UiService.ShowScreen(UiService.CreateScreen<SettingsScreen>(SettingsScreen.AssetName), UILayer.FrontUI);
 

@@ -17,17 +17,20 @@ public static class HeaderBarTemplate
         var money = Hung(Counters.Currency(CurrencyIcons.Money, "0", 264), -368, Top - 10);
         var gems = Hung(Counters.Currency(CurrencyIcons.Gems, "0", 200), -120, Top - 10);
         var settings = Hung(Buttons.Icon(PlaceIcons.Settings, Tone.Dusk, 82), -20, Top);
+        var cheat = Hung(Buttons.Icon(PlaceIcons.Trophy, Tone.Violet, 82), -20, Top - 106);
+        cheat.Active = false;
         ParticleController particles = new() { Money = money.Find("Icon")!.Require<Placement>(), Gems = gems.Find("Icon")!.Require<Placement>() };
         HeaderBarView view = new()
         {
             Name = player.Find("Name")!.Require<Label>(),
             Wins = player.Find("Wins")!.Require<Label>(),
             Settings = settings.Require<Button>(),
+            WinCheat = cheat.Require<Button>(),
             Money = money,
             Gems = gems,
             Particles = particles,
         };
-        return new("Header") { Components = { Placement.Fill(), view }, Children = { player, money, gems, settings, new("Flights") { Components = { Placement.Fill(), particles } } } };
+        return new("Header") { Components = { Placement.Fill(), view }, Children = { player, money, gems, settings, cheat, new("Flights") { Components = { Placement.Fill(), particles } } } };
     }
 
     private static SceneObject Player() => new("Player")

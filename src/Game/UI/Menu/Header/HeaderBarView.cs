@@ -18,6 +18,10 @@ public sealed class HeaderBarView : MainMenuViewBase
     public required Label Name { get; set; }
     public required Label Wins { get; set; }
     public required Button Settings { get; set; }
+
+    /// <summary>Wins a match at once, for testers.</summary>
+    public required Button WinCheat { get; set; }
+
     public required SceneObject Money { get; set; }
     public required SceneObject Gems { get; set; }
 
@@ -29,13 +33,14 @@ public sealed class HeaderBarView : MainMenuViewBase
 
     public event Action<CurrencyType>? OnCurrencyClicked;
     public event Action? OnSettingsClicked;
+    public event Action? OnWinCheatClicked;
 
     public SceneObject CounterOf(CurrencyType currency) => currency is CurrencyType.Money ? Money : Gems;
 
     public void SetPlayer(string name, int wins)
     {
         Name.Text = name;
-        Wins.Text = string.Create(CultureInfo.InvariantCulture, $"{texts.GetTranslation("HomeScreen.Wins")} {wins}");
+        Wins.Text = string.Create(CultureInfo.InvariantCulture, $"{wins} {texts.GetTranslation("HomeScreen.Wins")}");
     }
 
     public void SetCurrencyValue(CurrencyType currency, int amount)
@@ -58,6 +63,7 @@ public sealed class HeaderBarView : MainMenuViewBase
         Money.Find("More")!.Require<Button>().OnPointerClick += () => OnCurrencyClicked.Raise(CurrencyType.Money, this);
         Gems.Find("More")!.Require<Button>().OnPointerClick += () => OnCurrencyClicked.Raise(CurrencyType.Gems, this);
         Settings.OnPointerClick += () => OnSettingsClicked.Raise(this);
+        WinCheat.OnPointerClick += () => OnWinCheatClicked.Raise(this);
     }
 
     /// <summary>A hidden bar has nothing to count for: it shows the end.</summary>

@@ -16,7 +16,7 @@ public sealed class InsufficientMoneyBehaviour(IAdvertisementsManager advertisem
     public Task ConfigureAsync(LobbyTabView view)
     {
         subView = view.InsufficientMoney;
-        subView.SetState(hasEnoughMoney: true);
+        subView.SetState(hasEnough: true);
         subView.OnMainButtonClicked += HandleMainButtonClicked;
         inventory.MoneyWallet.BalanceChanged += HandleMoneyChanged;
         return Task.CompletedTask;
@@ -29,7 +29,7 @@ public sealed class InsufficientMoneyBehaviour(IAdvertisementsManager advertisem
         subView = null;
     }
 
-    private void HandleMoneyChanged(ItemChange change) => subView?.SetState(hasEnoughMoney: true);
+    private void HandleMoneyChanged(ItemChange change) => subView?.SetState(hasEnough: true);
 
     private void HandleMainButtonClicked(int amount) => Earn(amount).Forget();
 

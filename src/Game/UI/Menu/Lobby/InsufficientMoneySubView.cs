@@ -1,47 +1,22 @@
-using System.Globalization;
 using Farshot.Engine;
-using Farshot.Engine.Canvas;
-using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
 
 namespace Farshot.Game.UI.Menu.Lobby;
 
-/// <summary>A place in the lobby with two faces: money for a video, or whatever else stands there.</summary>
-public sealed class InsufficientMoneySubView : Component
+/// <summary>Offers money for a video.</summary>
+public sealed class InsufficientMoneySubView : InsufficientSubView
 {
-    private const int UsualAmount = 100;
-
-    public required Button MainButton { get; set; }
-
-    /// <summary>Seen while the player needs no money, if there is anything in it.</summary>
-    public required SceneObject ReplaceOfferContainer { get; set; }
-
     /// <summary>What the video brings.</summary>
-    public int MoneyAmount { get; set; } = UsualAmount;
+    public int MoneyAmount { get; set; } = 100;
 
     public event Action<int>? OnMainButtonClicked;
 
-    public void SetState(bool hasEnoughMoney)
+    protected override void OnCreate()
     {
-        MainButton.SetActive(!hasEnoughMoney);
-        if (!hasEnoughMoney) ReplaceOfferContainer.Active = false;
-        else if (ReplaceOfferContainer.Children.Count > 0) ReplaceOfferContainer.Active = true;
+        ShowAmount(MoneyAmount);
+        MainButton.OnPointerClick += () => OnMainButtonClicked.Raise(MoneyAmount, this);
     }
 
-    protected override void OnCreate() => MainButton.OnPointerClick += () => OnMainButtonClicked.Raise(MoneyAmount, this);
-
-    public static SceneObject Build()
-    {
-        var button = Buttons.IconText(CurrencyIcons.Money, $"+{UsualAmount.ToString(CultureInfo.InvariantCulture)}", Tone.Green, 260, 110);
-        SceneObject replacement = new("Replacement") { Components = { Placement.Fill() } };
-        return new("Money")
-        {
-            Components =
-            {
-                Placement.At(0, 0, 30, 440, 260, 110),
-                new InsufficientMoneySubView { MainButton = button.Require<Button>(), ReplaceOfferContainer = replacement },
-            },
-            Children = { replacement, button },
-        };
-    }
+    public static SceneObject Build() => Build(CurrencyIcons.Money, static (button, amount, replacement) =>
+        new InsufficientMoneySubView { MainButton = button, AmountLabel = amount, ReplaceOfferContainer = replacement });
 }

@@ -29,8 +29,13 @@ public sealed class LobbyTabView : MainMenuViewBase
     public override void Show()
     {
         base.Show();
-        Background.Active = !preview.Is3DBackgroundEnabled;
+        ShowBackground();
         FlatFighter.Active = preview.IsCharacterEnabled;
         DiscoveryButton.SetActive(discovery.IsEnabled);
     }
+
+    protected override void OnEnable() => preview.OnBackgroundChanged += ShowBackground;
+    protected override void OnDisable() => preview.OnBackgroundChanged -= ShowBackground;
+
+    private void ShowBackground() => Background.Active = preview.IsBackgroundFlat;
 }

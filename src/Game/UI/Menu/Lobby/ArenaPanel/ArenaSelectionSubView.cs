@@ -23,7 +23,7 @@ public sealed class ArenaSelectionSubView : Component
     [Inject] private readonly TournamentsManager ladder = null!;
     [Inject] private readonly Localization texts = null!;
 
-    private (int Wins, int Needed) progress;
+    private (bool IsOpen, int Wins, int Needed) progress;
 
     public required Button PlayButton { get; set; }
     public required Label PlayButtonLabel { get; set; }
@@ -39,16 +39,18 @@ public sealed class ArenaSelectionSubView : Component
 
     /// <summary>The chest beside the bar, the one that flies up to be opened, and where that ends.</summary>
     public required SceneObject RestingChest { get; set; }
+    public required SceneObject ChestLock { get; set; }
     public required SceneObject FlyingChest { get; set; }
     public required SceneObject ChestEnd { get; set; }
 
     public event Action? OnMatchRequestPassed;
 
-    public void SetChestProgress(bool isShown, int wins, int needed)
+    /// <param name="isOpen">Whether wins earn chests; if not, the bar says that they will.</param>
+    public void SetChestProgress(bool isOpen, int wins, int needed)
     {
-        progress = (wins, needed);
-        ChestBar.Active = isShown;
-        ChestBar.Find("Fill")!.Require<Graphic>().FillAmount = Math.Clamp(wins / (float)Math.Max(1, needed), 0, 1);
+        progress = (isOpen, wins, needed);
+        ChestBar.Find("Fill")!.Require<Graphic>().FillAmount = isOpen ? Math.Clamp(wins / (float)Math.Max(1, needed), 0, 1) : 0;
+        ChestLock.Active = !isOpen;
         Translate();
     }
 
@@ -90,7 +92,8 @@ public sealed class ArenaSelectionSubView : Component
         ArenaName.Text = texts.GetTranslation($"Arena.{ladder.SelectedTournamentId}");
         LevelName.Text = texts.Format(Constants.Localization.LEVEL_NUM, progression.CurrentLevel);
         PlayButtonLabel.Text = configs.Get<MainMenuConfig>().ShowPlayCaption ? texts.GetTranslation("Play") : LevelName.Text;
-        ChestBar.Find("Text")!.Require<Label>().Text =
-            string.Create(CultureInfo.InvariantCulture, $"{texts.GetTranslation("HomeScreen.Wins")} {progress.Wins}/{progress.Needed}");
+        ChestBar.Find("Text")!.Require<Label>().Text = progress.IsOpen
+            ? string.Create(CultureInfo.InvariantCulture, $"{texts.GetTranslation("HomeScreen.Wins")} {progress.Wins}/{progress.Needed}")
+            : texts.GetTranslation("HomeScreen.OpensLater");
     }
 }

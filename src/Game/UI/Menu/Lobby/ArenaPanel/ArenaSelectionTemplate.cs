@@ -24,6 +24,8 @@ public static class ArenaSelectionTemplate
         shine.Children[0].Require<FlashAnimation>().LoopDelay = 4;
         Hang(shine, PlayAbove + PlayLip);
         var chest = Parts.Icon("Chest", ChestIcons.Win, new() { AnchorMin = new(1, 0.5f), AnchorMax = new(1, 0.5f), SizeDelta = new(110) });
+        var chestLock = Parts.Icon("Lock", SignIcons.Lock, Placement.Sized(66, 66));
+        chest.Children.Add(chestLock);
         var bar = Bars.Progress(460, 46, Tone.Gold, 0);
         Hang(bar, 450);
         bar.Children.Add(chest);
@@ -46,6 +48,7 @@ public static class ArenaSelectionTemplate
                     MoneyStart = start,
                     ChestBar = bar,
                     RestingChest = chest,
+                    ChestLock = chestLock,
                     FlyingChest = flying,
                     ChestEnd = end,
                 },

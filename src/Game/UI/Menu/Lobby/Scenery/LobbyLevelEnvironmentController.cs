@@ -56,8 +56,9 @@ public sealed class LobbyLevelEnvironmentController : Component
             UnloadCurrent();
             return;
         }
+        if (states.CurrentState is not GameState.MainMenu) return;
         var level = tournaments.GetSelectedLevelData();
-        if (level is null) preview.SetEnvironmentReady(true);
+        if (level is null) Finish();
         else if (level != loadedLevel && level != loadingLevel) SwapEnvironment(level).Forget();
     }
 
@@ -74,7 +75,7 @@ public sealed class LobbyLevelEnvironmentController : Component
         UnloadCurrent();
         if (level.LoadingData.LoadingParameters.FirstOrDefault()?.Template is not { } template)
         {
-            preview.SetEnvironmentReady(true);
+            Finish();
             return;
         }
         preview.SetEnvironmentReady(false);
@@ -97,6 +98,13 @@ public sealed class LobbyLevelEnvironmentController : Component
         catch (Exception) when (cancel.IsCancellationRequested) { return; }
         catch (Exception error) { Log.Error($"The lobby does without {template.Name}", error); }
         loadingLevel = null;
+        Finish();
+    }
+
+    /// <summary>The lobby need not wait any longer, whether there is a place or not.</summary>
+    private void Finish()
+    {
+        preview.SetFlatBackgroundVisible(environment is null);
         preview.SetEnvironmentReady(true);
     }
 

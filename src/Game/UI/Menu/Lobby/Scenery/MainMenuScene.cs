@@ -3,7 +3,6 @@ using Farshot.Engine.Cameras;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Combat.Previews;
 using Farshot.Game.Core.LevelState;
-using Farshot.Game.Core.Registry;
 using Farshot.Game.Match.Flow;
 
 namespace Farshot.Game.UI.Menu.Lobby.Scenery;
@@ -17,14 +16,12 @@ public sealed class MainMenuScene(FighterTemplates fighters, ArmoryPreview armor
         DirectionalLightSwitcher sun = new();
         SceneObject place = new("Place");
         var fighter = (await fighters.BuildPreview()).Object;
-        CameraTexture picture = new(1080, 1920);
         SceneObject stand = new("Stand")
         {
             Components =
             {
                 sun,
-                new LobbyCharacterPreviewController { PreviewPlayer = fighter, Camera = camera, Picture = picture },
-                new DataProvider<CameraTexture> { Id = LobbyCharacterPreviewController.PictureId, Value = picture },
+                new LobbyCharacterPreviewController { PreviewPlayer = fighter, Camera = camera },
             },
             Children = { fighter, new("Camera") { Components = { camera, new LobbyCamera { Camera = camera } } } },
         };
