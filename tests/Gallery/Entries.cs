@@ -50,6 +50,7 @@ internal static class Entries
         HitScene.Film,
         PreviewScene.Film,
         ArmoryScene.Film,
+        FlightFilm.Film,
         MatchFilm.Film,
         .. ToMatchFilm.Films,
         .. MatchEndFilm.Films,

@@ -10,13 +10,13 @@ internal static class Flights
     extension(Transform image)
     {
         /// <summary>Leaps aside and then flies to a target, also when that moves meanwhile.</summary>
-        public Sequence BurstAndFlyTo(Transform target, Vector2 burst, float burstSeconds, float flySeconds)
+        public Sequence BurstAndFlyTo(Transform target, Vector2 burst, float burstSeconds, float flySeconds, Ease? ease = null)
         {
             Vector3? start = null;
             var end = target.WorldPosition;
             return new Sequence()
                 .Append(image.MoveLocalTo(image.Position + new Vector3(burst, 0), burstSeconds))
-                .Append(Tween.Run(image, Fly, flySeconds).With(Ease.InOutSine));
+                .Append(Tween.Run(image, Fly, flySeconds).With(ease ?? Ease.InOutSine));
 
             void Fly(Transform flying, float share)
             {
