@@ -76,6 +76,9 @@ public sealed class SceneObject : Entity
         return component;
     }
 
+    /// <summary>The object's T; a new one when it has none.</summary>
+    public T GetOrAdd<T>() where T : Component, new() => Get<T>() ?? Add(new T());
+
     public T? GetInParents<T>() where T : class => Get<T>() ?? Parent?.GetInParents<T>();
 
     /// <summary>The first T on this object or below, parents first.</summary>
@@ -110,6 +113,12 @@ public sealed class SceneObject : Entity
         SceneObject? place = this;
         foreach (var name in path.Split('/')) place = place?.children.Find(child => child.Name == name);
         return place;
+    }
+
+    /// <summary>Turns the order of the children round: the last one comes first.</summary>
+    public void ReverseChildren()
+    {
+        for (var i = 1; i < children.Count; i++) children[i].SiblingIndex = 0;
     }
 
     /// <summary>This object and everything below it, parents first.</summary>

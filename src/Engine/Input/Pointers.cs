@@ -32,6 +32,13 @@ public sealed class Pointers
 
     public void Release(int id, Vector2 pixels) => slots[id].Add(new(PointerPhase.Ended, pixels, null));
 
+    /// <summary>Taps once, as a finger would that nobody else uses. Several in one frame come one after the other.</summary>
+    public void Click(Vector2 pixels)
+    {
+        Press(Most - 1, pixels);
+        Release(Most - 1, pixels);
+    }
+
     /// <summary>Moves the mouse while no button is pressed.</summary>
     public void Hover(int id, Vector2 pixels) => slots[id].Add(new(PointerPhase.Hovering, pixels, null));
 

@@ -3,6 +3,12 @@ namespace Farshot.Game.Core;
 /// <summary>Ids that saves, settings and code share.</summary>
 public static partial class Constants
 {
+    public const float FullFillAmount = 1;
+
+    // What a slider of loudness goes between, in decibels.
+    public const float DisabledVolume = -80;
+    public const float EnabledVolume = 0;
+
     // The tabs of the main menu.
     public const string NavigationMenuScreenId = "Main Menu";
     public const string NavigationInventoryScreenId = "Inventory";
@@ -44,6 +50,7 @@ public static partial class Constants
 
     public static class Chests
     {
+        public const string Suffix_Chest = "Chest";
         public const string SilverChest = "Silver Chest";
         public const string GoldChest = "Gold Chest";
         public const string SuperChest = "Super Chest";
@@ -56,6 +63,7 @@ public static partial class Constants
         public const string ChestSilverAssetName = "Chest_Silver";
         public const string ChestGoldAssetName = "Chest_Gold";
         public const string ChestSuperAssetName = "Chest_Super";
+        public const string LevelingPodAssetName = ChestSilverAssetName;
 
         /// <summary>What a chest looks like.</summary>
         public static string GetPodAssetName(string id) => id switch
@@ -91,8 +99,16 @@ public static partial class Constants
         public const int MaxSkillChance = 60;
     }
 
+    /// <summary>Keys of saves that several features share.</summary>
+    public static class Database
+    {
+        public const string MainMenuOffers = "MainMenuOffers";
+    }
+
     public static class Rarity
     {
+        public static IReadOnlyList<RarityType> Values { get; } = [RarityType.Uncommon, RarityType.Rare, RarityType.Epic];
+
         private const int Step = 5;
 
         /// <summary>What a rarity counts when equipment is summed up.</summary>

@@ -14,9 +14,10 @@ public sealed class LoadingPerformanceBoost
     public LoadingPerformanceBoost(AssetCache assets) => holds.Changed += isOn =>
     {
         assets.IsHurried = isOn;
-        if (!isOn) Deactivated.Raise(this);
+        (isOn ? Activated : Deactivated).Raise(this);
     };
 
+    public event Action? Activated;
     public event Action? Deactivated;
 
     public bool IsActive => holds.IsHeld;

@@ -1,5 +1,6 @@
 using Farshot.Engine;
 using Farshot.Engine.Storage;
+using Farshot.Game.Config.Remote;
 using Farshot.Game.Config.Scheduling;
 using Farshot.Game.Config.Sharing;
 using Farshot.Game.Match.Progress;
@@ -14,9 +15,9 @@ public sealed class RatingTests : IDisposable
     private readonly HeadlessGame game = new();
     private readonly List<string> opened = [];
 
-    public RatingTests()
+    private void Start(params Action<ScopeBuilder>[] changes)
     {
-        game.Host.Install(GameScope.Install, services => services.Add(new FolderOpener(opened.Add)));
+        game.Host.Install([GameScope.Install, services => services.Add(new FolderOpener(opened.Add)), .. changes]);
         game.Loop.Enter(() =>
         {
             game.Host.Services.Get<GameStateManager>().SetState(GameState.MainMenu);
@@ -29,6 +30,7 @@ public sealed class RatingTests : IDisposable
     [Fact]
     public void Winners_are_asked_for_their_opinion_until_they_have_given_it()
     {
+        Start();
         Win(4);
         Assert.False(game.Shows(Question));
         Win(1);
@@ -51,8 +53,24 @@ public sealed class RatingTests : IDisposable
     }
 
     [Fact]
+    public void Where_no_wins_are_chosen_players_are_asked_once_they_know_the_game()
+    {
+        Start(static services => services.Add(new SettingsFolders()));
+        Win(4);
+        Assert.False(game.Shows("Like the game?"));
+        Lose();
+        game.Click("Later");
+        game.Clock.Advance(25 * 3600);
+        Lose();
+        Assert.False(game.Shows("Like the game?"));
+        Win(1);
+        Assert.True(game.Shows("Like the game?"));
+    }
+
+    [Fact]
     public void The_log_can_be_taken_along()
     {
+        Start();
         File.WriteAllText(game.Host.Data.PathOf(LogFile.Name), "It broke here.");
         game.Loop.Enter(() => game.Host.Services.Get<LogShareService>().ShareLogs().Forget());
         game.Step(30);
@@ -61,6 +79,12 @@ public sealed class RatingTests : IDisposable
         var copy = Assert.Single(Directory.GetFiles(Assert.Single(opened)));
         Assert.Equal("Farshot_1.0.0_26-01-01_12-00-00.log", Path.GetFileName(copy));
         Assert.Equal("It broke here.", File.ReadAllText(copy));
+    }
+
+    private void Lose()
+    {
+        game.Loop.Enter(() => game.Host.Services.Get<GameplayManager>().AddLose(null, "beach_town", GameplayManager.GameType.Regular));
+        game.Step(60);
     }
 
     private void Win(int matches)

@@ -1,4 +1,5 @@
 using Farshot.Engine;
+using Farshot.Game.Config.Rating;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Config.Scheduling;
 using Farshot.Game.Config.Survey;
@@ -70,8 +71,12 @@ public sealed class SurveyTests : IDisposable
         Assert.False(game.Shows(Question));
     }
 
-    private void Serve(string address, int wins = 3) => player.Serve(nameof(SurveyRemoteConfig),
-        $$"""{ "IsEnabled": true, "CampaignId": "spring", "MinimumLevelRequirement": {{wins}}, "RetriggerThreshold": 2, "MaxDismissals": 3, "SurveyURL": "{{address}}", "ItemId": "Gems", "Amount": 50 }""");
+    private void Serve(string address, int wins = 3)
+    {
+        player.Serve(nameof(AppRaterRemoteConfig), "{ \"IsEnabled\": true, \"TriggerLevels\": [1000] }"); // one question at a time
+        player.Serve(nameof(SurveyRemoteConfig),
+            $$"""{ "IsEnabled": true, "CampaignId": "spring", "MinimumLevelRequirement": {{wins}}, "RetriggerThreshold": 2, "MaxDismissals": 3, "SurveyURL": "{{address}}", "ItemId": "Gems", "Amount": 50 }""");
+    }
 
     private static long GemsOf(HeadlessGame game) => game.Host.Services.Get<InventoryManager>().GemsWallet.Balance;
 

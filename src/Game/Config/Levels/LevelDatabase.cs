@@ -70,6 +70,12 @@ public sealed class LevelDatabase
         Log.Info(string.Create(CultureInfo.InvariantCulture, $"Successfully imported {levels.Count} level entries"));
     }
 
+    /// <summary>The list as it would be served: somebody changes it, and the game plays by it.</summary>
+    public string ExportToJson() => JsonConvert.SerializeObject(
+        levels.Select(static level => new LevelEntryRemoteData { Id = level.Id, Data = level.ExportToRemoteData() }),
+        Formatting.Indented,
+        new JsonSerializerSettings { NullValueHandling = NullValueHandling.Ignore });
+
     private sealed record Row
     {
         public required string Arena { get; init; }

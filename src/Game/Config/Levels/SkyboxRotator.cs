@@ -1,13 +1,15 @@
 using Farshot.Engine;
 using Farshot.Engine.Graphics;
 using Farshot.Game.Config.Remote;
+using Farshot.Game.Config.Scheduling;
 
 namespace Farshot.Game.Config.Levels;
 
-/// <summary>Lets the clouds of its scene drift around, while the game's time runs.</summary>
+/// <summary>Lets the clouds of its scene drift around while a match is played.</summary>
 public sealed class SkyboxRotator : Component
 {
     [Inject] private readonly FrameTime time = null!;
+    [Inject] private readonly GameStateManager states = null!;
 
     private SkyRotationRemoteConfig config = null!;
     private Surroundings? surroundings;
@@ -19,6 +21,6 @@ public sealed class SkyboxRotator : Component
 
     protected override void OnUpdate()
     {
-        if (config.IsEnabled && surroundings.Live is { } sky) sky.SkyRotation = (sky.SkyRotation + config.Speed * time.Delta) % 360;
+        if (config.IsEnabled && states.CurrentState is GameState.Match && surroundings.Live is { } sky) sky.SkyRotation = (sky.SkyRotation + config.Speed * time.Delta) % 360;
     }
 }

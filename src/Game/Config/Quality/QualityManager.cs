@@ -12,6 +12,7 @@ public sealed class QualityManager(Stage stage, RemoteConfigsManager configs, Ga
 {
     private const string ChoiceKey = "Picture";
     private const int OutOfMatchTargetFrameRate = 30;
+    private const int LoadingTargetFrameRate = 60;
     private const float LobbyCharacterShadowDistance = 4; // a figure close by: all of the shadow map for it
     private const float SmallestScale = 0.5f;
 
@@ -34,6 +35,7 @@ public sealed class QualityManager(Stage stage, RemoteConfigsManager configs, Ga
     public void Initialize()
     {
         states.OnGameStateChanged += (_, _) => Draw();
+        boost.Activated += Draw;
         boost.Deactivated += Draw;
         if (Config.IsEnabled) ForceProfile(Config.GetClampedTier());
         else ForceBaseline();
@@ -63,6 +65,9 @@ public sealed class QualityManager(Stage stage, RemoteConfigsManager configs, Ga
         Draw();
     }
 
+    /// <summary>Goes back to the tier that the settings name for this machine.</summary>
+    public void ForceRealTier() => ForceProfile(Config.GetClampedTier());
+
     public void ForceBaseline()
     {
         (Profile, SettingsSource, values) = (QualityProfile.Tier2, "Forced baseline 0.46.0", Baseline);
@@ -85,7 +90,9 @@ public sealed class QualityManager(Stage stage, RemoteConfigsManager configs, Ga
             Scale = Math.Clamp(values.RenderScale * values.ResolutionScale, SmallestScale, 1),
             ShadowSize = values.ShadowmapResolution,
             ShadowDistance = isLobbyCharacterShown && !isMatch ? Math.Min(values.ShadowDistance, LobbyCharacterShadowDistance) : values.ShadowDistance,
-            FramesPerSecond = !isMatch && !boost.IsActive && Config.OutOfMatchFpsCapEnabled ? OutOfMatchTargetFrameRate : values.TargetFrameRate,
+            FramesPerSecond = boost.IsActive ? LoadingTargetFrameRate
+                : !isMatch && Config.OutOfMatchFpsCapEnabled ? OutOfMatchTargetFrameRate
+                : values.TargetFrameRate,
         };
     }
 

@@ -6,15 +6,20 @@ using Farshot.Game.Config.Scheduling;
 using Farshot.Game.Config.Sharing;
 using Farshot.Game.Config.Time;
 using Farshot.Game.Core;
+using Farshot.Game.Core.Events;
 using Farshot.Game.Match.Progress;
 using Farshot.Game.UI;
 using Newtonsoft.Json;
 
 namespace Farshot.Game.Config.Rating;
 
-/// <summary>Asks the player, after some of his wins, how he likes the game. He is asked until he has answered once.</summary>
+/// <summary>
+/// Asks the player how he likes the game, until he has answered once: after the wins that the settings name or, where they
+/// name none, as soon as he knows the game and after each further win.
+/// </summary>
 public sealed class CustomAppRater(
     GameplayManager games,
+    EventsManager events,
     RemoteConfigsManager configs,
     SchedulerSystem scheduler,
     Dialogs dialogs,
@@ -25,22 +30,46 @@ public sealed class CustomAppRater(
 {
     private const string PostponedKey = "AppRater_Postponed";
 
+    // Where the settings name no wins.
+    private const int MinimumGamesPlayed = 5;
+    private const int UsualCooldownInSeconds = 24 * 3600;
+
     private readonly string path = folder.PathOf("rating.json");
 
     private AppRaterRemoteConfig Config => configs.Get<AppRaterRemoteConfig>();
 
-    public void Initialize() => games.OnGlobalGamesWonChanged += won =>
+    public void Initialize()
     {
-        if (Config.IsEnabled && Config.TriggerLevels.Contains(won) && IsWelcome) scheduler.ScheduleUnique("RateUs", ScheduleOrder.LowPriority, AskForRating, GameState.Popup);
-    };
+        if (Config is { IsEnabled: true, TriggerLevels.Length: > 0 })
+        {
+            games.OnGlobalGamesWonChanged += won =>
+            {
+                if (Config.IsEnabled && Config.TriggerLevels.Contains(won)) AskSoon(Config.PostponeCooldownInSeconds, AskForRating);
+            };
+            return;
+        }
+        events.Subscribe<GameWonEvent>(() => AfterGame(isWon: true));
+        events.Subscribe<GameLostEvent>(() => AfterGame(isWon: false));
 
-    private bool IsWelcome => !File.Exists(path) && time.CurrentTimeStamp - preferences.Get(PostponedKey, 0L) >= Config.PostponeCooldownInSeconds;
+        void AfterGame(bool isWon)
+        {
+            var played = games.GlobalGamesPlayed;
+            if (played == MinimumGamesPlayed || played > MinimumGamesPlayed && isWon) AskSoon(UsualCooldownInSeconds, () => Ask("Rate.Us.Plain.Title", "Rate.Us.Plain.Message"));
+        }
+    }
 
-    public async Task AskForRating()
+    public Task AskForRating() => Ask(Constants.Localization.RATE_US_TITLE, Constants.Localization.RATE_US_MESSAGE);
+
+    private void AskSoon(int cooldown, Func<Task> ask)
+    {
+        if (!File.Exists(path) && time.CurrentTimeStamp - preferences.Get(PostponedKey, 0L) >= cooldown) scheduler.ScheduleUnique("RateUs", ScheduleOrder.LowPriority, ask, GameState.Popup);
+    }
+
+    private async Task Ask(string title, string message)
     {
         var stars = StarRow.Build();
         var row = stars.Get<StarRow>()!;
-        if (!await dialogs.Ask(CreateQuestion(stars)))
+        if (!await dialogs.Ask(CreateQuestion(stars) with { Title = title, Text = message }))
         {
             preferences.Set(PostponedKey, time.CurrentTimeStamp);
             return;

@@ -28,6 +28,8 @@ public sealed class SchedulerSystem(GameStateManager states, LoadingManager load
         return true;
     }
 
+    public Task WaitForIdle(CancellationToken cancel = default) => Wait.Until(() => IsInIdle(true), cancel);
+
     /// <summary>Puts something into the queue. What should come at once comes at once, or not at all.</summary>
     public ScheduledEntity Schedule(string id, ScheduleOrder order, Func<Task> action, GameState state)
     {

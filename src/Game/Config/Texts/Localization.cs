@@ -37,12 +37,24 @@ public sealed class Localization : ILocalization
 
     public string LanguageCode { get; private set; } = English;
     public IReadOnlyList<string> LanguageCodes { get; }
+
+    /// <summary>Shows every text in the language in which it is longest, to see whether it fits everywhere.</summary>
+    public bool IsLongestStringMode
+    {
+        get;
+        set
+        {
+            field = value;
+            LanguageChanged.Raise(this);
+        }
+    }
     public IReadOnlyCollection<string> Keys => rows.Keys;
 
     /// <summary>Changes the language; one that the table lacks gives English.</summary>
     public void SetLanguage(string code)
     {
         LanguageCode = LanguageCodes.Contains(code) ? code : English;
+        if (LanguageCode != code) Log.Warning($"{code} is not defined in the localization registry. Switching to English as default.");
         LanguageChanged.Raise(this);
     }
 
@@ -58,8 +70,17 @@ public sealed class Localization : ILocalization
             Log.Error($"Key: {key} doesn't exist.");
             return "";
         }
+        if (IsLongestStringMode) return texts.Values.MaxBy(GetRoughLength) ?? "";
         return texts.GetValueOrDefault(LanguageCode) is { Length: > 0 } text ? text : texts.GetValueOrDefault(English, "");
     }
+
+    /// <summary>How wide a text is about, without asking for its typeface.</summary>
+    private static int GetRoughLength(string text) => text.Sum(static letter => letter switch
+    {
+        'M' or 'W' or 'm' or 'w' => 4,
+        'I' or 'i' or 'l' => 1,
+        _ => 2,
+    });
 
     /// <summary>A translation with its places {0}, {1} … filled; one that nobody fills stays as it is.</summary>
     public string Format(string key, params ReadOnlySpan<object> values)

@@ -14,6 +14,7 @@ public static class LocalizationTool
             _ => "0",
         };
 
-        public string TimeLeft(TimeSpan span) => texts.Format("Events.TimeLeft", texts.Time(span));
+        /// <param name="format">Frames the time inside the sentence, for example with a colour.</param>
+        public string TimeLeft(TimeSpan span, string format = "{0}") => texts.Format("Events.TimeLeft", format.Replace("{0}", texts.Time(span)));
     }
 }

@@ -56,6 +56,17 @@ public static class TimeUtility
         _ => string.Create(CultureInfo.InvariantCulture, $"{span.Hours}h {span.Minutes}m {span.Seconds}s"),
     };
 
+    /// <summary>The time that is left by its largest units: 2d 5h, 5h 3m, 4m 7s.</summary>
+    /// <param name="elements">How many units there are at most.</param>
+    public static string FormatTimespan(TimeSpan span, int elements = 2)
+    {
+        List<string> parts = [];
+        if (span.TotalDays >= 1) parts.Add($"{span.Days}d");
+        if (span.TotalHours >= 1) parts.Add($"{span.Hours}h");
+        parts.AddRange([$"{span.Minutes}m", $"{span.Seconds}s"]);
+        return string.Join(' ', parts.Take(elements));
+    }
+
     public static string TimestampToString(long timestamp, TimeZoneInfo zone) => ToLocal(timestamp, zone).ToString("dd.MM.yy HH:mm:ss", CultureInfo.InvariantCulture);
 
     private static long StartOf(DateTime day, TimeZoneInfo zone) => DateTimeToUnixTimestamp(ToUtc(day, zone));

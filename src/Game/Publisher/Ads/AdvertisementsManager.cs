@@ -1,4 +1,5 @@
 using Farshot.Engine;
+using Farshot.Game.Config.Scheduling;
 using Farshot.Game.Core;
 using Farshot.Game.Feedback.Audio;
 using Farshot.Game.Items.Inventory;
@@ -10,12 +11,14 @@ namespace Farshot.Game.Publisher.Ads;
 /// and whoever asked for it gets exactly one answer, also when the window is closed meanwhile.
 /// </summary>
 public sealed class AdvertisementsManager(
-    World world, FrameTime time, Lifecycle lifecycle, AudioManager audio, InventoryManager inventory, IPublisher publisher) : IAdvertisementsManager, IAdvertisementEvents
+    World world, FrameTime time, Lifecycle lifecycle, AudioManager audio, InventoryManager inventory, IPublisher publisher) : IAdvertisementsManager, IAdvertisementEvents, IPopupObstacle
 {
     private double lastFullScreen; // in time that was played: none comes in the first minutes either, however long a machine takes to start
     private bool isShowing;
 
     public event Action<bool>? OnRewardAdFinished;
+
+    bool IPopupObstacle.IsInTheWay => isShowing;
 
     /// <summary>For trying things out: how videos behave.</summary>
     public VideoBehaviour Behaviour { get; set; }
