@@ -181,6 +181,7 @@ public sealed class MatchTests
                 seen.Add(game.Game.Host.Cameras.Live!.Object.Name);
                 await Wait.NextFrame();
             }
+            Assert.Equal(0, game.Enemy!.EnemyController!.WeaponDamage); // he does no harm
             await game.PlayMatch();
             shots = game.Player.PlayerController.ShotsCount;
         });
