@@ -1,6 +1,7 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Storage;
+using Farshot.Game.Combat.Equipment;
 using Farshot.Game.Config.Time;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Match.Ladder;
@@ -68,6 +69,19 @@ public sealed class DebuggingTests : IDisposable
         Assert.False(ui.Game.Shows("The new level should be an integer"));
         Assert.Equal(3, Services.Get<GameplayManager>().GlobalGamesWon);
         Assert.True(Services.Get<InventoryManager>().MoneyWallet.Balance > 0);
+    }
+
+    [Theory]
+    [InlineData("2", "LifeguardAxe")] // the third weapon of the catalogue
+    [InlineData("SkullBow", "SkullBow")]
+    [InlineData("", "")]
+    public void A_tester_forces_a_weapon_by_its_id_or_its_number(string written, string forced)
+    {
+        Open();
+        ui.Game.Click("Items");
+        Field(beside: "Force Weapon Id").Text = written;
+        ui.Game.Click("Force Weapon Id");
+        Assert.Equal(forced, Services.Get<EquipmentProvider>().ForcedWeaponId);
     }
 
     [Fact]
