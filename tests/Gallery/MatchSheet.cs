@@ -27,8 +27,8 @@ internal sealed class MatchSheet : Component
            {
                ("matchmaking-search", Matchmaking, 1.6), ("matchmaking-found", Matchmaking, 3.2), ("matchmaking-open", Matchmaking, 5.5),
                ("matchmaking-faces", FacesMatchmaking, 3.2), ("matchmaking-weapon", WeaponDraw, 1.4), ("matchmaking-weapon-found", WeaponDraw, 3),
-               ("win", static sheet => Win(sheet, hasFeats: true), 5), ("win-plain", static sheet => Win(sheet, hasFeats: false), 3), ("win-bar", WinWithBar, 3.7), ("win-full", WinOfEverything, 9),
-               ("lose", Lose, 4.5), ("lose-ring", static sheet => Lose(sheet, "LevelContext.Save", "Tourney.GetYourBucksBack", new(Constants.Currencies.Money, 240)), 3),
+               ("win", static sheet => Win(sheet, hasFeats: true), 5), ("win-plain", static sheet => Win(sheet, hasFeats: false), 3), ("win-bar", WinWithBar, 3.7), ("win-caught", WinCaught, 4.2), ("win-full", WinOfEverything, 9),
+               ("lose", Lose, 4.5), ("lose-increase", Lose, 2.7), ("lose-ring", static sheet => Lose(sheet, "LevelContext.Save", "Tourney.GetYourBucksBack", new(Constants.Currencies.Money, 240)), 3),
                ("lose-survival", static sheet => Lose(sheet, "LevelContext.Rematch", "Tourney.GetYourEnergyBack", new(Constants.Currencies.SurvivalEnergy, 3)), 3), ("video", Video, 2),
            }
            select new WorldEntry($"{moment.Name}-{language}", () => Build(language, moment.Show), moment.Seconds),
@@ -112,6 +112,19 @@ internal sealed class MatchSheet : Component
     {
         sheet.configs.Get<WinRvMultiplierBarRemoteConfig>().IsEnabled = true;
         Win(sheet, hasFeats: false);
+    }
+
+    /// <summary>The multiplier is on its way to the money.</summary>
+    private static void WinCaught(MatchSheet sheet)
+    {
+        WinWithBar(sheet);
+        Catch().Forget();
+
+        async Task Catch()
+        {
+            await Wait.Seconds(3.7);
+            sheet.screens.TryGetScreen<WinGameView>()!.Rows[0].ClickDouble();
+        }
     }
 
     private static void Lose(MatchSheet sheet)

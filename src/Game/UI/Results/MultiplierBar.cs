@@ -108,7 +108,7 @@ public sealed class MultiplierBar : Component
     private void Finish()
     {
         var caught = Parts.Label("Caught", RewardRow.Format(CurrentMultiplier), TextStyles.Title with { Size = 120, Outline = 11 }, Placement.Sized(300, 150), ToneOf(CurrentMultiplier).Top);
-        Money.Object.Children.Add(caught);
+        Object.GetInParents<ResultView>()!.Object.Children.Add(caught); // over everything
         caught.Transform.WorldPosition = Pointer.Transform.WorldPosition;
         caught.Transform.Scale = new(0);
         new Sequence().For(caught.Transform)

@@ -64,7 +64,7 @@ public sealed class RewardRow : Component
         Group increase = new() { Alpha = 0, BlocksHits = false };
         SceneObject badge = new("Increase")
         {
-            Components = { Placement.At(0, 1, 190, 12, 250, 60), increase, new HorizontalGroup { Alignment = new(0, 0.5f), Spacing = 4 } },
+            Components = { Placement.At(0, 1, 190, 34, 250, 60), increase, new HorizontalGroup { Alignment = new(0, 0.5f), Spacing = 4 } },
             Children =
             {
                 Parts.Icon("Icon", IconTable.Find("MoneyIncrease")!, Placement.Sized(60, 60)),
