@@ -1,4 +1,6 @@
+using Farshot.Engine;
 using Farshot.Game.Core;
+using Farshot.Game.Items;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Items.Progression;
 
@@ -16,12 +18,21 @@ public sealed class HealthService(ITournamentsManager ladder, InventoryManager i
 {
     private const string Health = Constants.Characteristics.HealthBase;
 
-    public int GetPlayerHealth() => Of(EquipmentSlotType.Uniform) + Of(EquipmentSlotType.Glasses) + Of(ladder.TemporaryLevelInfo?.WeaponType ?? EquipmentSlotType.Bow);
+    public int GetPlayerHealth()
+    {
+        var health = Of(EquipmentSlotType.Uniform) + Of(EquipmentSlotType.Glasses) + Of(ladder.TemporaryLevelInfo?.WeaponType ?? EquipmentSlotType.Bow);
+        Log.Info($"Player health {health} ");
+        return health;
+    }
 
-    public int GetEnemyHealth() => ladder.TemporaryLevelInfo is not { } match ? 0
-        : stats.GetValueFromEquipmentData(match.EnemyUniformData, Health)
-        + stats.GetValueFromEquipmentData(match.EnemyGlassesData, Health)
-        + stats.GetValueFromEquipmentData(match.EnemyWeaponData, Health);
+    public int GetEnemyHealth()
+    {
+        var match = ladder.TemporaryLevelInfo;
+        var health = Of(match?.EnemyUniformData) + Of(match?.EnemyGlassesData) + Of(match?.EnemyWeaponData);
+        Log.Info($"Enemy health {health} ");
+        return health;
+    }
 
     private int Of(EquipmentSlotType slot) => stats.GetValueFromEquipment(inventory.GetEquippedItemByType(slot), Health);
+    private int Of(EquipmentData? data) => stats.GetValueFromEquipmentData(data, Health);
 }

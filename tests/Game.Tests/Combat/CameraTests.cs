@@ -46,15 +46,21 @@ public class CameraTests
     }
 
     [Theory]
-    [InlineData("autumn_forest")]
-    [InlineData("beach_town")]
-    [InlineData("city_roofs")]
-    [InlineData("red_desert")]
-    [InlineData("sky_islands")]
-    [InlineData("snowy_north")]
-    public void Wherever_the_fighters_stand_every_camera_stands_free_and_shows_its_fighter(string place)
+    [InlineData("autumn_forest", -2.5f, -4.5f)]
+    [InlineData("autumn_forest", 2.5f, 4.5f)]
+    [InlineData("beach_town", 0, -1.5f)]
+    [InlineData("beach_town", 1.2f, 5.5f)]
+    [InlineData("city_roofs", -2.5f, -4.5f)]
+    [InlineData("city_roofs", 2.5f, 4.5f)]
+    [InlineData("red_desert", -2.5f, -4.5f)]
+    [InlineData("red_desert", 2.5f, 4.5f)]
+    [InlineData("sky_islands", -3, -4.5f)]
+    [InlineData("sky_islands", 3, 4.5f)]
+    [InlineData("snowy_north", -2.5f, -4.5f)]
+    [InlineData("snowy_north", 2.5f, 4.5f)]
+    public void Wherever_the_fighters_stand_every_camera_stands_free_and_shows_its_fighter(string place, float up, float away)
     {
-        using Duel duel = new(arena: place);
+        using Duel duel = new(arena: place, setup: new() { EnemyTerrain = new(0, up, away) });
         var cameras = Film(duel);
         var (arena, physics) = (duel.Scene.Require<Arena>(), duel.Game.Host.Physics);
         var solid = duel.Game.Host.Layers.Mask(LayerNames.Ground, LayerNames.AliveStaticObstacle, LayerNames.PhysicObstacle);

@@ -21,7 +21,7 @@ namespace Farshot.Game.Tests.Combat;
 /// <summary>The player and an opponent on a lawn, 32 m apart, both with their weapons in hand. Whose turn it is says the test.</summary>
 internal sealed class Duel : IDisposable
 {
-    public Duel(string weapon = "TraditionalEnglishBowUncommon", int seed = 1, double delta = 0.04, string? arena = null, int gamesWon = 10, bool isFirstMatch = false)
+    public Duel(string weapon = "TraditionalEnglishBowUncommon", int seed = 1, double delta = 0.04, string? arena = null, ArenaSetup? setup = null, int gamesWon = 10, bool isFirstMatch = false)
     {
         Game = new(seed) { Delta = delta };
         Game.Host.Install(GameScope.Install, services =>
@@ -33,7 +33,7 @@ internal sealed class Duel : IDisposable
         });
         Game.Play(async () =>
         {
-            Scene = arena is null ? Lawn() : await Game.Host.Services.Get<ArenaLoader>().Build(arena);
+            Scene = arena is null ? Lawn() : await Game.Host.Services.Get<ArenaLoader>().Build(arena, setup);
             Game.World.Open(Scene);
             var fighters = Game.Host.Services.Get<FighterTemplates>();
             Player = await fighters.BuildPlayer();

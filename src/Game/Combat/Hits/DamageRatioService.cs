@@ -15,16 +15,32 @@ public sealed class DamageRatioService(ITournamentsManager ladder, InventoryMana
 {
     private const string Damage = Constants.Characteristics.DamageBase;
 
-    public float GetPlayerDamage(string weapon) => ladder.TemporaryLevelInfo is { IsSkipTutorial: true }
-        ? configs.Get<GameRemoteConfig>().SkipTutorialEnemyHealth // one hit will do
-        : stats.GetValueFromEquipment(inventory.GetEquippedItemByType(EquipmentSlotType.Glasses), Damage)
-        + stats.GetValueFromEquipment(inventory.GetEquippedItemByType(EquipmentSlotType.Uniform), Damage)
-        + (inventory.GetItem(weapon) is { } owned ? stats.GetValueFromEquipment(owned, Damage) : stats.GetValueFromEquipmentData(new(weapon), Damage));
+    public float GetPlayerDamage(string weapon)
+    {
+        if (ladder.TemporaryLevelInfo is { IsSkipTutorial: true }) return configs.Get<GameRemoteConfig>().SkipTutorialEnemyHealth; // one hit will do
+        var (glasses, uniform) = (inventory.GetEquippedItemByType(EquipmentSlotType.Glasses), inventory.GetEquippedItemByType(EquipmentSlotType.Uniform));
+        var ofGlasses = stats.GetValueFromEquipment(glasses, Damage);
+        var ofUniform = stats.GetValueFromEquipment(uniform, Damage);
+        var ofWeapon = inventory.GetItem(weapon) is { } owned ? stats.GetValueFromEquipment(owned, Damage) : stats.GetValueFromEquipmentData(new(weapon), Damage);
+        Log.Info($"Player Glasses : {glasses?.Id} Damage: {ofGlasses}");
+        Log.Info($"Player Uniform : {uniform?.Id} Damage: {ofUniform}");
+        Log.Info($"Player Weapon : {weapon} Damage: {ofWeapon}");
+        Log.Info($"Player Combined Damage : {ofGlasses + ofUniform + ofWeapon}");
+        return ofGlasses + ofUniform + ofWeapon;
+    }
 
-    public float GetEnemyDamage() => ladder.TemporaryLevelInfo is not { } match ? 0
-        : stats.GetValueFromEquipmentData(match.EnemyGlassesData, Damage)
-        + stats.GetValueFromEquipmentData(match.EnemyUniformData, Damage)
-        + stats.GetValueFromEquipmentData(match.EnemyWeaponData, Damage);
+    public float GetEnemyDamage()
+    {
+        if (ladder.TemporaryLevelInfo is not { } match) return 0;
+        var ofGlasses = stats.GetValueFromEquipmentData(match.EnemyGlassesData, Damage);
+        var ofUniform = stats.GetValueFromEquipmentData(match.EnemyUniformData, Damage);
+        var ofWeapon = stats.GetValueFromEquipmentData(match.EnemyWeaponData, Damage);
+        Log.Info($"Enemy Glasses : {match.EnemyGlassesData?.ItemId} Damage: {ofGlasses}");
+        Log.Info($"Enemy Uniform : {match.EnemyUniformData?.ItemId}  Damage: {ofUniform}");
+        Log.Info($"Enemy Weapon : {match.EnemyWeaponData?.ItemId}   Damage: {ofWeapon}");
+        Log.Info($"Enemy Combined Damage : {ofGlasses + ofUniform + ofWeapon}");
+        return ofGlasses + ofUniform + ofWeapon;
+    }
 
     public DamageData ProvideDamage(DamageReceiver receiver, Projectile projectile)
     {

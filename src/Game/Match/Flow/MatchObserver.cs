@@ -21,6 +21,9 @@ public sealed class MatchObserver(EventsManager events, ILeaguesSystem leagues, 
     /// <summary>Where the points come from, as reports name it.</summary>
     public string Placement { get; init; } = "Battle";
 
+    /// <summary>How many frames later a hit counts for the leagues; then also when the match is over.</summary>
+    public int FramesDelayToUpdateLeagues { get; init; }
+
     private TempPlayerLevelState Counts => state.PlayerLevelState!;
 
     public void Start(Character player) => subscriptions.AddRange(
@@ -49,7 +52,13 @@ public sealed class MatchObserver(EventsManager events, ILeaguesSystem leagues, 
     {
         if (!hit.DamageData.ContainAttribute<DynamicsTag, PlayerBelongAttribute>() || DamageOf(hit.DamageData) is not { } damage) return;
         Counts.DamageDealt += damage;
+        TryAddLeaguesExperience(damage).Forget();
+    }
+
+    private async Task TryAddLeaguesExperience(int damage)
+    {
         if (!leagues.IsReadyToBeUnlocked) return;
+        for (var frame = 0; frame < FramesDelayToUpdateLeagues; frame++) await Wait.NextFrame();
         experience.AddTemporaryExp(damage);
         experience.AddExp(damage, new(Placement));
     }

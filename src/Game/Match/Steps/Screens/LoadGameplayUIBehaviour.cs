@@ -8,7 +8,10 @@ using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Match.Steps.Screens;
 
-/// <summary>Puts the screen over the duel, as soon as the opponent was found. Nothing else stays but what covers the loading.</summary>
+/// <summary>
+/// Puts the screen over the duel, as soon as the opponent was found. Nothing else stays but what covers the loading. A lesson
+/// looks for no opponent, and keeps what is there.
+/// </summary>
 public sealed class LoadGameplayUIBehaviour(Player player, Enemy enemy) : IGameplayBehaviour
 {
     [Inject] private readonly IMatchmakingViewController matchmaking = null!;
@@ -21,9 +24,9 @@ public sealed class LoadGameplayUIBehaviour(Player player, Enemy enemy) : IGamep
 
     public async Task<bool> Execute(CancellationToken cancel)
     {
-        if (matchmaking.IsWorking) await Wait.While(() => matchmaking.IsWorking, cancel);
+        if (!IsTutorial && matchmaking.IsWorking) await Wait.While(() => matchmaking.IsWorking, cancel);
         await hud.Show(new(player, enemy), IsTutorial);
-        ui.HideAllUiElementsExceptType(typeof(LoadingScreen));
+        if (!IsTutorial) ui.HideAllUiElementsExceptType(typeof(LoadingScreen));
         return true;
     }
 }

@@ -1,27 +1,9 @@
-using Farshot.Engine;
 using Farshot.Game.Combat.Characters;
-using Farshot.Game.Core.Events;
-using Farshot.Game.Items.Rewards;
-using Farshot.Game.Match.Feats;
-using Farshot.Game.Match.Flow;
-using Farshot.Game.Publisher;
 
 namespace Farshot.Game.Match.Steps.Screens;
 
 /// <summary>Pays the player if he has won.</summary>
-public sealed class TryReceiveRewardBehaviour(Player player) : IGameplayBehaviour
+public sealed class TryReceiveRewardBehaviour(Player player) : ReceiveRewardBehaviour
 {
-    [Inject] private readonly IRewardsManager rewards = null!;
-    [Inject] private readonly ActionFeatsController feats = null!;
-    [Inject] private readonly EventsManager events = null!;
-    [Inject] private readonly ITournamentsManager ladder = null!;
-
-    /// <summary>Where the money comes from, as reports name it.</summary>
-    public string Placement { get; init; } = Placements.Undefined;
-
-    public async Task<bool> Execute(CancellationToken cancel)
-    {
-        if (!player.IsDead) await new MatchRewardReceiver(rewards, feats, events).ReceiveReward(ladder.TemporaryLevelInfo!, Placement);
-        return true;
-    }
+    public override Task<bool> Execute(CancellationToken cancel) => player.IsDead ? Task.FromResult(true) : base.Execute(cancel);
 }

@@ -22,5 +22,5 @@ public sealed class LevelStateObserverBehavior(Player player) : InstantBehaviour
 
     [Inject]
     private void Construct(EventsManager events, ILeaguesSystem leagues, ILeaguesExperienceHandler experience, IHeadshotEvent headshots, LevelStateManager state) =>
-        observer = new(events, leagues, experience, headshots, state) { Placement = Placement };
+        observer = new(events, leagues, experience, headshots, state) { Placement = Placement, FramesDelayToUpdateLeagues = 3 };
 }
