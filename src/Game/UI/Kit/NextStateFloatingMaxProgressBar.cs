@@ -3,35 +3,33 @@ using Farshot.Engine.Canvas;
 
 namespace Farshot.Game.UI.Kit;
 
-/// <summary>
-/// A bar that shows how much something has, how much it will have next, and how much it can ever have. Everything is a part
-/// of the best there is; what comes earlier never passes what comes later.
-/// </summary>
-public sealed class NextStateFloatingMaxProgressBar : Component
+/// <summary>Shows besides how much there will be next, between what is and what can be. Nothing passes what comes later.</summary>
+public sealed class NextStateFloatingMaxProgressBar : FloatingMaxProgressBar
 {
-    public required Graphic ValueBar { get; set; }
     public required Graphic NextStateBar { get; set; }
-    public required Graphic MaxValueBar { get; set; }
 
-    [NotAuthored] public float Value { get; private set; }
     [NotAuthored] public float NextStateValue { get; private set; }
-    [NotAuthored] public float MaxValue { get; private set; }
 
-    public void SetMaxValue(float value)
-    {
-        MaxValue = Math.Clamp(value, 0, 1);
-        SetNextStateLevel(NextStateValue);
-    }
+    public event Action<float>? OnNextStateValueChanged;
 
     public void SetNextStateLevel(float value)
     {
         NextStateValue = Math.Clamp(value, 0, MaxValue);
         SetValue(Value);
+        OnNextStateValueChanged.Raise(NextStateValue, this);
     }
 
-    public void SetValue(float value)
+    public override void SetValue(float value) => base.SetValue(Math.Min(value, NextStateValue));
+
+    public override void SetMaxValue(float value)
     {
-        Value = Math.Clamp(value, 0, NextStateValue);
-        (ValueBar.FillAmount, NextStateBar.FillAmount, MaxValueBar.FillAmount) = (Value, NextStateValue, MaxValue);
+        NextStateValue = Math.Clamp(NextStateValue, 0, Math.Clamp(value, 0, 1));
+        base.SetMaxValue(value);
+    }
+
+    protected override void UpdateState()
+    {
+        base.UpdateState();
+        NextStateBar.FillAmount = NextStateValue;
     }
 }

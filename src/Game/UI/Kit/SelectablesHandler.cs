@@ -20,12 +20,12 @@ public sealed class SelectablesHandler : Component
 {
     public IReadOnlyList<ISelectable> Selectables { get; set; } = [];
 
-    /// <summary>The one that is selected now.</summary>
+    /// <summary>The one that is selected now; it stays while the group is switched off.</summary>
     [NotAuthored] public ISelectable? CurrentSelectable { get; private set; }
 
     protected override void OnEnable()
     {
-        CurrentSelectable = Selectables.LastOrDefault(static element => element.IsSelected);
+        CurrentSelectable ??= Selectables.LastOrDefault(static element => element.IsSelected);
         foreach (var element in Selectables) element.OnSelected += Change;
     }
 

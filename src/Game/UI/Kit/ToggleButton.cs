@@ -3,16 +3,27 @@ using Farshot.Engine;
 namespace Farshot.Game.UI.Kit;
 
 /// <summary>Turns something on and off with each click. Whoever sets <see cref="IsOn"/> himself hears nothing of it.</summary>
-public sealed class ToggleButton : Button
+public class ToggleButton : Button
 {
-    public required SwitchLook Look { get; set; }
+    public SwitchLook? Look { get; set; }
 
-    [NotAuthored] public bool IsOn { get => Look.IsOn; set => Look.IsOn = value; }
+    public bool IsOn
+    {
+        get;
+        set
+        {
+            field = value;
+            if (IsRunning) Show(value);
+        }
+    }
 
     public event Action<bool>? OnToggleSwitched;
 
+    protected virtual void Show(bool isOn) => Look?.IsOn = isOn;
+
     protected override void OnEnable()
     {
+        Show(IsOn);
         OnPointerClick += SwitchToggle;
         base.OnEnable();
     }

@@ -14,12 +14,17 @@ public sealed class UiContainer : Component
 
     public void AddElement(UiElement element) => element.SetContainer(this);
 
-    /// <summary>Hides what matches, the latest first.</summary>
-    public void HideElements(Predicate<UiElement> match)
+    /// <summary>Hides what matches, the latest first, and calls back for each.</summary>
+    public void HideElements(Predicate<UiElement> match, Action<UiElement>? hidden = null)
     {
-        foreach (var element in elements.Where(element => match(element)).Reverse().ToArray()) element.SetContainer(null);
+        foreach (var element in elements.Where(element => match(element)).Reverse().ToArray())
+        {
+            element.SetContainer(null);
+            hidden?.Invoke(element);
+        }
     }
 
     internal void Enlist(UiElement element) => elements.Add(element);
+
     internal void Forget(UiElement element) => elements.Remove(element);
 }

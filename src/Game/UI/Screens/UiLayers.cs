@@ -15,7 +15,15 @@ public sealed class UiLayers(World world) : IUiBlocker, IInitialize
 
     public IEnumerable<UiContainer> Containers => containers.Values;
 
-    public UiContainer this[UILayer layer] => containers[layer];
+    public UiContainer this[UILayer layer]
+    {
+        get
+        {
+            if (containers.TryGetValue(layer, out var container)) return container;
+            Log.Error($"UIService. Layer order {(int)layer} not found");
+            return containers[UILayer.Base]; // on the wrong layer it is at least seen
+        }
+    }
 
     public void Initialize()
     {

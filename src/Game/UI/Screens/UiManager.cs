@@ -8,40 +8,78 @@ public sealed class UiManager(UiLayers layers, IReadOnlyList<UiTemplate> templat
 {
     private readonly List<UiElement> made = [];
 
+    /// <summary>Raised when the element is on its layer.</summary>
+    public event Action<UiElement>? OnElementShown;
+
+    /// <summary>Raised when this service has taken the element from its layer.</summary>
+    public event Action<UiElement>? OnElementHidden;
+
     /// <param name="prepare">Fills the element before it is seen.</param>
-    public T ShowUiElement<T>(UILayer layer = UILayer.Base, Action<T>? prepare = null) where T : UiElement
-    {
-        var element = Obtain<T>();
-        prepare?.Invoke(element);
-        layers[layer].AddElement(element);
-        return element;
-    }
+    public T ShowUiElement<T>(UILayer layer = UILayer.Base, Action<T>? prepare = null) where T : UiElement =>
+        (T)Show(typeof(T), layer, null, element => prepare?.Invoke((T)element));
+
+    public UiElement ShowUiElement(UILayer layer, Type elementType) => Show(elementType, layer, null);
+
+    /// <summary>Shows an element as a part of another one, with which it is hidden.</summary>
+    public UiElement ShowUiElementAsChild(UILayer layer, UiElement parent, Type elementType) => Show(elementType, layer, parent);
 
     /// <summary>Shows a screen and ends when it is closed; at once when such a screen is there already.</summary>
     public Task ShowAwaitableScreen<T>(UILayer layer, bool isSingle = true, Action<T>? prepare = null) where T : AwaitableScreen =>
         isSingle && GetUiElement<T>() is not null ? Task.CompletedTask : ShowUiElement(layer, prepare).WaitUntilClosed();
+
+    /// <summary>Makes an element beforehand, so that the first time it is shown costs no more than the others.</summary>
+    public void PrepareUiElement<T>() where T : UiElement => Obtain(typeof(T)).SetContainer(null);
 
     /// <summary>An element of exactly this type that is shown now, and not about to leave.</summary>
     public T? GetUiElement<T>() where T : UiElement => (T?)layers.Containers
         .SelectMany(static container => container.Elements)
         .FirstOrDefault(static element => element.GetType() == typeof(T) && !element.IsDestroyed && element.Object.Get<Entrance>() is not { IsLeaving: true });
 
-    public void HideUiElement(UiElement? element) => element.Live?.SetContainer(null);
+    /// <summary>Hides an element, and before it whatever is shown as a part of it.</summary>
+    public void HideUiElement(UiElement? element)
+    {
+        if (element.Live is not { } hidden) return;
+        foreach (var child in hidden.Children.ToArray())
+        {
+            HideUiElement(child);
+            child.Parent = null;
+        }
+        hidden.SetContainer(null);
+        OnElementHidden.Raise(hidden, this);
+    }
 
     public void HideAllUiElements() => HideAllUiElementsExceptType();
 
-    public void HideAllUiElementsExceptType(params Type[] types)
+    /// <summary>Hides every element of exactly this type.</summary>
+    public void HideAllUiElements(Type type) => Hide(element => element.GetType() == type);
+
+    public void HideAllUiElementsExceptType(params Type[] types) => Hide(element => !types.Contains(element.GetType()));
+
+    /// <summary>Makes an element a part of another one, or of none.</summary>
+    public void SetElementParent(UiElement element, UiElement? parent) => element.Parent = parent;
+
+    private void Hide(Predicate<UiElement> match)
     {
-        foreach (var container in layers.Containers) container.HideElements(element => !types.Contains(element.GetType()));
+        foreach (var container in layers.Containers) container.HideElements(match, element => OnElementHidden.Raise(element, this));
     }
 
-    private T Obtain<T>() where T : UiElement
+    private UiElement Show(Type type, UILayer layer, UiElement? parent, Action<UiElement>? prepare = null)
+    {
+        var element = Obtain(type);
+        element.Parent = parent; // it may have been a part of something else the last time
+        prepare?.Invoke(element);
+        layers[layer].AddElement(element);
+        OnElementShown.Raise(element, this);
+        return element;
+    }
+
+    private UiElement Obtain(Type type)
     {
         made.RemoveAll(static element => element.IsDestroyed);
-        if (made.Find(static element => element.GetType() == typeof(T) && element.Container is null) is T idle) return idle;
-        var template = templates.LastOrDefault(static template => template.Type == typeof(T))
-            ?? throw new InvalidOperationException($"There is no template for {typeof(T).Name}.");
-        var element = layers.Make<T>(template);
+        if (made.Find(element => element.GetType() == type && element.Container is null) is { } idle) return idle;
+        var template = templates.LastOrDefault(template => template.Type == type)
+            ?? throw new InvalidOperationException($"There is no template for {type.Name}.");
+        var element = layers.Make<UiElement>(template);
         made.Add(element);
         return element;
     }

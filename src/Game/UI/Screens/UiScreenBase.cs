@@ -9,8 +9,15 @@ namespace Farshot.Game.UI.Screens;
 /// </summary>
 public abstract class UiScreenBase : Component, IDisposable
 {
+    public event Action<UiScreenBase>? OnDisposed;
+
     /// <summary>Lets the screen leave, and then disposes it.</summary>
     public void Close() => Entrance.Leave(Object, Dispose);
 
-    public virtual void Dispose() => Object.Destroy();
+    public virtual void Dispose()
+    {
+        if (IsDestroyed) return;
+        Object.Destroy();
+        OnDisposed.Raise(this, this);
+    }
 }

@@ -4,9 +4,8 @@ using Farshot.Game.Publisher;
 namespace Farshot.Game.UI.Views;
 
 /// <summary>Shows one side of something: an item's amount, an offer's price, a reward's name. What it cannot read, it leaves alone.</summary>
-public abstract class BaseDataView : Component
+public abstract class BaseDataView : Component, IDataView
 {
-    /// <summary>What is shown.</summary>
     [NotAuthored] public object? LastData { get; protected set; }
 
     /// <summary>Where a transaction from here is reported to belong.</summary>

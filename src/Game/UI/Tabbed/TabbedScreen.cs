@@ -1,0 +1,66 @@
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Loading;
+using Farshot.Game.UI.Screens;
+
+namespace Farshot.Game.UI.Tabbed;
+
+/// <summary>A page with pages of its own behind tabs. Whenever it was hidden, it opens with its home tab again.</summary>
+public abstract class TabbedScreen : AwaitableScreen
+{
+    public required TabbedScreenTabs Tabs { get; set; }
+
+    /// <summary>The home tab.</summary>
+    protected abstract int LobbyTabIndex { get; }
+
+    /// <summary>Builds the usual look: the pages above a strip of tabs along the lower edge.</summary>
+    /// <param name="make">Makes the screen for its tabs.</param>
+    public static SceneObject Build(Func<TabbedScreenTabs, TabbedScreen> make, params ReadOnlySpan<(SceneObject Tab, SceneObject Page)> tabs)
+    {
+        TabbedScreenTabs strip = new();
+        SceneObject pages = new("Pages") { Components = { Placement.Fill(new(0, 0, 0, Kit.Tabs.Height)) } };
+        List<SceneObject> row = [];
+        foreach (var (tab, page) in tabs)
+        {
+            pages.Children.Add(page);
+            row.Add(tab);
+            strip.Tabs.Add(tab.Require<TabbedScreenTabView>());
+            strip.TabContents.Add(page);
+        }
+        Group group = new();
+        return new("Tabbed screen")
+        {
+            Components = { Placement.Fill(), group, new Entrance { Group = group }, strip, make(strip) },
+            Children = { new("Backdrop") { Components = { Placement.Fill(), new Surface { Skin = new CliffsSkin() } } }, pages, Kit.Tabs.Strip([.. row]) },
+        };
+    }
+
+    /// <summary>A tab for <see cref="Build"/>, its name in the player's language.</summary>
+    public static SceneObject Tab(Picture icon, string key)
+    {
+        var tab = Kit.Tabs.Tab(icon, "");
+        tab.Find("Name")!.Translate(key);
+        Button button = new();
+        tab.Add(button);
+        tab.Add(new TabbedScreenTabView { Look = tab.Require<TabLook>(), TabButtons = [button] });
+        return tab;
+    }
+
+    public void ForceTab(int index) => Tabs.SelectTab(index);
+
+    public void SetTabLocked(int index, bool isLocked) => Tabs.SetTabLocked(index, isLocked);
+
+    /// <summary>Called with each tab that is opened after the first.</summary>
+    protected virtual void TabChangedHandler(int newTab) { }
+
+    protected override void OnCreate()
+    {
+        Tabs.SelectTab(LobbyTabIndex);
+        Tabs.OnTabSelected += TabChangedHandler;
+        OnContainerChanged += _ =>
+        {
+            if (!HasContainer && !IsDestroyed) Tabs.SelectTab(LobbyTabIndex);
+        };
+    }
+}

@@ -1,0 +1,47 @@
+using Farshot.Engine;
+
+namespace Farshot.Game.UI.Tabbed;
+
+/// <summary>Tabs of which one is open, with the page of each.</summary>
+public sealed class TabbedScreenTabs : Component
+{
+    private readonly HashSet<int> locked = [];
+
+    public List<TabbedScreenTabView> Tabs { get; set; } = [];
+
+    /// <summary>The page of the tab at the same place; a tab may have none.</summary>
+    public List<SceneObject?> TabContents { get; set; } = [];
+
+    /// <summary>The open tab; -1 before the first one was opened.</summary>
+    [NotAuthored] public int TabIndex { get; private set; } = -1;
+
+    public event Action<int>? OnTabSelected;
+
+    /// <summary>Opens a tab, unless it is open or locked.</summary>
+    public void SelectTab(int index)
+    {
+        if (index == TabIndex || locked.Contains(index)) return;
+        TabIndex = index;
+        for (var i = 0; i < Tabs.Count; i++)
+        {
+            Tabs[i].SetState(i == index);
+            TabContents.ElementAtOrDefault(i)?.Active = i == index;
+        }
+        OnTabSelected.Raise(index, this);
+    }
+
+    /// <summary>A locked tab that is open stays open until another one is chosen.</summary>
+    public void SetTabLocked(int index, bool isLocked)
+    {
+        if (isLocked ? locked.Add(index) : locked.Remove(index)) Tabs[index].SetLocked(isLocked);
+    }
+
+    protected override void OnCreate()
+    {
+        for (var i = 0; i < Tabs.Count; i++)
+        {
+            var index = i;
+            Tabs[i].OnTabClicked += () => SelectTab(index);
+        }
+    }
+}
