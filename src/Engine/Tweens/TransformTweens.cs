@@ -21,11 +21,11 @@ public static class TransformTweens
             Tween.To(transform, static t => t.Position, static (t, p) => t.Position = p, position, seconds, Arcs(height, jumps)).With(Ease.Linear);
 
         /// <summary>Turns to angles of the world, in degrees (pitch, yaw, roll).</summary>
-        public Tween TurnTo(Vector3 angles, float seconds, TurnMode mode = TurnMode.Shortest) =>
-            Tween.To(transform, static t => t.WorldRotation, static (t, r) => t.WorldRotation = r, Turn.ByAngles(angles), seconds, Turning(angles, mode));
+        public Tween TurnTo(Vector3 angles, float seconds, TurnMode mode = TurnMode.Shortest, Axes axes = Axes.All) =>
+            Tween.To(transform, static t => t.WorldRotation, (t, r) => t.WorldRotation = Mix(axes, t.WorldRotation, r), Turn.ByAngles(angles), seconds, Turning(angles, mode));
 
-        public Tween TurnLocalTo(Vector3 angles, float seconds, TurnMode mode = TurnMode.Shortest) =>
-            Tween.To(transform, static t => t.Rotation, static (t, r) => t.Rotation = r, Turn.ByAngles(angles), seconds, Turning(angles, mode));
+        public Tween TurnLocalTo(Vector3 angles, float seconds, TurnMode mode = TurnMode.Shortest, Axes axes = Axes.All) =>
+            Tween.To(transform, static t => t.Rotation, (t, r) => t.Rotation = Mix(axes, t.Rotation, r), Turn.ByAngles(angles), seconds, Turning(angles, mode));
 
         public Tween ScaleTo(Vector3 scale, float seconds, Axes axes = Axes.All) =>
             Tween.To(transform, static t => t.Scale, (t, s) => t.Scale = axes.Replace(t.Scale, s), scale, seconds);
@@ -56,6 +56,10 @@ public static class TransformTweens
             return Tilt(transform, seconds, tremble.At);
         }
     }
+
+    /// <summary>The old rotation with the chosen angles of the new one.</summary>
+    private static Quaternion Mix(Axes axes, Quaternion old, Quaternion turned) =>
+        axes is Axes.All ? turned : Turn.ByAngles(axes.Replace(Turn.AnglesOf(old), Turn.AnglesOf(turned)));
 
     private static Tween Tilt(Transform transform, float seconds, Func<float, Vector3> angles) =>
         Tween.To(transform, static t => t.Rotation, static (t, r) => t.Rotation = r, default, seconds,

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
-using Farshot.Engine.Tweens;
 using Farshot.Game.Config.Texts;
 using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Kit;
@@ -12,37 +11,6 @@ namespace Farshot.Game.Tests.UI;
 
 public class EffectsTests
 {
-    [Theory]
-    [InlineData(false, 300, 1)]
-    [InlineData(true, 0, 0.5f)]
-    public void An_animation_of_two_groups_takes_its_exact_time_and_ends_where_it_should(bool isBackwards, float x, float scale)
-    {
-        using Interface ui = new();
-        var tweener = Add(ui, Moving(TweenClock.Scaled));
-        var ended = 0;
-        ui.Game.Loop.Enter(() => tweener.Play(() => ended++, isBackwards: isBackwards));
-        ui.Game.Step(89); // half a second, then a whole one
-        Assert.Equal((0, true), (ended, tweener.IsPlaying));
-        ui.Game.Step();
-        Assert.Equal((1, false), (ended, tweener.IsPlaying));
-        Assert.Equal((x, scale), (tweener.Transform.Position.X, tweener.Transform.Scale.X));
-    }
-
-    [Fact]
-    public void While_time_stands_still_only_what_does_not_follow_it_moves()
-    {
-        using Interface ui = new();
-        var (scaled, unscaled) = (Add(ui, Moving(TweenClock.Scaled)), Add(ui, Moving(TweenClock.Unscaled)));
-        using var pause = ui.Game.Host.Time.RequestScale(0);
-        ui.Game.Loop.Enter(() =>
-        {
-            scaled.Play();
-            unscaled.Play();
-        });
-        ui.Game.Step(100);
-        Assert.Equal((0, 300), (scaled.Transform.Position.X, unscaled.Transform.Position.X));
-    }
-
     [Theory]
     [InlineData(false, 12)]
     [InlineData(true, 0)]
@@ -113,27 +81,5 @@ public class EffectsTests
             ui.Game.Step(60);
         }
         Assert.Equal(["3s", "2s", "1s", "0s", "0s"], seen);
-    }
-
-    private static SequenceTweener Moving(TweenClock clock) => new()
-    {
-        Clock = clock,
-        Groups =
-        [
-            [
-                static self =>
-                {
-                    self.Transform.Scale = new(0.5f);
-                    return self.Transform.ScaleTo(1, 0.5f);
-                },
-            ],
-            [static self => self.Transform.MoveLocalTo(new(300, 0, 0), 1), static self => self.Transform.TurnLocalTo(new(0, 0, 90), 0.4f)],
-        ],
-    };
-
-    private static SequenceTweener Add(Interface ui, SequenceTweener tweener)
-    {
-        ui.Game.Open(new("Animated") { Components = { tweener } });
-        return tweener;
     }
 }

@@ -2,7 +2,9 @@ using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Storage;
 using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Kit.Icons;
 using Farshot.Game.UI.Screens;
+using Farshot.Game.UI.Tabbed;
 
 namespace Farshot.Game.Tests.UI;
 
@@ -17,6 +19,8 @@ internal sealed class Interface : IDisposable
         {
             services.Add(UiTemplate.Of<Window>(Window.Build));
             services.Add(UiTemplate.Of<OtherWindow>(OtherWindow.Build));
+            services.Add(UiTemplate.Of<Choice>(Choice.Build));
+            services.Add(UiTemplate.Of<Pages>(Pages.Build));
         });
     }
 
@@ -62,6 +66,26 @@ internal sealed class Interface : IDisposable
     public sealed class OtherWindow : AwaitableScreen
     {
         public static SceneObject Build() => Interface.Build(new OtherWindow());
+    }
+
+    public sealed class Choice : ScreenWithResult<int>
+    {
+        public static SceneObject Build() => Interface.Build(new Choice());
+    }
+
+    /// <summary>Three pages behind tabs; the first is home.</summary>
+    public sealed class Pages : TabbedScreen
+    {
+        public List<int> Changes { get; } = [];
+        public IEnumerable<bool> Open => Tabs.TabContents.Select(static page => page!.Active);
+
+        protected override int LobbyTabIndex => 0;
+
+        protected override void TabChangedHandler(int newTab) => Changes.Add(newTab);
+
+        public static SceneObject Build() => Build(static tabs => new Pages { Tabs = tabs }, Page(), Page(), Page());
+
+        private static (SceneObject Tab, SceneObject Page) Page() => (Tab(PlaceIcons.Duel, "Menu.Duel"), new("Page") { Components = { Placement.Fill() } });
     }
 
     private static SceneObject Build(UiElement screen)

@@ -1,10 +1,13 @@
 using Farshot.Engine;
+using Farshot.Engine.Canvas;
 using Farshot.Game.Feedback.Input;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Screens;
 using Xunit;
+using Choice = Farshot.Game.Tests.UI.Interface.Choice;
 using Window = Farshot.Game.Tests.UI.Interface.Window;
 using OtherWindow = Farshot.Game.Tests.UI.Interface.OtherWindow;
+using Pages = Farshot.Game.Tests.UI.Interface.Pages;
 
 namespace Farshot.Game.Tests.UI;
 
@@ -137,5 +140,72 @@ public class ScreenTests
         ui.Game.Step(2);
         Assert.Equal(before, (world.Persistent.Tree().Count, tweens.Count, ui.Game.Loop.Tasks.Waiting));
         Assert.Empty(ui.Game.Errors);
+    }
+
+    [Fact]
+    public void What_was_shown_as_a_part_of_a_screen_goes_with_it_and_comes_back_alone()
+    {
+        using Interface ui = new();
+        List<UiElement> hidden = [];
+        ui.Manager.OnElementHidden += hidden.Add;
+        var screen = ui.Show<Window>();
+        var part = ui.Do(() => ui.Manager.ShowUiElementAsChild(UILayer.MiddlePopup, screen, typeof(OtherWindow)));
+        var small = ui.Do(() => ui.Manager.ShowUiElementAsChild(UILayer.FrontPopup, part, typeof(Window)));
+        ui.Manager.HideUiElement(screen);
+        Assert.Equal([small, part, screen], hidden);
+
+        ui.Do(() => ui.Manager.ShowUiElementAsChild(UILayer.MiddlePopup, screen, typeof(OtherWindow)));
+        ui.Manager.HideUiElement(part);
+        Assert.Same(part, ui.Show<OtherWindow>());
+        ui.Manager.HideUiElement(screen);
+        Assert.True(part.HasContainer);
+    }
+
+    [Fact]
+    public async Task A_screen_that_asks_goes_with_the_first_answer_and_leaves_nobody_waiting_without_one()
+    {
+        using Interface ui = new();
+        var screen = ui.Show<Choice>();
+        var answer = ui.Do(screen.Show);
+        ui.Game.Loop.Enter(() =>
+        {
+            screen.SetResult(2);
+            screen.SetResult(3);
+        });
+        Assert.Equal((2, false), (await answer, screen.HasContainer));
+
+        answer = ui.Do(ui.Show<Choice>().Show);
+        ui.Game.Loop.Enter(ui.Manager.HideAllUiElements);
+        Assert.True(answer.IsCanceled);
+    }
+
+    [Fact]
+    public void A_screen_drawn_for_another_size_is_fitted_once()
+    {
+        using Interface ui = new();
+        var screen = ui.Do(() => ui.Service.CreateUIElement<Window>(nameof(Window)));
+        var button = screen.Button.Require<Placement>();
+        (screen.FitScreen, screen.DefaultSize, screen.PersistentScaleElements) = (true, new(2160, 1920), [button]);
+        for (var time = 0; time < 2; time++)
+        {
+            ui.Game.Loop.Enter(() => ui.Service.Show(screen));
+            Assert.Equal((0.5f, 2), (screen.Transform.Scale.X, button.Transform.Scale.X));
+            ui.Game.Loop.Enter(() => screen.SetContainer(null));
+        }
+    }
+
+    [Fact]
+    public void Tabs_open_their_pages_unless_locked_and_a_hidden_screen_comes_back_at_home()
+    {
+        using Interface ui = new();
+        var screen = ui.Show<Pages>();
+        ui.Game.Step(Arrived);
+        Assert.Equal([true, false, false], screen.Open);
+        ui.Game.Loop.Enter(() => screen.SetTabLocked(1, true));
+        foreach (var tab in screen.Tabs.Tabs) ui.Tap(tab.Object);
+        Assert.Equal([false, false, true], screen.Open);
+        Assert.Equal([2], screen.Changes);
+        ui.Game.Loop.Enter(() => ui.Manager.HideUiElement(screen));
+        Assert.Equal([true, false, false], ui.Show<Pages>().Open);
     }
 }

@@ -14,6 +14,8 @@ public class DataAmountView : BaseDataView
     {
         if (data is not IAttributable described) return;
         LastData = data;
-        AmountLabel.Text = $"{Prefix}{described.GetAttribute<DynamicsTag, AmountAttribute>()?.Value ?? 0}";
+        Show(described.GetAttribute<DynamicsTag, AmountAttribute>()?.Value ?? 0);
     }
+
+    protected void Show(int amount) => AmountLabel.Text = $"{Prefix}{amount}";
 }

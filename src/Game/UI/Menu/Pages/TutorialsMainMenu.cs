@@ -1,5 +1,7 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
+using Farshot.Game.UI.Effects;
+using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.UI.Menu.Pages;
@@ -10,10 +12,18 @@ public sealed class TutorialsMainMenu(UIService uiService) : MainMenuElementBase
     protected override string Address => nameof(TutorialsView);
     protected override UILayer Layer => UILayer.BackPopup;
 
-    public SceneObject? Container => View?.Object;
+    /// <summary>The dusk behind whatever a lesson talks about; see <see cref="ForegroundView"/>.</summary>
+    public SceneObject? Container => View?.Container;
 }
 
 public sealed class TutorialsView : MainMenuViewBase
 {
-    public static SceneObject Build() => new("Tutorials") { Components = { Placement.Fill(), new TutorialsView() } };
+    public required SceneObject Container { get; set; }
+
+    public static SceneObject Build()
+    {
+        var container = Panels.Dim();
+        container.Active = false;
+        return new("Tutorials") { Components = { Placement.Fill(), new TutorialsView { Container = container } }, Children = { container } };
+    }
 }
