@@ -33,7 +33,8 @@ public static class MatchInstaller
         services.Add<HealthService>();
         services.Add<MatchTemplate>();
         services.Add(static scope => new SceneTemplate(SceneNames.Match, scope.Get<MatchTemplate>().Build));
-        foreach (var (name, steps) in StepMatches.All)
-            services.Add(scope => new SceneTemplate(name, cancel => scope.Get<MatchTemplate>().Build(name, steps, cancel)));
+        foreach (var (name, kind) in StepMatches.All)
+            services.Add(scope => new SceneTemplate(name, cancel => scope.Get<MatchTemplate>().Build(name, kind.Steps, cancel, kind.OtherDuels)));
+        services.Add<StepMatchStarter>();
     }
 }

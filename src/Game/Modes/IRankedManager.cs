@@ -30,11 +30,3 @@ public interface IRankedManager
     /// <summary>The first tourney, in which nobody is asked for anything.</summary>
     bool IsTutorial => false;
 }
-
-/// <summary>Nobody holds a tourney.</summary>
-public sealed class NoTourneys : IRankedManager, ISurvivalRankedManager
-{
-    public bool MatchIsRunning => false;
-    public int CurrentRound => 0;
-    public bool HasEliminatedMembers => false;
-}

@@ -7,7 +7,7 @@ public static class ModesInstaller
     public static void Install(ScopeBuilder services)
     {
         services.Add<FirstSteps>();
-        services.Add<NoTourneys>();
+        services.Add<TourneyRehearsal>();
         services.Add<NoLeagues>();
         services.Add<LeaguesExperienceHandler>();
         services.Add<NoHeadshotEvent>();

@@ -61,7 +61,8 @@ internal sealed class LadderGame : IDisposable
         decided.Cancel();
     }
 
-    public Task WaitForResult() => Wait.Until(() => Result is not null);
+    /// <summary>Until it is to be seen: a defeat is looked at first.</summary>
+    public Task WaitForResult() => Wait.Until(() => Result?.Object.Parent == Get<UiLayers>()[UILayer.Base].Object);
 
     /// <summary>Shoots whenever the player may.</summary>
     public async Task KeepShooting(float error, CancellationToken cancel)

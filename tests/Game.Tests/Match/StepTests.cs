@@ -1,15 +1,17 @@
-using System.Numerics;
 using Farshot.Engine;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Combat.Projectiles;
 using Farshot.Game.Config.Levels;
 using Farshot.Game.Config.Loading;
 using Farshot.Game.Config.Remote;
+using Farshot.Game.Config.Scheduling;
 using Farshot.Game.Core;
 using Farshot.Game.Match.Ladder;
 using Farshot.Game.Match.Remote;
 using Farshot.Game.Match.Steps;
 using Farshot.Game.Modes;
+using Farshot.Game.UI.Results;
+using System.Numerics;
 using Xunit;
 
 namespace Farshot.Game.Tests.Match;
@@ -58,25 +60,48 @@ public sealed class StepTests
     }
 
     [Theory]
-    [InlineData(SceneNames.Tutorial)]
-    [InlineData(SceneNames.Tournament)]
-    [InlineData(SceneNames.Survival)]
-    public void Every_kind_of_match_is_played_to_its_result_and_leaves_the_ladder_alone(string kind)
+    [InlineData(SceneNames.Tutorial, true, typeof(MatchWinViewController))]
+    [InlineData(SceneNames.Tournament, true, typeof(MatchWinViewController))]
+    [InlineData(SceneNames.Tournament, false, typeof(RudiroLoseViewController))]
+    [InlineData(SceneNames.Survival, true, typeof(MatchWinViewController))]
+    [InlineData(SceneNames.Survival, false, typeof(SurvivalLoseViewController))]
+    public void A_match_beside_the_ladder_is_played_from_the_lobby_to_its_result_and_back(string scene, bool isWon, Type result)
     {
         using LadderGame game = new();
+        game.Get<RemoteConfigsManager>().Get<MatchGameplayConfig>().GuaranteedWins = 0;
         game.Play(async () =>
         {
-            await Wait.Until(() => game.Enemy?.EnemyController?.Target is not null && !game.Get<LoadingManager>().IsLoading);
-            game.Get<TournamentsManager>().ComputeTemporaryLevelInfo(EquipmentSlotType.Bow);
-            await game.Get<LoadingManager>().Load(game.Get<LevelsConfig>().GetLevelData(kind)!.LoadingData, autoHideLoadingScreen: false);
+            await ReachLobby(game);
+            await game.Get<StepMatchStarter>().Play(scene);
+            await Wait.Until(() => game.Enemy?.EnemyController?.Target is not null);
+            if (!isWon) game.Enemy!.EnemyController!.SetDifficulty(100, 0);
             using CancellationTokenSource over = new();
-            game.KeepShooting(error: 0, over.Token).Forget();
+            game.KeepShooting(isWon ? 0 : 20, over.Token).Forget();
             await game.WaitForResult();
             over.Cancel();
+            Assert.Equal(isWon, !game.Player!.IsDead);
+            Assert.Same(result, WhoShows(game));
+            await game.Continue();
+            await game.WaitForLobby();
         });
-        Assert.True(game.Enemy!.IsDead);
-        Assert.Equal(0, game.Games.GlobalGamesPlayed);
+        Assert.Equal(GameState.MainMenu, game.Get<GameStateManager>().CurrentState);
+        Assert.Equal((0, false), (game.Games.GlobalGamesPlayed, game.Get<IRankedManager>().MatchIsRunning));
         Assert.Empty(game.Game.Errors);
+    }
+
+    private static Type WhoShows(LadderGame game)
+    {
+        if (game.Get<MatchWinViewController>().View is not null) return typeof(MatchWinViewController);
+        LoseGameViewControllerBase[] defeats = [game.Get<MatchLoseViewController>(), game.Get<RudiroLoseViewController>(), game.Get<SurvivalLoseViewController>()];
+        return defeats.Single(static defeat => defeat.View is not null).GetType();
+    }
+
+    private static async Task ReachLobby(LadderGame game)
+    {
+        await Wait.Until(() => game.Enemy?.EnemyController?.Target is not null && !game.Get<LoadingManager>().IsLoading);
+        game.Get<RemoteConfigsManager>().Get<GameRemoteConfig>().SkipLobbyUntilLevel = 0;
+        await game.Get<LoadingManager>().LoadMainMenuScene();
+        await game.WaitForLobby();
     }
 
     [Fact]

@@ -83,7 +83,7 @@ public sealed class CameraRig(Layers layers)
             Cameras = cameras,
             BotPairs = others,
             Enemy = enemy,
-            Back = (new(Gliding("Back camera 1", 6), new(0.75f, 2.1f, -4.8f), new(-0.3f, 0, 0.8f), 2), new(Gliding("Back camera 2", 10), new(-1.4f, 2.6f, -5.4f), new(0.8f, -0.3f, 0.6f), 2)),
+            Back = (new(Gliding("Back camera 1", 6), new(0.75f, 2.1f, -4.8f), new(-0.3f, 0, 0.8f), 2), new(Gliding("Back camera 2", 10), new(-0.95f, 2.5f, -5.4f), new(0.7f, -0.3f, 0.6f), 2)),
             Front = new(Gliding("Front camera", 0), new(-1.3f, 1.5f, -3.8f), new(0.9f, 0, 0.3f), 2),
             WinPodiumCamera = View("Podium camera", null, null, default),
         };
@@ -92,6 +92,7 @@ public sealed class CameraRig(Layers layers)
         cameras.Others = [ranked.Back.First.Camera, ranked.Back.Second.Camera, ranked.Front.Camera, ranked.WinPodiumCamera];
         foreach (var camera in cameras.Others) rig.Children.Add(camera.Object);
         rig.Components.Add(ranked);
+        rig.Components.Add(new DataProvider<RankedCamerasController> { Id = RankedCamerasController.Id, Value = ranked });
         return rig;
     }
 

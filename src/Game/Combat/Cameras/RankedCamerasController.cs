@@ -14,6 +14,9 @@ namespace Farshot.Game.Combat.Cameras;
 /// <summary>Where several duels are fought side by side: looks at the others before the player's own begins, and at the podium after the last.</summary>
 public sealed class RankedCamerasController : Component
 {
+    /// <summary>Under which a match finds its controller.</summary>
+    public const string Id = "RankedCamerasController";
+
     private const string Sound = "inspect";
 
     [Inject] private readonly UiManager ui = null!;

@@ -46,6 +46,7 @@ public sealed class FighterTemplates(AssetCache assets, Layers layers)
         fighter.Components.Add(new PlayerEquipmentsController());
         fighter.Components.Add(new PlayerArmorAttributeHandler());
         fighter.Components.Add(new PlayerWeaponAttributeHandler());
+        fighter.Components.Add(new HeadshotHandler());
         fighter.Components.Add(new AccuracyMissController());
         fighter.Components.Add(new DamageSensorController { IsPlayer = true });
         fighter.Children.Add(AimTemplates.Build());
@@ -56,19 +57,12 @@ public sealed class FighterTemplates(AssetCache assets, Layers layers)
     public async Task<Enemy> BuildEnemy()
     {
         Enemy enemy = new();
-        var fighter = await Build("Enemy", enemy);
-        EnemyController controller = AddAim(fighter, static (rotator, points) => new EnemyController
-        {
-            Rotator = rotator, AxeShootPoint = points[0], BowShootPoint = points[1], SpearShootPoint = points[2],
-            MaxAimingDuration = 2.2f, // long enough to look like thought, short enough to be waited for
-        });
+        var fighter = await BuildOpponent("Enemy", enemy);
         var (stun, feats) = (SimpleStunVfxEffect.Build(), EnemyHitEffects.Build());
         stun.Transform.Position = new(0, 1.8f, 0);
-        fighter.Components.Add(controller);
         fighter.Components.Add(new DataProvider<Enemy> { Id = "Enemy", Value = enemy });
         fighter.Components.Add(new WeaponObjectAttributeHandler());
-        fighter.Components.Add(new EnemyArmorAttributeHandler());
-        fighter.Components.Add(new EnemyWeaponAttributeHandler());
+        fighter.Components.Add(new HeadshotHandler());
         fighter.Components.Add(new AccuracyMissController());
         fighter.Components.Add(new DamageSensorController { EnemyHitEffects = feats.Require<EnemyHitEffects>() });
         var indicator = EnemyIndicatorView.Build();
@@ -77,6 +71,16 @@ public sealed class FighterTemplates(AssetCache assets, Layers layers)
         fighter.Children.Add(feats);
         fighter.Children.Add(indicator);
         return enemy;
+    }
+
+    /// <summary>Somebody who fights beside the player's duel. Nothing that he does counts for the player.</summary>
+    public async Task<Enemy> BuildBot()
+    {
+        Enemy bot = new();
+        bot.AddAttribute<DynamicsTag, BackgroundMatchAttribute>();
+        var fighter = await BuildOpponent("Bot", bot);
+        fighter.Components.Add(new WeaponObjectAttributeHandler { IsRankedBotWeapon = true });
+        return bot;
     }
 
     /// <summary>Somebody who flies over a duel. He waits, unseen, until he is switched on.</summary>
@@ -89,7 +93,7 @@ public sealed class FighterTemplates(AssetCache assets, Layers layers)
         flying.Layer = layers[LayerNames.Ragdoll];
         flying.Transform.Scale = new(0.8f);
         flying.Components.Add(new Ragdoll());
-        flying.Components.Add(new RagdollController());
+        flying.Components.Add(new RagdollController { Lift = (1, 1) }); // he is thrown up, wherever he is struck
         flying.Components.Add(new HitEffects());
         flying.Children.Add(isParrot
             ? Wings.Build(Color.Parse("#2f7fe0"), Color.Parse("#ffc533"), Color.Parse("#e8402f"))
@@ -110,6 +114,20 @@ public sealed class FighterTemplates(AssetCache assets, Layers layers)
         return view;
     }
 
+    /// <summary>A fighter whom the computer plays.</summary>
+    private async Task<SceneObject> BuildOpponent(string name, Enemy enemy)
+    {
+        var fighter = await Build(name, enemy);
+        fighter.Components.Add(AddAim(fighter, static (rotator, points) => new EnemyController
+        {
+            Rotator = rotator, AxeShootPoint = points[0], BowShootPoint = points[1], SpearShootPoint = points[2],
+            MaxAimingDuration = 2.2f, // long enough to look like thought, short enough to be waited for
+        }));
+        fighter.Components.Add(new EnemyArmorAttributeHandler());
+        fighter.Components.Add(new EnemyWeaponAttributeHandler());
+        return fighter;
+    }
+
     private async Task<SceneObject> Build(string name, Character character)
     {
         var fighter = await BuildFigure(name, character, isArmed: true);
@@ -123,7 +141,6 @@ public sealed class FighterTemplates(AssetCache assets, Layers layers)
             new TurnAttributeHandler(),
             new HealthAttributeHandler(),
             new DeathEffectAttributeHandler(),
-            new HeadshotHandler(),
             new CriticalDamageHandler(),
             new BowHandler(),
             new Walker { Enabled = false },

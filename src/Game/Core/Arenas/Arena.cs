@@ -31,6 +31,10 @@ public sealed class Arena : Component
     public IReadOnlyList<Vector3> PlayerSpots => BeginningWith(Setup.PlayerSpot, Data.Spots.Player);
     public IReadOnlyList<Vector3> EnemySpots => BeginningWith(Setup.EnemySpot, EnemyTerrain is { } land ? [.. Data.Spots.Enemy.Select(spot => spot + land.Transform.Position)] : Data.Spots.Enemy);
 
+    /// <summary>Where two stand who fight in a lane of their own.</summary>
+    public (ArenaData.Stand Near, ArenaData.Stand Far) StandsIn(ArenaData.Lane lane) =>
+        (Data.Player with { At = Data.Player.At with { X = lane.X } }, Data.Enemy with { At = Data.Enemy.At with { X = lane.X } });
+
     public IReadOnlyList<Vector3> SpotsOf(bool isPlayer) => isPlayer ? PlayerSpots : EnemySpots;
 
     /// <summary>Whoever falls below is lost.</summary>

@@ -18,17 +18,23 @@ public sealed class MatchTemplate(FighterTemplates fighters, CameraRig cameras)
 
     /// <summary>Another kind of duel.</summary>
     /// <param name="controller">Makes what plays it.</param>
-    public async Task<SceneObject> Build(string name, Func<Duel, RunningMatch> controller, CancellationToken cancel)
+    /// <param name="others">How many duels are fought beside it.</param>
+    public async Task<SceneObject> Build(string name, Func<Duel, RunningMatch> controller, CancellationToken cancel, int others = 0)
     {
         Duel duel = new(await fighters.BuildPlayer(), await fighters.BuildEnemy(), new());
+        for (var i = 0; i < others; i++) duel.Others.Add(new(await fighters.BuildBot(), await fighters.BuildBot()));
         cancel.ThrowIfCancellationRequested();
         duel.Player.Object.Children.Add(SpaceBefore(CameraTrigger.BeforePlayer));
         duel.Enemy.Object.Children.Add(SpaceBefore(CameraTrigger.BeforeEnemy));
-        return new(name)
+        var rig = others == 0 ? cameras.Build(duel.Player, duel.Enemy) : cameras.BuildRanked(duel.Player, duel.Enemy, duel.Others);
+        SceneObject scene = new(name)
         {
             Components = { duel.Obstacles, controller(duel) },
-            Children = { duel.Player.Object, duel.Enemy.Object, cameras.Build(duel.Player, duel.Enemy), ImpactTemplates.BuildSpawner() },
+            Children = { duel.Player.Object, duel.Enemy.Object, rig, ImpactTemplates.BuildSpawner() },
         };
+        foreach (var pair in duel.Others)
+            scene.Children.Add(new("Duel beside") { Components = { new BackgroundDuel { Pair = pair } }, Children = { pair.BotA.Object, pair.BotB.Object } });
+        return scene;
     }
 
     /// <summary>A thin curtain, so wide and high that no shot passes beside it.</summary>
@@ -38,5 +44,11 @@ public sealed class MatchTemplate(FighterTemplates fighters, CameraRig cameras)
         Components = { new Trigger(), new BoxShape { Size = new Vector3(60, 60, 0.5f) }, new CameraTrigger { Name = name } },
     };
 
-    public sealed record Duel(Player Player, Enemy Enemy, OneHitObstaclesController Obstacles);
+    public sealed record Duel(Player Player, Enemy Enemy, OneHitObstaclesController Obstacles)
+    {
+        public List<BotPair> Others { get; } = [];
+
+        /// <summary>All who fight at the same time, the player first.</summary>
+        public IReadOnlyList<BotPair> Pairs => [new(Player, Enemy), .. Others];
+    }
 }

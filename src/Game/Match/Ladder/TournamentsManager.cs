@@ -100,10 +100,13 @@ public sealed class TournamentsManager(
     public void PrepareFirstLoadLevelInfo()
     {
         if (tutorials.IsFirstLoadSequenceComplete) return;
-        TemporaryLevelInfo = configs.Get<GameRemoteConfig>().SkipTutorialLevel
-            ? ComputeTemporaryLevelInfo() with { IsSkipTutorial = true, AllowsMovement = true }
-            : new() { IsTutorial = true, ArenaId = SelectedTournamentId, GamesWon = games.GlobalGamesWon, AllowsMovement = true };
+        if (configs.Get<GameRemoteConfig>().SkipTutorialLevel) TemporaryLevelInfo = ComputeTemporaryLevelInfo() with { IsSkipTutorial = true, AllowsMovement = true };
+        else PrepareTutorialLevelInfo();
     }
+
+    /// <summary>The tutorial settles by itself who comes with what.</summary>
+    public void PrepareTutorialLevelInfo() =>
+        TemporaryLevelInfo = new() { IsTutorial = true, ArenaId = SelectedTournamentId, GamesWon = games.GlobalGamesWon, AllowsMovement = true };
 
     /// <summary>
     /// Counts the result of the present match for its arena, and says whether it was not counted before: only then is there

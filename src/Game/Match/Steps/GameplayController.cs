@@ -31,6 +31,7 @@ public class GameplayController : RunningMatch
     private void Construct(LevelStateManager state)
     {
         StateManager = state;
+        state.ClearState(); // a match that was left has counted too
         state.CreateState();
         foreach (var step in All) services.Inject(step);
     }

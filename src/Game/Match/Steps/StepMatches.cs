@@ -3,12 +3,14 @@ using Farshot.Engine.Graphics;
 using Farshot.Game.Config.Loading;
 using Farshot.Game.Core.LevelState;
 using Farshot.Game.Match.Flow;
+using Farshot.Game.Match.Obstacles;
 using Farshot.Game.Match.Steps.Cameras;
 using Farshot.Game.Match.Steps.Screens;
 using Farshot.Game.Match.Steps.SetUp;
 using Farshot.Game.Match.Steps.Survival;
 using Farshot.Game.Match.Steps.Turns;
 using Farshot.Game.Publisher;
+using Farshot.Game.UI.Results;
 using static Farshot.Game.Match.Steps.Cameras.CameraShowCharacterBehaviour.CharacterEnum;
 
 namespace Farshot.Game.Match.Steps;
@@ -17,11 +19,11 @@ namespace Farshot.Game.Match.Steps;
 public static class StepMatches
 {
     /// <summary>By the names of their scenes.</summary>
-    public static IReadOnlyDictionary<string, Func<MatchTemplate.Duel, RunningMatch>> All { get; } = new Dictionary<string, Func<MatchTemplate.Duel, RunningMatch>>
+    public static IReadOnlyDictionary<string, Kind> All { get; } = new Dictionary<string, Kind>
     {
-        [SceneNames.Tutorial] = Tutorial,
-        [SceneNames.Tournament] = Tournament,
-        [SceneNames.Survival] = Survival,
+        [SceneNames.Tutorial] = new(Tutorial),
+        [SceneNames.Tournament] = new(Tournament, OtherDuels: 3),
+        [SceneNames.Survival] = new(Survival, OtherDuels: 2),
     };
 
     private static GameplayController Tutorial(MatchTemplate.Duel duel)
@@ -33,7 +35,7 @@ public static class StepMatches
         {
             StartGameplayBehaviour =
             [
-                new PlaceFightersBehaviour(player, enemy),
+                new PlaceFightersBehaviour(duel.Pairs),
                 new PrepareTutorialBehaviour(player, enemy),
                 new SetTargetsBehaviour(player, enemy),
                 new LoadGameplayUIBehaviour(player, enemy) { IsTutorial = true },
@@ -48,33 +50,44 @@ public static class StepMatches
                 new CameraFollowPlayerProjectileBehaviour(player),
                 new CheckCharactersDeathBehaviour(player, enemy),
             ],
-            FinalGameplayBehaviour = [new ShowFinishScreenBehaviour(player)],
+            FinalGameplayBehaviour = [new ShowFinishScreenBehaviour(player), new CompleteFirstStepsBehaviour()],
         };
     }
 
-    private static GameplayController Tournament(MatchTemplate.Duel duel) => Ranked(duel, [new PlaceFightersBehaviour(duel.Player, duel.Enemy)]);
+    private static GameplayController Tournament(MatchTemplate.Duel duel) => Ranked(
+        duel,
+        placing: [new PlaceFightersBehaviour(duel.Pairs)],
+        wounding: [],
+        finishing: [new DelayBehaviour(2), new ShowWinPodiumBehaviour(duel.Player, duel.Others), new ShowRankedFinishScreenBehaviour<RudiroLoseViewController>(duel.Player) { DelayBeforeShowUI = 0.3 }]);
 
     private static GameplayController Survival(MatchTemplate.Duel duel)
     {
         DamageCounterHandler counter = new();
         duel.Player.Object.Components.Add(counter);
         OldWounds.AddTo(duel.Enemy);
-        return Ranked(duel,
-            [new SurvivalSpawnPillarsBehaviour((duel.Player, duel.Enemy))],
+        return Ranked(
+            duel,
+            placing: [new SurvivalSpawnPillarsBehaviour(duel.Pairs)],
+            wounding:
             [
-                new SurvivalDamageAndFakeProjectilesBehaviour(duel.Player, duel.Enemy),
+                new SurvivalDamageAndFakeProjectilesBehaviour(duel.Player, duel.Enemy, [.. duel.Others.SelectMany(static pair => new[] { pair.BotA, pair.BotB })]),
                 new ActivateCountersBehaviour(counter),
                 new SurvivalShowInterstitialBehaviour(2, 4),
-            ]);
+            ],
+            finishing: [new ShowRankedFinishScreenBehaviour<SurvivalLoseViewController>(duel.Player)]);
     }
 
     /// <summary>A duel as on the ladder, by turns, within something larger that settles and records it.</summary>
     /// <param name="placing">Puts the fighters somewhere.</param>
     /// <param name="wounding">What comes on top when they are dressed.</param>
-    private static GameplayController Ranked(MatchTemplate.Duel duel, IReadOnlyList<IGameplayBehaviour> placing, params IReadOnlyList<IGameplayBehaviour> wounding)
+    /// <param name="finishing">Shows how it has ended.</param>
+    private static GameplayController Ranked(
+        MatchTemplate.Duel duel, IReadOnlyList<IGameplayBehaviour> placing, IReadOnlyList<IGameplayBehaviour> wounding, IReadOnlyList<IGameplayBehaviour> finishing)
     {
         var (player, enemy, obstacles) = duel;
-        InternetCheckEnableBehaviour connection = new(player);
+        InternetCheckEnableBehaviour connection = new(player) { ExceptInLessons = true };
+        ObstacleTransparencyController before = new();
+        enemy.Object.Components.Add(before);
         return new()
         {
             StartGameplayBehaviour =
@@ -86,11 +99,12 @@ public static class StepMatches
                 new SetTargetsBehaviour(player, enemy),
                 new SetEnemyDifficultBehaviour(enemy),
                 new SetCharacterPositionOffsetBehaviour(enemy),
-                new LoadGameplayUIBehaviour(player, enemy),
                 new PlayTournamentBackgroundAudioBehaviour(),
-                new PlayAudioBehaviour("match_start"),
                 new HideLoadingScreenBehaviour(player, enemy),
                 .. wounding,
+                new InspectBehaviour(),
+                new LoadGameplayUIBehaviour(player, enemy),
+                new PlayAudioBehaviour("match_start"),
                 new LevelStateObserverBehavior(player) { Placement = "Battle" },
                 connection,
                 new ActionPhaseStartLevel(),
@@ -101,10 +115,12 @@ public static class StepMatches
                 new CameraShowCharacterBehaviour(Player),
                 new CharacterTurnBehaviour(player) { Marked = enemy },
                 new OneHitObstaclesNotifyBehaviour(obstacles, isEnabled: true),
+                new TryEnableObstaclesTransparencyBehaviour(before) { CheckDuration = 6, CheckInterval = 0.25 },
                 new CameraFollowPlayerProjectileBehaviour(player),
                 new CheckOneHitObstaclesNotifyBehaviour(obstacles),
                 new OneHitObstaclesNotifyBehaviour(obstacles, isEnabled: false),
                 new CameraShowCharacterBehaviour(Enemy),
+                new TryDisableObstaclesTransparencyBehaviour(before) { DelayBeforeStartDuration = 2.5 },
                 connection.WaitInternetConnection(),
                 new CharacterTurnBehaviour(enemy),
                 new CameraFollowEnemyProjectileBehaviour(enemy),
@@ -116,9 +132,12 @@ public static class StepMatches
                 new AnalyticLevelCompleteBehaviour(player),
                 new TryReceiveRewardBehaviour(player) { Placement = Placements.BattleFinish },
                 new PlayerCompleteMatchBehaviour(),
-                new ShowFinishScreenBehaviour(player),
+                .. finishing,
                 new UserHabitUpdateBehaviour(),
             ],
         };
     }
+
+    /// <param name="OtherDuels">How many are fought beside the player's.</param>
+    public sealed record Kind(Func<MatchTemplate.Duel, RunningMatch> Steps, int OtherDuels = 0);
 }

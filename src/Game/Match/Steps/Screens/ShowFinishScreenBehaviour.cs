@@ -7,7 +7,7 @@ using Farshot.Game.Match.Results;
 namespace Farshot.Game.Match.Steps.Screens;
 
 /// <summary>Shows the result of a match when the last feats have been celebrated. True for a win.</summary>
-public sealed class ShowFinishScreenBehaviour(Player player) : IGameplayBehaviour
+public class ShowFinishScreenBehaviour(Player player) : IGameplayBehaviour
 {
     [Inject] private readonly ActionFeatsController feats = null!;
     [Inject] private readonly IGameplayViewController hud = null!;
@@ -23,8 +23,10 @@ public sealed class ShowFinishScreenBehaviour(Player player) : IGameplayBehaviou
         await Wait.While(() => feats.RewardsInProgress, cancel);
         await Wait.Seconds(DelayBeforeShowUI, cancel: cancel);
         hud.Hide();
-        if (player.IsDead) await loseScreen.Show();
+        if (player.IsDead) await ShowDefeat();
         else await winScreen.Show(ladder.TemporaryLevelInfo is { IsTutorial: true });
         return !player.IsDead;
     }
+
+    protected virtual Task ShowDefeat() => loseScreen.Show();
 }

@@ -3,6 +3,7 @@ using Farshot.Game.Combat.Characters;
 using Farshot.Game.Config.Connection;
 using Farshot.Game.Config.Loading;
 using Farshot.Game.Match.Flow;
+using Farshot.Game.Modes;
 
 namespace Farshot.Game.Match.Steps.SetUp;
 
@@ -14,11 +15,18 @@ public sealed class InternetCheckEnableBehaviour(Player player) : InstantBehavio
 {
     [Inject] private readonly PlaneModeController connection = null!;
     [Inject] private readonly LoadingManager loading = null!;
+    [Inject] private readonly IRankedManager tourney = null!;
+    [Inject] private readonly ISurvivalRankedManager survival = null!;
 
     private MatchInternetChecker? checker;
 
     /// <summary>In seconds.</summary>
     public double WaitReconnectDuration { get; init; } = 10;
+
+    /// <summary>The first match of a tourney is played also without a connection.</summary>
+    public bool ExceptInLessons { get; init; }
+
+    private bool IsLesson => tourney is { MatchIsRunning: true, IsTutorial: true } || survival is { MatchIsRunning: true, IsTutorial: true };
 
     /// <summary>Nobody shoots at a player who may not answer.</summary>
     public IGameplayBehaviour WaitInternetConnection() => new Waiting(this);
@@ -29,6 +37,7 @@ public sealed class InternetCheckEnableBehaviour(Player player) : InstantBehavio
 
     protected override void Execute()
     {
+        if (ExceptInLessons && IsLesson) return;
         checker = new(player.PlayerController!, connection, loading) { WaitReconnectDuration = WaitReconnectDuration };
         checker.StartChecking();
     }

@@ -10,7 +10,7 @@ namespace Farshot.Game.Match.Steps.Survival;
 
 /// <summary>Raises the pillars of a round, a pair in each lane of the arena, and puts every duel on a pair of its own.</summary>
 /// <param name="duels">The player's first.</param>
-public sealed class SurvivalSpawnPillarsBehaviour(params IReadOnlyList<(Character First, Character Second)> duels) : InstantBehaviour
+public sealed class SurvivalSpawnPillarsBehaviour(params IReadOnlyList<BotPair> duels) : InstantBehaviour
 {
     [Inject] private readonly DataManager registry = null!;
     [Inject] private readonly ISurvivalRankedManager survival = null!;
@@ -35,7 +35,7 @@ public sealed class SurvivalSpawnPillarsBehaviour(params IReadOnlyList<(Characte
         foreach (var before in arena.Obstacles.Take(arena.Data.Lanes.Count * 2)) before.Destroy(); // those that the arena comes with
         foreach (var lane in arena.Data.Lanes)
         {
-            var (first, second) = StandsOf(arena, lane);
+            var (first, second) = arena.StandsIn(lane);
             Raise(arena, round, first);
             Raise(arena, round, second);
         }
@@ -43,16 +43,13 @@ public sealed class SurvivalSpawnPillarsBehaviour(params IReadOnlyList<(Characte
         random.Shuffle(free);
         foreach (var ((first, second), lane) in duels.Zip(free))
         {
-            var stands = StandsOf(arena, arena.Data.Lanes[lane]);
-            first.StandAt(stands.First);
-            second.StandAt(stands.Second);
+            var (near, far) = arena.StandsIn(arena.Data.Lanes[lane]);
+            first.StandAt(near);
+            second.StandAt(far);
             first.Components.Get<CharacterTransformResetor>()?.ApplyPositionOffset();
             second.Components.Get<CharacterTransformResetor>()?.ApplyPositionOffset();
         }
     }
-
-    private static (ArenaData.Stand First, ArenaData.Stand Second) StandsOf(Arena arena, ArenaData.Lane lane) =>
-        (arena.Data.Player with { At = arena.Data.Player.At with { X = lane.X } }, arena.Data.Enemy with { At = arena.Data.Enemy.At with { X = lane.X } });
 
     private void Raise(Arena arena, int round, ArenaData.Stand stand)
     {

@@ -1,0 +1,61 @@
+using Farshot.Engine;
+using Farshot.Game.Combat.Characters;
+using Farshot.Game.Combat.Opponent;
+using Farshot.Game.Combat.Weapons;
+using Farshot.Game.Core;
+using Farshot.Game.Core.Attributes;
+using Farshot.Game.Core.Events;
+using Farshot.Game.Match.Ladder;
+
+namespace Farshot.Game.Match.Flow;
+
+/// <summary>A duel that is fought beside the player's, until somebody has fallen in it or the player is through with his own.</summary>
+public sealed class BackgroundDuel : Component
+{
+    private const int HitChance = 35; // per cent
+    private const float MissHitChanceMultiplier = 0.2f;
+
+    [Inject] private readonly ITournamentsManager ladder = null!;
+    [Inject] private readonly EnemyDatabase people = null!;
+    [Inject] private readonly EventsManager events = null!;
+    [Inject] private readonly RandomSource random = null!;
+
+    public required BotPair Pair { get; set; }
+
+    protected override void OnStart() => Play().Forget();
+
+    private async Task Play()
+    {
+        using var decided = CancellationTokenSource.CreateLinkedTokenSource(WhileRunning);
+        using var heard = events.Subscribe<PlayerCompleteMatchEvent>(decided.Cancel);
+        Prepare(Pair.BotA, Pair.BotB);
+        Prepare(Pair.BotB, Pair.BotA);
+        await Wait.Seconds(random.Range(0f, 3f), cancel: decided.Token); // they do not all shoot at once
+        while (!Pair.BotA.IsDead && !Pair.BotB.IsDead)
+        {
+            await TakeTurn(Pair.BotA, decided.Token);
+            await TakeTurn(Pair.BotB, decided.Token);
+        }
+    }
+
+    /// <summary>Somebody of the ladder, with a weapon of the kind that all fight with.</summary>
+    private void Prepare(Character fighter, Character opponent)
+    {
+        var who = random.Pick([.. people.Enemies.Values.Where(static enemy => enemy.Body.Length > 0)]);
+        var match = ladder.TemporaryLevelInfo;
+        fighter.Components.RenderingComponents?.SetBody(who.Body);
+        fighter.SetEquipment(
+            who.Draw(match?.WeaponType ?? EquipmentSlotType.Bow, random) ?? match?.EnemyWeaponData, who.Draw(EquipmentSlotType.Uniform, random), who.Draw(EquipmentSlotType.Glasses, random));
+        if (fighter.Components.Get<EnemyController>() is not { } controller) return;
+        controller.SetTarget(opponent);
+        controller.SetDifficulty(HitChance, MissHitChanceMultiplier);
+    }
+
+    private static async Task TakeTurn(Character fighter, CancellationToken cancel)
+    {
+        await new MatchCharacterTurnHandler(fighter).Execute(cancel);
+        var shot = fighter.GetAttribute<DynamicsTag, ProjectileAttribute>()?.Value;
+        await Wait.While(() => shot.Live is { IsFly: true }, cancel);
+        await Wait.Seconds(1, cancel: cancel);
+    }
+}
