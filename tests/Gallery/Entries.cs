@@ -57,6 +57,7 @@ internal static class Entries
         .. StepMatchFilm.Films,
         .. VisitorScene.Films,
         MatchFilm.Walk,
+        .. MatchFilm.Misses,
         new MenuEntry("lobby", GameState.MainMenu),
         new MenuEntry("lobby-german", GameState.MainMenu, "DE"),
         new MenuEntry("lobby-flat", GameState.MainMenu) { Prepare = static services => services.Get<RemoteConfigsManager>().Get<MainMenuConfig>().Lobby3DBackgroundMinWins = -1 },

@@ -18,6 +18,11 @@ internal static class MatchFilm
     /// <summary>The same when the fighters walk between shots.</summary>
     public static readonly FilmEntry Walk = new("match-walk", BuildWalk, [.. Enumerable.Range(0, 80).Select(static i => i * 0.4)], Columns: 10);
 
+    /// <summary>Shots that go wrong: whether the player sees where they came down.</summary>
+    public static IEnumerable<Entry> Misses =>
+        from miss in new Dictionary<string, float> { ["far-over"] = -9, ["over"] = -3, ["short"] = 4, ["far-short"] = 12 }
+        select new FilmEntry($"miss-{miss.Key}", game => Build(game, miss.Value), [.. Enumerable.Range(0, 32).Select(static i => 3 + i * 0.2)], Columns: 16);
+
     private static Task BuildWalk(HeadlessGame game)
     {
         game.Host.Services.Get<RemoteConfigsManager>().Get<MovementSystemRemoteConfig>().MovementMinGamesWon = 0;

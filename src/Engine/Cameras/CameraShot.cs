@@ -62,9 +62,9 @@ internal sealed class CameraShot(VirtualCamera camera, CameraBlend blend)
     /// <summary>What both cameras show from about as near; null when they have nothing in common.</summary>
     private SceneObject? FindSubject(VirtualCamera last, in CameraState from, in CameraState to)
     {
-        foreach (var candidate in (ReadOnlySpan<SceneObject?>)[camera.Follow, camera.LookAt])
+        foreach (var candidate in (ReadOnlySpan<SceneObject?>)[camera.Subject, camera.LookAt])
         {
-            if (candidate.Live is not { } shared || shared != last.Follow && shared != last.LookAt) continue;
+            if (candidate.Live is not { } shared || shared != last.Subject && shared != last.LookAt) continue;
             var place = shared.Transform.WorldPosition;
             var (near, far) = (Level(place - from.FinalPosition), Level(place - to.FinalPosition));
             if (near > far) (near, far) = (far, near);

@@ -19,6 +19,9 @@ public sealed class VirtualCamera : Component
     public SceneObject? Follow { get; set; }
     public SceneObject? LookAt { get; set; }
 
+    /// <summary>Whom it shows. Set where it follows something that only leads it to him.</summary>
+    public SceneObject? Subject { get => field.Live ?? Follow; set; }
+
     /// <summary>From the lower edge of the picture to the upper one, in degrees.</summary>
     public float FieldOfView { get; set; } = 50;
 

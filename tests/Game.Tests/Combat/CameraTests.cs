@@ -30,7 +30,7 @@ public class CameraTests
             () => cameras.SetMatchingCameraActive(duel.Enemy.Transform),
             () => cameras.SetPlayerZoomCameraActive(duel.Player.Transform, duel.Enemy.Transform, EquipmentSlotType.Bow),
             () => cameras.SetPlayerZoomCameraActive(duel.Player.Transform, duel.Enemy.Transform, EquipmentSlotType.Axe),
-            () => cameras.SetPlayerCameraActiveEasingToFacing(0.75f),
+            () => cameras.SetPlayerCameraActiveEasingToFacing(duel.Enemy.Transform, 0.75f),
         ];
         duel.Game.Play(async () =>
         {
@@ -93,6 +93,34 @@ public class CameraTests
         });
         Assert.Empty(wrong);
         Assert.Empty(duel.Game.Errors);
+    }
+
+    [Fact]
+    public void The_view_of_a_player_who_walks_glides_after_him_and_comes_back_each_time()
+    {
+        using Duel duel = new();
+        var cameras = Film(duel);
+        var (player, enemy) = (duel.Player.Transform, duel.Enemy.Transform);
+        var own = cameras.PlayerHitCamera.Follow!;
+        duel.Game.Play(async () =>
+        {
+            for (var walk = 0; walk < 2; walk++)
+            {
+                player.WorldPosition = Vector3.Zero;
+                await Wait.NextFrame();
+                cameras.AnchorPlayerHitCamera(enemy);
+                var anchor = cameras.PlayerHitCamera.Follow!.Transform;
+                player.WorldPosition = new(32, 0, 32); // beside his opponent, who is a quarter turn to his left now
+                await Wait.Seconds(0.2);
+                Assert.InRange(Vector3.Distance(anchor.WorldPosition, player.WorldPosition), 5, 40);
+                Assert.InRange(Turn.AnglesOf(anchor.WorldRotation).Y, -20, 0); // no faster than a person turns the head
+                cameras.BlendPlayerHitCameraToPlayer(0.5f);
+                await Wait.Seconds(0.7);
+                Assert.InRange(Vector3.Distance(anchor.WorldPosition, player.WorldPosition), 0, 0.01f);
+                cameras.ReleasePlayerHitCamera();
+                Assert.Same(own, cameras.PlayerHitCamera.Follow);
+            }
+        });
     }
 
     [Fact]

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Farshot.Engine;
 using Farshot.Engine.Animation;
+using Farshot.Engine.Cameras;
 using Farshot.Engine.Physics;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Core;
@@ -38,6 +39,26 @@ public class FallTests
                     crate.Velocity = new(way * 0.3f, 0, 0);
                     await Wait.Seconds(0.1);
                 }
+            }
+        });
+    }
+
+    [Fact]
+    public void Whom_a_tester_touches_falls()
+    {
+        using Duel duel = new();
+        Camera eye = new();
+        duel.Game.Play(async () =>
+        {
+            duel.Scene.Children.Add(new("Eye") { Transform = { Position = new(0, 1, -5) }, Components = { eye, new CameraShoot() } });
+            await Wait.NextFrame();
+            foreach (var (at, falls) in new[] { (new Vector3(2, 1, 0), false), (new Vector3(0, 0.9f, 0), true) })
+            {
+                var pixels = eye.ToPicture(at);
+                duel.Game.Host.Pointers.Press(0, new(pixels.X, pixels.Y));
+                await Wait.Seconds(0.1);
+                duel.Game.Host.Pointers.Release(0, new(pixels.X, pixels.Y));
+                Assert.Equal(falls, duel.Player.RagdollController!.IsDown);
             }
         });
     }

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Farshot.Engine;
 using Farshot.Engine.Cameras;
 using Farshot.Engine.Canvas;
@@ -27,6 +28,8 @@ public sealed class CamerasController : Component, ICamerasController
 
     private readonly List<VirtualCamera> cameras = [];
     private readonly List<AimCameraLift> lifts = [];
+    private AnchoredCamera? playerAnchor;
+    private AnchoredCamera? hitAnchor;
     private ShakeNoise? shaken;
     private int shakes;
 
@@ -120,11 +123,30 @@ public sealed class CamerasController : Component, ICamerasController
         }
     }
 
-    public void SetPlayerCameraActiveEasingToFacing(float seconds)
+    public void SetPlayerCameraActiveEasingToFacing(Transform lookTarget, float seconds)
     {
+        ReleasePlayerCamera();
+        if (PlayerCamera.Resolve(IsMovementEnabled) is { Follow.Live: not null } camera)
+        {
+            playerAnchor ??= new(this, "Player Camera Anchor");
+            playerAnchor.Lead(camera, (anchor, player) => anchor.AttachEasingToFacing(player, lookTarget.Object, seconds));
+            camera.ForgetPast();
+        }
         SetPlayerCameraActive();
         BlendNow(CameraBlend.Soft(seconds)).Forget();
     }
+
+    public void ReleasePlayerCamera() => playerAnchor?.Release();
+
+    public void AnchorPlayerHitCamera(Transform lookTarget)
+    {
+        hitAnchor ??= new(this, "Player Hit Camera Anchor");
+        if (!hitAnchor.Anchor.IsAttached) hitAnchor.Lead(PlayerHitCamera, (anchor, player) => anchor.Attach(player, lookTarget.Object));
+    }
+
+    public void BlendPlayerHitCameraToPlayer(float seconds) => hitAnchor?.Anchor.BlendToTarget(seconds);
+
+    public void ReleasePlayerHitCamera() => hitAnchor?.Release();
 
     public void SetEnemyMovementCameraActive(Transform follow, Transform lookAt)
     {
@@ -211,11 +233,11 @@ public sealed class CamerasController : Component, ICamerasController
     /// <summary>Cameras look at a fighter's spectate point: it stays calm while he turns and tumbles.</summary>
     private static SceneObject SeenAt(Transform whom) => whom.Object.GetInTree<SpectatePoint>()?.Object ?? whom.Object;
 
-    private VirtualCamera? Show(CameraPair pair)
+    private VirtualCamera? Show(CameraPair pair, [CallerArgumentExpression(nameof(pair))] string name = "")
     {
         if (pair.Resolve(IsMovementEnabled) is not { } camera)
         {
-            Log.Error($"{this} lacks a camera");
+            Log.Error($"{name} is not assigned or destroyed in scene '{Object.Root.Name}'");
             return null;
         }
         Show(camera);
@@ -223,10 +245,10 @@ public sealed class CamerasController : Component, ICamerasController
     }
 
     /// <summary>Who was struck has the next turn: the view stays on him until he has fallen, and comes round as he gets up.</summary>
-    private void ShowNextTurn(CameraPair next, VirtualCamera hit, Character fighter)
+    private void ShowNextTurn(CameraPair next, VirtualCamera hit, Character fighter, [CallerArgumentExpression(nameof(next))] string name = "")
     {
         var hasJustFallen = ActiveCamera == hit && fighter.RagdollController is { IsDown: true };
-        Show(next);
+        Show(next, name);
         if (hasJustFallen) BlendNow(AfterFall).Forget();
     }
 
@@ -252,5 +274,37 @@ public sealed class CamerasController : Component, ICamerasController
             if (grows) noise.Amplitude = amplitude * Math.Clamp(1 - left / seconds, 0, 1);
         }
         noise.Amplitude = 0;
+    }
+
+    /// <summary>An anchor, and the camera that it leads for a while in place of whom the camera followed before.</summary>
+    private sealed class AnchoredCamera
+    {
+        private VirtualCamera? camera;
+        private SceneObject? follow, lookAt;
+
+        public AnchoredCamera(CamerasController owner, string name)
+        {
+            Anchor = new();
+            owner.Object.Children.Add(new(name) { Components = { Anchor } });
+        }
+
+        public CameraFollowAnchor Anchor { get; }
+
+        public void Lead(VirtualCamera camera, Action<CameraFollowAnchor, SceneObject> attach)
+        {
+            if (camera.Follow.Live is not { } followed) return;
+            (this.camera, follow, lookAt) = (camera, followed, camera.LookAt);
+            attach(Anchor, followed);
+            (camera.Follow, camera.Subject) = (Anchor.Object, followed);
+            if (lookAt == followed) camera.LookAt = Anchor.Object;
+        }
+
+        public void Release()
+        {
+            if (camera is null) return;
+            Anchor.Detach();
+            (camera.Follow, camera.LookAt, camera.Subject) = (follow, lookAt, null);
+            camera = null;
+        }
     }
 }

@@ -46,7 +46,18 @@ public interface ICamerasController
     void SetAimPose(bool isAiming, float elevation);
 
     /// <summary>Comes round behind the player, who is about to arrive somewhere and to face his opponent.</summary>
-    void SetPlayerCameraActiveEasingToFacing(float seconds);
+    void SetPlayerCameraActiveEasingToFacing(Transform lookTarget, float seconds);
+
+    /// <summary>The player camera follows the player himself again.</summary>
+    void ReleasePlayerCamera();
+
+    /// <summary>Lets the view of the struck player glide after him from now on, turned to his opponent.</summary>
+    void AnchorPlayerHitCamera(Transform lookTarget);
+
+    /// <summary>Brings that view back to him.</summary>
+    void BlendPlayerHitCameraToPlayer(float seconds);
+
+    void ReleasePlayerHitCamera();
 
     void SetEnemyMovementCameraActive(Transform follow, Transform lookAt);
 

@@ -46,6 +46,11 @@ public sealed class RagdollController : Component, IHittable
     /// <summary>How long the fallen pose takes to become the first one of the get-up.</summary>
     public float TransitionDuration { get; set; } = 0.5f;
 
+    /// <summary>A blow also throws about what lies loose around, for some seconds.</summary>
+    public bool EnableObjectsAround { get; set; } = true;
+    public float EnableRadius { get; set; } = 1.5f;
+    public float EnableDuration { get; set; } = 2;
+
     public string Name => Object.Name;
     public bool IsDead { get; private set; }
     public bool IsFalling { get; private set; }
@@ -59,6 +64,7 @@ public sealed class RagdollController : Component, IHittable
         if (!IsDown) Object.GetInTree<CharacterTransformResetor>()?.RefreshDefaultFromCurrent();
         var push = FindPush(position, direction);
         LetGo();
+        if (EnableObjectsAround) InteractAround(position).Forget();
         var body = struck?.Get<Body>() is { Limb: not null } limb ? limb : NearestTo(position);
         body.Push(push * force, position);
         OnHit.Raise(this);
@@ -132,6 +138,18 @@ public sealed class RagdollController : Component, IHittable
         var lift = position.Y < Hips.WorldPosition.Y ? 1 : random.Range(Lift.Least, Lift.Most);
         Vector3 push = new(direction.X, lift, direction.Z * random.Range(0.75f, 1.25f));
         return push.Length() > 1e-5f ? Vector3.Normalize(push) : Vector3.Zero;
+    }
+
+    private async Task InteractAround(Vector3 position)
+    {
+        List<Shape> near = [];
+        physics.OverlapSphere(position, EnableRadius, near, layers.Mask(LayerNames.PhysicObstacle));
+        List<Body> woken = [.. near.Select(static shape => shape.Body).OfType<Body>().Distinct()];
+        if (woken.Count == 0) return;
+        foreach (var body in woken) body.Motion = Motion.Dynamic;
+        await Wait.Seconds(EnableDuration, cancel: WhileAlive);
+        foreach (var body in woken)
+            if (!body.IsDestroyed) body.Motion = Motion.Kinematic;
     }
 
     private Body NearestTo(Vector3 position) =>

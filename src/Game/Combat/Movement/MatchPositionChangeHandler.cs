@@ -15,6 +15,7 @@ public sealed class MatchPositionChangeHandler(
 {
     private const float EnemyHitCinematicDelay = 2.5f;
     private const float PlayerCameraAnticipationTime = 0.75f;
+    private const float PlayerCameraReturnTime = 1;
     private const float ArrivalTurnDuration = 0.25f;
 
     private MovementSpot? playerCurrentSpot;
@@ -45,16 +46,20 @@ public sealed class MatchPositionChangeHandler(
     {
         if (!controller.NeedsRepositioning || (DebugPlayerSpotOverride ?? spots.PlayerPool.SelectNext(playerCurrentSpot)) is not { } next) return;
         controller.IsRepositioning = true;
+        Cameras?.AnchorPlayerHitCamera(enemy.Transform);
         try
         {
             await controller.Stand(player.WhileAlive);
-            await playerStrategy.Execute(player, next, PlayerCameraAnticipationTime, () => Cameras?.SetPlayerCameraActiveEasingToFacing(PlayerCameraAnticipationTime));
+            Cameras?.BlendPlayerHitCameraToPlayer(PlayerCameraReturnTime);
+            await playerStrategy.Execute(
+                player, next, PlayerCameraAnticipationTime, () => Cameras?.SetPlayerCameraActiveEasingToFacing(enemy.Transform, PlayerCameraAnticipationTime));
             playerCurrentSpot = next;
             await Finish(controller, player, enemy);
         }
         finally
         {
             controller.IsRepositioning = false;
+            Cameras?.ReleasePlayerHitCamera();
         }
     }
 
