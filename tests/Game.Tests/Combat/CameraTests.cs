@@ -28,6 +28,7 @@ public class CameraTests
             cameras.SetPlayerProjectileCameraIdle,
             () => cameras.SetEnemyMovementCameraActive(duel.Enemy.Transform, duel.Enemy.Transform),
             () => cameras.SetMatchingCameraActive(duel.Enemy.Transform),
+            () => cameras.SetPlayerMissCameraActive(duel.Enemy.Transform.WorldPosition),
             () => cameras.SetPlayerZoomCameraActive(duel.Player.Transform, duel.Enemy.Transform, EquipmentSlotType.Bow),
             () => cameras.SetPlayerZoomCameraActive(duel.Player.Transform, duel.Enemy.Transform, EquipmentSlotType.Axe),
             () => cameras.SetPlayerCameraActiveEasingToFacing(duel.Enemy.Transform, 0.75f),

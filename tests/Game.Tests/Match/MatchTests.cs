@@ -1,3 +1,4 @@
+using System.Numerics;
 using Farshot.Engine;
 using Farshot.Game.Config.Connection;
 using Farshot.Game.Config.Loading;
@@ -41,6 +42,32 @@ public sealed class MatchTests
         game.Get<RemoteConfigsManager>().Get<MatchGameplayConfig>().GuaranteedWins = 0;
         game.Play(() => game.PlayMatch(error: 20, hitChance: 100));
         Assert.Equal((1, 0), (game.Games.GlobalGamesPlayed, game.Games.GlobalGamesWon));
+        Assert.Empty(game.Game.Errors);
+    }
+
+    [Theory]
+    [InlineData(5)]
+    [InlineData(-4)]
+    public void After_a_miss_the_player_sees_where_it_came_down_and_his_opponent(float error)
+    {
+        using LadderGame game = new();
+        game.Play(async () =>
+        {
+            await Wait.Until(() => game.Player?.PlayerController is { IsCanControl: true, Weapon: not null });
+            Vector3? landing = null;
+            game.Player!.PlayerController!.Weapon!.OnShotEnded += shot => landing = shot.LastImpactPoint;
+            using CancellationTokenSource shot = new();
+            game.KeepShooting(error, shot.Token).Forget();
+            await Wait.Until(() => landing is not null);
+            shot.Cancel();
+            await Wait.Seconds(1); // the view has come there, and has not left yet
+            var eye = game.Game.Host.Cameras.Main!;
+            foreach (var place in new[] { landing!.Value, game.Enemy!.Transform.WorldPosition + Vector3.UnitY })
+            {
+                var seen = eye.ToPicture(place) / new Vector3(eye.PictureSize, 1);
+                Assert.True(seen is { X: > 0 and < 1, Y: > 0.1f and < 1, Z: > 0 and < 40 }, $"{place} is seen at {seen}");
+            }
+        });
         Assert.Empty(game.Game.Errors);
     }
 

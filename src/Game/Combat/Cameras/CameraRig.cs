@@ -33,6 +33,7 @@ public sealed class CameraRig(Layers layers)
         var (me, other) = (player.Object.GetInTree<SpectatePoint>()!.Object, enemy.Object.GetInTree<SpectatePoint>()!.Object);
         var (myStand, otherStand) = (StandOf(player), StandOf(enemy));
         SceneObject shot = new("Flight anchor") { Components = { new FlightAnchor() } };
+        SceneObject landing = new("Landing") { Children = { new("Middle") } };
         Surface fade = new() { Skin = new Black(), Color = Color.White.WithAlpha(0), IsHitTarget = false };
 
         CamerasController cameras = new()
@@ -46,6 +47,7 @@ public sealed class CameraRig(Layers layers)
             PlayerHitCamera = Beside(View("Player hit camera", myStand, me, new(-3.6f, 1.6f, 2.4f))),
             EnemyHitCamera = Beside(View("Enemy hit camera", otherStand, other, new(-3.6f, 1.6f, 2.8f))),
             EnemyMovementCamera = Beside(View("Enemy movement camera", other, other, new(-2.2f, 3.6f, 7.2f))),
+            PlayerMissCamera = View("Player miss camera", landing, landing.Children[0], new(0.9f, 4.6f, -6)),
             MatchmakingCamera = View("Matchmaking camera", me, other, new(-0.55f, 1.6f, -3.3f)),
             LoseGameCamera = Above("Lose game camera", me),
             ZoomCameras = new() { Cameras = new[] { EquipmentSlotType.Axe, EquipmentSlotType.Bow, EquipmentSlotType.Spear }.ToDictionary(static slot => slot, Zoom) },
@@ -64,6 +66,7 @@ public sealed class CameraRig(Layers layers)
                 new("Camera") { Components = { new Camera(), new CameraDirector { Blend = Usual, CutBeyond = 15, Rules = [.. behindEnemyShots] } } },
                 new("Fade") { Components = { Placement.Fill(), new CanvasLayer { Order = BelowInterface }, fade } },
                 shot,
+                landing,
                 cameras.PlayerPortrait.Object,
                 cameras.EnemyPortrait.Object,
             },

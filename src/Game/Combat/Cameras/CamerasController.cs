@@ -1,3 +1,4 @@
+using System.Numerics;
 using System.Runtime.CompilerServices;
 using Farshot.Engine;
 using Farshot.Engine.Cameras;
@@ -22,6 +23,8 @@ public sealed class CamerasController : Component, ICamerasController
 {
     private static readonly CameraBlend AfterFall = new(2.2f, Ease.Along(Curve.Smooth((0.68f, 0), (1, 1))));
 
+    private const float MostToMiddle = 4; // metres: what lies farther behind rises in the picture anyway
+
     [Inject] private readonly IMovementSwitch movement = null!;
     [Inject] private readonly RemoteConfigsManager configs = null!;
     [Inject] private readonly FrameTime time = null!;
@@ -42,6 +45,7 @@ public sealed class CamerasController : Component, ICamerasController
     public CameraPair EnemyProjectileCamera { get; set; }
     public required VirtualCamera PlayerHitCamera { get; set; }
     public required VirtualCamera EnemyHitCamera { get; set; }
+    public required VirtualCamera PlayerMissCamera { get; set; }
     public required VirtualCamera LoseGameCamera { get; set; }
     public required VirtualCamera MatchmakingCamera { get; set; }
 
@@ -103,6 +107,18 @@ public sealed class CamerasController : Component, ICamerasController
     {
         var struck = damage.GetAttribute<DynamicsTag, DamageTargetAttribute>()?.Value.Live?.Attributable;
         if (IsMovementEnabled && struck is Enemy { IsDead: true }) SetEnemyHitCameraActive();
+    }
+
+    public void SetPlayerMissCameraActive(Vector3 landing)
+    {
+        var (from, enemy) = (Player.Transform.WorldPosition, Enemy.Transform.WorldPosition);
+        var way = Vector3.Normalize((enemy - from) with { Y = 0 });
+        var (near, far) = (Vector3.Dot(enemy - from, way), Vector3.Dot(landing - from, way));
+        if (near > far) (near, far) = (far, near);
+        var place = (from + way * near) with { Y = MathF.Max(enemy.Y, landing.Y) };
+        (PlayerMissCamera.Follow!.Transform.WorldPosition, PlayerMissCamera.Follow.Transform.WorldRotation) = (place, Turn.Towards(way));
+        PlayerMissCamera.LookAt!.Transform.WorldPosition = place + way * MathF.Min((far - near) / 2, MostToMiddle);
+        Show(PlayerMissCamera);
     }
 
     public void SetPlayerZoomCameraActive(Transform follow, Transform lookAt, EquipmentSlotType weapon)
@@ -198,7 +214,7 @@ public sealed class CamerasController : Component, ICamerasController
     public IEnumerable<VirtualCamera> AllCameras =>
     [
         .. PlayerCamera.All, .. EnemyCamera.All, .. PlayerProjectileCamera.All, .. EnemyProjectileCamera.All,
-        PlayerHitCamera, EnemyHitCamera, LoseGameCamera, MatchmakingCamera, EnemyMovementCamera,
+        PlayerHitCamera, EnemyHitCamera, PlayerMissCamera, LoseGameCamera, MatchmakingCamera, EnemyMovementCamera,
         .. ZoomCameras?.Cameras.Values.Select(static zoom => zoom.Camera) ?? [], .. Others,
     ];
 

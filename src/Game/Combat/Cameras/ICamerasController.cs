@@ -1,3 +1,4 @@
+using System.Numerics;
 using Farshot.Engine;
 using Farshot.Engine.Cameras;
 using Farshot.Game.Combat.Characters;
@@ -35,6 +36,9 @@ public interface ICamerasController
 
     /// <summary>Looks at the opponent when this hit was his last, in a match where fighters walk.</summary>
     void SetEnemyHitCameraActiveOnKill(DamageData damage);
+
+    /// <summary>Looks at where a shot of the player came down beside his opponent, with both in the picture.</summary>
+    void SetPlayerMissCameraActive(Vector3 landing);
 
     /// <summary>Comes near while the player aims.</summary>
     void SetPlayerZoomCameraActive(Transform follow, Transform lookAt, EquipmentSlotType weapon);

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Farshot.Engine;
 using Farshot.Game.Combat.Cameras;
 using Farshot.Game.Combat.Characters;
@@ -12,6 +13,9 @@ public sealed class PlayerProjectileCameraFollower(Character player) : MatchProj
     /// <summary>How long the hit of a shot that was followed is looked at, in seconds.</summary>
     public double DelayAfterHit { get; init; }
 
+    /// <summary>How long it is looked at where a miss came down: the player aims his next shot by that. In seconds.</summary>
+    public double DelayAfterMiss { get; init; } = 1.3;
+
     protected override async Task Follow(Projectile projectile, bool isWorthIt, ICamerasController cameras, CancellationToken cancel)
     {
         projectile.OnHit += Freeze;
@@ -25,7 +29,8 @@ public sealed class PlayerProjectileCameraFollower(Character player) : MatchProj
         {
             cameras.SetPlayerProjectileCameraActive(projectile);
             await WaitForEnd(projectile, cancel);
-            if (isWorthIt) await Wait.Seconds(DelayAfterHit, cancel: cancel);
+            if (projectile.Live is { IsHit: true, IsHitDamageable: false, HittableName: "" }) await ShowLanding(projectile.LastImpactPoint, cameras, cancel);
+            else if (isWorthIt) await Wait.Seconds(DelayAfterHit, cancel: cancel);
         }
         finally
         {
@@ -42,5 +47,11 @@ public sealed class PlayerProjectileCameraFollower(Character player) : MatchProj
         {
             if (isWorthIt) cameras.SetEnemyHitCameraActiveOnKill(damage);
         }
+    }
+
+    private async Task ShowLanding(Vector3 landing, ICamerasController cameras, CancellationToken cancel)
+    {
+        cameras.SetPlayerMissCameraActive(landing);
+        await Wait.Seconds(DelayAfterMiss, cancel: cancel);
     }
 }
