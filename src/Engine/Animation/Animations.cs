@@ -15,11 +15,11 @@ public sealed class Animations(FrameTime time, World world)
     {
         moving.AddRange(animators);
         foreach (var animator in moving)
-            if (animator.IsRunning) world.Guard(animator, static a => a.Step());
+            if (animator is { IsRunning: true, IsDestroyed: false }) world.Guard(animator, static a => a.Step());
         moving.Clear();
         solving.AddRange(figures);
         foreach (var figure in solving)
-            if (figure.IsRunning) world.Guard(figure, static f => f.Solve());
+            if (figure is { IsRunning: true, IsDestroyed: false }) world.Guard(figure, static f => f.Solve());
         solving.Clear();
     }
 
