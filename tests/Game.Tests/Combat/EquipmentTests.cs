@@ -2,6 +2,7 @@ using Farshot.Engine;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Combat.Equipment;
 using Farshot.Game.Combat.Previews;
+using Farshot.Game.Combat.Weapons;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Attributes;
 using Farshot.Game.Items;
@@ -40,6 +41,30 @@ public class EquipmentTests
 
             string?[] Player() => [.. new[] { EquipmentSlotType.Bow, EquipmentSlotType.Uniform, EquipmentSlotType.Glasses }.Select(slot => equipment.GetPlayerEquipment(slot)?.ItemId)];
         });
+    }
+
+    [Theory]
+    [InlineData("", 0.4f)]
+    [InlineData("ValkyrieCrown", 0.3f)]
+    public void Glasses_steady_the_shots_also_when_the_weapon_was_there_first(string glasses, float scatter)
+    {
+        using Duel duel = new();
+        duel.Game.Loop.Enter(() => duel.Player.GetAttribute<EquipmentsTag, HelmetAttribute>()!.SetValue(glasses));
+        duel.Game.Step(5);
+        var weapon = duel.PlayerController.Weapon!;
+        var most = weapon.GetAttribute<StaticsTag, MaxHorizontalProjectileScatterRange>()!.Value;
+        Assert.Equal(scatter, weapon.GetAttribute<StaticsTag, HorizontalProjectileScatterAttribute>()!.Value / most, 0.001f);
+    }
+
+    [Fact]
+    public void Who_puts_on_the_same_uniform_again_stays_hurt()
+    {
+        using Duel duel = new();
+        duel.SetHealth(10);
+        var uniform = duel.Player.Components.Get<PlayerArmorAttributeHandler>()!;
+        duel.Game.Loop.Enter(() => (uniform.Enabled, uniform.Enabled) = (false, true));
+        duel.Game.Step(5);
+        Assert.Equal(10, duel.Player.GetHealthData().Current);
     }
 
     [Fact]
