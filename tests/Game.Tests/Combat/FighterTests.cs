@@ -12,6 +12,7 @@ using Farshot.Game.Core.Attributes;
 using Farshot.Game.Core.Events;
 using Farshot.Game.Core.Registry;
 using Farshot.Game.Modes;
+using Farshot.Game.UI.Debugging;
 using Xunit;
 
 namespace Farshot.Game.Tests.Combat;
@@ -164,6 +165,25 @@ public class FighterTests
         });
         Assert.All(spots, spot => Assert.Contains(visited, place => Vector3.Distance(place, spot) < 0.3f));
         Assert.True(farthest < 0.5f, $"He leapt {farthest} m in a frame.");
+    }
+
+    [Fact]
+    public void A_tester_sends_a_fighter_wherever_he_likes()
+    {
+        using Duel duel = new(arena: "city_roofs");
+        var services = duel.Game.Host.Services;
+        NavMeshPositionChangeStrategy walk = new(new(), duel.Game.Host.Time, duel.Game.Host.Tweens);
+        MatchPositionChangeHandler handler = new(duel.Player, duel.Enemy, new(duel.Scene.Require<Arena>(), new(3)), walk, walk, services.Get<DataManager>());
+        services.Get<DataManager>().SetData(MatchPositionChangeHandler.Id, handler);
+        duel.Game.Loop.Enter(services.Get<DebuggerCanvas>().Open);
+        duel.Game.Step();
+        duel.Game.Click("Movement");
+        duel.Game.Loop.Enter(() => duel.Game.World.GetAll<DebugRadioButton>().Last().SetValue(true));
+        var last = handler.Spots.EnemyPool.Spots[^1];
+        Assert.Same(last, handler.DebugEnemySpotOverride);
+        duel.Game.Play(() => handler.Move(duel.Enemy, last));
+        Assert.True(Vector3.Distance(last.Position, duel.Enemy.Transform.WorldPosition) < 0.3f);
+        Assert.Empty(duel.Game.Errors);
     }
 
     [Fact]

@@ -2,6 +2,8 @@ using Farshot.Engine;
 using Farshot.Game.Combat.Cameras;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Combat.Opponent;
+using Farshot.Game.Combat.Weapons;
+using Farshot.Game.Core.Attributes;
 using Farshot.Game.Core.Registry;
 
 namespace Farshot.Game.Combat.Movement;
@@ -13,6 +15,9 @@ namespace Farshot.Game.Combat.Movement;
 public sealed class MatchPositionChangeHandler(
     Player player, Enemy enemy, MovementSpotService spots, IPositionChangeStrategy playerStrategy, IPositionChangeStrategy enemyStrategy, DataManager registry)
 {
+    /// <summary>Under which the handler of the running match is registered.</summary>
+    public const string Id = "MatchPositionChangeHandler";
+
     private const float EnemyHitCinematicDelay = 2.5f;
     private const float PlayerCameraAnticipationTime = 0.75f;
     private const float PlayerCameraReturnTime = 1;
@@ -29,6 +34,22 @@ public sealed class MatchPositionChangeHandler(
     public MovementSpot? DebugEnemySpotOverride { get; set; }
 
     private ICamerasController? Cameras => registry.GetData<ICamerasController>(ICamerasController.Id);
+
+    public Player Player => player;
+    public Enemy Enemy => enemy;
+    public MovementSpotService Spots => spots;
+
+    /// <summary>Lets a fighter walk there at once, for trying things out.</summary>
+    public async Task Move(Character fighter, MovementSpot spot)
+    {
+        var moves = fighter.Components.Get<AnimationsController>();
+        var layer = fighter.Components.Get<FighterController>()?.Weapon?.GetAttribute<StaticsTag, AnimatorLayerNameAttribute>()?.Value ?? "";
+        var weight = moves?.GetLayerWeight(layer) ?? 0;
+        moves?.SetLayerWeight(layer, 0); // nobody walks with a drawn bow
+        await (fighter == player ? playerStrategy : enemyStrategy).Execute(fighter, spot);
+        moves?.SetLayerWeight(layer, weight);
+        await Task.WhenAll(Face(player, enemy), Face(enemy, player));
+    }
 
     /// <summary>Moves the struck fighter if he is to move. Ends when both stand and look at each other.</summary>
     public async Task TryRepositionAfterShot(Character damaged)

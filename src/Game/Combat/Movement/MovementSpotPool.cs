@@ -7,6 +7,9 @@ public sealed class MovementSpotPool(IReadOnlyList<MovementSpot> spots, RandomSo
 {
     private readonly List<MovementSpot> available = [.. spots];
 
+    /// <summary>All of them; the duel begins on the first.</summary>
+    public IReadOnlyList<MovementSpot> Spots => spots;
+
     public bool HasSpots => spots.Count > 0;
 
     /// <summary>Another spot than the one where the fighter stands; null when there is none.</summary>

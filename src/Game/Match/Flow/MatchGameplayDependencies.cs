@@ -98,5 +98,6 @@ public sealed class MatchGameplayDependencies
         MovementSpots = new(Arena, random);
         NavMeshPositionChangeStrategy walk = new(new(), time, tweens);
         PositionChangeHandler = new(Player, Enemy, MovementSpots, walk, walk, Registry) { PenaltyAfterMovement = Configs.Get<MovementSystemRemoteConfig>().PenaltyAfterMovement };
+        Registry.SetData(MatchPositionChangeHandler.Id, PositionChangeHandler);
     }
 }
