@@ -85,6 +85,31 @@ public sealed class ResultTests
         Assert.Empty(game.Game.Errors);
     }
 
+    [Theory]
+    [InlineData(Video.Watched)]
+    [InlineData(Video.Skipped)]
+    public void A_break_on_the_way_to_the_lobby_comes_now_and_then_and_keeps_nobody(Video answer)
+    {
+        using LadderGame game = new();
+        game.Play(async () =>
+        {
+            await Wait.Until(() => game.Enemy is not null);
+            game.Get<RemoteConfigsManager>().Get<GameRemoteConfig>().SkipLobbyUntilLevel = 0;
+            game.Get<IPublisher>().OverrideFsCooldown(0);
+            await Play(game, isWon: true);
+            game.Get<AdvertisementsManager>().Behaviour = VideoBehaviour.Plays;
+            await game.Tap(game.Result!.NextButton);
+            await AnswerVideo(game, answer);
+            await game.WaitForLobby();
+            game.Get<IPublisher>().OverrideFsCooldown(180);
+            await game.LeaveLobby();
+            await game.PlayMatch(hitChance: 0);
+            await game.Continue();
+            await game.WaitForLobby(); // without another one: nobody is here to close it
+        });
+        Assert.Empty(game.Game.Errors);
+    }
+
     [Fact]
     public void Who_quits_on_the_screen_of_a_defeat_keeps_its_money()
     {
@@ -256,7 +281,7 @@ public sealed class ResultTests
         await Wait.Until(() => Screen() is not null);
         Assert.Equal(0, game.Game.Host.Time.Scale);
         var screen = Screen()!;
-        Assert.DoesNotContain(game.Result!.Object.GetAllInTree<Farshot.Game.UI.Kit.Button>(), static button => button.IsReacting); // nothing can be tapped twice
+        Assert.DoesNotContain(game.Result?.Object.GetAllInTree<Farshot.Game.UI.Kit.Button>() ?? [], static button => button.IsReacting); // nothing can be tapped twice
         if (video is not Video.Skipped) await Wait.Until(() => screen.Close.Active);
 
         var button = (video is Video.Skipped ? screen.Skip : screen.Close).Require<Farshot.Game.UI.Kit.Button>();
