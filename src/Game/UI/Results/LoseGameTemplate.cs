@@ -25,21 +25,23 @@ public static class LoseGameTemplate
             },
             Children = { reward, hint, again },
         };
-        var next = WinGameTemplate.NextButton(Tone.Blue, 420, 140);
+        var (next, ribbon) = (WinGameTemplate.NextButton(Tone.Blue, 420, 140), WinGameTemplate.Ribbon("Match.Lost", Tone.Dusk));
         return new("Lose")
         {
             Components =
             {
                 Placement.Fill(),
+                new Group(),
                 new LoseGameView
                 {
+                    Ribbon = ribbon,
                     NextButton = next.Require<Button>(), Panel = panel, Reward = reward.Require<RewardRow>(), RvButton = again.Require<Button>(), Hint = hint,
                 },
             },
             Children =
             {
                 new("Backdrop") { Components = { Placement.Fill(), new Surface { Skin = new DuskSkin() }, new Interactable { IsInteractable = false } } },
-                WinGameTemplate.Ribbon("Match.Lost", Tone.Dusk),
+                ribbon,
                 panel,
                 next,
             },

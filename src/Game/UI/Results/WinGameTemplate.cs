@@ -33,13 +33,15 @@ public static class WinGameTemplate
             Children = { breakdown, items },
         };
         var next = NextButton(Tone.Gold, 560, 170);
+        var ribbon = Ribbon("Match.Won", Tone.Red);
         Button anywhere = new();
         return new("Win")
         {
             Components =
             {
                 Placement.Fill(),
-                new WinGameView { NextButton = next.Require<Button>(), NextButtonFullScreen = anywhere, Winner = winner, Panel = panel, ItemsGrid = items, Breakdown = breakdown.Require<MoneyBreakdown>() },
+                new Group(),
+                new WinGameView { Ribbon = ribbon, NextButton = next.Require<Button>(), NextButtonFullScreen = anywhere, Winner = winner, Panel = panel, ItemsGrid = items, Breakdown = breakdown.Require<MoneyBreakdown>() },
             },
             Children =
             {
@@ -55,7 +57,7 @@ public static class WinGameTemplate
                     },
                 },
                 new("Confetti") { Components = { Placement.Fill(), new Confetti() } },
-                Ribbon("Match.Won", Tone.Red),
+                ribbon,
                 panel,
                 new("Anywhere") { Active = false, Components = { Placement.Fill(), new HitArea(), anywhere } },
                 next,

@@ -48,6 +48,8 @@ public sealed class WinGameView : ResultView
         music.PlayJingle("victory");
         haptics.PlayAction(HapticsAction.UIElementAppearanceReward);
         Winner.Show("robin", "victory", result.Winner).Forget();
+        Winner.Transform.Scale = new(0.7f);
+        Winner.Transform.ScaleTo(1, 0.45f).With(Ease.OutBack).While(this);
         Panel.Conceal();
         return Reveal(async () =>
         {
