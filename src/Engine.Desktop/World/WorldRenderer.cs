@@ -89,7 +89,7 @@ public sealed unsafe class WorldRenderer : IDisposable
 
     private void DrawInto(CameraTexture texture, Camera camera)
     {
-        if (texture.IsDisposed) return;
+        if (texture.IsDisposed || camera.IsDestroyed) return; // the place of a camera that goes has lost its light already: its last picture stays
         var picture = Find(texture);
         if (picture is null) pictures.Add(picture = new(texture));
         var place = PlaceOf(camera);

@@ -11,6 +11,9 @@ public sealed class LobbyCamera : Component
     private const float Distance = 6.2f; // metres
     private const float UsualHeight = 1920;
 
+    /// <summary>What covers the whole window. Everything else has nothing behind it but this.</summary>
+    private static readonly GameState[] Pages = [GameState.Armory, GameState.Store, GameState.Ranked, GameState.DailyTasks, GameState.DiscoveryActions];
+
     [Inject] private readonly Canvas canvas = null!;
     [Inject] private readonly GameStateManager states = null!;
     [Inject] private readonly IMainMenuTabManager tabs = null!;
@@ -48,5 +51,5 @@ public sealed class LobbyCamera : Component
     /// <summary>The lobby comes: it must not find an empty window.</summary>
     private void Wake(GameState now, GameState before) => Camera.Enabled |= now is GameState.MainMenu;
 
-    private void Rest() => Camera.Enabled = states.CurrentState is GameState.MainMenu;
+    private void Rest() => Camera.Enabled = !Pages.Contains(states.CurrentState);
 }
