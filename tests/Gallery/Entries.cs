@@ -98,6 +98,7 @@ internal static class Entries
         new CanvasEntry("gems-back", static () => DialogSheet.Build(RankUpService.CreateRefundMessage(120))),
         new CanvasEntry("settings", ScreenSheet.Settings),
         new CanvasEntry("get-more", ScreenSheet.GetMore),
+        new CanvasEntry("debug-panel", DebugSheet.Build),
         new CanvasEntry("waiting-for-players", ScreenSheet.Waiting),
         new CanvasEntry("rewards", ScreenSheet.Rewards, Frames: 20),
         new CanvasEntry("loading-screen", LoadingSheet.Build),

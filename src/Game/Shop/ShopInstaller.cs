@@ -4,5 +4,9 @@ namespace Farshot.Game.Shop;
 
 public static class ShopInstaller
 {
-    public static void Install(ScopeBuilder services) => services.Add<NoOfferPopups>();
+    public static void Install(ScopeBuilder services)
+    {
+        services.Add<OfferProviderStateStore>();
+        services.Add<NoOfferPopups>();
+    }
 }
