@@ -106,6 +106,21 @@ public sealed class DebuggingTests : IDisposable
     }
 
     [Fact]
+    public void A_tester_gets_what_nobody_can_win_and_raises_it_to_the_top()
+    {
+        Open();
+        ui.Game.Click("Items");
+        ui.Game.Click("+ Give all");
+        ui.Game.Step(2);
+        ui.Game.Click("Give inactive Items");
+        ui.Game.Click("Upgrade All Items");
+        var owned = Services.Get<InventoryManager>().GetItems();
+        Assert.Equal(33, owned.Count); // of 80 items 50 are in play, of which a new player has 3
+        Assert.All(owned, static item => Assert.True(item.IsOnMaxLevel));
+        Assert.Empty(ui.Game.Errors);
+    }
+
+    [Fact]
     public void The_clock_runs_on_from_the_moment_that_a_tester_has_chosen()
     {
         var time = Services.Get<TimeService>();
