@@ -99,6 +99,19 @@ public sealed class CanvasTests : IDisposable
         Assert.Equal(cells[0].Transform.WorldPosition.X, cells[6].Transform.WorldPosition.X);
     }
 
+    [Theory]
+    [InlineData(4, 100, 53.33f)]
+    [InlineData(2, 100, 100)]
+    [InlineData(2, float.PositiveInfinity, 560)]
+    [InlineData(5, 100, 10)]
+    public void The_cells_of_a_grid_can_share_out_its_width(int cells, float most, float gap)
+    {
+        var grid = Add(screen, Placement.Sized(1000, 300));
+        grid.Add(new GridGroup { Columns = 5, CellSize = new(200), Padding = new(20, 0), Stretch = (10, most) });
+        SceneObject[] row = [.. Enumerable.Range(0, cells).Select(_ => Add(grid, new()))];
+        Assert.Equal(200 + gap, row[1].Transform.WorldPosition.X - row[0].Transform.WorldPosition.X, 0.01f);
+    }
+
     [Fact]
     public void A_touch_meets_what_was_drawn_last()
     {

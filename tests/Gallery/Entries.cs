@@ -19,6 +19,7 @@ using Farshot.Game.UI;
 using Farshot.Game.UI.Kit.Icons;
 using Farshot.Game.UI.Loading;
 using Farshot.Game.UI.Menu.Config;
+using Farshot.Game.UI.Settings;
 
 namespace Farshot.Gallery;
 
@@ -101,8 +102,13 @@ internal static class Entries
         new CanvasEntry("debug-panel", DebugSheet.Build),
         new CanvasEntry("waiting-for-players", ScreenSheet.Waiting),
         new CanvasEntry("rewards", ScreenSheet.Rewards, Frames: 20),
+        new CanvasEntry("unlock", ScreenSheet.Unlock, Frames: 300),
+        new CanvasEntry("leaderboard", ScreenSheet.Leaderboard),
+        new CanvasEntry("tabbed", TabbedSheet.Build),
         new CanvasEntry("loading-screen", LoadingSheet.Build),
+        .. RankedLoadingTemplate.All.Select(static screen => new CanvasEntry($"loading-{screen.Name}", () => LoadingSheet.Build(screen.Build))),
         new CanvasEntry("dialog-failure", static () => DialogSheet.Build(FailurePrompt.CreateQuestion(IFailurePrompt.MainMenu))),
+        new CanvasEntry("dialog-privacy", static () => DialogSheet.Build(PrivacyNotice.CreateQuestion())),
         new CanvasEntry("dialog-rating", static () => DialogSheet.Build(CustomAppRater.CreateQuestion(StarRow.Build()))),
         new CanvasEntry("dialog-survey", static () => DialogSheet.Build(SurveyManager.CreateInvitation(CurrencyIcons.Gems, 50))),
         new CanvasEntry("dialog-saved", static () => DialogSheet.Build(SavedFileNotice.CreateQuestion("Log.Title", "LogExport/Farshot.log"))),

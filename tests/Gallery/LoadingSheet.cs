@@ -3,18 +3,20 @@ using Farshot.Game.UI.Loading;
 
 namespace Farshot.Gallery;
 
-/// <summary>The loading screen on its way.</summary>
+/// <summary>Loading screens on their way.</summary>
 internal static class LoadingSheet
 {
-    public static SceneObject Build()
+    public static SceneObject Build() => Build(GlobalLoadingTemplate.Build);
+
+    public static SceneObject Build(Func<SceneObject> build)
     {
-        var screen = GlobalLoadingTemplate.Build();
+        var screen = build();
         screen.Components.Add(new Halfway());
         return screen;
     }
 
     private sealed class Halfway : Component
     {
-        protected override void OnStart() => Object.Require<GlobalLoadingScreen>().SetProgress(0.6f);
+        protected override void OnStart() => Object.Require<LoadingScreen>().SetProgress(0.6f);
     }
 }

@@ -12,7 +12,7 @@ if (rest.IndexOf("--size") is var at and >= 0)
     (width, height) = (int.Parse(size[0], CultureInfo.InvariantCulture), int.Parse(size[1], CultureInfo.InvariantCulture));
     rest.RemoveRange(at, 2);
 }
-var language = "EN";
+string? language = null; // each entry has one of its own
 if (rest.IndexOf("--language") is var option and >= 0)
 {
     language = rest[option + 1];
@@ -30,7 +30,13 @@ var failed = 0;
 foreach (var entry in wanted)
 {
     var path = Path.Combine(rest[0], $"{entry.Name}.png");
-    var errors = (entry is CanvasEntry screen ? screen with { Language = language } : entry).Write(path, width, height);
+    var translated = (language, entry) switch
+    {
+        (not null, CanvasEntry screen) => screen with { Language = language },
+        (not null, PlayedEntry page) => page with { Language = language },
+        _ => entry,
+    };
+    var errors = translated.Write(path, width, height);
     Console.WriteLine(errors.Count == 0 ? path : $"{path}: {string.Join("; ", errors)}");
     failed += errors.Count == 0 ? 0 : 1;
 }

@@ -1,10 +1,12 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
+using Farshot.Game.Config.Remote;
 using Farshot.Game.Config.Texts;
 using Farshot.Game.Core;
 using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
+using Farshot.Game.UI.Loading;
 using Farshot.Game.UI.Popups;
 using Farshot.Game.UI.Screens;
 using Farshot.Game.UI.Settings;
@@ -12,30 +14,42 @@ using Farshot.Game.UI.Settings;
 namespace Farshot.Gallery;
 
 /// <summary>Screens over the menu, opened the way in which the game opens them.</summary>
-internal sealed class ScreenSheet(Action<UIService, Localization> open) : Component
+internal sealed class ScreenSheet(Action<ScreenSheet> open) : Component
 {
     [Inject] private readonly UIService ui = null!;
+    [Inject] private readonly UiManager manager = null!;
     [Inject] private readonly Localization texts = null!;
+    [Inject] private readonly RemoteConfigsManager configs = null!;
 
-    public static SceneObject Settings() => OverMenu(static (ui, _) => ui.ShowScreen(ui.CreateScreen<SettingsScreen>(SettingsScreen.AssetName), UILayer.FrontUI));
-
-    public static SceneObject GetMore() => OverMenu(static (ui, texts) =>
+    public static SceneObject Settings() => OverMenu(static sheet =>
     {
-        var popup = ui.CreateScreen<GetMorePopupController>(GetMorePopupController.AssetName);
-        popup.Initialize(texts.GetTranslation(Constants.Localization.GET_MORE_HEADER_MONEY),
+        sheet.configs.Get<SettingsScreenRemoteConfig>().CommunityUrl = "https://players.example";
+        sheet.ui.ShowScreen(sheet.ui.CreateScreen<SettingsScreen>(SettingsScreen.AssetName), UILayer.FrontUI);
+    });
+
+    public static SceneObject GetMore() => OverMenu(static sheet =>
+    {
+        var popup = sheet.ui.CreateScreen<GetMorePopupController>(GetMorePopupController.AssetName);
+        popup.Initialize(sheet.texts.GetTranslation(Constants.Localization.GET_MORE_HEADER_MONEY),
         [
             Row(FeatureIcons.PlayMatch, "PlayMatch"), Row(FeatureIcons.Headshot, "Headshot"), Row(FeatureIcons.ShopMoney, "Shop"),
             Row(FeatureIcons.RudiroTournament, "Rudiro"), Row(FeatureIcons.WorldClash, "WorldClash"),
         ]);
-        ui.ShowScreen(popup, UILayer.Overlay);
+        sheet.ui.ShowScreen(popup, UILayer.Overlay);
 
-        GetMoreRow Row(Picture icon, string name) => new(icon, texts.GetTranslation($"GetMore.{name}Name"), texts.GetTranslation($"GetMore.{name}Desc"), static () => { });
+        GetMoreRow Row(Picture icon, string name) => new(icon, sheet.texts.GetTranslation($"GetMore.{name}Name"), sheet.texts.GetTranslation($"GetMore.{name}Desc"), static () => { });
     });
 
-    public static SceneObject Waiting() => new("Screen")
-    {
-        Components = { Placement.Fill(), new ScreenSheet(static (ui, _) => ui.Show(ui.CreateUIElement<WaitingForPlayersScreen>(nameof(WaitingForPlayersScreen)))) },
-    };
+    public static SceneObject Waiting() => OverMenu(static sheet => sheet.manager.ShowUiElement<WaitingForPlayersScreen>(), hasMenu: false);
+
+    public static SceneObject Unlock() =>
+        OverMenu(static sheet => sheet.manager.ShowUiElement<UnlockScreen>(UILayer.FrontPopup, static screen => screen.Initialize("SunKeeperAxe")));
+
+    public static SceneObject Leaderboard() => OverMenu(static sheet => sheet.manager.ShowUiElement<LeaderboardScreen>(UILayer.FrontPopup, static screen => screen.Initialize(
+        [
+            ("Mara", 12_480), ("Ines", 11_930), ("Tomo", 9_205), ("Robin", 8_760), ("Ayo", 8_115), ("Lotte", 7_940), ("Sami", 6_300),
+            ("Noor", 5_870), ("Petra", 5_120), ("Juan", 4_400), ("Kim", 3_950), ("Ole", 2_040),
+        ], own: 3)));
 
     /// <summary>Money on its way to its counter, and a card that can be had.</summary>
     public static SceneObject Rewards()
@@ -51,17 +65,18 @@ internal sealed class ScreenSheet(Action<UIService, Localization> open) : Compon
             Components =
             {
                 Placement.Fill(),
-                new ScreenSheet((_, _) => flights.RunAnimation(CurrencyType.Money, card.Transform.WorldPosition).Forget()),
+                new ScreenSheet(_ => flights.RunAnimation(CurrencyType.Money, card.Transform.WorldPosition).Forget()),
             },
             Children = { menu, card, new("Flights") { Components = { Placement.Fill(), flights } } },
         };
     }
 
-    protected override void OnStart() => open(ui, texts);
+    protected override void OnStart() => open(this);
 
-    private static SceneObject OverMenu(Action<UIService, Localization> open) => new("Screen")
+    private static SceneObject OverMenu(Action<ScreenSheet> open, bool hasMenu = true)
     {
-        Components = { Placement.Fill(), new ScreenSheet(open) },
-        Children = { MenuSheet.Build() },
-    };
+        SceneObject screen = new("Screen") { Components = { Placement.Fill(), new Surface { Skin = new CliffsSkin() }, new ScreenSheet(open) } };
+        if (hasMenu) screen.Children.Add(MenuSheet.Build());
+        return screen;
+    }
 }

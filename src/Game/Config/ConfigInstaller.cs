@@ -46,6 +46,7 @@ public static class ConfigInstaller
         services.Add<Network>();
         services.Add<PlaneModeController>();
         services.Add(new FolderOpener(static path => Log.Info($"The folder {path} would open")));
+        services.Add(new PageOpener(static page => Log.Info($"The page {page} would open")));
         services.Add<SavedFileNotice>();
         services.Add<LogShareService>();
         services.Add<CustomAppRater>();

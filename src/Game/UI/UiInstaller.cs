@@ -17,9 +17,13 @@ public static class UiInstaller
         services.Add(UiTemplate.Of<SettingsScreen>(SettingsTemplate.Build, SettingsScreen.AssetName));
         services.Add(UiTemplate.Of<GetMorePopupController>(GetMorePopupController.Build, GetMorePopupController.AssetName));
         services.Add(UiTemplate.Of<WaitingForPlayersScreen>(WaitingForPlayersScreen.Build));
+        services.Add(UiTemplate.Of<UnlockScreen>(UnlockScreen.Build));
+        services.Add(UiTemplate.Of<LeaderboardScreen>(LeaderboardScreen.Build));
+        foreach (var screen in RankedLoadingTemplate.All) services.Add(screen);
         services.Add<LoadingScreens>();
         services.Add<FailurePrompt>();
         services.Add<Dialogs>();
+        services.Add<PrivacyNotice>();
         services.Add<TinyMessages>();
         services.Add<InternetCheckerPopup>();
     }

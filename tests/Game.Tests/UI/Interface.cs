@@ -12,7 +12,8 @@ namespace Farshot.Game.Tests.UI;
 internal sealed class Interface : IDisposable
 {
     /// <param name="data">A folder that outlives this game, for stories in which the player comes back.</param>
-    public Interface(DataFolder? data = null)
+    /// <param name="changes">What takes the place of services.</param>
+    public Interface(DataFolder? data = null, Action<ScopeBuilder>? changes = null)
     {
         Game = new(data: data);
         Game.Host.Install(GameScope.Install, static services =>
@@ -21,7 +22,7 @@ internal sealed class Interface : IDisposable
             services.Add(UiTemplate.Of<OtherWindow>(OtherWindow.Build));
             services.Add(UiTemplate.Of<Choice>(Choice.Build));
             services.Add(UiTemplate.Of<Pages>(Pages.Build));
-        });
+        }, changes ?? (static _ => { }));
     }
 
     public HeadlessGame Game { get; }

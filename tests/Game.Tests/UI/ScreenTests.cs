@@ -1,7 +1,9 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Game.Feedback.Input;
+using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Menu.Pages;
 using Farshot.Game.UI.Screens;
 using Xunit;
 using Choice = Farshot.Game.Tests.UI.Interface.Choice;
@@ -207,5 +209,23 @@ public class ScreenTests
         Assert.Equal([2], screen.Changes);
         ui.Game.Loop.Enter(() => ui.Manager.HideUiElement(screen));
         Assert.Equal([true, false, false], ui.Show<Pages>().Open);
+    }
+
+    [Fact]
+    public void What_a_lesson_talks_about_lies_above_the_dusk_until_it_goes()
+    {
+        using Interface ui = new();
+        var tutorials = ui.Game.Host.Services.Get<TutorialsMainMenu>();
+        ui.Game.Loop.Enter(() => tutorials.Show().Forget());
+        var (lesson, other) = (ui.Show<Window>(UILayer.Base), ui.Show<OtherWindow>(UILayer.BackUI));
+        other.Object.Find("Button")!.Destroy();
+        ui.Game.Step(Arrived);
+        var lift = lesson.Button.Add(new ForegroundView());
+        ui.Game.Loop.Enter(() => lift.SetForegroundState(true));
+        ui.Tap(lesson.Button);
+        Assert.Equal((1, true), (lesson.Clicks, tutorials.Container!.Active));
+        ui.Game.Loop.Enter(lesson.Dispose);
+        ui.Game.Step();
+        Assert.False(tutorials.Container.Active);
     }
 }

@@ -1,6 +1,8 @@
 using Farshot.Engine.Audio;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Storage;
+using Farshot.Game.Config.Remote;
+using Farshot.Game.Config.Sharing;
 using Farshot.Game.Feedback.Haptics;
 using Farshot.Game.UI.Kit.Icons;
 using Farshot.Game.UI.Settings;
@@ -41,7 +43,7 @@ public sealed class SettingsTests : IDisposable
         using Interface ui = new(folder);
         var screen = ui.ShowScreen<SettingsScreen>(SettingsScreen.AssetName);
         ui.Game.Step(30);
-        var texts = screen.Object.GetAllInTree<Label>();
+        var texts = screen.Object.GetAllInTree<Label>(inactive: false);
         string[] before = [.. texts.Select(static label => label.Text)];
         ui.Tap(screen.NextLanguage.Object);
         Assert.Equal(FlagIcons.All["ES"], screen.Flag.Picture);
@@ -49,5 +51,34 @@ public sealed class SettingsTests : IDisposable
         ui.Tap(screen.PreviousLanguage.Object);
         Assert.Equal(before, texts.Select(static label => label.Text));
         Assert.Empty(ui.Game.Errors);
+    }
+
+    [Theory]
+    [InlineData("https://players.example/farshot", true)]
+    [InlineData("file:///etc/passwd", false)]
+    [InlineData("", false)]
+    public void The_way_to_other_players_leads_to_a_page_or_is_not_there(string address, bool isPage)
+    {
+        List<Uri> opened = [];
+        using Interface ui = new(folder, services => services.Add(new PageOpener(opened.Add)));
+        ui.Game.Host.Services.Get<RemoteConfigsManager>().Get<SettingsScreenRemoteConfig>().CommunityUrl = address;
+        var screen = ui.ShowScreen<SettingsScreen>(SettingsScreen.AssetName);
+        ui.Game.Step(30);
+        Assert.Equal(isPage, screen.Community.Object.Active);
+        if (isPage) ui.Tap(screen.Community.Object);
+        Assert.Equal(isPage ? [new(address)] : [], opened);
+    }
+
+    [Fact]
+    public void The_player_learns_what_is_known_about_him_and_where_it_lies()
+    {
+        List<string> opened = [];
+        using Interface ui = new(folder, services => services.Add(new FolderOpener(opened.Add)));
+        var screen = ui.ShowScreen<SettingsScreen>(SettingsScreen.AssetName);
+        ui.Game.Step(30);
+        ui.Tap(screen.Privacy.Object);
+        ui.Game.Step(30);
+        ui.Game.Click("Open folder");
+        Assert.Equal([folder.Path], opened);
     }
 }

@@ -1,6 +1,7 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Text;
+using Farshot.Game.UI.Kit.Icons;
 
 namespace Farshot.Game.UI.Kit;
 
@@ -33,6 +34,21 @@ public static class Buttons
     {
         var button = Build(name, tone, 132, 132, Parts.Icon("Icon", icon, Placement.At(0.5f, 1, 0, -8, 98, 98)));
         button.Children.Add(Parts.Label("Text", name, PlaceName, Placement.At(0.5f, 0, 0, -52, 164, 82)));
+        return button;
+    }
+
+    /// <summary>One of several to choose from, under a <see cref="SelectablesHandler"/>: gold and ticked while it is the chosen one.</summary>
+    public static SceneObject Choice(Picture icon, string name, bool isSelected = false)
+    {
+        var button = Build(name, Tone.Dusk, 172, 150,
+            Parts.Icon("Icon", icon, Placement.At(0.5f, 1, 0, -8, 92, 92)),
+            Parts.Label("Text", name, TextStyles.Number with { Size = 32 }, Placement.AlongBottom(40, new(8, 0, 8, 4))));
+        var tick = Parts.Icon("Tick", SignIcons.Check, new() { AnchorMin = new(1), AnchorMax = new(1), Position = new(-12, -8), SizeDelta = new(58) });
+        tick.Active = false;
+        button.Children.Add(tick);
+        var choice = button.Require<Button>();
+        (choice.SelectedState, choice.IsSelected) = (tick, isSelected);
+        button.Add(new ChoiceLook());
         return button;
     }
 

@@ -17,8 +17,7 @@ public static class GlobalLoadingTemplate
 
     public static SceneObject Build()
     {
-        var bar = Bars.Progress(800, 58, Tone.Gold, 0);
-        Placement arrow = new() { AnchorMin = new(0, 0.5f), AnchorMax = new(0, 0.5f), Pivot = new(0.7f, 0.5f), SizeDelta = new(180) };
+        GlobalLoadingScreen loading = new();
         return new("Loading screen")
         {
             Components =
@@ -26,7 +25,7 @@ public static class GlobalLoadingTemplate
                 Placement.Fill(),
                 new CanvasLayer { Order = Order },
                 new Surface { Skin = new CliffsSkin() },
-                new GlobalLoadingScreen { Bar = bar.Find("Fill")!.Require<BarFill>(), Marker = arrow },
+                loading,
             },
             Children =
             {
@@ -35,16 +34,25 @@ public static class GlobalLoadingTemplate
                 Name(),
                 DriftingCloud(0.12f, 0.30f, 1.5f, 90, 0.95f),
                 DriftingCloud(0.85f, 0.24f, 1.7f, -70, 1),
-                new("Way")
-                {
-                    Components = { Placement.At(0.5f, 0, 0, 220, 800, 58) },
-                    Children =
-                    {
-                        bar,
-                        Parts.Icon("Target", Target, new() { AnchorMin = new(1, 0.5f), AnchorMax = new(1, 0.5f), Position = new(14, 4), SizeDelta = new(150) }),
-                        Parts.Icon("Arrow", WeaponIcons.Arrow, arrow),
-                    },
-                },
+                BuildWay(loading),
+            },
+        };
+    }
+
+    /// <summary>The way that the arrow goes while a screen loads.</summary>
+    internal static SceneObject BuildWay(LoadingScreen screen)
+    {
+        var bar = Bars.Progress(800, 58, Tone.Gold, 0);
+        Placement arrow = new() { AnchorMin = new(0, 0.5f), AnchorMax = new(0, 0.5f), Pivot = new(0.7f, 0.5f), SizeDelta = new(180) };
+        (screen.Bar, screen.Marker) = (bar.Find("Fill")!.Require<BarFill>(), arrow);
+        return new("Way")
+        {
+            Components = { Placement.At(0.5f, 0, 0, 220, 800, 58) },
+            Children =
+            {
+                bar,
+                Parts.Icon("Target", Target, new() { AnchorMin = new(1, 0.5f), AnchorMax = new(1, 0.5f), Position = new(14, 4), SizeDelta = new(150) }),
+                Parts.Icon("Arrow", WeaponIcons.Arrow, arrow),
             },
         };
     }

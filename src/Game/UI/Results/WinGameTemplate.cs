@@ -45,7 +45,7 @@ public static class WinGameTemplate
             },
             Children =
             {
-                new("Backdrop") { Components = { Placement.Fill(), new Surface { Skin = new BackdropSkin() }, new Interactable { IsInteractable = false } } },
+                new("Backdrop") { Components = { Placement.Fill(), new Surface { Skin = new FestiveSkin() }, new Interactable { IsInteractable = false } } },
                 new("Sun") { Components = { At(0.66f, 1700, 1700), new Image { Picture = new SunPicture(Tone.Gold.Top), IsHitTarget = false }, new Turning() } },
                 new("Stage")
                 {
@@ -85,12 +85,6 @@ public static class WinGameTemplate
 
     private static Placement At(float height, float sizeX, float sizeY) => new() { AnchorMin = new(0.5f, height), AnchorMax = new(0.5f, height), SizeDelta = new(sizeX, sizeY) };
 
-    private sealed class Turning : Component
-    {
-        protected override void OnEnable() =>
-            Transform.TurnLocalTo(new(0, 0, -360), 40, TurnMode.AddLocally).With(Ease.Linear).On(TweenClock.Unscaled).Repeat().While(this);
-    }
-
     private sealed record PodiumSkin : Skin
     {
         public override float Ends => float.PositiveInfinity;
@@ -112,17 +106,6 @@ public static class WinGameTemplate
                 painter.Circle(0, 0, radius, color);
                 painter.Canvas.Restore();
             }
-        }
-    }
-
-    private sealed record BackdropSkin : Skin
-    {
-        public override bool IsPassing => true; // as large as the screen
-
-        public override void Draw(Painter painter, float width, float height)
-        {
-            painter.Box(0, 0, width, height, 0, Color.Parse("#5a3fd0").WithAlpha(0.72f), Color.Parse("#1c1248").WithAlpha(0.96f));
-            painter.Glow(width / 2, height * 0.34f, width * 0.9f, Color.Parse("#ffcf6b").WithAlpha(0.55f));
         }
     }
 }

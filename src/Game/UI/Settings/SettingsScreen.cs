@@ -1,6 +1,8 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Game.Config.Quality;
+using Farshot.Game.Config.Remote;
+using Farshot.Game.Config.Sharing;
 using Farshot.Game.Config.Texts;
 using Farshot.Game.Feedback.Audio;
 using Farshot.Game.Feedback.Haptics;
@@ -20,6 +22,9 @@ public sealed class SettingsScreen : UiScreenBase
     [Inject] private readonly Localization texts = null!;
     [Inject] private readonly LocalizationManager languages = null!;
     [Inject] private readonly QualityManager quality = null!;
+    [Inject] private readonly PrivacyNotice privacy = null!;
+    [Inject] private readonly PageOpener pages = null!;
+    [Inject] private readonly RemoteConfigsManager configs = null!;
 
     public required ToggleButton Music { get; set; }
     public required ToggleButton Sounds { get; set; }
@@ -31,7 +36,13 @@ public sealed class SettingsScreen : UiScreenBase
     public required Button PreviousPicture { get; set; }
     public required Button NextPicture { get; set; }
     public required Translator Picture { get; set; }
+    public required Button Privacy { get; set; }
+    public required Button Community { get; set; }
     public required Button CloseButton { get; set; }
+
+    /// <summary>Only a page of the net: a setting must not start anything else.</summary>
+    private Uri? CommunityPage =>
+        Uri.TryCreate(configs.Get<SettingsScreenRemoteConfig>().CommunityUrl, UriKind.Absolute, out var page) && page.Scheme == Uri.UriSchemeHttps ? page : null;
 
     protected override void OnCreate()
     {
@@ -43,6 +54,8 @@ public sealed class SettingsScreen : UiScreenBase
         NextLanguage.OnPointerClick += () => languages.SetLanguage(languages.GetNextLanguage());
         PreviousPicture.OnPointerClick += () => ChoosePicture(-1);
         NextPicture.OnPointerClick += () => ChoosePicture(1);
+        Privacy.OnPointerClick += () => privacy.Show().Forget();
+        Community.OnPointerClick += OpenCommunity;
         CloseButton.OnPointerClick += Close;
     }
 
@@ -52,12 +65,20 @@ public sealed class SettingsScreen : UiScreenBase
         Sounds.IsOn = !audio.IsSoundsDisabled;
         Gameplay.IsOn = !audio.IsGameplayDisabled;
         Vibration.IsOn = vibrations.IsVibrationEnabled;
+        Community.Object.Active = CommunityPage is not null;
         texts.LanguageChanged += ShowFlag;
         ShowFlag();
         ShowPicture();
     }
 
     protected override void OnDisable() => texts.LanguageChanged -= ShowFlag;
+
+    private void OpenCommunity()
+    {
+        if (CommunityPage is not { } page) return;
+        try { pages.Open(page); }
+        catch (Exception error) { Log.Warning($"{page} cannot be shown: {error.Message}"); }
+    }
 
     private static float LevelFor(bool isOn) => isOn ? AudioManager.On : AudioManager.Off;
 

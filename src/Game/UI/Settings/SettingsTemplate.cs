@@ -29,7 +29,11 @@ public static class SettingsTemplate
         var level = Parts.Label("Level", "", ChoiceStyle, Placement.At(1, 0.5f, -118, 0, 262, 80)).Translate("Settings.Picture.Automatic");
         picture.Children.Add(level);
 
-        SceneObject[] rows = [music, sounds, gameplay, vibration, language, picture];
+        var privacy = Buttons.Text("", Tone.Dusk, 380, RowHeight).Translate("Settings.Privacy");
+        var community = Buttons.Text("", Tone.Violet, 380, RowHeight).Translate("Settings.Community");
+        SceneObject more = new("More") { Components = { Placement.Sized(RowWidth, RowHeight), new HorizontalGroup { Spacing = 40 } }, Children = { privacy, community } };
+
+        SceneObject[] rows = [music, sounds, gameplay, vibration, language, picture, more];
         var window = Panels.Popup("", RowWidth + 100, 172 + rows.Length * (RowHeight + Gap));
         window.Find("Ribbon")!.Translate("Settings.Title");
         var content = window.Find("Content")!;
@@ -48,6 +52,8 @@ public static class SettingsTemplate
             PreviousPicture = lower,
             NextPicture = higher,
             Picture = level.Require<Translator>(),
+            Privacy = privacy.Require<Button>(),
+            Community = community.Require<Button>(),
             CloseButton = window.Find("Close")!.Require<Button>(),
         });
     }

@@ -1,0 +1,17 @@
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+
+namespace Farshot.Game.UI.Kit;
+
+/// <summary>The violet evening with a warm light in its middle in which the player celebrates.</summary>
+/// <param name="Cover">How little shimmers through at its top: more for a world behind it, less for a menu.</param>
+public sealed record FestiveSkin(float Cover = 0.72f) : Skin
+{
+    public override bool IsPassing => true; // as large as the screen
+
+    public override void Draw(Painter painter, float width, float height)
+    {
+        painter.Box(0, 0, width, height, 0, Color.Parse("#5a3fd0").WithAlpha(Cover), Color.Parse("#1c1248").WithAlpha(0.96f));
+        painter.Glow(width / 2, height * 0.34f, width * 0.9f, Color.Parse("#ffcf6b").WithAlpha(0.55f));
+    }
+}
