@@ -86,7 +86,7 @@ internal static class Entries
             },
         },
         new MenuEntry("menu-armory", GameState.Armory, "DE"),
-        .. new[] { "Items", "Gameplay Preparation", "Gameplay Options" }.Select(static page => new DebugEntry(page)),
+        .. new[] { "Items", "Gameplay Preparation", "Dynamic Difficulty", "Gameplay Options" }.Select(static page => new DebugEntry(page)),
         .. DuelSheet.All,
         .. CameraScene.Films,
         CrateScene.Film,

@@ -58,6 +58,7 @@ public sealed class EnemyPowerGenerator(ItemsManager items, StatService stats, R
         var ofRarity = all.FindAll(item => item.Rarity == option.Rarity);
         var listed = option.Whitelist.Count == 0 ? ofRarity : ofRarity.FindAll(item => option.Whitelist.Contains(item.Id));
         if (listed.Count == 0) Log.Error($"[PowerMatcher] No {option.Rarity} {slot} item match the filter");
+        if (ofRarity.Count == 0) Log.Error($"[PowerMatcher] No {option.Rarity} {slot} item found at all");
         return new[] { listed, ofRarity, all }.FirstOrDefault(static choice => choice.Count > 0) is { } choice ? random.Pick(choice) : null;
     }
 
@@ -65,6 +66,11 @@ public sealed class EnemyPowerGenerator(ItemsManager items, StatService stats, R
     private EquipmentData Upgrade(Item item, int targetPower)
     {
         EquipmentData data = new(item.Id);
+        if (CalculateActualPower(data) is var power && power >= targetPower)
+        {
+            Log.Warning($"[PowerMatcher] Item {item.Id} base level power ({power}) exceeds target power ({targetPower}). No upgrades.");
+            return data;
+        }
         foreach (var step in Config.UpgradeSteps)
         {
             while (true)

@@ -20,7 +20,12 @@ public sealed class LevelPowerTable
             else if (table.rows.Count > 0) table.rows[entry.LevelId] = entry with { BasePower = Grow(table.GetTargetPower(entry.LevelId - 1), entry) };
             else break;
         }
-        if (table.rows.Count > 0) return table;
+        if (table.rows.Count > 0)
+        {
+            Log.Info($"[LevelProgressionPowerConfig] Initialized Main Progression: {table.rows.Count} key levels");
+            Log.Info($"[LevelProgressionPowerConfig]   Level 1: {table.GetTargetPower(1)}, Level 15: {table.GetTargetPower(15)}, Level 30: {table.GetTargetPower(30)}, Level 100: {table.GetTargetPower(100)}");
+            return table;
+        }
         if (entries is not null) Log.Error("[LevelProgressionPowerConfig] The power table has no power for its first level");
         return null;
     }
@@ -35,6 +40,7 @@ public sealed class LevelPowerTable
 
     public int GetTargetPower(int level)
     {
+        if (level < 1) Log.Warning($"[LevelProgressionPowerConfig] Invalid level {level}, using level 1");
         var row = GetKeyEntry(level);
         var power = row.BasePower;
         for (var reached = row.LevelId; reached < level; reached++)

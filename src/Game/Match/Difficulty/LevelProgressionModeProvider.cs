@@ -10,9 +10,11 @@ public interface ILevelProgressionModeProvider
 
 public sealed class LevelProgressionModeProvider(IRankedManager ranked, ISurvivalRankedManager survival) : ILevelProgressionModeProvider
 {
-    /// <summary>Holds in place of what is played; for tools, and for looking at a mode before it begins.</summary>
-    public GameModeType? Override { get; set; }
+    private GameModeType? overrideMode;
 
-    public GameModeType GetCurrentMode() => Override
+    /// <summary>Has a mode hold in place of what is played, for tools and for looking at it before it begins; null ends that.</summary>
+    public void SetOverride(GameModeType? mode) => overrideMode = mode;
+
+    public GameModeType GetCurrentMode() => overrideMode
         ?? (survival.MatchIsRunning ? GameModeType.Survival : ranked is { MatchIsRunning: true, IsInRing: true } ? GameModeType.Rudiro : GameModeType.MainProgression);
 }
