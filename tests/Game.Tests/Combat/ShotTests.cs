@@ -2,6 +2,7 @@ using System.Numerics;
 using Farshot.Engine;
 using Farshot.Engine.Physics;
 using Farshot.Game.Combat.Aiming;
+using Farshot.Game.Combat.Cameras;
 using Farshot.Game.Combat.Projectiles;
 using Farshot.Game.Core;
 using Xunit;
@@ -44,6 +45,20 @@ public class ShotTests
         Assert.Equal([place], ends);
         Assert.Equal(1, range.Game.Host.Time.Scale);
         Assert.Empty(range.Game.Errors);
+    }
+
+    [Fact]
+    public void The_view_does_not_fall_into_the_deep_with_a_lost_shot()
+    {
+        using ShootingRange range = new();
+        FlightAnchor anchor = new();
+        range.Scene.Children.Add(new("Anchor") { Components = { anchor } });
+        var shot = range.Shoot(35, 20);
+        range.Game.Loop.Enter(() => anchor.Follow(shot, lowest: -2));
+        range.Game.Step(900);
+        Assert.True(shot.LastImpactPoint.Y < -10);
+        Assert.InRange(anchor.Transform.WorldPosition.Y, -2, -1);
+        Assert.True(anchor.Transform.WorldPosition.Z > 30);
     }
 
     [Theory]

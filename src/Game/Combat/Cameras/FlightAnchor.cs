@@ -5,16 +5,19 @@ namespace Farshot.Game.Combat.Cameras;
 
 /// <summary>
 /// Flies with a projectile and stays where the flight ended, whatever becomes of the projectile then: a camera that follows it
-/// comes softly to rest.
+/// comes softly to rest. It looks after a shot that falls into the deep, and does not fall with it.
 /// </summary>
 public sealed class FlightAnchor : Component
 {
+    private float lowest;
+
     /// <summary>The shot that it flies with; the last one, when nobody has let it go.</summary>
     [NotAuthored] public Projectile? Projectile { get; private set; }
 
-    public void Follow(Projectile projectile)
+    /// <param name="lowest">The height below which the flight is no longer worth it.</param>
+    public void Follow(Projectile projectile, float lowest = float.MinValue)
     {
-        Projectile = projectile;
+        (Projectile, this.lowest) = (projectile, lowest);
         Copy();
     }
 
@@ -29,6 +32,8 @@ public sealed class FlightAnchor : Component
     private void Copy()
     {
         var point = Projectile!.CameraFollowPoint;
-        (Transform.WorldPosition, Transform.WorldRotation) = (point.WorldPosition, point.WorldRotation);
+        var place = point.WorldPosition;
+        if (place.Y < lowest) return;
+        (Transform.WorldPosition, Transform.WorldRotation) = (place, point.WorldRotation);
     }
 }

@@ -7,8 +7,10 @@ using Farshot.Game.Combat.Projectiles;
 using Farshot.Game.Combat.Skills;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
+using Farshot.Game.Core.Arenas;
 using Farshot.Game.Core.Attributes;
 using Farshot.Game.Core.Events;
+using Farshot.Game.Core.Registry;
 using Farshot.Game.Feedback;
 using Farshot.Game.Items;
 using Farshot.Game.Match.Remote;
@@ -29,6 +31,7 @@ public sealed class Weapon : AttributableScenelet
     private IMovementSwitch movement = null!;
     private RemoteConfigsManager configs = null!;
     private RandomSource random = null!;
+    private DataManager registry = null!;
     private IAttributable? item;
     private Projectile? template;
     private Pool? pool;
@@ -66,10 +69,10 @@ public sealed class Weapon : AttributableScenelet
 
     [Inject]
     private void Construct(EventsManager events, ItemsManager items, IDamageService damageService, IProjectileFlightHaptics flightHaptics,
-        IMovementSwitch movement, RemoteConfigsManager configs, RandomSource random)
+        IMovementSwitch movement, RemoteConfigsManager configs, RandomSource random, DataManager registry)
     {
         (this.events, this.items, this.damageService, this.flightHaptics) = (events, items, damageService, flightHaptics);
-        (this.movement, this.configs, this.random) = (movement, configs, random);
+        (this.movement, this.configs, this.random, this.registry) = (movement, configs, random, registry);
         LoadWeaponAsync(this.GetAttribute<StaticsTag, ItemAttribute>()?.Value ?? "").Forget();
     }
 
@@ -169,6 +172,7 @@ public sealed class Weapon : AttributableScenelet
         made.Transform.WorldPosition = shootPoint.WorldPosition;
         made.Transform.WorldRotation = shootPoint.WorldRotation * template!.Transform.Rotation;
         projectile.SetDamage(Damage, damageService);
+        if (registry.GetData<Arena>(Arena.Id) is { } arena) projectile.MinYPosition = arena.MinimumHeight;
         projectile.OnHit += HandleOnHit;
         projectile.OnHitDamageableTarget += HandleHitTarget;
         projectile.OnRequestDespawn += Despawn;
