@@ -198,6 +198,20 @@ public sealed class ResultTests
         Assert.Equal("begun, over", survival.Story);
     }
 
+    [Fact]
+    public void What_is_worth_knowing_once_of_a_player_is_reported_once()
+    {
+        using HeadlessGame first = new();
+        for (var start = 1; start <= 2; start++)
+        {
+            using HeadlessGame game = new(data: first.Host.Data);
+            game.Host.Install(GameScope.Install);
+            game.Loop.Enter(() => game.Host.Services.Get<TargetingEventsManager>().SendTargetingEvent(TargetingEventsManager.HeadshotRewardDoubled));
+            game.Quit();
+        }
+        Assert.Single(File.ReadAllLines(first.Host.Data.PathOf("events.jsonl")), static line => line.Contains("hs_reward_doubled"));
+    }
+
     private static void LoseAndWatch(MenuGame game, LoseGameViewControllerBase screen)
     {
         game.Do(() => screen.Show().Forget());
