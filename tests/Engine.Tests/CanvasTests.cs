@@ -99,6 +99,26 @@ public sealed class CanvasTests : IDisposable
         Assert.Equal(cells[0].Transform.WorldPosition.X, cells[6].Transform.WorldPosition.X);
     }
 
+    /// <summary>Four cells in lines of three, as they are read from the top left; a dot is free.</summary>
+    [Theory]
+    [InlineData(false, false, false, "012 3..")]
+    [InlineData(false, true, false, "210 ..3")]
+    [InlineData(false, false, true, "3.. 012")]
+    [InlineData(true, false, false, "03 1. 2.")]
+    [InlineData(true, true, true, ".2 .1 30")]
+    public void A_grid_begins_in_any_corner_and_goes_either_way(bool isVertical, bool startsRight, bool startsBelow, string expected)
+    {
+        var grid = Add(screen, Placement.Sized(300, 300));
+        grid.Add(new GridGroup { Columns = 3, IsVertical = isVertical, StartsRight = startsRight, StartsBelow = startsBelow, Alignment = new(0, 1) });
+        SceneObject[] cells = [.. Enumerable.Range(0, 4).Select(_ => Add(grid, new()))];
+        var lines = expected.Split(' ');
+        for (var i = 0; i < cells.Length; i++)
+        {
+            var row = Array.FindIndex(lines, line => line.Contains($"{i}"));
+            Assert.Equal(new(100 * lines[row].IndexOf($"{i}", StringComparison.Ordinal) + 50, -100 * row - 50), cells[i].Transform.Placement!.Position);
+        }
+    }
+
     [Theory]
     [InlineData(4, 100, 53.33f)]
     [InlineData(2, 100, 100)]

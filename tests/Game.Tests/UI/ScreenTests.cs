@@ -164,6 +164,16 @@ public class ScreenTests
     }
 
     [Fact]
+    public void A_screen_made_beforehand_is_not_seen_before_its_time()
+    {
+        using Interface ui = new();
+        ui.Game.Loop.Enter(ui.Manager.PrepareUiElement<Window>);
+        var prepared = ui.Game.World.Persistent.GetInTree<Window>();
+        Assert.Equal((false, null), (prepared!.Object.IsActiveInTree, ui.Manager.GetUiElement<Window>()));
+        Assert.Same(prepared, ui.Show<Window>());
+    }
+
+    [Fact]
     public async Task A_screen_that_asks_goes_with_the_first_answer_and_leaves_nobody_waiting_without_one()
     {
         using Interface ui = new();

@@ -1,7 +1,10 @@
 using System.Numerics;
 using Farshot.Engine;
+using Farshot.Engine.Animation;
 using Farshot.Engine.Canvas;
 using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Kit.Icons;
+using Farshot.Game.UI.Screens;
 using Xunit;
 
 namespace Farshot.Game.Tests.UI;
@@ -12,17 +15,41 @@ public class WidgetTests
     public void One_of_several_buttons_stays_the_chosen_one()
     {
         using Interface ui = new();
-        Button[] buttons = [.. Enumerable.Range(0, 3).Select(static _ => new Button { SelectedState = new("Mark") { Active = false } })];
-        buttons[0].IsSelected = true;
+        Button[] buttons = [.. Enumerable.Range(0, 3).Select(static index => Buttons.Choice(WeaponIcons.Bow, $"{index}", isSelected: index == 0).Require<Button>())];
         SelectablesHandler handler = new() { Selectables = [.. buttons] };
-        SceneObject group = new("Group") { Components = { handler } };
-        foreach (var button in buttons) group.Children.Add(new("Button") { Components = { button } });
+        SceneObject group = new("Group") { Components = { Placement.Fill(), new CanvasLayer(), new HorizontalGroup(), handler } };
+        foreach (var button in buttons) group.Children.Add(button.Object);
         ui.Game.Open(group);
+        Assert.True(buttons[0].SelectedState!.Active);
 
-        foreach (var choice in new[] { 1, 1, 2 }) ui.Game.Loop.Enter(buttons[choice].Select);
+        foreach (var choice in new[] { 1, 1, 2 }) ui.Tap(buttons[choice].Object);
         ui.Game.Loop.Enter(() => (group.Active, group.Active) = (false, true));
         Assert.Same(buttons[2], handler.CurrentSelectable);
         Assert.Equal([false, false, true], buttons.Select(static button => button.SelectedState!.Active));
+    }
+
+    [Fact]
+    public void Animated_widgets_look_as_their_numbers_say()
+    {
+        using Interface ui = new();
+        Animator animator = new()
+        {
+            Machine = new(
+                new StateLayer("Press") { States = [new("Normal"), new("Pressed")], FromAny = [Into("Normal", "State", 1), Into("Pressed", "State", 2)] },
+                new StateLayer("Card") { States = [new("Hidden"), new("Shown")], FromAny = [Into("Hidden", UiStateMachine.Parameter, 0), Into("Shown", UiStateMachine.Parameter, 1)] }),
+        };
+        var looks = new UiStateMachine { Animator = animator };
+        SceneObject card = new("Card") { Components = { Placement.Fill(), new CanvasLayer(), new HitArea(), animator, looks, new AnimatedButton { Animator = animator } } };
+        ui.Game.Open(card);
+        ui.Game.Loop.Enter(() => looks.SetState(1));
+        ui.Press(0, card);
+        ui.Game.Step(5);
+        Assert.Equal(("Pressed", "Shown", 1), (animator.StateOf(), animator.StateOf(1), looks.State));
+        ui.Release(0, card);
+        ui.Game.Step(5);
+        Assert.Equal("Normal", animator.StateOf());
+
+        static Transition Into(string state, string parameter, int number) => new(state, Condition.Is(parameter, number)) { Seconds = 0 };
     }
 
     [Theory]

@@ -24,7 +24,7 @@ public sealed class SurveyManager(
     GameStateManager states,
     SchedulerSystem scheduler,
     Dialogs dialogs,
-    FolderOpener browser,
+    PageOpener browser,
     ItemsManager items,
     IRewardsManager rewards,
     FormulaCalculator formulas) : IInitialize
@@ -80,10 +80,9 @@ public sealed class SurveyManager(
 
     private async Task TakeSurvey(Picture picture, SurveySaveData.Promise reward)
     {
-        try { browser.Open(Config.SurveyURL!); }
-        catch (Exception error)
+        if (!browser.Open(Config.SurveyURL))
         {
-            Log.Error($"The survey cannot be opened: {Config.SurveyURL}", error);
+            Log.Error($"The survey cannot be opened: {Config.SurveyURL}");
             return;
         }
         Save.PendingReward = reward;

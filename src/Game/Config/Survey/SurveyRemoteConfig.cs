@@ -1,4 +1,5 @@
 using Farshot.Game.Config.Remote;
+using Farshot.Game.Config.Sharing;
 
 namespace Farshot.Game.Config.Survey;
 
@@ -23,6 +24,5 @@ public sealed class SurveyRemoteConfig : BaseRemoteConfig
     public string? Formula { get; set; }
 
     /// <summary>Only addresses of the web are opened, whatever is served.</summary>
-    public bool IsActive => IsEnabled && !string.IsNullOrEmpty(CampaignId) && !string.IsNullOrEmpty(ItemId)
-        && Uri.TryCreate(SurveyURL, UriKind.Absolute, out var address) && (address.Scheme == Uri.UriSchemeHttps || address.Scheme == Uri.UriSchemeHttp);
+    public bool IsActive => IsEnabled && !string.IsNullOrEmpty(CampaignId) && !string.IsNullOrEmpty(ItemId) && PageOpener.IsPage(SurveyURL);
 }

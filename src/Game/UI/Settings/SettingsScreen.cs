@@ -40,9 +40,7 @@ public sealed class SettingsScreen : UiScreenBase
     public required Button Community { get; set; }
     public required Button CloseButton { get; set; }
 
-    /// <summary>Only a page of the net: a setting must not start anything else.</summary>
-    private Uri? CommunityPage =>
-        Uri.TryCreate(configs.Get<SettingsScreenRemoteConfig>().CommunityUrl, UriKind.Absolute, out var page) && page.Scheme == Uri.UriSchemeHttps ? page : null;
+    private string CommunityUrl => configs.Get<SettingsScreenRemoteConfig>().CommunityUrl;
 
     protected override void OnCreate()
     {
@@ -55,8 +53,11 @@ public sealed class SettingsScreen : UiScreenBase
         PreviousPicture.OnPointerClick += () => ChoosePicture(-1);
         NextPicture.OnPointerClick += () => ChoosePicture(1);
         Privacy.OnPointerClick += () => privacy.Show().Forget();
-        Community.OnPointerClick += OpenCommunity;
+        Community.OnPointerClick += () => pages.Open(CommunityUrl);
         CloseButton.OnPointerClick += Close;
+        foreach (var toggle in (ToggleButton[])[Music, Sounds, Gameplay, Vibration]) toggle.OnToggleSwitched += _ => vibrations.PlaySelectionChanged();
+        foreach (var button in (Button[])[PreviousLanguage, NextLanguage, PreviousPicture, NextPicture, Privacy, Community, CloseButton])
+            button.OnPointerClick += vibrations.PlayMedium;
     }
 
     protected override void OnEnable()
@@ -65,20 +66,13 @@ public sealed class SettingsScreen : UiScreenBase
         Sounds.IsOn = !audio.IsSoundsDisabled;
         Gameplay.IsOn = !audio.IsGameplayDisabled;
         Vibration.IsOn = vibrations.IsVibrationEnabled;
-        Community.Object.Active = CommunityPage is not null;
+        Community.Object.Active = PageOpener.IsPage(CommunityUrl);
         texts.LanguageChanged += ShowFlag;
         ShowFlag();
         ShowPicture();
     }
 
     protected override void OnDisable() => texts.LanguageChanged -= ShowFlag;
-
-    private void OpenCommunity()
-    {
-        if (CommunityPage is not { } page) return;
-        try { pages.Open(page); }
-        catch (Exception error) { Log.Warning($"{page} cannot be shown: {error.Message}"); }
-    }
 
     private static float LevelFor(bool isOn) => isOn ? AudioManager.On : AudioManager.Off;
 
