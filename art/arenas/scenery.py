@@ -83,7 +83,8 @@ def rim(lands, largest=.5, inner=.78):
 
 
 def litter(arena, name, sheet, lands, seed=51):
-    """Small things that have fallen everywhere; only stronger machines show them."""
+    """Small things that have fallen everywhere; only stronger machines show them. Flat as they lie, they face the sky."""
+    sheet.normals = [np.tile((0., 1., 0.), (len(points), 1)) for points in sheet.points]
     arena.model(name, sheet, shadow=False)
     places = []
     for land, count in lands:
