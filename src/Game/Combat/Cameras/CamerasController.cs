@@ -85,7 +85,7 @@ public sealed class CamerasController : Component, ICamerasController
         var dolly = lifts.Find(static lift => lift.IsRunning)?.AppliedDolly ?? 0; // as the player still sees it
         if (Show(PlayerProjectileCamera) is not { } camera) return;
         var settings = FlightSettings;
-        Shot.Follow(projectile, LowestFlight(Enemy));
+        Shot.Follow(projectile, lowest: Enemy.Transform.WorldPosition.Y);
         camera.Object.Get<ProjectileCameraSideView>()?.Begin(settings, settings is null ? 0 : dolly);
     }
 
@@ -99,7 +99,7 @@ public sealed class CamerasController : Component, ICamerasController
 
     public void SetEnemyProjectileCameraActive(Projectile projectile)
     {
-        Shot.Follow(projectile, LowestFlight(Player));
+        Shot.Follow(projectile, lowest: Player.Transform.WorldPosition.Y);
         Show(EnemyProjectileCamera);
     }
 
@@ -245,9 +245,6 @@ public sealed class CamerasController : Component, ICamerasController
             if (other != camera && !other.IsDestroyed) other.Object.Active = false;
         if (camera is not null) camera.Object.Active = true;
     }
-
-    /// <summary>So far below whom it was meant for, a shot is lost.</summary>
-    private static float LowestFlight(Character target) => target.Transform.WorldPosition.Y - 2.5f;
 
     /// <summary>Cameras look at a fighter's spectate point: it stays calm while he turns and tumbles.</summary>
     private static SceneObject SeenAt(Transform whom) => whom.Object.GetInTree<SpectatePoint>()?.Object ?? whom.Object;

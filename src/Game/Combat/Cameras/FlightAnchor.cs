@@ -1,5 +1,8 @@
+using System.Numerics;
 using Farshot.Engine;
+using Farshot.Engine.Physics;
 using Farshot.Game.Combat.Projectiles;
+using Farshot.Game.Core;
 
 namespace Farshot.Game.Combat.Cameras;
 
@@ -9,12 +12,17 @@ namespace Farshot.Game.Combat.Cameras;
 /// </summary>
 public sealed class FlightAnchor : Component
 {
+    private const float Deep = 12; // metres
+
+    [Inject] private readonly PhysicsSpace physics = null!;
+    [Inject] private readonly Layers layers = null!;
+
     private float lowest;
 
     /// <summary>The shot that it flies with; the last one, when nobody has let it go.</summary>
     [NotAuthored] public Projectile? Projectile { get; private set; }
 
-    /// <param name="lowest">The height below which the flight is no longer worth it.</param>
+    /// <param name="lowest">Below this height it goes only where the projectile can still land.</param>
     public void Follow(Projectile projectile, float lowest = float.MinValue)
     {
         (Projectile, this.lowest) = (projectile, lowest);
@@ -33,7 +41,10 @@ public sealed class FlightAnchor : Component
     {
         var point = Projectile!.CameraFollowPoint;
         var place = point.WorldPosition;
-        if (place.Y < lowest) return;
+        if (place.Y < lowest && IsOverDeep(place)) return;
         (Transform.WorldPosition, Transform.WorldRotation) = (place, point.WorldRotation);
     }
+
+    private bool IsOverDeep(Vector3 place) =>
+        physics.Raycast(place, -Vector3.UnitY, Deep, layers.Mask(LayerNames.Ground, LayerNames.Water, LayerNames.PhysicObstacle, LayerNames.AliveStaticObstacle)) is null;
 }

@@ -1,6 +1,8 @@
 using System.Numerics;
 using Farshot.Engine;
 using Farshot.Engine.Assets;
+using Farshot.Engine.Canvas;
+using Farshot.Game.Config.Remote;
 using Farshot.Game.Config.Scheduling;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Arenas;
@@ -87,6 +89,23 @@ public sealed class LobbyTests
                 menu.Game.Step(60);
             }
         }
+    }
+
+    [Fact]
+    public void Without_a_place_behind_him_the_fighter_is_filmed_for_a_painted_one()
+    {
+        using MenuGame menu = new(EnoughWins);
+        Assert.NotNull(menu.Game.Host.Cameras.Main);
+        menu.Get<RemoteConfigsManager>().Get<MainMenuConfig>().Lobby3DBackgroundMinWins = -1;
+        foreach (var page in new[] { GameState.Store, GameState.MainMenu })
+        {
+            menu.Game.Click(menu.TabOf(page));
+            menu.Game.Step(60);
+        }
+        var lobby = menu.Get<UIService>().TryGetScreen<LobbyTabView>()!;
+        Assert.Null(menu.Game.Host.Cameras.Main);
+        Assert.True(lobby.FlatFighter.IsActiveInTree);
+        Assert.NotNull(lobby.FlatFighter.Require<Image>().Picture);
     }
 
     [Fact]
