@@ -2,6 +2,7 @@ using System.Numerics;
 using Farshot.Engine.Graphics;
 using Farshot.Game.Config.Connection;
 using Farshot.Game.Config.Loading;
+using Farshot.Game.Config.Notifications;
 using Farshot.Game.Config.Rating;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Config.Scheduling;
@@ -52,6 +53,7 @@ internal static class Entries
         PreviewScene.Film,
         ArmoryScene.Film,
         FlightFilm.Film,
+        PanelFilm.Film,
         MatchFilm.Film,
         .. ToMatchFilm.Films,
         .. MatchEndFilm.Films,
@@ -111,6 +113,8 @@ internal static class Entries
         new CanvasEntry("dialog-privacy", static () => DialogSheet.Build(PrivacyNotice.CreateQuestion())),
         new CanvasEntry("dialog-rating", static () => DialogSheet.Build(CustomAppRater.CreateQuestion(StarRow.Build()))),
         new CanvasEntry("dialog-survey", static () => DialogSheet.Build(SurveyManager.CreateInvitation(CurrencyIcons.Gems, 50))),
+        new CanvasEntry("dialog-notifications", static () => DialogSheet.Build(LocalNotificationManager.CreateQuestion())),
+        new CanvasEntry("dialog-unsaved", static () => DialogSheet.Build(new("Saving.Failed", "Saving.FailedText", "Dialog.Ok"))),
         new CanvasEntry("dialog-saved", static () => DialogSheet.Build(SavedFileNotice.CreateQuestion("Log.Title", "LogExport/Farshot.log"))),
         new CanvasEntry("dialog-offline", static () => DialogSheet.Build(PlaneModeController.CreateQuestion(static () => false))),
         new CanvasEntry("tiny-message", DialogSheet.BuildMessage),

@@ -54,4 +54,16 @@ public sealed class LevelTests : IDisposable
         Assert.InRange(Ladder.GetLevelById("mi2")!.HitChance, 0, 100);
         Assert.Equal(0.1f, Ladder.GetLevelById("mi2")!.MissHitChanceMultiplier);
     }
+
+    [Fact]
+    public void The_list_can_be_taken_out_changed_and_served()
+    {
+        var json = Ladder.ExportToJson();
+        Assert.DoesNotContain("null", json);
+        var last = Ladder.Levels[^1];
+        last.HitChance = 99;
+        game.Loop.Enter(() => Ladder.ApplyDataFromJson(json, static _ => true));
+        Assert.Equal(56, Ladder.Levels.Count);
+        Assert.NotEqual(99, last.HitChance);
+    }
 }

@@ -19,6 +19,8 @@ public static class DebuggerOrdering
     public const int IllegalItem = 997;
     public const int Migration = 998;
     public const int TimeOverride = 999;
+    public const int Texts = 9980;
+    public const int Files = 9985;
     public const int Quality = 9990;
     public const int LoadingMetrics = 9995;
     public const int AgeRange = 9999;
