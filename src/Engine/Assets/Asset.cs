@@ -6,6 +6,7 @@ internal abstract class Asset(string name)
     public string Name => name;
     public int References { get; set; }
     public bool IsPlaceholder { get; set; }
+    public AssetPriority Priority { get; set; }
 
     /// <summary>Ends when the value is there; null while nobody has asked for it.</summary>
     public Task? Loading { get; set; }

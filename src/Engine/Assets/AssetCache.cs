@@ -25,7 +25,7 @@ public sealed class AssetCache(FrameTime time)
 
     private readonly Dictionary<(Type Type, string Name), Asset> assets = [];
     private readonly HashSet<string> missing = [];
-    private readonly Queue<TaskCompletionSource> waiting = new();
+    private readonly List<(Asset Asset, TaskCompletionSource Turn)> waiting = [];
     private int working;
 
     /// <summary>How many assets are in memory or on their way.</summary>
@@ -43,10 +43,12 @@ public sealed class AssetCache(FrameTime time)
     public bool Exists<T>(string name) where T : class => LoaderOf<T>().Exists(name);
 
     /// <summary>Loads beside the frames. Fails for everybody who waits for the asset, unless its kind has a placeholder.</summary>
-    public async Task<AssetHandle<T>> Load<T>(string name, CancellationToken cancel = default) where T : class
+    /// <param name="priority">Who goes first when many wait. Asked for twice, the more urgent one counts.</param>
+    public async Task<AssetHandle<T>> Load<T>(string name, CancellationToken cancel = default, AssetPriority priority = AssetPriority.Immediate) where T : class
     {
         cancel.ThrowIfCancellationRequested();
         var asset = Find<T>(name);
+        if (asset.Priority < priority) asset.Priority = priority;
         AssetHandle<T> handle = new(asset);
         try
         {
@@ -107,7 +109,7 @@ public sealed class AssetCache(FrameTime time)
         else
         {
             TaskCompletionSource turn = new();
-            waiting.Enqueue(turn);
+            waiting.Add((asset, turn));
             await turn.Task;
         }
         try
@@ -119,9 +121,16 @@ public sealed class AssetCache(FrameTime time)
         catch (Exception error) when (Replace(asset, error)) { }
         finally
         {
-            if (waiting.TryDequeue(out var next)) next.SetResult();
-            else working--;
+            if (waiting.Count == 0) working--;
+            else TakeNext().SetResult();
         }
+    }
+
+    private TaskCompletionSource TakeNext()
+    {
+        var next = waiting.MaxBy(static entry => entry.Asset.Priority); // of equals, whoever came first
+        waiting.Remove(next);
+        return next.Turn;
     }
 
     /// <summary>Puts the placeholder in an asset's place, if its kind has one, and forgets the asset for the next who asks.</summary>

@@ -7,9 +7,9 @@ public sealed class AssetClaims(AssetCache assets) : IDisposable
     private bool isDisposed;
 
     /// <summary>Loads an asset and keeps the claim on it. What arrives after all was given back is given back as well.</summary>
-    public async Task<AssetHandle<T>> Load<T>(string name, CancellationToken cancel = default) where T : class
+    public async Task<AssetHandle<T>> Load<T>(string name, CancellationToken cancel = default, AssetPriority priority = AssetPriority.Immediate) where T : class
     {
-        var handle = await assets.Load<T>(name, cancel);
+        var handle = await assets.Load<T>(name, cancel, priority);
         if (isDisposed)
         {
             handle.Dispose();

@@ -11,7 +11,7 @@ public sealed class ItemPictureArt(AssetCache assets) : IItemArt
     public async Task AddTo(Item item)
     {
         Show(IconTable.Find(item.Id) ?? SignIcons.Question); // the question mark stays when the picture cannot be read
-        if (IconTable.Find(item.Id) is null) Show((await assets.Load<Picture>(ItemPicture.PathOf(item.Id))).Value); // kept as long as the game runs
+        if (IconTable.Find(item.Id) is null) Show((await assets.Load<Picture>(ItemPicture.PathOf(item.Id), priority: AssetPriority.Normal)).Value); // kept as long as the game runs
 
         void Show(Picture picture) => item.AddAttribute<StaticsTag>(new SpriteAttribute(picture));
     }

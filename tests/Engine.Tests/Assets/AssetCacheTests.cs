@@ -95,6 +95,26 @@ public class AssetCacheTests
     });
 
     [Fact]
+    public void What_somebody_waits_for_passes_what_may_be_wanted_later() => game.Play(async () =>
+    {
+        List<string> order = [];
+        Task[] loads =
+        [
+            .. new[] { "a", "b", "c", "d" }.Select(name => Load(name, AssetPriority.Low)),
+            Load("screen", AssetPriority.Immediate),
+            Load("d", AssetPriority.High),
+        ];
+        await Task.WhenAll(loads);
+        Assert.Equal("a b screen d d c", string.Join(' ', order));
+
+        async Task Load(string name, AssetPriority priority)
+        {
+            using var painting = await assets.Load<Painting>(name, priority: priority);
+            order.Add(name);
+        }
+    });
+
+    [Fact]
     public void Many_loads_are_spread_over_frames() => game.Play(async () =>
     {
         var all = Task.WhenAll(Enumerable.Range(0, 20).Select(i => assets.Load<Painting>($"{i}")));
