@@ -2,6 +2,7 @@ using Farshot.Engine;
 using Farshot.Engine.Storage;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Saving;
+using MessagePack;
 using Xunit;
 
 namespace Farshot.Game.Tests.Core;
@@ -25,11 +26,26 @@ public sealed class SavingTests : IDisposable
         protected override string Key => "purse";
     }
 
+    [MessagePackObject]
+    public sealed class Quiver
+    {
+        [Key(0)] public int Arrows { get; set; } = 3;
+    }
+
+    private sealed class QuiverSave(DatabaseManager database) : MessagePackSaveManager<Quiver>(database)
+    {
+        protected override string Key => "quiver";
+    }
+
     /// <summary>One run of the game on the same folder.</summary>
     private HeadlessGame Start(out PurseSave save)
     {
         HeadlessGame game = new(data: folder);
-        game.Host.Install(CoreInstaller.Install, services => services.Add<PurseSave>());
+        game.Host.Install(CoreInstaller.Install, services =>
+        {
+            services.Add<PurseSave>();
+            services.Add<QuiverSave>();
+        });
         save = game.Host.Services.Get<PurseSave>();
         return game;
     }
@@ -69,6 +85,28 @@ public sealed class SavingTests : IDisposable
         using (Start(out var save)) Assert.Equal(5, save.SaveData.Coins);
         Assert.Equal(text, File.ReadAllText(FileOf("purse_bckp")));
         Assert.Equal("{\"Coins\":5}", File.ReadAllText(FileOf("purse")));
+    }
+
+    [Theory]
+    [InlineData(new byte[] { 0xc1, 7, 7 }, true)]
+    [InlineData(new byte[] { 0x91, 0xa1, 0x78 }, true)] // a letter where a number should be
+    [InlineData(new byte[0], false)]
+    public void A_damaged_binary_save_begins_afresh_too(byte[] bytes, bool isKept)
+    {
+        Directory.CreateDirectory(folder.Path);
+        File.WriteAllBytes(FileOf("quiver"), bytes);
+        using (var game = Start(out _)) Assert.Equal(3, game.Host.Services.Get<QuiverSave>().SaveData.Arrows);
+        Assert.Equal(isKept, File.Exists(FileOf("quiver_bckp")));
+        Assert.Equal([0x91, 3], File.ReadAllBytes(FileOf("quiver")));
+    }
+
+    [Fact]
+    public void Who_saves_before_he_has_looked_loses_nothing()
+    {
+        Directory.CreateDirectory(folder.Path);
+        File.WriteAllText(FileOf("purse"), "{\"Coins\":40}");
+        using (Start(out var save)) save.Save();
+        Assert.Equal("{\"Coins\":40}", File.ReadAllText(FileOf("purse")));
     }
 
     [Fact]

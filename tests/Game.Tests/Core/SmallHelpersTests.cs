@@ -34,6 +34,22 @@ public class SmallHelpersTests
     [InlineData(0.5f, -1, Direction.Down)]
     public void A_swipe_leads_to_one_of_four_sides(float x, float y, Direction direction) => Assert.Equal(direction, new Vector2(x, y).ToDirection());
 
+    private sealed class Prices
+    {
+        public Dictionary<string, List<int>> Of { get; set; } = new() { ["bow"] = [10] };
+    }
+
+    [Fact]
+    public void A_copy_of_settings_shares_nothing_with_them()
+    {
+        Prices prices = new();
+        prices.Of["axe"] = [7, 8];
+        var copy = prices.DeepCopy();
+        copy.Of["axe"][0] = 99;
+        copy.Of.Remove("bow");
+        Assert.Equal((7, 2, 99), (prices.Of["axe"][0], prices.Of.Count, copy.Of["axe"][0]));
+    }
+
     [Fact]
     public void Thresholds_divide_a_hundred()
     {

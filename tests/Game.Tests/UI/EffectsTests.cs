@@ -11,6 +11,27 @@ namespace Farshot.Game.Tests.UI;
 
 public class EffectsTests
 {
+    [Fact]
+    public void What_swells_has_its_size_and_colour_again_also_when_it_is_hidden_meanwhile()
+    {
+        using Interface ui = new();
+        Image image = new() { Picture = Game.UI.Kit.Icons.CurrencyIcons.Money };
+        SwellEffect effect = new();
+        var coin = ui.Game.Open(new("Coin") { Components = { Placement.Sized(50, 50), image, effect } });
+        for (var time = 0; time < 2; time++)
+        {
+            ui.Game.Loop.Enter(() => effect.Play(seconds: 0.4f, scale: 2, tint: Color.Black));
+            ui.Game.Step(6);
+            ui.Game.Loop.Enter(() => effect.Play()); // once is enough
+            Assert.True(coin.Transform.Scale.X > 1.1f);
+            Assert.Equal(Color.Black, image.Color);
+            if (time == 0) coin.Active = false;
+            else ui.Game.Step(30);
+            Assert.Equal((Vector3.One, Color.White), (coin.Transform.Scale, image.Color));
+            coin.Active = true;
+        }
+    }
+
     [Theory]
     [InlineData(false, 12)]
     [InlineData(true, 0)]
