@@ -29,8 +29,10 @@ public sealed class DebuggingTests : IDisposable
         foreach (var page in pages)
         {
             var title = Services.Make<CustomDebugger>(page).GetTitle();
-            ui.Game.Click(title);
-            Assert.True(ui.Game.Shows(title));
+            var entry = ui.Game.World.GetAll<Label>().Single(label => label.Text == title).Object;
+            entry.GetInParents<ScrollView>()!.BringIntoView(entry.Require<Placement>(), seconds: 0); // the list is longer than the screen
+            ui.Tap(entry);
+            Assert.False(entry.IsActiveInTree);
             ui.Tap(ui.Game.World.GetAll<Label>().Single(label => label.Text == title).Object.Parent!.Find("Back")!);
         }
         Assert.Empty(ui.Game.Errors);
