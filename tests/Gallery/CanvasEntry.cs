@@ -28,6 +28,6 @@ internal sealed record CanvasEntry(string Name, Func<SceneObject> Build, int Fra
         });
         game.Step(Frames);
         game.Host.Canvas.Save(path, Sky);
-        return game.Errors;
+        return [.. game.Errors, .. game.World.FindCutTexts()];
     }
 }

@@ -31,7 +31,7 @@ internal abstract record PlayedEntry(string Name, string Language) : Entry(Name)
         game.Loop.Draw = draw;
         game.Step(2);
         window.SavePicture(path);
-        return game.Errors;
+        return [.. game.Errors, .. game.World.FindCutTexts()];
 
         void Step() // most pictures are not worth their time; portraits need some
         {

@@ -29,6 +29,6 @@ internal sealed record WorldEntry(string Name, Func<SceneObject> Build, double S
         game.Loop.Draw = draw;
         game.Step(2);
         window.SavePicture(path);
-        return game.Errors;
+        return [.. game.Errors, .. game.World.FindCutTexts()];
     }
 }

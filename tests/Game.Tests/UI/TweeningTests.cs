@@ -67,6 +67,21 @@ public class TweeningTests
     }
 
     [Fact]
+    public void A_glow_pulses_until_it_is_stopped()
+    {
+        using Interface ui = new();
+        var tweener = Add(ui, new() { Loops = Tween.Endless, LoopMode = LoopMode.BackAndForth, Groups = [[new ScaleTweenClip { Start = Vector3.One, Finish = new Vector3(2), Duration = 0.5f }]] });
+        ui.Game.Loop.Enter(tweener.Play);
+        foreach (var size in new[] { 2, 1, 2, 1 })
+        {
+            ui.Game.Step(30);
+            Assert.Equal(size, tweener.Transform.Scale.X, 0.1f);
+        }
+        ui.Game.Loop.Enter(tweener.Kill);
+        Assert.False(tweener.IsPlaying);
+    }
+
+    [Fact]
     public void With_nothing_to_play_whoever_waits_goes_on_at_once()
     {
         using Interface ui = new();

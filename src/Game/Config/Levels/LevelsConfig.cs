@@ -11,8 +11,8 @@ public sealed class LevelsConfig
     {
         new(SceneNames.MainMenu, new(new LoadingParameters(SceneNames.MainMenu))),
         Duel(arenas, SceneNames.Tutorial, "training_ground"),
-        Duel(arenas, SceneNames.Tournament, "tournament_arena"),
-        Duel(arenas, SceneNames.Survival, "survival_pillars"),
+        Duel(arenas, SceneNames.Tournament, "tournament_arena", LoadingScreenNames.RankedLarge),
+        Duel(arenas, SceneNames.Survival, "survival_pillars", LoadingScreenNames.RankedSurvival),
     }.ToDictionary(static level => level.Id);
 
     public IReadOnlyDictionary<string, LevelData> LevelsDatas { get; }
@@ -21,6 +21,6 @@ public sealed class LevelsConfig
 
     public LevelData? GetLevelData(string id) => LevelsDatas.GetValueOrDefault(id);
 
-    private static LevelData Duel(ArenaLoader arenas, string name, string arena) =>
-        new(name, new(LevelScene.Of(arenas, arena), new(name, LoadMode.Additive)));
+    private static LevelData Duel(ArenaLoader arenas, string name, string arena, string? loadingScreen = null) =>
+        new(name, new(LevelScene.Of(arenas, arena), new(name, LoadMode.Additive)) { Screen = loadingScreen });
 }

@@ -21,6 +21,9 @@ public sealed class FlashAnimation : Component
     public float Duration { get; set; } = 0.6f;
     public float LoopDelay { get; set; } = 1.8f;
 
+    /// <summary>Up to so many seconds more between two sweeps, other ones for each place: cards side by side do not shine in step.</summary>
+    public float Spread { get; set; } = 0.8f;
+
     public bool IsAutoPlay { get; set; } = true;
     public bool AnimateOnce { get; set; }
 
@@ -41,7 +44,9 @@ public sealed class FlashAnimation : Component
         var (start, end) = (-Width, Transform.Placement!.Size.X + Width);
         Flash.SizeDelta = new(Width, Transform.Placement.Size.Y * 1.3f);
         Flash.Position = new(start, 0);
-        sweeping = new Sequence().Append(Flash.MoveTo(new(end, 0), Duration).With(Ease.Linear)).Wait(LoopDelay)
+        var place = Transform.WorldPosition;
+        var pause = LoopDelay + Spread * Smooth.Noise((place.X + 3 * place.Y) / 100);
+        sweeping = new Sequence().Append(Flash.MoveTo(new(end, 0), Duration).With(Ease.Linear)).Wait(pause)
             .Repeat(AnimateOnce ? 1 : Tween.Endless).After(StartDelay).While(this);
     }
 

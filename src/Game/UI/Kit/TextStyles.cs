@@ -6,7 +6,7 @@ namespace Farshot.Game.UI.Kit;
 public static class TextStyles
 {
     public static readonly TextStyle Title = new(64) { MinSize = 30, Outline = 6, Drop = 5, OutlineColor = KitColors.Ink };
-    public static readonly TextStyle Button = new(52) { MinSize = 26, Outline = 5, Drop = 4, OutlineColor = KitColors.Ink };
+    public static readonly TextStyle Button = new(52) { MinSize = 24, Outline = 5, Drop = 4, OutlineColor = KitColors.Ink };
     public static readonly TextStyle Number = new(40) { MinSize = 22, Outline = 4, Drop = 2, OutlineColor = KitColors.Ink };
 
     /// <summary>Running text on paper, in ink.</summary>

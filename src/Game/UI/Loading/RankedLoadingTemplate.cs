@@ -2,30 +2,24 @@ using System.Numerics;
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Tweens;
+using Farshot.Game.Config.Loading;
 using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
 
 namespace Farshot.Game.UI.Loading;
 
-/// <summary>The loading screens of tourneys. A destination asks for one by its name.</summary>
+/// <summary>The loading screens of tourneys: an emblem in the light of a full arena.</summary>
 public static class RankedLoadingTemplate
 {
-    /// <summary>On the way into the ring.</summary>
-    public const string Large = "RankedLarge";
-
-    /// <summary>From round to round: no title, for it does not take long.</summary>
-    public const string Small = "RankedSmall";
-    public const string Survival = "RankedSurvival";
-
     private static readonly ArenaSkin Ring = new(Color.Parse("#35208c"), Color.Parse("#5b35b8"), Color.Parse("#ffd98a"));
     private static readonly ArenaSkin Pillar = new(Color.Parse("#5a1436"), Color.Parse("#a8333f"), Color.Parse("#ffb066"));
 
     public static IReadOnlyList<LoadingScreenTemplate> All { get; } =
     [
-        new(Large, static () => Build(Ring, FeatureIcons.RudiroTournament, 520, "GetMore.RudiroName")),
-        new(Small, static () => Build(Ring, FeatureIcons.RudiroTournament, 380)),
-        new(Survival, static () => Build(Pillar, FeatureIcons.SurvivalTournament, 520, "Ranked.Survival")),
+        new(LoadingScreenNames.RankedLarge, static () => Build(Ring, FeatureIcons.RudiroTournament, 520, "GetMore.RudiroName")),
+        new(LoadingScreenNames.RankedSmall, static () => Build(Ring, FeatureIcons.RudiroTournament, 380)),
+        new(LoadingScreenNames.RankedSurvival, static () => Build(Pillar, FeatureIcons.SurvivalTournament, 520, "Ranked.Survival")),
     ];
 
     private static SceneObject Build(ArenaSkin arena, Picture emblem, float size, string? title = null)

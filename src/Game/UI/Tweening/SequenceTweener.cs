@@ -17,6 +17,10 @@ public sealed class SequenceTweener : Component
     /// <summary>Seconds before the whole animation.</summary>
     public float Delay { get; set; }
 
+    /// <summary>How many times the whole animation plays; <see cref="Tween.Endless"/> for a pulse or a glow.</summary>
+    public int Loops { get; set; } = 1;
+    public LoopMode LoopMode { get; set; }
+
     // What it does by itself.
     public TweenCommandType WhenCreated { get; set; }
     public TweenCommandType WhenEnabled { get; set; }
@@ -40,8 +44,8 @@ public sealed class SequenceTweener : Component
     public bool IsPlaying => sequence is { IsPlaying: true };
     public bool IsBackwards => sequence is { IsBackwards: true };
 
-    /// <summary>The length without the delay; 0 before it is built.</summary>
-    public double Duration => sequence?.FullDuration ?? 0;
+    /// <summary>The length without the delay, of one round if there is no last one; 0 before it is built.</summary>
+    public double Duration => sequence is null ? 0 : double.IsFinite(sequence.FullDuration) ? sequence.FullDuration : sequence.Duration;
 
     /// <summary>How far it is, from 0 to 1. Setting it pauses there.</summary>
     [NotAuthored]
@@ -70,9 +74,9 @@ public sealed class SequenceTweener : Component
     public void PlayBackwards()
     {
         if (Build().FullDuration == 0) OnRewind.Raise(this);
-        Run(static built =>
+        Run(built =>
         {
-            built.GoTo(built.FullDuration);
+            built.GoTo(Duration);
             built.PlayBackwards();
         });
     }
@@ -112,7 +116,7 @@ public sealed class SequenceTweener : Component
     private Sequence Build()
     {
         if (sequence is not null) return sequence;
-        var built = new Sequence().For(this).On(Clock).After(Delay);
+        var built = new Sequence().For(this).On(Clock).After(Delay).Repeat(Loops, LoopMode);
         foreach (var group in Groups)
         {
             Sequence together = new();
