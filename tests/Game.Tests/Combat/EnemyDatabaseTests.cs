@@ -49,4 +49,15 @@ public sealed class EnemyDatabaseTests : IDisposable
         Assert.Equal(firstHitChance, enemies.Enemies.Values.First().HitChance);
         if (served.Contains("SkullBow")) Assert.Equal(new("SkullBow", 7), enemies.GetEnemyById("surfer")!.Draw(EquipmentSlotType.Bow, game.Host.Random));
     }
+
+    [Fact]
+    public void A_list_that_was_written_down_changes_nobody_when_it_is_served()
+    {
+        var written = enemies.ExportToJson();
+        var who = enemies.Enemies["surfer"];
+        game.Loop.Enter(() => enemies.ApplyDataFromJson(written));
+        Assert.Equal(written, enemies.ExportToJson());
+        Assert.Equal((who.Name, who.Body, who.HitChance), (enemies.Enemies["surfer"].Name, enemies.Enemies["surfer"].Body, enemies.Enemies["surfer"].HitChance));
+        Assert.Contains("SkullBow", written);
+    }
 }

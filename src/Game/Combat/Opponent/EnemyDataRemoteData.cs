@@ -25,6 +25,25 @@ internal sealed record EnemyDataRemoteData
         [EquipmentSlotType.Uniform] = Uniforms,
     };
 
+    /// <summary>All that settings can say about an opponent, as it is.</summary>
+    public static EnemyDataRemoteData Describe(EnemyData enemy)
+    {
+        return new()
+        {
+            IsOverrideHitChance = enemy.IsOverrideHitChance,
+            HitChance = enemy.HitChance,
+            MissHitChanceMultiplier = enemy.MissHitChanceMultiplier,
+            Bows = In(EquipmentSlotType.Bow),
+            Axes = In(EquipmentSlotType.Axe),
+            Spears = In(EquipmentSlotType.Spear),
+            Glasses = In(EquipmentSlotType.Glasses),
+            Uniforms = In(EquipmentSlotType.Uniform),
+        };
+
+        Item[]? In(EquipmentSlotType slot) =>
+            enemy.Variants.GetValueOrDefault(slot)?.Select(static item => new Item { ItemId = item.ItemId, Levels = item.Levels ?? [] }).ToArray();
+    }
+
     public sealed record Item
     {
         [JsonProperty("a")] public string? ItemId { get; init; }

@@ -58,6 +58,11 @@ public sealed class EnemyDatabase
         Log.Info($"Successfully imported {served.Count} enemy entries");
     }
 
+    /// <summary>The list as it could be served; whoever wants to change opponents begins with it.</summary>
+    public string ExportToJson() => JsonConvert.SerializeObject(
+        enemies.Select(static row => new Entry { Id = row.Key, Data = EnemyDataRemoteData.Describe(row.Value) }),
+        new JsonSerializerSettings { Formatting = Formatting.Indented, NullValueHandling = NullValueHandling.Ignore });
+
     private sealed record Entry
     {
         [JsonProperty("a")] public string? Id { get; init; }
