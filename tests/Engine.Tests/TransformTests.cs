@@ -1,4 +1,6 @@
 using System.Numerics;
+using Farshot.Engine.Graphics;
+using Farshot.Engine.Models;
 using Xunit;
 
 namespace Farshot.Engine.Tests;
@@ -42,5 +44,21 @@ public class TransformTests
         AssertNear(Vector3.Normalize(new(4, -3, 6)), archer.Transform.Forward);
         Assert.Equal(0, archer.Transform.Right.Y, 4);
         Assert.True(Vector3.Transform(Vector3.UnitZ, Turn.ByAngles(30, 0)).Y < 0);
+    }
+
+    [Fact]
+    public void The_box_around_a_tree_lies_in_the_space_of_its_root()
+    {
+        MeshData flag = new("flag", [Corner(0, 0), Corner(1, 0), Corner(0, 2)], [0, 1, 2]);
+        SceneObject mast = new("mast")
+        {
+            Transform = { Position = new(10, 0, 0), Rotation = Turn.ByAngles(0, 90) },
+            Children = { new("flag") { Transform = { Position = new(0, 0, 3) }, Components = { new MeshRenderer { Meshes = [flag] } } } },
+        };
+        var box = mast.GetRendererBounds();
+        AssertNear(new(-0.5f), box.Min);
+        AssertNear(new(1, 2, 3), box.Max);
+
+        static Vertex Corner(float x, float y) => new(new(x, y, 0), Vector3.UnitZ, Vector4.One);
     }
 }

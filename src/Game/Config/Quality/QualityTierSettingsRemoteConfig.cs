@@ -28,8 +28,8 @@ public sealed record QualityTierValues
     /// <summary>How far shadows reach, in metres; 0 for none.</summary>
     [JsonProperty("A")] public float ShadowDistance { get; init; }
 
-    /// <summary>Pixels along a side of the shadow map.</summary>
-    [JsonProperty("H")] public int ShadowmapResolution { get; init; }
+    /// <summary>Pixels along a side of the shadow map. One that no graphics card can draw is passed over.</summary>
+    [JsonProperty("H")] public int ShadowmapResolution { get; init => field = value is >= 256 and <= 8192 ? value : field; } = 1024;
 
     /// <summary>The size of the drawn picture relative to the window; both numbers together.</summary>
     [JsonProperty("M")] public float RenderScale { get; init; }

@@ -47,7 +47,7 @@ public sealed class RemoteConfigsManager(SettingsFolders folders)
             (copy?["JsonText"], (string?)copy?["Version"], "the local copy"),
         ];
         if (!IsEmpty(sources[0].Text) && !ConfigVersion.FromString(sources[0].Version).IsValid)
-            Log.Error($"[RemoteConfigs] {item.GetType().Name} is served with the version '{sources[0].Version}'; it should look like 1.0.0.3");
+            Log.Error($"[RemoteConfigs] ERROR: {item.GetType().Name}.Version has invalid format: '{sources[0].Version}'. Expected format: X.X.X.X (e.g., 4.1.2.3)");
 
         foreach (var source in sources.OrderByDescending(static source => ConfigVersion.FromString(source.Version)))
             if (!IsEmpty(source.Text) && FillFrom(source.Text!, source.Name)) break;

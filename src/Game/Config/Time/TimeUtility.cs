@@ -67,6 +67,9 @@ public static class TimeUtility
         return string.Join(' ', parts.Take(elements));
     }
 
+    /// <summary>A moment as reports write it.</summary>
+    public static string ToAnalyticsFormat(DateTime moment) => moment.ToString("MM/dd/yyyy HH:mm:ss", CultureInfo.InvariantCulture);
+
     public static string TimestampToString(long timestamp, TimeZoneInfo zone) => ToLocal(timestamp, zone).ToString("dd.MM.yy HH:mm:ss", CultureInfo.InvariantCulture);
 
     private static long StartOf(DateTime day, TimeZoneInfo zone) => DateTimeToUnixTimestamp(ToUtc(day, zone));

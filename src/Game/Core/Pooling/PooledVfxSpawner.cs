@@ -10,7 +10,7 @@ namespace Farshot.Game.Core.Pooling;
 /// <param name="maxLifetime">Seconds after which an effect goes, even if it still lives.</param>
 public sealed class PooledVfxSpawner(SceneObject place, FrameTime time, int prewarm, float maxLifetime)
 {
-    private readonly Dictionary<SceneObject, Pool> pools = [];
+    private PoolManager? pools;
 
     public void Prewarm(IEnumerable<SceneObject> templates)
     {
@@ -28,10 +28,7 @@ public sealed class PooledVfxSpawner(SceneObject place, FrameTime time, int prew
     }
 
     /// <summary>Gives up what waits to be used again.</summary>
-    public void Clear()
-    {
-        foreach (var pool in pools.Values) pool.Clear();
-    }
+    public void Clear() => pools?.Clear();
 
     private async Task Play(SceneObject effect, Pool pool)
     {
@@ -42,11 +39,5 @@ public sealed class PooledVfxSpawner(SceneObject place, FrameTime time, int prew
         pool.Return(effect);
     }
 
-    private Pool PoolOf(SceneObject template)
-    {
-        if (pools.TryGetValue(template, out var pool)) return pool;
-        pools.Add(template, pool = new(place.World!, template.Clone));
-        pool.Prepare(prewarm);
-        return pool;
-    }
+    private Pool PoolOf(SceneObject template) => (pools ??= new(place.World!)).GetOrCreatePool(template, prewarm);
 }

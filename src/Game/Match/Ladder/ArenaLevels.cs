@@ -15,7 +15,7 @@ public sealed class ArenaLevels
     public ArenaLevels(LevelDatabase levels, ArenaPlacementResolver placements, EnemyDatabase enemies, RemoteConfigsManager configs)
     {
         (this.levels, this.placements) = (levels, placements);
-        levels.ApplyDataFromJson(configs.Get<LevelDatabaseConfig>().JsonText, id => enemies.GetEnemyById(id) is not null);
+        levels.ApplyDataFromJson(configs.Get<LevelDatabaseConfig>().JsonText?.ToString(), id => enemies.GetEnemyById(id) is not null);
     }
 
     /// <summary>The level after so many wins.</summary>
