@@ -64,11 +64,14 @@ public sealed class UniqueIdAttribute : StringAttribute
     public UniqueIdAttribute(string id) : base(id) { }
 }
 
+/// <summary>How many stars something has, and how many it can have. Every owner counts his own.</summary>
 public sealed class StarsAmountAttribute : IntAttribute
 {
     public StarsAmountAttribute() { }
 
     public StarsAmountAttribute(int stars, int most) : base(stars, 0, most) { }
+
+    public override IAttribute GetInstance() => CopyInstance();
 }
 
 /// <summary>Chests and random rewards leave this item out.</summary>

@@ -40,7 +40,7 @@ public sealed class StartUpTests : IDisposable
         game.Step(60 * 35);
         Assert.True(IsInMenu);
         Assert.Equal(6, game.Host.Services.Get<LoadingMetrics>().Checkpoints.Count);
-        Assert.Single(game.Errors);
+        Assert.Equal(2, game.Errors.Count);
     }
 
     [Theory]
@@ -83,7 +83,12 @@ public sealed class StartUpTests : IDisposable
     {
         public Task Initialized { get; } = new TaskCompletionSource().Task;
         public int FsCooldown => 0;
-        public void TrackCustomEventWithContext(string eventName, IReadOnlyDictionary<string, object>? eventContextProperties = null) { }
+
+        public void TrackCustomEventWithContext(string eventName, IReadOnlyDictionary<string, object>? eventContextProperties = null)
+        {
+            if (eventName == "LoadingMetrics") throw new IOException("nobody listens");
+        }
+
         public void OnGameInteractable() { }
         public void OverrideFsCooldown(int seconds) { }
     }

@@ -22,14 +22,15 @@ public abstract class RemoteConfigsStorage<TConfig> where TConfig : class
     {
         JToken?[] versions = [ConfigId0, ConfigId1, ConfigId2];
         if (Array.TrueForAll(versions, static version => version is null)) return Read(FallbackConfig); // nothing is served
-        try
+        if (index < 0 || index >= versions.Length) Log.Error($"Trying to get incorrect variation number [{index}] for config [{GetType().Name}]");
+        else if (versions[index] is not { } version) Log.Error($"Var[{index}] in [{GetType().Name}] parse fail: string is null or empty!");
+        else
         {
-            if (index >= 0 && index < versions.Length && versions[index] is { } version) return Read(version);
-            Log.Error($"[RemoteConfigs] {GetType().Name} has no version {index}");
-        }
-        catch (Exception error) when (error is JsonException or FormatException or OverflowException)
-        {
-            Log.Error($"[RemoteConfigs] {GetType().Name}: version {index} cannot be read", error);
+            try { return Read(version); }
+            catch (Exception error) when (error is JsonException or FormatException or OverflowException)
+            {
+                Log.Error($"Var[{index}] in [{GetType().Name}] parse fail", error);
+            }
         }
         return Read(FallbackConfig);
     }

@@ -90,17 +90,16 @@ public sealed class AppLoader(
         timeline.Section("Menu/level load + equipped items", start);
     }
 
-    private Task Finish()
+    private async Task Finish()
     {
         var isFirstSession = !tutorials.IsFirstLoadSequenceComplete;
         metrics.Record("AfterWorking");
         metrics.Record("AfterItems");
-        metrics.SaveAndSend(isFirstSession);
+        await Limit("Launch metrics", () => metrics.SaveAndSend(isFirstSession));
         failures.IsAsking = true;
-        if (!isFirstSession) notifications.AskForNotificationPermission(NotificationPermissionAsked); // whoever is new has enough to read
+        if (!isFirstSession) await Limit("Notifications", () => notifications.AskForNotificationPermission(NotificationPermissionAsked)); // whoever is new has enough to read
         publisher.OnGameInteractable();
         timeline.Mark("OnGameInteractable");
-        return Task.CompletedTask;
     }
 
     private void NotificationPermissionAsked(bool isAccepted) =>
@@ -112,6 +111,12 @@ public sealed class AppLoader(
         await Task.WhenAll(works.Where(work => work.Stage == stage).Select(work => Limit(work.Name, work.Run)));
         if (section is not null) timeline.Section(section, start);
     }
+
+    private Task Limit(string name, Action work) => Limit(name, () =>
+    {
+        work();
+        return Task.CompletedTask;
+    });
 
     private async Task Limit(string name, Func<Task> work)
     {
