@@ -1,6 +1,7 @@
 using System.Numerics;
 using Farshot.Engine;
 using Farshot.Engine.Cameras;
+using Farshot.Engine.Canvas;
 using Farshot.Engine.Graphics;
 using Farshot.Game.Core.Arenas;
 
@@ -27,7 +28,7 @@ internal static class DuelScene
         loading.Play(async () => scene = await new ArenaLoader(loading.Host.Assets, loading.Host.Physics, loading.Host.Layers).Build(arena, setup));
         var place = scene!.Require<Arena>();
         var (player, enemy) = (place.PlayerStart.At, place.EnemyStart.At);
-        SceneObject camera = new("Camera") { Components = { new Camera { FieldOfView = 46 } } };
+        SceneObject camera = new("Camera") { Components = { new Camera { FieldOfView = 46 }, new Widening() } };
         camera.Transform.Position = player + new Vector3(0.65f, 2.25f, -5.4f);
         camera.Transform.Rotation = Turn.Towards(Vector3.Lerp(player, enemy, 0.36f) + new Vector3(1.1f, 1, 0) - camera.Transform.Position);
         scene.Children.Add(camera);
@@ -84,5 +85,16 @@ internal static class DuelScene
         fighter.Transform.Position = start.At;
         fighter.Transform.Rotation = Turn.ByAngles(0, start.Yaw);
         return fighter;
+    }
+
+    /// <summary>In a narrow window both fighters stay in the picture, as the cameras of a duel keep them there.</summary>
+    private sealed class Widening : Component
+    {
+        protected override void OnStart()
+        {
+            var camera = Object.Require<Camera>();
+            var (size, half) = (camera.PictureSize, camera.HalfSize.Y);
+            camera.FieldOfView = MathF.Atan(half * MathF.Max(1, Canvas.Width / Canvas.Height * size.Y / size.X)) * 360 / MathF.PI;
+        }
     }
 }

@@ -14,7 +14,7 @@ public static class Buttons
     private static readonly TextStyle PlaceName = TextStyles.Number with { Size = 32, Height = TextHeight.Top, Wraps = true, Leading = 0.95f };
 
     public static SceneObject Text(string text, Tone tone, float width = 360, float height = 140, TextStyle? style = null) =>
-        Build(text, tone, width, height, Parts.Label("Text", text, style ?? TextStyles.Button, Placement.Fill(new(24, 0))));
+        Build(text, tone, width, height, Parts.Label("Text", text, style ?? TextStyles.Button, Placement.Fill(new(Math.Min(24, width * 0.1f), 0))));
 
     public static SceneObject Icon(Picture icon, Tone tone, float size = 100, float iconShare = 0.62f) =>
         Build("Button", tone, size, size + 2, Parts.Icon("Icon", icon, Placement.Sized(size * iconShare, size * iconShare)));
