@@ -98,6 +98,17 @@ public sealed class RemoteConfigTests : IDisposable
         ArcheryConfigs Start() => new(new(new(folder)), new(data));
     }
 
+    [Fact]
+    public void A_broken_file_is_named_once_when_the_game_starts()
+    {
+        Serve("WindConfig", "{Strength:");
+        using HeadlessGame game = new();
+        game.Host.Install(GameScope.Install, services => services.Add(new SettingsFolders(folder)));
+        Assert.Contains("WindConfig.json", Assert.Single(game.Errors));
+        game.Loop.Enter(() => Assert.Equal(3, game.Host.Services.Get<RemoteConfigsManager>().Get<WindConfig>().Strength));
+        Assert.Single(game.Errors);
+    }
+
     private sealed record Prizes(SerializableKeyValuePair<string, int>[] List);
 
     private sealed class PrizesStorage : RemoteConfigsStorage<Prizes>

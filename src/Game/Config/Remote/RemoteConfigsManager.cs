@@ -8,9 +8,20 @@ namespace Farshot.Game.Config.Remote;
 /// The settings of all features. Each item is a class, served as a file of the class's name. An item that is not served,
 /// or makes no sense, is what its class says without it: nothing that is wrong in a file keeps the game from running.
 /// </summary>
-public sealed class RemoteConfigsManager(SettingsFolders folders)
+public sealed class RemoteConfigsManager(SettingsFolders folders) : IInitialize
 {
     private readonly Dictionary<Type, object> items = [];
+    private readonly Dictionary<string, JObject?> files = [];
+
+    /// <summary>All served files have been read, and those that make no sense have been named.</summary>
+    public bool Initialized { get; private set; }
+
+    public void Initialize()
+    {
+        foreach (var folder in folders.Paths.Where(Directory.Exists))
+            foreach (var file in Directory.EnumerateFiles(folder, "*.json")) Load(Path.GetFileNameWithoutExtension(file));
+        Initialized = true;
+    }
 
     /// <summary>The item of a class, read at its first use and shared by all who ask: never change it.</summary>
     public T Get<T>() where T : class, new()
@@ -82,7 +93,14 @@ public sealed class RemoteConfigsManager(SettingsFolders folders)
         }
     }
 
+    /// <summary>A served file, read once.</summary>
     private JObject? Load(string name)
+    {
+        if (!files.TryGetValue(name, out var known)) files.Add(name, known = ReadFile(name));
+        return known;
+    }
+
+    private JObject? ReadFile(string name)
     {
         if (FileOf(name) is not { } path) return null;
         try { return JObject.Parse(File.ReadAllText(path)); }
