@@ -32,6 +32,20 @@ public sealed class LoadingTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
+    [Theory]
+    [InlineData(SceneNames.Tournament, "Ranked tourney")]
+    [InlineData(SceneNames.Survival, "Survival")]
+    [InlineData(SceneNames.Tutorial, "FARSHOT")]
+    public void A_tourney_comes_behind_a_loading_screen_of_its_own(string level, string title)
+    {
+        var screen = game.Host.Services.Get<LevelsConfig>().GetLevelData(level)!.LoadingData.Screen;
+        game.Loop.Enter(() => Loading.Load(new(new LoadingParameters("Meadow")) { Screen = screen }).Forget());
+        game.Step(2);
+        Assert.True(game.Shows(title));
+        game.Step(60);
+        Assert.False(IsCovered);
+    }
+
     [Fact]
     public void Scenes_change_one_load_at_a_time_and_the_bar_only_grows()
     {
