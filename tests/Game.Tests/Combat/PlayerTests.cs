@@ -98,6 +98,30 @@ public class PlayerTests
     }
 
     [Fact]
+    public void Who_was_struck_down_turns_softly_as_he_gets_up_and_then_shoots_straight()
+    {
+        using Duel duel = new();
+        var (player, body) = (duel.PlayerController, duel.Player.RagdollController!);
+        duel.Game.Play(async () =>
+        {
+            body.Hit(null, duel.Scene, new(0.1f, 1.2f, 0), Vector3.Normalize(new(0.3f, 0, -1)), 60, 0);
+            await Wait.While(() => body.IsDown);
+            duel.PlayTurn(duel.Player).Forget();
+            var before = duel.Player.Transform.Forward;
+            Assert.True(before.Z < 0.99f, "He lies as he stood.");
+            while (!player.IsCanControl)
+            {
+                await Wait.NextFrame();
+                Assert.True(Vector3.Dot(before, duel.Player.Transform.Forward) > 0.99f, "He is turned round at once.");
+                before = duel.Player.Transform.Forward;
+            }
+            var bow = player.CurrentShootPoint!;
+            var reach = duel.Enemy.Transform.WorldPosition.Z - bow.WorldPosition.Z;
+            Assert.Equal(duel.Enemy.Transform.WorldPosition.X, bow.WorldPosition.X + bow.Forward.X / bow.Forward.Z * reach, 0.05f);
+        });
+    }
+
+    [Fact]
     public void A_finger_that_came_before_his_turn_aims_when_it_begins()
     {
         using Duel duel = new();

@@ -165,7 +165,10 @@ public abstract class FighterController : Component, ICharacterController, IAime
         fighter.AddAttribute<EffectsTag, ExtraTurnEndEffectAttribute>();
     }
 
-    /// <summary>Turns at once so that a shot goes to the target, and takes that for the way he stands.</summary>
+    /// <summary>
+    /// Turns at once so that a shot goes to the target, and takes that for the way he stands. For somebody on his feet, who
+    /// looks there already or nearly: the lying turn softly as they get up.
+    /// </summary>
     protected void FaceTarget()
     {
         if (Target.Live is not { } target) return;

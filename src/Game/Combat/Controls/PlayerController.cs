@@ -198,10 +198,7 @@ public sealed class PlayerController : FighterController
     private async Task BeginTurn(CancellationToken cancel)
     {
         await Wait.FixedStep(cancel);
-        if (Character.IsDead) return;
-        FaceTarget();
-        if (IsSkipTutorial) Guides?.UpdateSkipTutorialGuide();
-        await AllowControl(cancel);
+        if (!Character.IsDead) await AllowControl(cancel);
     }
 
     private async Task AllowControl(CancellationToken cancel)
@@ -210,6 +207,8 @@ public sealed class PlayerController : FighterController
         await Stand(cancel);
         await Wait.While(() => IsRepositioning, cancel);
         if (!IsTurn || Character.IsDead || !await TakeWeapon(cancel)) return;
+        FaceTarget();
+        if (IsSkipTutorial) Guides?.UpdateSkipTutorialGuide();
         RaiseWeapon(RaiseSeconds);
         IsCanControl = true;
         if (touch is null) LevelAim();

@@ -111,7 +111,6 @@ public sealed class EnemyController : FighterController, IEnemyAccuracyProxy
         {
             await Wait.FixedStep(cancel);
             if (Character.IsDead) return;
-            FaceTarget();
             var isStunned = Character.ContainAttribute<EffectsTag, StunAttribute>();
             if (isStunned) Moves.SetValue("Stun", true);
             await Wait.NextFrame(cancel);
