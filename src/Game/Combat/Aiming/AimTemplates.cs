@@ -13,7 +13,7 @@ public static class AimTemplates
     public static SceneObject Build()
     {
         Line line = new() { Width = Curve.Straight((0, 0.085f), (1, 0.06f)), DashLength = 0.45f, DashShare = 0.6f, Glow = 1.5f };
-        Line outline = new() { DashLength = 0.45f, DashShare = 0.66f };
+        Line outline = new() { DashLength = 0.45f, DashShare = 0.69f };
         Line enhanced = new() { Width = 0.06f, Colors = new(Cream, Gold.WithAlpha(0.2f)), DashLength = 0.45f, Glow = 1.1f };
         Line saved = new() { DashLength = 0.3f, DashShare = 0.4f, Glow = 0.8f };
         Decal landing = new() { Color = Cream.WithAlpha(0.8f), Glow = 1 };

@@ -110,7 +110,7 @@ public sealed class TrajectoryLineHandler : Component
 
     protected override void OnLateUpdate()
     {
-        if (LegacyOutline is not null) LegacyOutline.Offset = LegacyLine.Offset; // the dashes run together
+        if (LegacyOutline is not null) LegacyOutline.Offset = LegacyLine.Offset - (LegacyOutline.DashShare - LegacyLine.DashShare) / 2; // each dash lies in the middle of its own
     }
 
     private void Compute(Span<Vector3> line, Flight flight, ICharacter? target, bool isShaped)
