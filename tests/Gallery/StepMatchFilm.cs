@@ -1,6 +1,8 @@
 using Farshot.Engine;
 using Farshot.Game.Combat.Characters;
+using Farshot.Game.Combat.Opponent;
 using Farshot.Game.Config.Loading;
+using Farshot.Game.Core.Attributes;
 using Farshot.Game.Core.Registry;
 using Farshot.Game.Match.Steps;
 
@@ -14,7 +16,17 @@ internal static class StepMatchFilm
         .. from kind in StepMatches.All.Keys
            select new FilmEntry($"begin-{kind.ToLowerInvariant()}", game => Begin(game, kind), [.. Enumerable.Range(0, 48).Select(static i => i * 0.6)], Columns: 12),
         new FilmEntry("begin-late-survival", static game => Begin(game, SceneNames.Survival, round: 3), [.. Enumerable.Range(0, 36).Select(static i => i * 0.6)], Columns: 12),
+        new FilmEntry("podium", Win, [.. Enumerable.Range(0, 24).Select(static i => i * 0.5)], Columns: 8),
     ];
+
+    /// <summary>From the last hit of a ring match on.</summary>
+    private static async Task Win(HeadlessGame game)
+    {
+        await Begin(game, SceneNames.Tournament);
+        var enemy = game.Host.Services.Get<DataManager>().GetData<Enemy>("Enemy")!;
+        enemy.GetAttribute<CharacteristicsTag, HealthAttribute>()!.SetValue(1);
+        await Wait.Until(() => enemy.IsDead);
+    }
 
     private static async Task Begin(HeadlessGame game, string kind, int round = 1)
     {
