@@ -136,6 +136,7 @@ public sealed class EnemyController : FighterController, IEnemyAccuracyProxy
     private async Task Rest(CancellationToken cancel)
     {
         Character.RemoveAttribute<EffectsTag, ExtraTurnEndEffectAttribute>();
+        ReleaseString(); // the turn may have been taken from him while he aimed
         await Await(() => IsReturnToIdle, cancel);
         LowerWeapon(LowerSeconds);
     }

@@ -1,8 +1,10 @@
 using Farshot.Engine;
 using Farshot.Engine.Cameras;
+using Farshot.Engine.Canvas;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Core.Registry;
 using Farshot.Game.UI.Debugging;
+using Farshot.Game.UI.Kit.Icons;
 
 namespace Farshot.Game.Match.Steps;
 
@@ -11,6 +13,8 @@ public sealed class StepMatchDebugger(StepMatchStarter matches, DebuggerCanvas p
 {
     public override string GetTitle() => "Training, Ring, Survival";
     public override int GetOrderIndex() => DebuggerOrdering.Rudiro;
+
+    public override Picture CreateSprite() => PlaceIcons.Ring;
 
     public override void SetupScreen(Screen screen)
     {
