@@ -2,8 +2,10 @@ using Farshot.Engine;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Combat.Opponent;
 using Farshot.Game.Config.Loading;
+using Farshot.Game.Config.Remote;
 using Farshot.Game.Core.Attributes;
 using Farshot.Game.Core.Registry;
+using Farshot.Game.Match.Remote;
 using Farshot.Game.Match.Steps;
 
 namespace Farshot.Gallery;
@@ -17,6 +19,8 @@ internal static class StepMatchFilm
            select new FilmEntry($"begin-{kind.ToLowerInvariant()}", game => Begin(game, kind), [.. Enumerable.Range(0, 48).Select(static i => i * 0.6)], Columns: 12),
         new FilmEntry("begin-late-survival", static game => Begin(game, SceneNames.Survival, round: 3), [.. Enumerable.Range(0, 36).Select(static i => i * 0.6)], Columns: 12),
         new FilmEntry("podium", Win, [.. Enumerable.Range(0, 24).Select(static i => i * 0.5)], Columns: 8),
+        .. from kind in new[] { SceneNames.Tournament, SceneNames.Survival }
+           select new FilmEntry($"lost-{kind.ToLowerInvariant()}", game => Lose(game, kind), [.. Enumerable.Range(0, 16).Select(static i => i * 0.6)], Columns: 8),
     ];
 
     /// <summary>From the last hit of a ring match on.</summary>
@@ -26,6 +30,18 @@ internal static class StepMatchFilm
         var enemy = game.Host.Services.Get<DataManager>().GetData<Enemy>("Enemy")!;
         enemy.GetAttribute<CharacteristicsTag, HealthAttribute>()!.SetValue(1);
         await Wait.Until(() => enemy.IsDead);
+    }
+
+    /// <summary>From the last hit of the opponent on.</summary>
+    private static async Task Lose(HeadlessGame game, string kind)
+    {
+        await Begin(game, kind);
+        var (player, enemy) = (game.Host.Services.Get<DataManager>().GetData<Player>("Player")!, game.Host.Services.Get<DataManager>().GetData<Enemy>("Enemy")!);
+        await Wait.Until(() => player.PlayerController!.IsCanControl); // by then everybody is dressed, and shoots as was settled
+        game.Host.Services.Get<RemoteConfigsManager>().Get<MatchGameplayConfig>().GuaranteedWins = 0;
+        enemy.EnemyController!.SetDifficulty(100, 0);
+        player.GetAttribute<CharacteristicsTag, HealthAttribute>()!.SetValue(1);
+        await Wait.Until(() => player.IsDead);
     }
 
     private static async Task Begin(HeadlessGame game, string kind, int round = 1)

@@ -1,6 +1,8 @@
 using System.Numerics;
 using Farshot.Engine;
 using Farshot.Engine.Animation;
+using Farshot.Engine.Physics;
+using Farshot.Game.Core;
 
 namespace Farshot.Game.Combat.Characters;
 
@@ -12,7 +14,10 @@ public sealed class SpectatePoint : Component
 {
     private const float FallenBelow = 0.35f; // metres that the hips lie lower than the fighter stood
 
-    private const float DeepestFall = 4; // whoever falls deeper leaves the picture
+    private const float DeepestFall = 4; // metres: whoever falls deeper leaves the picture
+
+    [Inject] private readonly PhysicsSpace physics = null!;
+    [Inject] private readonly Layers layers = null!;
 
     private Character? character;
     private FighterController? controller;
@@ -41,8 +46,12 @@ public sealed class SpectatePoint : Component
     {
         var root = fighter.Transform.WorldPosition;
         if (StaysWhereHeStood || fighter.RagdollController is not { IsDown: true } || fighter.Components.GetBodyPart(HumanBone.Hips) is not { } hips) return root;
+        if (IsOverAbyss(hips.Transform.WorldPosition)) return Transform.WorldPosition; // where he was last seen
         var (lying, head) = (hips.Transform.WorldPosition, fighter.Components.GetBodyPart(HumanBone.Head)?.Transform.WorldPosition);
         var middle = Vector3.Lerp(lying, head ?? lying, 0.5f); // so that all of him is in the picture
         return middle with { Y = lying.Y + FallenBelow < root.Y ? MathF.Max(lying.Y, root.Y - DeepestFall) - FallOffsetY : root.Y };
     }
+
+    private bool IsOverAbyss(Vector3 place) =>
+        physics.Raycast(place, -Vector3.UnitY, DeepestFall, layers.Mask(LayerNames.Ground, LayerNames.PhysicObstacle, LayerNames.AliveStaticObstacle)) is null;
 }

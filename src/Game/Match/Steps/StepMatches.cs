@@ -119,6 +119,7 @@ public static class StepMatches
                 new CameraFollowPlayerProjectileBehaviour(player),
                 new CheckOneHitObstaclesNotifyBehaviour(obstacles),
                 new OneHitObstaclesNotifyBehaviour(obstacles, isEnabled: false),
+                new CheckCharactersDeathBehaviour(player, enemy), // nobody looks for the answer of the dead
                 new CameraShowCharacterBehaviour(Enemy),
                 new TryDisableObstaclesTransparencyBehaviour(before) { DelayBeforeStartDuration = 2.5 },
                 connection.WaitInternetConnection(),
