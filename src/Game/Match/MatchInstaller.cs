@@ -1,4 +1,5 @@
 using Farshot.Engine;
+using Farshot.Game.Combat.Movement;
 using Farshot.Game.Config.Loading;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core.Formulas;
@@ -31,6 +32,7 @@ public static class MatchInstaller
         services.Add<TournamentsManager>();
         services.Add<LevelDifficultyService>();
         services.Add<HealthService>();
+        services.Add(new MovementConfigs(Player: new(), Enemy: new()));
         services.Add<MatchTemplate>();
         services.Add(static scope => new SceneTemplate(SceneNames.Match, scope.Get<MatchTemplate>().Build));
         foreach (var (name, kind) in StepMatches.All)

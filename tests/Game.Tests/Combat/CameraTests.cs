@@ -77,6 +77,8 @@ public class CameraTests
                 await Look("struck player", cameras.SetPlayerHitCameraActive, duel.Player);
                 await Look("enemy", cameras.SetEnemyCameraActive, duel.Enemy);
                 await Look("struck enemy", cameras.SetEnemyHitCameraActive, duel.Enemy);
+                var halfway = Vector3.Lerp(duel.Player.Transform.WorldPosition, duel.Enemy.Transform.WorldPosition, 0.85f) with { Y = duel.Enemy.Transform.WorldPosition.Y };
+                await Look("shot that fell short", () => cameras.SetPlayerMissCameraActive(halfway), duel.Enemy);
                 await Look("walking enemy", () => cameras.SetEnemyMovementCameraActive(duel.Enemy.Transform, duel.Enemy.Transform), duel.Enemy);
 
                 async Task Look(string name, Action change, Character whom)

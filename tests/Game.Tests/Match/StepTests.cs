@@ -1,6 +1,7 @@
 using Farshot.Engine;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Combat.Projectiles;
+using Farshot.Game.Config.Connection;
 using Farshot.Game.Config.Levels;
 using Farshot.Game.Config.Loading;
 using Farshot.Game.Config.Remote;
@@ -102,6 +103,31 @@ public sealed class StepTests
         game.Get<RemoteConfigsManager>().Get<GameRemoteConfig>().SkipLobbyUntilLevel = 0;
         await game.Get<LoadingManager>().LoadMainMenuScene();
         await game.WaitForLobby();
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Only_the_first_match_in_the_ring_goes_on_without_a_connection(bool isFirst)
+    {
+        using LadderGame game = new(1, services => services.Add(new Ring(isFirst)));
+        game.Play(async () =>
+        {
+            await ReachLobby(game);
+            await game.Get<StepMatchStarter>().Play(SceneNames.Tournament);
+            await Wait.Until(() => game.Player?.PlayerController is { IsCanControl: true });
+            game.Get<Network>().IsReachable = false;
+            await Wait.Seconds(30);
+        });
+        Assert.Equal(isFirst ? GameState.Match : GameState.MainMenu, game.Get<GameStateManager>().CurrentState);
+        Assert.Empty(game.Game.Errors);
+    }
+
+    private sealed record Ring(bool IsTutorial) : IRankedManager
+    {
+        public bool MatchIsRunning => true;
+        public int CurrentRound => 0;
+        public bool HasEliminatedMembers => false;
     }
 
     [Fact]

@@ -18,6 +18,12 @@ public sealed class PortraitCamera : Component
 
     public float CameraDistance { get; set; } = 2;
 
+    /// <summary>Which side of the fighter is seen: -1 is his back.</summary>
+    public float FacingSign { get; set; } = 1;
+
+    /// <summary>Otherwise it only turns to him, from where it was put.</summary>
+    public bool SetsPosition { get; set; } = true;
+
     /// <summary>Added to the camera's place, in the fighter's own axes.</summary>
     public Vector3 LocalPositionOffset { get; set; }
 
@@ -46,7 +52,7 @@ public sealed class PortraitCamera : Component
         var body = fighter!.Transform;
         var aim = head.Transform.WorldPosition + HeadCentre - Vector3.UnitY * AimHeight;
         var ahead = Turn.Towards(body.Forward with { Y = 0 });
-        Transform.WorldPosition = aim + Vector3.Transform(new(0, 0, CameraDistance), ahead) + body.ToWorldDirection(LocalPositionOffset);
+        if (SetsPosition) Transform.WorldPosition = aim + Vector3.Transform(new(0, 0, FacingSign * CameraDistance), ahead) + body.ToWorldDirection(LocalPositionOffset);
         Transform.LookAt(aim);
         Transform.WorldRotation *= Turn.ByAngles(EulerOffsetAfterLookAt);
     }

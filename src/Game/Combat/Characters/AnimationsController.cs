@@ -25,6 +25,9 @@ public sealed class AnimationsController : Component
     /// <summary>Nothing is left to be seen of the state.</summary>
     public event Action<string>? OnAnimationFinishExit;
 
+    /// <summary>Layers whose weight goes along with that of another one: what holds the hands to a weapon, with what raises it.</summary>
+    public IReadOnlyDictionary<string, IReadOnlyList<string>> SyncedIkLayers { get; set; } = new Dictionary<string, IReadOnlyList<string>>();
+
     public Animator? Animator => Object.GetInTree<Animator>();
 
     /// <summary>What a layer is doing; nothing while it sleeps.</summary>
@@ -54,6 +57,7 @@ public sealed class AnimationsController : Component
         if (Animator is not { } animator || animator.FindLayer(layer) is not (>= 0 and var index)) return;
         blends.GetValueOrDefault(index)?.Kill();
         animator.SetLayerWeight(index, weight);
+        foreach (var synced in SyncedIkLayers.GetValueOrDefault(layer) ?? []) SetLayerWeight(synced, weight);
     }
 
     /// <summary>Passes softly to another weight; null when there is no such layer.</summary>
@@ -61,6 +65,7 @@ public sealed class AnimationsController : Component
     {
         if (Animator is not { } animator || animator.FindLayer(layer) is not (>= 0 and var index)) return null;
         blends.GetValueOrDefault(index)?.Kill(); // the latest wish counts
+        foreach (var synced in SyncedIkLayers.GetValueOrDefault(layer) ?? []) SetLayerWeightSmooth(synced, weight, seconds);
         return blends[index] = Tween.To(animator, a => a.GetLayerWeight(index), (a, to) => a.SetLayerWeight(index, to), weight, seconds);
     }
 
