@@ -39,6 +39,13 @@ public static class FighterSetup
         public void SetPositionOffset(EquipmentSlotType weapon) =>
             fighter.Components.Get<CharacterTransformResetor>()?.UpgradeDefaultPositionOffset(Offsets[weapon]);
 
+        /// <summary>Makes an opponent the one who was settled for the match, with what he brings.</summary>
+        public void Become(TemporaryLevelInfo match)
+        {
+            if (match.Enemy is { Body.Length: > 0 } who) fighter.Components.RenderingComponents?.SetBody(who.Body);
+            fighter.SetEquipment(match.EnemyWeaponData, match.EnemyUniformData, match.EnemyGlassesData);
+        }
+
         public void SetEquipment(EquipmentData? weapon, EquipmentData? uniform, EquipmentData? glasses)
         {
             fighter.Put<WeaponAttribute, WeaponUpgradeLevelAttribute, WeaponStarsAttribute>(weapon);

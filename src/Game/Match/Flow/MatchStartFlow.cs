@@ -52,9 +52,8 @@ public sealed class MatchStartFlow(MatchGameplayDependencies match) : IDisposabl
 
     private void SetEquipment()
     {
-        if (Info.Enemy is { Body.Length: > 0 } who) match.Enemy.Components.RenderingComponents?.SetBody(who.Body);
         if (Info.IsSkipTutorial) match.Enemy.AddAttribute<EffectsTag, TutorialEffectAttribute>(); // first: what he is given now is for show
-        match.Enemy.SetEquipment(Info.EnemyWeaponData, Info.EnemyUniformData, Info.EnemyGlassesData);
+        match.Enemy.Become(Info);
         match.Player.SetEquipment(match.Equipment, Info.WeaponType);
     }
 

@@ -9,9 +9,5 @@ public sealed class SetEnemyEquipmentBehaviour(Enemy enemy) : InstantBehaviour
 {
     [Inject] private readonly ITournamentsManager ladder = null!;
 
-    protected override void Execute()
-    {
-        var match = ladder.TemporaryLevelInfo!;
-        enemy.SetEquipment(match.EnemyWeaponData, match.EnemyUniformData, match.EnemyGlassesData);
-    }
+    protected override void Execute() => enemy.Become(ladder.TemporaryLevelInfo!);
 }
