@@ -35,11 +35,12 @@ public sealed class BestSide : Component
     private Vector3 FindBest(Transform fighter)
     {
         Scenery scenery = new(physics, Mask, stage, fighter.WorldPosition, Offsets.Max(static offset => offset.Length()) + 1);
+        List<Vector3> points = [.. Points.Where(point => !physics.IsTouched(fighter.ToWorldPoint(point), 0.05f, Mask))]; // nobody lies inside a crate
         var (best, least) = (Offsets[0], int.MaxValue);
         foreach (var offset in Offsets)
         {
             var eye = fighter.ToWorldPoint(offset);
-            var hidden = Points.Append(offset * Foreground).Count(point => scenery.Hides(fighter.ToWorldPoint(point), eye));
+            var hidden = points.Append(offset * Foreground).Count(point => scenery.Hides(fighter.ToWorldPoint(point), eye));
             if (hidden < least) (best, least) = (offset, hidden);
             if (hidden == 0) break;
         }

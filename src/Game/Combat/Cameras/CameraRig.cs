@@ -21,7 +21,7 @@ public sealed class CameraRig(Layers layers)
     // What must be seen of a fighter: as he stands, and wherever he may lie when a blow has thrown him down.
     private static readonly Vector3[] Body =
     [
-        new(0, 1.4f, 0), new(-0.45f, 0.9f, 0), new(0.45f, 0.9f, 0),
+        new(0, 1.4f, 0), new(-0.45f, 0.9f, 0), new(0.45f, 0.9f, 0), new(0, 0.35f, 0),
         new(0, 0.3f, -1.3f), new(-0.9f, 0.3f, -0.9f), new(0.9f, 0.3f, -0.9f), new(-1, 0.3f, 0), new(1, 0.3f, 0), new(0, 0.3f, 0.7f),
     ];
     private static readonly Vector3[] FlightLine = [new(0, 1.6f, 2), new(0, 1.7f, 4), new(0, 1.8f, 6), new(1, 1.6f, 2), new(1, 1.6f, 3.5f)];
