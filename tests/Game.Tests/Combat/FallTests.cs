@@ -44,6 +44,24 @@ public class FallTests
     }
 
     [Fact]
+    public void Who_was_struck_while_he_aimed_gets_up_with_a_straight_back()
+    {
+        using Duel duel = new();
+        var aim = duel.Player.Object.GetInTree<AimConstraint>()!;
+        duel.Game.Play(async () =>
+        {
+            await duel.Draw(new(540, 1300), up: 200);
+            Assert.Equal(1, aim.Weight, 0.01f);
+            duel.Player.RagdollController!.Hit(null, duel.Scene, duel.Player.Transform.WorldPosition + Vector3.UnitY, -Vector3.UnitZ, 60, 0);
+            duel.Game.Host.Pointers.Release(0, new(540, 1100));
+            duel.Player.RemoveAttribute<EffectsTag, TurnEffectAttribute>();
+            Assert.True(await WaitForStand(duel.Player, atMost: 12));
+            await Wait.Seconds(0.5);
+            Assert.Equal(0, aim.Weight, 0.01f);
+        });
+    }
+
+    [Fact]
     public void Whom_a_tester_touches_falls()
     {
         using Duel duel = new();
