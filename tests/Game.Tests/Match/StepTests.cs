@@ -7,6 +7,7 @@ using Farshot.Game.Config.Loading;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Config.Scheduling;
 using Farshot.Game.Core;
+using Farshot.Game.Items;
 using Farshot.Game.Match.Ladder;
 using Farshot.Game.Match.Remote;
 using Farshot.Game.Match.Steps;
@@ -103,6 +104,34 @@ public sealed class StepTests
         game.Get<RemoteConfigsManager>().Get<GameRemoteConfig>().SkipLobbyUntilLevel = 0;
         await game.Get<LoadingManager>().LoadMainMenuScene();
         await game.WaitForLobby();
+    }
+
+    [Theory]
+    [InlineData(SceneNames.Tournament)]
+    [InlineData(SceneNames.Survival)]
+    public void A_match_beside_others_that_is_left_at_any_moment_leaves_nothing_running(string scene)
+    {
+        using LadderGame game = new();
+        HashSet<(int Waits, int Bodies)> left = [];
+        game.Play(async () =>
+        {
+            await ReachLobby(game);
+            await game.Get<ItemsManager>().WaitUntilCached(); // items stay loaded once somebody has brought them
+            for (var moment = 0f; moment < 24; moment += 2.3f)
+            {
+                await game.Get<StepMatchStarter>().Play(scene, round: 3);
+                using CancellationTokenSource leaves = new();
+                game.KeepShooting(error: 0, leaves.Token).Forget();
+                await Wait.Seconds(moment);
+                leaves.Cancel();
+                await game.Get<LoadingManager>().LoadMainMenuScene();
+                await game.WaitForLobby();
+                await Wait.Seconds(3); // what was thrown away may end by itself
+                left.Add((game.Game.Loop.Tasks.Waiting, game.Game.Host.Physics.BodyCount));
+            }
+        });
+        Assert.Empty(game.Game.Errors);
+        Assert.Single(left);
     }
 
     [Theory]
