@@ -3,6 +3,7 @@ using Farshot.Engine.Canvas;
 using Farshot.Engine.Storage;
 using Farshot.Game.Combat.Equipment;
 using Farshot.Game.Config.Time;
+using Farshot.Game.Feedback.Input;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Match.Ladder;
 using Farshot.Game.Match.Progress;
@@ -52,6 +53,32 @@ public sealed class DebuggingTests : IDisposable
         }
         using (Interface game = new(folder)) Assert.Equal(isSeen, game.Game.Shows("DEBUG"));
         Directory.Delete(folder.Path, recursive: true);
+    }
+
+    [Fact]
+    public void While_it_is_open_no_finger_reaches_the_world_behind_it()
+    {
+        List<bool> reached = [];
+        var input = Services.Get<IInputManager>();
+        input.OnPointerDown += data => reached.Add(data.Interactable is null);
+        TouchLowerEdge();
+        Open();
+        TouchLowerEdge();
+        ui.Do(() =>
+        {
+            Services.Get<DebuggerCanvas>().TryClose();
+            return true;
+        });
+        TouchLowerEdge();
+        Assert.Equal([true, false, true], reached);
+
+        void TouchLowerEdge()
+        {
+            ui.Game.Host.Pointers.Press(0, new(540, 1900));
+            ui.Game.Step();
+            ui.Game.Host.Pointers.Release(0, new(540, 1900));
+            ui.Game.Step();
+        }
     }
 
     [Fact]
