@@ -18,7 +18,7 @@ public static class WinGameTemplate
         {
             Active = false,
             Transform = { Rotation = Turn.ByAngles(0, 0, -5) },
-            Components = { new Placement { AnchorMin = new(1), AnchorMax = new(1), Pivot = new(1, 0), Position = new(10, -50), Fit = Fit.Both, IsFree = true }, new HorizontalGroup { Spacing = 16 } },
+            Components = { new Placement { AnchorMin = new(1), AnchorMax = new(1), Pivot = new(1, 0), Position = new(34, -50), Fit = Fit.Both, IsFree = true }, new HorizontalGroup { Spacing = 16 } },
         };
         var breakdown = MoneyBreakdown.Build();
         SceneObject panel = new("Panel")

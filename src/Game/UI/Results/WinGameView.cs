@@ -20,7 +20,7 @@ public sealed class WinGameView : ResultView
     private const double ItemsAppearDelay = 0.2;
     private const double NextButtonAppearDelay = 0.2;
     private const double DismissHoldSeconds = 1.5; // somebody who taps wildly must not miss what he has won
-    private const float LeastHeight = 1080; // of the title, the winner's head and what is below the sheet
+    private const float LeastHeight = 1160; // of the title, the winner's head and what is below the sheet
 
     [Inject] private readonly RemoteConfigsManager configs = null!;
     [Inject] private readonly ItemsManager items = null!;
@@ -108,7 +108,7 @@ public sealed class WinGameView : ResultView
         }
         if (ItemsGrid.Children.Count == 0) return;
         ItemsGrid.Active = true;
-        Winner.Object.Parent!.Require<Placement>().MoveTo(new(-150, 0), 0.3f).While(this);
+        Winner.Object.Parent!.Require<Placement>().MoveTo(new(-170, 0), 0.3f).While(this);
     }
 
     private async Task PlayItems(WinResult result)

@@ -15,6 +15,7 @@ public sealed class HitDamageNumber : Component
     private const float LetterHeight = 100; // canvas units
     private const float SmallestScale = 0.4f; // legible also where the fighters are far away,
     private const float LargestScale = 1.2f; // and not before them where they are near
+    private const float Headroom = 640; // canvas units at the top, where health and feats are read
 
     [Inject] private readonly CameraList cameras = null!;
     [Inject] private readonly Canvas canvas = null!;
@@ -64,7 +65,7 @@ public sealed class HitDamageNumber : Component
             Transform.Scale = default; // out of sight
             return;
         }
-        Transform.WorldPosition = new(seen, 0);
+        Transform.WorldPosition = new(seen.X, Math.Min(seen.Y, canvas.Size.Y - Headroom), 0);
         var metre = canvas.Size.Y / (2 * camera.HalfSize.Y * camera.ToPicture(place).Z);
         Transform.Scale = new(size * Math.Clamp(letterMetres * metre / LetterHeight, SmallestScale, LargestScale));
     }
