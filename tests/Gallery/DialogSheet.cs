@@ -29,13 +29,13 @@ internal static class DialogSheet
 
     private sealed class Message : Component
     {
-        [Inject] private readonly TinyMessages messages = null!;
+        [Inject] private readonly TinyMessagePopup messages = null!;
         [Inject] private readonly Localization texts = null!;
 
         protected override void OnStart()
         {
-            messages.ShowTinyMessage(texts.GetTranslation("Notification.ActionTournamentEnd.Body"), 3, SignIcons.Clock);
-            messages.ShowTinyMessage(texts.GetTranslation(Constants.Localization.TINY_MESSAGE_MONEY), 3);
+            messages.ShowMessage(texts.GetTranslation("Notification.ActionTournamentEnd.Body"), 3, SignIcons.Clock);
+            messages.ShowMessage(texts.GetTranslation(Constants.Localization.TINY_MESSAGE_MONEY), 3);
         }
     }
 }

@@ -114,7 +114,7 @@ internal static class Entries
         new CanvasEntry("dialog-rating", static () => DialogSheet.Build(CustomAppRater.CreateQuestion(StarRow.Build()))),
         new CanvasEntry("dialog-survey", static () => DialogSheet.Build(SurveyManager.CreateInvitation(CurrencyIcons.Gems, 50))),
         new CanvasEntry("dialog-notifications", static () => DialogSheet.Build(LocalNotificationManager.CreateQuestion())),
-        new CanvasEntry("dialog-unsaved", static () => DialogSheet.Build(new("Saving.Failed", "Saving.FailedText", "Dialog.Ok"))),
+        new CanvasEntry("message", ScreenSheet.Message),
         new CanvasEntry("dialog-saved", static () => DialogSheet.Build(SavedFileNotice.CreateQuestion("Log.Title", "LogExport/Farshot.log"))),
         new CanvasEntry("dialog-offline", static () => DialogSheet.Build(PlaneModeController.CreateQuestion(static () => false))),
         new CanvasEntry("tiny-message", DialogSheet.BuildMessage),

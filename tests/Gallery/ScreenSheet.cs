@@ -40,6 +40,13 @@ internal sealed class ScreenSheet(Action<ScreenSheet> open) : Component
         GetMoreRow Row(Picture icon, string name) => new(icon, sheet.texts.GetTranslation($"GetMore.{name}Name"), sheet.texts.GetTranslation($"GetMore.{name}Desc"), static () => { });
     });
 
+    public static SceneObject Message() => OverMenu(static sheet =>
+    {
+        var popup = sheet.ui.CreateScreen<MessagePopup>(MessagePopup.AssetName);
+        popup.SetContentWithTranslation("LevelMigration.Title", "LevelMigration.Message");
+        sheet.ui.ShowScreen(popup, UILayer.Overlay);
+    });
+
     public static SceneObject Waiting() => OverMenu(static sheet => sheet.manager.ShowUiElement<WaitingForPlayersScreen>(), hasMenu: false);
 
     public static SceneObject Unlock() =>

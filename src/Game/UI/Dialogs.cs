@@ -24,9 +24,6 @@ public sealed class Dialogs(World world)
         return isYes;
     }
 
-    /// <summary>Tells something that the player must have read; ends when he has.</summary>
-    public Task Tell(string title, string text, params IReadOnlyList<object> values) => Ask(new(title, text, "Dialog.Ok") { Values = values });
-
     public static SceneObject Build(Question question, Action<bool> answer)
     {
         var popup = Panels.Popup("", 880, PaperHeight + question.ContentHeight, hasClose: false).Translate(question.Title);

@@ -6,10 +6,10 @@ using Farshot.Game.UI.Kit;
 namespace Farshot.Game.UI;
 
 /// <summary>
-/// Short notes near the top of the screen that take no click and go by themselves. The newest is the lowest, and two never
-/// appear at the same moment.
+/// Short notes near the top of the screen that take no click and go by themselves. The newest is the lowest, and each
+/// comes a little after the one before it was asked for.
 /// </summary>
-public sealed class TinyMessages(World world, FrameTime time)
+public sealed class TinyMessagePopup(World world, FrameTime time)
 {
     private const int Order = 950; // over everything but the loading screen
     private const float Height = 600; // of the newest note, below the upper edge
@@ -21,7 +21,7 @@ public sealed class TinyMessages(World world, FrameTime time)
     private double lastShowTime = double.NegativeInfinity;
 
     /// <param name="message">A finished text, already in the player's language.</param>
-    public void ShowTinyMessage(string message, float seconds = 1, Picture? icon = null)
+    public void ShowMessage(string message, float seconds = 1, Picture? icon = null)
     {
         var delay = (float)Math.Max(0, lastShowTime + DelayBetweenMessages - time.Unscaled);
         lastShowTime = time.Unscaled;

@@ -15,6 +15,7 @@ public static class UiInstaller
         services.Add<UIService>();
         services.Add<UiOverlaySwitcher>();
         services.Add(UiTemplate.Of<SettingsScreen>(SettingsTemplate.Build, SettingsScreen.AssetName));
+        services.Add(UiTemplate.Of<MessagePopup>(MessagePopup.Build));
         services.Add(UiTemplate.Of<GetMorePopupController>(GetMorePopupController.Build, GetMorePopupController.AssetName));
         services.Add(UiTemplate.Of<WaitingForPlayersScreen>(WaitingForPlayersScreen.Build));
         services.Add(UiTemplate.Of<UnlockScreen>(UnlockScreen.Build));
@@ -24,7 +25,7 @@ public static class UiInstaller
         services.Add<FailurePrompt>();
         services.Add<Dialogs>();
         services.Add<PrivacyNotice>();
-        services.Add<TinyMessages>();
+        services.Add<TinyMessagePopup>();
         services.Add<InternetCheckerPopup>();
     }
 }

@@ -1,5 +1,6 @@
 using Farshot.Engine.Canvas;
 using Farshot.Game.UI;
+using Farshot.Game.UI.Popups;
 using Xunit;
 
 namespace Farshot.Game.Tests.UI;
@@ -11,11 +12,11 @@ public class PopupTests
     {
         using Interface ui = new();
         using var pause = ui.Game.Host.Time.RequestScale(0);
-        var notes = ui.Game.Host.Services.Get<TinyMessages>();
+        var notes = ui.Game.Host.Services.Get<TinyMessagePopup>();
         ui.Game.Loop.Enter(() =>
         {
-            notes.ShowTinyMessage("first", 0.55f);
-            notes.ShowTinyMessage("second", 0.55f);
+            notes.ShowMessage("first", 0.55f);
+            notes.ShowMessage("second", 0.55f);
         });
         List<int> seen = [];
         ui.Game.Step(3);
@@ -28,16 +29,25 @@ public class PopupTests
         Assert.Empty(ui.Game.Errors);
     }
 
-    [Fact]
-    public void A_message_lasts_until_it_is_read()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_message_lasts_until_it_is_read_or_taken_away(bool isRead)
     {
         using Interface ui = new();
-        var reading = ui.Do(() => ui.Game.Host.Services.Get<Dialogs>().Tell("Loading.Failed", "Loading.FailedText"));
+        var popup = ui.ShowScreen<MessagePopup>(MessagePopup.AssetName);
+        ui.Game.Loop.Enter(() =>
+        {
+            popup.SetContentWithTranslation("LevelMigration.Title", "LevelMigration.Message");
+            popup.SetMessage("Read me");
+        });
         ui.Game.Step(60);
-        Assert.False(reading.IsCompleted);
-        ui.Game.Click("OK");
-        Assert.True(reading.IsCompleted);
+        Assert.True(ui.Game.Shows("A fairer ladder") && ui.Game.Shows("Read me"));
+        Assert.False(popup.WaitWhileActive.IsCompleted);
+        if (isRead) ui.Game.Click("OK");
+        else ui.Game.Loop.Enter(popup.Dispose);
         ui.Game.Step(20);
-        Assert.False(ui.Game.Shows("OK"));
+        Assert.True(popup.WaitWhileActive.IsCompleted);
+        Assert.False(ui.Game.Shows("Read me"));
     }
 }

@@ -153,7 +153,8 @@ public class ScreenTests
         var screen = ui.Show<Window>();
         var part = ui.Do(() => ui.Manager.ShowUiElementAsChild(UILayer.MiddlePopup, screen, typeof(OtherWindow)));
         var small = ui.Do(() => ui.Manager.ShowUiElementAsChild(UILayer.FrontPopup, part, typeof(Window)));
-        ui.Manager.HideUiElement(screen);
+        ui.Game.Loop.Enter(screen.Close);
+        ui.Game.Step(Arrived);
         Assert.Equal([small, part, screen], hidden);
 
         ui.Do(() => ui.Manager.ShowUiElementAsChild(UILayer.MiddlePopup, screen, typeof(OtherWindow)));

@@ -20,7 +20,7 @@ public sealed class PlaneModeController(
     GameStateManager states,
     LoadingManager loading,
     Dialogs dialogs,
-    TinyMessages messages,
+    TinyMessagePopup messages,
     Localization texts,
     IGameplayManager games,
     IPublisher publisher)
@@ -45,7 +45,7 @@ public sealed class PlaneModeController(
             start();
             return;
         }
-        messages.ShowTinyMessage(texts.GetTranslation(Constants.Localization.TINY_MESSAGE_CHECK_INTERNET), 1, SignIcons.NoSignal);
+        messages.ShowMessage(texts.GetTranslation(Constants.Localization.TINY_MESSAGE_CHECK_INTERNET), 1, SignIcons.NoSignal);
         StartWhenOnline(start).Forget();
     }
 

@@ -23,7 +23,7 @@ public sealed class LocalNotificationManager(
     Lifecycle lifecycle,
     RemoteConfigsManager configs,
     Localization texts,
-    TinyMessages messages,
+    TinyMessagePopup messages,
     SchedulerSystem scheduler,
     Dialogs dialogs,
     DatabaseManager database,
@@ -62,7 +62,7 @@ public sealed class LocalNotificationManager(
     public void Tick()
     {
         if (schedule.Count == 0 || schedule[0].At > time.CurrentUtcTime) return;
-        messages.ShowTinyMessage(schedule[0].Text, (float)SecondsShown, SignIcons.Clock);
+        messages.ShowMessage(schedule[0].Text, (float)SecondsShown, SignIcons.Clock);
         schedule.RemoveAt(0);
     }
 

@@ -7,7 +7,7 @@ using Farshot.Game.UI.Kit;
 namespace Farshot.Game.UI.Effects;
 
 /// <summary>Gives way under the finger: for cards and pictures that can be touched and are no buttons.</summary>
-public sealed class PressedEffect : GlidingLook, IPressable
+public sealed class PressedUIElement : GlidingLook, IPressable
 {
     public float ScalingDuration { get; set; } = 0.08f;
     public Vector3 DefaultScale { get; set; } = Vector3.One;

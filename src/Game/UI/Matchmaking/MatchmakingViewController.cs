@@ -32,7 +32,7 @@ public sealed class MatchmakingViewController(
     IInputManager input,
     GameStateManager states,
     DataManager registry,
-    TinyMessages messages,
+    TinyMessagePopup messages,
     Localization texts,
     RemoteConfigsManager configs) : IMatchmakingViewController
 {
@@ -122,7 +122,7 @@ public sealed class MatchmakingViewController(
 
     private async Task ReturnToLobby()
     {
-        messages.ShowTinyMessage(texts.GetTranslation("Loading.Failed"));
+        messages.ShowMessage(texts.GetTranslation("Loading.Failed"));
         if (loading.IsInMainMenu) states.SetState(GameState.MainMenu);
         else await loading.LoadMainMenuScene();
     }

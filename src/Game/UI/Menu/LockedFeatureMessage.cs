@@ -3,7 +3,7 @@ using Farshot.Game.Config.Texts;
 namespace Farshot.Game.UI.Menu;
 
 /// <summary>Tells the player why something does not open.</summary>
-public sealed class LockedFeatureMessage(TinyMessages tinyMessages, Localization texts)
+public sealed class LockedFeatureMessage(TinyMessagePopup tinyMessages, Localization texts)
 {
     private const float Seconds = 1.5f;
 
@@ -11,10 +11,10 @@ public sealed class LockedFeatureMessage(TinyMessages tinyMessages, Localization
     public bool TryShow(int unlockWins)
     {
         if (unlockWins <= 0) return false;
-        tinyMessages.ShowTinyMessage(texts.Format("HomeScreen.UnlockAfterNWins", unlockWins), Seconds);
+        tinyMessages.ShowMessage(texts.Format("HomeScreen.UnlockAfterNWins", unlockWins), Seconds);
         return true;
     }
 
     /// <summary>For what the game does not have yet.</summary>
-    public void ShowLater() => tinyMessages.ShowTinyMessage(texts.GetTranslation("HomeScreen.OpensLater"), Seconds);
+    public void ShowLater() => tinyMessages.ShowMessage(texts.GetTranslation("HomeScreen.OpensLater"), Seconds);
 }

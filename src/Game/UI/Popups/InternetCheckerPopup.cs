@@ -6,13 +6,13 @@ using Farshot.Game.UI.Kit.Icons;
 namespace Farshot.Game.UI.Popups;
 
 /// <summary>Stands before everything that needs a connection, such as a video.</summary>
-public sealed class InternetCheckerPopup(Network network, TinyMessages messages, Localization texts)
+public sealed class InternetCheckerPopup(Network network, TinyMessagePopup messages, Localization texts)
 {
     /// <summary>Tells the player that there is no connection, if there is none. True: do not go on.</summary>
     public bool TryShowPopup()
     {
         if (network.IsReachable) return false;
-        messages.ShowTinyMessage(texts.GetTranslation(Constants.Localization.TINY_MESSAGE_CHECK_INTERNET), icon: SignIcons.NoSignal);
+        messages.ShowMessage(texts.GetTranslation(Constants.Localization.TINY_MESSAGE_CHECK_INTERNET), icon: SignIcons.NoSignal);
         return true;
     }
 }

@@ -5,8 +5,6 @@ namespace Farshot.Game.UI.Screens;
 /// <summary>A screen that asks for something. It goes as soon as there is an answer.</summary>
 public abstract class ScreenWithResult<TResult> : AbstractScreen
 {
-    [Inject] private readonly UiManager manager = null!;
-
     private TaskCompletionSource<TResult>? answer;
 
     /// <summary>Waits for the answer while the screen is shown. Cancelled when the screen goes without one.</summary>
@@ -18,7 +16,7 @@ public abstract class ScreenWithResult<TResult> : AbstractScreen
         finally
         {
             OnContainerChanged -= GiveUp;
-            manager.HideUiElement(this);
+            Hide();
         }
     }
 

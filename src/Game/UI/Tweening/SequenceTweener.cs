@@ -26,6 +26,7 @@ public sealed class SequenceTweener : Component
     public TweenCommandType WhenEnabled { get; set; }
     public TweenCommandType WhenStarted { get; set; }
     public TweenCommandType WhenDisabled { get; set; }
+    public TweenCommandType WhenDestroyed { get; set; }
 
     /// <summary>Raised when it begins or goes on.</summary>
     public event Action? OnPlay;
@@ -104,7 +105,12 @@ public sealed class SequenceTweener : Component
     protected override void OnEnable() => Do(WhenEnabled);
     protected override void OnStart() => Do(WhenStarted);
     protected override void OnDisable() => Do(WhenDisabled);
-    protected override void OnDestroy() => Kill();
+
+    protected override void OnDestroy()
+    {
+        Do(WhenDestroyed);
+        Kill();
+    }
 
     private void Run(Action<Sequence> run)
     {

@@ -29,7 +29,7 @@ public sealed class ArenaSelectionBehaviour(
     GameStateManager states,
     SchedulerSystem scheduler,
     PlaneModeController planeMode,
-    TinyMessages tinyMessages,
+    TinyMessagePopup tinyMessages,
     Localization texts,
     ILevelingCases cases,
     GameplayManager games,
@@ -69,7 +69,7 @@ public sealed class ArenaSelectionBehaviour(
         if (!planeMode.CheckIsOnline())
         {
             haptics.PlayAction(HapticsAction.UITapLocked);
-            tinyMessages.ShowTinyMessage(texts.GetTranslation(Constants.Localization.TINY_MESSAGE_CHECK_INTERNET), 1);
+            tinyMessages.ShowMessage(texts.GetTranslation(Constants.Localization.TINY_MESSAGE_CHECK_INTERNET), 1);
             return false;
         }
         haptics.PlayAction(HapticsAction.UITapToPlay);

@@ -1,0 +1,57 @@
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Game.Config.Texts;
+using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Screens;
+
+namespace Farshot.Game.UI.Popups;
+
+/// <summary>Tells something that the player must have read.</summary>
+public sealed class MessagePopup : UiScreenBase
+{
+    public const string AssetName = "MessagePopup";
+
+    [Inject] private readonly Localization texts = null!;
+
+    private readonly TaskCompletionSource end = new();
+
+    public required Label Title { get; set; }
+    public required Label Message { get; set; }
+    public required Button CloseButton { get; set; }
+
+    /// <summary>Ends when the player has closed the popup, or it went otherwise.</summary>
+    public Task WaitWhileActive => end.Task;
+
+    public static SceneObject Build()
+    {
+        const float ButtonHeight = 150;
+        var window = Panels.Popup("", 880, 640, hasClose: false);
+        var message = Parts.Label("Text", "", TextStyles.Body with { Size = 46 }, Placement.Fill(new(20, 14, 20, ButtonHeight + 20)));
+        var close = Buttons.Text("", Tone.Gold, 420, ButtonHeight).Translate("Dialog.Ok");
+        close.Require<Placement>().Hang(0.5f, 0, 0, 0);
+        window.Find("Content")!.Children.Add(message);
+        window.Find("Content")!.Children.Add(close);
+        return Panels.Screen(window, new MessagePopup
+        {
+            Title = window.Find("Ribbon/Title")!.Require<Label>(),
+            Message = message.Require<Label>(),
+            CloseButton = close.Require<Button>(),
+        });
+    }
+
+    public void SetTitle(string title) => Title.Text = title;
+
+    public void SetMessage(string message) => Message.Text = message;
+
+    public void SetContent(string title, string message)
+    {
+        SetTitle(title);
+        SetMessage(message);
+    }
+
+    public void SetContentWithTranslation(string titleKey, string messageKey) => SetContent(texts.GetTranslation(titleKey), texts.GetTranslation(messageKey));
+
+    protected override void OnCreate() => CloseButton.OnPointerClick += Close;
+
+    protected override void OnDestroy() => end.TrySetResult();
+}
