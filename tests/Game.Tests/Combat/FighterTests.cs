@@ -20,7 +20,7 @@ namespace Farshot.Game.Tests.Combat;
 public class FighterTests
 {
     [Fact]
-    public void Who_is_struck_down_gets_up_and_looks_at_his_opponent()
+    public void Who_is_struck_down_gets_up_where_he_stood_and_looks_at_his_opponent()
     {
         using Duel duel = new();
         duel.Game.Play(async () =>
@@ -32,7 +32,7 @@ public class FighterTests
                 Assert.False(duel.PlayerController.IsStandAfterFall);
                 await Wait.Seconds(6);
                 Assert.True(duel.PlayerController.IsStandAfterFall, $"After blow {blow} he still lies there.");
-                Assert.Equal(0, duel.Player.Transform.WorldPosition.Y, 0.02f);
+                Assert.True(duel.Player.Transform.WorldPosition.Length() < 0.02f, $"After blow {blow} he stands at {duel.Player.Transform.WorldPosition}.");
                 var head = duel.Player.Components.GetBodyPart(HumanBone.Head)!.Transform.WorldPosition;
                 Assert.InRange(head.Y, 1, 1.3f);
                 Assert.True(Vector3.Dot(duel.Player.Transform.Forward, Vector3.Normalize(duel.Enemy.Transform.WorldPosition - duel.Player.Transform.WorldPosition)) > 0.99f, $"After blow {blow} he looks elsewhere.");

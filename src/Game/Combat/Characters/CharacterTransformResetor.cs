@@ -9,6 +9,8 @@ public sealed class CharacterTransformResetor : Component
 {
     private const float TurnSeconds = 1;
     private const float SideSeconds = 5 / 9f;
+    private const float LongestStep = 1.2f; // metres
+    private const float HighestStep = 0.3f;
 
     [Inject] private readonly Tweens tweens = null!;
 
@@ -67,6 +69,15 @@ public sealed class CharacterTransformResetor : Component
         tweens.Kill(Body);
         if (Level(target - Body.WorldPosition) is { } way) Body.TurnTo(Turn.AnglesOf(Turn.Towards(way)), TurnSeconds).With(Ease.InOutQuad);
         else ResetRotation();
+    }
+
+    /// <summary>
+    /// Goes back to where he stood, if that is but a step: a blow throws him back a little, and many would drive him off his place.
+    /// </summary>
+    public void StepBack()
+    {
+        var step = defaultPosition - Body.Position;
+        if (MathF.Abs(step.Y) < HighestStep && step.Length() < LongestStep) Body.MoveLocalTo(defaultPosition, TurnSeconds).With(Ease.InOutQuad);
     }
 
     protected override void OnStart() => Begin().Forget();

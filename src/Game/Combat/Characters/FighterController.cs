@@ -215,6 +215,7 @@ public abstract class FighterController : Component, ICharacterController, IAime
         await Wait.Seconds(ResetorDelay, cancel: WhileRunning);
         if (Target.Live is { } target) Resetor?.ResetRotationFacingTarget(target.Transform.WorldPosition);
         else Resetor?.ResetRotation();
+        Resetor?.StepBack();
     }
 
     private void SetDrawing(bool isDrawing)
