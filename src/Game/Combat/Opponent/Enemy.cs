@@ -1,4 +1,5 @@
 using Farshot.Game.Combat.Characters;
+using Farshot.Game.Combat.Equipment;
 
 namespace Farshot.Game.Combat.Opponent;
 
@@ -16,6 +17,7 @@ public class Enemy : Character
 
     public EnemyController? EnemyController => Components.Get<EnemyController>();
     public AccuracyMissController? AccuracyMissController => Components.Get<AccuracyMissController>();
+    public EnemyWeaponAttributeHandler? WeaponAttributeHandler => Components.Get<EnemyWeaponAttributeHandler>();
 
     public override void Die()
     {

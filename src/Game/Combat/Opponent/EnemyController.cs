@@ -95,6 +95,13 @@ public sealed class EnemyController : FighterController, IEnemyAccuracyProxy
 
     public override void EndTurn() => Rest(BeginPhase()).Forget();
 
+    /// <summary>Lowers his arms and lets the string go.</summary>
+    public void ResetValues()
+    {
+        Rotator.Transform.TurnLocalTo(Vector3.Zero, LevelSeconds).With(Ease.Linear);
+        ReleaseString();
+    }
+
     /// <summary>Ends when the bow is drawn, or the arm is back. One whose movement does not come shoots all the same.</summary>
     public Task WaitUntilDrawn(CancellationToken cancel) => Await(() => IsDrawn, cancel);
 
@@ -201,8 +208,7 @@ public sealed class EnemyController : FighterController, IEnemyAccuracyProxy
         {
             var projectile = await LetFly(weapon, ForcedShot);
             projectile.OnHitDamageableTarget += RecordHit;
-            Rotator.Transform.TurnLocalTo(Vector3.Zero, LevelSeconds).With(Ease.Linear);
-            ReleaseString();
+            ResetValues();
             await Wait.Seconds(DelayAfterShotBeforeEnableColliders, cancel: WhileAlive);
         }
         finally
