@@ -1,6 +1,8 @@
 using System.Numerics;
 using Farshot.Engine;
+using Farshot.Engine.Physics;
 using Farshot.Engine.Tweens;
+using Farshot.Game.Core;
 
 namespace Farshot.Game.Combat.Characters;
 
@@ -13,6 +15,8 @@ public sealed class CharacterTransformResetor : Component
     private const float HighestStep = 0.3f;
 
     [Inject] private readonly Tweens tweens = null!;
+    [Inject] private readonly PhysicsSpace physics = null!;
+    [Inject] private readonly Layers layers = null!;
 
     private Vector3 defaultPosition;
     private Quaternion defaultRotation = Quaternion.Identity;
@@ -72,12 +76,16 @@ public sealed class CharacterTransformResetor : Component
     }
 
     /// <summary>
-    /// Goes back to where he stood, if that is but a step: a blow throws him back a little, and many would drive him off his place.
+    /// Goes back to where he stood, if that is but a step and there is still ground: a blow throws him back a little, and many
+    /// would drive him off his place.
     /// </summary>
     public void StepBack()
     {
-        var step = defaultPosition - Body.Position;
-        if (MathF.Abs(step.Y) < HighestStep && step.Length() < LongestStep) Body.MoveLocalTo(defaultPosition, TurnSeconds).With(Ease.InOutQuad);
+        var place = Body.WorldPosition + (defaultPosition - Body.Position);
+        var ground = layers.Mask(LayerNames.Ground, LayerNames.PhysicObstacle, LayerNames.AliveStaticObstacle);
+        if (Vector3.Distance(place, Body.WorldPosition) > LongestStep) return;
+        if (physics.Raycast(place + Vector3.UnitY * HighestStep, -Vector3.UnitY, 2 * HighestStep, ground) is { Normal.Y: > 0.5f } hit)
+            Body.MoveTo(hit.Point, TurnSeconds).With(Ease.InOutQuad);
     }
 
     protected override void OnStart() => Begin().Forget();

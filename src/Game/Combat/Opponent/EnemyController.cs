@@ -133,6 +133,7 @@ public sealed class EnemyController : FighterController, IEnemyAccuracyProxy
             await PrepareToShoot(cancel);
             if (!Character.IsDead) await Shoot(Weapon!);
         }
+        catch (Exception) when (IsDestroyed) { } // the match was left in this very frame
         catch (Exception error) when (error is not OperationCanceledException)
         {
             Log.Error($"{Object.Name} gives up the turn", error);
