@@ -1,7 +1,11 @@
 using Farshot.Engine;
+using Farshot.Engine.Assets;
 using Farshot.Engine.Storage;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
+using Farshot.Game.Match.Remote;
+using Farshot.Game.UI.Menu.Config;
+using Newtonsoft.Json.Linq;
 using Xunit;
 
 namespace Farshot.Game.Tests.Config;
@@ -50,6 +54,7 @@ public sealed class RemoteConfigTests : IDisposable
     [InlineData("{Version:'0.50.0.3',JsonText:{power:20}}", 10)]
     [InlineData("{Version:'0.62.0.0',JsonText:{power:'strong'}}", 10)]
     [InlineData("{Version:'0.62.0.0',JsonText:'{power'}", 10)]
+    [InlineData("{Version:'0.62.0.0',IsEnabled:'maybe',JsonText:{power:20}}", 10)]
     [InlineData("no settings at all", 10)]
     public void The_newer_text_counts_and_a_broken_one_leaves_the_built_in(string served, int power)
     {
@@ -60,7 +65,7 @@ public sealed class RemoteConfigTests : IDisposable
             var bow = new RemoteConfigsManager(new(folder)).Get<BowConfig>();
             Assert.Equal(power, bow.Power);
         });
-        Assert.Equal(served.Contains("strong") || served.EndsWith("{power'}") || served.StartsWith("no"), game.Errors.Count > 0);
+        Assert.Equal(served.Contains("strong") || served.Contains("maybe") || served.EndsWith("{power'}") || served.StartsWith("no"), game.Errors.Count > 0);
     }
 
     [Theory]
@@ -72,6 +77,26 @@ public sealed class RemoteConfigTests : IDisposable
         Serve("BowConfig", $"{{Version:'{version}',JsonText:{{power:30}}}}", "Configs");
         Serve("BowConfig", "{Version:'0.50.0.0',JsonText:{power:20}}");
         Assert.Equal(power, new RemoteConfigsManager(new(folder)).Get<BowConfig>().Power);
+    }
+
+    [Fact]
+    public void The_copies_that_come_with_the_game_say_what_the_build_says()
+    {
+        foreach (JsonRemoteConfig build in new JsonRemoteConfig[] { new QuickUpgradeConfig(), new LevelProgressionPowerConfig() })
+        {
+            var copy = JObject.Parse(File.ReadAllText(AssetFolder.PathOf($"settings/Configs/{build.GetType().Name}.json")));
+            Assert.Equal(build.MinVersion, (string?)copy["Version"]);
+            Assert.Equal(JObject.Parse(build.BuiltInJsonText), copy["JsonText"], JToken.EqualityComparer);
+        }
+    }
+
+    [Fact]
+    public void Settings_of_which_one_makes_no_sense_are_as_if_there_were_none()
+    {
+        Serve("WindConfig", "{IsEnabled:true,Strength:5,Gusts:'many'}");
+        using HeadlessGame game = new();
+        game.Loop.Enter(() => Assert.Equal(3, new RemoteConfigsManager(new(folder)).Get<WindConfig>().Strength));
+        Assert.Contains("WindConfig.json", Assert.Single(game.Errors));
     }
 
     private sealed class ArcheryConfigs(RemoteConfigsManager configs, Preferences preferences) : AbstractConfigsProvider(configs, preferences)

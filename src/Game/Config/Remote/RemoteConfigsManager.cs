@@ -10,6 +10,8 @@ namespace Farshot.Game.Config.Remote;
 /// </summary>
 public sealed class RemoteConfigsManager(SettingsFolders folders) : IInitialize
 {
+    private const string LocalCopies = "Configs";
+
     private readonly Dictionary<Type, object> items = [];
     private readonly Dictionary<string, JObject?> files = [];
 
@@ -18,8 +20,11 @@ public sealed class RemoteConfigsManager(SettingsFolders folders) : IInitialize
 
     public void Initialize()
     {
-        foreach (var folder in folders.Paths.Where(Directory.Exists))
-            foreach (var file in Directory.EnumerateFiles(folder, "*.json")) Load(Path.GetFileNameWithoutExtension(file));
+        foreach (var folder in folders.Paths)
+        {
+            LoadAll(folder, "");
+            LoadAll(folder, LocalCopies);
+        }
         Initialized = true;
     }
 
@@ -37,60 +42,64 @@ public sealed class RemoteConfigsManager(SettingsFolders folders) : IInitialize
 
     private T Read<T>() where T : class, new()
     {
-        var served = Load(typeof(T).Name);
-        T item = new();
-        if (item is JsonRemoteConfig versioned) ReadNewest(versioned, served);
-        else if (served is not null) Fill(item, served, FileOf(typeof(T).Name)!);
-        return item;
+        if (typeof(T).IsSubclassOf(typeof(JsonRemoteConfig))) return ReadNewest<T>();
+        return Load(typeof(T).Name) is { } served ? Make<T>(served, FileOf(typeof(T).Name)!) ?? new() : new();
     }
 
     /// <summary>
-    /// Fills an item with the newest of its texts: the served one, the build's, and the copy that may lie in the folder
+    /// Makes an item of the newest of its texts: the served one, the build's, and the copy that may lie in the folder
     /// Configs. Of equal versions the first of these counts, and where one makes no sense the next one does.
     /// </summary>
-    private void ReadNewest(JsonRemoteConfig item, JObject? served)
+    private T ReadNewest<T>() where T : class, new()
     {
-        var copy = Load(Path.Combine("Configs", item.GetType().Name));
+        var name = typeof(T).Name;
+        var build = (JsonRemoteConfig)(object)new T();
+        var (served, copy) = (LoadVersioned(name), LoadVersioned(Path.Combine(LocalCopies, name)));
         (JToken? Text, string? Version, string Name)[] sources =
         [
-            (served?["JsonText"], (string?)served?["Version"], "the served text"),
-            (item.BuiltInJsonText, item.MinVersion, "the built-in text"),
-            (copy?["JsonText"], (string?)copy?["Version"], "the local copy"),
+            (served.JsonText, served.Version, "the served text"),
+            (build.BuiltInJsonText, build.MinVersion, "the built-in text"),
+            (copy.JsonText, copy.Version, "the local copy"),
         ];
-        if (!IsEmpty(sources[0].Text) && !ConfigVersion.FromString(sources[0].Version).IsValid)
-            Log.Error($"[RemoteConfigs] ERROR: {item.GetType().Name}.Version has invalid format: '{sources[0].Version}'. Expected format: X.X.X.X (e.g., 4.1.2.3)");
+        if (!IsEmpty(served.JsonText) && !ConfigVersion.FromString(served.Version).IsValid)
+            Log.Error($"[RemoteConfigs] ERROR: {name}.Version has invalid format: '{served.Version}'. Expected format: X.X.X.X (e.g., 4.1.2.3)");
 
-        foreach (var source in sources.OrderByDescending(static source => ConfigVersion.FromString(source.Version)))
-            if (!IsEmpty(source.Text) && FillFrom(source.Text!, source.Name)) break;
-        item.Version = sources[0].Version ?? item.MinVersion;
-        if (served?["IsEnabled"] is { } isEnabled) item.IsEnabled = (bool)isEnabled;
+        var newest = sources.Where(static source => !IsEmpty(source.Text))
+            .OrderByDescending(static source => ConfigVersion.FromString(source.Version))
+            .Select(static source => Make<T>(source.Text!, source.Name))
+            .FirstOrDefault(static made => made is not null) ?? new();
+        var item = (JsonRemoteConfig)(object)newest;
+        item.Version = served.Version ?? item.MinVersion;
+        item.IsEnabled = served.IsEnabled ?? item.IsEnabled;
+        return newest;
 
         static bool IsEmpty(JToken? text) => text is null || text.Type is JTokenType.String && string.IsNullOrWhiteSpace((string?)text);
-
-        bool FillFrom(JToken text, string source)
-        {
-            try { return Fill(item, text as JObject ?? JObject.Parse((string?)text ?? ""), source); }
-            catch (JsonException error)
-            {
-                Log.Error($"[RemoteConfigs] {item.GetType().Name}: {source} cannot be read", error);
-                return false;
-            }
-        }
     }
 
-    private static bool Fill(object item, JObject values, string source)
+    private Versioned LoadVersioned(string name) => Load(name) is { } file ? Make<Versioned>(file, FileOf(name)!) ?? new() : new();
+
+    /// <summary>An item with these values, or null when they make no sense: half of them would be worse than none.</summary>
+    private static T? Make<T>(JToken values, string source) where T : class, new()
     {
         try
         {
-            using var reader = values.CreateReader();
+            T item = new();
+            using var reader = (values as JObject ?? JObject.Parse((string?)values ?? "")).CreateReader();
             JsonSerializer.Create(new() { ObjectCreationHandling = ObjectCreationHandling.Replace }).Populate(reader, item);
-            return true;
+            return item;
         }
-        catch (Exception error) when (error is JsonException or FormatException or OverflowException)
+        catch (Exception error) when (error is JsonException or ArgumentException or FormatException or OverflowException)
         {
-            Log.Error($"[RemoteConfigs] {item.GetType().Name}: {source} cannot be read", error);
-            return false;
+            Log.Error($"[RemoteConfigs] {typeof(T).Name}: {source} cannot be read", error);
+            return null;
         }
+    }
+
+    private void LoadAll(string folder, string below)
+    {
+        var place = Path.Combine(folder, below);
+        if (!Directory.Exists(place)) return;
+        foreach (var file in Directory.EnumerateFiles(place, "*.json")) Load(Path.Combine(below, Path.GetFileNameWithoutExtension(file)));
     }
 
     /// <summary>A served file, read once.</summary>
@@ -112,4 +121,14 @@ public sealed class RemoteConfigsManager(SettingsFolders folders) : IInitialize
     }
 
     private string? FileOf(string name) => folders.Paths.Select(folder => Path.Combine(folder, $"{name}.json")).LastOrDefault(File.Exists);
+
+    /// <summary>The file of a <see cref="JsonRemoteConfig"/>.</summary>
+    private sealed class Versioned
+    {
+        public bool? IsEnabled { get; set; }
+        public string? Version { get; set; }
+
+        /// <summary>The settings: as a text, or written out.</summary>
+        public JToken? JsonText { get; set; }
+    }
 }
