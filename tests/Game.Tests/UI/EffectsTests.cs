@@ -88,6 +88,84 @@ public class EffectsTests
     }
 
     [Fact]
+    public void Money_flies_to_its_counter_and_nobody_waits_for_a_counter_that_is_not_there()
+    {
+        using Interface ui = new();
+        SceneObject counter = new("Counter") { Components = { Placement.At(1, 1, 0, 0, 50, 50) } };
+        ParticleController flights = new() { Money = counter.Require<Placement>() };
+        ui.Game.Open(new("Screen") { Components = { Placement.Fill(), new CanvasLayer(), flights }, Children = { counter } });
+        Assert.True(ui.Do(() => flights.RunAnimation(CurrencyType.Gems, default)).IsCompleted);
+        var (first, second) = (ui.Do(() => flights.RunAnimation(CurrencyType.Money, default)), ui.Do(() => flights.RunAnimation(CurrencyType.Money, default)));
+        ui.Game.Step(28);
+        Assert.False(first.IsCompleted || second.IsCompleted);
+        ui.Game.Step(4);
+        Assert.True(first.IsCompleted && second.IsCompleted);
+        Assert.Equal([counter], flights.Object.Children);
+    }
+
+    [Fact]
+    public void A_shine_that_was_hidden_half_way_begins_anew()
+    {
+        using Interface ui = new();
+        var shine = FlashAnimation.Build(radius: 30);
+        var flash = shine.Require<FlashAnimation>();
+        (flash.StartDelay, flash.Duration, flash.LoopDelay, flash.Spread) = (0.1f, 0.5f, 0.5f, 0);
+        ui.Game.Open(new("Card") { Components = { Placement.Sized(400, 400), new CanvasLayer() }, Children = { shine } });
+        ui.Game.Step(21);
+        var half = flash.Flash.Position.X;
+        ui.Game.Loop.Enter(() => shine.Active = false);
+        var start = flash.Flash.Position.X;
+        ui.Game.Loop.Enter(() => shine.Active = true);
+        Assert.True(start < 0 && half > 100);
+        foreach (var (frames, place) in new[] { (21, half), (60, half) }) // the next sweep comes a second later
+        {
+            ui.Game.Step(frames);
+            Assert.Equal(place, flash.Flash.Position.X, 15f);
+        }
+    }
+
+    [Fact]
+    public void A_number_counts_on_from_what_is_seen()
+    {
+        using Interface ui = new();
+        var text = Parts.Label("Text", "", TextStyles.Number, Placement.Fill());
+        SimpleTextAnim number = new() { Text = text.Require<Label>(), Duration = 1 };
+        text.Add(number);
+        ui.Game.Open(text);
+        ui.Game.Loop.Enter(() =>
+        {
+            number.SetValue(100, animate: false);
+            number.SetValue(200, animate: true, static value => $"{value} m");
+        });
+        Assert.Equal("100 m", number.Text.Text);
+        ui.Game.Step(30);
+        var seen = number.Shown;
+        Assert.InRange(seen, 110, 190);
+        ui.Game.Loop.Enter(() => number.SetValue(0, animate: true));
+        Assert.Equal($"{seen}", number.Text.Text);
+        ui.Game.Step(61);
+        Assert.Equal("0", number.Text.Text);
+    }
+
+    [Fact]
+    public void A_card_gives_way_under_the_finger_and_has_its_size_again_also_when_it_was_hidden_meanwhile()
+    {
+        using Interface ui = new();
+        SceneObject card = new("Card") { Components = { Placement.Sized(400, 400), new CanvasLayer(), new HitArea(), new PressedUIElement() } };
+        ui.Game.Open(card);
+        foreach (var isHidden in new[] { false, true })
+        {
+            ui.Press(0, card);
+            ui.Game.Step(8);
+            Assert.Equal(0.85f, card.Transform.Scale.X, 0.001f);
+            if (isHidden) ui.Game.Loop.Enter(() => (card.Active, card.Active) = (false, true));
+            else ui.Release(0, card);
+            ui.Game.Step(8);
+            Assert.Equal(1, card.Transform.Scale.X, 0.001f);
+        }
+    }
+
+    [Fact]
     public void A_count_down_goes_on_in_real_seconds_and_speaks_the_players_language()
     {
         using Interface ui = new();

@@ -1,6 +1,9 @@
 using Farshot.Engine.Canvas;
 using Farshot.Game.UI;
+using Farshot.Game.UI.Kit.Icons;
+using Farshot.Game.UI.Loading;
 using Farshot.Game.UI.Popups;
+using Farshot.Game.UI.Screens;
 using Xunit;
 
 namespace Farshot.Game.Tests.UI;
@@ -27,6 +30,47 @@ public class PopupTests
         }
         Assert.Equal([1, 1, 2, 2, 2, 2, 2, 2, 2, 2, 1, 1, 0, 0], seen);
         Assert.Empty(ui.Game.Errors);
+    }
+
+    [Fact]
+    public void What_was_unlocked_is_shown_until_the_player_goes_on()
+    {
+        using Interface ui = new();
+        ui.Game.Loop.Enter(() => ui.Manager.ShowUiElement<UnlockScreen>(UILayer.FrontPopup, static screen => screen.Initialize("SunKeeperAxe")));
+        ui.Game.Step(60);
+        Assert.Equal(WeaponIcons.Axe, ui.Manager.GetUiElement<UnlockScreen>()!.WeaponImage.Picture);
+        ui.Tap(ui.Manager.GetUiElement<UnlockScreen>()!.NextButton.Object);
+        ui.Game.Step(20);
+        Assert.Null(ui.Manager.GetUiElement<UnlockScreen>());
+    }
+
+    [Fact]
+    public void A_loading_screen_that_comes_back_half_way_waits_for_the_new_load_even_while_time_stands_still()
+    {
+        using Interface ui = new();
+        using var pause = ui.Game.Host.Time.RequestScale(0);
+        var screen = ui.Do(() => ui.Game.Host.Services.Get<LoadingScreens>().Global);
+        ui.Game.Loop.Enter(() =>
+        {
+            screen.Show();
+            screen.SetProgress(1);
+        });
+        ui.Game.Step(6);
+        ui.Game.Loop.Enter(() =>
+        {
+            screen.Hide();
+            screen.Show();
+        });
+        var waiting = ui.Do(() => screen.WaitUntilFinished());
+        ui.Game.Step(30);
+        Assert.Equal((0, false), (screen.Progress, waiting.IsCompleted));
+        ui.Game.Loop.Enter(() =>
+        {
+            screen.SetProgress(1);
+            screen.SetProgress(0.4f); // it never goes back
+        });
+        ui.Game.Step(20);
+        Assert.Equal((1, true), (screen.Progress, waiting.IsCompleted));
     }
 
     [Theory]

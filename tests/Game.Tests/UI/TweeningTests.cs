@@ -138,7 +138,8 @@ public class TweeningTests
     {
         using Interface ui = new();
         var label = Parts.Label("Text", "Hit!", TextStyles.Title, Placement.Fill(), new Color(1, 0, 0, 0.3f));
-        label.Add(new SequenceTweener { WhenEnabled = TweenCommandType.Restart, Groups = [[new FadeTweenClip { Target = label.Require<Label>(), Duration = 0.5f }]] });
+        SequenceTweener tweener = new() { WhenEnabled = TweenCommandType.Restart, WhenDestroyed = TweenCommandType.Complete, Groups = [[new FadeTweenClip { Target = label.Require<Label>(), Duration = 0.5f }]] };
+        label.Add(tweener);
         ui.Game.Open(label);
         for (var time = 0; time < 2; time++)
         {
@@ -147,6 +148,12 @@ public class TweeningTests
             Assert.Equal(new Color(1, 0, 0, 0), label.Require<Label>().Color);
             ui.Game.Loop.Enter(() => (label.Active, label.Active) = (false, true));
         }
+        var ended = 0;
+        tweener.OnComplete += () => ended++;
+        ui.Game.Loop.Enter(label.Destroy);
+        ui.Game.Step();
+        Assert.Equal(1, ended);
+        Assert.Empty(ui.Game.Errors);
     }
 
     private static SequenceTweener Moving(TweenClock clock = TweenClock.Scaled) => new()
