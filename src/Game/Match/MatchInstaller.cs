@@ -25,7 +25,11 @@ public static class MatchInstaller
         services.Add<EnemyPowerGenerator>();
         services.Add<MatchDifficultyManager>();
         services.Add<LevelSetupByWinsResolver>();
-        services.Add(static scope => new ArenaPlacementResolver(scope.Get<RemoteConfigsManager>().Get<LevelOrderRemoteConfig>().GetArenaProgressionOrBuiltIn()));
+        services.Add(static scope =>
+        {
+            var configs = scope.Get<RemoteConfigsManager>();
+            return new ArenaPlacementResolver(configs.Get<TournamentsConfig>().JsonText.Arrange(configs.Get<LevelOrderRemoteConfig>().GetArenaProgressionOrBuiltIn()));
+        });
         services.Add<ArenaLevels>();
         services.Add<TournamentsDatabase>();
         services.Add<TournamentInfos>();

@@ -58,7 +58,7 @@ public sealed class DifficultyTests : IDisposable
     [Fact]
     public void A_match_lost_again_and_again_becomes_easier_until_it_is_won()
     {
-        player.Serve("LevelDifficultyConfig", """{"IsEnabled":true,"Version":"1.0.0.0","JsonText":{"R":[{"A":1,"B":50,"C":2,"D":[0.3,0.2,0.1]}]}}""");
+        player.Serve("LevelDifficultyConfig", """{"IsEnabled":true,"Version":"1.0.0.0","JsonText":{"R":[null,{"A":1,"B":50,"C":2,"D":[0.3,0.2,0.1]}]}}""");
         var service = Get<LevelDifficultyService>();
         List<float> multipliers = [service.GetCurrentMissMultiplier()];
         for (var loss = 0; loss < 4; loss++)

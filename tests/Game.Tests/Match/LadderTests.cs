@@ -191,6 +191,12 @@ public sealed class LadderTests : IDisposable
     [InlineData("TournamentsDatabaseConfig", """[{"a":"MiamiTournament","b":{"g":{"0":"SpearType"}}}]""", "Bow mi1 20")]
     [InlineData("LevelOrderRemoteConfig", """{"ArenaProgression":[{"ArenaId":"VermontTournament","Sequence":[2],"LevelOrder":["nowhere","ve2"]}]}""", "Bow ve2 20")]
     [InlineData("LevelOrderRemoteConfig", """{"ArenaProgression":[{"ArenaId":null}]}""", "Bow mi1 20")]
+    [InlineData("LevelOrderRemoteConfig", """{"ArenaProgression":[{"ArenaId":"MiamiTournament","LevelOrder":[null,"mi3"]}]}""", "Bow mi3 20")]
+    [InlineData("TournamentsConfig", """{"c":["VermontTournament","MiamiTournament"]}""", "Bow ve1 20")]
+    [InlineData("TournamentsConfig", """{"b":["AlaskaTournament","VermontTournament"]}""", "Bow ve1 20")]
+    [InlineData("TournamentsConfig", """{"b":["VermontTournament"],"c":["MiamiTournament"]}""", "Bow mi1 20")]
+    [InlineData("TournamentsConfig", """{"c":["VermontTournament","Nowhere"]}""", "Bow mi1 20")]
+    [InlineData("LevelProgressionPowerConfig", """{"IsEnabled":true,"d":{"a":[null],"d":[null,{"b":1}]}}""", "Bow mi1 20")]
     [InlineData("LevelProgressionPowerConfig", """{"IsEnabled":true,"a":{"c":[{"b":300,"d":33}]}}""", "Bow mi1 33")]
     public void Served_settings_change_the_ladder_and_what_makes_no_sense_leaves_it(string name, string text, string expected)
     {
@@ -203,5 +209,39 @@ public sealed class LadderTests : IDisposable
             var match = game.Host.Services.Get<TournamentsManager>().ComputeTemporaryLevelInfo();
             Assert.Equal(expected, $"{match.WeaponType} {match.LevelId} {match.HitChance}");
         });
+    }
+
+    [Fact]
+    public void Arenas_can_be_written_down_changed_and_served()
+    {
+        var changed = Export().Replace("\"k\": 10", "\"k\": 25").Replace("SpearType", "AxeType");
+        player.Serve("TournamentsDatabaseConfig", new JObject { ["JsonText"] = changed }.ToString());
+        Assert.Equal(changed, Export());
+        Assert.Contains("AxeType", changed);
+
+        string Export()
+        {
+            using var game = player.Start();
+            return game.Host.Services.Get<TournamentsDatabase>().ExportToJson();
+        }
+    }
+
+    [Theory]
+    [InlineData(GameModeType.Rudiro, 50)]
+    [InlineData(GameModeType.Survival, 60)]
+    public void Opponents_beside_the_ladder_are_as_strong_as_the_player(GameModeType mode, int hitChance)
+    {
+        using HeadlessGame game = new(); // with the settings that the game is shipped with
+        game.Host.Install(GameScope.Install);
+        game.Loop.Enter(() =>
+        {
+            GiveTheBest(game.Host.Services.Get<InventoryManager>());
+            game.Host.Services.Get<LevelProgressionModeProvider>().SetOverride(mode);
+            var match = game.Host.Services.Get<TournamentsManager>().ComputeTemporaryLevelInfo();
+            Assert.InRange(match.EnemyPower, match.PlayerPower * 0.85, match.PlayerPower * 1.02);
+            Assert.Equal(hitChance, match.HitChance);
+            Assert.NotNull(match.Enemy);
+        });
+        Assert.Empty(game.Errors);
     }
 }

@@ -6,12 +6,12 @@ namespace Farshot.Game.Match.Difficulty;
 /// <summary>How equipment is put together for an opponent of a given combat power.</summary>
 public sealed record EquipmentGenerationConfig
 {
-    [JsonProperty("a")] public IReadOnlyList<RarityOption> WeaponOptions { get; init => field = value ?? []; } = [];
-    [JsonProperty("b")] public IReadOnlyList<RarityOption> BodyOptions { get; init => field = value ?? []; } = [];
-    [JsonProperty("c")] public IReadOnlyList<RarityOption> HeadOptions { get; init => field = value ?? []; } = [];
+    [JsonProperty("a")] public IReadOnlyList<RarityOption> WeaponOptions { get; init => field = [.. (value ?? []).OfType<RarityOption>()]; } = [];
+    [JsonProperty("b")] public IReadOnlyList<RarityOption> BodyOptions { get; init => field = [.. (value ?? []).OfType<RarityOption>()]; } = [];
+    [JsonProperty("c")] public IReadOnlyList<RarityOption> HeadOptions { get; init => field = [.. (value ?? []).OfType<RarityOption>()]; } = [];
 
     /// <summary>In their order, each as often as the power allows.</summary>
-    [JsonProperty("d")] public IReadOnlyList<UpgradeStep> UpgradeSteps { get; init; } = [];
+    [JsonProperty("d")] public IReadOnlyList<UpgradeStep> UpgradeSteps { get; init => field = [.. (value ?? []).OfType<UpgradeStep>()]; } = [];
 
     public IReadOnlyList<RarityOption> GetOptions(EquipmentSlotType slot) => slot switch
     {

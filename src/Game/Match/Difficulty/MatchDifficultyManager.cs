@@ -47,14 +47,15 @@ public sealed class MatchDifficultyManager(
     }
 
     /// <summary>The opponent of a ranked match: as strong as the player, where opponents are not simply who they are.</summary>
+    /// <param name="own">Who he is, with what he would bring by himself.</param>
     public Opponent GetRankedEnemyData(EquipmentSlotType weapon, Opponent own)
     {
         var mode = modes.GetCurrentMode();
-        if (!Power.IsEnabled || mode is GameModeType.MainProgression) return Config.DynamicDifficulty ? GetDynamicOpponent(weapon, RankedHitChanceLimit) : own;
+        if (!Power.IsEnabled || mode is GameModeType.MainProgression) return Config.DynamicDifficulty ? GetDynamicOpponent(weapon, RankedHitChanceLimit) with { Character = own.Character } : own;
         var power = Math.Max(combat.CalculatePlayerCombatPower(weapon), LeastRankedPower);
         var shooting = mode is GameModeType.Survival ? Power.Survival : Power.Rudiro;
         Log.Info($"[LevelProgression] {mode} Mode - Player Power: {power}, Target: {power}");
-        return Complete(weapon, powerGenerator.GenerateEquipment(power, weapon, levels.CurrentLevel), shooting.HitChance, shooting.MissHitChanceMultiplier);
+        return Complete(weapon, powerGenerator.GenerateEquipment(power, weapon, levels.CurrentLevel), shooting.HitChance, shooting.MissHitChanceMultiplier) with { Character = own.Character };
     }
 
     private Opponent GetLevelProgressionOpponent(EquipmentSlotType weapon)

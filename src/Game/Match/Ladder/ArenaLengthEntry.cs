@@ -9,5 +9,5 @@ public sealed record ArenaLengthEntry
     public IReadOnlyList<int>? Sequence { get; init; }
 
     /// <summary>The levels in their order. After the last one comes the first again.</summary>
-    public IReadOnlyList<string>? LevelOrder { get; init; }
+    public IReadOnlyList<string>? LevelOrder { get; init => field = value?.Select(static id => id ?? "").ToList(); }
 }

@@ -25,6 +25,18 @@ internal sealed record TournamentDataRemoteData
         HitChanceLimit = HitChanceLimit ?? arena.HitChanceLimit,
     };
 
+    public static TournamentDataRemoteData Describe(TournamentData arena) => new()
+    {
+        WeaponTypeOnSpecificWinsCount = arena.WeaponTypeOnSpecificWinsCount.ToDictionary(
+            static row => row.Key, static IReadOnlyList<string?>? (row) => [.. row.Value.Select(static weapon => $"{weapon}Type")]),
+        SpecificRewardOnWinCount = arena.SpecificRewardOnWinCount,
+        SmurfChance = arena.SmurfChance,
+        MaxGamesWithoutSmurf = arena.MaxGamesWithoutSmurf,
+        AfterSmurfProtectedAmount = arena.AfterSmurfProtectedAmount,
+        StartProtectedAmount = arena.StartProtectedAmount,
+        HitChanceLimit = arena.HitChanceLimit,
+    };
+
     private static IReadOnlyList<EquipmentSlotType> ReadWeapons(IReadOnlyList<string?>? names) => [.. (names ?? []).Select(static name => name switch
     {
         "AxeType" => EquipmentSlotType.Axe,

@@ -21,6 +21,11 @@ public sealed class TournamentsDatabase
     /// <summary>An arena that nobody has tuned is like most others.</summary>
     public TournamentData GetTournamentById(string arenaId) => arenas.GetValueOrDefault(arenaId) ?? new();
 
+    /// <summary>The arenas as they could be served; whoever wants to retune them begins with it.</summary>
+    public string ExportToJson() => JsonConvert.SerializeObject(
+        arenas.Select(static row => new Entry { Id = row.Key, Data = TournamentDataRemoteData.Describe(row.Value) }),
+        new JsonSerializerSettings { Formatting = Formatting.Indented, NullValueHandling = NullValueHandling.Ignore });
+
     /// <summary>A text that makes no sense changes nothing, and an arena that it does not name stays as it is.</summary>
     private void ApplyDataFromJson(string? json)
     {

@@ -24,6 +24,7 @@ public sealed class TournamentsManager(
     TournamentsDatabase arenas,
     TournamentInfos infos,
     MatchDifficultyManager difficulty,
+    ILevelProgressionModeProvider modes,
     EconomyManager economy,
     InventoryManager inventory,
     EquipmentProvider equipment,
@@ -71,6 +72,7 @@ public sealed class TournamentsManager(
         var weapon = ChooseWeapon(forcedWeaponType, arena.WeaponTypeOnSpecificWinsCount.GetValueOrDefault(progress.WonLevelsCount));
         var level = GetSelectedLevelData();
         var opponent = difficulty.GetEnemyData(weapon, progress, arena, level);
+        if (modes.GetCurrentMode() is not GameModeType.MainProgression) opponent = difficulty.GetRankedEnemyData(weapon, opponent);
         BattleItemsSet worn = new(
             Weapon: equipment.GetEnemyEquipment(weapon, opponent.Weapon),
             Uniform: equipment.GetEnemyEquipment(EquipmentSlotType.Uniform, opponent.Uniform),

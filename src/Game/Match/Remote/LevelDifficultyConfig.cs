@@ -9,7 +9,7 @@ public sealed class LevelDifficultyConfig : JsonRemoteConfig
     public override string MinVersion => "0.55.0.0";
     public override string BuiltInJsonText => """{"IsEnabled":false}""";
 
-    [JsonProperty("R")] public IReadOnlyList<LevelRangeEntry> Ranges { get; set => field = value ?? []; } = [];
+    [JsonProperty("R")] public IReadOnlyList<LevelRangeEntry> Ranges { get; set => field = [.. (value ?? []).OfType<LevelRangeEntry>()]; } = [];
 
     /// <summary>What holds while the player has won so many matches. Before the first range the first one holds, elsewhere the last.</summary>
     public LevelRangeEntry? ResolveRange(int level) =>
