@@ -58,6 +58,33 @@ public sealed class AngelTests
         Assert.Equal(ActionFeatsController.Angel, struck);
     }
 
+    [Fact]
+    public void A_parrot_is_heard_late_and_not_at_all_when_it_was_struck_before()
+    {
+        using Duel duel = new();
+        duel.Game.Play(async () =>
+        {
+            var parrot = await duel.Game.Host.Services.Get<FighterTemplates>().BuildAngel(isParrot: true);
+            parrot.DelayToDisable = 20;
+            duel.Scene.Children.Add(parrot.Object);
+            parrot.Object.Active = true;
+            await Wait.Seconds(8);
+            Assert.False(IsHeard());
+            await Wait.Seconds(0.5);
+            Assert.True(IsHeard());
+
+            parrot.Object.Active = false;
+            parrot.Object.Active = true;
+            await Wait.Seconds(1);
+            Strike(parrot);
+            await Wait.Seconds(8);
+            Assert.False(IsHeard());
+        });
+        Assert.Empty(duel.Game.Errors);
+
+        bool IsHeard() => duel.Game.Host.Mixer.Playing.Any(static voice => voice is { IsPlaying: true, Name: "parrot_fly" });
+    }
+
     private static void Strike(Angel angel)
     {
         var chest = angel.Components.GetBodyPart(HumanBone.Chest)!;

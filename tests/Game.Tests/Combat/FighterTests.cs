@@ -4,6 +4,7 @@ using Farshot.Engine.Animation;
 using Farshot.Engine.Navigation;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Combat.Equipment;
+using Farshot.Game.Combat.Hits;
 using Farshot.Game.Combat.Movement;
 using Farshot.Game.Combat.Previews;
 using Farshot.Game.Combat.Skills;
@@ -232,4 +233,32 @@ public class FighterTests
     private class Glove : Component;
 
     private sealed class LeatherGlove : Glove;
+
+    [Theory]
+    [InlineData("opponent", HumanBone.Chest, false, 30)]
+    [InlineData("opponent", HumanBone.Head, false, 60)]
+    [InlineData("opponent", HumanBone.Head, true, 75)]
+    [InlineData("player", HumanBone.Chest, true, 45)]
+    [InlineData("player", HumanBone.Head, true, 60)]
+    public void A_blow_hurts_by_where_it_lands(string who, HumanBone zone, bool isCritical, float expected)
+    {
+        using Duel duel = new();
+        Character fighter = who == "player" ? duel.Player : duel.Enemy;
+        var health = fighter.GetAttribute<CharacteristicsTag, HealthAttribute>()!;
+        List<float?> told = [];
+        duel.Game.Loop.Enter(() =>
+        {
+            health.SetMaxValue(1000);
+            health.SetValue(1000);
+            duel.Game.Host.Services.Get<EventsManager>().Subscribe<DamageMadeEvent>(news => told.Add(news.DamageData.GetAttribute<DynamicsTag, DamageAttribute>()?.Value));
+            DamageData hit = new();
+            DamageAttribute damage = new();
+            damage.SetValue(30);
+            hit.AddAttribute<DynamicsTag>(damage);
+            if (isCritical) hit.AddAttribute<EffectsTag, CriticalDamageAttribute>();
+            fighter.Components.DamageReceivers[zone].ReceiveDamage(hit);
+        });
+        Assert.Equal(1000 - expected, health.Value);
+        Assert.Equal([expected], told);
+    }
 }

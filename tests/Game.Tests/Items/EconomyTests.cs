@@ -1,5 +1,7 @@
 using Farshot.Engine;
 using Farshot.Game.Items.Economy;
+using Farshot.Game.Items.Rewards;
+using Newtonsoft.Json;
 using Xunit;
 
 namespace Farshot.Game.Tests.Items;
@@ -35,5 +37,18 @@ public sealed class EconomyTests : IDisposable
         Assert.Equal(50, economy.GetCurrentMatchLoseMoney());
         var wins = Enumerable.Range(0, 200).Select(_ => economy.GetCurrentMatchWinMoney()).ToHashSet();
         Assert.True(wins.Count > 10 && wins.Min() >= 181 && wins.Max() <= 221, string.Join(" ", wins));
+    }
+
+    [Fact]
+    public void What_a_chest_holds_is_the_same_after_it_was_written_down()
+    {
+        RarityDropRewardWithChance row = new()
+        {
+            RarityId = "Rare", ItemsIds = ["MSBowRare", "OTAxeRare"], Chance = 30, AmountChance = new Dictionary<int, int> { [2] = 5 }, ItemsWhichCannotBeNew = new HashSet<string> { "OTAxeRare" },
+        };
+        var written = JsonConvert.SerializeObject(row);
+        var read = JsonConvert.DeserializeObject<RarityDropRewardWithChance>(written)!;
+        Assert.Equal(["OTAxeRare"], read.ItemsWhichCannotBeNew);
+        Assert.Equal(written, JsonConvert.SerializeObject(read));
     }
 }

@@ -128,6 +128,8 @@ public sealed class InventoryTests : IDisposable
     {
         var shop = game.Host.Services.Get<RankUpService>();
         var bow = inventory.GetItem("LifeguardBow")!;
+        var stats = game.Host.Services.Get<StatService>();
+        Assert.Equal(435, stats.GetStarCardCostToMax(bow));
         inventory.AddItem(bow.Id, 9, Gift);
         Assert.Equal(RankUpStatus.NotEnoughCards, shop.GetRankUpStatus(bow));
         inventory.AddItem(bow.Id, 1000, Gift);
@@ -135,6 +137,7 @@ public sealed class InventoryTests : IDisposable
         inventory.GemsWallet.Set(200);
         while (shop.TryRankUp(bow.Id)) { }
         Assert.Equal((RankUpStatus.MaxStars, 5, 1009 - 435, 50), (shop.GetRankUpStatus(bow), bow.Stars, bow.Amount, inventory.GemsWallet.Balance));
+        Assert.Equal((0, 0), (stats.GetStarCardCostToMax(bow), stats.GetNeededCardAmount(bow.Id)));
         game.Dispose();
 
         player.Serve("ItemsRemoteConfig", "{ IsGemCostEnabled: false }");

@@ -81,6 +81,26 @@ public sealed class DifficultyTests : IDisposable
         Assert.Equal(0.07f, Get<LevelDifficultyService>().GetCurrentMissMultiplier());
     }
 
+    /// <summary>By the matches already played in the arena, with which the player may begin.</summary>
+    [Theory]
+    [InlineData(0, 0, 0, "13 26")]
+    [InlineData(100, 0, 0, "4 9 14 19 24 29")]
+    [InlineData(100, 12, 10, "15 20 25")]
+    public void Now_and_then_somebody_much_stronger_waits(int chance, int played, int last, string expected)
+    {
+        player.Serve("LevelProgressionPowerConfig", """{"IsEnabled":false}""");
+        player.Serve("TournamentsDatabaseConfig", $$$"""{"JsonText":"[{'a':'MiamiTournament','b':{'k':{{{chance}}}}}]"}""");
+        player.Serve("TournamentsConfig", $$$"""{"JsonText":{"a":[{"a":"MiamiTournament","g":{{{played}}},"h":{{{last}}}}]}}""");
+        var ladder = Get<TournamentsManager>();
+        List<int> found = [];
+        while (ladder.SelectedTournamentInfo.PlayedLevelsCount < 30)
+        {
+            if (ladder.ComputeTemporaryLevelInfo().EnemySmurfLogicApplied) found.Add(ladder.SelectedTournamentInfo.PlayedLevelsCount);
+            ladder.TryFinishMatch(isWin: false);
+        }
+        Assert.Equal(expected, string.Join(" ", found));
+    }
+
     private T Get<T>() where T : class => game.Value.Host.Services.Get<T>();
 
     private void Count(bool isWon)

@@ -22,6 +22,7 @@ public sealed class GamesWonTests : IDisposable
     public void Results_are_told_and_still_known_after_the_next_start_whoever_fails_to_listen()
     {
         List<object> heard = [];
+        List<(int Wins, int Heard)> reported = [];
         BowTypeAttribute bow = new();
         AxeTypeAttribute axe = new();
         using (var game = player.Start())
@@ -33,6 +34,7 @@ public sealed class GamesWonTests : IDisposable
                 var events = game.Host.Services.Get<EventsManager>();
                 events.Subscribe<GameWonEvent>(news => heard.Add(news));
                 games.OnGlobalGamesWonChanged += static _ => throw new InvalidOperationException("a broken listener");
+                games.IncreaseLevelWinStat += won => reported.Add((won, heard.Count));
                 games.OnGlobalGamesLoseChanged += lost => heard.Add(lost);
                 for (var win = 0; win < 4; win++) games.AddWin(bow, "roof", 70, 3, GameType.Regular);
                 games.AddLose(bow, "roof", GameType.Regular);
@@ -44,6 +46,7 @@ public sealed class GamesWonTests : IDisposable
         }
         Assert.Equal(new GameWonEvent(4, bow, "roof", 70, 3), heard[3]);
         Assert.Equal([1, 1], heard.OfType<int>());
+        Assert.Equal([(1, 1), (2, 2), (3, 3), (4, 4), (4, 7)], reported);
         Assert.Equal(new GameWonEvent(4, axe, "pillars", 10, 9), heard[^1]);
 
         using var next = player.Start();

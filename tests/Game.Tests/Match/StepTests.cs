@@ -76,7 +76,7 @@ public sealed class StepTests
             await ReachLobby(game);
             await game.Get<StepMatchStarter>().Play(scene);
             await Wait.Until(() => game.Enemy?.EnemyController?.Target is not null);
-            if (!isWon) game.Enemy!.EnemyController!.SetDifficulty(100, 0);
+            game.Enemy!.EnemyController!.SetDifficulty(isWon ? 0 : 100, 0);
             using CancellationTokenSource over = new();
             game.KeepShooting(isWon ? 0 : 20, over.Token).Forget();
             await game.WaitForResult();

@@ -32,8 +32,10 @@ public sealed class TournamentsDatabase
         if (json is null || json.Length < ShortestText) return;
         try
         {
-            foreach (var entry in JsonConvert.DeserializeObject<List<Entry?>>(json) ?? [])
-                if (entry is { Id.Length: > 0, Data: not null }) arenas[entry.Id] = entry.Data.ApplyTo(GetTournamentById(entry.Id));
+            var served = (JsonConvert.DeserializeObject<List<Entry?>>(json) ?? []).FindAll(static entry => entry is { Id.Length: > 0, Data: not null });
+            foreach (var entry in served) arenas[entry!.Id!] = entry.Data!.ApplyTo(GetTournamentById(entry.Id!));
+            if (served.Count > 0) Log.Info($"Successfully imported {served.Count} tournament entries");
+            else Log.Warning("No tournament entries found in JSON data");
         }
         catch (JsonException error) { Log.Error("Failed to apply tournament database", error); }
     }

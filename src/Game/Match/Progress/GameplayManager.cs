@@ -57,6 +57,9 @@ public sealed class GameplayManager : IGameplayManager, IDatabaseClientString, I
     /// <summary>Raised by every defeat, also of another kind of match, with the matches of the ladder lost so far.</summary>
     public event Action<int>? OnGlobalGamesLoseChanged;
 
+    /// <summary>Raised by every win when everybody else has heard of it, with the matches of the ladder won so far: reports come last.</summary>
+    public event Action<int>? IncreaseLevelWinStat;
+
     public string PlayerName { get; private set; }
 
     /// <summary>Whom the player fights, or fought last; null before the first match.</summary>
@@ -104,6 +107,7 @@ public sealed class GameplayManager : IGameplayManager, IDatabaseClientString, I
         preferences.Set(ShowWinEffectOnMenuKey, 1);
         OnGlobalGamesWonChanged.Raise(stats.GamesWon, this);
         events.Fire(new GameWonEvent(stats.GamesWon, weaponTypeAttribute, tournamentId, playerHealthPercent, shotsCount));
+        IncreaseLevelWinStat.Raise(stats.GamesWon, this);
         TryOverrideFsCooldown();
     }
 
