@@ -54,7 +54,7 @@ void Play()
     using DesktopWindow window = new(host, "Farshot", options.Size.Width, options.Size.Height);
     using WorldRenderer world = new(host);
     using CanvasOutput canvas = new(host, world);
-    using var speakers = options.IsMuted ? null : AudioOutput.Open();
+    using var speakers = options.IsMuted ? null : AudioOutput.Open(host.Lifecycle);
     host.Mixer.Output = speakers;
     using GamepadMotors motors = new();
     host.Gamepads.Output = motors;

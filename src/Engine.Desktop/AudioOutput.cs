@@ -28,12 +28,15 @@ public sealed class AudioOutput : IAudioOutput, IDisposable
         refilling.Start();
     }
 
-    /// <summary>Opens the sound card; null on a machine without one.</summary>
-    public static AudioOutput? Open()
+    /// <summary>Opens the sound card; null on a machine without one. A game that is put away is not heard.</summary>
+    public static AudioOutput? Open(Lifecycle lifecycle)
     {
         NativeLog.Listen();
         Raylib.InitAudioDevice();
-        return Raylib.IsAudioDeviceReady() ? new() : null;
+        if (!Raylib.IsAudioDeviceReady()) return null;
+        lifecycle.Paused += static () => Raylib.SetMasterVolume(0);
+        lifecycle.Resumed += static () => Raylib.SetMasterVolume(1);
+        return new();
     }
 
     public int Start(Sound sound, bool isLooping, float gain, float pan, float pitch)

@@ -10,10 +10,12 @@ namespace Farshot.Engine.Desktop;
 public sealed class DesktopWindow : IDisposable
 {
     private const int MostBrokenPictures = 60; // after a second the player should hear of it
+    private const int MillisecondsBetweenLooks = 100;
 
     private readonly GameHost host;
     private readonly MouseInput mouse;
     private readonly KeyInput keys;
+    private readonly ManualResetEventSlim closing = new();
     private int brokenPictures;
     private int framesPerSecond;
 
@@ -23,7 +25,7 @@ public sealed class DesktopWindow : IDisposable
         mouse = new(host.Pointers);
         keys = new(host.Keyboard);
         NativeLog.Listen();
-        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint);
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.AlwaysRunWindow); // or it stands still before the game hears that it is put away
         Raylib.InitWindow(width, height, title);
         if (!Raylib.IsWindowReady()) throw new InvalidOperationException("No window could be opened: a display with OpenGL 3.3 is needed.");
         Gl.Load();
@@ -42,14 +44,26 @@ public sealed class DesktopWindow : IDisposable
     public bool IsFocused => Raylib.IsWindowFocused();
 
     /// <summary>Set it to leave <see cref="Run"/> after the frame, as closing the window does.</summary>
-    public bool IsClosing { get; set; }
+    public bool IsClosing
+    {
+        get => closing.IsSet;
+        set
+        {
+            if (value) closing.Set();
+            else closing.Reset();
+        }
+    }
 
     /// <summary>Runs the game until the window is closed, or the system asks the program to end. Throws what the game fails with.</summary>
     public void Run()
     {
         using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, CloseGently);
         using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, CloseGently);
-        while (!IsClosing && !host.Lifecycle.IsLeaving && !Raylib.WindowShouldClose() && host.Loop.Failure is null) Step();
+        while (!IsClosing && !host.Lifecycle.IsLeaving && !Raylib.WindowShouldClose() && host.Loop.Failure is null)
+        {
+            if (IsMinimized && host.Lifecycle.IsPaused) StandStill();
+            else Step();
+        }
         host.Quit(Step);
         if (host.Loop.Failure is { } failure) throw new InvalidOperationException($"The game cannot go on: {failure.Message}", failure);
     }
@@ -76,6 +90,14 @@ public sealed class DesktopWindow : IDisposable
     {
         mouse.Dispose();
         Raylib.CloseWindow();
+        closing.Dispose();
+    }
+
+    /// <summary>Put away, the game only looks now and then whether it is wanted again.</summary>
+    private void StandStill()
+    {
+        closing.Wait(MillisecondsBetweenLooks);
+        Raylib.PollInputEvents();
     }
 
     private void CloseGently(PosixSignalContext signal)

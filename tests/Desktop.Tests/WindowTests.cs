@@ -28,6 +28,29 @@ public class WindowTests
     }
 
     [Fact]
+    public void A_game_that_is_put_away_hears_of_it_stands_still_and_can_be_ended()
+    {
+        using GameHost host = new(TimeProvider.System, new ConsoleLog());
+        using DesktopWindow window = new(host, "Put away", 180, 320);
+        using WindowManager desktop = new();
+        using Timer end = new(_ => window.IsClosing = true);
+        using Timer rescue = new(_ =>
+        {
+            window.IsClosing = true;
+            desktop.Restore("Put away");
+        }, null, 10_000, Timeout.Infinite);
+        var frames = 0;
+        window.Layers.Add((_, _) =>
+        {
+            if (++frames == 3) desktop.Minimize("Put away");
+        });
+        host.Lifecycle.Paused += () => end.Change(500, Timeout.Infinite);
+        window.Run();
+        Assert.True(host.Lifecycle.IsPaused);
+        Assert.InRange(frames, 3, 8);
+    }
+
+    [Fact]
     public void A_game_that_cannot_be_drawn_ends_instead_of_staying_black()
     {
         using GameHost host = new(TimeProvider.System, new ConsoleLog());
