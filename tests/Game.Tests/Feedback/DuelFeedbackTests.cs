@@ -65,6 +65,11 @@ public sealed class DuelFeedbackTests : IDisposable
         Assert.Equal(duel.Enemy.Components.DamageReceivers[zone].Transform.WorldPosition, burst.Transform.WorldPosition, (a, b) => Vector3.Distance(a, b) < 0.1f);
         Assert.Equal(sounds, string.Join(" ", Mixer.Playing.Select(static voice => voice.Name)));
         Assert.Equal([action], felt);
+
+        var figure = duel.Enemy.Components.RenderingComponents!.Renderer;
+        Assert.True(figure.EdgeGlow.A > 0);
+        duel.Game.Step(30);
+        Assert.Equal(0, figure.EdgeGlow.A);
     }
 
     [Theory]

@@ -176,6 +176,7 @@ public sealed class FighterTemplates(AssetCache assets, Layers layers)
                 new CharacterComponents(),
                 new Figure { Skeleton = rig.Skeleton },
                 renderer,
+                new Fresnel { Renderers = [renderer] },
                 new Animator { Machine = isArmed ? moves : new(moves.Layers[0]) },
                 new AnimationsController(),
                 character,

@@ -10,7 +10,7 @@ using Farshot.Game.Core.Events;
 
 namespace Farshot.Game.Combat.Hits;
 
-/// <summary>Shows and sounds how a fighter was struck, wherever on his body that was: every blow bursts, and skills add their own.</summary>
+/// <summary>Shows and sounds how a fighter was struck, wherever on his body that was: every blow lights him up and bursts, and skills add their own.</summary>
 public sealed class HitEffects : Component
 {
     private const float OutOfBody = 0.12f; // metres
@@ -34,6 +34,7 @@ public sealed class HitEffects : Component
         if (blow.Receiver.Attributable != fighter.Character) return;
         var hit = blow.DamageData;
         var place = FindPlace(hit, blow.Receiver);
+        fighter.Get<Fresnel>()?.Blick();
         if (place is not null) Play(HitTemplates.Blow, place);
         if (hit.ContainAttribute<EffectsTag, CriticalDamageAttribute>())
         {
