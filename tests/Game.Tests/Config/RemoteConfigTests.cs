@@ -50,7 +50,7 @@ public sealed class RemoteConfigTests : IDisposable
     [Theory]
     [InlineData("", 10)]
     [InlineData("{Version:'0.62.0.0',JsonText:'{power:20}'}", 20)]
-    [InlineData("{Version:'0.55.0.0',JsonText:{power:20}}", 20)]
+    [InlineData("{Version:'0.55.0.0',JsonText:{power:20,arrows:null}}", 20)]
     [InlineData("{Version:'0.50.0.3',JsonText:{power:20}}", 10)]
     [InlineData("{Version:'0.62.0.0',JsonText:{power:'strong'}}", 10)]
     [InlineData("{Version:'0.62.0.0',JsonText:'{power'}", 10)]
@@ -64,6 +64,7 @@ public sealed class RemoteConfigTests : IDisposable
         {
             var bow = new RemoteConfigsManager(new(folder)).Get<BowConfig>();
             Assert.Equal(power, bow.Power);
+            Assert.NotNull(bow.Arrows);
         });
         Assert.Equal(served.Contains("strong") || served.Contains("maybe") || served.EndsWith("{power'}") || served.StartsWith("no"), game.Errors.Count > 0);
     }

@@ -75,6 +75,7 @@ public sealed class InventorySaveTests : IDisposable
     [InlineData("[5]", "LifeguardBow LifeguardHair LifeguardUniform")]
     [InlineData("[5,null,null,null,null]", "LifeguardBow LifeguardHair LifeguardUniform")]
     [InlineData("""[5,[["Money",-12],null],[["SkullBow",3,true],null,["LifeguardUniform",0,true,2000000000,4,0,"more"]],["No Ads"]]""", "SkullBow LifeguardUniform LifeguardHair")]
+    [InlineData("""[5,[],[["LifeguardBow",0,true],["SkullBow",0,true]]]""", "LifeguardBow LifeguardHair LifeguardUniform")]
     public void Holes_in_a_record_are_filled(string json, string worn)
     {
         player.PutSave(Key, MessagePackSerializer.ConvertFromJson(json, cancellationToken: default));

@@ -78,14 +78,17 @@ public sealed class RemoteConfigsManager(SettingsFolders folders) : IInitialize
 
     private Versioned LoadVersioned(string name) => Load(name) is { } file ? Make<Versioned>(file, FileOf(name)!) ?? new() : new();
 
-    /// <summary>An item with these values, or null when they make no sense: half of them would be worse than none.</summary>
+    /// <summary>
+    /// An item with these values, or null when they make no sense: half of them would be worse than none. What is served as
+    /// null is not served, so that no feature has to reckon with it.
+    /// </summary>
     private static T? Make<T>(JToken values, string source) where T : class, new()
     {
         try
         {
             T item = new();
             using var reader = (values as JObject ?? JObject.Parse((string?)values ?? "")).CreateReader();
-            JsonSerializer.Create(new() { ObjectCreationHandling = ObjectCreationHandling.Replace }).Populate(reader, item);
+            JsonSerializer.Create(new() { ObjectCreationHandling = ObjectCreationHandling.Replace, NullValueHandling = NullValueHandling.Ignore }).Populate(reader, item);
             return item;
         }
         catch (Exception error) when (error is JsonException or ArgumentException or FormatException or OverflowException)

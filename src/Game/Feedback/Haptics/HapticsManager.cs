@@ -39,7 +39,7 @@ public sealed class HapticsManager(Gamepads gamepads, FrameTime time, SoundManag
 
     public void PlayAction(HapticsAction action)
     {
-        if (action is HapticsAction.None || !configs.Get<HapticsConfig>().HapticsRules.TryGetValue(action, out var rule)) return;
+        if (action is HapticsAction.None || !configs.Get<HapticsConfig>().HapticsRules.TryGetValue(action, out var rule) || rule is null) return;
         Played.Raise(action, this);
         if (!isExtended) Play(rule.FallbackPreset);
         else if (rule.Haptic is { } haptic) Play(haptic);

@@ -22,7 +22,7 @@ internal sealed class InventoryLoader(DatabaseManager database, ItemsManager ite
         var state = Read() ?? new LegacyInventory(database, items).Convert() ?? InventoryState.CreateNew();
         Repair(state);
         PruneUnknownItems(state);
-        FillEmptySlots(state);
+        FillSlots(state);
         return state;
     }
 
@@ -103,12 +103,16 @@ internal sealed class InventoryLoader(DatabaseManager database, ItemsManager ite
         database.WritePending();
     }
 
-    /// <summary>Nobody fights without a bow or undressed.</summary>
-    private void FillEmptySlots(InventoryState state)
+    /// <summary>
+    /// Nobody fights without a bow or undressed, nor with two things in one slot: settings may have moved an item there, and
+    /// the one below could never be taken off.
+    /// </summary>
+    private void FillSlots(InventoryState state)
     {
         foreach (var slot in state.InventoryItems.GroupBy(static item => item.SlotType))
         {
-            if (!slot.Any(static item => item.IsEquipped)) slot.MaxBy(static item => (item.Item.Rarity, item.Level))!.IsEquipped = true;
+            var worn = slot.FirstOrDefault(static item => item.IsEquipped) ?? slot.MaxBy(static item => (item.Item.Rarity, item.Level));
+            foreach (var item in slot) item.IsEquipped = item == worn;
         }
         foreach (var starter in InventoryState.CreateNew().InventoryItems)
         {
