@@ -64,6 +64,22 @@ public sealed class UniqueIdAttribute : StringAttribute
     public UniqueIdAttribute(string id) : base(id) { }
 }
 
+/// <summary>How many of an offer can still be bought.</summary>
+public sealed class StockAttribute : CountAttribute
+{
+    public StockAttribute() { }
+
+    public StockAttribute(int stock) : base(stock) { }
+}
+
+/// <summary>The strength that a card names.</summary>
+public sealed class DamagePowerAttribute : IntAttribute
+{
+    public DamagePowerAttribute() { }
+
+    public DamagePowerAttribute(int power, int most) : base(power, 0, most) { }
+}
+
 /// <summary>How many stars something has, and how many it can have. Every owner counts his own.</summary>
 public sealed class StarsAmountAttribute : IntAttribute
 {
@@ -79,3 +95,9 @@ public sealed class RestrictedToDropAttribute : AttributeKind;
 
 /// <summary>The player has not looked at it yet.</summary>
 public sealed class NewEffectAttribute : AttributeKind;
+
+/// <summary>The player wears it.</summary>
+public sealed class EquippedAttribute : AttributeKind;
+
+/// <summary>It has reached the last level that there is.</summary>
+public sealed class MaxUpgradeLevelEffectAttribute : AttributeKind;

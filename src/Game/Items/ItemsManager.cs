@@ -105,6 +105,8 @@ public sealed class ItemsManager
         item.AddAttribute<StaticsTag>(new StarsAmountAttribute(row.Stars, Math.Max(row.Stars, progression.MaxStars)));
         item.AddAttribute<StaticsTag>(new LocalizedNameAttribute($"Item.{id}"));
         item.AddAttribute<StaticsTag>(kind);
+        if (row is { Slot: EquipmentSlotType.Unset, Stats.Count: > 0 })
+            item.AddAttribute<StaticsTag>(new NotUpgradableCardInfoAttribute(row.Stats.Keys.First(), new(progression, row.Stats)));
         if (row.CannotDouble) item.AddAttribute<StaticsTag, CannotDoubleAttribute>();
         return item;
     }

@@ -29,7 +29,7 @@ public sealed class ItemsTable
     {
         if (changes.Count == 0) return;
         var rows = Currencies.Concat(Equipment).Concat(Tokens).ToLookup(static row => Spelling(row.Key), static row => row.Value);
-        var updated = changes.Count(change => Apply(change, rows[Spelling(change.ItemId)].FirstOrDefault()));
+        var updated = changes.OfType<NewItemRemoteData>().Count(change => Apply(change, rows[Spelling(change.ItemId)].FirstOrDefault()));
         Log.Info($"Successfully updated {updated}/{changes.Count} items");
     }
 
@@ -49,7 +49,8 @@ public sealed class ItemsTable
         row.Slot = Known(change.EquipmentSlotType, row.Slot);
         row.Stars = change.StarsAmount ?? row.Stars;
         row.Class = change.ItemClass ?? row.Class;
-        row.Skill = Known(change.Skill, row.Skill);
+        if (Enum.TryParse(change.SkillAssetId, out ItemSkill skill)) row.Skill = Known(skill, row.Skill);
+        else if (change.SkillAssetId.Length > 0) Log.Warning($"'{change.ItemId}' cannot have the skill {change.SkillAssetId}");
         if (change.Characteristics is { Count: > 0 }) row.Stats = change.NamedCharacteristics;
         return true;
 

@@ -26,7 +26,7 @@ public sealed class Wardrobe
         var slots = colors["slots"]!.Select(static slot => (string)slot!).ToList();
         colors.Remove("slots");
         foreach (var (name, row) in colors)
-            Check(name, () => palettes.Add(name, [.. ((JObject)row!).Properties().Select(color => (SlotOf(color.Name), Color.Parse((string)color.Value!)))]));
+            Check(name, () => palettes.Add(name, ReadPalette((JObject)row!)));
 
         var rows = JObject.Parse(looksTable);
         foreach (var (name, row) in (JObject)rows["bodies"]!)
@@ -35,6 +35,12 @@ public sealed class Wardrobe
         foreach (var (name, row) in rows)
             Check(name, () => looks.Add(name, Coloured(row!.ToObject<Look>()!, static look => look.Palette)));
         if (wrong.Count > 0) throw new InvalidDataException($"The wardrobe is in disorder. {string.Join(" ", wrong)}");
+
+        (int Slot, Color Color)[] ReadPalette(JObject row)
+        {
+            if (row["hair"] is { } hair) row.TryAdd("hair2", $"{HairRecolorUtility.DeriveHairStops(Color.Parse((string)hair!)).Highlight}");
+            return [.. row.Properties().Select(color => (SlotOf(color.Name), Color.Parse((string)color.Value!)))];
+        }
 
         int SlotOf(string name) => slots.IndexOf(name) is >= 0 and var slot ? slot : throw new InvalidDataException($"there is no slot {name}");
 

@@ -1,5 +1,6 @@
 using Farshot.Engine;
 using Farshot.Engine.Assets;
+using Farshot.Engine.Canvas;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Config.Texts;
 using Farshot.Game.Core;
@@ -105,7 +106,7 @@ public sealed class CatalogueTests : IDisposable
     public void Served_settings_retune_items_and_what_makes_no_sense_changes_nothing()
     {
         player.Serve("NewItemsConfig", """
-            { "JsonText": "[{'a':'SkullAxe','b':2,'d':2,'c':'1','f':260,'g':{'p':60,'q':48,'Damage Base':50}},{'a':'skull axe','b':1},{'a':'Money','b':3},{'a':'Buzzblade','b':9,'c':'77','d':0,'g':{}}]" }
+            { "JsonText": "[{'a':'SkullAxe','b':2,'d':2,'c':'1','f':260,'g':{'p':60,'q':48,'Damage Base':50}},{'a':'skull axe','b':1},{'a':'Money','b':3},{'a':'Buzzblade','b':9,'c':'77','d':0,'g':{}},{'a':'SkullBow','b':3,'c':'flood'},{'a':null,'g':null},null]" }
             """);
         using var game = player.Start();
         var items = game.Host.Services.Get<ItemsManager>();
@@ -113,7 +114,7 @@ public sealed class CatalogueTests : IDisposable
         Assert.Equal((RarityType.Rare, EquipmentSlotType.Bow, 50), (axe.Rarity, axe.SlotType, axe.CardUpgradableInfo!.Characteristics["Damage Base"]));
         var blade = items.GetItem("Buzzblade")!;
         Assert.Equal((RarityType.Epic, EquipmentSlotType.Axe, 54), (blade.Rarity, blade.SlotType, blade.CardUpgradableInfo!.Characteristics["Damage Base"]));
-        Assert.Contains("Info: Successfully updated 2/4 items", game.Lines);
+        Assert.Contains("Info: Successfully updated 3/7 items", game.Lines);
         Assert.Empty(game.Errors);
     }
 
@@ -150,6 +151,24 @@ public sealed class CatalogueTests : IDisposable
             Tries++;
             return IsBroken ? Task.FromException(new InvalidDataException("torn")) : Task.CompletedTask;
         }
+    }
+
+    [Theory]
+    [InlineData("SkullBow", false, true)]
+    [InlineData("SkullBow", true, false)]
+    [InlineData("no such item", false, false)]
+    public void A_picture_is_seen_once_it_is_loaded_unless_its_card_has_gone(string id, bool isGone, bool isSeen)
+    {
+        using var game = player.Start();
+        Image image = new();
+        SceneObject card = new("Card");
+        game.Play(async () =>
+        {
+            var reveal = game.Host.Services.Get<ItemsManager>().EnsureIconCachedAndRevealAsync(id, card, image);
+            if (isGone) card.Destroy();
+            await reveal;
+        });
+        Assert.Equal(isSeen, image.Enabled);
     }
 
     [Fact]

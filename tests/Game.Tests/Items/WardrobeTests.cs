@@ -1,3 +1,4 @@
+using Farshot.Engine;
 using Farshot.Engine.Assets;
 using Farshot.Game.Items;
 using Xunit;
@@ -34,6 +35,14 @@ public class WardrobeTests
         var outfit = new Wardrobe().Dress("robin", ["ChristmassCap", "WoodenBowUncommon", "no such item"]);
         Assert.Equal(["models/cast/head_bold_low.glb", "models/cast/hair_quiff_hat_low.glb", "models/cast/eyewear_winter_low.glb"], outfit.Parts);
         Assert.Equal(("models/weapons/bow_recurve_low.glb", "models/weapons/arrow.glb", "prop.L"), (outfit.Weapon, outfit.Flight, outfit.WeaponJoint));
+    }
+
+    [Fact]
+    public void Hair_of_one_colour_gets_the_light_that_belongs_to_it()
+    {
+        Wardrobe wardrobe = new("""{"bodies": {}}""", """{"slots": ["hair", "hair2"], "base": {"hair": "#7a3b1e", "hair2": "#9c5128"}, "raven": {"hair": "#000000"}}""");
+        Assert.Equal(["#000000", "#1a1a1a"], new[] { 0, 1 }.Select(slot => $"{wardrobe.PaletteOf("base", "raven")[slot]}"));
+        Assert.Equal("#ae7a4c", $"{HairRecolorUtility.DeriveHairStops(Color.Parse("#7a3b1e")).Highlight}");
     }
 
     [Fact]

@@ -37,7 +37,7 @@ internal sealed class LegacyInventory(DatabaseManager database, ItemsManager ite
                         Id = id,
                         Amount = AmountOf(item),
                         SlotType = known.SlotType,
-                        IsEquipped = Attribute(item, "EquippedAttribute") is not null,
+                        IsEquipped = Attribute(item, nameof(EquippedAttribute)) is not null,
                         Level = levels.TryGetValue(id, out var level) ? (int)level : 1,
                     });
                 }
@@ -63,7 +63,7 @@ internal sealed class LegacyInventory(DatabaseManager database, ItemsManager ite
         else state.LongCurrencyItems.Find(item => item.Id == id)!.Amount = amount;
     }
 
-    private static int AmountOf(JToken item) => (int?)Attribute(item, "AmountAttribute")?["_value"] ?? 0;
+    private static int AmountOf(JToken item) => (int?)Attribute(item, nameof(AmountAttribute))?["_value"] ?? 0;
 
     private static JObject? Attribute(JToken item, string kind) => item is not JObject attributes ? null : attributes.Descendants().OfType<JObject>()
         .FirstOrDefault(value => ((string?)value["$type"])?.Split(',')[0].EndsWith($".{kind}", StringComparison.Ordinal) is true);

@@ -20,8 +20,8 @@ public sealed class NewItemRemoteData
     [JsonProperty("a")] public string ItemId { get; set; } = "";
     [JsonProperty("b")] public RarityType? RarityType { get; set; }
 
-    /// <summary>"None" leaves the skill as it is.</summary>
-    [JsonProperty("c")] public ItemSkill? Skill { get; set; }
+    /// <summary>The number of an <see cref="ItemSkill"/>; 0 leaves the skill as it is.</summary>
+    [JsonProperty("c")] public string SkillAssetId { get; set; } = "";
 
     [JsonProperty("d")] public EquipmentSlotType? EquipmentSlotType { get; set; }
 
