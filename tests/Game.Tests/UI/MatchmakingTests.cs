@@ -51,6 +51,22 @@ public sealed class MatchmakingTests
         }
     }
 
+    [Fact]
+    public void A_popup_that_waited_for_its_turn_does_not_come_over_the_way_to_a_match()
+    {
+        using MenuGame game = new();
+        var cameAt = GameState.Empty;
+        game.Game.Click("DUEL!");
+        game.Get<SchedulerSystem>().Schedule("RateUs", ScheduleOrder.LowPriority, () =>
+        {
+            cameAt = game.States.CurrentState;
+            return Task.CompletedTask;
+        }, GameState.Popup);
+        game.StepUntil(() => View(game) is not null);
+        game.StepUntil(() => View(game) is null);
+        Assert.Equal(GameState.Empty, cameAt);
+    }
+
     [Theory]
     [InlineData(false)] // the arena cannot be built
     [InlineData(true)] // it can, but nobody comes

@@ -34,7 +34,7 @@ public sealed class MatchmakingViewController(
     DataManager registry,
     TinyMessagePopup messages,
     Localization texts,
-    RemoteConfigsManager configs) : IMatchmakingViewController
+    RemoteConfigsManager configs) : IMatchmakingViewController, IPopupObstacle
 {
     public const string AssetName = "MatchmakingView";
     public const string AssetNameRevamp = "MatchmakingViewRevamp";
@@ -45,6 +45,8 @@ public sealed class MatchmakingViewController(
     private const string PlayerBody = "robin";
 
     public bool IsWorking { get; private set; }
+
+    bool IPopupObstacle.IsInTheWay => IsWorking; // the lobby is still there while the screen comes
 
     public async Task<bool> FindMatch()
     {
