@@ -129,7 +129,7 @@ internal static class DuelSheet
 
         public T Show<T>(SceneObject overlay) where T : class
         {
-            layers[UILayer.BackUI].Object.Children.Add(overlay);
+            layers[UILayer.Base].Object.Children.Add(overlay);
             return overlay.Require<T>();
         }
 

@@ -1,4 +1,5 @@
 using Farshot.Engine;
+using Farshot.Game.Combat.Cameras;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Combat.Projectiles;
 using Farshot.Game.Config.Connection;
@@ -7,11 +8,13 @@ using Farshot.Game.Config.Loading;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Config.Scheduling;
 using Farshot.Game.Core;
+using Farshot.Game.Core.Registry;
 using Farshot.Game.Items;
 using Farshot.Game.Match.Ladder;
 using Farshot.Game.Match.Remote;
 using Farshot.Game.Match.Steps;
 using Farshot.Game.Modes;
+using Farshot.Game.UI.Duel;
 using Farshot.Game.UI.Results;
 using System.Numerics;
 using Xunit;
@@ -89,6 +92,22 @@ public sealed class StepTests
         Assert.Equal(GameState.MainMenu, game.Get<GameStateManager>().CurrentState);
         Assert.Equal((0, false), (game.Games.GlobalGamesPlayed, game.Get<IRankedManager>().MatchIsRunning));
         Assert.Empty(game.Game.Errors);
+    }
+
+    [Fact]
+    public void A_lesson_shows_how_to_aim_when_the_player_sees_himself_and_not_before()
+    {
+        using LadderGame game = new();
+        game.Play(async () =>
+        {
+            await ReachLobby(game);
+            await game.Get<StepMatchStarter>().Play(SceneNames.Tutorial);
+            await Wait.Until(() => game.Get<GameplayViewController>().View is not null);
+            var hint = game.Get<GameplayViewController>().View!.AngleMeter.Hint;
+            await Wait.Until(() => hint.Active || game.Player!.PlayerController!.IsCanControl);
+            Assert.True(game.Get<DataManager>().GetData<ICamerasController>(ICamerasController.Id)!.IsPlayerCameraActive);
+            Assert.True(hint.Active);
+        });
     }
 
     private static Type WhoShows(LadderGame game)

@@ -9,7 +9,7 @@ public static class DuelInstaller
     public static void Install(ScopeBuilder services)
     {
         services.Add(UiTemplate.Of<GameplayView>(GameplayTemplate.Build, GameplayViewController.AssetName));
-        services.Add(UiTemplate.Of<GameplayView>(GameplayTemplate.BuildTutorial, GameplayViewController.AssetNameTutorial));
+        services.Add(UiTemplate.Of<GameplayView>(GameplayTemplate.Build, GameplayViewController.AssetNameTutorial));
         services.Add<HitDamageNumbers>();
         services.Add<DuelOverlays>();
         services.Add<GameplayViewController>();

@@ -113,7 +113,7 @@ public sealed class DuelOverlays(
 
     private T Show<T>(SceneObject overlay) where T : class
     {
-        layers[UILayer.BackUI].Object.Children.Add(overlay);
+        layers[UILayer.Base].Object.Children.Add(overlay); // over the duel, and below its result
         return overlay.Require<T>();
     }
 

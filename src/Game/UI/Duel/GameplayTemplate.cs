@@ -18,14 +18,6 @@ public static class GameplayTemplate
 {
     private const float ScaleHeight = 520;
 
-    /// <summary>For a level in which one learns: how to aim is shown from the beginning.</summary>
-    public static SceneObject BuildTutorial()
-    {
-        var screen = Build();
-        screen.Require<GameplayView>().InstantiateTutorialAngle();
-        return screen;
-    }
-
     public static SceneObject Build()
     {
         var (player, enemy) = (FighterPlate.Build(isPlayer: true), FighterPlate.Build(isPlayer: false));
@@ -111,8 +103,8 @@ public static class GameplayTemplate
         protected override void OnEnable()
         {
             var place = Object.Require<Placement>();
-            place.Position = new(24, -150);
-            place.MoveTo(new(24, 150), 0.9f).With(Ease.InOutSine).On(TweenClock.Unscaled).Repeat(mode: LoopMode.BackAndForth).While(this);
+            place.Position = new(-4, -150); // all of it is on the screen
+            place.MoveTo(new(-4, 150), 0.9f).With(Ease.InOutSine).On(TweenClock.Unscaled).Repeat(mode: LoopMode.BackAndForth).While(this);
         }
     }
 

@@ -48,6 +48,8 @@ public sealed class AvatarReel : Component
             pictures.Add(picture);
             studios.Add(studio);
             World.Persistent.Children.Add(studio);
+            for (var frame = 0; frame < 2; frame++) await Wait.NextFrame(); // until the photograph is taken
+            if (IsDestroyed) return;
             Window.Items[i].Picture = new CameraPicture(picture);
         }
     }

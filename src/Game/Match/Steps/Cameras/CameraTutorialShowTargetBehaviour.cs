@@ -4,6 +4,7 @@ using Farshot.Engine.Tweens;
 using Farshot.Game.Combat.Cameras;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core.Registry;
+using Farshot.Game.Match.Hud;
 using Farshot.Game.Match.Remote;
 using Farshot.Game.Modes;
 
@@ -17,12 +18,14 @@ public sealed class CameraTutorialShowTargetBehaviour : IGameplayBehaviour
     [Inject] private readonly DataManager registry = null!;
     [Inject] private readonly RemoteConfigsManager configs = null!;
     [Inject] private readonly ITutorialIntroduction introduction = null!;
+    [Inject] private readonly IGameplayViewController hud = null!;
 
     public async Task<bool> Execute(CancellationToken cancel)
     {
         var cameras = registry.GetData<ICamerasController>(ICamerasController.Id)!;
         if (configs.Get<AimingTutorialRemoteConfig>().IsEnabled) await StartAtTarget(cameras, cancel);
         else await GoToTarget(cameras, cancel);
+        hud.View?.InstantiateTutorialAngle(); // only now does he see himself, and what he aims with
         introduction.FinishFirstStep();
         return true;
     }
