@@ -10,6 +10,9 @@ public interface IHapticsManager
 
     void Play(IHaptic haptic);
 
+    /// <summary>What the player has asked for cannot be had now.</summary>
+    void PlayDeny();
+
     /// <summary>Ends whatever is felt.</summary>
     void Stop();
 }

@@ -3,6 +3,8 @@ using Farshot.Engine.Canvas;
 using Farshot.Engine.Storage;
 using Farshot.Game.Combat.Equipment;
 using Farshot.Game.Config.Time;
+using Farshot.Game.Feedback;
+using Farshot.Game.Feedback.Haptics;
 using Farshot.Game.Feedback.Input;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Match.Ladder;
@@ -163,12 +165,15 @@ public sealed class DebuggingTests : IDisposable
     }
 
     [Fact]
-    public void A_video_that_a_tester_lets_fail_is_no_reward()
+    public void A_video_that_a_tester_lets_fail_is_no_reward_and_is_felt()
     {
         Open();
         ui.Game.Click("Advertisements");
         ui.Game.Click("does not come");
+        List<HapticsAction> felt = [];
+        Services.Get<HapticsManager>().Played += felt.Add;
         ui.Game.Play(async () => Assert.False(await Services.Get<IAdvertisementsManager>().ShowRewarded("anywhere")));
+        Assert.Equal([HapticsAction.UITapLocked], felt);
     }
 
     [Fact]

@@ -76,7 +76,6 @@ public sealed class HapticsManager(Gamepads gamepads, FrameTime time, SoundManag
         else Replace(new HapticEmphasisParams(0.2f, 0.1f));
     }
 
-    /// <summary>A tap that leads nowhere.</summary>
     public void PlayDeny()
     {
         if (isExtended) PlayAction(HapticsAction.UITapLocked);

@@ -1,6 +1,7 @@
 using Farshot.Engine;
 using Farshot.Game.Config.Scheduling;
 using Farshot.Game.Core;
+using Farshot.Game.Feedback;
 using Farshot.Game.Feedback.Audio;
 using Farshot.Game.Items.Inventory;
 
@@ -11,7 +12,7 @@ namespace Farshot.Game.Publisher.Ads;
 /// and whoever asked for it gets exactly one answer, also when the window is closed meanwhile.
 /// </summary>
 public sealed class AdvertisementsManager(
-    World world, FrameTime time, Lifecycle lifecycle, AudioManager audio, InventoryManager inventory, IPublisher publisher) : IAdvertisementsManager, IAdvertisementEvents, IPopupObstacle
+    World world, FrameTime time, Lifecycle lifecycle, AudioManager audio, IHapticsManager haptics, InventoryManager inventory, IPublisher publisher) : IAdvertisementsManager, IAdvertisementEvents, IPopupObstacle
 {
     private double lastFullScreen; // in time that was played: none comes in the first minutes either, however long a machine takes to start
     private bool isShowing;
@@ -25,10 +26,15 @@ public sealed class AdvertisementsManager(
 
     public async Task<bool> ShowRewarded(string adPlacement)
     {
-        if (isShowing || Behaviour is VideoBehaviour.StaysAway) return false;
+        if (isShowing || Behaviour is VideoBehaviour.StaysAway)
+        {
+            haptics.PlayDeny();
+            return false;
+        }
         Report("rv_started", adPlacement);
         var isWatched = await Show(adPlacement, isRewarded: true) && Behaviour is not VideoBehaviour.Fails;
         Report(isWatched ? "rv_watched" : "rv_skipped", adPlacement);
+        if (!isWatched) haptics.PlayDeny();
         OnRewardAdFinished.Raise(isWatched, this);
         return isWatched;
     }

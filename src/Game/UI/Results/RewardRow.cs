@@ -142,7 +142,7 @@ public sealed class RewardRow : Component
     public void ClickDouble()
     {
         if (!DoubleButton.IsInteractable) return;
-        if (internet.TryShowPopup()) haptics.PlayAction(HapticsAction.UITapLocked);
+        if (internet.TryShowPopup()) haptics.PlayDeny();
         else TryDoubleReward().Forget();
     }
 

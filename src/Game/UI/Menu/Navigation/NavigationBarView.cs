@@ -46,12 +46,12 @@ public sealed class NavigationBarView : MainMenuViewBase
         if (element.IsLocked)
         {
             sounds.Play(SoundConstants.Click, force: true);
-            haptics.PlayAction(HapticsAction.UITapLocked);
+            haptics.PlayDeny();
             LockedTabClicked.Raise(element.UnlockWins, this);
             return;
         }
         isInCooldown = true;
-        sounds.Play("TabSwitch", force: true);
+        sounds.Play(SoundConstants.TabSwitch, force: true);
         haptics.PlayAction(HapticsAction.UITap);
         SwitchState(state, element);
         await Wait.Seconds(ClickCooldown, Clock.Unscaled, WhileRunning);

@@ -68,7 +68,7 @@ public sealed class ArenaSelectionBehaviour(
         }
         if (!planeMode.CheckIsOnline())
         {
-            haptics.PlayAction(HapticsAction.UITapLocked);
+            haptics.PlayDeny();
             tinyMessages.ShowMessage(texts.GetTranslation(Constants.Localization.TINY_MESSAGE_CHECK_INTERNET), 1);
             return false;
         }
