@@ -100,6 +100,21 @@ public class FallTests
     }
 
     [Fact]
+    public void Who_is_struck_while_he_falls_is_awaited_all_the_same()
+    {
+        using Duel duel = new();
+        duel.Game.Play(async () =>
+        {
+            duel.Player.Transform.WorldPosition = new(0, 3, 0);
+            var stands = WaitForStand(duel.Player, atMost: 15);
+            await Wait.Seconds(0.4);
+            duel.Player.RagdollController!.Hit(null, duel.Scene, duel.Player.Transform.WorldPosition, -Vector3.UnitZ, 60, 0);
+            Assert.True(await stands);
+            Assert.False(duel.Player.RagdollController.IsDown);
+        });
+    }
+
+    [Fact]
     public void The_dead_stay_down_when_the_ground_below_them_breaks()
     {
         using Duel duel = new();

@@ -1,10 +1,12 @@
 using System.Numerics;
 using Farshot.Engine;
+using Farshot.Game.Combat.Cameras;
 using Farshot.Game.Config.Connection;
 using Farshot.Game.Config.Loading;
 using Farshot.Game.Config.Rating;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Config.Scheduling;
+using Farshot.Game.Core.Registry;
 using Farshot.Game.Items;
 using Farshot.Game.Items.Rewards;
 using Farshot.Game.Match.Remote;
@@ -141,7 +143,7 @@ public sealed class MatchTests
     [Theory]
     [InlineData("reward", 1)]
     [InlineData("screen", 1)]
-    [InlineData("settings", 0)]
+    [InlineData("cameras", 0)]
     public void Whatever_breaks_in_a_match_the_player_gets_out_of_it(string broken, int won)
     {
         using LadderGame game = new(1, services =>
@@ -155,7 +157,7 @@ public sealed class MatchTests
             game.Get<RemoteConfigsManager>().Get<GameRemoteConfig>().SkipLobbyUntilLevel = 0;
             using CancellationTokenSource left = new();
             game.KeepShooting(error: 0, left.Token).Forget();
-            if (broken == "settings") game.Enemy!.EnemyController!.Destroy();
+            if (broken == "cameras") game.Get<DataManager>().RemoveData(ICamerasController.Id, game.Get<DataManager>().GetData<ICamerasController>(ICamerasController.Id)!);
             if (broken == "reward")
             {
                 await game.PlayMatch(hitChance: 0);

@@ -1,6 +1,7 @@
 using Farshot.Engine;
 using Farshot.Game.Combat.Cameras;
 using Farshot.Game.Combat.Characters;
+using Farshot.Game.Combat.Opponent;
 using Farshot.Game.Combat.Projectiles;
 using Farshot.Game.Config.Connection;
 using Farshot.Game.Config.Levels;
@@ -11,6 +12,7 @@ using Farshot.Game.Core;
 using Farshot.Game.Core.Registry;
 using Farshot.Game.Items;
 using Farshot.Game.Match.Ladder;
+using Farshot.Game.Match.Progress;
 using Farshot.Game.Match.Remote;
 using Farshot.Game.Match.Steps;
 using Farshot.Game.Modes;
@@ -79,6 +81,7 @@ public sealed class StepTests
             await ReachLobby(game);
             await game.Get<StepMatchStarter>().Play(scene);
             await Wait.Until(() => game.Enemy?.EnemyController?.Target is not null);
+            Assert.Contains(game.Get<EnemyDatabase>().WithFace, who => (who.Name, who.Body) == (game.Get<GameplayManager>().EnemyName, game.Enemy!.Components.RenderingComponents!.Body));
             game.Enemy!.EnemyController!.SetDifficulty(isWon ? 0 : 100, 0);
             using CancellationTokenSource over = new();
             game.KeepShooting(isWon ? 0 : 20, over.Token).Forget();

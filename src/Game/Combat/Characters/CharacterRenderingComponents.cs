@@ -25,6 +25,9 @@ public sealed class CharacterRenderingComponents : Component
     /// <summary>Takes the models that stand up to a close look.</summary>
     public bool IsNear { get; set; }
 
+    /// <summary>What he has put on last is to be seen.</summary>
+    public bool IsDressed => shown is not null && shown == wanted;
+
     /// <summary>Somebody else now wears what the fighter wore.</summary>
     public void SetBody(string body)
     {

@@ -100,7 +100,7 @@ public sealed class RagdollEnableController : Component
             if (body.IsDown) await Wait.While(() => body is { IsDown: true, IsDead: false }, cancel);
             if (await IsGroundGone(cancel))
             {
-                await body.EnableRagdoll();
+                body.EnableRagdoll().Forget(); // he is awaited above, also when a blow throws him farther
                 (still, end) = (double.NaN, double.NaN);
                 continue;
             }

@@ -26,6 +26,9 @@ public sealed class EnemyDatabase
 
     public IReadOnlyDictionary<string, EnemyData> Enemies => enemies;
 
+    /// <summary>Those who are somebody, and not only a set of things to fight with.</summary>
+    public IReadOnlyList<EnemyData> WithFace => [.. enemies.Values.Where(static enemy => enemy.Body.Length > 0)];
+
     public EnemyData? GetEnemyById(string? id) => id is null ? null : enemies.GetValueOrDefault(id);
 
     public string? GetIdForEnemy(EnemyData enemy) => enemies.FirstOrDefault(row => ReferenceEquals(row.Value, enemy)).Key;

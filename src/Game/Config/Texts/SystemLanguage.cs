@@ -6,6 +6,7 @@ public sealed record SystemLanguage(string Locale)
     /// <summary>Its code in the table of texts.</summary>
     public string Code => Locale.Split('_', '-', '.')[0].ToUpperInvariant() switch
     {
+        "C" or "POSIX" or "" => Localization.English, // it is set to no language
         "ZH" => Locale.Contains("TW", StringComparison.OrdinalIgnoreCase) || Locale.Contains("HANT", StringComparison.OrdinalIgnoreCase) ? "ZH-TW" : "ZH-CN",
         var language => language,
     };

@@ -41,7 +41,7 @@ public sealed class BackgroundDuel : Component
     /// <summary>Somebody of the ladder, with a weapon of the kind that all fight with.</summary>
     private void Prepare(Character fighter, Character opponent)
     {
-        var who = random.Pick([.. people.Enemies.Values.Where(static enemy => enemy.Body.Length > 0)]);
+        var who = random.Pick(people.WithFace);
         var match = ladder.TemporaryLevelInfo;
         fighter.Components.RenderingComponents?.SetBody(who.Body);
         fighter.SetEquipment(

@@ -2,6 +2,7 @@ using System.Numerics;
 using Farshot.Engine;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Combat.Equipment;
+using Farshot.Game.Combat.Weapons;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Arenas;
 using Farshot.Game.Core.Attributes;
@@ -20,8 +21,17 @@ public static class FighterSetup
         [EquipmentSlotType.Spear] = new(0.177f, 0, 0),
     };
 
+    private const double MostSecondsToWait = 10;
+
+    /// <summary>The curtain rises on fighters who are dressed and armed. One who is not after some time fights all the same, if he can.</summary>
+    public static Task WaitUntilReady(CancellationToken cancel, params Character[] fighters) =>
+        Wait.AtMost(MostSecondsToWait, Wait.Until(() => Array.TrueForAll(fighters, static fighter => fighter.IsReady), cancel));
+
     extension(Character fighter)
     {
+        private bool IsReady =>
+            fighter.GetAttribute<DynamicsTag, WeaponObjectAttribute>()?.Value is { IsReady: true } && fighter.Components.RenderingComponents is not { IsDressed: false };
+
         public void StandAt(ArenaData.Stand stand)
         {
             fighter.Transform.WorldPosition = stand.At;

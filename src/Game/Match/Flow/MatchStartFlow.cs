@@ -29,7 +29,7 @@ public sealed class MatchStartFlow(MatchGameplayDependencies match) : IDisposabl
         SetStartingPositions();
         SetTargets();
         SetEnemyDifficulty();
-        await Task.WhenAll(WaitForCamera(), LoadGameplayUI(), WaitForWeapons(), InviteVisitor());
+        await Task.WhenAll(WaitForCamera(), LoadGameplayUI(), FighterSetup.WaitUntilReady(match.WhilePlayed, match.Player, match.Enemy), InviteVisitor());
         PlayAudio();
         match.Loading.HideLoadingScreens(SecondsCovered);
         match.ActionFeats.StartLevel();
@@ -107,10 +107,6 @@ public sealed class MatchStartFlow(MatchGameplayDependencies match) : IDisposabl
         await match.Hud.Show(new(match.Player, match.Enemy));
         match.Ui.HideAllUiElementsExceptType(typeof(LoadingScreen));
     }
-
-    /// <summary>The curtain rises on fighters who are dressed. One who is not after some time fights all the same, if he can.</summary>
-    private Task WaitForWeapons() => Wait.AtMost(MostSecondsToWait, Wait.Until(
-        () => match.PlayerController.Weapon is { IsReady: true } && match.EnemyController.Weapon is { IsReady: true }, match.WhilePlayed));
 
     private async Task InviteVisitor()
     {

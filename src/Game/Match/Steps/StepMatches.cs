@@ -93,9 +93,9 @@ public static class StepMatches
             StartGameplayBehaviour =
             [
                 .. placing,
+                new SetPlayerEquipmentBehaviour(player), // first: it may settle the match anew
                 new LevelStateGatherBehaviour(LevelType.Ranked),
                 new SetEnemyEquipmentBehaviour(enemy),
-                new SetPlayerEquipmentBehaviour(player),
                 new SetTargetsBehaviour(player, enemy),
                 new SetEnemyDifficultBehaviour(enemy),
                 new SetCharacterPositionOffsetBehaviour(enemy),

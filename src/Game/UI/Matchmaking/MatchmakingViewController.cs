@@ -142,7 +142,7 @@ public sealed class MatchmakingViewController(
     /// <summary>Other people of the ladder. Their chance is not that of the game: it must not change who wins.</summary>
     private IReadOnlyList<Outfit> DrawAvatars(int count, RandomSource random)
     {
-        var choice = enemies.Enemies.Values.Where(static enemy => enemy.Body.Length > 0).DistinctBy(static enemy => enemy.Body).ToList();
+        var choice = enemies.WithFace.DistinctBy(static enemy => enemy.Body).ToList();
         random.Shuffle(choice);
         return [.. choice.Take(count).Select(enemy => wardrobe.Dress(enemy.Body, new[] { enemy.Draw(EquipmentSlotType.Uniform, random), enemy.Draw(EquipmentSlotType.Glasses, random) }.OfType<EquipmentData>().Select(static gear => gear.ItemId)))];
     }

@@ -1,15 +1,13 @@
 using Farshot.Engine;
 using Farshot.Game.Combat.Characters;
-using Farshot.Game.Combat.Weapons;
 using Farshot.Game.Config.Loading;
-using Farshot.Game.Core.Attributes;
+using Farshot.Game.Match.Flow;
 
 namespace Farshot.Game.Match.Steps.Screens;
 
-/// <summary>Lifts the loading screen when the fighters are armed, or have had time enough for it.</summary>
+/// <summary>Lifts the loading screen when the fighters are dressed and armed, or have had time enough for it.</summary>
 public sealed class HideLoadingScreenBehaviour(params Character[] fighters) : IGameplayBehaviour
 {
-    private const double MostSecondsToWait = 10;
     private const float SecondsCovered = 0.5f;
 
     [Inject] private readonly LoadingManager loading = null!;
@@ -19,11 +17,9 @@ public sealed class HideLoadingScreenBehaviour(params Character[] fighters) : IG
 
     public async Task<bool> Execute(CancellationToken cancel)
     {
-        await Wait.AtMost(MostSecondsToWait, Wait.Until(() => Array.TrueForAll(fighters, IsArmed), cancel));
+        await FighterSetup.WaitUntilReady(cancel, fighters);
         await Wait.Seconds(DelayBeforeHide, cancel: cancel);
         loading.HideLoadingScreens(SecondsCovered);
         return true;
     }
-
-    private static bool IsArmed(Character fighter) => fighter.GetAttribute<DynamicsTag, WeaponObjectAttribute>()?.Value is { IsReady: true };
 }

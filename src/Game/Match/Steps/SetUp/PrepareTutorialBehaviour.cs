@@ -7,6 +7,7 @@ using Farshot.Game.Core;
 using Farshot.Game.Core.Attributes;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Match.Flow;
+using Farshot.Game.Match.Progress;
 
 namespace Farshot.Game.Match.Steps.SetUp;
 
@@ -16,9 +17,16 @@ public sealed class PrepareTutorialBehaviour(Player player, Enemy enemy) : Insta
     [Inject] private readonly InventoryManager inventory = null!;
     [Inject] private readonly EquipmentProvider equipment = null!;
     [Inject] private readonly IDamageService damages = null!;
+    [Inject] private readonly EnemyDatabase people = null!;
+    [Inject] private readonly GameplayManager games = null!;
 
     protected override void Execute()
     {
+        if (people.WithFace is [var trainer, ..])
+        {
+            enemy.Components.RenderingComponents?.SetBody(trainer.Body);
+            games.SetEnemyName(trainer.Name);
+        }
         enemy.AddAttribute<EffectsTag, TutorialEffectAttribute>(); // his equipment is for show
         enemy.SetEquipment(new("WoodenBowUncommon"), new("RegularUniformUncommon"), new("RelaxCargoGlassesUncommon"));
         var health = enemy.GetAttribute<CharacteristicsTag, HealthAttribute>()!;
