@@ -6,6 +6,7 @@ using Farshot.Game.Config.Loading;
 using Farshot.Game.Config.Rating;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Config.Scheduling;
+using Farshot.Game.Core.Events;
 using Farshot.Game.Core.Registry;
 using Farshot.Game.Items;
 using Farshot.Game.Items.Rewards;
@@ -142,15 +143,18 @@ public sealed class MatchTests
 
     [Theory]
     [InlineData("reward", 1)]
+    [InlineData("refused reward", 1)]
     [InlineData("screen", 1)]
     [InlineData("cameras", 0)]
     public void Whatever_breaks_in_a_match_the_player_gets_out_of_it(string broken, int won)
     {
         using LadderGame game = new(1, services =>
         {
-            if (broken == "reward") services.Add(new BrokenRewards());
+            if (broken.EndsWith("reward")) services.Add(new BrokenRewards(IsRefused: broken != "reward"));
             if (broken == "screen") services.Add(new BrokenScreen());
         });
+        var announced = 0;
+        game.Get<EventsManager>().Subscribe<ReceiveWinMoneyEvent>(() => announced++);
         game.Play(async () =>
         {
             await Wait.Until(() => game.Enemy?.EnemyController?.Target is not null);
@@ -158,7 +162,7 @@ public sealed class MatchTests
             using CancellationTokenSource left = new();
             game.KeepShooting(error: 0, left.Token).Forget();
             if (broken == "cameras") game.Get<DataManager>().RemoveData(ICamerasController.Id, game.Get<DataManager>().GetData<ICamerasController>(ICamerasController.Id)!);
-            if (broken == "reward")
+            if (broken.EndsWith("reward"))
             {
                 await game.PlayMatch(hitChance: 0);
                 await game.Continue();
@@ -166,7 +170,7 @@ public sealed class MatchTests
             await Wait.Until(() => game.Get<GameStateManager>().CurrentState is GameState.MainMenu);
             left.Cancel();
         });
-        Assert.Equal(won, game.Games.GlobalGamesWon);
+        Assert.Equal((won, broken == "screen" ? 1 : 0), (game.Games.GlobalGamesWon, announced)); // no money that nobody got
         Assert.NotEmpty(game.Game.Errors);
     }
 
@@ -225,9 +229,10 @@ public sealed class MatchTests
         public void CompleteFirstLoadSequence() => IsFirstLoadSequenceComplete = true;
     }
 
-    private sealed class BrokenRewards : IRewardsManager
+    private sealed record BrokenRewards(bool IsRefused) : IRewardsManager
     {
-        public Task<bool> TryReceive(IReadOnlyList<ItemReward> reward, TransactionPayload payload) => throw new InvalidOperationException("empty");
+        public Task<bool> TryReceive(IReadOnlyList<ItemReward> reward, TransactionPayload payload) =>
+            IsRefused ? Task.FromResult(false) : throw new InvalidOperationException("empty");
     }
 
     private sealed class BrokenScreen : IMatchWinViewController
