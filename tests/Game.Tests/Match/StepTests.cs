@@ -107,8 +107,10 @@ public sealed class StepTests
             await game.Get<StepMatchStarter>().Play(SceneNames.Tutorial);
             await Wait.Until(() => game.Get<GameplayViewController>().View is not null);
             var hint = game.Get<GameplayViewController>().View!.AngleMeter.Hint;
-            await Wait.Until(() => hint.Active || game.Player!.PlayerController!.IsCanControl);
-            Assert.True(game.Get<DataManager>().GetData<ICamerasController>(ICamerasController.Id)!.IsPlayerCameraActive);
+            var cameras = game.Get<DataManager>().GetData<ICamerasController>(ICamerasController.Id)!;
+            await Wait.While(() => cameras.IsPlayerCameraActive); // the opponent is presented
+            Assert.False(hint.Active);
+            await Wait.Until(() => game.Player!.PlayerController!.IsCanControl);
             Assert.True(hint.Active);
         });
     }
