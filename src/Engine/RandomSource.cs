@@ -35,7 +35,8 @@ public sealed class RandomSource(int seed)
     {
         var ordered = choice.OrderBy(threshold).ToList();
         var roll = Range(0, 101);
-        return ordered.Find(one => threshold(one) >= roll) ?? ordered[^1];
+        var index = ordered.FindIndex(one => threshold(one) >= roll);
+        return ordered[index < 0 ? ^1 : index];
     }
 
     /// <summary>A point inside a box.</summary>

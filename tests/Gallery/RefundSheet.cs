@@ -1,6 +1,6 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
-using Farshot.Game.Items;
+using Farshot.Game.UI.Popups;
 
 namespace Farshot.Gallery;
 

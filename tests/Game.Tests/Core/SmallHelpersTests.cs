@@ -57,5 +57,6 @@ public class SmallHelpersTests
         var draws = Enumerable.Range(0, 10_000).Select(_ => random.PickByThreshold([(100, 'C'), (30, 'A'), (70, 'B')], static pair => pair.Item1).Item2).CountBy(static letter => letter).ToDictionary();
         Assert.InRange(draws['A'], 2_900, 3_300); // 0 to 30 of 0 to 100
         Assert.InRange(draws['B'], 3_750, 4_150);
+        Assert.All(Enumerable.Range(0, 100), _ => Assert.NotEqual(default, random.PickByThreshold([(10, 'A'), (20, 'B')], static pair => pair.Item1)));
     }
 }

@@ -42,6 +42,7 @@ public sealed class FighterTemplates(AssetCache assets, Layers layers)
         Line guide = new() { Width = 0.07f, Colors = Color.Parse("#ffd973").WithAlpha(0.8f), DashLength = 0.4f, Glow = 1.2f };
         fighter.Components.Add(controller);
         fighter.Components.Add(new DataProvider<Player> { Id = "Player", Value = player });
+        fighter.Components.Add(new DataProvider<PlayerController> { Id = "PlayerController", Value = controller });
         fighter.Components.Add(new WeaponObjectAttributeHandler { IsPlayerWeapon = true });
         fighter.Components.Add(new PlayerEquipmentsController());
         fighter.Components.Add(new PlayerArmorAttributeHandler());

@@ -1,6 +1,6 @@
-using Farshot.Game.UI.Debugging;
+using Farshot.Game.Config.Texts;
 
-namespace Farshot.Game.Config.Texts;
+namespace Farshot.Game.UI.Debugging;
 
 /// <summary>Shows whether the texts fit where they stand.</summary>
 public sealed class TextsDebugger(Localization texts) : CustomDebugger

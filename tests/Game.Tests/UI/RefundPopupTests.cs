@@ -1,9 +1,9 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
-using Farshot.Game.Items;
+using Farshot.Game.UI.Popups;
 using Xunit;
 
-namespace Farshot.Game.Tests.Items;
+namespace Farshot.Game.Tests.UI;
 
 public class RefundPopupTests
 {

@@ -1,8 +1,8 @@
 using Farshot.Engine.Graphics;
+using Farshot.Game.Config.Quality;
 using Farshot.Game.Config.Remote;
-using Farshot.Game.UI.Debugging;
 
-namespace Farshot.Game.Config.Quality;
+namespace Farshot.Game.UI.Debugging;
 
 /// <summary>Where the richness of the picture comes from, and how it would look otherwise. What is forced here lasts until the next match ends.</summary>
 public sealed class QualityDebugger(QualityManager quality, RemoteConfigsManager configs, AdaptiveTierState state, Stage stage) : CustomDebugger

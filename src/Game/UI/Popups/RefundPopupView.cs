@@ -4,7 +4,7 @@ using Farshot.Game.Config.Texts;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
 
-namespace Farshot.Game.Items;
+namespace Farshot.Game.UI.Popups;
 
 /// <summary>Asks the player whether an item shall really go back to its first level. Hidden until it is asked to show.</summary>
 public sealed class RefundPopupView : Component

@@ -3,10 +3,10 @@ using Farshot.Engine.Cameras;
 using Farshot.Engine.Canvas;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Core.Registry;
-using Farshot.Game.UI.Debugging;
+using Farshot.Game.Match.Steps;
 using Farshot.Game.UI.Kit.Icons;
 
-namespace Farshot.Game.Match.Steps;
+namespace Farshot.Game.UI.Debugging;
 
 /// <summary>Opens the matches beside the ladder, which nothing in the menu leads to yet, and lets bodies be tried out in any match.</summary>
 public sealed class StepMatchDebugger(StepMatchStarter matches, DebuggerCanvas panel, DataManager registry, CameraList cameras) : CustomDebugger

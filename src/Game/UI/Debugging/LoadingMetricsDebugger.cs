@@ -1,6 +1,6 @@
-using Farshot.Game.UI.Debugging;
+using Farshot.Game.Config.StartUp;
 
-namespace Farshot.Game.Config.StartUp;
+namespace Farshot.Game.UI.Debugging;
 
 /// <summary>How long the last start took, step by step.</summary>
 public sealed class LoadingMetricsDebugger(LoadingMetrics metrics, LaunchTimeline timeline) : CustomDebugger

@@ -1,10 +1,10 @@
-using System.Text;
 using Farshot.Engine;
 using Farshot.Engine.Storage;
 using Farshot.Game.Config.Levels;
-using Farshot.Game.UI.Debugging;
+using Farshot.Game.Config.Sharing;
+using System.Text;
 
-namespace Farshot.Game.Config.Sharing;
+namespace Farshot.Game.UI.Debugging;
 
 /// <summary>Writes files that testers take along: what happened, and tables to change.</summary>
 public sealed class FilesDebugger(LogShareService logs, LevelDatabase levels, SavedFileNotice notice, DataFolder folder) : CustomDebugger
