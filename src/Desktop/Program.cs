@@ -6,11 +6,11 @@ using Farshot.Engine.Desktop;
 using Farshot.Engine.Desktop.World;
 using Farshot.Engine.Storage;
 using Farshot.Game;
+using Farshot.Game.App.Sharing;
+using Farshot.Game.App.StartUp;
 using Farshot.Game.Config.Remote;
-using Farshot.Game.Config.Sharing;
-using Farshot.Game.Config.StartUp;
-using Farshot.Game.Config.Texts;
-using Farshot.Game.UI.Debugging;
+using Farshot.Game.Core.Texts;
+using Farshot.Game.Debugging;
 
 Options options;
 try { options = Options.Parse(args); }

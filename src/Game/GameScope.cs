@@ -1,21 +1,21 @@
 using Farshot.Engine;
+using Farshot.Game.App;
 using Farshot.Game.Combat;
-using Farshot.Game.Config;
 using Farshot.Game.Core;
+using Farshot.Game.Debugging;
 using Farshot.Game.Feedback;
 using Farshot.Game.Items;
 using Farshot.Game.Match;
 using Farshot.Game.Match.Feats;
+using Farshot.Game.Match.Hud;
+using Farshot.Game.Match.Matchmaking;
+using Farshot.Game.Match.Results;
+using Farshot.Game.Menu;
 using Farshot.Game.Modes;
 using Farshot.Game.Publisher;
 using Farshot.Game.Shop;
 using Farshot.Game.UI;
-using Farshot.Game.UI.Debugging;
-using Farshot.Game.UI.Duel;
 using Farshot.Game.UI.Kit;
-using Farshot.Game.UI.Matchmaking;
-using Farshot.Game.UI.Menu;
-using Farshot.Game.UI.Results;
 
 namespace Farshot.Game;
 

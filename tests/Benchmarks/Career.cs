@@ -1,6 +1,8 @@
 using Farshot.Engine;
 using Farshot.Game;
+using Farshot.Game.Combat;
 using Farshot.Game.Combat.Hits;
+using Farshot.Game.Combat.Movement;
 using Farshot.Game.Combat.Opponent;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
@@ -8,11 +10,9 @@ using Farshot.Game.Items;
 using Farshot.Game.Items.Economy;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Items.Progression;
-using Farshot.Game.Match;
 using Farshot.Game.Match.Difficulty;
 using Farshot.Game.Match.Ladder;
 using Farshot.Game.Match.Progress;
-using Farshot.Game.Match.Remote;
 using GameType = Farshot.Game.Match.Progress.GameplayManager.GameType;
 
 namespace Farshot.Benchmarks;

@@ -2,7 +2,6 @@ using System.Diagnostics;
 using System.Globalization;
 using Farshot.Engine;
 using Farshot.Engine.Storage;
-using Farshot.Game;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Saving;
 using Newtonsoft.Json;

@@ -1,8 +1,8 @@
 using Farshot.Engine;
-using Farshot.Game.Config.Rating;
 using Farshot.Game.Config.Remote;
+using Farshot.Game.Features.Rating;
+using Farshot.Game.Menu;
 using Farshot.Game.Tests.Match;
-using Farshot.Game.UI.Menu;
 
 namespace Farshot.Benchmarks;
 

@@ -1,8 +1,7 @@
 using Farshot.Engine.Storage;
-using Farshot.Game.Config.Scheduling;
 using Farshot.Game.Core;
+using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Items.Inventory;
-using Farshot.Game.Match;
 using Xunit;
 using Wait = Farshot.Engine.Wait;
 

@@ -5,12 +5,12 @@ using Farshot.Engine.Desktop;
 using Farshot.Engine.Desktop.World;
 using Farshot.Engine.Storage;
 using Farshot.Game;
+using Farshot.Game.App.StartUp;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Combat.Opponent;
-using Farshot.Game.Config.Scheduling;
-using Farshot.Game.Config.StartUp;
 using Farshot.Game.Core.Attributes;
 using Farshot.Game.Core.Registry;
+using Farshot.Game.Core.Scheduling;
 
 namespace Farshot.Desktop.Tests;
 

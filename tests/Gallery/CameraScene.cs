@@ -7,7 +7,6 @@ using Farshot.Game.Combat.Cameras;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Combat.Controls;
 using Farshot.Game.Combat.Equipment;
-using Farshot.Game.Combat.Movement;
 using Farshot.Game.Combat.Opponent;
 using Farshot.Game.Combat.Previews;
 using Farshot.Game.Combat.Projectiles;
@@ -16,7 +15,7 @@ using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Arenas;
 using Farshot.Game.Core.Attributes;
-using Farshot.Game.Match.Remote;
+using Farshot.Game.Match.Steps.Cameras;
 
 namespace Farshot.Gallery;
 

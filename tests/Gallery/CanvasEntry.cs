@@ -3,7 +3,7 @@ using Farshot.Engine.Assets;
 using Farshot.Engine.Canvas;
 using Farshot.Game;
 using Farshot.Game.Config.Remote;
-using Farshot.Game.Config.Texts;
+using Farshot.Game.Core.Texts;
 
 namespace Farshot.Gallery;
 

@@ -2,7 +2,6 @@ using System.Numerics;
 using Farshot.Engine;
 using Farshot.Engine.Cameras;
 using Farshot.Game.Combat.Obstacles;
-using Farshot.Game.Combat.Projectiles;
 using Farshot.Game.Combat.Weapons;
 using Farshot.Game.Core.Arenas;
 

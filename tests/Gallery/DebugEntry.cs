@@ -1,8 +1,8 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
-using Farshot.Game.Config.Loading;
-using Farshot.Game.Config.Scheduling;
-using Farshot.Game.UI.Debugging;
+using Farshot.Game.App.Loading;
+using Farshot.Game.Core.Scheduling;
+using Farshot.Game.Debugging;
 using Farshot.Game.UI.Kit;
 
 namespace Farshot.Gallery;

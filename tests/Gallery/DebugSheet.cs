@@ -1,6 +1,6 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
-using Farshot.Game.UI.Debugging;
+using Farshot.Game.Debugging;
 
 namespace Farshot.Gallery;
 

@@ -1,8 +1,8 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
-using Farshot.Game.Config.Rating;
-using Farshot.Game.Config.Texts;
 using Farshot.Game.Core;
+using Farshot.Game.Core.Texts;
+using Farshot.Game.Features.Rating;
 using Farshot.Game.UI;
 using Farshot.Game.UI.Kit.Icons;
 

@@ -1,26 +1,25 @@
 using System.Numerics;
 using Farshot.Engine.Graphics;
-using Farshot.Game.Config.Connection;
-using Farshot.Game.Config.Loading;
-using Farshot.Game.Config.Notifications;
-using Farshot.Game.Config.Rating;
+using Farshot.Game.App.Connection;
+using Farshot.Game.App.Loading;
+using Farshot.Game.App.Notifications;
+using Farshot.Game.App.Sharing;
 using Farshot.Game.Config.Remote;
-using Farshot.Game.Config.Scheduling;
-using Farshot.Game.Config.Sharing;
-using Farshot.Game.Config.Survey;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Arenas;
+using Farshot.Game.Core.Scheduling;
+using Farshot.Game.Features.Rating;
+using Farshot.Game.Features.Survey;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Items.Progression;
 using Farshot.Game.Match.Feats.Discovery;
 using Farshot.Game.Match.Ladder;
 using Farshot.Game.Match.Progress;
+using Farshot.Game.Menu.Config;
+using Farshot.Game.Menu.Settings;
 using Farshot.Game.Publisher;
 using Farshot.Game.UI;
 using Farshot.Game.UI.Kit.Icons;
-using Farshot.Game.UI.Loading;
-using Farshot.Game.UI.Menu.Config;
-using Farshot.Game.UI.Settings;
 
 namespace Farshot.Gallery;
 

@@ -1,8 +1,8 @@
 using Farshot.Engine;
 using Farshot.Engine.Assets;
 using Farshot.Engine.Canvas;
-using Farshot.Game.Config.Texts;
 using Farshot.Game.Core;
+using Farshot.Game.Core.Texts;
 using Farshot.Game.Items;
 using Farshot.Game.Items.Progression;
 using Farshot.Game.UI.Kit;

@@ -1,5 +1,5 @@
 using Farshot.Engine;
-using Farshot.Game.UI.Loading;
+using Farshot.Game.App.Loading;
 
 namespace Farshot.Gallery;
 

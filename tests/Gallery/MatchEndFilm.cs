@@ -4,7 +4,6 @@ using Farshot.Game.Combat.Opponent;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core.Attributes;
 using Farshot.Game.Core.Registry;
-using Farshot.Game.Match.Remote;
 
 namespace Farshot.Gallery;
 

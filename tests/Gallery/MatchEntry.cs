@@ -1,11 +1,11 @@
 using System.Numerics;
 using Farshot.Engine;
+using Farshot.Game.App.Loading;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Combat.Opponent;
-using Farshot.Game.Config.Loading;
 using Farshot.Game.Core.Attributes;
 using Farshot.Game.Core.Registry;
-using Farshot.Game.UI.Results;
+using Farshot.Game.Match.Results;
 using Farshot.Game.UI.Screens;
 
 namespace Farshot.Gallery;

@@ -1,12 +1,12 @@
 using System.Numerics;
 using Farshot.Engine;
+using Farshot.Game.App.StartUp;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Combat.Controls;
+using Farshot.Game.Combat.Movement;
 using Farshot.Game.Combat.Opponent;
 using Farshot.Game.Config.Remote;
-using Farshot.Game.Config.StartUp;
 using Farshot.Game.Core.Registry;
-using Farshot.Game.Match.Remote;
 
 namespace Farshot.Gallery;
 

@@ -1,6 +1,6 @@
 using Farshot.Engine;
+using Farshot.Game.App.StartUp;
 using Farshot.Game.Combat.Characters;
-using Farshot.Game.Config.StartUp;
 using Farshot.Game.Core.Registry;
 
 namespace Farshot.Gallery;

@@ -1,14 +1,14 @@
 using Farshot.Engine;
 using Farshot.Engine.Graphics;
+using Farshot.Game.App.Ads;
 using Farshot.Game.Config.Remote;
-using Farshot.Game.Config.Texts;
 using Farshot.Game.Core;
+using Farshot.Game.Core.Texts;
 using Farshot.Game.Items;
 using Farshot.Game.Items.Rewards;
 using Farshot.Game.Match.Feats;
-using Farshot.Game.Publisher.Ads;
-using Farshot.Game.UI.Matchmaking;
-using Farshot.Game.UI.Results;
+using Farshot.Game.Match.Matchmaking;
+using Farshot.Game.Match.Results;
 using Farshot.Game.UI.Screens;
 
 namespace Farshot.Gallery;

@@ -1,7 +1,7 @@
 using Farshot.Engine;
-using Farshot.Game.Config.Loading;
+using Farshot.Game.App.Loading;
 using Farshot.Game.Config.Remote;
-using Farshot.Game.Config.Scheduling;
+using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Items.Rewards;
 

@@ -3,7 +3,7 @@ using Farshot.Engine.Desktop;
 using Farshot.Engine.Desktop.World;
 using Farshot.Engine.Graphics;
 using Farshot.Game;
-using Farshot.Game.Config.Texts;
+using Farshot.Game.Core.Texts;
 
 namespace Farshot.Gallery;
 

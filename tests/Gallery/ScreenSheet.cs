@@ -1,15 +1,18 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
+using Farshot.Game.App.Loading;
 using Farshot.Game.Config.Remote;
-using Farshot.Game.Config.Texts;
 using Farshot.Game.Core;
+using Farshot.Game.Core.Texts;
+using Farshot.Game.Items.Views;
+using Farshot.Game.Match.Results;
+using Farshot.Game.Menu.GetMore;
+using Farshot.Game.Menu.Settings;
 using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
-using Farshot.Game.UI.Loading;
 using Farshot.Game.UI.Popups;
 using Farshot.Game.UI.Screens;
-using Farshot.Game.UI.Settings;
 
 namespace Farshot.Gallery;
 

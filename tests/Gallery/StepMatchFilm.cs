@@ -1,11 +1,10 @@
 using Farshot.Engine;
+using Farshot.Game.App.Loading;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Combat.Opponent;
-using Farshot.Game.Config.Loading;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core.Attributes;
 using Farshot.Game.Core.Registry;
-using Farshot.Game.Match.Remote;
 using Farshot.Game.Match.Steps;
 
 namespace Farshot.Gallery;

@@ -1,10 +1,10 @@
 using Farshot.Engine;
-using Farshot.Game.Config.Loading;
+using Farshot.Game.App.Loading;
 using Farshot.Game.Config.Remote;
-using Farshot.Game.Config.Scheduling;
+using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Items.Inventory;
-using Farshot.Game.UI.Matchmaking;
-using Farshot.Game.UI.Menu.Lobby.ArenaPanel;
+using Farshot.Game.Match.Matchmaking;
+using Farshot.Game.Menu.Lobby.ArenaPanel;
 
 namespace Farshot.Gallery;
 

@@ -13,8 +13,6 @@ using Farshot.Game.Core.Arenas;
 using Farshot.Game.Core.Attributes;
 using Farshot.Game.Core.Registry;
 using Farshot.Game.Match.Feats;
-using Farshot.Game.Match.Hud;
-using Farshot.Game.Match.Remote;
 
 namespace Farshot.Gallery;
 

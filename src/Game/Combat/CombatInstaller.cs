@@ -8,6 +8,7 @@ using Farshot.Game.Combat.Movement;
 using Farshot.Game.Combat.Opponent;
 using Farshot.Game.Combat.Previews;
 using Farshot.Game.Combat.Weapons;
+using Farshot.Game.Menu.Lobby;
 
 namespace Farshot.Game.Combat;
 

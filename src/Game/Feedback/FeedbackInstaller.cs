@@ -1,4 +1,5 @@
 using Farshot.Engine;
+using Farshot.Game.Combat;
 using Farshot.Game.Feedback.Audio;
 using Farshot.Game.Feedback.Haptics;
 using Farshot.Game.Feedback.Input;

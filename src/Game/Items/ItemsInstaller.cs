@@ -1,5 +1,5 @@
 using Farshot.Engine;
-using Farshot.Game.Config.StartUp;
+using Farshot.Game.App.StartUp;
 using Farshot.Game.Core.Formulas;
 using Farshot.Game.Items.Economy;
 using Farshot.Game.Items.Inventory;

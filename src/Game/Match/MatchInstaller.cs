@@ -1,7 +1,9 @@
 using Farshot.Engine;
+using Farshot.Game.App.Loading;
+using Farshot.Game.Combat;
 using Farshot.Game.Combat.Movement;
-using Farshot.Game.Config.Loading;
 using Farshot.Game.Config.Remote;
+using Farshot.Game.Core;
 using Farshot.Game.Core.Formulas;
 using Farshot.Game.Match.Difficulty;
 using Farshot.Game.Match.Flow;

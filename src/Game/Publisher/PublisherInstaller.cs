@@ -1,5 +1,5 @@
 using Farshot.Engine;
-using Farshot.Game.Publisher.Ads;
+using Farshot.Game.App.Ads;
 
 namespace Farshot.Game.Publisher;
 

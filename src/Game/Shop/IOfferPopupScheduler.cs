@@ -1,4 +1,4 @@
-using Farshot.Game.Config.Scheduling;
+using Farshot.Game.Core.Scheduling;
 
 namespace Farshot.Game.Shop;
 

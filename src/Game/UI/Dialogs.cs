@@ -1,8 +1,8 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Tweens;
+using Farshot.Game.App.Loading;
 using Farshot.Game.UI.Kit;
-using Farshot.Game.UI.Loading;
 
 namespace Farshot.Game.UI;
 

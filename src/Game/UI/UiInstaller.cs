@@ -1,8 +1,11 @@
 using Farshot.Engine;
-using Farshot.Game.UI.Loading;
+using Farshot.Game.App.Connection;
+using Farshot.Game.App.Loading;
+using Farshot.Game.Match.Results;
+using Farshot.Game.Menu.GetMore;
+using Farshot.Game.Menu.Settings;
 using Farshot.Game.UI.Popups;
 using Farshot.Game.UI.Screens;
-using Farshot.Game.UI.Settings;
 
 namespace Farshot.Game.UI;
 

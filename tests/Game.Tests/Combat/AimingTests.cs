@@ -3,7 +3,6 @@ using Farshot.Engine;
 using Farshot.Engine.Assets;
 using Farshot.Engine.Physics;
 using Farshot.Game.Combat.Aiming;
-using Farshot.Game.Match.Remote;
 using Xunit;
 
 namespace Farshot.Game.Tests.Combat;

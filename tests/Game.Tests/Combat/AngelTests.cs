@@ -2,7 +2,6 @@ using System.Numerics;
 using Farshot.Engine;
 using Farshot.Engine.Animation;
 using Farshot.Game.Combat.Characters;
-using Farshot.Game.Combat.Projectiles;
 using Farshot.Game.Match.Feats;
 using Xunit;
 

@@ -1,18 +1,18 @@
 using System.Numerics;
 using Farshot.Engine;
 using Farshot.Engine.Physics;
+using Farshot.Game.App.Levels;
+using Farshot.Game.Combat;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Combat.Controls;
 using Farshot.Game.Combat.Equipment;
 using Farshot.Game.Combat.Opponent;
 using Farshot.Game.Combat.Projectiles;
 using Farshot.Game.Combat.Weapons;
-using Farshot.Game.Config.Levels;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Arenas;
 using Farshot.Game.Core.Attributes;
-using Farshot.Game.Match;
 using Farshot.Game.Match.Feats.Discovery;
 using Farshot.Game.Tests.Match;
 

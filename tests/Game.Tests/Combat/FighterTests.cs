@@ -12,8 +12,9 @@ using Farshot.Game.Core.Arenas;
 using Farshot.Game.Core.Attributes;
 using Farshot.Game.Core.Events;
 using Farshot.Game.Core.Registry;
+using Farshot.Game.Debugging;
+using Farshot.Game.Match.Steps;
 using Farshot.Game.Modes;
-using Farshot.Game.UI.Debugging;
 using Xunit;
 
 namespace Farshot.Game.Tests.Combat;

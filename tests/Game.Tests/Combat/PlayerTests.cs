@@ -5,7 +5,6 @@ using Farshot.Game.Combat.Controls;
 using Farshot.Game.Combat.Weapons;
 using Farshot.Game.Core.Attributes;
 using Farshot.Game.Core.Events;
-using Farshot.Game.Match.Remote;
 using Xunit;
 
 namespace Farshot.Game.Tests.Combat;

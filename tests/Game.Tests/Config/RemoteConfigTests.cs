@@ -3,8 +3,8 @@ using Farshot.Engine.Assets;
 using Farshot.Engine.Storage;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
-using Farshot.Game.Match.Remote;
-using Farshot.Game.UI.Menu.Config;
+using Farshot.Game.Match.Difficulty;
+using Farshot.Game.Menu.Config;
 using Newtonsoft.Json.Linq;
 using Xunit;
 

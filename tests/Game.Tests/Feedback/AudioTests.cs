@@ -6,9 +6,9 @@ using Farshot.Engine.Storage;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core.Arenas;
 using Farshot.Game.Core.Registry;
+using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Feedback.Audio;
 using Farshot.Game.Tests.Match;
-using Farshot.Game.Config.Scheduling;
 using Newtonsoft.Json.Linq;
 using Xunit;
 

@@ -1,7 +1,7 @@
 using Farshot.Engine;
 using Farshot.Game.Combat.Equipment;
-using Farshot.Game.Config.Scheduling;
 using Farshot.Game.Core;
+using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Items;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Items.Progression;

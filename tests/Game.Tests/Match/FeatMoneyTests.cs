@@ -1,5 +1,4 @@
 using Farshot.Engine;
-using Farshot.Game.Core;
 using Farshot.Game.Core.Attributes;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Items.Rewards;

@@ -1,19 +1,20 @@
 using System.Numerics;
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
+using Farshot.Game.App.Ads;
+using Farshot.Game.App.StartUp;
+using Farshot.Game.Combat;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Combat.Controls;
 using Farshot.Game.Combat.Opponent;
-using Farshot.Game.Config.Scheduling;
-using Farshot.Game.Config.StartUp;
+using Farshot.Game.Core;
 using Farshot.Game.Core.Registry;
 using Farshot.Game.Core.Saving;
-using Farshot.Game.Match;
+using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Match.Ladder;
-using Farshot.Game.Publisher.Ads;
+using Farshot.Game.Match.Results;
+using Farshot.Game.Menu.Lobby;
 using Farshot.Game.UI.Kit;
-using Farshot.Game.UI.Menu.Lobby;
-using Farshot.Game.UI.Results;
 using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Tests.Match;

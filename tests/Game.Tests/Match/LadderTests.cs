@@ -1,7 +1,7 @@
 using System.Numerics;
 using Farshot.Engine;
+using Farshot.Game.App.Levels;
 using Farshot.Game.Combat.Opponent;
-using Farshot.Game.Config.Levels;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Arenas;
 using Farshot.Game.Items;

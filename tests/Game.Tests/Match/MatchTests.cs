@@ -1,20 +1,19 @@
 using System.Numerics;
 using Farshot.Engine;
+using Farshot.Game.App.Connection;
+using Farshot.Game.App.Loading;
 using Farshot.Game.Combat.Cameras;
-using Farshot.Game.Config.Connection;
-using Farshot.Game.Config.Loading;
-using Farshot.Game.Config.Rating;
+using Farshot.Game.Combat.Opponent;
 using Farshot.Game.Config.Remote;
-using Farshot.Game.Config.Scheduling;
 using Farshot.Game.Core.Events;
 using Farshot.Game.Core.Registry;
+using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Items;
 using Farshot.Game.Items.Rewards;
-using Farshot.Game.Match.Remote;
 using Farshot.Game.Match.Results;
+using Farshot.Game.Menu;
 using Farshot.Game.Modes;
 using Farshot.Game.Publisher;
-using Farshot.Game.UI.Menu;
 using Xunit;
 
 namespace Farshot.Game.Tests.Match;

@@ -3,7 +3,6 @@ using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Match.Difficulty;
-using Farshot.Game.Match.Remote;
 using Farshot.Game.Tests.Items;
 using Xunit;
 

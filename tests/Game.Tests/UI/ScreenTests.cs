@@ -1,9 +1,9 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Game.Feedback.Input;
-using Farshot.Game.UI.Effects;
+using Farshot.Game.Menu;
+using Farshot.Game.Menu.Pages;
 using Farshot.Game.UI.Kit;
-using Farshot.Game.UI.Menu.Pages;
 using Farshot.Game.UI.Screens;
 using Xunit;
 using Choice = Farshot.Game.Tests.UI.Interface.Choice;

@@ -4,7 +4,7 @@ using Farshot.Game.Core;
 using Farshot.Game.Core.Attributes;
 using Farshot.Game.Items;
 using Farshot.Game.Items.Rewards;
-using Farshot.Game.UI.Kit;
+using Farshot.Game.Items.Views;
 using Farshot.Game.UI.Kit.Icons;
 using Farshot.Game.UI.Views;
 using Xunit;
@@ -39,7 +39,7 @@ public class ViewTests
         item.AddAttribute<StaticsTag>(new SpriteAttribute(WeaponIcons.Bow));
         item.AddAttribute<StaticsTag>(new ConditionAttribute(new Never()));
         ui.Game.Loop.Enter(() => card.Initialize(item));
-        ui.Game.Loop.Enter(() => ui.Game.Host.Services.Get<Game.Config.Texts.Localization>().SetLanguage("DE"));
+        ui.Game.Loop.Enter(() => ui.Game.Host.Services.Get<Game.Core.Texts.Localization>().SetLanguage("DE"));
         Assert.Equal(("Musik", "AB-1", "x3", true), (name.Text, token.Text, amount.Text, blocker.Active));
         Assert.Equal((WeaponIcons.Bow, SlotIcons.Glasses), (picture.Picture, background.Picture));
 

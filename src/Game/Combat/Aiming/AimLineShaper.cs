@@ -1,6 +1,6 @@
 using System.Numerics;
 using Farshot.Engine.Physics;
-using static Farshot.Game.Match.Remote.AimingRemoteConfig;
+using static Farshot.Game.Combat.Aiming.AimingRemoteConfig;
 
 namespace Farshot.Game.Combat.Aiming;
 

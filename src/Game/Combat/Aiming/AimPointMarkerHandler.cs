@@ -3,7 +3,6 @@ using Farshot.Engine;
 using Farshot.Engine.Physics;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
-using Farshot.Game.Match.Remote;
 
 namespace Farshot.Game.Combat.Aiming;
 

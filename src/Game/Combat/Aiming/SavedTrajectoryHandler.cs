@@ -5,7 +5,6 @@ using Farshot.Engine.Physics;
 using Farshot.Game.Combat.Weapons;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
-using Farshot.Game.Match.Remote;
 
 namespace Farshot.Game.Combat.Aiming;
 

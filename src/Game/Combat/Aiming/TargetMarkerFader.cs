@@ -2,7 +2,7 @@ using Farshot.Engine;
 using Farshot.Engine.Cameras;
 using Farshot.Engine.Graphics;
 using Farshot.Game.Combat.Characters;
-using static Farshot.Game.Match.Remote.AimingRemoteConfig;
+using static Farshot.Game.Combat.Aiming.AimingRemoteConfig;
 
 namespace Farshot.Game.Combat.Aiming;
 

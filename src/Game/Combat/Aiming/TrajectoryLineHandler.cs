@@ -6,7 +6,6 @@ using Farshot.Engine.Physics;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Combat.Weapons;
 using Farshot.Game.Config.Remote;
-using Farshot.Game.Match.Remote;
 
 namespace Farshot.Game.Combat.Aiming;
 

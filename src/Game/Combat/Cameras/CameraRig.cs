@@ -7,6 +7,7 @@ using Farshot.Game.Combat.Characters;
 using Farshot.Game.Combat.Opponent;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Registry;
+using Farshot.Game.Match.Steps.Cameras;
 
 namespace Farshot.Game.Combat.Cameras;
 

@@ -4,7 +4,6 @@ using Farshot.Game.Combat.Hits;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core.Attributes;
 using Farshot.Game.Core.Events;
-using Farshot.Game.Match.Remote;
 
 namespace Farshot.Game.Combat.Characters;
 

@@ -8,7 +8,6 @@ using Farshot.Game.Combat.Weapons;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core.Attributes;
 using Farshot.Game.Core.Events;
-using Farshot.Game.Match.Remote;
 
 namespace Farshot.Game.Combat.Characters;
 

@@ -17,8 +17,6 @@ using Farshot.Game.Combat.Weapons;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Attributes;
 using Farshot.Game.Core.Registry;
-using Farshot.Game.Feedback.Audio;
-using Farshot.Game.Feedback.Haptics;
 using Farshot.Game.Match.Feats.Sensors;
 
 namespace Farshot.Game.Combat.Characters;

@@ -4,7 +4,6 @@ using Farshot.Engine.Graphics;
 using Farshot.Game.Combat.Aiming;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Config.Remote;
-using Farshot.Game.Match.Remote;
 
 namespace Farshot.Game.Combat.Controls;
 

@@ -2,7 +2,6 @@ using Farshot.Engine;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Feedback;
-using Farshot.Game.Match.Remote;
 
 namespace Farshot.Game.Combat.Controls;
 

@@ -9,14 +9,10 @@ using Farshot.Game.Combat.Projectiles;
 using Farshot.Game.Combat.Projectiles.Fake;
 using Farshot.Game.Combat.Weapons;
 using Farshot.Game.Core;
-using Farshot.Game.Core.Attributes;
 using Farshot.Game.Core.Events;
 using Farshot.Game.Core.Registry;
 using Farshot.Game.Feedback;
 using Farshot.Game.Feedback.Input;
-using Farshot.Game.Match;
-using Farshot.Game.Match.Hud;
-using Farshot.Game.Match.Remote;
 
 namespace Farshot.Game.Combat.Controls;
 

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Farshot.Game.Match.Remote;
 
 namespace Farshot.Game.Combat.Controls;
 

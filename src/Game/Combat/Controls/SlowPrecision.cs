@@ -1,5 +1,3 @@
-using Farshot.Game.Match.Remote;
-
 namespace Farshot.Game.Combat.Controls;
 
 /// <summary>Makes less of the way that a slow finger goes: what points an arrow at a head should not need a surgeon.</summary>

@@ -2,7 +2,6 @@ using Farshot.Engine;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Attributes;
-using Farshot.Game.Match;
 
 namespace Farshot.Game.Combat.Equipment;
 

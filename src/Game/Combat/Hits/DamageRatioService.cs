@@ -6,7 +6,6 @@ using Farshot.Game.Core;
 using Farshot.Game.Core.Attributes;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Items.Progression;
-using Farshot.Game.Match;
 
 namespace Farshot.Game.Combat.Hits;
 

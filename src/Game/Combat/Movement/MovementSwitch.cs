@@ -1,6 +1,4 @@
 using Farshot.Game.Config.Remote;
-using Farshot.Game.Match;
-using Farshot.Game.Match.Remote;
 
 namespace Farshot.Game.Combat.Movement;
 

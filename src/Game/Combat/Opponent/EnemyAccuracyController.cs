@@ -1,9 +1,9 @@
 using Farshot.Engine;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Config.Remote;
+using Farshot.Game.Core;
 using Farshot.Game.Core.Attributes;
-using Farshot.Game.Match;
-using Farshot.Game.Match.Remote;
+using Farshot.Game.Match.Difficulty;
 
 namespace Farshot.Game.Combat.Opponent;
 

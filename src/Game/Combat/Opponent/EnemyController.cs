@@ -8,10 +8,9 @@ using Farshot.Game.Combat.Projectiles;
 using Farshot.Game.Combat.Projectiles.Fake;
 using Farshot.Game.Combat.Skills;
 using Farshot.Game.Combat.Weapons;
+using Farshot.Game.Core;
 using Farshot.Game.Core.Attributes;
 using Farshot.Game.Core.Events;
-using Farshot.Game.Match;
-using Farshot.Game.Match.Remote;
 
 namespace Farshot.Game.Combat.Opponent;
 

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Farshot.Engine;
 using Farshot.Game.Config.Remote;
-using Farshot.Game.Match.Remote;
 
 namespace Farshot.Game.Combat.Opponent;
 

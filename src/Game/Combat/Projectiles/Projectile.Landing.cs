@@ -5,7 +5,6 @@ using Farshot.Game.Combat.Hits;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Attributes;
 using Farshot.Game.Feedback;
-using Farshot.Game.Match.Remote;
 
 namespace Farshot.Game.Combat.Projectiles;
 

@@ -5,11 +5,9 @@ using Farshot.Engine.Physics;
 using Farshot.Game.Combat.Hits;
 using Farshot.Game.Combat.Skills;
 using Farshot.Game.Config.Remote;
-using Farshot.Game.Core;
 using Farshot.Game.Core.Attributes;
 using Farshot.Game.Core.Events;
 using Farshot.Game.Feedback;
-using Farshot.Game.Match.Remote;
 
 namespace Farshot.Game.Combat.Projectiles;
 

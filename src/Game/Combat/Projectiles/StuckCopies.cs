@@ -1,6 +1,5 @@
 using Farshot.Engine;
 using Farshot.Engine.Graphics;
-using Farshot.Game.Match.Remote;
 
 namespace Farshot.Game.Combat.Projectiles;
 

@@ -4,7 +4,6 @@ using Farshot.Engine.Animation;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core.Attributes;
-using Farshot.Game.Match.Remote;
 
 namespace Farshot.Game.Combat.Weapons;
 

@@ -11,9 +11,7 @@ using Farshot.Game.Core.Arenas;
 using Farshot.Game.Core.Attributes;
 using Farshot.Game.Core.Events;
 using Farshot.Game.Core.Registry;
-using Farshot.Game.Feedback;
 using Farshot.Game.Items;
-using Farshot.Game.Match.Remote;
 
 namespace Farshot.Game.Combat.Weapons;
 

@@ -5,7 +5,6 @@ using Farshot.Engine.Assets;
 using Farshot.Engine.Graphics;
 using Farshot.Engine.Models;
 using Farshot.Game.Combat.Projectiles;
-using Farshot.Game.Combat.Skills;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Attributes;
 using Farshot.Game.Items;

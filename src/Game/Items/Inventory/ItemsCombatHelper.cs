@@ -1,10 +1,10 @@
 using Farshot.Engine;
+using Farshot.Game.Combat;
 using Farshot.Game.Combat.Equipment;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Items.Progression;
-using Farshot.Game.Match;
-using Farshot.Game.Match.Remote;
+using Farshot.Game.Match.Difficulty;
 
 namespace Farshot.Game.Items.Inventory;
 

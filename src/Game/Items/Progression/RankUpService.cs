@@ -1,8 +1,8 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Game.Config.Remote;
-using Farshot.Game.Config.Scheduling;
 using Farshot.Game.Core.Saving;
+using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Items.Remote;
 using Farshot.Game.Publisher;

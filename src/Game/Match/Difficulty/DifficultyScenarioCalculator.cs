@@ -1,10 +1,10 @@
 using System.Numerics;
 using Farshot.Engine;
 using Farshot.Engine.Storage;
+using Farshot.Game.Combat.Opponent;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Match.Progress;
-using Farshot.Game.Match.Remote;
 
 namespace Farshot.Game.Match.Difficulty;
 

@@ -3,7 +3,6 @@ using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Items;
 using Farshot.Game.Items.Progression;
-using Farshot.Game.Match.Remote;
 
 namespace Farshot.Game.Match.Difficulty;
 

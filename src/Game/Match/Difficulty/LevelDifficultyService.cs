@@ -1,6 +1,7 @@
+using Farshot.Game.Combat;
 using Farshot.Game.Config.Remote;
+using Farshot.Game.Core;
 using Farshot.Game.Core.Saving;
-using Farshot.Game.Match.Remote;
 
 namespace Farshot.Game.Match.Difficulty;
 

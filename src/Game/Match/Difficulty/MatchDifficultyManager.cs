@@ -1,13 +1,12 @@
 using Farshot.Engine;
+using Farshot.Game.App.Levels;
 using Farshot.Game.Combat.Opponent;
-using Farshot.Game.Config.Levels;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Items;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Match.Ladder;
 using Farshot.Game.Match.Progress;
-using Farshot.Game.Match.Remote;
 using Farshot.Game.Modes;
 
 namespace Farshot.Game.Match.Difficulty;

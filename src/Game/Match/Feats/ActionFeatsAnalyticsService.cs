@@ -1,4 +1,5 @@
 using System.Globalization;
+using Farshot.Game.Core;
 using Farshot.Game.Publisher;
 
 namespace Farshot.Game.Match.Feats;

@@ -6,7 +6,7 @@ using Farshot.Game.Items.Rewards;
 using Farshot.Game.Match.Feats.Discovery;
 using Farshot.Game.Match.Feats.Prices;
 using Farshot.Game.Match.Ladder;
-using Farshot.Game.Match.Remote;
+using Farshot.Game.Match.Results;
 using Farshot.Game.Modes;
 
 namespace Farshot.Game.Match.Feats;

@@ -1,11 +1,11 @@
 using Farshot.Engine;
+using Farshot.Game.Combat;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Combat.Opponent;
 using Farshot.Game.Combat.Weapons;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Attributes;
 using Farshot.Game.Core.Events;
-using Farshot.Game.Match.Ladder;
 
 namespace Farshot.Game.Match.Flow;
 

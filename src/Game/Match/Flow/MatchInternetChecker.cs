@@ -1,7 +1,7 @@
 using Farshot.Engine;
+using Farshot.Game.App.Connection;
+using Farshot.Game.App.Loading;
 using Farshot.Game.Combat.Controls;
-using Farshot.Game.Config.Connection;
-using Farshot.Game.Config.Loading;
 
 namespace Farshot.Game.Match.Flow;
 

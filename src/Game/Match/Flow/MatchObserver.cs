@@ -6,7 +6,6 @@ using Farshot.Game.Core.Attributes;
 using Farshot.Game.Core.Events;
 using Farshot.Game.Core.LevelState;
 using Farshot.Game.Modes;
-using Farshot.Game.Publisher;
 
 namespace Farshot.Game.Match.Flow;
 

@@ -1,5 +1,7 @@
 using System.Globalization;
 using Farshot.Engine;
+using Farshot.Game.App.Loading;
+using Farshot.Game.Combat;
 using Farshot.Game.Combat.Cameras;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Combat.Movement;
@@ -8,7 +10,6 @@ using Farshot.Game.Core.Arenas;
 using Farshot.Game.Core.Attributes;
 using Farshot.Game.Core.LevelState;
 using Farshot.Game.Feedback.Audio;
-using Farshot.Game.UI.Loading;
 
 namespace Farshot.Game.Match.Flow;
 

@@ -1,6 +1,6 @@
 using Farshot.Engine;
-using Farshot.Game.Config.Loading;
-using Farshot.Game.Match.Hud;
+using Farshot.Game.App.Loading;
+using Farshot.Game.Combat.Controls;
 
 namespace Farshot.Game.Match.Flow;
 

@@ -1,6 +1,6 @@
 using Farshot.Engine;
+using Farshot.Game.App.Levels;
 using Farshot.Game.Combat.Opponent;
-using Farshot.Game.Config.Levels;
 using Farshot.Game.Config.Remote;
 
 namespace Farshot.Game.Match.Ladder;

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Farshot.Engine;
+using Farshot.Game.Combat.Opponent;
 using Farshot.Game.Config.Remote;
-using Farshot.Game.Match.Remote;
 
 namespace Farshot.Game.Match.Ladder;
 

@@ -1,6 +1,7 @@
 using Farshot.Engine;
+using Farshot.Game.App.Levels;
+using Farshot.Game.Combat;
 using Farshot.Game.Combat.Equipment;
-using Farshot.Game.Config.Levels;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Items;

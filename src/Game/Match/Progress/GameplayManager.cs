@@ -1,11 +1,11 @@
 using Farshot.Engine;
 using Farshot.Engine.Storage;
 using Farshot.Game.Config.Remote;
-using Farshot.Game.Config.Time;
+using Farshot.Game.Core;
 using Farshot.Game.Core.Attributes;
 using Farshot.Game.Core.Events;
 using Farshot.Game.Core.Saving;
-using Farshot.Game.Match.Remote;
+using Farshot.Game.Core.Time;
 using Farshot.Game.Publisher;
 using Newtonsoft.Json;
 

@@ -1,3 +1,5 @@
+using Farshot.Game.Core;
+
 namespace Farshot.Game.Match.Progress;
 
 /// <summary>Numbers the matches of the ladder: opponents and the money of a win grow by it.</summary>

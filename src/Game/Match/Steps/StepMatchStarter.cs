@@ -1,6 +1,6 @@
-using Farshot.Game.Config.Levels;
-using Farshot.Game.Config.Loading;
-using Farshot.Game.Config.Scheduling;
+using Farshot.Game.App.Levels;
+using Farshot.Game.App.Loading;
+using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Match.Ladder;
 using Farshot.Game.Match.Progress;
 using Farshot.Game.Modes;

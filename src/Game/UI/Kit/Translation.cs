@@ -1,6 +1,6 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
-using Farshot.Game.Config.Texts;
+using Farshot.Game.Core.Texts;
 
 namespace Farshot.Game.UI.Kit;
 

@@ -3,7 +3,6 @@ using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Text;
 using Farshot.Game.UI.Kit;
-using Farshot.Game.UI.Kit.Icons;
 using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.UI.Popups;

@@ -1,7 +1,7 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
+using Farshot.Game.App.Loading;
 using Farshot.Game.UI.Kit;
-using Farshot.Game.UI.Loading;
 using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.UI.Tabbed;

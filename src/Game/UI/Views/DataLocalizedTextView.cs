@@ -1,7 +1,7 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
-using Farshot.Game.Config.Texts;
 using Farshot.Game.Core.Attributes;
+using Farshot.Game.Core.Texts;
 
 namespace Farshot.Game.UI.Views;
 

@@ -1,5 +1,5 @@
 using Farshot.Engine;
-using Farshot.Game.Config.Texts;
+using Farshot.Game.Core.Texts;
 
 namespace Farshot.Game.UI.Views;
 

@@ -2,10 +2,9 @@ using Farshot.Engine;
 using Farshot.Engine.Cameras;
 using Farshot.Engine.Tweens;
 using Farshot.Game.Combat.Cameras;
+using Farshot.Game.Combat.Controls;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core.Registry;
-using Farshot.Game.Match.Hud;
-using Farshot.Game.Match.Remote;
 using Farshot.Game.Modes;
 
 namespace Farshot.Game.Match.Steps.Cameras;

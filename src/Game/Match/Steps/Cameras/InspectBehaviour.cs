@@ -1,5 +1,4 @@
 using Farshot.Engine;
-using Farshot.Game.Combat.Cameras;
 using Farshot.Game.Core.Registry;
 
 namespace Farshot.Game.Match.Steps.Cameras;

@@ -1,13 +1,12 @@
 using System.Numerics;
 using Farshot.Engine;
 using Farshot.Engine.Physics;
-using Farshot.Game.Combat.Cameras;
 using Farshot.Game.Combat.Characters;
-using Farshot.Game.Core.Registry;
+using Farshot.Game.Combat.Controls;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Arenas;
+using Farshot.Game.Core.Registry;
 using Farshot.Game.Match.Flow;
-using Farshot.Game.Match.Hud;
 
 namespace Farshot.Game.Match.Steps.Cameras;
 

@@ -1,6 +1,6 @@
 using Farshot.Engine;
+using Farshot.Game.App.Loading;
 using Farshot.Game.Combat.Characters;
-using Farshot.Game.Config.Loading;
 using Farshot.Game.Match.Flow;
 
 namespace Farshot.Game.Match.Steps.Screens;

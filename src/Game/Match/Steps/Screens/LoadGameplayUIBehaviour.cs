@@ -1,9 +1,9 @@
 using Farshot.Engine;
+using Farshot.Game.App.Loading;
 using Farshot.Game.Combat.Characters;
+using Farshot.Game.Combat.Controls;
 using Farshot.Game.Combat.Opponent;
-using Farshot.Game.Match.Hud;
 using Farshot.Game.Match.Matchmaking;
-using Farshot.Game.UI.Loading;
 using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Match.Steps.Screens;

@@ -1,5 +1,5 @@
 using Farshot.Engine;
-using Farshot.Game.Config.Loading;
+using Farshot.Game.App.Loading;
 
 namespace Farshot.Game.Match.Steps.Screens;
 

@@ -1,4 +1,5 @@
 using Farshot.Engine;
+using Farshot.Game.Combat;
 using Farshot.Game.Core.Events;
 using Farshot.Game.Items.Rewards;
 using Farshot.Game.Match.Feats;

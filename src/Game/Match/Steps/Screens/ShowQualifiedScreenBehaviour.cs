@@ -1,5 +1,5 @@
 using Farshot.Engine;
-using Farshot.Game.Match.Hud;
+using Farshot.Game.Combat.Controls;
 using Farshot.Game.Modes;
 using Farshot.Game.UI.Screens;
 

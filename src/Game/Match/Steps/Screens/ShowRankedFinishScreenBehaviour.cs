@@ -1,6 +1,6 @@
 using Farshot.Engine;
 using Farshot.Game.Combat.Characters;
-using Farshot.Game.UI.Results;
+using Farshot.Game.Match.Results;
 
 namespace Farshot.Game.Match.Steps.Screens;
 

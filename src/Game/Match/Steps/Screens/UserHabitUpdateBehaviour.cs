@@ -1,5 +1,5 @@
 using Farshot.Engine;
-using Farshot.Game.Config.Habits;
+using Farshot.Game.App.Habits;
 
 namespace Farshot.Game.Match.Steps.Screens;
 

@@ -1,4 +1,5 @@
 using Farshot.Engine;
+using Farshot.Game.Combat;
 using Farshot.Game.Core.LevelState;
 
 namespace Farshot.Game.Match.Steps.SetUp;

@@ -1,7 +1,7 @@
 using Farshot.Engine;
 using Farshot.Game.Combat.Characters;
-using Farshot.Game.Core.Registry;
 using Farshot.Game.Core.Arenas;
+using Farshot.Game.Core.Registry;
 using Farshot.Game.Match.Flow;
 
 namespace Farshot.Game.Match.Steps.SetUp;

@@ -1,4 +1,5 @@
 using Farshot.Engine;
+using Farshot.Game.Combat;
 using Farshot.Game.Combat.Opponent;
 using Farshot.Game.Match.Flow;
 

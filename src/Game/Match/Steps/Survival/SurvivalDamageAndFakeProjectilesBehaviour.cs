@@ -1,4 +1,5 @@
 using Farshot.Engine;
+using Farshot.Game.Combat;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Combat.Projectiles;
 using Farshot.Game.Combat.Projectiles.Fake;
@@ -6,7 +7,6 @@ using Farshot.Game.Combat.Weapons;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core.Attributes;
 using Farshot.Game.Items;
-using Farshot.Game.Match.Remote;
 using Farshot.Game.Modes;
 
 namespace Farshot.Game.Match.Steps.Survival;

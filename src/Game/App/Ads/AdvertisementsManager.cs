@@ -1,0 +1,77 @@
+using Farshot.Engine;
+using Farshot.Game.Core;
+using Farshot.Game.Core.Scheduling;
+using Farshot.Game.Feedback;
+using Farshot.Game.Feedback.Audio;
+using Farshot.Game.Items.Inventory;
+using Farshot.Game.Publisher;
+
+namespace Farshot.Game.App.Ads;
+
+/// <summary>
+/// There is nobody who advertises here: a screen of our own takes the place of every video. The game stands still behind it,
+/// and whoever asked for it gets exactly one answer, also when the window is closed meanwhile.
+/// </summary>
+public sealed class AdvertisementsManager(
+    World world, FrameTime time, Lifecycle lifecycle, AudioManager audio, IHapticsManager haptics, InventoryManager inventory, IPublisher publisher) : IAdvertisementsManager, IAdvertisementEvents, IPopupObstacle
+{
+    private double lastFullScreen; // in time that was played: none comes in the first minutes either, however long a machine takes to start
+    private bool isShowing;
+
+    public event Action<bool>? OnRewardAdFinished;
+
+    bool IPopupObstacle.IsInTheWay => isShowing;
+
+    /// <summary>For trying things out: how videos behave.</summary>
+    public VideoBehaviour Behaviour { get; set; }
+
+    public async Task<bool> ShowRewarded(string adPlacement)
+    {
+        if (isShowing || Behaviour is VideoBehaviour.StaysAway)
+        {
+            haptics.PlayDeny();
+            return false;
+        }
+        Report("rv_started", adPlacement);
+        var isWatched = await Show(adPlacement, isRewarded: true) && Behaviour is not VideoBehaviour.Fails;
+        Report(isWatched ? "rv_watched" : "rv_skipped", adPlacement);
+        if (!isWatched) haptics.PlayDeny();
+        OnRewardAdFinished.Raise(isWatched, this);
+        return isWatched;
+    }
+
+    public void ShowInterstitial(string adPlacement)
+    {
+        if (isShowing || Behaviour is not VideoBehaviour.Plays || time.Unscaled - lastFullScreen < publisher.FsCooldown) return;
+        if (inventory.HasItem(Constants.FlagItems.NoAds)) return;
+        Report("fs_started", adPlacement);
+        Show(adPlacement, isRewarded: false).Forget();
+    }
+
+    public void HandleRvSourceShown(string adPlacement) => Report("rv_source_shown", adPlacement);
+
+    private async Task<bool> Show(string placement, bool isRewarded)
+    {
+        TaskCompletionSource<bool> answer = new();
+        void Quit() => answer.TrySetResult(false);
+        var screen = VideoScreen.Build(placement, isRewarded, isWatched => answer.TrySetResult(isWatched));
+        using var pause = time.RequestScale(0);
+        using var silence = audio.Sink(AudioManager.Off);
+        isShowing = true;
+        lifecycle.Quitting += Quit;
+        try
+        {
+            world.Persistent.Children.Add(screen);
+            return await answer.Task;
+        }
+        finally
+        {
+            lifecycle.Quitting -= Quit;
+            screen.Destroy();
+            isShowing = false;
+            lastFullScreen = time.Unscaled;
+        }
+    }
+
+    private void Report(string name, string placement) => publisher.TrackCustomEventWithContext(name, new Dictionary<string, object> { ["placement"] = placement });
+}

@@ -1,0 +1,94 @@
+using System.Globalization;
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Kit.Icons;
+
+namespace Farshot.Game.App.Ads;
+
+/// <summary>Stands where a video would play: it counts down, and can be skipped until then.</summary>
+public sealed class VideoScreen : Component
+{
+    private const int Order = 1100; // over the loading screen too
+    private const double Seconds = 5;
+    private const float BarWidth = 700;
+
+    [Inject] private readonly FrameTime time = null!;
+
+    private double end;
+
+    public required Action<bool> Answer { get; set; }
+    public required BarFill Progress { get; set; }
+    public required Label Left { get; set; }
+    public required SceneObject Skip { get; set; }
+    public required SceneObject Close { get; set; }
+
+    private bool IsWatched => time.Unscaled >= end;
+
+    /// <param name="answer">Gets whether it was watched to its end.</param>
+    public static SceneObject Build(string placement, bool isRewarded, Action<bool> answer)
+    {
+        var bar = Bars.Progress(BarWidth, 54, Tone.Gold, 0);
+        Hang(bar, 0, 470);
+        var (skip, close) = (Buttons.Text("", Tone.Dusk, 340, 130).Translate("Ads.Skip"), Buttons.Text("", Tone.Gold, 460, 160, TextStyles.Title).Translate("Ads.Close"));
+        Hang(skip, 0, 190);
+        Hang(close, 0, 175);
+        close.Active = false;
+        return new("Video")
+        {
+            Components =
+            {
+                Placement.Fill(),
+                new CanvasLayer { Order = Order },
+                new Surface { Skin = new CurtainSkin() },
+                new Feedback.Input.Interactable { IsInteractable = false },
+                new VideoScreen { Answer = answer, Progress = bar.Find("Fill")!.Require<BarFill>(), Left = bar.Find("Text")!.Require<Label>(), Skip = skip, Close = close },
+            },
+            Children =
+            {
+                Parts.Label("Title", "", TextStyles.Title with { Size = 84, MinSize = 44, Gradient = Panels.Gilt }, Placement.At(0.5f, 1, 0, -170, 960, 130)).Translate("Ads.Title"),
+                Parts.Icon("Icon", SignIcons.Video, Placement.At(0.5f, 0.5f, 0, 150, 480, 480)),
+                Parts.Label("Text", "", TextStyles.Number with { Size = 46, Wraps = true }, Placement.At(0.5f, 0.5f, 0, -210, 860, 180)).Translate(isRewarded ? "Ads.Rewarded" : "Ads.Interstitial"),
+                Parts.Label("Placement", placement, new(30), Placement.At(0.5f, 0, 0, 60, 900, 50), Color.White.WithAlpha(0.45f)),
+                bar, skip, close,
+            },
+        };
+
+        static void Hang(SceneObject part, float x, float y)
+        {
+            var place = part.Require<Placement>();
+            place.AnchorMin = place.AnchorMax = place.Pivot = new(0.5f, 0);
+            place.Position = new(x, y);
+        }
+    }
+
+    protected override void OnCreate()
+    {
+        Skip.Require<Button>().OnPointerClick += () => Answer(IsWatched);
+        Close.Require<Button>().OnPointerClick += () => Answer(true);
+    }
+
+    protected override void OnStart() => end = time.Unscaled + Seconds;
+
+    protected override void OnUpdate()
+    {
+        if (Close.Active) return;
+        var left = Math.Max(0, end - time.Unscaled);
+        Progress.FillAmount = (float)(1 - left / Seconds);
+        Left.Text = Math.Ceiling(left).ToString(CultureInfo.InvariantCulture);
+        if (!IsWatched) return;
+        (Skip.Active, Close.Active) = (false, true);
+    }
+
+    private sealed record CurtainSkin : Skin
+    {
+        public override bool IsPassing => true; // as large as the screen
+
+        public override void Draw(Painter painter, float width, float height)
+        {
+            painter.Box(0, 0, width, height, 0, Color.Parse("#3a2a80"), Color.Parse("#171036"));
+            painter.Rays(width / 2, height * 0.42f, height, Color.White.WithAlpha(0.05f), 18);
+            painter.Glow(width / 2, height * 0.42f, width * 0.7f, Color.Parse("#a27bff").WithAlpha(0.6f));
+        }
+    }
+}

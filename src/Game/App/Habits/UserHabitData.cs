@@ -1,0 +1,15 @@
+namespace Farshot.Game.App.Habits;
+
+/// <summary>What the player did on each day, by dates such as 26-07-01.</summary>
+public sealed class UserHabitData
+{
+    public SortedDictionary<string, PlayWatchData> Statistics { get; init; } = new(StringComparer.Ordinal);
+}
+
+public sealed class PlayWatchData
+{
+    public int Plays { get; set; }
+
+    /// <summary>Videos watched to the end for a reward.</summary>
+    public int Watches { get; set; }
+}

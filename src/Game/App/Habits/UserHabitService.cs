@@ -1,0 +1,62 @@
+using System.Globalization;
+using Farshot.Engine;
+using Farshot.Engine.Storage;
+using Farshot.Game.Config.Remote;
+using Farshot.Game.Core.Time;
+using Farshot.Game.Publisher;
+
+namespace Farshot.Game.App.Habits;
+
+/// <summary>Knows how much somebody plays: matches and videos a day, over his last days. Timed events are chosen by it.</summary>
+public sealed class UserHabitService(TimeService time, IAdvertisementEvents advertisements, Preferences preferences, RemoteConfigsManager configs, IPublisher publisher) : IInitialize
+{
+    private const string SaveKey = "UserHabit_1";
+    private const string DebugKey = "UserHabitDebug";
+    private const int SavedDaysLimit = 100;
+
+    private UserHabitData data = new();
+
+    /// <summary>The days that count.</summary>
+    public int Days => Math.Min(data.Statistics.Count, configs.Get<SegmentedEventsRemoteConfig>().DaysMax);
+    public int Battles => LastDays.Sum(static day => day.Plays);
+    public int Rewards => LastDays.Sum(static day => day.Watches);
+
+    /// <summary>For trying events out: above 0 it stands for the habit, whatever the player does.</summary>
+    public float DebugValue
+    {
+        get => preferences.Get(DebugKey, -1f);
+        set => preferences.Set(DebugKey, value);
+    }
+
+    private IEnumerable<PlayWatchData> LastDays => data.Statistics.Values.TakeLast(Days);
+
+    public void Initialize()
+    {
+        data = preferences.GetRecord(SaveKey, data);
+        Count(static _ => { });
+        advertisements.OnRewardAdFinished += isEarned =>
+        {
+            if (isEarned) Count(static today => today.Watches++);
+        };
+        publisher.TrackCustomEventWithContext("uh.habit_updated", new Dictionary<string, object>
+        {
+            ["habitValue"] = GetHabit(),
+            ["consideredDays"] = Days,
+            ["plays"] = Battles,
+            ["rewards"] = Rewards,
+        });
+    }
+
+    public float GetHabit() => DebugValue > 0 ? DebugValue : MathF.Round((Battles + Rewards) / (float)Math.Max(1, Days), 2);
+
+    public void IncrementPlays() => Count(static today => today.Plays++);
+
+    private void Count(Action<PlayWatchData> change)
+    {
+        var date = time.CurrentTime.ToString("yy-MM-dd", CultureInfo.InvariantCulture);
+        if (!data.Statistics.TryGetValue(date, out var today)) data.Statistics.Add(date, today = new());
+        while (data.Statistics.Count > SavedDaysLimit) data.Statistics.Remove(data.Statistics.Keys.First(day => day != date)); // today may be the oldest: clocks are set back
+        change(today);
+        preferences.SetRecord(SaveKey, data);
+    }
+}

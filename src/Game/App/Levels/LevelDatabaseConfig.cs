@@ -1,0 +1,11 @@
+using Farshot.Game.Config.Remote;
+using Newtonsoft.Json.Linq;
+
+namespace Farshot.Game.App.Levels;
+
+/// <summary>A served list of levels, for <see cref="LevelDatabase.ApplyDataFromJson"/>.</summary>
+public sealed class LevelDatabaseConfig : BaseRemoteConfig
+{
+    /// <summary>The list: as a text, or written out.</summary>
+    public JToken? JsonText { get; set; }
+}

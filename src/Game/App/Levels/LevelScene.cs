@@ -1,0 +1,22 @@
+using Farshot.Game.App.Loading;
+using Farshot.Game.Core.Arenas;
+using Farshot.Game.Match.Ladder;
+
+namespace Farshot.Game.App.Levels;
+
+/// <summary>The place of a level: an arena, set up for it.</summary>
+public static class LevelScene
+{
+    public static LoadingParameters Of(ArenaLoader arenas, string arena, int number = 1, ArenaSetup? setup = null, string levelId = "")
+    {
+        var name = $"Level {number} Implementation {string.Concat(arena.Split('_').Select(static word => char.ToUpperInvariant(word[0]) + word[1..]))}";
+        return new(new SceneTemplate(name, async cancel =>
+        {
+            var scene = await arenas.Build(arena, setup, cancel);
+            scene.Name = name;
+            scene.Components.Add(new SkyboxRotator());
+            scene.Require<Arena>().EnemyTerrain?.Components.Add(new EnemyTerrainPositionController { LevelId = levelId });
+            return scene;
+        }));
+    }
+}

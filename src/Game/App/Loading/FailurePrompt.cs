@@ -1,0 +1,11 @@
+using Farshot.Game.UI;
+
+namespace Farshot.Game.App.Loading;
+
+/// <summary>Tells of a place that could not be opened.</summary>
+public sealed class FailurePrompt(Dialogs dialogs) : IFailurePrompt
+{
+    public Task<bool> AskForRetry(string otherWay) => dialogs.Ask(CreateQuestion(otherWay));
+
+    public static Question CreateQuestion(string otherWay) => new("Loading.Failed", "Loading.FailedText", "Loading.Retry") { No = otherWay };
+}

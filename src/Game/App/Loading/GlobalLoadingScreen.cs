@@ -1,0 +1,36 @@
+using Farshot.Engine.Tweens;
+
+namespace Farshot.Game.App.Loading;
+
+/// <summary>The usual loading screen: one for the whole run. Its bar glides, and never moves back while it is seen.</summary>
+public sealed class GlobalLoadingScreen : LoadingScreen
+{
+    private const float Glide = 0.3f; // seconds
+
+    private float target;
+    private Tween? gliding;
+
+    /// <summary>Shows the screen. One that was hidden begins anew.</summary>
+    public void Show()
+    {
+        if (!Object.Active) ResetProgress();
+        Object.Active = true;
+    }
+
+    public void Hide() => Object.Active = false;
+
+    public void ResetProgress()
+    {
+        gliding?.Kill();
+        Progress = target = 0;
+    }
+
+    public override void SetProgress(float value)
+    {
+        if (value <= target) return;
+        target = value;
+        gliding?.Kill();
+        gliding = Tween.To(this, static screen => screen.Progress, static (screen, to) => screen.Progress = to, value, Glide)
+            .With(Ease.Linear).On(TweenClock.Unscaled);
+    }
+}

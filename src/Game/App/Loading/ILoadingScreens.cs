@@ -1,0 +1,21 @@
+namespace Farshot.Game.App.Loading;
+
+/// <summary>The screens behind which scenes change.</summary>
+public interface ILoadingScreens
+{
+    /// <summary>Shows the screen of a name, or the usual one when there is no such screen.</summary>
+    ILoadingScreen Get(string? name);
+
+    void Release(ILoadingScreen screen);
+}
+
+public interface ILoadingScreen
+{
+    /// <summary>What the bar shows, from 0 to 1.</summary>
+    float Progress { get; }
+
+    void SetProgress(float value);
+
+    /// <summary>Ends when the bar is full.</summary>
+    Task WaitUntilFinished(CancellationToken cancel = default);
+}

@@ -1,0 +1,183 @@
+using Farshot.Engine;
+using Farshot.Game.App.Levels;
+
+namespace Farshot.Game.App.Loading;
+
+/// <summary>
+/// Changes scenes behind a loading screen, one change at a time. The new scenes are built while the old ones still stand:
+/// a scene that is missing or broken costs the player a moment, and he is back where he was, with working input.
+/// </summary>
+public sealed class LoadingManager(LevelsConfig levels, ILoadingScreens screens, IReadOnlyList<SceneTemplate> templates, World world)
+{
+    private const double MostSecondsToBuild = 30; // a scene that waits for something that never comes
+    private const double MostSecondsToFill = 2;
+    private const double MostSecondsCovered = 15; // then the scene that should have lifted the screen has failed
+
+    private readonly List<ILoadingScreen> shown = [];
+    private readonly Dictionary<LoadingParameters, SceneObject> open = [];
+    private LoadingData? current;
+    private int loads;
+    private bool isWaitingToHide;
+
+    /// <summary>A load runs; another one is refused.</summary>
+    public bool IsLoading { get; private set; }
+
+    /// <summary>A loading screen lies over the game.</summary>
+    public bool IsCovering => shown.Count > 0;
+
+    /// <summary>The main menu is what is open, whatever its pages show.</summary>
+    public bool IsInMainMenu => current == levels.MainMenuData.LoadingData;
+
+    public event Action? OnMainMenuLoadStarted;
+
+    /// <summary>
+    /// A load has failed, and its loading screen is gone. Told with a way to try once more; the caller gets the error. Who
+    /// loads behind something of his own hears only that.
+    /// </summary>
+    public event Action<LoadingData, Func<Task>>? LoadFailed;
+
+    /// <summary>Loads a destination and says whether it did: false when another load runs, which goes on undisturbed.</summary>
+    /// <param name="unloadOldData">Closes the destination before this one.</param>
+    /// <param name="autoHideLoadingScreen">Lifts the screen by itself; otherwise the new scene calls <see cref="HideLoadingScreens"/>.</param>
+    /// <param name="delayAfterAutoHide">Seconds for which the screen stays over the finished scene.</param>
+    /// <param name="waitForProgressBar">Goes on only when the bar is full.</param>
+    public Task<bool> Load(
+        LoadingData? loadingData,
+        bool unloadOldData = true,
+        bool autoHideLoadingScreen = true,
+        float delayAfterAutoHide = 0.25f,
+        bool waitForProgressBar = false) => Try(loadingData, async data =>
+    {
+        var screen = screens.Get(data.Screen);
+        if (!shown.Contains(screen)) shown.Add(screen);
+        try
+        {
+            screen.SetProgress(0);
+            await Wait.NextFrame(); // the screen is seen before the work begins
+            await Change(data, unloadOldData, screen);
+            if (waitForProgressBar) await Wait.AtMost(MostSecondsToFill, screen.WaitUntilFinished());
+        }
+        catch
+        {
+            Release(screen);
+            throw;
+        }
+        if (autoHideLoadingScreen)
+        {
+            await Wait.Seconds(delayAfterAutoHide, Clock.Unscaled);
+            Release(screen);
+        }
+        else LiftForgotten(screen, loads).Forget();
+    });
+
+    /// <summary>Loads without a loading screen, under something else that covers the view.</summary>
+    public Task<bool> LoadHidden(LoadingData? loadingData, bool unloadOldData = true) => Try(loadingData, data => Change(data, unloadOldData, null), isHidden: true);
+
+    public Task<bool> LoadMainMenuScene()
+    {
+        if (!IsLoading) OnMainMenuLoadStarted.Raise(this);
+        return Load(levels.MainMenuData.LoadingData, autoHideLoadingScreen: false);
+    }
+
+    public Task<bool> LoadTutorialScene() => Load(levels.TutorialData.LoadingData, autoHideLoadingScreen: false);
+
+    /// <summary>Closes the scenes of a destination that may be closed.</summary>
+    public async Task Unload(LoadingData loadingData)
+    {
+        Close(loadingData);
+        await Wait.NextFrame();
+    }
+
+    /// <summary>Lifts all loading screens, some seconds after the load that still runs. Further calls change nothing until then.</summary>
+    public async void HideLoadingScreens(float delayAfterAutoHide = 0)
+    {
+        if (isWaitingToHide) return;
+        isWaitingToHide = true;
+        try
+        {
+            if (IsLoading) await Wait.While(() => IsLoading);
+            if (delayAfterAutoHide > 0) await Wait.Seconds(delayAfterAutoHide, Clock.Unscaled);
+            foreach (var screen in shown.ToArray()) Release(screen);
+        }
+        finally { isWaitingToHide = false; }
+    }
+
+    /// <summary>Whatever a load fails with, the next one is free to begin, and whoever listens may begin it at once.</summary>
+    private async Task<bool> Try(LoadingData? data, Func<LoadingData, Task> load, bool isHidden = false)
+    {
+        if (IsLoading) return false;
+        if (data is null) return true;
+        IsLoading = true;
+        loads++;
+        try { await load(data); }
+        catch
+        {
+            IsLoading = false;
+            if (!isHidden) LoadFailed.Raise(data, () => Try(data, load), this);
+            throw;
+        }
+        IsLoading = false;
+        return true;
+    }
+
+    private async Task Change(LoadingData data, bool unloadOldData, ILoadingScreen? screen)
+    {
+        List<(LoadingParameters Parameters, SceneObject Scene)> built = [];
+        try
+        {
+            foreach (var parameters in data.LoadingParameters)
+            {
+                screen?.SetProgress((built.Count + 1f) / data.LoadingParameters.Count);
+                built.Add((parameters, await Build(parameters)));
+            }
+        }
+        catch
+        {
+            foreach (var (_, scene) in built) scene.Destroy();
+            throw;
+        }
+        if (data.LoadingParameters.Count == 0) screen?.SetProgress(1);
+
+        if (unloadOldData)
+        {
+            if (current is not null) Close(current);
+            current = data;
+        }
+        foreach (var (parameters, scene) in built) open[parameters] = await world.Load(() => scene, parameters.LoadSceneMode).Completion;
+        foreach (var (parameters, scene) in open)
+            if (scene.IsDestroyed) open.Remove(parameters);
+    }
+
+    private async Task<SceneObject> Build(LoadingParameters parameters)
+    {
+        var template = parameters.Template ?? templates.LastOrDefault(template => template.Name == parameters.Scene)
+            ?? throw new InvalidOperationException($"There is no scene {parameters.Scene}.");
+        using CancellationTokenSource late = new();
+        var building = template.Build(late.Token);
+        if (await Wait.AtMost(MostSecondsToBuild, building)) return await building;
+        late.Cancel();
+        Discard().Forget();
+        throw new TimeoutException($"The scene {template.Name} was not ready after {MostSecondsToBuild} seconds.");
+
+        async Task Discard() => (await building).Destroy();
+    }
+
+    private void Close(LoadingData data)
+    {
+        foreach (var parameters in data.LoadingParameters)
+            if (parameters.IsUnloadable && open.Remove(parameters, out var scene)) scene.Destroy();
+    }
+
+    private void Release(ILoadingScreen screen)
+    {
+        if (shown.Remove(screen)) screens.Release(screen);
+    }
+
+    /// <summary>Lifts a screen that the new scene has forgotten, or it would cover the game for ever.</summary>
+    private async Task LiftForgotten(ILoadingScreen screen, int load)
+    {
+        if (await Wait.AtMost(MostSecondsCovered, Wait.While(() => load == loads && shown.Contains(screen)))) return;
+        Log.Warning($"The scene {current} has not lifted its loading screen");
+        Release(screen);
+    }
+}

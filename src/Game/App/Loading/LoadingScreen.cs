@@ -1,0 +1,40 @@
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Game.Core;
+
+namespace Farshot.Game.App.Loading;
+
+/// <summary>Covers the view while scenes change, and shows how far that is. Loading has all cores while one is up.</summary>
+public class LoadingScreen : Component, ILoadingScreen
+{
+    private const float Tolerance = 0.01f;
+
+    [Inject] private readonly LoadingPerformanceBoost boost = null!;
+
+    private IDisposable? hold;
+
+    /// <summary>Filled as far as the progress goes.</summary>
+    public Graphic? Bar { get; set; }
+
+    /// <summary>Moves along with the end of the bar.</summary>
+    public Placement? Marker { get; set; }
+
+    [NotAuthored]
+    public float Progress
+    {
+        get;
+        protected set
+        {
+            field = value;
+            if (Bar is not null) Bar.FillAmount = value;
+            if (Marker is not null) Marker.AnchorMin = Marker.AnchorMax = Marker.AnchorMin with { X = value };
+        }
+    }
+
+    public virtual void SetProgress(float value) => Progress = value;
+
+    public Task WaitUntilFinished(CancellationToken cancel = default) => Wait.Until(() => MathF.Abs(Progress - 1) <= Tolerance, cancel);
+
+    protected override void OnEnable() => hold = boost.Acquire();
+    protected override void OnDisable() => hold?.Dispose();
+}

@@ -1,0 +1,142 @@
+using System.Text;
+using Farshot.Engine;
+using Farshot.Engine.Storage;
+using Farshot.Game.Config.Remote;
+using Farshot.Game.Core.Saving;
+using Farshot.Game.Core.Scheduling;
+using Farshot.Game.Core.Texts;
+using Farshot.Game.Core.Time;
+using Farshot.Game.UI;
+using Farshot.Game.UI.Kit.Icons;
+using Newtonsoft.Json;
+
+namespace Farshot.Game.App.Notifications;
+
+/// <summary>
+/// Writes down what the player should hear of after he has left: when events begin and end, and that the game misses him.
+/// The list lies among his data as notifications.json, for whoever wants to show it; what is due while he plays is shown here.
+/// Somebody who does not want to hear of anything is asked once and then left alone.
+/// </summary>
+public sealed class LocalNotificationManager(
+    DataFolder folder,
+    TimeService time,
+    Lifecycle lifecycle,
+    RemoteConfigsManager configs,
+    Localization texts,
+    TinyMessagePopup messages,
+    SchedulerSystem scheduler,
+    Dialogs dialogs,
+    DatabaseManager database,
+    Preferences preferences,
+    Lazy<IReadOnlyList<IAnnouncedEvent>> events) : IInitialize, ITick
+{
+    private const string AskPermission = "AskPermission";
+    private const string AllowedKey = "NotificationsAllowed";
+    private const double SecondsShown = 4;
+
+    private static readonly TimeSpan BeforeEnd = TimeSpan.FromHours(3);
+    private static readonly TimeSpan LeastDistance = TimeSpan.FromMinutes(1);
+
+    private static readonly (string Name, TimeSpan Delay)[] Reminders =
+    [
+        ("HoursThree", TimeSpan.FromHours(3)),
+        ("DayOne", TimeSpan.FromDays(1)),
+        ("DayThree", TimeSpan.FromDays(3)),
+        ("WeekOne", TimeSpan.FromDays(7)),
+    ];
+
+    private readonly string path = folder.PathOf("notifications.json");
+    private List<Notification> schedule = [];
+
+    private LocalNotificationRemoteConfig Config => configs.Get<LocalNotificationRemoteConfig>();
+
+    public void Initialize()
+    {
+        schedule = Read();
+        ForgetReminders();
+        lifecycle.Paused += ScheduleNotifications;
+        lifecycle.Resumed += ForgetReminders;
+        lifecycle.Quitting += ScheduleNotifications;
+    }
+
+    public void Tick()
+    {
+        if (schedule.Count == 0 || schedule[0].At > time.CurrentUtcTime) return;
+        messages.ShowMessage(schedule[0].Text, (float)SecondsShown, SignIcons.Clock);
+        schedule.RemoveAt(0);
+    }
+
+    /// <summary>Asks whether the player wants to hear of events: once, in the first quiet moment of the main menu.</summary>
+    /// <param name="answered">Gets his answer; not called when he has been asked before.</param>
+    public void AskForNotificationPermission(Action<bool>? answered = null)
+    {
+        if (!Config.IsEnabled || database.Contain(AskPermission)) return;
+        scheduler.ScheduleUnique(AskPermission, ScheduleOrder.LowPriority, async () =>
+        {
+            var isAllowed = await dialogs.Ask(CreateQuestion());
+            preferences.Set(AllowedKey, isAllowed);
+            database.Provide(AskPermission, "true");
+            ScheduleNotifications();
+            ForgetReminders(); // he is still here
+            answered?.Invoke(isAllowed);
+        }, GameState.Popup);
+    }
+
+    public static Question CreateQuestion() => new("Notification.Ask.Title", "Notification.Ask.Text", "Notification.Ask.Yes") { No = "Notification.Ask.No" };
+
+    /// <summary>Makes a new list, as if the player left now.</summary>
+    public void ScheduleNotifications()
+    {
+        schedule = [];
+        if (Config.IsEnabled && preferences.Get(AllowedKey, true))
+        {
+            var now = At(time.CurrentTimeStamp); // whole seconds read better
+            foreach (var (name, delay) in Reminders) Add(now + delay, name, isReminder: true);
+            foreach (var announced in events.Value)
+            {
+                if (announced.Start is { } start) Add(At(start), announced.Name + "Start");
+                if (announced.End is not { } end) continue;
+                Add(At(end) - BeforeEnd, announced.Name + "BeforeEnd");
+                Add(At(end), announced.Name + "End");
+            }
+            schedule.Sort(static (a, b) => a.At.CompareTo(b.At));
+        }
+        Write();
+    }
+
+    private static DateTime At(long timestamp) => DateTimeOffset.FromUnixTimeSeconds(timestamp).UtcDateTime;
+
+    /// <summary>Puts a notification on the list, unless its time has passed or another one follows within the minute.</summary>
+    private void Add(DateTime at, string name, bool isReminder = false)
+    {
+        if (at <= time.CurrentUtcTime || schedule.Exists(other => other.At >= at && other.At - at < LeastDistance)) return;
+        var set = $"Notification{Config.ConfigIndex}";
+        if (!texts.KeyExist($"{set}.{name}.Title")) set = "Notification";
+        schedule.Add(new(at, texts.GetTranslation($"{set}.{name}.Title"), texts.GetTranslation($"{set}.{name}.Body"), isReminder));
+    }
+
+    /// <summary>He is here.</summary>
+    private void ForgetReminders()
+    {
+        if (schedule.RemoveAll(notification => notification.IsReminder || notification.At <= time.CurrentUtcTime) > 0) Write();
+    }
+
+    private List<Notification> Read()
+    {
+        try { return AtomicFile.Read(path) is { } bytes ? JsonConvert.DeserializeObject<List<Notification>>(Encoding.UTF8.GetString(bytes)) ?? [] : []; }
+        catch (Exception error) when (error is JsonException or IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"The notifications in {path} cannot be read: {error.Message}");
+            return [];
+        }
+    }
+
+    private void Write()
+    {
+        try { AtomicFile.Write(path, Encoding.UTF8.GetBytes(JsonConvert.SerializeObject(schedule, Formatting.Indented))); }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"The notifications cannot be written to {path}: {error.Message}");
+        }
+    }
+}

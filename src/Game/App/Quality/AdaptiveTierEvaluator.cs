@@ -1,0 +1,116 @@
+using System.Globalization;
+using Farshot.Engine;
+using Farshot.Game.Config.Remote;
+using Farshot.Game.Core.Scheduling;
+using Farshot.Game.Publisher;
+
+namespace Farshot.Game.App.Quality;
+
+/// <summary>Counts the frames of each match and moves the machine to a cheaper or a richer tier, one step after a match at most.</summary>
+public sealed class AdaptiveTierEvaluator(
+    QualityManager quality,
+    AdaptiveTierState state,
+    RemoteConfigsManager configs,
+    GameStateManager states,
+    FrameTime time,
+    Lifecycle lifecycle,
+    IPublisher publisher) : IInitialize, ITick
+{
+    private const double LongestFrame = 0.5; // longer ones are pauses and dragged windows, which say nothing about the machine
+
+    private double warmup;
+    private double seconds;
+    private int frames;
+    private bool isMeasuring;
+    private double lastFrame;
+
+    private QualityTierRemoteConfig Config => configs.Get<QualityTierRemoteConfig>();
+    private bool IsOn => Config is { IsEnabled: true, AdaptiveEnabled: true };
+
+    public void Initialize()
+    {
+        states.OnGameStateChanged += (now, before) =>
+        {
+            if (before is GameState.Match) FinishMatch();
+            if (now is GameState.Match && IsOn) (isMeasuring, warmup, seconds, frames) = (true, Config.AdaptiveWarmupSeconds, 0, 0);
+        };
+        lifecycle.Quitting += KeepMeasurement;
+        ChooseTier();
+    }
+
+    public void Tick()
+    {
+        var length = time.Real - lastFrame;
+        lastFrame = time.Real;
+        if (!isMeasuring || length is <= 0 or > LongestFrame) return;
+        if (warmup > 0)
+        {
+            warmup -= length;
+            return;
+        }
+        seconds += length;
+        frames++;
+    }
+
+    private void FinishMatch()
+    {
+        KeepMeasurement();
+        ChooseTier();
+    }
+
+    private void KeepMeasurement()
+    {
+        if (isMeasuring && frames > 0) state.SaveLastSession((float)(frames / seconds), quality.Profile);
+        isMeasuring = false;
+    }
+
+    private void ChooseTier()
+    {
+        if (!IsOn)
+        {
+            if (state.IsSeeded) state.ClearAll();
+            return;
+        }
+        if (state.IsSeeded) Evaluate();
+        else state.Seed(Config.GetClampedTier());
+        if (quality.Profile != state.CurrentTier) quality.ForceProfile(state.CurrentTier);
+    }
+
+    private void Evaluate()
+    {
+        if (state.CooldownRemaining > 0)
+        {
+            state.CooldownRemaining--;
+            return;
+        }
+        if (!state.HasLastSessionSample) return;
+        var tiers = configs.Get<QualityTierSettingsRemoteConfig>().Tiers;
+        var (tier, fps) = (state.CurrentTier, state.LastSessionFps);
+        if (state.LastSessionTier == tier && tiers.TryGetValue(tier, out var limits))
+        {
+            var next = tier + StepFor(fps, limits);
+            if (next != tier && tiers.ContainsKey(next)) Move(tier, next, fps);
+        }
+        state.ClearLastSession();
+    }
+
+    private static int StepFor(float fps, QualityTierValues limits) =>
+        limits.DowngradeThresholdFps >= 0 && fps < limits.DowngradeThresholdFps ? 1
+        : limits.UpgradeThresholdFps >= 0 && fps >= limits.UpgradeThresholdFps ? -1
+        : 0;
+
+    private void Move(QualityProfile tier, QualityProfile next, float fps)
+    {
+        var direction = next > tier ? "Downgrade" : "Upgrade";
+        (state.CurrentTier, state.CooldownRemaining) = (next, Config.AdaptiveCooldownSessions);
+        Log.Info(string.Create(CultureInfo.InvariantCulture, $"{direction} of the picture: {tier} -> {next} (measured {fps:F1} fps)"));
+        publisher.TrackCustomEventWithContext("adaptive_quality_tier_changed", new Dictionary<string, object>
+        {
+            ["previous_tier"] = (int)tier,
+            ["new_tier"] = (int)next,
+            ["direction"] = direction,
+            ["measured_avg_fps"] = fps,
+            ["server_seeded_tier"] = (int)state.ServerSeededTier,
+        });
+    }
+}

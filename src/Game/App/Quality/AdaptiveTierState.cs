@@ -1,0 +1,62 @@
+using Farshot.Engine.Storage;
+
+namespace Farshot.Game.App.Quality;
+
+/// <summary>What the game has learned about the machine, kept from start to start.</summary>
+public sealed class AdaptiveTierState(Preferences preferences)
+{
+    /// <summary>A first tier was given; from then on matches decide.</summary>
+    public bool IsSeeded
+    {
+        get => preferences.Get("AdaptiveTier_Seeded", false);
+        private set => preferences.Set("AdaptiveTier_Seeded", value);
+    }
+
+    public QualityProfile CurrentTier
+    {
+        get => (QualityProfile)preferences.Get("AdaptiveTier_Current", 0);
+        set => preferences.Set("AdaptiveTier_Current", (int)value);
+    }
+
+    public QualityProfile ServerSeededTier
+    {
+        get => (QualityProfile)preferences.Get("AdaptiveTier_ServerSeededTier", 0);
+        private set => preferences.Set("AdaptiveTier_ServerSeededTier", (int)value);
+    }
+
+    /// <summary>Matches that are left alone before the next change.</summary>
+    public int CooldownRemaining
+    {
+        get => preferences.Get("AdaptiveTier_CooldownRemaining", 0);
+        set => preferences.Set("AdaptiveTier_CooldownRemaining", Math.Max(0, value));
+    }
+
+    public float LastSessionFps => preferences.Get("AdaptiveTier_LastSessionFps", 0f);
+    public QualityProfile LastSessionTier => (QualityProfile)preferences.Get("AdaptiveTier_LastSessionTier", 0);
+    public bool HasLastSessionSample => preferences.Get("AdaptiveTier_HasLastSession", false);
+
+    public void SaveLastSession(float framesPerSecond, QualityProfile tier)
+    {
+        preferences.Set("AdaptiveTier_LastSessionFps", framesPerSecond);
+        preferences.Set("AdaptiveTier_LastSessionTier", (int)tier);
+        preferences.Set("AdaptiveTier_HasLastSession", true);
+    }
+
+    public void ClearLastSession()
+    {
+        preferences.Set("AdaptiveTier_LastSessionFps", 0f);
+        preferences.Set("AdaptiveTier_HasLastSession", false);
+    }
+
+    public void Seed(QualityProfile tier)
+    {
+        ClearLastSession();
+        (CurrentTier, ServerSeededTier, CooldownRemaining, IsSeeded) = (tier, tier, 0, true);
+    }
+
+    public void ClearAll()
+    {
+        ClearLastSession();
+        (CurrentTier, ServerSeededTier, CooldownRemaining, IsSeeded) = (QualityProfile.Undefined, QualityProfile.Undefined, 0, false);
+    }
+}

@@ -1,0 +1,106 @@
+using Farshot.Engine;
+using Farshot.Engine.Graphics;
+using Farshot.Engine.Storage;
+using Farshot.Game.Config.Remote;
+using Farshot.Game.Core;
+using Farshot.Game.Core.Scheduling;
+
+namespace Farshot.Game.App.Quality;
+
+/// <summary>Draws the world as richly as a tier says: the one that suits the machine, unless the player has chosen another.</summary>
+public sealed class QualityManager(Stage stage, RemoteConfigsManager configs, GameStateManager states, LoadingPerformanceBoost boost, Preferences preferences) : IInitialize
+{
+    private const string ChoiceKey = "Picture";
+    private const int OutOfMatchTargetFrameRate = 30;
+    private const int LoadingTargetFrameRate = 60;
+    private const float LobbyCharacterShadowDistance = 4; // a figure close by: all of the shadow map for it
+    private const float SmallestScale = 0.5f;
+
+    /// <summary>Holds while tiers are switched off.</summary>
+    private static readonly QualityTierValues Baseline = new() { ShadowDistance = 13, ShadowmapResolution = 1024, RenderScale = 1, TargetFrameRate = 60 };
+
+    private QualityTierValues values = Baseline;
+    private QualityProfile suitable = QualityProfile.Tier2;
+    private bool isLobbyCharacterShown;
+
+    public QualityProfile Profile { get; private set; } = QualityProfile.Tier2;
+
+    public PictureChoice Choice => (PictureChoice)Math.Clamp(preferences.Get(ChoiceKey, 0), 0, (int)PictureChoice.Low);
+
+    /// <summary>Where the tier comes from, for those who wonder.</summary>
+    public string SettingsSource { get; private set; } = "Uninitialized";
+
+    private QualityTierRemoteConfig Config => configs.Get<QualityTierRemoteConfig>();
+
+    public void Initialize()
+    {
+        states.OnGameStateChanged += (_, _) => Draw();
+        boost.Activated += Draw;
+        boost.Deactivated += Draw;
+        if (Config.IsEnabled) ForceProfile(Config.GetClampedTier());
+        else ForceBaseline();
+    }
+
+    /// <summary>Keeps what the player wants.</summary>
+    public void Choose(PictureChoice choice)
+    {
+        preferences.Set(ChoiceKey, (int)choice);
+        ForceProfile(suitable);
+    }
+
+    /// <summary>Takes a tier as the one that suits the machine.</summary>
+    public void ForceProfile(QualityProfile profile)
+    {
+        suitable = profile;
+        Profile = Choice switch
+        {
+            PictureChoice.High => QualityProfile.Tier1,
+            PictureChoice.Medium => QualityProfile.Tier3,
+            PictureChoice.Low => QualityProfile.Tier5,
+            _ => suitable,
+        };
+        SettingsSource = $"RC dict Tier {(int)Profile}";
+        if (configs.Get<QualityTierSettingsRemoteConfig>().Tiers.TryGetValue(Profile, out var found)) values = found;
+        else Log.Warning($"QualityManager. No tier settings found for profile: {Profile}");
+        Draw();
+    }
+
+    /// <summary>Goes back to the tier that the settings name for this machine.</summary>
+    public void ForceRealTier() => ForceProfile(Config.GetClampedTier());
+
+    public void ForceBaseline()
+    {
+        (Profile, SettingsSource, values) = (QualityProfile.Tier2, "Forced baseline 0.46.0", Baseline);
+        Draw();
+    }
+
+    /// <summary>Whether the lobby shows the player's figure, which needs shadows only around itself.</summary>
+    public void SetLobbyCharacterShown(bool shown)
+    {
+        isLobbyCharacterShown = shown;
+        Draw();
+    }
+
+    private void Draw()
+    {
+        var isMatch = states.CurrentState is GameState.Match;
+        stage.Quality = Richness with
+        {
+            Name = Profile.ToString(),
+            Scale = Math.Clamp(values.RenderScale * values.ResolutionScale, SmallestScale, 1),
+            ShadowSize = values.ShadowmapResolution,
+            ShadowDistance = isLobbyCharacterShown && !isMatch ? Math.Min(values.ShadowDistance, LobbyCharacterShadowDistance) : values.ShadowDistance,
+            FramesPerSecond = boost.IsActive ? LoadingTargetFrameRate
+                : !isMatch && Config.OutOfMatchFpsCapEnabled ? OutOfMatchTargetFrameRate
+                : values.TargetFrameRate,
+        };
+    }
+
+    /// <summary>What the numbers of a tier leave open: outlines, glow, how much grass.</summary>
+    private QualityTier Richness => Profile switch
+    {
+        QualityProfile.Tier1 => QualityTier.High,
+        QualityProfile.Tier2 or QualityProfile.Tier3 => QualityTier.Medium,
+        _ => QualityTier.Low,
+    };
+}

@@ -1,0 +1,45 @@
+using Farshot.Game.Config.Remote;
+using Newtonsoft.Json;
+
+namespace Farshot.Game.App.Quality;
+
+/// <summary>What each tier costs, and when a machine leaves it. The built-in values suit the smallest machines.</summary>
+public sealed class QualityTierSettingsRemoteConfig : JsonRemoteConfig
+{
+    public override string MinVersion => "0.55.0.0";
+
+    public override string BuiltInJsonText => """
+        {
+          "A": {
+            "1": { "A": 15, "H": 2048, "M": 1, "P": 60, "Q": 1 },
+            "2": { "A": 13, "H": 1024, "M": 1, "P": 60, "Q": 1 },
+            "3": { "A": 7, "H": 512, "M": 0.85, "P": 30, "Q": 0.95 },
+            "4": { "A": 0, "H": 256, "M": 0.7, "P": 30, "Q": 0.85 },
+            "5": { "A": 0, "H": 256, "M": 0.7, "P": 30, "Q": 0.7 }
+          }
+        }
+        """;
+
+    [JsonProperty("A")] public Dictionary<QualityProfile, QualityTierValues> Tiers { get; set; } = [];
+}
+
+public sealed record QualityTierValues
+{
+    /// <summary>How far shadows reach, in metres; 0 for none.</summary>
+    [JsonProperty("A")] public float ShadowDistance { get; init; }
+
+    /// <summary>Pixels along a side of the shadow map. One that no graphics card can draw is passed over.</summary>
+    [JsonProperty("H")] public int ShadowmapResolution { get; init => field = value is >= 256 and <= 8192 ? value : field; } = 1024;
+
+    /// <summary>The size of the drawn picture relative to the window; both numbers together.</summary>
+    [JsonProperty("M")] public float RenderScale { get; init; }
+    [JsonProperty("Q")] public float ResolutionScale { get; init; } = 1;
+
+    [JsonProperty("P")] public int TargetFrameRate { get; init; }
+
+    /// <summary>Below so many frames a second a cheaper tier follows; never when it is negative.</summary>
+    [JsonProperty("Z")] public int DowngradeThresholdFps { get; init; } = -1;
+
+    /// <summary>From so many on a richer one does.</summary>
+    [JsonProperty("AA")] public int UpgradeThresholdFps { get; init; } = -1;
+}

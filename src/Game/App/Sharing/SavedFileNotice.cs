@@ -1,0 +1,18 @@
+using Farshot.Engine;
+using Farshot.Game.UI;
+
+namespace Farshot.Game.App.Sharing;
+
+/// <summary>Tells the player that a file has been written for him, and shows him where.</summary>
+public sealed class SavedFileNotice(Dialogs dialogs, FolderOpener folders)
+{
+    /// <param name="title">The key of the window's title.</param>
+    public async Task Show(string title, string path)
+    {
+        if (!await dialogs.Ask(CreateQuestion(title, path))) return;
+        try { folders.Open(Path.GetDirectoryName(path)!); }
+        catch (Exception error) { Log.Warning($"The folder of {path} cannot be shown: {error.Message}"); }
+    }
+
+    public static Question CreateQuestion(string title, string path) => new(title, "File.Saved", "File.OpenFolder") { No = "File.Close", Values = [Path.GetFileName(Path.GetDirectoryName(path)!)] };
+}

@@ -1,0 +1,40 @@
+using System.Globalization;
+using Farshot.Engine;
+using Farshot.Engine.Storage;
+using Farshot.Game.Publisher;
+using Newtonsoft.Json;
+
+namespace Farshot.Game.App.StartUp;
+
+/// <summary>The checkpoints of a start, in seconds since the program began. Those not reached yet show the start before.</summary>
+public sealed class LoadingMetrics(Preferences preferences, FrameTime time, IPublisher publisher)
+{
+    private const string Key = "LoadingMetrics";
+
+    private readonly Dictionary<string, float> checkpoints = Load(preferences);
+    private double lastRecordTime;
+
+    public IReadOnlyDictionary<string, float> Checkpoints => checkpoints;
+
+    public void Record(string step)
+    {
+        var now = time.Real;
+        Log.Info(string.Create(CultureInfo.InvariantCulture, $"[LoadingMetrics] {step}  Δ{now - lastRecordTime:F3}s  Σ{now:F3}s"));
+        checkpoints[step] = (float)now;
+        lastRecordTime = now;
+    }
+
+    public void SaveAndSend(bool isFirstSession)
+    {
+        preferences.Set(Key, JsonConvert.SerializeObject(checkpoints));
+        Dictionary<string, object> properties = new(checkpoints.Select(static step => KeyValuePair.Create(step.Key, (object)step.Value)));
+        properties["isFirstSession"] = isFirstSession;
+        publisher.TrackCustomEventWithContext(Key, properties);
+    }
+
+    private static Dictionary<string, float> Load(Preferences preferences)
+    {
+        try { return JsonConvert.DeserializeObject<Dictionary<string, float>>(preferences.Get(Key, "{}")!) ?? []; }
+        catch (JsonException) { return []; } // only figures of the start before
+    }
+}

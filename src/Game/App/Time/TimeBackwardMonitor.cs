@@ -1,0 +1,48 @@
+using System.Globalization;
+using Farshot.Engine;
+using Farshot.Engine.Storage;
+using Farshot.Game.Publisher;
+
+namespace Farshot.Game.App.Time;
+
+/// <summary>Notices when somebody sets the clock back, between two starts or while the game runs: events end early then.</summary>
+public sealed class TimeBackwardMonitor(FrameTime time, Preferences preferences, IPublisher publisher) : IInitialize, IDisposable
+{
+    private const string Key = "TimeBackwardMonitor_TimeStamp";
+
+    private readonly CancellationTokenSource closing = new();
+
+    /// <summary>It has happened, and stays true until the game ends.</summary>
+    public bool TimeBackwardDetected { get; private set; }
+
+    private long Now => time.UtcNow.ToUnixTimeSeconds();
+
+    public void Initialize()
+    {
+        var now = Now;
+        if (long.TryParse(preferences.Get(Key, null), CultureInfo.InvariantCulture, out var stored) && stored > now) Report(stored - now, isRuntime: false);
+        preferences.Set(Key, now.ToString(CultureInfo.InvariantCulture));
+        Watch(now).Forget();
+    }
+
+    public void Dispose() => closing.Cancel();
+
+    /// <summary>One wait for the whole run: a game in which nothing happens makes no garbage.</summary>
+    private async Task Watch(long latest)
+    {
+        await Wait.Until(() =>
+        {
+            var now = Now;
+            if (now < latest) return true;
+            latest = now;
+            return false;
+        }, closing.Token);
+        Report(latest - Now, isRuntime: true);
+    }
+
+    private void Report(long difference, bool isRuntime)
+    {
+        TimeBackwardDetected = true;
+        publisher.TrackCustomEventWithContext("time_backward_detected", new Dictionary<string, object> { ["time_difference"] = difference, ["is_runtime"] = isRuntime });
+    }
+}

@@ -1,0 +1,10 @@
+using Farshot.Game.Config.Remote;
+
+namespace Farshot.Game.Combat.Hits;
+
+/// <summary>How much more a hit on the head does.</summary>
+public sealed class HitZoneMultipliersRemoteConfig : BaseRemoteConfig
+{
+    public float PlayerHeadDamageMultiplier { get; set; } = 2;
+    public float EnemyHeadDamageMultiplier { get; set; } = 2;
+}

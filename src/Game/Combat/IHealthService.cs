@@ -1,0 +1,38 @@
+using Farshot.Engine;
+using Farshot.Game.Core;
+using Farshot.Game.Items;
+using Farshot.Game.Items.Inventory;
+using Farshot.Game.Items.Progression;
+
+namespace Farshot.Game.Combat;
+
+/// <summary>Knows what the fighters of the next match can take.</summary>
+public interface IHealthService
+{
+    int GetPlayerHealth();
+    int GetEnemyHealth();
+}
+
+/// <summary>Everything that a fighter wears and holds adds to his health.</summary>
+public sealed class HealthService(ITournamentsManager ladder, InventoryManager inventory, StatService stats) : IHealthService
+{
+    private const string Health = Constants.Characteristics.HealthBase;
+
+    public int GetPlayerHealth()
+    {
+        var health = Of(EquipmentSlotType.Uniform) + Of(EquipmentSlotType.Glasses) + Of(ladder.TemporaryLevelInfo?.WeaponType ?? EquipmentSlotType.Bow);
+        Log.Info($"Player health {health} ");
+        return health;
+    }
+
+    public int GetEnemyHealth()
+    {
+        var match = ladder.TemporaryLevelInfo;
+        var health = Of(match?.EnemyUniformData) + Of(match?.EnemyGlassesData) + Of(match?.EnemyWeaponData);
+        Log.Info($"Enemy health {health} ");
+        return health;
+    }
+
+    private int Of(EquipmentSlotType slot) => stats.GetValueFromEquipment(inventory.GetEquippedItemByType(slot), Health);
+    private int Of(EquipmentData? data) => stats.GetValueFromEquipmentData(data, Health);
+}

@@ -1,0 +1,44 @@
+using System.Numerics;
+using Farshot.Engine;
+using Farshot.Game.Config.Remote;
+using Newtonsoft.Json;
+
+namespace Farshot.Game.Combat.Opponent;
+
+/// <summary>Puts the opponents of single levels, and the land on which they stand, somewhere else.</summary>
+public sealed class LevelsEnemyPositionRemoteConfig : JsonRemoteConfig
+{
+    public override string MinVersion => "0.0.0.1";
+
+    /// <summary>Whether the positions count; the item's own switch does not matter.</summary>
+    [JsonProperty("B")] public bool IsEnable { get; set; }
+
+    [JsonProperty("A")] public IReadOnlyList<LevelEnemyPositionInfo> LevelEnemyPositionInfos { get; set => field = value ?? []; } = [new() { LevelId = "Level_1" }];
+
+    /// <summary>Where a level's opponent stands; zero when nothing is said about it.</summary>
+    public Vector3 GetLevelEnemyPosition(string levelId) =>
+        Find(levelId) is { } info ? new(info.EnemyPositionX, info.EnemyPositionY, info.EnemyPositionZ) : Vector3.Zero;
+
+    /// <summary>Where the land of a level's opponent lies; zero when nothing is said about it.</summary>
+    public Vector3 GetLevelEnemyTerrainPosition(string levelId) =>
+        Find(levelId) is { } info ? new(info.EnemyTerrainPositionX, info.EnemyTerrainPositionY, info.EnemyTerrainPositionZ) : Vector3.Zero;
+
+    /// <summary>A place that the settings have, if it counts.</summary>
+    public Vector3? GetPlace(Vector3 place) => IsEnable && place.LengthSquared() >= 1e-10f ? place : null;
+
+    /// <summary>Puts a level's opponent there, if the settings have a place for him.</summary>
+    public void Place(Transform enemy, string levelId) => enemy.Position = GetPlace(GetLevelEnemyPosition(levelId)) ?? enemy.Position;
+
+    private LevelEnemyPositionInfo? Find(string levelId) => LevelEnemyPositionInfos.FirstOrDefault(info => info?.LevelId == levelId);
+
+    public sealed record LevelEnemyPositionInfo
+    {
+        [JsonProperty("A")] public string LevelId { get; init; } = "";
+        [JsonProperty("B")] public float EnemyPositionX { get; init; }
+        [JsonProperty("C")] public float EnemyPositionY { get; init; }
+        [JsonProperty("D")] public float EnemyPositionZ { get; init; }
+        [JsonProperty("E")] public float EnemyTerrainPositionX { get; init; }
+        [JsonProperty("F")] public float EnemyTerrainPositionY { get; init; }
+        [JsonProperty("G")] public float EnemyTerrainPositionZ { get; init; }
+    }
+}

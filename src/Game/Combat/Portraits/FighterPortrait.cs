@@ -1,0 +1,55 @@
+using System.Numerics;
+using Farshot.Engine;
+using Farshot.Engine.Cameras;
+using Farshot.Engine.Canvas;
+using Farshot.Engine.Graphics;
+using Farshot.Game.Combat.Characters;
+using Farshot.Game.Combat.Previews;
+using Farshot.Game.Core;
+using Farshot.Game.Items;
+
+namespace Farshot.Game.Combat.Portraits;
+
+/// <summary>Shows a fighter, moving and in all that he wears, in the image beside it. He stands in a place of his own.</summary>
+public sealed class FighterPortrait : Component
+{
+    [Inject] private readonly FighterPreviews previews = null!;
+
+    private CameraTexture? picture;
+    private SceneObject? studio;
+    private int wishes;
+
+    /// <summary>The size of the picture, in pixels.</summary>
+    public (int Width, int Height) Size { get; set; } = (640, 800);
+
+    /// <summary>Where the camera stands and what it looks at; fighters look along +z.</summary>
+    public Vector3 Eye { get; set; } = new(0.5f, 1.3f, 4.2f);
+    public Vector3 Target { get; set; } = new(0, 0.98f, 0);
+
+    public async Task Show(string body, string movement, BattleItemsSet items)
+    {
+        var wish = ++wishes;
+        var fighter = await previews.Build(body, movement, items.Weapon?.ItemId);
+        if (IsDestroyed || wish != wishes) // somebody else is wanted by now
+        {
+            fighter.Destroy();
+            return;
+        }
+        Clear();
+        picture = new(Size.Width, Size.Height);
+        studio = new("Portrait") { Components = { new Studio { Picture = picture, Eye = Eye, Target = Target } }, Children = { fighter } };
+        World.Persistent.Children.Add(studio);
+        var clothes = fighter.Require<CharacterRenderingComponents>();
+        clothes.Wear(EquipmentSlotType.Uniform, items.Uniform?.ItemId ?? "");
+        clothes.Wear(EquipmentSlotType.Glasses, items.Glasses?.ItemId ?? "");
+        Object.Require<Image>().Picture = new CameraPicture(picture);
+    }
+
+    protected override void OnDestroy() => Clear();
+
+    private void Clear()
+    {
+        studio?.Destroy();
+        picture?.Dispose();
+    }
+}

@@ -1,0 +1,39 @@
+using Farshot.Engine;
+using Farshot.Game.Combat.Projectiles;
+using Farshot.Game.Config.Remote;
+using Farshot.Game.Core;
+using Farshot.Game.Feedback;
+
+namespace Farshot.Game.Combat;
+
+/// <summary>Lets the player feel an arrow fly: a pulse at intervals, until the oldest projectile in the air has landed.</summary>
+public sealed class ProjectileFlightHaptics(IHapticsManager haptics, RemoteConfigsManager configs, FrameTime time) : IProjectileFlightHaptics, ITick
+{
+    private readonly List<(Projectile Projectile, EquipmentSlotType Weapon)> flying = [];
+    private double lastPulse;
+
+    public void TrackProjectile(Projectile projectile, EquipmentSlotType weapon)
+    {
+        flying.RemoveAll(entry => entry.Projectile == projectile); // a pooled one that flies again
+        flying.Add((projectile, weapon));
+    }
+
+    public void Tick()
+    {
+        flying.RemoveAll(static entry => entry.Projectile.Live is not { IsFly: true });
+        if (flying.Count == 0) return;
+        var config = configs.Get<HapticsConfig>();
+        var isSlow = time.Scale < 1;
+        if (time.Scaled - lastPulse < (isSlow ? config.ProjectileFlightHapticIntervalSlowMo : config.ProjectileFlightHapticIntervalNormal)) return;
+        lastPulse = time.Scaled;
+        haptics.PlayAction(GetFlightHapticAction(flying[0].Weapon, isSlow));
+    }
+
+    public static HapticsAction GetFlightHapticAction(EquipmentSlotType weapon, bool isSlow) => weapon switch
+    {
+        EquipmentSlotType.Bow => isSlow ? HapticsAction.ProjectileFlightSlowMoBow : HapticsAction.ProjectileFlightBow,
+        EquipmentSlotType.Axe => isSlow ? HapticsAction.ProjectileFlightSlowMoAxe : HapticsAction.ProjectileFlightAxe,
+        EquipmentSlotType.Spear => isSlow ? HapticsAction.ProjectileFlightSlowMoSpear : HapticsAction.ProjectileFlightSpear,
+        _ => HapticsAction.None,
+    };
+}

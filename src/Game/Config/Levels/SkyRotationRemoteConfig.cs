@@ -1,9 +1,0 @@
-using Farshot.Game.Config.Remote;
-
-namespace Farshot.Game.Config.Levels;
-
-public sealed class SkyRotationRemoteConfig : BaseRemoteConfig
-{
-    /// <summary>In degrees a second.</summary>
-    public float Speed { get; set; } = 0.4f;
-}

@@ -1,0 +1,145 @@
+using Farshot.Engine;
+using Farshot.Game.App.Loading;
+
+namespace Farshot.Game.Core.Scheduling;
+
+/// <summary>
+/// Lets popups and screens that come by themselves take turns: the most urgent first, one at a time, and only while the
+/// player is in the main menu with nothing else going on.
+/// </summary>
+public sealed class SchedulerSystem(GameStateManager states, LoadingManager loading, Lazy<IReadOnlyList<IPopupObstacle>> obstacles) : IInitialize
+{
+    private const double SecondsBetween = 0.25;
+
+    private readonly List<ScheduledEntity> queue = [];
+    private readonly Holds pauses = new();
+    private ScheduledEntity? current;
+
+    public void Initialize() => TakeTurns().Forget();
+
+    /// <summary>Whether something could be shown now.</summary>
+    /// <param name="considerState">Whether that needs the main menu.</param>
+    public bool IsInIdle(bool considerState)
+    {
+        if (current is not null || pauses.IsHeld || loading.IsLoading) return false;
+        if (considerState && (!states.IsMainMenuReady || states.CurrentState is GameState.Match)) return false;
+        foreach (var obstacle in obstacles.Value)
+            if (obstacle.IsInTheWay) return false;
+        return true;
+    }
+
+    public Task WaitForIdle(CancellationToken cancel = default) => Wait.Until(() => IsInIdle(true), cancel);
+
+    /// <summary>Puts something into the queue. What should come at once comes at once, or not at all.</summary>
+    public ScheduledEntity Schedule(string id, ScheduleOrder order, Func<Task> action, GameState state)
+    {
+        ScheduledEntity entity = new(id, order, action, state);
+        if (order is not ScheduleOrder.ImmediatePriority)
+        {
+            Log.Info($"[Scheduler] Scheduled entity: {entity}");
+            queue.Add(entity);
+            return entity;
+        }
+        if (IsInIdle(true))
+        {
+            Run(entity).Forget();
+            return entity;
+        }
+        Log.Info($"[Scheduler] Skipped immediate: {entity}");
+        return ScheduledEntity.CreateEmpty(id, order, state);
+    }
+
+    /// <summary>As Schedule, but does nothing while the same id waits or runs.</summary>
+    public ScheduledEntity ScheduleUnique(string id, ScheduleOrder order, Func<Task> action, GameState state) =>
+        HasScheduled(id) ? ScheduledEntity.CreateEmpty(id, order, state) : Schedule(id, order, action, state);
+
+    public bool HasScheduled(string id) => current?.Id == id || queue.Exists(entity => entity.Id == id && !entity.IsCompleted);
+
+    /// <summary>Lets nothing new begin until the result is disposed.</summary>
+    public IDisposable Pause() => pauses.Take();
+
+    /// <summary>Forgets everything that waits.</summary>
+    public void Cancel()
+    {
+        Log.Warning("[Scheduler] Cancelled");
+        foreach (var entity in queue.ToArray()) entity.Cancel();
+    }
+
+    public void CancelCurrent()
+    {
+        if (current is null) return;
+        Log.Warning("[Scheduler] Current cancelled");
+        current.Cancel();
+    }
+
+    public void LogCurrentState()
+    {
+        Log.Warning($"[Scheduler] IsInIdle: {IsInIdle(true)}");
+        if (IsInIdle(true)) return;
+        if (current is not null) Log.Warning($"[Scheduler] _currentScheduledEntity: {current}");
+        Log.Warning($"[Scheduler] IsPaused: {pauses.IsHeld}");
+        Log.Warning("[Scheduler]==========begin========");
+        foreach (var entity in queue) Log.Warning($"[Scheduler] entity: {entity}");
+        Log.Warning("[Scheduler]===========end=========");
+    }
+
+    private async Task TakeTurns()
+    {
+        while (true)
+        {
+            await Wait.Seconds(SecondsBetween);
+            try
+            {
+                await Wait.Until(() => queue.Count > 0 && IsInIdle(true));
+                if (TakeNext() is { } next) await Run(next);
+            }
+            catch (Exception error) { Log.Error("[Scheduler] cannot tell whether anybody is in the way", error); }
+        }
+    }
+
+    private ScheduledEntity? TakeNext()
+    {
+        queue.RemoveAll(static entity => entity.IsCompleted);
+        foreach (var entity in queue.OrderByDescending(static entity => entity.Order).ToArray())
+        {
+            try
+            {
+                if (entity.ExtraIdleCheck?.Invoke() is false) continue;
+                queue.Remove(entity);
+                return entity;
+            }
+            catch (Exception error)
+            {
+                Log.Error($"[Scheduler] {entity} cannot tell whether it may come", error);
+                queue.Remove(entity);
+                entity.Complete(ScheduleOutcome.Failed);
+            }
+        }
+        return null;
+    }
+
+    private async Task Run(ScheduledEntity entity)
+    {
+        current = entity;
+        var outcome = ScheduleOutcome.Ran;
+        using (states.HoldState(entity.State))
+        {
+            Log.Info($"[Scheduler] Entity {entity} started");
+            try
+            {
+                var action = entity.Action();
+                if (await Task.WhenAny(action, entity.WaitUntilCompleted()) == action) await action;
+                else action.Forget(); // cancelled: it may end when it likes
+                Log.Info($"[Scheduler] Entity {entity} ended");
+            }
+            catch (OperationCanceledException) { outcome = ScheduleOutcome.Cancelled; }
+            catch (Exception error)
+            {
+                Log.Error($"[Scheduler] Exception in running: {entity}", error);
+                outcome = ScheduleOutcome.Failed;
+            }
+        }
+        current = null;
+        entity.Complete(outcome);
+    }
+}

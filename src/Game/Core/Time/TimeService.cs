@@ -1,0 +1,48 @@
+using Farshot.Engine;
+
+namespace Farshot.Game.Core.Time;
+
+/// <summary>
+/// The calendar and the clock of everything that opens, ends or starts anew at a certain time. It is the player's own
+/// clock, unless somebody has put another time in its place.
+/// </summary>
+public sealed class TimeService(FrameTime time, TimeServiceLocalConfig config) : ITick
+{
+    private DateTime startOfOverride;
+    private double secondsOverridden;
+
+    public DateTime CurrentTime => TimeZoneInfo.ConvertTimeFromUtc(CurrentUtcTime, TimeZone);
+    public DateTime CurrentUtcTime => config.OverrideTime ? OverriddenUtcTime : time.UtcNow.UtcDateTime;
+
+    /// <summary>Seconds since 1970, the same in every time zone.</summary>
+    public long CurrentTimeStamp => TimeUtility.DateTimeToUnixTimestamp(CurrentUtcTime);
+
+    /// <summary>The zone in which the player's days begin.</summary>
+    public TimeZoneInfo TimeZone => time.TimeZone;
+
+    private DateTime OverriddenUtcTime
+    {
+        get
+        {
+            NoticeNewStart();
+            var start = config.UseUtcOverride ? DateTime.SpecifyKind(startOfOverride, DateTimeKind.Utc) : TimeUtility.ToUtc(startOfOverride, TimeZone);
+            return start.AddSeconds(secondsOverridden);
+        }
+    }
+
+    public TimeServiceLocalConfig GetConfig() => config;
+
+    public DateTime UnixTimeStampToLocalDateTime(long timestamp) => TimeUtility.ToLocal(timestamp, TimeZone);
+
+    public void Tick()
+    {
+        if (!config.OverrideTime) return;
+        NoticeNewStart();
+        secondsOverridden += time.Delta;
+    }
+
+    private void NoticeNewStart()
+    {
+        if (startOfOverride != config.OverridenTime) (startOfOverride, secondsOverridden) = (config.OverridenTime, 0);
+    }
+}

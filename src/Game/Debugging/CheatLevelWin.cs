@@ -1,0 +1,50 @@
+using Farshot.Engine;
+using Farshot.Game.App.Habits;
+using Farshot.Game.Core.Events;
+using Farshot.Game.Core.Scheduling;
+using Farshot.Game.Items.Rewards;
+using Farshot.Game.Match.Feats;
+using Farshot.Game.Match.Flow;
+using Farshot.Game.Match.Ladder;
+using Farshot.Game.Match.Progress;
+using Farshot.Game.Menu.Settings;
+using Farshot.Game.Publisher;
+using Farshot.Game.UI.Screens;
+
+namespace Farshot.Game.Debugging;
+
+/// <summary>Wins matches on the ladder without playing them, for testers: they count and pay as played ones do.</summary>
+public sealed class CheatLevelWin(
+    TournamentsManager ladder,
+    GameplayManager games,
+    GameStateManager states,
+    UIService screens,
+    UserHabitService habits,
+    IRewardsManager rewards,
+    ActionFeatsController feats,
+    EventsManager events)
+{
+    /// <summary>The buttons for it are to be shown, or hidden.</summary>
+    public event Action<bool>? OnActiveChanged;
+
+    public void SetActive(bool isActive) => OnActiveChanged.Raise(isActive, this);
+
+    /// <summary>Wins one match after the other, in the frames to come.</summary>
+    public void AddWins(int amount) => Win(amount).Forget();
+
+    private async Task Win(int amount)
+    {
+        screens.DestroyScreen(screens.TryGetScreen<SettingsScreen>());
+        for (var win = 0; win < amount; win++) await WinNext();
+        using (states.HoldState(GameState.Debug)) await Wait.NextFrame(); // whoever follows the state looks at the player again
+    }
+
+    private async Task WinNext()
+    {
+        var match = ladder.ComputeTemporaryLevelInfo();
+        ladder.TryFinishMatch(isWin: true);
+        games.AddWin(match.WeaponTypeAttribute, match.ArenaId, playerHealthPercent: 100, shotsCount: 1, GameplayManager.GameType.Regular);
+        habits.IncrementPlays();
+        await new MatchRewardReceiver(rewards, feats, events).ReceiveReward(match, Placements.Undefined);
+    }
+}

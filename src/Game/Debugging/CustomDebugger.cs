@@ -1,0 +1,42 @@
+using Farshot.Engine.Canvas;
+
+namespace Farshot.Game.Debugging;
+
+/// <summary>
+/// A page of the testers' panel. Writing a class is enough: the panel finds it when it is first opened, gives its constructor
+/// the services that it asks for, and lists it by its order and title.
+/// <code>
+/// public sealed class WeatherDebugger(Weather weather) : CustomDebugger
+/// {
+///     public override string GetTitle() => "Weather";
+///     public override int GetOrderIndex() => DebuggerOrdering.GameplayOptions;
+///
+///     public override void SetupScreen(Screen screen)
+///     {
+///         screen.Label("Wind", () => $"{weather.Wind} m/s");
+///         screen.Toggle("Rain", weather.IsRaining, isOn => weather.IsRaining = isOn);
+///         screen.ButtonWithIntegerInput("Set wind", 3, wind =>
+///         {
+///             weather.Wind = wind;
+///             screen.RefreshWidgets(); // the label asks again
+///         });
+///     }
+/// }
+/// </code>
+/// </summary>
+public abstract class CustomDebugger
+{
+    /// <summary>Whether the page is made anew whenever it is shown, instead of once.</summary>
+    public virtual bool ReSetupScreenOnShown => false;
+
+    public abstract string GetTitle();
+
+    /// <summary>Its place in the list; see <see cref="DebuggerOrdering"/>.</summary>
+    public abstract int GetOrderIndex();
+
+    /// <summary>Fills the page from top to bottom.</summary>
+    public abstract void SetupScreen(Screen screen);
+
+    /// <summary>The picture beside its title in the list.</summary>
+    public virtual Picture? CreateSprite() => null;
+}

@@ -1,0 +1,130 @@
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Engine.Text;
+using Farshot.Game.App.Loading;
+using Farshot.Game.Feedback.Input;
+using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Kit.Icons;
+
+namespace Farshot.Game.Debugging;
+
+/// <summary>
+/// The testers' panel, which covers everything else, and the small mark at the upper edge that opens it for those who have
+/// access. Its pages are all the <see cref="CustomDebugger"/> classes there are.
+/// </summary>
+public sealed class DebuggerCanvas(Scope services, World world, AccessProcess access) : IStart
+{
+    private const int Order = GlobalLoadingTemplate.Order - 10;
+    private const float HeaderHeight = 170;
+
+    private SceneObject? panel;
+    private SceneObject home = null!;
+    private SceneObject back = null!;
+    private Label title = null!;
+    private SceneObject shown = null!;
+
+    /// <summary>The panel is open. It keeps every touch from what lies behind it, from the player's aim too.</summary>
+    public bool IsAnyOpened => panel is { Active: true };
+
+    public void Start()
+    {
+        if (!access.HasAccess() || !access.IsTrusted()) return;
+        var mark = Buttons.Text("DEBUG", Tone.Violet, 150, 44, TextStyles.Number with { Size = 26, MinSize = 18, Outline = 3 });
+        mark.Require<Placement>().Hang(0.5f, 1, 0, 0);
+        mark.Require<Button>().OnPointerClick += Open;
+        world.Persistent.Children.Add(new("Debug access") { Components = { Placement.Fill(), new CanvasLayer { Order = Order } }, Children = { mark } });
+    }
+
+    public void Open()
+    {
+        if (panel is null) world.Persistent.Children.Add(panel = Build());
+        panel.Active = true;
+    }
+
+    /// <summary>Closes the panel. The page that was open is there again when it comes back.</summary>
+    public void TryClose()
+    {
+        if (panel is not null) panel.Active = false;
+    }
+
+    private SceneObject Build()
+    {
+        back = Buttons.Icon(SignIcons.Back, Tone.Blue, 104);
+        back.Name = "Back";
+        back.Require<Placement>().Hang(0, 1, 30, -50);
+        back.Require<Button>().OnPointerClick += () => Show(home, "Debug");
+        var close = Buttons.Icon(SignIcons.Close, Tone.Red, 104);
+        close.Require<Placement>().Hang(1, 1, -30, -50);
+        close.Require<Button>().OnPointerClick += TryClose;
+        var header = Parts.Label("Title", "", TextStyles.Title, Placement.AlongTop(104, new(170, 50, 170, 0)));
+        title = header.Require<Label>();
+
+        SceneObject made = new("Debug")
+        {
+            Components = { Placement.Fill(), new CanvasLayer { Order = Order + 1 }, new Surface { Skin = new PaperSkin() }, new Interactable { IsInteractable = false } },
+            Children = { header, back, close },
+        };
+        shown = home = AddPage(made, out var list);
+        foreach (var debugger in FindPages())
+        {
+            var page = AddPage(made, out var column);
+            Screen screen = new(debugger, column);
+            page.Active = false;
+            var isSetUp = false;
+            var entry = debugger.CreateSprite() is { } icon ? Buttons.IconText(icon, debugger.GetTitle(), Tone.Blue, 0, 124) : Buttons.Text(debugger.GetTitle(), Tone.Blue, 0, 124);
+            entry.Require<Button>().OnPointerClick += () =>
+            {
+                if (!isSetUp || debugger.ReSetupScreenOnShown) screen.ReSetupScreen();
+                else screen.RefreshWidgets();
+                isSetUp = true;
+                Show(page, debugger.GetTitle());
+            };
+            list.Children.Add(entry);
+        }
+        Show(home, "Debug");
+        return made;
+    }
+
+    private void Show(SceneObject page, string name)
+    {
+        shown.Active = false;
+        shown = page;
+        shown.Active = true;
+        title.Text = RichText.Plain(name);
+        back.Active = page != home;
+    }
+
+    private IEnumerable<CustomDebugger> FindPages() =>
+        typeof(CustomDebugger).Assembly.GetTypes()
+            .Where(static type => type.IsSubclassOf(typeof(CustomDebugger)) && !type.IsAbstract)
+            .Select(services.Make<CustomDebugger>)
+            .OrderBy(static page => page.GetOrderIndex()).ThenBy(static page => page.GetTitle(), StringComparer.Ordinal);
+
+    private static SceneObject AddPage(SceneObject panel, out SceneObject column)
+    {
+        column = new("Column")
+        {
+            Components =
+            {
+                new Placement { AnchorMin = new(0, 1), AnchorMax = new(1, 1), Pivot = new(0.5f, 1), SizeDelta = default, Fit = Fit.Height },
+                Screen.MakeColumn(new(40, 20, 40, 120)),
+            },
+        };
+        SceneObject page = new("Page")
+        {
+            Components = { Placement.Fill(new(0, HeaderHeight, 0, 0)), new HitArea(), new Mask(), new ScrollView { Content = column.Require<Placement>() } },
+            Children = { column },
+        };
+        panel.Children.Add(page);
+        return page;
+    }
+
+    private sealed record PaperSkin : Skin
+    {
+        public override void Draw(Painter painter, float width, float height)
+        {
+            painter.Box(0, 0, width, height, 0, KitColors.PaperTop, KitColors.PaperBottom);
+            painter.Box(0, 0, width, HeaderHeight, 0, KitColors.WellTop, KitColors.WellBottom);
+        }
+    }
+}

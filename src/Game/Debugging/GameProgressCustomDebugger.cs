@@ -1,0 +1,55 @@
+using System.Globalization;
+using Farshot.Engine.Storage;
+using Farshot.Game.Items.Inventory;
+using Farshot.Game.Match.Hud.Cheats;
+
+namespace Farshot.Game.Debugging;
+
+/// <summary>Changes how far the player has come, and shows or hides the testers' buttons all over the game.</summary>
+public sealed class GameProgressCustomDebugger(Preferences preferences, CheatLevelWin wins, InventoryManager inventory) : CustomDebugger
+{
+    private string levelError = "";
+    private string amountError = "";
+
+    /// <summary>Whether screens offer testers what players may not do: to win at once, to strike where they like.</summary>
+    public static bool IsShowIngameCheatButtons(Preferences preferences) => preferences.Get(GameplayCheatsContainer.IsShownKey, false);
+
+    public override string GetTitle() => "Game Progress";
+    public override int GetOrderIndex() => DebuggerOrdering.GameProgressCustom;
+
+    public override void SetupScreen(Screen screen)
+    {
+        screen.OpenFoldout("InGame cheats");
+        screen.Toggle("Show in game cheat buttons", IsShowIngameCheatButtons(preferences), isOn =>
+        {
+            preferences.Set(GameplayCheatsContainer.IsShownKey, isOn);
+            wins.SetActive(isOn);
+        });
+        screen.ButtonWithInput("Complete levels", "Amount", Win, static () => "1");
+        screen.Label("", () => levelError, isWarning: true);
+
+        screen.OpenFoldout("Currency");
+        screen.ButtonWithInput("Update gems amount", "New amount", text => SetBalance(inventory.GemsWallet, text), () => Show(inventory.GemsWallet));
+        screen.ButtonWithInput("Update money amount", "New amount", text => SetBalance(inventory.MoneyWallet, text), () => Show(inventory.MoneyWallet));
+        screen.Label("", () => amountError, isWarning: true);
+        screen.CloseFoldout();
+
+        void Win(string text)
+        {
+            var isNumber = int.TryParse(text, CultureInfo.InvariantCulture, out var amount);
+            levelError = isNumber ? "" : "The new level should be an integer";
+            if (isNumber) wins.AddWins(amount);
+            screen.RefreshWidgets();
+        }
+
+        void SetBalance(Wallet wallet, string text)
+        {
+            var isNumber = int.TryParse(text, CultureInfo.InvariantCulture, out var amount);
+            amountError = isNumber ? "" : "The new amount should be an integer";
+            if (isNumber) wallet.Set(amount);
+            screen.RefreshWidgets();
+        }
+    }
+
+    private static string Show(Wallet wallet) => wallet.Balance.ToString(CultureInfo.InvariantCulture);
+}

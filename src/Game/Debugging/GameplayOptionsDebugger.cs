@@ -1,0 +1,35 @@
+using System.Globalization;
+using Farshot.Engine.Canvas;
+using Farshot.Game.Combat;
+using Farshot.Game.Config.Remote;
+using Farshot.Game.UI.Kit.Icons;
+
+namespace Farshot.Game.Debugging;
+
+/// <summary>Slows the flight of projectiles, to watch it.</summary>
+public sealed class GameplayOptionsDebugger(RemoteConfigsManager configs) : CustomDebugger
+{
+    public override bool ReSetupScreenOnShown => true;
+    public override string GetTitle() => "Gameplay Options";
+    public override int GetOrderIndex() => DebuggerOrdering.GameplayOptions;
+    public override Picture CreateSprite() => PlaceIcons.Settings;
+
+    public override void SetupScreen(Screen screen)
+    {
+        var settings = configs.Get<GameplayRemoteConfig>();
+        var remote = settings.ArrowFlyTimeScale.ToString(CultureInfo.InvariantCulture);
+        screen.Label("Arrow Speed (time scale)", settings.ArrowFlyTimeScaleOverride is { } forced
+            ? string.Create(CultureInfo.InvariantCulture, $"Override: {forced} (remote: {remote})") : $"Using remote: {remote}");
+        screen.ButtonWithInput("Set Arrow Speed", "time scale value", text =>
+        {
+            if (float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var scale) && scale > 0) Set(scale); // time must not stand still
+        });
+        screen.Button("Reset to remote default", () => Set(null));
+
+        void Set(float? scale)
+        {
+            settings.ArrowFlyTimeScaleOverride = scale;
+            screen.ReSetupScreen();
+        }
+    }
+}

@@ -1,0 +1,67 @@
+using Farshot.Engine.Canvas;
+using Farshot.Game.Combat.Equipment;
+using Farshot.Game.Config.Remote;
+using Farshot.Game.Core;
+using Farshot.Game.Items;
+using Farshot.Game.Match.Difficulty;
+using Farshot.Game.Match.Ladder;
+using Farshot.Game.UI.Kit.Icons;
+
+namespace Farshot.Game.Debugging;
+
+/// <summary>Chooses where the next match is played, with what, and how its opponent is dressed. Lasts until the game ends.</summary>
+public sealed class GameplayPreparationDebugger(TournamentsManager ladder, ItemsManager items, EquipmentProvider equipment, RemoteConfigsManager configs) : CustomDebugger
+{
+    private const string None = "None (let the game choose)";
+
+    private static readonly EquipmentSlotType[] Weapons = [EquipmentSlotType.Axe, EquipmentSlotType.Bow, EquipmentSlotType.Spear];
+
+    public override string GetTitle() => "Gameplay Preparation";
+    public override int GetOrderIndex() => DebuggerOrdering.GameplayPreparation;
+    public override Picture CreateSprite() => WeaponIcons.Bow;
+
+    public override void SetupScreen(Screen screen)
+    {
+        screen.Label("Selected weapon:");
+        Choose(screen, null, [.. Weapons.Select(static weapon => ($"{weapon}", $"{weapon}"))],
+            weapon => ladder.DebugForceWeapon(weapon is null ? EquipmentSlotType.Unset : Enum.Parse<EquipmentSlotType>(weapon)));
+
+        screen.Label("Selected level:");
+        screen.ButtonWithIntegerInput("Level number", 1, number => ladder.DebugLevel = Math.Max(number - 1, 0));
+        Choose(screen, null, [.. ladder.TournamentKeys.Select(static id => (id, id.Replace("Tournament", "", StringComparison.Ordinal)))], SelectLevel);
+
+        screen.Label("Enemy uniform override:");
+        Choose(screen, equipment.ForcedUniformId, GetItems(EquipmentSlotType.Uniform), id => equipment.ForcedUniformId = id);
+        screen.Label("Enemy glasses override:");
+        Choose(screen, equipment.ForcedGlassesId, GetItems(EquipmentSlotType.Glasses), id => equipment.ForcedGlassesId = id);
+    }
+
+    private void SelectLevel(string? arena)
+    {
+        ladder.DebugTournamentId = arena;
+        if (arena is null) ladder.DebugLevel = null;
+    }
+
+    /// <summary>What opponents may come with: the listed items, or all where nothing is listed.</summary>
+    private List<(string Id, string Name)> GetItems(EquipmentSlotType slot)
+    {
+        List<string> ids = [.. configs.Get<LevelProgressionPowerConfig>().Equipment.GetOptions(slot).SelectMany(static option => option.Whitelist).Distinct()];
+        if (ids.Count == 0) ids = [.. items.GetItemsIEnumerable().Where(item => item.SlotType == slot).Select(static item => item.Id)];
+        return [.. ids.Order(StringComparer.Ordinal).Select(id => (id, items.GetItem(id) is { } item ? $"{id} ({item.Rarity})" : id))];
+    }
+
+    /// <summary>Buttons of which one is chosen; the first is for nothing.</summary>
+    private static void Choose(Screen screen, string? current, IReadOnlyList<(string Id, string Name)> choices, Action<string?> choose)
+    {
+        screen.CreateRadioGroup();
+        Add(null, None).SetValue(string.IsNullOrEmpty(current));
+        foreach (var (id, name) in choices)
+            if (Add(id, name) is var button && id == current) button.SetValue(true);
+        screen.CloseRadioGroup();
+
+        DebugRadioButton Add(string? id, string name) => screen.RadioButton(name, isOn =>
+        {
+            if (isOn) choose(id);
+        });
+    }
+}

@@ -1,0 +1,139 @@
+using System.Globalization;
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Game.Combat.Equipment;
+using Farshot.Game.Config.Remote;
+using Farshot.Game.Core;
+using Farshot.Game.Core.Attributes;
+using Farshot.Game.Core.Texts;
+using Farshot.Game.Items;
+using Farshot.Game.Items.Inventory;
+using Farshot.Game.Items.Remote;
+using Farshot.Game.Publisher;
+using Farshot.Game.UI.Kit.Icons;
+
+namespace Farshot.Game.Debugging;
+
+/// <summary>Gives, raises and takes equipment, and forces weapons and costumes on the fighters of the next duels.</summary>
+public sealed class ItemsDebugger(
+    InventoryManager inventory, ItemsManager items, EquipmentProvider equipment, RemoteConfigsManager configs, Localization texts, IllegalItemSafeguard safeguard)
+    : CustomDebugger
+{
+    private string[]? weaponIds;
+    private string search = "";
+    private bool isLocalizedSearch;
+
+    /// <summary>In the order of the catalogue; the place of an id is the number that stands for it.</summary>
+    private string[] WeaponIds => weaponIds ??= [.. items.GetItems().Where(static item => item.ContainAttribute<StaticsTag, WeaponTypeAttribute>()).Select(static item => item.Id)];
+
+    public override string GetTitle() => "Items";
+    public override int GetOrderIndex() => DebuggerOrdering.Items;
+    public override Picture CreateSprite() => SlotIcons.Uniform;
+
+    public override void SetupScreen(Screen screen)
+    {
+        screen.Button("Delete Non Equipped Items", inventory.RemoveNonEquippedItems);
+        screen.Button("Delete All Items (may cause unexpected behavior)", inventory.RemoveAllItems);
+        screen.Button("Upgrade All Items", () => Upgrade(inventory.GetItems().Select(static item => item.Id)));
+        screen.Button("Reset All to lvl 1", inventory.DebugResetAllToLevel1);
+        DrawGiveAll(screen);
+        DrawSearch(screen);
+        DrawSets(screen);
+        DrawForcedEquipment(screen);
+        screen.Button("Log all weapons", () => Log.Warning(string.Join("\n", WeaponIds.Select(static (id, number) => $"{number:00} = {id}"))));
+        screen.Button("Log all sets", static () => Log.Warning(string.Join("\n", Enum.GetValues<ItemsSet>().Select(static set => $"Set: {(int)set} is {set}"))));
+    }
+
+    private void DrawGiveAll(Screen screen)
+    {
+        screen.OpenFoldout("Give all", opened: false);
+        screen.Button("Give NewItemsConfig Items", () => Give(FindActive()));
+        screen.Button("Give inactive Items", () => Give(Find().Select(static item => item.Id).Except(FindActive())));
+        screen.Button("Give All Items", () => Give(Find().Select(static item => item.Id)));
+        screen.Button("Give All Bows", () => GiveSlot(EquipmentSlotType.Bow));
+        screen.Button("Give All Axes", () => GiveSlot(EquipmentSlotType.Axe));
+        screen.Button("Give All Spears", () => GiveSlot(EquipmentSlotType.Spear));
+        screen.Button("Give All Helmets", () => GiveSlot(EquipmentSlotType.Glasses));
+        screen.Button("Give All Uniforms", () => GiveSlot(EquipmentSlotType.Uniform));
+        screen.CloseFoldout();
+
+        void GiveSlot(EquipmentSlotType slot) => Give(Find().Where(item => item.SlotType == slot).Select(static item => item.Id));
+    }
+
+    private void DrawSearch(Screen screen)
+    {
+        screen.OpenFoldout("Search Items", opened: search.Length > 0);
+        screen.ButtonWithInput("Search items", "Paste here...", text =>
+        {
+            search = text;
+            screen.ReSetupScreen();
+        });
+        screen.Toggle("Localized search", isLocalizedSearch, isOn => isLocalizedSearch = isOn);
+        var found = Find().Where(item => (isLocalizedSearch ? texts.GetTranslation(item.LocalizedName) : item.Id).Contains(search, StringComparison.OrdinalIgnoreCase));
+        foreach (var item in found) screen.ButtonWithIntegerInput(item.Id, Screen.NoValue, amount => Give([item.Id], amount));
+        screen.CloseFoldout();
+    }
+
+    private void DrawSets(Screen screen)
+    {
+        screen.OpenFoldout("Item Sets", opened: false);
+        foreach (var set in Enum.GetValues<ItemsSet>().Except([ItemsSet.None]))
+        {
+            List<string> pieces = [.. items.GetItems().Where(item => item.Set == set).DistinctBy(static item => item.SlotType).Select(static item => item.Id)];
+            screen.Label($"{set}");
+            screen.ButtonWithIntegerInput($"Give {set} shards", 1, amount => Give(pieces, amount));
+            screen.Button($"Upgrade {set}", () => Upgrade(pieces));
+        }
+        screen.CloseFoldout();
+    }
+
+    private void DrawForcedEquipment(Screen screen)
+    {
+        screen.OpenFoldout("Forced Equipment");
+        screen.ButtonWithInput("Force Weapon Id", "WeaponId (e.g. \"SkullBow\")", text => Set(() => equipment.ForcedWeaponId = FindWeapon(text)), () => equipment.ForcedWeaponId);
+        screen.ButtonWithInput("Force Set Id", "Paste integer value. 0 to reset", SetForcedSetId, () => equipment.ForcedSetId.ToString());
+        screen.ButtonWithInput("Force Weapon Type", "Bow=1,Spear=2,Axe=3,Other=random", SetForcedWeaponType, () => equipment.ForcedWeaponType.ToString(CultureInfo.InvariantCulture));
+        screen.CloseFoldout();
+
+        void Set(Action change)
+        {
+            change();
+            screen.RefreshWidgets();
+        }
+
+        void SetForcedSetId(string text)
+        {
+            if (int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out var set)) Set(() => equipment.ForcedSetId = (ItemsSet)set);
+        }
+
+        void SetForcedWeaponType(string text)
+        {
+            if (int.TryParse(text, CultureInfo.InvariantCulture, out var type)) Set(() => equipment.ForcedWeaponType = type);
+        }
+    }
+
+    private string FindWeapon(string text) =>
+        int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out var number) && number < WeaponIds.Length ? WeaponIds[number] : text;
+
+    private IEnumerable<Item> Find() => items.GetItemsIEnumerable();
+
+    /// <summary>What players can win at present.</summary>
+    private IEnumerable<string> FindActive()
+    {
+        InventoryType[] kinds = [InventoryType.CommonItem, InventoryType.RareItem, InventoryType.EpicItem];
+        return kinds.SelectMany(configs.Get<ActiveItemRemoteConfig>().PoolOf).Select(items.GetItemId).OfType<string>();
+    }
+
+    /// <summary>Exactly these, be they in play or not.</summary>
+    private void Give(IEnumerable<string> ids, int amount = 1)
+    {
+        using var anything = safeguard.Suppress();
+        foreach (var id in ids.ToList()) inventory.AddItem(id, amount, TransactionPayload.Cheats);
+    }
+
+    private void Upgrade(IEnumerable<string> ids)
+    {
+        foreach (var id in ids)
+            while (inventory.TryUpgrade(id, force: true)) { }
+    }
+}

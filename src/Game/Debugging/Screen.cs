@@ -1,0 +1,183 @@
+using System.Globalization;
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Engine.Text;
+using Farshot.Game.UI.Kit;
+
+namespace Farshot.Game.Debugging;
+
+/// <summary>What a page of the testers' panel is put together from. Each call adds something below the last and returns it.</summary>
+public sealed class Screen(CustomDebugger debugger, SceneObject column)
+{
+    /// <summary>Leaves the field of <see cref="ButtonWithIntegerInput"/> empty.</summary>
+    public const int NoValue = int.MinValue;
+
+    private const float RowHeight = 104;
+
+    private static readonly TextStyle Text = TextStyles.Body with { Side = TextSide.Left };
+    private static readonly TextStyle ButtonText = TextStyles.Button with { Size = 38, Outline = 4, Drop = 3 };
+
+    private readonly List<Action> refreshes = [];
+    private SceneObject? foldout;
+    private List<DebugRadioButton>? radioGroup;
+
+    /// <summary>Empties the page and lets it be filled again.</summary>
+    public void ReSetupScreen()
+    {
+        while (column.Children.Count > 0) column.Children[^1].Destroy();
+        refreshes.Clear();
+        (foldout, radioGroup) = (null, null);
+        try { debugger.SetupScreen(this); }
+        catch (Exception error) { Log.Error($"The page {debugger} of the testers' panel has failed", error); }
+    }
+
+    /// <summary>Lets everything that shows a value ask for it again.</summary>
+    public void RefreshWidgets()
+    {
+        foreach (var refresh in refreshes.ToArray()) refresh();
+    }
+
+    public SceneObject Space(int height = 10) => Add(new("Space") { Components = { Placement.Sized(0, height) } });
+
+    public SceneObject Label(string text, string value = "") => Label(text, () => value);
+
+    /// <param name="value">Asked now, and whenever the page is refreshed.</param>
+    /// <param name="isWarning">Writes it in red.</param>
+    public SceneObject Label(string text, Func<string> value, bool isWarning = false)
+    {
+        Label label = new() { Style = Text, Color = isWarning ? KitColors.Loss : KitColors.Ink };
+        Refresh(() => label.Text = string.Join("  ", new[] { text, value() }.Where(static part => part.Length > 0).Select(RichText.Plain)));
+        return Add(new("Label") { Components = { new Placement { Fit = Fit.Height }, label } });
+    }
+
+    /// <summary>A line of a table.</summary>
+    public SceneObject RowLabel(string name, params IReadOnlyList<string> values)
+    {
+        SceneObject row = new("Row") { Components = { Placement.Sized(0, 52), new HorizontalGroup { Spacing = 12 } } };
+        foreach (var cell in values.Prepend(name)) row.Children.Add(Parts.Label("Cell", RichText.Plain(cell), Text with { Wraps = false }, new() { SizeDelta = new(0, 52), Share = 1 }));
+        return Add(row);
+    }
+
+    public SceneObject Button(string label, Action callback) => Add(MakeButton(label, callback));
+
+    /// <summary>A button with a field beside it, whose text the callback gets.</summary>
+    /// <param name="refresh">What stands in the field, now and whenever the page is refreshed.</param>
+    public SceneObject ButtonWithInput(string label, string placeholder, Action<string> callback, Func<string>? refresh = null)
+    {
+        var field = MakeField(placeholder, refresh);
+        return Add(MakeRow(field, MakeButton(label, () => callback(field.Require<InputField>().Text))));
+    }
+
+    /// <summary>The same for a whole number. A text that is none does nothing.</summary>
+    public SceneObject ButtonWithIntegerInput(string label, int value, Action<int> callback, Func<string>? refresh = null)
+    {
+        return ButtonWithInput(label, "Set number value", Read, refresh ?? (value == NoValue ? null : () => value.ToString(CultureInfo.InvariantCulture)));
+
+        void Read(string text)
+        {
+            if (int.TryParse(text, CultureInfo.InvariantCulture, out var number)) callback(number);
+        }
+    }
+
+    /// <summary>A field whose text is told whenever somebody has finished writing.</summary>
+    public SceneObject InputField(string label, string placeholder, Action<string> callback, Func<string>? refresh = null)
+    {
+        var field = MakeField(placeholder, refresh);
+        field.Require<InputField>().Submitted += callback;
+        return Add(MakeRow(Parts.Label("Label", RichText.Plain(label), Text, new() { SizeDelta = new(0, RowHeight), Share = 1 }), field));
+    }
+
+    /// <param name="refresh">Asked whenever the page is refreshed; another state than the one shown is told like a touch.</param>
+    public SceneObject Toggle(string label, bool value, Action<bool> callback, Func<bool>? refresh = null)
+    {
+        var control = Controls.Switch(value, hasToggle: false);
+        control.Require<Placement>().Hang(1, 0.5f, -30, 0);
+        ToggleButton toggle = new() { Look = control.Require<SwitchLook>() };
+        toggle.OnToggleSwitched += callback;
+        if (refresh is not null) refreshes.Add(Follow);
+        return Add(new(label)
+        {
+            Components = { Placement.Sized(0, RowHeight), new Surface { Skin = new RowSkin(false) }, toggle },
+            Children = { Parts.Label("Text", RichText.Plain(label), Text, Placement.Fill(new(30, 0, 200, 0))), control },
+        });
+
+        void Follow()
+        {
+            if (refresh() is var isOn && isOn == toggle.IsOn) return;
+            toggle.IsOn = isOn;
+            callback(isOn);
+        }
+    }
+
+    /// <summary>Begins a section that can be opened and closed. What is added from now on stands in it, until <see cref="CloseFoldout"/>.</summary>
+    public SceneObject OpenFoldout(string title, bool opened = true)
+    {
+        CloseFoldout();
+        SceneObject body = new("Body") { Active = opened, Components = { new Placement { Fit = Fit.Height }, MakeColumn(new(30, 0, 0, 0)) } };
+        var header = MakeButton("", null, Tone.Dusk);
+        header.Require<Button>().OnPointerClick += () => Show(!body.Active);
+        Show(opened);
+        var section = Add(new(title) { Components = { new Placement { Fit = Fit.Height }, MakeColumn() }, Children = { header, body } });
+        foldout = body;
+        return section;
+
+        void Show(bool isOpen)
+        {
+            body.Active = isOpen;
+            header.Find("Face/Text")!.Require<Label>().Text = RichText.Plain($"{(isOpen ? "–" : "+")} {title}");
+        }
+    }
+
+    public void CloseFoldout() => foldout = null;
+
+    /// <summary>Begins a group of buttons of which one is chosen.</summary>
+    public void CreateRadioGroup() => radioGroup = [];
+
+    /// <param name="callback">Told true when it is chosen, and false when another one is.</param>
+    public DebugRadioButton RadioButton(string label, Action<bool> callback)
+    {
+        if (radioGroup is null) throw new InvalidOperationException("Trying to create a new radio button without a group. Call 'CreateRadioGroup' before");
+        var button = MakeButton(label, null, Tone.Blue);
+        DebugRadioButton radio = new() { Group = radioGroup, Look = button.Require<ButtonLook>(), Switched = callback };
+        button.Require<Button>().OnPointerClick += () => radio.SetValue(!radio.IsOn);
+        button.Add(radio);
+        radioGroup.Add(radio);
+        Add(button);
+        return radio;
+    }
+
+    public void CloseRadioGroup() => radioGroup = null;
+
+    internal static VerticalGroup MakeColumn(Padding padding = default) => new() { Spacing = 18, FillsAcross = true, Alignment = new(0.5f, 1), Padding = padding };
+
+    private SceneObject Add(SceneObject widget)
+    {
+        (foldout ?? column).Children.Add(widget);
+        return widget;
+    }
+
+    private void Refresh(Action refresh)
+    {
+        refresh();
+        refreshes.Add(refresh);
+    }
+
+    private static SceneObject MakeButton(string label, Action? callback, Tone? tone = null)
+    {
+        var button = Buttons.Text(RichText.Plain(label), tone ?? Tone.Blue, 420, RowHeight, ButtonText);
+        button.Name = label;
+        if (callback is not null) button.Require<Button>().OnPointerClick += callback;
+        return button;
+    }
+
+    private SceneObject MakeField(string placeholder, Func<string>? refresh)
+    {
+        var field = Controls.Field(placeholder, 0, 200);
+        field.Require<Placement>().Share = 1;
+        if (refresh is not null) Refresh(() => field.Require<InputField>().Text = refresh());
+        return field;
+    }
+
+    private static SceneObject MakeRow(SceneObject left, SceneObject right) =>
+        new("Input") { Components = { Placement.Sized(0, RowHeight), new HorizontalGroup { Spacing = 20 } }, Children = { left, right } };
+}

@@ -1,0 +1,114 @@
+using System.Globalization;
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Game.App.Sharing;
+using Farshot.Game.Config.Remote;
+using Farshot.Game.Core;
+using Farshot.Game.Core.Formulas;
+using Farshot.Game.Core.Scheduling;
+using Farshot.Game.Items;
+using Farshot.Game.Items.Rewards;
+using Farshot.Game.Match.Progress;
+using Farshot.Game.Publisher;
+using Farshot.Game.UI;
+using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Kit.Icons;
+
+namespace Farshot.Game.Features.Survey;
+
+/// <summary>Invites winners to a survey on the web. Whoever goes there finds his reward when he comes back; nobody checks what he has answered.</summary>
+public sealed class SurveyManager(
+    SurveySaveManager saves,
+    RemoteConfigsManager configs,
+    GameplayManager games,
+    GameStateManager states,
+    SchedulerSystem scheduler,
+    Dialogs dialogs,
+    PageOpener browser,
+    ItemsManager items,
+    IRewardsManager rewards,
+    FormulaCalculator formulas) : IInitialize
+{
+    private const string PopupAssetName = "SurveyPopup";
+    private const float RewardHeight = 130;
+
+    private bool isPopupPending;
+
+    private SurveyRemoteConfig Config => configs.Get<SurveyRemoteConfig>();
+    private SurveySaveData Save => saves.SaveData;
+
+    public void Initialize()
+    {
+        if (!Config.IsActive) return;
+        states.OnMainMenuEntered += HandleMainMenuEntered;
+        if (Save.PendingReward is not null) GrantReward(TransactionPayload.Default).Forget(); // he went, and the game ended meanwhile
+    }
+
+    /// <summary>Invites the player when he enters the main menu next, if there is a survey that he has not done with.</summary>
+    public void SchedulePopup() => isPopupPending = Config.IsActive;
+
+    private void HandleMainMenuEntered()
+    {
+        if (!isPopupPending) return;
+        isPopupPending = false;
+        scheduler.ScheduleUnique(PopupAssetName, ScheduleOrder.LowPriority, TryShowPopup, GameState.Popup);
+    }
+
+    private async Task TryShowPopup()
+    {
+        if (Save.LastSeenCampaignId != Config.CampaignId)
+        {
+            Save.Reset();
+            Save.LastSeenCampaignId = Config.CampaignId!;
+            saves.Save();
+        }
+        if (!IsDue()) return;
+        SurveySaveData.Promise reward = new(Config.ItemId!, (int)Math.Round(formulas.GetValue(Config.Formula, Config.Amount)));
+        var picture = IconTable.Find(reward.ItemId) ?? (await items.GetItemWithAssetsAsync(reward.ItemId))?.Picture ?? throw new InvalidDataException($"Nobody knows what the survey pays: {reward.ItemId}");
+        if (await dialogs.Ask(CreateInvitation(picture, reward.Amount))) await TakeSurvey(picture, reward);
+        else
+        {
+            Save.DismissCount++;
+            Save.LevelAtLastDismiss = games.GlobalGamesWon;
+            Save.PermanentlyStopped = Save.DismissCount >= Config.MaxDismissals;
+            saves.Save();
+        }
+    }
+
+    private bool IsDue() => !Save.PermanentlyStopped && games.GlobalGamesWon >= Config.MinimumLevelRequirement
+        && (Save.DismissCount == 0 || games.GlobalGamesWon - Save.LevelAtLastDismiss >= Config.RetriggerThreshold);
+
+    private async Task TakeSurvey(Picture picture, SurveySaveData.Promise reward)
+    {
+        if (!browser.Open(Config.SurveyURL))
+        {
+            Log.Error($"The survey cannot be opened: {Config.SurveyURL}");
+            return;
+        }
+        Save.PendingReward = reward;
+        saves.Save();
+        await dialogs.Ask(CreateThanks(picture, reward.Amount)); // behind the browser, until he comes back
+        await GrantReward(new(Placements.SurveyReward));
+    }
+
+    private async Task GrantReward(TransactionPayload payload)
+    {
+        var (item, amount) = Save.PendingReward!;
+        (Save.PendingReward, Save.PermanentlyStopped) = (null, true);
+        saves.Save();
+        if (!await rewards.TryReceive([new(item, amount)], payload)) Log.Error($"The reward for a survey could not be given: {amount} {item}");
+    }
+
+    public static Question CreateInvitation(Picture picture, int amount) =>
+        new("Survey.Title", "Survey.Message", "Survey.Take") { No = Constants.Localization.RATE_US_POSTPONE, Content = BuildReward(picture, amount), ContentHeight = RewardHeight };
+
+    private static Question CreateThanks(Picture picture, int amount) =>
+        new("Rate.Us.Thanks", "Survey.Reward", "Survey.Collect") { Content = BuildReward(picture, amount), ContentHeight = RewardHeight };
+
+    private static SceneObject BuildReward(Picture picture, int amount)
+    {
+        var reward = Counters.Pill(picture, string.Create(CultureInfo.InvariantCulture, $"{amount:N0}"), 110);
+        reward.Require<Placement>().Hang(0.5f, 0, 0, 225);
+        return reward;
+    }
+}

@@ -1,0 +1,25 @@
+using Farshot.Game.Core.Saving;
+using Newtonsoft.Json;
+
+namespace Farshot.Game.Features.Survey;
+
+/// <summary>How the player has answered the invitations to the present survey.</summary>
+public sealed class SurveySaveData
+{
+    public int DismissCount { get; set; }
+    public int LevelAtLastDismiss { get; set; }
+    public bool PermanentlyStopped { get; set; }
+    public string LastSeenCampaignId { get; set; } = "";
+
+    /// <summary>Promised, and not paid yet.</summary>
+    public Promise? PendingReward { get; set; }
+
+    public void Reset() => (PendingReward, DismissCount, LevelAtLastDismiss, PermanentlyStopped) = (null, 0, 0, false);
+
+    public sealed record Promise([property: JsonProperty("_itemId")] string ItemId, [property: JsonProperty("_amount")] int Amount);
+}
+
+public sealed class SurveySaveManager(DatabaseManager database) : TypedSaveManager<SurveySaveData>(database)
+{
+    protected override string Key => "survey_state";
+}

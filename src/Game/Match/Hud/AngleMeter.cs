@@ -1,0 +1,98 @@
+using System.Numerics;
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Engine.Tweens;
+using Farshot.Game.Combat.Aiming;
+using Farshot.Game.Config.Remote;
+
+namespace Farshot.Game.Match.Hud;
+
+/// <summary>Tells how high the player aims, and how high he aimed the last time.</summary>
+public sealed class AngleMeter : Component
+{
+    private const string ReplaceAngle = "{angle}";
+
+    [Inject] private readonly RemoteConfigsManager configs = null!;
+
+    private string angleFormat = ReplaceAngle;
+    private Tween? zoom;
+
+    /// <summary>What it shows, in degrees, when the player aims as low and as high as he can.</summary>
+    public float MinAngle { get; set; } = -15;
+    public float MaxAngle { get; set; } = 75;
+
+    public float ZoomScale { get; set; } = 1.5f;
+    public float ZoomInStartScale { get; set; } = 0.8f;
+    public float ZoomOutEndScale { get; set; } = 0.8f;
+    public float ZoomInTotalDuration { get; set; } = 0.75f;
+    public float ZoomOutTotalDuration { get; set; } = 0.25f;
+
+    /// <summary>With the place for the number, {angle}, in its text.</summary>
+    public required Label AngleText { get; set; }
+    public required Label PreviousAngleText { get; set; }
+
+    /// <summary>Marks that hang on the scale, as high as the player aims.</summary>
+    public required Placement AngleMark { get; set; }
+    public required Placement PreviousAngleMark { get; set; }
+
+    /// <summary>Shows beginners what to do; it goes with their first movement.</summary>
+    public required SceneObject Hint { get; set; }
+
+    private AimingSystemRemoteConfig Aiming => configs.Get<AimingSystemRemoteConfig>();
+
+    /// <param name="minAngle">The limits of the aim and the aim itself: pitches, of which the lowest looks highest.</param>
+    public void SetAngle(float minAngle, float maxAngle, float currentAngle)
+    {
+        Hint.Active = false;
+        Show(maxAngle == minAngle ? 0 : Math.Clamp((currentAngle - maxAngle) / (minAngle - maxAngle), 0, 1));
+    }
+
+    public void SetVisible(bool isVisible) => Object.Active = isVisible;
+
+    public void RememberPreviousAngle()
+    {
+        PreviousAngleMark.Object.Active = true;
+        PreviousAngleText.Text = AngleText.Text;
+        Hang(PreviousAngleMark, AngleMark.AnchorMin.Y);
+    }
+
+    public void ZoomIn()
+    {
+        if (!Aiming.EnableAimingMeterZoomIn) return;
+        zoom?.Kill();
+        var left = 1f;
+        if (Aiming.EnableCameraZoomIn)
+        {
+            SetVisible(true);
+            Transform.Scale = new(ZoomInStartScale);
+        }
+        else left = 1 - ZoomedShare;
+        zoom = Transform.ScaleTo(ZoomScale, left * ZoomInTotalDuration);
+    }
+
+    public void ZoomOut()
+    {
+        if (!Aiming.EnableAimingMeterZoomIn) return;
+        zoom?.Kill();
+        zoom = Aiming.EnableCameraZoomIn
+            ? Transform.ScaleTo(ZoomOutEndScale, ZoomOutTotalDuration).Then(() => SetVisible(false))
+            : Transform.ScaleTo(1, ZoomedShare * ZoomOutTotalDuration);
+    }
+
+    protected override void OnCreate()
+    {
+        angleFormat = AngleText.Text;
+        PreviousAngleMark.Object.Active = false;
+        Show(0.5f); // every aim begins in the middle
+    }
+
+    private float ZoomedShare => ZoomScale == 1 ? 0 : Math.Clamp((Transform.Scale.X - 1) / (ZoomScale - 1), 0, 1);
+
+    private void Show(float height)
+    {
+        AngleText.Text = angleFormat.Replace(ReplaceAngle, $"{MinAngle + height * (MaxAngle - MinAngle):0;-0;0}");
+        Hang(AngleMark, height);
+    }
+
+    private static void Hang(Placement mark, float height) => (mark.AnchorMin, mark.AnchorMax) = (new(mark.AnchorMin.X, height), new Vector2(mark.AnchorMax.X, height));
+}

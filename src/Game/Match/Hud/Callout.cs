@@ -1,0 +1,43 @@
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Engine.Tweens;
+using Farshot.Game.UI.Kit;
+
+namespace Farshot.Game.Match.Hud;
+
+/// <summary>A short word about what has just happened: it jumps up, stays for a moment and is gone.</summary>
+public sealed class Callout : Component
+{
+    private Sequence? showing;
+
+    public float Seconds { get; set; } = 1.5f;
+
+    public required Label Text { get; set; }
+    public required Group Group { get; set; }
+
+    public static SceneObject Build(string name, Picture icon)
+    {
+        var toast = Toasts.Note(icon, "");
+        toast.Name = name;
+        toast.Active = false;
+        var text = toast.Find("Text")!.Require<Label>();
+        text.Style = TextStyles.Title with { Size = 54, MinSize = 30, Outline = 5, Drop = 4 };
+        Group group = new() { BlocksHits = false };
+        toast.Add(group);
+        toast.Add(new Callout { Text = text, Group = group });
+        return toast;
+    }
+
+    public void Show(string text)
+    {
+        Text.Text = text;
+        Object.Active = true;
+        showing?.Kill();
+        (Transform.Scale, Group.Alpha) = (new(0.5f), 0);
+        showing = new Sequence().For(this).On(TweenClock.Unscaled)
+            .Append(Transform.ScaleTo(1, 0.25f).With(Ease.OutBack)).Join(Group.FadeTo(1, 0.08f))
+            .Wait(Seconds)
+            .Append(Group.FadeTo(0, 0.15f))
+            .Call(() => Object.Active = false);
+    }
+}

@@ -1,0 +1,72 @@
+using Farshot.Engine;
+using Farshot.Engine.Animation;
+using Farshot.Engine.Canvas;
+using Farshot.Game.Combat.Characters;
+using Farshot.Game.Combat.Hits;
+using Farshot.Game.Combat.Opponent;
+using Farshot.Game.Core.Attributes;
+
+namespace Farshot.Game.Match.Hud.Cheats;
+
+/// <summary>Buttons over a duel for those who try the game out: where shots hit, who cannot die, and who does at once.</summary>
+public static class GameplayCheatsContainer
+{
+    /// <summary>The preference that shows them.</summary>
+    public const string IsShownKey = "DEBUG_IsShowIngameCheatButtons";
+
+    private const float HpIncrease = 10_000;
+
+    public static SceneObject Build(Character player, Character enemy)
+    {
+        var playerTarget = ForceShootTarget.Build("Player's shots", shot => (player as Player)?.PlayerController?.ForcedShot = shot);
+        var enemyTarget = ForceShootTarget.Build("Enemy's shots", shot => (enemy as Enemy)?.EnemyController?.ForcedShot = shot);
+        return new("Cheats")
+        {
+            Components =
+            {
+                new Placement { AnchorMin = new(0, 0), AnchorMax = new(0, 0), Pivot = new(0, 0), Position = new(16, 16), Fit = Fit.Both },
+                new VerticalGroup { Spacing = 6, Alignment = new(0, 0.5f) },
+            },
+            Children =
+            {
+                playerTarget,
+                enemyTarget,
+                ForceShootTarget.Row(Switch("My shots", playerTarget), Switch("His shots", enemyTarget), Cheat("Kill enemy", () => Kill(enemy, byPlayer: true)), Cheat("Kill player", () => Kill(player, byPlayer: false))),
+                ForceShootTarget.Row(
+                    Cheat("Immortal player", () => MakeCharacterImmortal(player)), Cheat("Immortal enemy", () => MakeCharacterImmortal(enemy)),
+                    Cheat("Immortal all", () =>
+                    {
+                        MakeCharacterImmortal(player);
+                        MakeCharacterImmortal(enemy);
+                    })),
+            },
+        };
+
+        static SceneObject Switch(string name, SceneObject target) => ForceShootTarget.CheatButton(name, 170, () => target.Active = !target.Active);
+
+        static SceneObject Cheat(string name, Action action) => ForceShootTarget.CheatButton(name, 180, action);
+    }
+
+    private static void MakeCharacterImmortal(Character character)
+    {
+        if (character.GetAttribute<CharacteristicsTag, HealthAttribute>() is not { } health)
+        {
+            Log.Error($"Character {character.Object.Name} has no HealthAttribute");
+            return;
+        }
+        health.SetMaxValue(HpIncrease);
+        health.SetValue(HpIncrease);
+    }
+
+    /// <summary>With a blow that costs exactly what he has left, so that everybody hears of it as of any other.</summary>
+    private static void Kill(Character character, bool byPlayer)
+    {
+        if (!character.Components.DamageReceivers.TryGetValue(HumanBone.Chest, out var chest)) return;
+        DamageData blow = new();
+        DamageAttribute damage = new();
+        damage.SetValue(character.GetHealthData().Current / chest.DamageMultiplier);
+        blow.AddAttribute<DynamicsTag>(damage);
+        if (byPlayer) blow.AddAttribute<DynamicsTag, PlayerBelongAttribute>();
+        chest.ReceiveDamage(blow);
+    }
+}

@@ -1,0 +1,97 @@
+using System.Numerics;
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Engine.Text;
+using Farshot.Engine.Tweens;
+using Farshot.Game.Match.Hud.Overlays;
+using Farshot.Game.UI.Kit;
+
+namespace Farshot.Game.Match.Hud.Damage;
+
+/// <summary>A number that jumps out of a struck fighter, flies off to the side and fades.</summary>
+public sealed class DamageFlyOffText : Component
+{
+    private static readonly Gradient Heat = new(
+        (0, Color.White), (0.33f, Color.Parse("#ffe04a")), (0.66f, Color.Parse("#ff9a2c")), (1, Color.Parse("#f0303c")));
+
+    [Inject] private readonly RandomSource random = null!;
+
+    private Sequence? flight;
+
+    public required Label Text { get; set; }
+    public required Group Group { get; set; }
+    public required Image Bubble { get; set; }
+
+    /// <summary>The share of all health at which the colour is hottest.</summary>
+    public float MaxDamageRatio { get; set; } = 0.35f;
+
+    public float Duration { get; set; } = 0.8f;
+    public Vector2 SpawnOffset { get; set; } = new(110, 60);
+    public float JumpHeight { get; set; } = 120;
+    public Vector2 SideDistanceRange { get; set; } = new(40, 110);
+    public float PopScale { get; set; } = 2;
+
+    /// <summary>How much lighter the letters are at the top.</summary>
+    public float TopLighten { get; set; } = 0.6f;
+
+    /// <summary>Degrees.</summary>
+    public float MaxTilt { get; set; } = 10;
+
+    public static SceneObject Build()
+    {
+        Group group = new() { BlocksHits = false };
+        Image bubble = new() { IsHitTarget = false, Alpha = 0.9f };
+        var text = Parts.Label("Text", "", new(64) { Outline = 7, Drop = 4, OutlineColor = KitColors.Ink }, Placement.Sized(300, 90));
+        return new("Damage")
+        {
+            Components = { Placement.Sized(10, 10), group, new DamageFlyOffText { SpawnOffset = new(170, 90), Text = text.Require<Label>(), Group = group, Bubble = bubble } },
+            Children = { new("Bubble") { Components = { Placement.Sized(196, 152), bubble } }, text },
+        };
+    }
+
+    /// <param name="point">Where the blow struck, in the parent's space.</param>
+    public void Play(Vector2 point, float damage, float maxHealth, Action<DamageFlyOffText> onComplete)
+    {
+        Stop();
+        var side = random.Unit() < 0.5f ? -1 : 1;
+        var start = point + SpawnOffset with { X = SpawnOffset.X * side };
+        var place = Object.Require<Placement>();
+        place.Position = start;
+        Transform.Scale = Vector3.Zero;
+        Transform.Rotation = Turn.ByAngles(0, 0, random.Range(-MaxTilt, MaxTilt));
+        Group.Alpha = 1;
+        Text.Text = $"{HealthDisplay.ToDisplayHealth(damage)}";
+        Paint(Heat[DamageFlyOffColor.GetT(damage, maxHealth, MaxDamageRatio)]);
+        ComicArt.PickBackground(random).ShowOn(Bubble, isLeft: side < 0);
+        var end = start.X + side * random.Range(SideDistanceRange.X, SideDistanceRange.Y);
+        flight = new Sequence().For(this)
+            .Insert(0, Transform.ScaleTo(PopScale, 0.12f * Duration).With(Ease.OutBack))
+            .Insert(0.2f * Duration, Transform.ScaleTo(1, 0.2f * Duration).With(Ease.InOutQuad))
+            .Insert(0, Tween.To(place, static p => p.Position.X, static (p, x) => p.Position = p.Position with { X = x }, end, Duration).With(Ease.Linear))
+            .Insert(0, Rise(place, start.Y + JumpHeight, 0.45f * Duration).With(Ease.OutQuad))
+            .Insert(0.45f * Duration, Rise(place, start.Y + 0.4f * JumpHeight, 0.55f * Duration).With(Ease.InQuad))
+            .Insert(0.65f * Duration, Group.FadeTo(0, 0.35f * Duration))
+            .Then(() =>
+            {
+                flight = null;
+                onComplete(this);
+            });
+    }
+
+    public void Stop()
+    {
+        flight?.Kill();
+        flight = null;
+    }
+
+    protected override void OnDisable() => Stop();
+
+    private void Paint(Color color)
+    {
+        var top = Color.Lerp(color, Color.White, TopLighten);
+        Text.Style = Text.Style with { Gradient = new(top, color) };
+    }
+
+    private static Tween Rise(Placement place, float y, float seconds) =>
+        Tween.To(place, static p => p.Position.Y, static (p, to) => p.Position = p.Position with { Y = to }, y, seconds);
+}

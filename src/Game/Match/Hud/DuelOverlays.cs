@@ -1,0 +1,133 @@
+using Farshot.Engine;
+using Farshot.Engine.Assets;
+using Farshot.Game.Combat;
+using Farshot.Game.Combat.Characters;
+using Farshot.Game.Combat.Hits;
+using Farshot.Game.Config.Remote;
+using Farshot.Game.Core.Attributes;
+using Farshot.Game.Core.Events;
+using Farshot.Game.Items;
+using Farshot.Game.Match.Hud.Overlays;
+using Farshot.Game.UI.Screens;
+
+namespace Farshot.Game.Match.Hud;
+
+/// <summary>
+/// Comments on the shots of a duel: bubbles that say how a blow sounds, laughing shooters, faces that were struck. What a
+/// shot did is known only when it has been told to everybody, so it is commented on in the next frame.
+/// </summary>
+public sealed class DuelOverlays(
+    UiLayers layers, EventsManager events, RemoteConfigsManager configs, AssetCache assets, Wardrobe wardrobe, RandomSource random, FrameTime time)
+{
+    private readonly Side player = new(isRight: false);
+    private readonly Side enemy = new(isRight: true);
+    private bool isFullscreenHeadshotShown; // once in an evening is enough
+    private Match? match;
+
+    private GameplayRemoteConfig Settings => configs.Get<GameplayRemoteConfig>();
+
+    /// <summary>Comments on the duel of these two until the result is disposed.</summary>
+    public IDisposable Follow(Character playerFighter, Character enemyFighter)
+    {
+        Match followed = match = new(new(assets));
+        if (Settings.Enable2DVfx && (Settings.EnableHeadshotOverlay || Settings.EnableComicOverlays))
+        {
+            LoadFace(player, playerFighter, followed).Forget();
+            LoadFace(enemy, enemyFighter, followed).Forget();
+        }
+        IDisposable[] subscriptions =
+        [
+            events.Subscribe<CharacterShotEvent>(StartShot),
+            events.Subscribe<DamageMadeEvent>(HearDamage),
+            events.Subscribe<HeadshotMadeEvent>(HearHeadshot),
+            events.Subscribe<CharacterProjectileHitEvent>(EndShot),
+        ];
+        return new Release(() =>
+        {
+            foreach (var subscription in subscriptions) subscription.Dispose();
+            followed.Claims.Dispose();
+            if (match == followed) (match, player.Face, enemy.Face) = (null, null, null);
+        });
+    }
+
+    /// <summary>Whether a hit belongs to a duel that the player only hears of.</summary>
+    public static bool IsBackgroundMatch(DamageData damage) =>
+        damage.GetAttribute<DynamicsTag, DamageTargetAttribute>()?.Value.Live?.Attributable?.ContainAttribute<DynamicsTag, BackgroundMatchAttribute>() is true;
+
+    private static bool IsPlayers(DamageData damage) => damage.ContainAttribute<DynamicsTag, PlayerBelongAttribute>();
+
+    /// <summary>Loads a face beside the frames. Until it is there, its window shows nobody in particular.</summary>
+    private async Task LoadFace(Side side, Character fighter, Match followed)
+    {
+        side.Face = null;
+        await Wait.NextFrame(); // he is dressed by then
+        if (match != followed) return;
+        var face = await FighterFace.Load(followed.Claims, wardrobe, fighter);
+        if (match == followed) side.Face = face;
+    }
+
+    private void StartShot(CharacterShotEvent shot)
+    {
+        if (!shot.IsBackgroundMatch) Of(shot.IsPlayer).HasHit = Of(shot.IsPlayer).HasHitHead = false;
+    }
+
+    private void HearDamage(DamageMadeEvent hit)
+    {
+        if (!IsBackgroundMatch(hit.DamageData)) Of(IsPlayers(hit.DamageData)).HasHit = true;
+    }
+
+    private void HearHeadshot(HeadshotMadeEvent hit)
+    {
+        if (IsBackgroundMatch(hit.DamageData)) return;
+        Of(hit.IsPlayerMadeHeadshot).HasHitHead = true;
+        if (!Settings.Enable2DVfx || !Settings.EnableHeadshotOverlay) return;
+        if (hit.IsPlayerMadeHeadshot && !(Settings.EnableCompactHeadshot && isFullscreenHeadshotShown)) ShowFullscreenHeadshot().Forget();
+        else if (Settings.EnableCompactHeadshot) LookIn(Of(!hit.IsPlayerMadeHeadshot), isLaughing: false);
+    }
+
+    private async Task ShowFullscreenHeadshot()
+    {
+        var during = match;
+        if (Settings.HeadshotFullscreenDelaySeconds > 0) await Wait.Seconds(Settings.HeadshotFullscreenDelaySeconds, Clock.Unscaled);
+        if (match != during) return;
+        isFullscreenHeadshotShown = true;
+        Show<HeadshotOverlayController>(HeadshotOverlayController.Build()).Play(enemy.Face);
+    }
+
+    private void EndShot(CharacterProjectileHitEvent hit)
+    {
+        if (!hit.IsBackgroundMatch && Settings.Enable2DVfx && Settings.EnableComicOverlays) Comment(Of(hit.IsPlayer)).Forget();
+    }
+
+    private async Task Comment(Side shooter)
+    {
+        var during = match;
+        await Wait.NextFrame();
+        if (match != during || !shooter.HasHit || shooter.HasHitHead) return;
+        if (shooter == player && random.Unit() < Settings.ComicBubbleChance) Show<ComicBubbleOverlayController>(ComicBubbleOverlayController.Build()).Play();
+        if (shooter.Laughs.ShouldTrigger(time.Scaled, Settings.LaughChance, Settings.LaughCooldownSeconds, random.Unit())) LookIn(shooter, isLaughing: true);
+    }
+
+    private void LookIn(Side side, bool isLaughing) =>
+        Show<PlayerLaughOverlayController>(PlayerLaughOverlayController.Build(side.IsRight, isLaughing)).Play(side.Face);
+
+    private T Show<T>(SceneObject overlay) where T : class
+    {
+        layers[UILayer.Base].Object.Children.Add(overlay); // over the duel, and below its result
+        return overlay.Require<T>();
+    }
+
+    private Side Of(bool isPlayer) => isPlayer ? player : enemy;
+
+    private sealed record Match(AssetClaims Claims);
+
+    /// <summary>One fighter, and what his present shot has done.</summary>
+    private sealed class Side(bool isRight)
+    {
+        public bool IsRight => isRight;
+        public LaughTriggerGate Laughs { get; } = new();
+        public FighterFace? Face { get; set; }
+        public bool HasHit { get; set; }
+        public bool HasHitHead { get; set; }
+    }
+}

@@ -1,0 +1,73 @@
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Engine.Tweens;
+using Farshot.Game.Feedback.Audio;
+using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Kit.Icons;
+
+namespace Farshot.Game.Match.Hud.Feats;
+
+/// <summary>Counts the money that feats have earned in this match.</summary>
+public sealed class RewardsMoneyIndicator : Component
+{
+    private const float CountSeconds = 0.3f;
+
+    [Inject] private readonly SoundManager sounds = null!;
+
+    private readonly Stack<Image> freeFlyingIcons = [];
+    private Tween? counting;
+    private int total;
+    private float shown;
+
+    public required Label TotalMoney { get; set; }
+    public required Image MoneyIcon { get; set; }
+
+    public static SceneObject Build()
+    {
+        var counter = Counters.Currency(CurrencyIcons.Money, "0", 200, hasMore: false);
+        counter.Add(new RewardsMoneyIndicator { TotalMoney = counter.Find("Text")!.Require<Label>(), MoneyIcon = counter.Find("Icon")!.Require<Image>() });
+        return counter;
+    }
+
+    /// <summary>Shows an amount at once.</summary>
+    public void SetTotalMoney(int value)
+    {
+        counting?.Kill();
+        total = value;
+        Show(value);
+    }
+
+    /// <summary>Counts up by what has arrived.</summary>
+    public void AddEarnedMoney(int amount)
+    {
+        total += amount;
+        sounds.Play("coin");
+        counting?.Kill();
+        counting = Tween.To(this, static counter => counter.shown, static (counter, value) => counter.Show(value), total, CountSeconds).With(Ease.Linear);
+    }
+
+    /// <summary>A coin for the way here, on top of everything else.</summary>
+    public Image TakeFlyingIcon()
+    {
+        if (!freeFlyingIcons.TryPop(out var icon))
+        {
+            icon = new() { Picture = MoneyIcon.Picture, IsHitTarget = false };
+            Object.Parent!.Children.Add(new("Coin") { Components = { Placement.Sized(88, 88), icon } });
+        }
+        icon.Object.SiblingIndex = int.MaxValue;
+        icon.Object.Active = true;
+        return icon;
+    }
+
+    public void ReturnFlyingIcon(Image icon)
+    {
+        icon.Object.Active = false;
+        freeFlyingIcons.Push(icon);
+    }
+
+    private void Show(float value)
+    {
+        shown = value;
+        TotalMoney.Text = $"{MathF.Ceiling(value)}";
+    }
+}

@@ -1,0 +1,139 @@
+using System.Numerics;
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Engine.Tweens;
+using Farshot.Game.Match.Feats;
+using Farshot.Game.UI.Effects;
+
+namespace Farshot.Game.Match.Hud.Feats;
+
+/// <summary>Shows the feats of a shot in rows of three, and lets their money fly to the counter.</summary>
+public sealed class RewardsVisualizer : Component
+{
+    public const int MaxIconsCount = 3;
+
+    private const float PlainFlySeconds = 0.4f;
+
+    private readonly List<ActionIcon> activeIcons = [];
+    private readonly Dictionary<Color, Picture> suns = [];
+    private ActionRewardMoneyFlyRemoteConfig? moneyFly;
+    private bool isPolished;
+    private Tween? swelling;
+
+    public required SceneObject RewardsContainer { get; set; }
+    public required RewardsMoneyIndicator RewardsMoneyIndicator { get; set; }
+
+    public Color CoolColor { get; set; } = Color.Parse("#58b8ff");
+    public Color GreatColor { get; set; } = Color.Parse("#b57ffa");
+    public Color EpicColor { get; set; } = Color.Parse("#ffc02c");
+
+    /// <summary>Raised as each icon appears, with how fast it does.</summary>
+    public event Action<ActionFeat, float>? OnActionIconShown;
+
+    public event Action? OnStartIconsShow;
+
+    public static SceneObject Build()
+    {
+        var counter = RewardsMoneyIndicator.Build();
+        counter.Require<Placement>().Hang(0, 1, 40, 0);
+        SceneObject icons = new("Icons") { Components = { Placement.AlongTop(322, new(0, 66, 0, 0)), new HorizontalGroup { Spacing = 14 } } };
+        return new("Feats")
+        {
+            Components =
+            {
+                Placement.AlongTop(390, new(0, 176, 0, 0)),
+                new RewardsVisualizer { RewardsContainer = icons, RewardsMoneyIndicator = counter.Require<RewardsMoneyIndicator>() },
+            },
+            Children = { icons, counter },
+        };
+    }
+
+    /// <param name="amount">What earlier rounds have brought.</param>
+    public void Initialize(bool isEnabled, int amount, ActionRewardMoneyFlyRemoteConfig moneyFlyConfig, bool isVisualPolishEnabled)
+    {
+        Object.Active = isEnabled;
+        RewardsMoneyIndicator.SetTotalMoney(amount);
+        (moneyFly, isPolished) = (moneyFlyConfig.IsEnabled ? moneyFlyConfig : null, isVisualPolishEnabled);
+    }
+
+    /// <summary>Ends when the last icon has gone.</summary>
+    public async Task DisplayActionRewards(IReadOnlyList<ActionFeatData> completedFeats, IReadOnlyList<int> cashRewards)
+    {
+        OnStartIconsShow.Raise(this);
+        var delay = Pick(ActionFeatsConstants.IconDelay, completedFeats.Count);
+        for (var i = 0; i < completedFeats.Count; i++)
+        {
+            activeIcons.Add(Make(completedFeats[i], cashRewards[i]));
+            if (activeIcons.Count == MaxIconsCount || i == completedFeats.Count - 1) await ShowActiveIcons(delay);
+        }
+    }
+
+    private async Task ShowActiveIcons(float delay)
+    {
+        try
+        {
+            for (var i = 0; i < activeIcons.Count; i++)
+            {
+                var speed = ActionFeatsConstants.IconPlaybackSpeed[i];
+                activeIcons[i].ShowAnimation += FlyMoney;
+                activeIcons[i].Show(speed);
+                OnActionIconShown.Raise(activeIcons[i].ActionName, speed, this);
+                await Wait.Seconds(delay, Clock.Unscaled, WhileRunning);
+            }
+            await Wait.Seconds(Pick(ActionFeatsConstants.IconSectionDelay, activeIcons.Count), Clock.Unscaled, WhileRunning);
+        }
+        finally
+        {
+            foreach (var icon in activeIcons) icon.Object.Destroy();
+            activeIcons.Clear();
+        }
+    }
+
+    private ActionIcon Make(ActionFeatData feat, int money)
+    {
+        var made = ActionIcon.Build();
+        RewardsContainer.Children.Add(made);
+        var icon = made.Require<ActionIcon>();
+        icon.SetReward(feat, SunOf(GetColorByEpic(feat.EpicLevel)), money, moneyFly is not null, isPolished);
+        return icon;
+    }
+
+    private void FlyMoney(Vector3 from, int amount)
+    {
+        var (coin, target) = (RewardsMoneyIndicator.TakeFlyingIcon(), RewardsMoneyIndicator.MoneyIcon.Transform);
+        coin.Transform.WorldPosition = from;
+        coin.Transform.Scale = target.Scale * (moneyFly?.StartScale ?? 1);
+        var seconds = moneyFly?.FlyDuration ?? PlainFlySeconds;
+        new Sequence().For(coin).On(TweenClock.Unscaled)
+            .Append(coin.Transform.MoveTo(target.WorldPosition, seconds).With(Ease.InQuad))
+            .Join(coin.Transform.ScaleTo(target.Scale, seconds).With(Ease.InQuad))
+            .Then(() => Arrive(coin, amount));
+    }
+
+    private void Arrive(Image coin, int amount)
+    {
+        RewardsMoneyIndicator.ReturnFlyingIcon(coin);
+        RewardsMoneyIndicator.AddEarnedMoney(amount);
+        if (moneyFly is { PunchScale: > 0 } fly) Swell(RewardsMoneyIndicator.MoneyIcon.Transform, fly.PunchScale);
+    }
+
+    /// <summary>One swelling at a time: two would leave the coin larger than it was.</summary>
+    private void Swell(Transform coin, float by)
+    {
+        swelling?.Kill(complete: true);
+        swelling = coin.PunchScale(new(by), 0.25f).On(TweenClock.Unscaled);
+    }
+
+    private Picture SunOf(Color color) => suns.TryGetValue(color, out var known) ? known : suns[color] = new SunPicture(color);
+
+    private Color GetColorByEpic(ActionEpicLevel level) => level switch
+    {
+        ActionEpicLevel.Cool => CoolColor,
+        ActionEpicLevel.Great => GreatColor,
+        ActionEpicLevel.Epic => EpicColor,
+        _ => Color.White,
+    };
+
+    /// <summary>The entry for one, two, or more.</summary>
+    private static float Pick(IReadOnlyList<float> values, int count) => values[Math.Clamp(count, 1, values.Count) - 1];
+}

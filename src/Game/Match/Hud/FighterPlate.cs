@@ -1,0 +1,104 @@
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Engine.Text;
+using Farshot.Game.Combat.Characters;
+using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Kit.Icons;
+
+namespace Farshot.Game.Match.Hud;
+
+/// <summary>
+/// What stands at the top for one fighter: name, combat power and health. The two bars grow from the middle of the screen
+/// outwards, so the longer one tells who is ahead.
+/// </summary>
+public sealed class FighterPlate : Component
+{
+    private const float BarHeight = 62;
+
+    public required Label Name { get; set; }
+    public required Label Power { get; set; }
+    public required GameplayHealthView Health { get; set; }
+
+    /// <summary>Shines while it is the fighter's turn.</summary>
+    public required Graphic Glow { get; set; }
+
+    public void Initialize(ICharacterListener fighter, string name, int? power)
+    {
+        Name.Text = name;
+        Power.Text = $"{power:N0}";
+        Power.Object.Parent!.Active = power is not null;
+        Health.Initialize(fighter);
+    }
+
+    /// <param name="isPlayer">The player's plate hangs on the left.</param>
+    public static SceneObject Build(bool isPlayer)
+    {
+        var side = isPlayer ? 0f : 1;
+        var fill = isPlayer ? Tone.Green : Tone.Red;
+        var outer = isPlayer ? TextSide.Left : TextSide.Right;
+        Surface glow = new() { Skin = new GlowSkin(), IsHitTarget = false, Alpha = 0 };
+        var name = Parts.Label("Name", "", TextStyles.Number with { Size = 42, Side = outer }, Placement.Fill(isPlayer ? new(10, 0, 190, 0) : new(190, 0, 10, 0)));
+        var power = Counters.Pill(StatIcons.CombatPower, "0", 44);
+        power.Require<Placement>().Hang(1 - side, 0.5f, isPlayer ? -6 : 6, 4);
+        var (back, rest, front) = (Fill("Gain", Light(fill)), Fill("Rest", Pale), Fill("Fill", fill));
+        var number = Parts.Label("Text", "", TextStyles.Number with { Size = 46, Outline = 5 }, Placement.Fill(new(40, 0)));
+        var damage = Parts.Label("Damage", "", TextStyles.Title with { Side = isPlayer ? TextSide.Right : TextSide.Left }, Placement.At(1 - side, 0, isPlayer ? -14 : 14, -82, 200, 70));
+        GameplayHealthView health = new()
+        {
+            CurrentHealthFill = front.Require<BarFill>(),
+            PreviousHealthFill = rest.Require<BarFill>(),
+            AdditiveHealthFill = back.Require<BarFill>(),
+            CurrentHealthText = number.Require<Label>(),
+            DamageText = damage.Require<Label>(),
+            TextColor = Color.Parse("#ff7a6c"),
+        };
+        return new(isPlayer ? "Player" : "Enemy")
+        {
+            Components =
+            {
+                new Placement
+                {
+                    AnchorMin = new(side / 2, 1), AnchorMax = new((1 + side) / 2, 1), Pivot = new(0.5f, 1),
+                    Position = new(isPlayer ? -30 : 30, -24), SizeDelta = new(-104, 130),
+                },
+                new FighterPlate { Name = name.Require<Label>(), Power = power.Find("Text")!.Require<Label>(), Health = health, Glow = glow },
+            },
+            Children =
+            {
+                new("Title") { Components = { Placement.AlongTop(50) }, Children = { name, power } },
+                new("Bar")
+                {
+                    Components = { Placement.AlongBottom(BarHeight), health },
+                    Children =
+                    {
+                        new("Glow") { Components = { Placement.Fill(new(-16)), glow } },
+                        Parts.Surface("Well", new WellSkin(HasShadow: true), Placement.Fill()),
+                        back, rest, front, number, damage,
+                    },
+                },
+            },
+        };
+
+        SceneObject Fill(string part, Tone tone)
+        {
+            SceneObject stick = new(part) { Components = { Placement.Fill(new(4)), new BarFill { Tone = tone } } };
+            if (isPlayer) stick.Transform.Scale = new(-1, 1, 1); // it grows to the left
+            return stick;
+        }
+    }
+
+    private static readonly Tone Pale = new(Color.Parse("#fff6d8"), Color.Parse("#ffe2a0"), Color.Parse("#e0b860"));
+
+    private static Tone Light(Tone tone) => new(Color.Lerp(tone.Top, Color.White, 0.6f), Color.Lerp(tone.Bottom, Color.White, 0.6f), tone.Bottom);
+
+    private sealed record GlowSkin : Skin
+    {
+        public override float Ends => 80;
+
+        public override void Draw(Painter painter, float width, float height)
+        {
+            painter.Shadow(0, 0, width, height, height / 2, 22, Color.Parse("#fff0a0"));
+            painter.Box(6, 6, width - 12, height - 12, height / 2, Tone.Gold.Top, Tone.Gold.Bottom);
+        }
+    }
+}

@@ -1,0 +1,99 @@
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Engine.Tweens;
+using Farshot.Game.Combat.Characters;
+
+namespace Farshot.Game.Match.Hud;
+
+/// <summary>
+/// The health of one fighter. What a blow took drops at once and stays behind as a pale rest for a moment, so that one sees
+/// how much it was.
+/// </summary>
+public sealed class GameplayHealthView : Component
+{
+    private const float CountSeconds = 1;
+
+    private readonly List<Tween> playing = [];
+    private ICharacterListener? character;
+    private float previousHealth;
+
+    /// <summary>How long each of the two stages of the bar takes.</summary>
+    public float FillDuration { get; set; } = 0.25f;
+
+    public float DamageTextFadeDuration { get; set; } = 0.15f;
+    public float DamageTextDuration { get; set; } = 0.6f;
+    public Color TextColor { get; set; } = Color.White;
+
+    public required Graphic CurrentHealthFill { get; set; }
+    public required Graphic PreviousHealthFill { get; set; }
+
+    /// <summary>Lies at the bottom and shows where a gain leads.</summary>
+    public required Graphic AdditiveHealthFill { get; set; }
+
+    public required Label DamageText { get; set; }
+    public required Label CurrentHealthText { get; set; }
+
+    public void Initialize(ICharacterListener characterListener)
+    {
+        Forget();
+        character = characterListener;
+        var (health, max) = character.GetHealthData();
+        previousHealth = health;
+        CurrentHealthText.Text = $"{HealthDisplay.ToDisplayHealth(health)}";
+        CurrentHealthFill.FillAmount = PreviousHealthFill.FillAmount = AdditiveHealthFill.FillAmount = Share(health, max);
+        character.OnHealthChanged += Change;
+    }
+
+    protected override void OnCreate() => DamageText.Object.Active = false;
+
+    protected override void OnDestroy() => Forget();
+
+    private void Forget()
+    {
+        if (character is not null) character.OnHealthChanged -= Change;
+        character = null;
+        StopAll();
+    }
+
+    private void Change(float health, float difference, float max)
+    {
+        if (health > max) Log.Error($"[BUG HUNT] Wrong health values: {health} > {max}; {difference}");
+        StopAll(); // the newest blow alone is told
+        Count(health, previousHealth);
+        TellDamage((int)(health - previousHealth));
+        MoveBar(Share(health, max), Share(previousHealth, max));
+        previousHealth = health;
+    }
+
+    private void Count(float health, float before) => Play(Tween.Run(this, (view, progress) =>
+        view.CurrentHealthText.Text = $"{HealthDisplay.ToDisplayHealth(before + (health - before) * progress)}", CountSeconds));
+
+    private void TellDamage(int difference)
+    {
+        DamageText.Text = $"{difference}";
+        DamageText.Color = TextColor.WithAlpha(0);
+        DamageText.Object.Active = true;
+        Play(new Sequence().For(this)
+            .Append(DamageText.FadeTo(TextColor.A, DamageTextFadeDuration))
+            .Wait(DamageTextDuration)
+            .Append(DamageText.FadeTo(0, DamageTextFadeDuration))
+            .Call(() => DamageText.Object.Active = false));
+    }
+
+    private void MoveBar(float share, float before)
+    {
+        CurrentHealthFill.FillAmount = PreviousHealthFill.FillAmount = before;
+        AdditiveHealthFill.FillAmount = share;
+        Play(new Sequence().For(this).Append(CurrentHealthFill.FillTo(share, FillDuration)).Append(PreviousHealthFill.FillTo(share, FillDuration)));
+    }
+
+    private void Play(Tween tween) => playing.Add(tween);
+
+    private void StopAll()
+    {
+        foreach (var tween in playing) tween.Kill();
+        playing.Clear();
+    }
+
+    private static float Share(float health, float max) => max > 0 ? health / max : 0;
+}

@@ -1,0 +1,145 @@
+using System.Numerics;
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Engine.Text;
+using Farshot.Engine.Tweens;
+using Farshot.Game.Match.Hud.Damage;
+using Farshot.Game.Match.Hud.Feats;
+using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Kit.Icons;
+
+namespace Farshot.Game.Match.Hud;
+
+/// <summary>
+/// Where everything lies over a duel: who fights at the top, what the player's thumb does at the right. The middle and the
+/// left, where the opponent, the shot and the player are, stay free.
+/// </summary>
+public static class GameplayTemplate
+{
+    private const float ScaleHeight = 520;
+
+    public static SceneObject Build()
+    {
+        var (player, enemy) = (FighterPlate.Build(isPlayer: true), FighterPlate.Build(isPlayer: false));
+        var turn = TurnSign.Build(player.Require<FighterPlate>(), enemy.Require<FighterPlate>());
+        var (angle, cancel, numbers) = (BuildAngleMeter(), CancelZone.Build(Placement.At(1, 0, -60, 120, 150, 150)), BuildNumbers());
+        var (speed, warning, feats, league) = (ProjectileSpeedLinesController.Build(), LowHealthVignetteController.Build(), RewardsVisualizer.Build(), GameplayLeaguesWidget.Build());
+        league.Require<Placement>().Hang(1, 1, -24, -176);
+        var tournament = ActionTournamentIcon.Build();
+        tournament.Require<Placement>().Hang(0.5f, 1, -40, -176);
+        var headshot = Callout.Build("Headshot", FeatIcons.Headshot);
+        var stun = Callout.Build("Stun", FeatIcons.Stun);
+        var accuracy = Callout.Build("Accuracy", StatIcons.Accuracy);
+        return new(GameplayViewController.AssetName)
+        {
+            Components =
+            {
+                Placement.Fill(),
+                new Group { BlocksHits = false },
+                new GameplayView
+                {
+                    Player = player.Require<FighterPlate>(), Enemy = enemy.Require<FighterPlate>(), Turn = turn.Require<TurnSign>(),
+                    AngleMeter = angle.Require<AngleMeter>(), CancelZone = cancel.Require<CancelZone>(),
+                    DamageFlyOffs = numbers.Require<DamageFlyOffSpawner>(), SpeedLines = speed.Require<ProjectileSpeedLinesController>(),
+                    LowHealthVignette = warning.Require<LowHealthVignetteController>(), Rewards = feats.Require<RewardsVisualizer>(),
+                    Leagues = league.Require<GameplayLeaguesWidget>(), ActionTournamentIcon = tournament.Require<ActionTournamentIcon>(),
+                    Headshot = headshot.Require<Callout>(), Stun = stun.Require<Callout>(), LowAccuracy = accuracy.Require<Callout>(),
+                },
+            },
+            Children =
+            {
+                speed, warning, angle, cancel, player, enemy, turn, league,
+                new("Callouts")
+                {
+                    Components = { Placement.AlongBottom(360, new(0, 0, 0, 250)), new VerticalGroup { Spacing = 16, Alignment = new(0.5f, 0) } },
+                    Children = { stun, accuracy, headshot },
+                },
+                numbers, feats, tournament,
+            },
+        };
+    }
+
+    private static SceneObject BuildNumbers() => new("Damage") { Components = { Placement.Fill(), new DamageFlyOffSpawner() } };
+
+    private static SceneObject BuildAngleMeter()
+    {
+        var current = Mark("Aim", Tone.Gold, "{angle}°", new(214, 92), 58);
+        var previous = Mark("Last aim", Tone.Grey, "", new(124, 54), 32);
+        SceneObject hint = new("Hint")
+        {
+            Active = false,
+            Components = { Placement.Sized(150, 150), new Image { Picture = SignIcons.Finger, IsHitTarget = false }, new UpAndDown() },
+        };
+        return new("Angle")
+        {
+            Components =
+            {
+                new Placement { AnchorMin = new(1, 0.34f), AnchorMax = new(1, 0.34f), Pivot = new(1, 0.5f), Position = new(-44, 0), SizeDelta = new(56, ScaleHeight) },
+                new Surface { Skin = new ScaleSkin(), IsHitTarget = false },
+                new AngleMeter
+                {
+                    AngleText = current.Find("Text")!.Require<Label>(), AngleMark = current.Require<Placement>(),
+                    PreviousAngleText = previous.Find("Text")!.Require<Label>(), PreviousAngleMark = previous.Require<Placement>(),
+                    Hint = hint,
+                },
+            },
+            Children = { previous, current, hint },
+        };
+
+        static SceneObject Mark(string name, Tone tone, string text, Vector2 size, float letters) => new(name)
+        {
+            Components =
+            {
+                new Placement { AnchorMin = new(0, 0.5f), AnchorMax = new(0, 0.5f), Pivot = new(1, 0.5f), Position = new(18, 0), SizeDelta = size },
+                new Surface { Skin = new TagSkin(tone), IsHitTarget = false },
+            },
+            Children = { Parts.Label("Text", text, TextStyles.Number with { Size = letters, Outline = letters / 10 }, Placement.Fill(new(12, 0, size.Y * 0.4f, 0))) },
+        };
+    }
+
+    /// <summary>A finger that drags.</summary>
+    private sealed class UpAndDown : Component
+    {
+        protected override void OnEnable()
+        {
+            var place = Object.Require<Placement>();
+            place.Position = new(-4, -150); // all of it is on the screen
+            place.MoveTo(new(-4, 150), 0.9f).With(Ease.InOutSine).On(TweenClock.Unscaled).Repeat(mode: LoopMode.BackAndForth).While(this);
+        }
+    }
+
+    /// <summary>The scale of the meter: a line every fifteen degrees, a longer one at the horizon.</summary>
+    private sealed record ScaleSkin : Skin
+    {
+        private const int Lines = 6;
+
+        public override float Ends => float.PositiveInfinity;
+
+        public override void Draw(Painter painter, float width, float height)
+        {
+            new WellSkin(HasShadow: true).Draw(painter, width, height);
+            for (var line = 0; line <= Lines; line++)
+            {
+                var y = height * (1 - line / (float)Lines);
+                if (line is 0 or Lines) continue;
+                var length = line == 1 ? width - 16 : width * 0.42f;
+                painter.Box((width - length) / 2, y - 3, length, 6, 3, Color.White.WithAlpha(line == 1 ? 0.95f : 0.5f));
+            }
+        }
+    }
+
+    /// <summary>A tag whose tip touches the scale.</summary>
+    private sealed record TagSkin(Tone Tone) : Skin
+    {
+        public override float Ends => float.PositiveInfinity;
+
+        public override void Draw(Painter painter, float width, float height)
+        {
+            var tip = height * 0.4f;
+            using var shape = SkiaSharp.SKPath.ParseSvgPathData(FormattableString.Invariant(
+                $"M16 0H{width - tip}L{width} {height / 2}L{width - tip} {height}H16Q0 {height} 0 {height - 16}V16Q0 0 16 0Z"));
+            painter.Outline(shape, 10, KitColors.Ink);
+            painter.Shape(shape, Tone.Top, Tone.Bottom);
+        }
+    }
+}

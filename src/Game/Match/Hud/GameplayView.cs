@@ -1,0 +1,95 @@
+using System.Numerics;
+using Farshot.Engine;
+using Farshot.Game.Combat.Characters;
+using Farshot.Game.Combat.Controls;
+using Farshot.Game.Core;
+using Farshot.Game.Match.Feats;
+using Farshot.Game.Match.Hud.Damage;
+using Farshot.Game.Match.Hud.Feats;
+using Farshot.Game.UI.Screens;
+
+namespace Farshot.Game.Match.Hud;
+
+/// <summary>The screen over a duel. It knows where things are shown; what is shown decides its controller.</summary>
+public sealed class GameplayView : UiScreenBase, IGameplayView
+{
+    [Inject] private readonly ILocalization texts = null!;
+
+    private Context context = null!;
+
+    public required FighterPlate Player { get; set; }
+    public required FighterPlate Enemy { get; set; }
+    public required TurnSign Turn { get; set; }
+    public required AngleMeter AngleMeter { get; set; }
+    public required CancelZone CancelZone { get; set; }
+    public required DamageFlyOffSpawner DamageFlyOffs { get; set; }
+    public required ProjectileSpeedLinesController SpeedLines { get; set; }
+    public required LowHealthVignetteController LowHealthVignette { get; set; }
+    public required RewardsVisualizer Rewards { get; set; }
+    public required GameplayLeaguesWidget Leagues { get; set; }
+    public required ActionTournamentIcon ActionTournamentIcon { get; set; }
+    public required Callout Headshot { get; set; }
+    public required Callout Stun { get; set; }
+    public required Callout LowAccuracy { get; set; }
+
+    public float AngleDisplayRange => AngleMeter.MaxAngle - AngleMeter.MinAngle;
+
+    public void Initialize(Context match)
+    {
+        context = match;
+        Player.Initialize(match.Player, match.PlayerName, match.PlayerPower);
+        Enemy.Initialize(match.Enemy, match.EnemyName, match.EnemyPower);
+        Turn.Initialize(match.Player, match.Enemy);
+        if (match.IsHealthWarningShown) LowHealthVignette.Initialize(match.Player);
+        DamageFlyOffs.Initialize(match.AreDamageFlyOffsShown);
+        Rewards.Object.Active = false; // until the match says whether it has feats
+        ActionTournamentIcon.Initialize(Rewards);
+    }
+
+    public void InitDefault() => HideCancelZone();
+
+    public void SetAngle(float minAngle, float maxAngle, float currentAngle) => AngleMeter.SetAngle(minAngle, maxAngle, currentAngle);
+    public void SetAngleVisible(bool isVisible) => AngleMeter.SetVisible(isVisible);
+    public void RememberPreviousAngle() => AngleMeter.RememberPreviousAngle();
+    public void ZoomIn() => AngleMeter.ZoomIn();
+    public void ZoomOut() => AngleMeter.ZoomOut();
+
+    public void ShowCancelZoneDrawing() => CancelZone.ShowDrawing();
+    public void ShowCancelZoneReady() => CancelZone.ShowReady();
+    public void HideCancelZone() => CancelZone.Hide();
+    public bool IsInCancelZone(Vector2 point) => CancelZone.Contains(point);
+
+    public void InstantiateTutorialAngle() => AngleMeter.Hint.Active = true;
+    public void HideStaticTutorialAngle() => AngleMeter.Hint.Active = false;
+
+    /// <param name="isEventActive">Headshots bring points at the moment.</param>
+    public void ShowHeadshot(bool isEventActive, float damage) =>
+        Headshot.Show($"{texts.GetTranslation("InGame.Headshot")}{(damage > 0 ? $" <color=#ffe04a>+{HealthDisplay.ToDisplayHealth(damage)}</color>" : "")}{(isEventActive ? " <sprite=\"Bucks 2_5\">" : "")}");
+
+    public void PlayStunAnimation() => Stun.Show(texts.GetTranslation("InGame.Stunned"));
+
+    /// <param name="accuracyRating">Of the player's equipment, in per cent.</param>
+    public void ShowLowAccuracy(float accuracyRating) =>
+        LowAccuracy.Show($"{texts.GetTranslation("InGame.LowAccuracy")} <color=#ff8074>{accuracyRating:0.#}%</color>");
+
+    public void InitializeActionPhaseUI(bool isEnabled, int moneyAmount) =>
+        Rewards.Initialize(isEnabled, moneyAmount, context.MoneyFly, context.IsVisualPolishEnabled);
+
+    public Task ShowRewards(IReadOnlyList<ActionFeatData> rewards, IReadOnlyList<int> cashRewards) => Rewards.DisplayActionRewards(rewards, cashRewards);
+
+    /// <summary>Who fights, and what of the screen is wanted.</summary>
+    public sealed record Context(Character Player, Character Enemy)
+    {
+        public string PlayerName { get; init; } = "";
+        public string EnemyName { get; init; } = "";
+
+        /// <summary>Null where nobody is to compare it.</summary>
+        public int? PlayerPower { get; init; }
+        public int? EnemyPower { get; init; }
+
+        public bool IsHealthWarningShown { get; init; }
+        public bool AreDamageFlyOffsShown { get; init; }
+        public bool IsVisualPolishEnabled { get; init; }
+        public required ActionRewardMoneyFlyRemoteConfig MoneyFly { get; init; }
+    }
+}

@@ -1,0 +1,205 @@
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Engine.Storage;
+using Farshot.Game.Combat;
+using Farshot.Game.Combat.Aiming;
+using Farshot.Game.Combat.Characters;
+using Farshot.Game.Combat.Controls;
+using Farshot.Game.Combat.Hits;
+using Farshot.Game.Combat.Skills;
+using Farshot.Game.Config.Remote;
+using Farshot.Game.Core.Attributes;
+using Farshot.Game.Core.Events;
+using Farshot.Game.Match.Feats;
+using Farshot.Game.Match.Hud.Cheats;
+using Farshot.Game.Match.Hud.Damage;
+using Farshot.Game.Match.Progress;
+using Farshot.Game.Modes;
+using Farshot.Game.UI.Screens;
+
+namespace Farshot.Game.Match.Hud;
+
+/// <summary>Has the screen over one duel at a time, and turns what happens in it into what is seen there.</summary>
+public sealed class GameplayViewController(
+    UIService screens,
+    DuelOverlays overlays,
+    HitDamageNumbers hitDamageNumbers,
+    EventsManager events,
+    Preferences preferences,
+    RemoteConfigsManager configs,
+    GameplayManager games,
+    ITournamentsManager ladder,
+    ILeaguesSystem leagues,
+    IHeadshotEvent headshotEvent,
+    IRankedManager ranked,
+    ISurvivalRankedManager survival) : IGameplayViewController
+{
+    public const string AssetName = "GameplayView";
+    public const string AssetNameTutorial = "GameplayView_Tutorial";
+
+    private readonly List<IDisposable> subscriptions = [];
+    private int damage; // of the player, for his league; ranked matches add up
+    private bool hidesAngleOutsidePlayerTurn;
+
+    public GameplayView? View { get; private set; }
+
+    IGameplayView? IGameplayViewController.View => View;
+
+    /// <summary>Headshots bring points at the moment.</summary>
+    public bool IsHeadshotActive => headshotEvent.IsActive;
+
+    /// <summary>The match is one of a ranked tourney, or of a survival.</summary>
+    public bool IsRudiro => ranked.MatchIsRunning;
+    public bool IsSurvival => survival.MatchIsRunning;
+
+    private GameplayRemoteConfig Settings => configs.Get<GameplayRemoteConfig>();
+    private AimingSystemRemoteConfig Aiming => configs.Get<AimingSystemRemoteConfig>();
+    private bool IsPolished => configs.Get<FtueVisualPolishRemoteConfig>().IsEnabled;
+
+    public Task Show(IGameplayViewController.Context context, bool isTutorial = false)
+    {
+        Hide();
+        View = screens.CreateScreen<GameplayView>(isTutorial ? AssetNameTutorial : AssetName);
+        View.Initialize(Describe(context, isTutorial));
+        View.Leagues.SetActive(leagues.IsUnlocked);
+        screens.ShowScreen(View, UILayer.Base);
+        if (preferences.Get(GameplayCheatsContainer.IsShownKey, false)) ShowCheats(context);
+        Listen(context.Player, context.Player.PlayerController);
+        if (!isTutorial) subscriptions.Add(overlays.Follow(context.Player, context.Enemy));
+        FollowTurns(context.Player, isTutorial);
+        if (!IsTourneyGoingOn()) damage = 0;
+        View.Leagues.ApplyDamage(damage);
+        return Task.CompletedTask;
+    }
+
+    public void Hide()
+    {
+        if (View is null) return;
+        foreach (var subscription in subscriptions) subscription.Dispose();
+        subscriptions.Clear();
+        screens.DestroyScreen(View);
+        View = null;
+    }
+
+    public void SetActionFeatEarnedAmount(bool enabled, int moneyAmount) => View?.InitializeActionPhaseUI(enabled, moneyAmount);
+
+    public Task ShowActionFeatRewards(IReadOnlyList<ActionFeatData> completedFeats, IReadOnlyList<int> cashRewards) =>
+        View?.ShowRewards(completedFeats, cashRewards) ?? Task.CompletedTask;
+
+    public void ConfigureActionIcon(IActionTournamentScoringModelReadOnly scoringModel, Picture? currencyIcon) =>
+        View?.ActionTournamentIcon.ConfigureServices(scoringModel, currencyIcon);
+
+    /// <summary>Beside the screen, which lets every touch through.</summary>
+    private void ShowCheats(IGameplayViewController.Context context)
+    {
+        var cheats = GameplayCheatsContainer.Build(context.Player, context.Enemy);
+        View!.Object.Parent!.Children.Add(cheats);
+        subscriptions.Add(new Release(cheats.Destroy));
+    }
+
+    private GameplayView.Context Describe(IGameplayViewController.Context context, bool isTutorial)
+    {
+        var isPowerShown = !isTutorial && !IsPolished && !Settings.HideCombatPower && !configs.Get<HideBattlePowerRemoteConfig>().IsEnabled;
+        return new(context.Player, context.Enemy)
+        {
+            PlayerName = games.PlayerName,
+            EnemyName = games.EnemyName ?? "",
+            PlayerPower = isPowerShown ? ladder.TemporaryLevelInfo?.PlayerPower : null,
+            EnemyPower = isPowerShown ? ladder.TemporaryLevelInfo?.EnemyPower : null,
+            IsHealthWarningShown = Settings.Enable2DVfx && Settings.EnableHeadshotOverlay,
+            AreDamageFlyOffsShown = IsPolished || Settings.EnableDamageFlyOffs && !isTutorial,
+            IsVisualPolishEnabled = IsPolished,
+            MoneyFly = configs.Get<ActionRewardMoneyFlyRemoteConfig>(),
+        };
+    }
+
+    private void Listen(Player player, PlayerController? aim)
+    {
+        if (player.AccuracyMissController is { } shots && !configs.Get<HideLowAccuracyAnnouncerRemoteConfig>().IsEnabled)
+        {
+            shots.OnAccuracyMiss += View!.ShowLowAccuracy;
+            var view = View;
+            subscriptions.Add(new Release(() => shots.OnAccuracyMiss -= view.ShowLowAccuracy));
+        }
+        if (aim is not null)
+        {
+            aim.OnAngleChanged += ShowAngle;
+            aim.OnShotHappened += RememberAngle;
+            aim.OnShotStarted += HideAngle;
+            subscriptions.Add(new Release(() =>
+            {
+                aim.OnAngleChanged -= ShowAngle;
+                aim.OnShotHappened -= RememberAngle;
+                aim.OnShotStarted -= HideAngle;
+            }));
+        }
+        subscriptions.Add(events.Subscribe<DamageMadeEvent>(HandleDamageMade));
+        subscriptions.Add(events.Subscribe<StunAppliedEvent>(() => View!.PlayStunAnimation()));
+        subscriptions.Add(events.Subscribe<HeadshotMadeEvent>(HandleHeadshotMade));
+        subscriptions.Add(events.Subscribe<CharacterShotEvent>(HandleCharacterShot));
+        subscriptions.Add(events.Subscribe<CharacterProjectileHitEvent>(HandleProjectileHit));
+
+        void ShowAngle(float angle) => View!.SetAngle(aim!.MinAngle, aim.MaxAngle, angle);
+
+        void RememberAngle()
+        {
+            if (!Aiming.EnableCameraZoomIn) View!.RememberPreviousAngle(); // else it was done before the shot
+        }
+
+        void HideAngle()
+        {
+            if (hidesAngleOutsidePlayerTurn) View!.SetAngleVisible(false);
+        }
+    }
+
+    /// <summary>Shows the angle meter in the player's turns only, where the settings ask for it and zooming does not see to it.</summary>
+    private void FollowTurns(Player player, bool isTutorial)
+    {
+        var isZooming = Aiming is { EnableCameraZoomIn: true, EnableAimingMeterZoomIn: true };
+        hidesAngleOutsidePlayerTurn = !isTutorial && !isZooming && (Settings.HideAngleOutsidePlayerTurn || IsPolished);
+        if (!hidesAngleOutsidePlayerTurn) return;
+        View!.SetAngleVisible(player.ContainAttribute<EffectsTag, TurnEffectAttribute>());
+        player.Attributes.OnAttributeAdded += Begin;
+        subscriptions.Add(new Release(() => player.Attributes.OnAttributeAdded -= Begin));
+
+        void Begin(Type tag, IAttribute attribute)
+        {
+            if (attribute is TurnEffectAttribute) View!.SetAngleVisible(true);
+        }
+    }
+
+    private void HandleDamageMade(DamageMadeEvent hit)
+    {
+        if (hit.DamageData.GetAttribute<DynamicsTag, DamageAttribute>() is not { Value: var made }) return;
+        var isPlayers = hit.DamageData.ContainAttribute<DynamicsTag, PlayerBelongAttribute>();
+        if (hit.Receiver.Live is { } receiver && !DuelOverlays.IsBackgroundMatch(hit.DamageData))
+        {
+            var place = receiver.Transform.WorldPosition;
+            View!.DamageFlyOffs.Show(place, made, receiver.HealthAttribute?.MaxValue ?? 0);
+            if (!IsPolished && (isPlayers || receiver.Attributable is Player) && configs.Get<HitDamageNumbersRemoteConfig>() is { IsEnabled: true } numbers)
+                hitDamageNumbers.Show(View.DamageFlyOffs.Object, numbers, place, made, hit.DamageData.ContainAttribute<EffectsTag, CriticalDamageAttribute>());
+        }
+        if (!leagues.IsReadyToBeUnlocked || !isPlayers) return;
+        var before = damage;
+        damage += (int)made;
+        View!.Leagues.ShowDamageMade(before, damage);
+    }
+
+    private void HandleHeadshotMade(HeadshotMadeEvent hit) => View!.ShowHeadshot(
+        hit.IsPlayerMadeHeadshot && IsHeadshotActive, hit.DamageData.GetAttribute<DynamicsTag, DamageAttribute>()?.Value ?? 0);
+
+    private void HandleCharacterShot(CharacterShotEvent shot)
+    {
+        if (shot.IsBackgroundMatch) return;
+        if (shot.IsPlayer && Settings is { Enable2DVfx: true, EnableArrowFlightVfx: true }) View!.SpeedLines.Show();
+        else View!.SpeedLines.Hide(); // one of the player's may have left the level without a hit
+    }
+
+    private void HandleProjectileHit(CharacterProjectileHitEvent hit)
+    {
+        if (!hit.IsBackgroundMatch && hit.IsPlayer) View!.SpeedLines.Hide();
+    }
+
+    /// <summary>The match is a later one of a ranked run: the damage of all its matches counts together.</summary>
+    private bool IsTourneyGoingOn() => IsSurvival ? survival.CurrentRound > 1 : IsRudiro && ranked.HasEliminatedMembers;
+}

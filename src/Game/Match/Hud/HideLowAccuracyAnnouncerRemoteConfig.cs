@@ -1,0 +1,6 @@
+using Farshot.Game.Config.Remote;
+
+namespace Farshot.Game.Match.Hud;
+
+/// <summary>Nobody blames the player's equipment for his misses.</summary>
+public sealed class HideLowAccuracyAnnouncerRemoteConfig : BaseRemoteConfig;

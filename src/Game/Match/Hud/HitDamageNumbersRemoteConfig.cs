@@ -1,0 +1,15 @@
+using Farshot.Game.Config.Remote;
+
+namespace Farshot.Game.Match.Hud;
+
+/// <summary>Numbers that rise from a wound and are as large as if they stood there. Heights are in metres, the duration in seconds.</summary>
+public sealed class HitDamageNumbersRemoteConfig : BaseRemoteConfig
+{
+    /// <summary>In tenths of a metre.</summary>
+    public float FontSize { get; set; } = 3;
+    public float CriticalFontSize { get; set; } = 4.5f;
+
+    public float Duration { get; set; } = 1.7f;
+    public float RiseHeight { get; set; } = 0.5f;
+    public float StartHeight { get; set; } = 0.3f;
+}

@@ -1,0 +1,95 @@
+using System.Numerics;
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Engine.Tweens;
+using Farshot.Game.Core;
+using Farshot.Game.UI.Kit;
+
+namespace Farshot.Game.Match.Hud.Overlays;
+
+/// <summary>Writes what a blow sounds like beside it: one bubble, or two in opposite corners.</summary>
+public sealed class ComicBubbleOverlayController : Overlay2DControllerBase
+{
+    [Inject] private readonly RandomSource random = null!;
+    [Inject] private readonly ILocalization texts = null!;
+
+    public required IReadOnlyList<BubbleSlot> Slots { get; set; }
+
+    /// <summary>The share of the width, and of the height between two bubbles, that stays free in the middle.</summary>
+    public float CenterDeadZone { get; set; } = 0.45f;
+    public float VerticalGap { get; set; } = 0.25f;
+
+    public float TwoBubbleChance { get; set; } = 0.3f;
+
+    public sealed record BubbleSlot(SceneObject Root, Image Background, Label WordText);
+
+    public static SceneObject Build()
+    {
+        BubbleSlot[] slots = [Slot(), Slot()];
+        return new("Comic bubbles")
+        {
+            Components = { Placement.Fill(new(170, 720, 170, 800)), new ComicBubbleOverlayController { Slots = slots, Lifetime = 1.3f } },
+            Children = { slots[0].Root, slots[1].Root },
+        };
+
+        static BubbleSlot Slot()
+        {
+            Image background = new() { IsHitTarget = false };
+            var text = Parts.Label("Word", "", TextStyles.Title with { Size = 92, MinSize = 36, Outline = 8, Drop = 7 }, Placement.Sized(270, 130));
+            SceneObject root = new("Bubble")
+            {
+                Components = { Placement.Sized(340, 264), new Group { BlocksHits = false } },
+                Children = { new("Background") { Components = { Placement.Fill(), background } }, text },
+            };
+            return new(root, background, text.Require<Label>());
+        }
+    }
+
+    public void Play()
+    {
+        var bubbles = ComicBubblePicker.Pick(random.Unit() < TwoBubbleChance ? 2 : 1, ComicArt.Backgrounds.Count, ComicArt.Words.Count, max => random.Range(0, max));
+        var (isFirstLeft, isFirstUp) = (random.Unit() < 0.5f, random.Unit() < 0.5f);
+        for (var i = 0; i < Slots.Count; i++)
+        {
+            Slots[i].Root.Active = i < bubbles.Count;
+            if (i >= bubbles.Count) continue;
+            var isLeft = isFirstLeft == (i == 0);
+            Write(Slots[i], bubbles[i], isLeft);
+            Slots[i].Root.Require<Placement>().Position = FindPlace(isLeft, bubbles.Count > 1 ? isFirstUp == (i == 0) : null);
+        }
+        PlayAndDestroy();
+    }
+
+    protected override void Animate()
+    {
+        foreach (var slot in Slots)
+        {
+            var (root, group) = (slot.Root.Transform, slot.Root.Require<Group>());
+            root.Rotation = Turn.ByAngles(0, 0, random.Range(-12f, 12f));
+            root.Scale = new(0.3f);
+            new Sequence().For(this)
+                .Append(root.ScaleTo(1, 0.22f).With(Ease.OutBack))
+                .Append(root.ScaleTo(1.06f, Lifetime - 0.42f).With(Ease.Linear))
+                .Append(root.ScaleTo(1.25f, 0.18f)).Join(group.FadeTo(0, 0.18f));
+        }
+    }
+
+    private void Write(BubbleSlot slot, ComicBubblePicker.Bubble bubble, bool isLeft)
+    {
+        var (background, word) = (ComicArt.Backgrounds[bubble.BackgroundIndex], ComicArt.Words[bubble.TextIndex]);
+        background.ShowOn(slot.Background, isLeft);
+        slot.WordText.Transform.Placement!.Position = background.TextOffset;
+        slot.WordText.Text = texts.GetTranslation(word.Text);
+        slot.WordText.Color = word.Color;
+    }
+
+    /// <param name="isUp">Null when there is only one: it may be anywhere.</param>
+    private Vector2 FindPlace(bool isLeft, bool? isUp)
+    {
+        var room = Object.Require<Placement>().Rect;
+        var (free, gap) = (room.Width / 2 * CenterDeadZone, room.Height / 2 * VerticalGap);
+        return new(
+            isLeft ? random.Range(room.Left, -free) : random.Range(free, room.Right),
+            isUp switch { true => random.Range(gap, room.Top), false => random.Range(room.Bottom, -gap), _ => random.Range(room.Bottom, room.Top) });
+    }
+}

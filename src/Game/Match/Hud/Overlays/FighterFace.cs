@@ -1,0 +1,54 @@
+using Farshot.Engine;
+using Farshot.Engine.Animation;
+using Farshot.Engine.Assets;
+using Farshot.Engine.Cameras;
+using Farshot.Engine.Graphics;
+using Farshot.Engine.Models;
+using Farshot.Game.Combat.Characters;
+using Farshot.Game.Combat.Equipment;
+using Farshot.Game.Core.Attributes;
+using Farshot.Game.Items;
+
+namespace Farshot.Game.Match.Hud.Overlays;
+
+/// <summary>A fighter with what he wears, loaded and ready to show his face on the screen.</summary>
+public sealed class FighterFace(IReadOnlyList<MeshData> meshes, Palette palette, Skeleton skeleton, IReadOnlyDictionary<string, Clip> clips)
+{
+    /// <summary>The claims hold the models; they are the caller's to give back.</summary>
+    public static async Task<FighterFace> Load(AssetClaims claims, Wardrobe wardrobe, Character fighter)
+    {
+        var body = fighter.Components.RenderingComponents?.Body ?? "robin";
+        string[] worn = [.. fighter.GetAttributes<EquipmentsTag, EquipmentAttribute>().Where(static item => item is not WeaponAttribute).Select(static item => item.Value)];
+        return await Load(claims, wardrobe.Dress(body, worn, isNear: true));
+    }
+
+    public static async Task<FighterFace> Load(AssetClaims claims, Outfit outfit)
+    {
+        var movements = claims.Load<Model>("models/clips.glb");
+        var parts = await Task.WhenAll(outfit.Parts.Select(part => claims.Load<Model>(part)));
+        return new([.. parts.SelectMany(static part => part.Value.Meshes)], outfit.Palette, parts[0].Value.Skeleton!, (await movements).Value.Clips);
+    }
+
+    /// <summary>The fighter in a place of his own, where a camera films his face into a picture.</summary>
+    /// <param name="isBowed">He hangs his head: the camera looks up to him.</param>
+    public SceneObject Film(CameraTexture picture, string movement, bool isBowed) => new("Face")
+    {
+        Components =
+        {
+            isBowed ? new Studio { Picture = picture, Eye = new(0.3f, 0.95f, 2.1f), Target = new(0, 1.38f, 0.1f), FieldOfView = 20 }
+                : new Studio { Picture = picture, Eye = new(0.3f, 1.46f, 2.1f), Target = new(0, 1.47f, 0), FieldOfView = 19 },
+        },
+        Children =
+        {
+            new("Fighter")
+            {
+                Components =
+                {
+                    new Figure { Skeleton = skeleton },
+                    new FigureRenderer { Meshes = meshes, Palette = palette, HasOutline = true },
+                    new Animator { Machine = new(new StateLayer("Body") { States = [new("Face", clips[movement])] }) },
+                },
+            },
+        },
+    };
+}

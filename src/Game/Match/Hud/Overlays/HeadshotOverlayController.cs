@@ -1,0 +1,92 @@
+using System.Numerics;
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Engine.Tweens;
+using Farshot.Game.Core;
+using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Kit.Icons;
+using SkiaSharp;
+
+namespace Farshot.Game.Match.Hud.Overlays;
+
+/// <summary>The first headshot of an evening: a slanted band across the screen, with the face of the one who was struck.</summary>
+public sealed class HeadshotOverlayController : Overlay2DControllerBase
+{
+    private const float Height = 400;
+    private const float Tilt = 5; // degrees
+
+    [Inject] private readonly ILocalization texts = null!;
+
+    public required Image CharacterImage { get; set; }
+    public required Placement Band { get; set; }
+    public required Placement Word { get; set; }
+
+    public static SceneObject Build()
+    {
+        Image face = new() { Picture = SignIcons.Person, IsHitTarget = false };
+        Placement band = new() { AnchorMin = new(0, 0.14f), AnchorMax = new(1, 0.14f), SizeDelta = new(160, Height) };
+        Placement word = new() { AnchorMin = new(0.36f, 0.5f), AnchorMax = new(0.93f, 0.5f), SizeDelta = new(0, 220) };
+        return new("Headshot")
+        {
+            Components = { Placement.Fill(), new HeadshotOverlayController { CharacterImage = face, Band = band, Word = word, Lifetime = 2 } },
+            Children =
+            {
+                new("Band")
+                {
+                    Transform = { Rotation = Turn.ByAngles(0, 0, Tilt) },
+                    Components = { band, new Surface { Skin = new BandSkin(), IsHitTarget = false } },
+                    Children =
+                    {
+                        new("Face") { Components = { Placement.At(0, 0, 110, 12, 376, 376), face } },
+                        new("Word")
+                        {
+                            Components = { word },
+                            Children =
+                            {
+                                Parts.Icon("Icon", FeatIcons.Headshot, Placement.At(1, 1, 6, 70, 130, 130)),
+                                Parts.Label("Text", "", TextStyles.Title with { Size = 120, MinSize = 50, Outline = 11, Drop = 10, Gradient = Panels.Gilt }, Placement.Fill()),
+                            },
+                        },
+                    },
+                },
+            },
+        };
+    }
+
+    public void Play(FighterFace? face)
+    {
+        ShowFace(CharacterImage, face, isDizzy: true);
+        PlayAndDestroy();
+    }
+
+    protected override void Animate()
+    {
+        Word.Object.Find("Text")!.Require<Label>().Text = texts.GetTranslation("InGame.Headshot");
+        Band.Transform.Scale = new(1, 0, 1);
+        Word.Transform.Scale = new(2.4f);
+        Word.Object.Active = false;
+        new Sequence().For(this)
+            .Append(Band.Transform.ScaleTo(1, 0.2f).With(Ease.OutBack))
+            .Call(() => Word.Object.Active = true)
+            .Append(Word.Transform.ScaleTo(1, 0.18f).With(Ease.InQuad))
+            .Append(Band.Transform.ShakePosition(new(14, 10, 0), 0.25f))
+            .Wait(Lifetime - 0.85f)
+            .Append(Band.Transform.ScaleTo(new Vector3(1, 0, 1), 0.18f).With(Ease.InQuad));
+    }
+
+    private sealed record BandSkin : Skin
+    {
+        public override bool IsPassing => true; // drawn for two seconds in an evening
+
+        public override void Draw(Painter painter, float width, float height)
+        {
+            painter.Box(-20, -12, width + 40, height + 24, 0, KitColors.Ink);
+            painter.Box(-20, 0, width + 40, height, 0, Tone.Red.Top, Tone.Red.Lip);
+            painter.Canvas.Save();
+            painter.Canvas.ClipRect(SKRect.Create(-20, 0, width + 40, height));
+            painter.Rays(300, height / 2, width, Color.White.WithAlpha(0.16f), 18);
+            painter.Glow(300, height / 2, height * 0.62f, Tone.Gold.Top.WithAlpha(0.8f));
+            painter.Canvas.Restore();
+        }
+    }
+}

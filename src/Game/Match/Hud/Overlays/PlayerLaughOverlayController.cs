@@ -1,0 +1,94 @@
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Engine.Tweens;
+using Farshot.Game.Core;
+using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Kit.Icons;
+
+namespace Farshot.Game.Match.Hud.Overlays;
+
+/// <summary>A fighter who looks in from the edge of the screen: pleased with his shot, or struck on the head.</summary>
+public sealed class PlayerLaughOverlayController : Overlay2DControllerBase
+{
+    private const float Size = 300;
+
+    [Inject] private readonly ILocalization texts = null!;
+
+    public required Image CharacterImage { get; set; }
+    public required Placement Window { get; set; }
+    public required SceneObject Bubble { get; set; }
+
+    /// <summary>He says so; otherwise he sees stars.</summary>
+    public bool IsLaughing { get; set; }
+
+    /// <summary>Looks in from the right instead of the left.</summary>
+    public bool IsRight { get; set; }
+
+    public static SceneObject Build(bool isRight, bool isLaughing)
+    {
+        var side = isRight ? 1f : 0;
+        Image face = new() { Picture = SignIcons.Person, IsHitTarget = false };
+        Placement window = new() { AnchorMin = new(side, 0.25f), AnchorMax = new(side, 0.25f), SizeDelta = new(Size) };
+        var bubble = BuildBubble(isRight);
+        bubble.Active = isLaughing;
+        return new(isLaughing ? "Laugh" : "Head struck")
+        {
+            Components =
+            {
+                Placement.Fill(),
+                new PlayerLaughOverlayController
+                {
+                    CharacterImage = face, Window = window, Bubble = bubble, IsRight = isRight, IsLaughing = isLaughing, Lifetime = 1.9f,
+                },
+            },
+            Children =
+            {
+                new("Window")
+                {
+                    Components = { window },
+                    Children =
+                    {
+                        Parts.Surface("Frame", new DiscSkin(isRight ? Tone.Red : Tone.Blue), Placement.Fill()),
+                        new("Glass")
+                        {
+                            Components = { Placement.Fill(new(14)), new Mask { Radius = Size / 2 - 14 } },
+                            Children = { new("Face") { Components = { Placement.Fill(), face } } },
+                        },
+                        bubble,
+                    },
+                },
+            },
+        };
+    }
+
+    public void Play(FighterFace? face)
+    {
+        ShowFace(CharacterImage, face, isDizzy: !IsLaughing);
+        PlayAndDestroy();
+    }
+
+    protected override void Animate()
+    {
+        var inwards = IsRight ? -1 : 1;
+        Window.Position = new(-inwards * Size, 0);
+        new Sequence().For(this)
+            .Append(Window.MoveTo(new(inwards * Size * 0.56f, 0), 0.3f).With(Ease.OutBack))
+            .Wait(Lifetime - 0.55f)
+            .Append(Window.MoveTo(new(-inwards * Size, 0), 0.2f).With(Ease.InQuad));
+        Bubble.Find("Word")!.Require<Label>().Text = texts.GetTranslation("Comic.Laugh");
+        Bubble.Transform.Scale = new(0);
+        Bubble.Transform.ScaleTo(1, 0.2f).With(Ease.OutBack).After(0.3f);
+    }
+
+    private static SceneObject BuildBubble(bool isRight)
+    {
+        Image background = new() { IsHitTarget = false, Picture = ComicArt.SpeechBubble };
+        SceneObject back = new("Background") { Components = { Placement.Fill(), background } };
+        if (isRight) back.Transform.Scale = new(-1, 1, 1);
+        return new("Bubble")
+        {
+            Components = { new Placement { SizeDelta = new(270, 210), Position = new(isRight ? -190 : 190, 190) } },
+            Children = { back, Parts.Label("Word", "", TextStyles.Title with { Size = 58 }, Placement.Fill(new(24, 10, 24, 70)), Color.Parse("#ff5a4c")) },
+        };
+    }
+}

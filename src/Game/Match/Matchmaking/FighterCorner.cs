@@ -1,0 +1,49 @@
+using System.Globalization;
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Game.Combat.Portraits;
+using Farshot.Game.Core;
+using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Kit.Icons;
+
+namespace Farshot.Game.Match.Matchmaking;
+
+/// <summary>What matchmaking shows of one fighter: how he looks, who he is, how strong, and what he brings.</summary>
+public sealed record FighterCorner(SceneObject Half, FighterPortrait Figure, SceneObject Info, Label Name, Label Power, IReadOnlyList<GearCard> Gear)
+{
+    private const float InfoWidth = 450;
+
+    /// <summary>Puts the fighter into his half of the screen.</summary>
+    public static FighterCorner Build(SceneObject half, FighterPortrait portrait, Placement figurePlace, Placement infoPlace)
+    {
+        var name = Parts.Label("Name", "", TextStyles.Title with { Size = 84, MinSize = 40 }, Placement.Sized(InfoWidth, 110));
+        var power = Counters.Pill(StatIcons.CombatPower, "0", 76);
+        SceneObject[] cards = [GearCard.Build(), GearCard.Build(), GearCard.Build()];
+        infoPlace.SizeDelta = new(InfoWidth, 460);
+        SceneObject info = new("Info")
+        {
+            Components = { infoPlace, new VerticalGroup { Spacing = 26 } },
+            Children = { name, power, new("Gear") { Components = { Placement.Sized(InfoWidth, GearCard.Height), new HorizontalGroup { Spacing = 14 } }, Children = { cards[0], cards[1], cards[2] } } },
+        };
+        half.Children.Add(new("Figure") { Components = { figurePlace, new Image { IsHitTarget = false }, portrait } });
+        half.Children.Add(info);
+        return new(half, portrait, info, name.Require<Label>(), power.Find("Text")!.Require<Label>(), [.. cards.Select(static card => card.Require<GearCard>())]);
+    }
+
+    /// <param name="weapon">What is fought with: he stands accordingly.</param>
+    public void Show(MatchmakingInitializeData.Fighter fighter, EquipmentSlotType weapon, bool isPlayer)
+    {
+        Name.Text = fighter.Name;
+        Power.Text = fighter.Power.ToString("N0", CultureInfo.InvariantCulture);
+        Gear[0].Show(fighter.Items.Weapon, isPlayer).Forget();
+        Gear[1].Show(fighter.Items.Glasses, isPlayer).Forget();
+        Gear[2].Show(fighter.Items.Uniform, isPlayer).Forget();
+        var movement = weapon switch
+        {
+            EquipmentSlotType.Axe => "axe_idle",
+            EquipmentSlotType.Spear => "spear_idle",
+            _ => "bow_idle",
+        };
+        Figure.Show(fighter.Body, movement, fighter.Items).Forget();
+    }
+}

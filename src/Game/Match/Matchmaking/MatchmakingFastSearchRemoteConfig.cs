@@ -1,0 +1,10 @@
+using Farshot.Game.Config.Remote;
+
+namespace Farshot.Game.Match.Matchmaking;
+
+/// <summary>Finds opponents faster. A speed of 0 changes nothing.</summary>
+public sealed class MatchmakingFastSearchRemoteConfig : BaseRemoteConfig
+{
+    public float SearchSpeed { get; set; } = 1.5f;
+    public float FoundSpeed { get; set; } = 1.3f;
+}

@@ -1,0 +1,47 @@
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Engine.Tweens;
+using Farshot.Game.Core;
+using Farshot.Game.Feedback.Audio;
+using Farshot.Game.UI.Kit.Icons;
+
+namespace Farshot.Game.Match.Matchmaking;
+
+/// <summary>Weapons turn past like on a slot machine, and the one that is fought with stays.</summary>
+public sealed class MatchmakingTypeWidget : Component
+{
+    private const int SpinCycles = 3;
+    private const float SpinSeconds = 1.5f;
+    private const float SnapSeconds = 0.3f;
+
+    private static readonly (EquipmentSlotType Type, Icon Icon)[] Types =
+        [(EquipmentSlotType.Axe, WeaponIcons.Axe), (EquipmentSlotType.Bow, WeaponIcons.Bow), (EquipmentSlotType.Spear, WeaponIcons.Spear)];
+
+    [Inject] private readonly SoundManager sounds = null!;
+
+    public required ReelWindow Window { get; set; }
+
+    public static SceneObject Build(Placement place) => ReelWindow.Build("Weapons", place,
+        [.. Types.Select(static type => new Image { Picture = type.Icon, KeepsShape = true, IsHitTarget = false })], 26,
+        static window => new MatchmakingTypeWidget { Window = window });
+
+    /// <summary>Appears, and ends when the weapon stands in the window.</summary>
+    public async Task Spin(EquipmentSlotType weapon, CancellationToken cancel)
+    {
+        new Sequence().For(this).Append(Transform.ScaleTo(1.15f, 0.22f).With(Ease.InCubic)).Append(Transform.ScaleTo(1, 0.12f));
+        var steps = Types.Length - Math.Max(0, Array.FindIndex(Types, type => type.Type == weapon));
+        await Tween.To(Window, static window => window.Way, static (window, way) => window.Way = way, (float)(Types.Length * SpinCycles + steps), SpinSeconds)
+            .With(Ease.OutCubic).While(this).Completion(cancel);
+        sounds.Play("select");
+        await Transform.PunchScale(new(0.12f), SnapSeconds).While(this).Completion(cancel);
+    }
+
+    public void Leave() =>
+        new Sequence().For(this).Append(Transform.ScaleTo(1.15f, 0.12f)).Append(Transform.ScaleTo(0, 0.22f).With(Ease.InCubic)).Call(() => Object.Active = false);
+
+    protected override void OnCreate()
+    {
+        Window.Way = 0;
+        Transform.Scale = new(0);
+    }
+}

@@ -1,0 +1,122 @@
+using System.Globalization;
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Engine.Tweens;
+using Farshot.Game.Config.Remote;
+using Farshot.Game.Core.Texts;
+using Farshot.Game.Feedback;
+using Farshot.Game.Feedback.Audio;
+using Farshot.Game.UI.Screens;
+
+namespace Farshot.Game.Match.Matchmaking;
+
+/// <summary>Looks for an opponent, finds him, counts down and opens on the arena.</summary>
+public sealed class MatchmakingView : UiScreenBase, IMatchmakingView
+{
+    private const float AppearSeconds = 0.6f;
+    private const float SearchSeconds = 2;
+    private const float CountSeconds = 0.5f;
+    private const float FinishSeconds = 0.5f;
+    private const int CountFrom = 3;
+
+    [Inject] private readonly RemoteConfigsManager configs = null!;
+    [Inject] private readonly Localization texts = null!;
+    [Inject] private readonly SoundManager sounds = null!;
+    [Inject] private readonly IHapticsManager haptics = null!;
+    [Inject] private readonly FrameTime time = null!;
+
+    private double foundAt;
+
+    public required FighterCorner Enemy { get; set; }
+    public required FighterCorner Player { get; set; }
+    public required AvatarReel Reel { get; set; }
+    public required SceneObject Searching { get; set; }
+
+    /// <summary>Stands between the two: "versus", and then the numbers.</summary>
+    public required Label Centre { get; set; }
+
+    public event Action? OnEnemyFound;
+
+    public int SpinAvatarsCount => Reel.Window.Items.Count;
+    public bool IsIntroComplete { get; private set; }
+
+    public void Initialize(MatchmakingInitializeData data)
+    {
+        Player.Show(data.Player, data.WeaponType, isPlayer: true);
+        Enemy.Show(data.Enemy, data.WeaponType, isPlayer: false);
+        Reel.Show(data.SpinAvatars).Forget();
+        Enemy.Figure.Object.Active = Enemy.Info.Active = false;
+        var speed = Reel.Speed = SpeedOf(MatchmakingState.Appear);
+        foundAt = time.Scaled + (AppearSeconds + SearchSeconds) / speed;
+        Arrive(speed);
+    }
+
+    public async Task StartFlow(CancellationToken cancel)
+    {
+        await Wait.Until(() => time.Scaled >= foundAt, cancel);
+        var speed = SpeedOf(MatchmakingState.CountDown);
+        Reveal(speed);
+        await Wait.Seconds(2 * CountSeconds / speed, cancel: cancel); // somebody to look at
+        for (var number = CountFrom; number > 0; number--)
+        {
+            haptics.PlayAction(HapticsAction.UIDefaultTicks);
+            sounds.Play("Tick");
+            Say(number.ToString(CultureInfo.InvariantCulture), speed);
+            await Wait.Seconds(CountSeconds / speed, cancel: cancel);
+        }
+        haptics.PlayAction(HapticsAction.UIDefaultTicks);
+        speed = SpeedOf(MatchmakingState.Finish);
+        Open(speed);
+        await Wait.Seconds(FinishSeconds / speed, cancel: cancel);
+    }
+
+    private float SpeedOf(MatchmakingState state) => configs.Get<MatchmakingRemoteConfig>().SpeedOf(state, configs.Get<MatchmakingFastSearchRemoteConfig>());
+
+    private void Arrive(float speed)
+    {
+        sounds.Play("matchmaking_appear");
+        haptics.PlayAction(HapticsAction.UIElementAppearanceMatchStart);
+        foreach (var (corner, from) in new[] { (Enemy, 1400), (Player, -1400) })
+        {
+            var place = corner.Half.Require<Placement>();
+            place.Position = new(from, 0);
+            place.MoveTo(default, AppearSeconds * 0.7f / speed).With(Ease.OutCubic).While(this).Then(() => IsIntroComplete = true);
+        }
+        Centre.Transform.Scale = new(0);
+        Centre.Transform.ScaleTo(1, AppearSeconds * 0.5f / speed).With(Ease.OutBack).After(AppearSeconds * 0.6f / speed).While(this);
+    }
+
+    private void Reveal(float speed)
+    {
+        haptics.PlayAction(HapticsAction.UIHardTick);
+        sounds.Play("select");
+        Reel.Object.Active = Searching.Active = false;
+        foreach (var part in new[] { Enemy.Figure.Object, Enemy.Info })
+        {
+            part.Active = true;
+            part.Transform.Scale = new(0.7f);
+            part.Transform.ScaleTo(1, 0.35f / speed).With(Ease.OutBack).While(this);
+        }
+        OnEnemyFound.Raise(this);
+    }
+
+    private void Say(string text, float speed)
+    {
+        Centre.Object.Get<Translator>()?.Enabled = false;
+        Centre.Text = text;
+        Centre.Transform.Scale = new(1.7f);
+        Centre.Transform.ScaleTo(1, 0.2f / speed).With(Ease.OutQuad).While(this);
+    }
+
+    private void Open(float speed)
+    {
+        sounds.Play("fight");
+        Say(texts.GetTranslation("Match.Fight"), speed);
+        Centre.FadeTo(0, FinishSeconds * 0.2f / speed).After(FinishSeconds * 0.75f / speed).While(this);
+        foreach (var (corner, way) in new[] { (Enemy, 1f), (Player, -1) })
+        {
+            var place = corner.Half.Require<Placement>();
+            place.MoveTo(new(0, way * (place.Size.Y + HalfSkin.MostBeyond)), FinishSeconds / speed).With(Ease.InCubic).While(this);
+        }
+    }
+}

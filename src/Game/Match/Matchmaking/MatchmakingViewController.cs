@@ -1,0 +1,149 @@
+using Farshot.Engine;
+using Farshot.Game.App.Loading;
+using Farshot.Game.Combat;
+using Farshot.Game.Combat.Opponent;
+using Farshot.Game.Config.Remote;
+using Farshot.Game.Core;
+using Farshot.Game.Core.Registry;
+using Farshot.Game.Core.Scheduling;
+using Farshot.Game.Core.Texts;
+using Farshot.Game.Feedback.Input;
+using Farshot.Game.Items;
+using Farshot.Game.Items.Inventory;
+using Farshot.Game.Match.Ladder;
+using Farshot.Game.Match.Progress;
+using Farshot.Game.UI;
+using Farshot.Game.UI.Screens;
+
+namespace Farshot.Game.Match.Matchmaking;
+
+/// <summary>
+/// Leads into the next match: its screen covers what is there, the arena is loaded behind it, and the duel waits until it has
+/// gone. Whatever fails on the way, the player is back in the lobby and can try again.
+/// </summary>
+public sealed class MatchmakingViewController(
+    UIService screens,
+    LoadingManager loading,
+    TournamentsManager ladder,
+    GameplayManager games,
+    ItemsCombatHelper combat,
+    EnemyDatabase enemies,
+    Wardrobe wardrobe,
+    IInputManager input,
+    GameStateManager states,
+    DataManager registry,
+    TinyMessagePopup messages,
+    Localization texts,
+    RemoteConfigsManager configs) : IMatchmakingViewController, IPopupObstacle
+{
+    public const string AssetName = "MatchmakingView";
+    public const string AssetNameRevamp = "MatchmakingViewRevamp";
+    public const string AssetNameRevamp2 = "MatchmakingView_Revamp2";
+
+    private const double MostSecondsToCover = 5;
+    private const double MostSecondsForFighters = 20;
+    private const string PlayerBody = "robin";
+
+    public bool IsWorking { get; private set; }
+
+    bool IPopupObstacle.IsInTheWay => IsWorking; // the lobby is still there while the screen comes
+
+    public async Task<bool> FindMatch()
+    {
+        if (IsWorking) return true; // it is already on its way
+        IsWorking = true;
+        UiScreenBase? screen = null;
+        try
+        {
+            games.SetGameplayActive(true);
+            var match = ladder.ComputeTemporaryLevelInfo();
+            match.AllowsMovement = true;
+            screen = CreateScreen();
+            var view = (IMatchmakingView)screen;
+            view.Initialize(Describe(match, view.SpinAvatarsCount));
+            screens.ShowScreen(screen, UILayer.MiddleUI);
+            await Wait.AtMost(MostSecondsToCover, Wait.Until(() => view.IsIntroComplete || screen.IsDestroyed));
+            if (states.CurrentState is not GameState.Match) states.PushState(GameState.Match); // only now may the lobby go
+        }
+        catch
+        {
+            games.SetGameplayActive(false);
+            End(screen);
+            throw;
+        }
+        LeadIntoMatch(screen).Forget();
+        return true;
+    }
+
+    private UiScreenBase CreateScreen() => configs.Get<MatchmakingRemoteConfig>() switch
+    {
+        { IsAnimeRevampEnabled: true } => screens.CreateScreen<MatchmakingView>(AssetNameRevamp2),
+        { IsRevampEnabled: true } => screens.CreateScreen<MatchmakingViewRevamp>(AssetNameRevamp),
+        _ => screens.CreateScreen<MatchmakingView>(AssetName),
+    };
+
+    private async Task LeadIntoMatch(UiScreenBase screen)
+    {
+        using CancellationTokenSource left = new();
+        loading.OnMainMenuLoadStarted += left.Cancel;
+        try
+        {
+            using var locked = input.Lock();
+            await Open(left.Token);
+            await Wait.While(() => loading.IsCovering, left.Token);
+            await ((IMatchmakingView)screen).StartFlow(left.Token);
+            End(screen);
+        }
+        catch (Exception error)
+        {
+            games.SetGameplayActive(false);
+            End(screen);
+            if (left.IsCancellationRequested) return; // somebody else leads to the lobby
+            Log.Error("Matchmaking did not lead to a match", error);
+            await ReturnToLobby();
+        }
+        finally { loading.OnMainMenuLoadStarted -= left.Cancel; }
+    }
+
+    /// <summary>Loads the arena and ends when both fighters stand in it.</summary>
+    private async Task Open(CancellationToken cancel)
+    {
+        var level = ladder.GetSelectedLevelData() ?? throw new InvalidOperationException("The next match has no level.");
+        do await Wait.While(() => loading.IsLoading, cancel);
+        while (!await loading.LoadHidden(level.LoadingData));
+        if (!await Wait.AtMost(MostSecondsForFighters, registry.WaitUntilSet(["Player", "Enemy"], cancel)))
+            throw new TimeoutException("Nobody came to the match.");
+        cancel.ThrowIfCancellationRequested();
+    }
+
+    private void End(UiScreenBase? screen)
+    {
+        screens.DestroyScreen(screen);
+        IsWorking = false;
+    }
+
+    private async Task ReturnToLobby()
+    {
+        messages.ShowMessage(texts.GetTranslation("Loading.Failed"));
+        if (loading.IsInMainMenu) states.SetState(GameState.MainMenu);
+        else await loading.LoadMainMenuScene();
+    }
+
+    private MatchmakingInitializeData Describe(TemporaryLevelInfo match, int avatars)
+    {
+        BattleItemsSet enemyItems = new(match.EnemyWeaponData, match.EnemyGlassesData, match.EnemyUniformData);
+        return new(
+            match.WeaponType,
+            new(games.PlayerName, match.PlayerPower, PlayerBody, combat.GetPlayerBattleItems(match.WeaponType)),
+            new(games.EnemyName ?? "", match.EnemyPower, match.Enemy?.Body ?? PlayerBody, enemyItems),
+            DrawAvatars(avatars, new(games.GlobalGamesPlayed)));
+    }
+
+    /// <summary>Other people of the ladder. Their chance is not that of the game: it must not change who wins.</summary>
+    private IReadOnlyList<Outfit> DrawAvatars(int count, RandomSource random)
+    {
+        var choice = enemies.WithFace.DistinctBy(static enemy => enemy.Body).ToList();
+        random.Shuffle(choice);
+        return [.. choice.Take(count).Select(enemy => wardrobe.Dress(enemy.Body, new[] { enemy.Draw(EquipmentSlotType.Uniform, random), enemy.Draw(EquipmentSlotType.Glasses, random) }.OfType<EquipmentData>().Select(static gear => gear.ItemId)))];
+    }
+}

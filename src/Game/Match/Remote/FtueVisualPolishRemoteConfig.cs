@@ -1,6 +1,0 @@
-using Farshot.Game.Config.Remote;
-
-namespace Farshot.Game.Match.Remote;
-
-/// <summary>A calmer screen for those who are new, with more to see when something happens.</summary>
-public sealed class FtueVisualPolishRemoteConfig : BaseRemoteConfig;

@@ -1,6 +1,0 @@
-using Farshot.Game.Config.Remote;
-
-namespace Farshot.Game.Match.Remote;
-
-/// <summary>The fighters' combat power is not shown in a duel.</summary>
-public sealed class HideBattlePowerRemoteConfig : BaseRemoteConfig;

@@ -1,0 +1,10 @@
+using Farshot.Game.Config.Remote;
+
+namespace Farshot.Game.Match.Results;
+
+/// <summary>How long the way on waits after a defeat, so that the offers above it are read.</summary>
+public sealed class LoseFlowRemoteConfig : BaseRemoteConfig
+{
+    /// <summary>In seconds, from 0 to 5.</summary>
+    public float DismissHoldDuration { get; set => field = float.IsNaN(value) ? 0 : Math.Clamp(value, 0, 5); } = 1.5f;
+}

@@ -1,0 +1,25 @@
+using Farshot.Engine;
+using Farshot.Game.App.Loading;
+using Farshot.Game.Config.Remote;
+using Farshot.Game.Core.Registry;
+using Farshot.Game.Items.Inventory;
+using Farshot.Game.Match.Feats;
+using Farshot.Game.Modes;
+using Farshot.Game.Publisher;
+using Farshot.Game.UI.Screens;
+
+namespace Farshot.Game.Match.Results;
+
+/// <summary>The services that the screens of all kinds of defeats share.</summary>
+public sealed record LoseGameDependencies(
+    UIService Screens,
+    LoadingManager Loading,
+    IAdvertisementsManager Advertisements,
+    RewardDoubling Doubling,
+    ActionFeatsController Feats,
+    InventoryManager Inventory,
+    ILeaguesSystem Leagues,
+    ILeaguesExperienceHandler LeaguePoints,
+    DataManager Registry,
+    Lifecycle Lifecycle,
+    RemoteConfigsManager Configs);

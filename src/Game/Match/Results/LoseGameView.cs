@@ -1,0 +1,89 @@
+using Farshot.Engine;
+using Farshot.Game.App.Connection;
+using Farshot.Game.Config.Remote;
+using Farshot.Game.Core.Texts;
+using Farshot.Game.Feedback;
+using Farshot.Game.Feedback.Audio;
+using Farshot.Game.Items.Rewards;
+using Farshot.Game.UI.Kit;
+
+namespace Farshot.Game.Match.Results;
+
+/// <summary>Consoles the player: something to take home, and another try at once for a video.</summary>
+public sealed class LoseGameView : ResultView
+{
+    private const double InitialDelay = 1;
+    private const double ItemsAppearDelay = 0.2;
+    private const float LostTextAnimationDuration = 0.75f;
+
+    [Inject] private readonly RemoteConfigsManager configs = null!;
+    [Inject] private readonly SoundManager sounds = null!;
+    [Inject] private readonly MenuMusicController music = null!;
+    [Inject] private readonly IHapticsManager haptics = null!;
+    [Inject] private readonly InternetCheckerPopup internet = null!;
+
+    public required SceneObject Panel { get; set; }
+    public required RewardRow Reward { get; set; }
+    public required Button RvButton { get; set; }
+    public required SceneObject Hint { get; set; }
+
+    /// <summary>The player wants his match once more.</summary>
+    public event Action? OnRvClicked;
+
+    /// <summary>Says what a video brings, or hides that there is one.</summary>
+    public void Localize(string buttonKey, string hintKey, bool isHidden)
+    {
+        RvButton.Object.Active = Hint.Active = !isHidden;
+        RvButton.Object.GetInTree<Translator>()!.Key = buttonKey;
+        Hint.Require<Translator>().Key = hintKey;
+    }
+
+    /// <param name="consolation">What the player takes home. Null when that is nothing.</param>
+    /// <param name="fromFeats">How much of it feats have earned: it is counted up.</param>
+    /// <param name="lost">What he has lost.</param>
+    /// <param name="multiply">Makes more of a reward, for a video.</param>
+    public Task Show(RewardOffer? consolation, int fromFeats, IReadOnlyList<ItemReward> lost, Func<RewardRow.ItemsToMultiply, Task<bool>> multiply)
+    {
+        music.PlayJingle("defeat");
+        haptics.PlayAction(HapticsAction.UIElementAppearanceMatchFail);
+        Reward.Object.Active = consolation is not null;
+        if (consolation is not null) Reward.Initialize(consolation, multiply);
+        List<RewardRow> losses = [.. lost.Select(AddLoss)];
+        Reward.Locked += isLocked => NextButton.IsInteractable = RvButton.IsInteractable = !isLocked;
+        Reward.RewardDoubled += () => NextButton.IsInteractable = RvButton.IsInteractable = true;
+        Panel.Conceal();
+        return Reveal(async () =>
+        {
+            await Wait.Seconds(InitialDelay, cancel: WhileAlive);
+            Panel.PopIn();
+            foreach (var row in losses) row.AnimateDisplayedAmount(row.Offer!.Reward.Amount, LostTextAnimationDuration);
+            if (consolation is null) return;
+            sounds.Play("reward_appear");
+            if (fromFeats > 0) Reward.ShowIncrease(fromFeats);
+            await Wait.Seconds(ItemsAppearDelay + configs.Get<LoseFlowRemoteConfig>().DismissHoldDuration, cancel: WhileAlive);
+        });
+    }
+
+    /// <summary>A line that counts down from nothing to what is gone.</summary>
+    private RewardRow AddLoss(ItemReward lost)
+    {
+        var line = RewardRow.Build();
+        Panel.Children.Add(line);
+        line.SiblingIndex = 1; // below the consolation
+        var row = line.Require<RewardRow>();
+        row.Initialize(new(lost with { Amount = -lost.Amount }), static _ => Task.FromResult(false));
+        row.SetDisplayedAmount(0);
+        return row;
+    }
+
+    public override void SetButtonsEnabled(bool isEnabled) => NextButton.IsInteractable = RvButton.IsInteractable = Reward.DoubleButton.IsInteractable = isEnabled;
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        RvButton.OnPointerClick += () =>
+        {
+            if (!internet.TryShowPopup()) OnRvClicked.Raise(this);
+        };
+    }
+}

@@ -1,0 +1,128 @@
+using System.Numerics;
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Engine.Tweens;
+using Farshot.Game.Core.Texts;
+using Farshot.Game.Feedback;
+using Farshot.Game.Feedback.Audio;
+using Farshot.Game.Match.Feats;
+using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Kit.Icons;
+
+namespace Farshot.Game.Match.Results;
+
+/// <summary>Explains the money of a win, feat by feat, and lets each amount fly into the sum.</summary>
+public sealed class MoneyBreakdown : Component
+{
+    private const float TitleHeight = 70;
+
+    [Inject] private readonly Localization texts = null!;
+    [Inject] private readonly IHapticsManager haptics = null!;
+    [Inject] private readonly SoundManager sounds = null!;
+
+    private readonly List<BreakdownRow> rows = [];
+
+    public required Label Title { get; set; }
+    public required ScrollView List { get; set; }
+
+    /// <summary>Stands over the sum, once everything flies into it.</summary>
+    public required SceneObject TotalTitle { get; set; }
+
+    public static SceneObject Build()
+    {
+        SceneObject content = new("Rows") { Components = { new Placement { AnchorMin = new(0, 1), AnchorMax = new(1), Pivot = new(0.5f, 1), SizeDelta = default, Fit = Fit.Height }, new VerticalGroup { Alignment = new(0.5f, 1) } } };
+        ScrollView list = new() { Content = content.Require<Placement>() };
+        var title = Parts.Label("Title", "", new(40) { MinSize = 26 }, Placement.Sized(RewardRow.Width, TitleHeight), KitColors.SoftInk);
+        var total = Parts.Label("Total", "", new(40) { MinSize = 26 }, Placement.Sized(RewardRow.Width, TitleHeight), KitColors.SoftInk).Translate("Core.Result.Total");
+        total.Add(new Group());
+        total.Conceal();
+        return new("Breakdown")
+        {
+            Active = false,
+            Components = { new Placement { SizeDelta = new(RewardRow.Width, 0), Fit = Fit.Height }, new VerticalGroup(), new MoneyBreakdown { Title = title.Require<Label>(), List = list, TotalTitle = total } },
+            Children = { title, new("List") { Components = { Placement.Sized(RewardRow.Width, 0), new HitArea(), new Mask(), list }, Children = { content } }, total },
+        };
+    }
+
+    /// <summary>Lets the rows appear one after the other. The win itself has one too, where the settings ask for it.</summary>
+    /// <param name="maxRows">So many are seen at once.</param>
+    public async Task PlayRows(WinMoneyBreakdownRemoteConfig config, int baseAmount, IReadOnlyList<FeatRewardEntry> feats, int maxRows)
+    {
+        var hasBase = config.ShowBaseRow && baseAmount > 0;
+        List<SceneObject> lines = [.. feats.Select(feat => BreakdownRow.Build(feat.Icon, NameOf(feat), feat.Amount))];
+        if (hasBase) lines.Insert(0, BreakdownRow.Build(SignIcons.Star, texts.GetTranslation("Core.Result.Victory"), baseAmount));
+        Title.Text = texts.GetTranslation(hasBase ? "Core.Result.Earned" : "Core.Result.Bonus");
+        List.Object.Require<Placement>().SizeDelta = new(RewardRow.Width, BreakdownRow.Height * Math.Min(lines.Count, Math.Max(maxRows, 1)));
+        foreach (var line in lines) // the window has its size from the start: nothing jumps
+        {
+            line.Require<BreakdownRow>().Group.Alpha = 0;
+            List.Content!.Object.Children.Add(line);
+            rows.Add(line.Require<BreakdownRow>());
+        }
+        Object.Active = true;
+        foreach (var row in rows)
+        {
+            haptics.PlayAction(HapticsAction.UITap);
+            sounds.Play("reward_appear");
+            row.Transform.Scale = new(0.7f);
+            row.Transform.ScaleTo(1, 0.2f).With(Ease.OutBack).While(this);
+            row.Group.FadeTo(1, 0.15f).While(this);
+            List.BringIntoView(row.Object.Require<Placement>(), config.RowAppearDelay, margin: 0);
+            await Wait.Seconds(config.RowAppearDelay, cancel: WhileAlive);
+        }
+        await Wait.Seconds(0.25, cancel: WhileAlive);
+    }
+
+    /// <summary>Sends every amount into the sum, which counts up with each that arrives.</summary>
+    public async Task MergeInto(RewardRow sum, int startAmount, WinMoneyBreakdownRemoteConfig config)
+    {
+        var total = startAmount;
+        TotalTitle.PopIn();
+        List<Task> flights = [];
+        foreach (var row in rows)
+        {
+            List.BringIntoView(row.Object.Require<Placement>(), config.MergeStagger, margin: 0);
+            flights.Add(Fly(row));
+            await Wait.Seconds(config.MergeStagger, cancel: WhileAlive);
+        }
+        await Task.WhenAll(flights);
+        ScrollOn(config).Forget();
+
+        async Task Fly(BreakdownRow row)
+        {
+            var label = row.AmountText.Require<Label>();
+            var flying = Parts.Label("Flying", label.Text, TextStyles.Title with { Size = 60 }, Placement.Sized(220, 90), Tone.Green.Top);
+            sum.Object.Children.Add(flying);
+            flying.Transform.WorldPosition = row.AmountText.Transform.WorldPosition;
+            row.Group.FadeTo(0.45f, config.FlyDuration).While(this);
+            flying.Transform.ScaleTo(0.6f, config.FlyDuration).With(Ease.InQuad);
+            await flying.Transform.MoveTo(sum.Amount.Transform.WorldPosition - new Vector3(160, 0, 0), config.FlyDuration).With(Ease.InQuad).Completion(WhileAlive);
+            flying.Destroy();
+            haptics.PlayAction(HapticsAction.UIHardTick);
+            sounds.Play("coin");
+            sum.AnimateDisplayedAmount(total += row.Amount, 0.25f);
+        }
+    }
+
+    /// <summary>A list that is longer than its window goes up and down, so that everything in it is seen. A finger may move it too.</summary>
+    private async Task ScrollOn(WinMoneyBreakdownRemoteConfig config)
+    {
+        var hidden = (List.Content!.Size.Y - List.Object.Require<Placement>().Size.Y) / BreakdownRow.Height;
+        if (hidden < 0.01f) return;
+        var seconds = hidden / Math.Max(config.AutoScrollRowsPerSecond, 0.1f);
+        await Glide(rows[0], Math.Min(seconds, 0.6f));
+        for (var isAtTop = true; ; isAtTop = !isAtTop) await Glide(isAtTop ? rows[^1] : rows[0], seconds);
+
+        async Task Glide(BreakdownRow to, float glideSeconds)
+        {
+            List.BringIntoView(to.Object.Require<Placement>(), glideSeconds, margin: 0);
+            await Wait.Seconds(glideSeconds + config.AutoScrollPause, Clock.Unscaled, WhileAlive);
+        }
+    }
+
+    private string NameOf(FeatRewardEntry feat)
+    {
+        var name = feat.Feat.NameKey is { } key ? texts.GetTranslation(key).Trim().TrimEnd('!') : $"{feat.Feat}";
+        return feat.Count > 1 ? $"{name} x{feat.Count}" : name;
+    }
+}

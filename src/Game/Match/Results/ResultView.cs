@@ -1,0 +1,53 @@
+using System.Numerics;
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Engine.Tweens;
+using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Screens;
+
+namespace Farshot.Game.Match.Results;
+
+/// <summary>What a player sees after a match. There is always a way on from it.</summary>
+public abstract class ResultView : UiScreenBase
+{
+    private const float ArriveSeconds = 0.25f;
+
+    public required Button NextButton { get; set; }
+
+    /// <summary>Says how it ended; it drops in from above.</summary>
+    public required SceneObject Ribbon { get; set; }
+
+    public event Action? OnCloseClicked;
+
+    /// <summary>Lets every button react, or none.</summary>
+    public abstract void SetButtonsEnabled(bool isEnabled);
+
+    protected override void OnCreate() => NextButton.OnPointerClick += Continue;
+
+    protected void Continue() => OnCloseClicked.Raise(this);
+
+    private void Arrive()
+    {
+        var group = Object.Require<Group>();
+        group.Alpha = 0;
+        group.FadeTo(1, ArriveSeconds).While(this);
+        var place = Ribbon.Require<Placement>();
+        var here = place.Position;
+        place.Position = here + new Vector2(0, 2 * place.Size.Y);
+        place.MoveTo(here, 2 * ArriveSeconds).With(Ease.OutBack).While(this);
+    }
+
+    /// <summary>Plays what the screen has to tell. Whatever goes wrong in it, the way on appears.</summary>
+    protected async Task Reveal(Func<Task> reveal)
+    {
+        Arrive();
+        NextButton.Object.Conceal();
+        try { await reveal(); }
+        catch (OperationCanceledException) { }
+        catch (Exception error) { Log.Error("A result could not be told to its end", error); }
+        finally
+        {
+            if (!IsDestroyed) NextButton.Object.PopIn();
+        }
+    }
+}

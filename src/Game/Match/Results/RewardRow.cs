@@ -1,0 +1,178 @@
+using System.Globalization;
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Engine.Text;
+using Farshot.Engine.Tweens;
+using Farshot.Game.App.Connection;
+using Farshot.Game.Feedback;
+using Farshot.Game.Feedback.Audio;
+using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Kit.Icons;
+
+namespace Farshot.Game.Match.Results;
+
+/// <summary>
+/// One currency that a match has brought: how much, and a button that makes more of it for a video. It grants nothing itself,
+/// and shows more only when that was granted.
+/// </summary>
+public sealed class RewardRow : Component
+{
+    public const float Width = 800;
+    public const float Height = 150;
+
+    private const float DoubleSeconds = 0.85f;
+    private const float CaughtSeconds = 1.1f;
+    private const float IncreaseDelay = 0.7f;
+    private const float IncreaseSeconds = 0.7f;
+
+    [Inject] private readonly SoundManager sounds = null!;
+    [Inject] private readonly IHapticsManager haptics = null!;
+    [Inject] private readonly InternetCheckerPopup internet = null!;
+
+    private Tween? counting;
+    private int shown;
+    private Func<ItemsToMultiply, Task<bool>>? multiply;
+
+    public required Image Icon { get; set; }
+    public required Label Amount { get; set; }
+    public required Button DoubleButton { get; set; }
+    public required Label ButtonMultiplier { get; set; }
+    public required Label Boost { get; set; }
+
+    /// <summary>Tells for a moment how much of the amount came on top.</summary>
+    public required Group Increase { get; set; }
+
+    /// <summary>What the row shows; null while it is not used.</summary>
+    [NotAuthored] public RewardOffer? Offer { get; private set; }
+
+    /// <summary>What is multiplied, by how much in all.</summary>
+    public readonly record struct ItemsToMultiply(RewardOffer Offer, float TotalMultiplier);
+
+    /// <summary>In place of the fixed multiplier: one that the player has to catch.</summary>
+    [NotAuthored] public Func<float>? MultiplierProvider { get; set; }
+
+    /// <summary>Raised with true before a video, and with false when one was not watched.</summary>
+    public event Action<bool>? Locked;
+
+    public event Action? RewardDoubled;
+
+    public static SceneObject Build()
+    {
+        Image icon = new() { KeepsShape = true, IsHitTarget = false };
+        var amount = Parts.Label("Amount", "", TextStyles.Title with { Size = 100, MinSize = 50, Side = TextSide.Left, Gradient = Panels.Gilt }, new() { AnchorMin = new(0), AnchorMax = new(1), SizeDelta = new(-440, 0), Position = new(-64, 0) });
+        var boost = Parts.Label("Boost", "", TextStyles.Number with { Size = 44 }, Placement.At(0, 0, 19, -4, 110, 56), Tone.Green.Top);
+        Group increase = new() { Alpha = 0, BlocksHits = false };
+        SceneObject badge = new("Increase")
+        {
+            Components = { Placement.At(0, 1, 190, 34, 250, 60), increase, new HorizontalGroup { Alignment = new(0, 0.5f), Spacing = 4 } },
+            Children =
+            {
+                Parts.Icon("Icon", IconTable.Find("MoneyIncrease")!, Placement.Sized(60, 60)),
+                Parts.Label("Text", "", TextStyles.Number with { Size = 46, Side = TextSide.Left }, Placement.Sized(170, 60), Tone.Green.Top),
+            },
+        };
+        var button = Buttons.IconText(SignIcons.Video, "x2", Tone.Violet, 260, 128);
+        button.Require<Placement>().Hang(1, 0.5f, -6, 0);
+        return new("Reward")
+        {
+            Components =
+            {
+                Placement.Sized(Width, Height),
+                new Group(),
+                new RewardRow
+                {
+                    Icon = icon, Amount = amount.Require<Label>(), Boost = boost.Require<Label>(), Increase = increase,
+                    DoubleButton = button.Require<Button>(), ButtonMultiplier = button.Find("Face")!.Find("Text")!.Require<Label>(),
+                },
+            },
+            Children = { new("Icon") { Components = { Placement.At(0, 0.5f, 6, 0, 136, 136), icon } }, amount, boost, badge, button },
+        };
+    }
+
+    /// <param name="multiply">Asks for a video and grants what it brings; says whether it did.</param>
+    public void Initialize(RewardOffer offer, Func<ItemsToMultiply, Task<bool>> multiply)
+    {
+        (Offer, this.multiply) = (offer, multiply);
+        Icon.Picture = IconTable.Find(offer.Reward.ItemId);
+        Boost.Text = offer.Boost > 1 ? Format(offer.Boost) : "";
+        DoubleButton.Object.Active = offer.Multiplier > 1;
+        ButtonMultiplier.Text = Format(offer.Multiplier);
+        SetDisplayedAmount(offer.Reward.Amount);
+    }
+
+    /// <summary>"x2", "x1.5".</summary>
+    public static string Format(float multiplier) => string.Create(CultureInfo.InvariantCulture, $"x{multiplier:0.#}");
+
+    /// <summary>Shows a number at once.</summary>
+    public void SetDisplayedAmount(int amount)
+    {
+        counting?.Kill();
+        shown = amount;
+        Amount.Text = amount.ToString("N0", CultureInfo.InvariantCulture);
+    }
+
+    /// <summary>Counts from what is shown to another number.</summary>
+    public void AnimateDisplayedAmount(int amount, float seconds)
+    {
+        counting?.Kill();
+        haptics.PlayAction(HapticsAction.CurrencyIncrease);
+        counting = Tween.To(this, static row => row.shown, static (row, to) => row.Show((int)Math.Round(to)), (double)amount, seconds).With(Ease.OutCubic).While(this);
+        Icon.Transform.Scale = new(1);
+        Icon.Transform.PunchScale(new(0.2f), 0.25f).While(this);
+    }
+
+    /// <summary>Shows the amount without a part of it that came on top, and counts that in.</summary>
+    public void ShowIncrease(int increase)
+    {
+        var amount = Offer!.Reward.Amount;
+        SetDisplayedAmount(Math.Max(0, amount - increase));
+        Increase.Object.Find("Text")!.Require<Label>().Text = string.Create(CultureInfo.InvariantCulture, $"+{increase:N0}");
+        haptics.PlayAction(HapticsAction.UIHardTick);
+        new Sequence().For(this)
+            .Wait(IncreaseDelay)
+            .Call(() => AnimateDisplayedAmount(amount, IncreaseSeconds))
+            .Append(Increase.FadeTo(1, 0.6f).With(Ease.Linear))
+            .Wait(0.2f)
+            .Append(Increase.FadeTo(0, 0.5f).With(Ease.Linear));
+    }
+
+    protected override void OnCreate() => DoubleButton.OnPointerClick += ClickDouble;
+
+    /// <summary>What a tap on the button does. Without a connection there are no videos.</summary>
+    public void ClickDouble()
+    {
+        if (!DoubleButton.IsInteractable) return;
+        if (internet.TryShowPopup()) haptics.PlayDeny();
+        else TryDoubleReward().Forget();
+    }
+
+    private async Task TryDoubleReward()
+    {
+        var isDone = false;
+        DoubleButton.IsInteractable = false;
+        Locked.Raise(true, this);
+        var multiplier = MultiplierProvider?.Invoke() ?? Offer!.Multiplier;
+        try { isDone = await multiply!(new(Offer!, multiplier)); }
+        finally
+        {
+            if (!isDone && !IsDestroyed)
+            {
+                DoubleButton.IsInteractable = true;
+                Locked.Raise(false, this);
+            }
+        }
+        if (!isDone || IsDestroyed) return;
+        sounds.Play("reward_double");
+        DoubleButton.Object.Active = false;
+        RewardDoubled.Raise(this);
+        var amount = Offer!.Reward.Amount;
+        if (MultiplierProvider is not null) await Wait.Seconds(MultiplierBar.FlySeconds, cancel: WhileAlive); // what was caught flies here
+        AnimateDisplayedAmount(amount + RewardDoubling.CalculateExtra(amount, multiplier), MultiplierProvider is null ? DoubleSeconds : CaughtSeconds);
+    }
+
+    private void Show(int amount)
+    {
+        shown = amount;
+        Amount.Text = amount.ToString("N0", CultureInfo.InvariantCulture);
+    }
+}

@@ -1,0 +1,21 @@
+using Farshot.Game.Core;
+using Farshot.Game.Modes;
+
+namespace Farshot.Game.Match.Results;
+
+/// <summary>The end of a survival: the energy is spent, unless the player begins anew for a video.</summary>
+public sealed class SurvivalLoseViewController(LoseGameDependencies dependencies, ISurvivalRankedManager survival) : LoseGameViewControllerBase(dependencies)
+{
+    protected override (string Button, string Hint) TextKeys => ("LevelContext.Rematch", "Tourney.GetYourEnergyBack");
+    protected override string RvPlacement => Constants.AdPlacements.LoseSurvivalRvPlacement;
+    protected override string InterstitialPlacement => Constants.AdPlacements.LoseSurvivalFsPlacement;
+
+    protected override LostCurrencies CacheLostCurrencies() => new(Lost: new(Constants.Currencies.SurvivalEnergy, survival.LastSpentEnergy));
+
+    /// <summary>One after the other: what was given back must be there before the menu shows it.</summary>
+    protected override async Task HandleRvWatched()
+    {
+        await survival.Restart();
+        await LoadMainMenu();
+    }
+}

@@ -1,0 +1,148 @@
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Engine.Tweens;
+using Farshot.Game.Combat.Portraits;
+using Farshot.Game.Config.Remote;
+using Farshot.Game.Core;
+using Farshot.Game.Core.Texts;
+using Farshot.Game.Feedback;
+using Farshot.Game.Feedback.Audio;
+using Farshot.Game.Items;
+using Farshot.Game.UI.Kit;
+
+namespace Farshot.Game.Match.Results;
+
+/// <summary>Celebrates a win: the fighter cheers, and what the match has brought appears piece by piece.</summary>
+public sealed class WinGameView : ResultView
+{
+    private const double InitialDelay = 1;
+    private const double ItemsAppearDelay = 0.2;
+    private const double NextButtonAppearDelay = 0.2;
+    private const double DismissHoldSeconds = 1.5; // somebody who taps wildly must not miss what he has won
+    private const float LeastHeight = 1160; // of the title, the winner's head and what is below the sheet
+
+    [Inject] private readonly RemoteConfigsManager configs = null!;
+    [Inject] private readonly ItemsManager items = null!;
+    [Inject] private readonly Localization texts = null!;
+    [Inject] private readonly SoundManager sounds = null!;
+    [Inject] private readonly MenuMusicController music = null!;
+    [Inject] private readonly IHapticsManager haptics = null!;
+
+    private readonly List<RewardRow> rows = [];
+
+    /// <summary>Covers the screen; for those who are only learning.</summary>
+    public required Button NextButtonFullScreen { get; set; }
+
+    public required FighterPortrait Winner { get; set; }
+    public required SceneObject Panel { get; set; }
+    public required SceneObject ItemsGrid { get; set; }
+    public required MoneyBreakdown Breakdown { get; set; }
+
+    /// <summary>The currencies, in the order in which they appear.</summary>
+    public IReadOnlyList<RewardRow> Rows => rows;
+
+    /// <param name="multiply">Makes more of a reward, for a video.</param>
+    public Task Show(WinResult result, Func<RewardRow.ItemsToMultiply, Task<bool>> multiply)
+    {
+        music.PlayJingle("victory");
+        haptics.PlayAction(HapticsAction.UIElementAppearanceReward);
+        Winner.Show("robin", "victory", result.Winner).Forget();
+        Winner.Transform.Scale = new(0.7f);
+        Winner.Transform.ScaleTo(1, 0.45f).With(Ease.OutBack).While(this);
+        Panel.Conceal();
+        return Reveal(async () =>
+        {
+            await Wait.Seconds(InitialDelay, cancel: WhileAlive);
+            var hasRewards = result.Rewards.Count > 0 && !result.IsTutorial;
+            if (hasRewards)
+            {
+                await InitializeItems(result.Rewards, multiply);
+                Panel.PopIn();
+                await PlayItems(result);
+            }
+            await Wait.Seconds(NextButtonAppearDelay + (hasRewards ? DismissHoldSeconds : 0), cancel: WhileAlive);
+            NextButtonFullScreen.Object.Active = result.IsTutorial;
+        });
+    }
+
+    public override void SetButtonsEnabled(bool isEnabled)
+    {
+        NextButton.IsInteractable = NextButtonFullScreen.IsInteractable = isEnabled;
+        foreach (var row in rows) row.DoubleButton.IsInteractable = isEnabled;
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        NextButtonFullScreen.OnPointerClick += Continue;
+    }
+
+    /// <summary>Something that nobody knows has no place here; it was paid all the same.</summary>
+    private async Task InitializeItems(IReadOnlyList<RewardOffer> rewards, Func<RewardRow.ItemsToMultiply, Task<bool>> multiply)
+    {
+        foreach (var offer in rewards)
+        {
+            if (await items.GetItemWithAssetsAsync(offer.Reward.ItemId) is not { } item)
+            {
+                Log.Error($"A win has brought something unknown: {offer.Reward}");
+                continue;
+            }
+            if (item.IsCurrency)
+            {
+                var row = RewardRow.Build();
+                Panel.Children.Add(row);
+                rows.Add(row.Require<RewardRow>());
+                rows[^1].Initialize(offer, multiply);
+                rows[^1].Locked += isLocked => NextButton.IsInteractable = !isLocked;
+                rows[^1].RewardDoubled += () => NextButton.IsInteractable = true;
+                row.Conceal();
+            }
+            else
+            {
+                var card = Cards.Item(item.Picture!, texts.GetTranslation(item.LocalizedName), item.Rarity, "", 0, 1, $"x{offer.Reward.Amount}");
+                card.Add(new Group());
+                card.Conceal();
+                ItemsGrid.Children.Add(card);
+            }
+        }
+        if (ItemsGrid.Children.Count == 0) return;
+        ItemsGrid.Active = true;
+        Winner.Object.Parent!.Require<Placement>().MoveTo(new(-170, 0), 0.3f).While(this);
+    }
+
+    private async Task PlayItems(WinResult result)
+    {
+        var config = configs.Get<WinMoneyBreakdownRemoteConfig>();
+        var money = rows.Find(static row => row.Offer!.Reward.ItemId == Constants.Currencies.Money);
+        var earned = result.Feats.Sum(static feat => feat.Amount);
+        var isExplained = config.IsEnabled && money is not null && earned > 0;
+        var total = money?.Offer!.Reward.Amount ?? 0;
+        var start = config.ShowBaseRow ? 0 : Math.Max(0, total - earned);
+        if (isExplained)
+        {
+            money!.SetDisplayedAmount(start);
+            money.DoubleButton.IsInteractable = false;
+            var rowsThatFit = (int)((Object.Require<Placement>().Size.Y - LeastHeight - rows.Count * RewardRow.Height) / BreakdownRow.Height);
+            await Breakdown.PlayRows(config, Math.Max(0, total - earned), result.Feats, Math.Clamp(rowsThatFit, 2, Math.Max(2, config.MaxRows)));
+        }
+        else if (earned > 0) money?.ShowIncrease(earned);
+        foreach (var part in ItemsGrid.Children.Concat(rows.Select(static row => row.Object)))
+        {
+            sounds.Play("reward_appear");
+            part.PopIn();
+            await Wait.Seconds(ItemsAppearDelay, cancel: WhileAlive);
+        }
+        if (isExplained)
+        {
+            try { await Breakdown.MergeInto(money!, start, config); }
+            finally
+            {
+                money!.SetDisplayedAmount(total);
+                money.DoubleButton.IsInteractable = true;
+            }
+        }
+        if (money is null || MultiplierBar.TryBuild(configs.Get<WinRvMultiplierBarRemoteConfig>(), money) is not { } bar) return;
+        Panel.Children.Add(bar);
+        bar.PopIn();
+    }
+}

@@ -1,0 +1,38 @@
+using System.Globalization;
+using Farshot.Game.Config.Remote;
+
+namespace Farshot.Game.Match.Results;
+
+/// <summary>A bar on which the player catches by how much a video multiplies his money.</summary>
+public sealed class WinRvMultiplierBarRemoteConfig : BaseRemoteConfig
+{
+    private const float Narrowest = 0.01f;
+    private const float Slowest = 0.05f;
+
+    /// <summary>The multipliers from left to right, and how wide the place of each is beside the others.</summary>
+    public string? Multipliers { get; set; } = "1.5,2,3,4,3,2,1.5";
+    public string? Widths { get; set; } = "2,2,1.5,0.6,1.5,2,2";
+
+    /// <summary>How often the pointer crosses the bar in a second.</summary>
+    public float PointerSpeed { get; set => field = float.IsFinite(value) ? Math.Max(value, Slowest) : Slowest; } = 1.1f;
+
+    /// <summary>A place on the bar: its multiplier, and where it ends, from 0 to 1.</summary>
+    public readonly record struct Zone(float Multiplier, float End);
+
+    /// <summary>Empty when the multipliers make no sense; then there is no bar. A width that makes none counts as 1.</summary>
+    public IReadOnlyList<Zone> ReadZones()
+    {
+        var widths = (Widths ?? "").Split(',');
+        List<(float Multiplier, float Width)> places = [];
+        foreach (var text in (Multipliers ?? "").Split(','))
+        {
+            if (Read(text) is not { } multiplier) return [];
+            places.Add((Math.Max(multiplier, 1), places.Count < widths.Length && Read(widths[places.Count]) is { } width ? Math.Max(width, Narrowest) : 1));
+        }
+        var all = places.Sum(static place => place.Width);
+        var end = 0f;
+        return [.. places.Select((place, number) => new Zone(place.Multiplier, number == places.Count - 1 ? 1 : (end += place.Width) / all))];
+
+        static float? Read(string text) => float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) && float.IsFinite(number) ? number : null;
+    }
+}

@@ -1,0 +1,37 @@
+using System.Globalization;
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Kit.Icons;
+
+namespace Farshot.Game.Menu.Discovery;
+
+/// <summary>The card of a feat.</summary>
+public static class DiscoveryItem
+{
+    public const float Width = 288;
+    public const float Height = 300;
+
+    private const float StarSize = 40;
+
+    public static SceneObject Build(DiscoveryItemDto item)
+    {
+        SceneObject card = new("Feat") { Components = { Placement.Sized(Width, Height), new Baked(), new Surface { Skin = item.IsClosed ? new WellSkin(40) : new RowSkin() } } };
+        if (item.IsClosed)
+        {
+            card.Children.Add(Parts.Label("Closed", "?", TextStyles.Title with { Size = 150 }, Placement.Fill(), KitColors.White.WithAlpha(0.35f)));
+            return card;
+        }
+        if (item.Icon is { } icon) card.Children.Add(Parts.Icon("Icon", icon, Placement.At(0.5f, 1, 0, -14, 122, 122)));
+        card.Children.Add(Parts.Label("Name", item.Name, TextStyles.Body with { Size = 30, MinSize = 20 }, Placement.AlongTop(66, new(14, 138, 14, 0))));
+        SceneObject stars = new("Stars") { Components = { Placement.AlongBottom(StarSize, new(0, 0, 0, 54)), new HorizontalGroup { Alignment = new(0.5f) } } };
+        for (var star = 0; star < item.StarsCount; star++) stars.Children.Add(Parts.Icon("Star", SignIcons.Star, Placement.Sized(StarSize, StarSize)));
+        card.Children.Add(stars);
+        var price = Counters.Pill(CurrencyIcons.Money, item.Price.ToString("N0", CultureInfo.InvariantCulture), 42);
+        var place = price.Require<Placement>();
+        place.AnchorMin = place.AnchorMax = place.Pivot = new(0.5f, 0);
+        place.Position = new(0, 10);
+        card.Children.Add(price);
+        return card;
+    }
+}

@@ -1,0 +1,52 @@
+using Farshot.Engine;
+using Farshot.Game.Core.Texts;
+using Farshot.Game.Items.Economy;
+using Farshot.Game.Items.Inventory;
+using Farshot.Game.Match.Feats;
+using Farshot.Game.Match.Feats.Discovery;
+using Farshot.Game.Match.Feats.Prices;
+using Farshot.Game.UI.Screens;
+
+namespace Farshot.Game.Menu.Discovery;
+
+/// <summary>The page of the feats: which ones the player knows, and the draws by which he discovers more. Each visit gets a new view.</summary>
+public sealed class DiscoveryTab(
+    InventoryManager inventory,
+    ActionFeatsHolder feats,
+    ActionPhaseConfigsProvider prices,
+    IDiscoveryActionsModel discovery,
+    EconomyManager economy,
+    Localization texts,
+    UIService uiService) : MainMenuElementBase<DiscoveryTabView>(uiService)
+{
+    protected override string Address => nameof(DiscoveryTabView);
+    protected override UILayer Layer => UILayer.Base;
+
+    protected override Task HandleAfterShow()
+    {
+        ConfigureView();
+        View!.OnUpgradeRequested += HandleUpgradeRequested;
+        return Task.CompletedTask;
+    }
+
+    protected override void HandleBeforeHide() => DisposeView();
+
+    private void HandleUpgradeRequested()
+    {
+        if (discovery.TryUpgradeRandomFeat()) ConfigureView();
+    }
+
+    private void ConfigureView()
+    {
+        var items = discovery.FeatLevels.OrderByDescending(static feat => feat.Value).Select(feat => CreateDiscoveryItem(feat.Key, feat.Value));
+        var price = discovery.NextUpgradePrice;
+        View!.Configure([.. items], price, discovery.AvailableDraws, hasEnoughMoney: inventory.MoneyWallet.Balance >= price);
+    }
+
+    private DiscoveryItemDto CreateDiscoveryItem(ActionFeat feat, int level)
+    {
+        var income = prices.ActionIncomes.GetValueOrDefault(feat)?.CLCMultiplier ?? 0;
+        var name = feat.NameKey is { } key ? texts.GetTranslation(key) : $"{feat}";
+        return new(level == 0, level, economy.CalculateCurrentLevelMoneyWithMultiplier(income), name, feats.Find(feat)?.Icon);
+    }
+}

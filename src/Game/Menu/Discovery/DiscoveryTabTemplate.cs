@@ -1,0 +1,59 @@
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Game.App.Loading;
+using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Kit.Icons;
+
+namespace Farshot.Game.Menu.Discovery;
+
+public static class DiscoveryTabTemplate
+{
+    public static SceneObject Build()
+    {
+        var window = Panels.Popup("", 1010, 0, hasClose: false);
+        window.Find("Ribbon")!.Translate("Menu.Feats");
+        var place = window.Require<Placement>();
+        (place.AnchorMin, place.AnchorMax) = (new(0.5f, 0), new(0.5f, 1));
+        (place.SizeDelta, place.Position) = (new(1010, -700), new(0, 65));
+
+        SceneObject items = new("Items")
+        {
+            Components =
+            {
+                new Placement { AnchorMin = new(0, 1), AnchorMax = new(1, 1), Pivot = new(0.5f, 1), SizeDelta = new(0, 0), Fit = Fit.Height },
+                new GridGroup { CellSize = new(DiscoveryItem.Width, DiscoveryItem.Height), Spacing = new(18, 24), Columns = 3, Alignment = new(0.5f, 1), Padding = new(0, 10) },
+            },
+        };
+        window.Find("Content")!.Children.Add(new("List")
+        {
+            Components = { Placement.Fill(new(0, 10, 0, 0)), new HitArea(), new Mask(), new ScrollView { Content = items.Require<Placement>() } },
+            Children = { items },
+        });
+
+        var upgrade = Buttons.IconText(CurrencyIcons.Money, "0", Tone.Gold, 430, 140);
+        SceneObject hasDraws = new("Draws")
+        {
+            Components = { Placement.AlongBottom(140, new(60, 0, 60, 236)), new HorizontalGroup { Spacing = 40, Alignment = new(0.5f) } },
+            Children = { upgrade, Counters.Pill(CurrencyIcons.Card, "0", 72) },
+        };
+        var noDraws = Parts.Label("No draws", "", TextStyles.Number with { Size = 40 }, Placement.AlongBottom(140, new(60, 0, 60, 236))).Translate("Menu.NoDraws");
+        return new("Discovery")
+        {
+            Components =
+            {
+                Placement.Fill(),
+                new Surface { Skin = new CliffsSkin() },
+                new DiscoveryTabView
+                {
+                    UpgradeButton = upgrade.Require<Button>(),
+                    UpgradePrice = upgrade.Find("Face/Text")!.Require<Label>(),
+                    DrawsCounter = hasDraws.Children[1].Find("Text")!.Require<Label>(),
+                    ItemsContainer = items,
+                    HasDraws = hasDraws,
+                    HasNoDraws = noDraws,
+                },
+            },
+            Children = { window, hasDraws, noDraws },
+        };
+    }
+}

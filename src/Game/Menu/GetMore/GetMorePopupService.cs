@@ -1,0 +1,60 @@
+using Farshot.Engine;
+using Farshot.Game.Core;
+using Farshot.Game.Core.Texts;
+using Farshot.Game.Items.Views;
+using Farshot.Game.UI.Kit.Icons;
+using Farshot.Game.UI.Screens;
+
+namespace Farshot.Game.Menu.GetMore;
+
+/// <summary>Shows a player who cannot pay where he gets more at this moment, and takes him there.</summary>
+public sealed class GetMorePopupService(UIService uiService, Localization texts, IReadOnlyList<GetMoreSource> sources)
+{
+    // In the order in which they are shown.
+    private static readonly FeatureId[] MoneySources = [FeatureId.PlayMatch, FeatureId.Headshot, FeatureId.ShopMoney];
+    private static readonly FeatureId[] GemsSources = [FeatureId.DailyTasks, FeatureId.ShopGems];
+    private static readonly FeatureId[] CommonSources = [FeatureId.RudiroTournament, FeatureId.DamageDealer, FeatureId.BullseyeBlitz, FeatureId.WorldClash];
+
+    private bool isShowing;
+
+    /// <summary>Ends when the popup has gone; at once when there is one already.</summary>
+    public async Task ShowAsync(CurrencyType currency)
+    {
+        if (isShowing) return;
+        isShowing = true;
+        try
+        {
+            var popup = uiService.CreateScreen<GetMorePopupController>(GetMorePopupController.AssetName);
+            var isGems = currency is CurrencyType.Gems;
+            FeatureId[] kinds = [.. isGems ? GemsSources : MoneySources, .. CommonSources];
+            popup.Initialize(
+                texts.GetTranslation(isGems ? Constants.Localization.GET_MORE_HEADER_GEMS : Constants.Localization.GET_MORE_HEADER_MONEY),
+                [.. kinds.SelectMany(kind => sources.Where(source => source.Kind == kind && source.IsOpen())).Select(source => CreateRow(source, popup))]);
+            uiService.ShowScreen(popup, UILayer.Overlay);
+            await popup.WaitWhileActive;
+        }
+        finally { isShowing = false; }
+    }
+
+    private GetMoreRow CreateRow(GetMoreSource source, GetMorePopupController popup)
+    {
+        var name = source.Kind switch
+        {
+            FeatureId.ShopMoney or FeatureId.ShopGems => "Shop",
+            FeatureId.RudiroTournament => "Rudiro",
+            _ => $"{source.Kind}",
+        };
+        return new(
+            IconTable.FindFeature($"{source.Kind}") ?? FeatureIcons.PlayMatch,
+            texts.GetTranslation($"GetMore.{name}Name"),
+            texts.GetTranslation($"GetMore.{name}Desc"),
+            () => Go(source, popup).Forget());
+    }
+
+    private async Task Go(GetMoreSource source, GetMorePopupController popup)
+    {
+        uiService.DestroyScreen(popup);
+        await Wait.NextFrame();
+        await source.NavigateAsync();
+    }
+}

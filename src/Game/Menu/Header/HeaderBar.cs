@@ -1,0 +1,88 @@
+using Farshot.Engine;
+using Farshot.Engine.Storage;
+using Farshot.Game.Debugging;
+using Farshot.Game.Items.Inventory;
+using Farshot.Game.Items.Views;
+using Farshot.Game.Match.Progress;
+using Farshot.Game.Menu.Settings;
+using Farshot.Game.UI.Effects;
+using Farshot.Game.UI.Screens;
+
+namespace Farshot.Game.Menu.Header;
+
+/// <summary>
+/// The bar at the top of every page: who plays, what he has won and what he owns. Money that came while nobody saw it is
+/// counted up as soon as the bar is back.
+/// </summary>
+public sealed class HeaderBar(UIService uiService, GameplayManager games, InventoryManager inventory, Preferences preferences, CheatLevelWin cheat)
+    : MainMenuElementBase<HeaderBarView>(uiService), IInitialize
+{
+    private const int NeverShown = -1;
+
+    public event Action<CurrencyType>? OnCurrencyClicked;
+
+    protected override string Address => nameof(HeaderBarView);
+    protected override UILayer Layer => UILayer.BackUI;
+
+    /// <summary>What was won in an earlier run is no news.</summary>
+    public void Initialize()
+    {
+        foreach (var currency in Enum.GetValues<CurrencyType>()) preferences.Set(KeyOf(currency), (int)BalanceOf(currency));
+    }
+
+    /// <summary>Lets rewards fly into the bar, from any screen; null while it has no view.</summary>
+    public ParticleController? Particles => View?.Particles;
+
+    protected override Task HandleAfterShow()
+    {
+        var view = View!;
+        view.SetPlayer(games.PlayerName, games.GlobalGamesWon);
+        foreach (var currency in Enum.GetValues<CurrencyType>())
+        {
+            view.SetCurrencyValue(currency, preferences.Get(KeyOf(currency), NeverShown));
+            ConsiderAnimate(currency);
+        }
+        view.OnCurrencyClicked += HandleCurrencyClicked;
+        view.OnSettingsClicked += OpenSettings;
+        view.OnWinCheatClicked += Win;
+        cheat.OnActiveChanged += view.WinCheat.SetActive;
+        view.WinCheat.SetActive(GameProgressCustomDebugger.IsShowIngameCheatButtons(preferences));
+        inventory.OnStateChanged += HandleInventoryChanged;
+        return Task.CompletedTask;
+    }
+
+    protected override void HandleBeforeHide()
+    {
+        inventory.OnStateChanged -= HandleInventoryChanged;
+        if (View is not { } view) return;
+        view.OnCurrencyClicked -= HandleCurrencyClicked;
+        view.OnSettingsClicked -= OpenSettings;
+        view.OnWinCheatClicked -= Win;
+        cheat.OnActiveChanged -= view.WinCheat.SetActive;
+    }
+
+    private void HandleCurrencyClicked(CurrencyType currency) => OnCurrencyClicked.Raise(currency, this);
+
+    private void HandleInventoryChanged(ItemChange change)
+    {
+        if (change.Delta == 0) return;
+        foreach (var currency in Enum.GetValues<CurrencyType>()) ConsiderAnimate(currency);
+    }
+
+    private void ConsiderAnimate(CurrencyType currency)
+    {
+        var balance = (int)BalanceOf(currency);
+        if (preferences.Get(KeyOf(currency), NeverShown) == balance) return;
+        preferences.Set(KeyOf(currency), balance);
+        View?.AnimateCurrency(currency, balance);
+    }
+
+    private void Win() => cheat.AddWins(1);
+
+    private void OpenSettings() => UiService.ShowScreen(UiService.CreateScreen<SettingsScreen>(SettingsScreen.AssetName), UILayer.FrontUI);
+
+    private long BalanceOf(CurrencyType currency) => (currency is CurrencyType.Money ? inventory.MoneyWallet : inventory.GemsWallet).Balance;
+
+    /// <summary>The balance that the player saw last, kept from one run to the next.</summary>
+    private static string KeyOf(CurrencyType currency) => $"{currency}_shown";
+}

@@ -1,0 +1,65 @@
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Engine.Text;
+using Farshot.Game.UI.Effects;
+using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Kit.Icons;
+
+namespace Farshot.Game.Menu.Header;
+
+public static class HeaderBarTemplate
+{
+    private const float Top = -46;
+
+    public static SceneObject Build()
+    {
+        var player = Player();
+        var money = Hung(Counters.Currency(CurrencyIcons.Money, "0", 264), -368, Top - 10);
+        var gems = Hung(Counters.Currency(CurrencyIcons.Gems, "0", 200), -120, Top - 10);
+        var settings = Hung(Buttons.Icon(PlaceIcons.Settings, Tone.Dusk, 82), -20, Top);
+        var cheat = Hung(Buttons.Icon(PlaceIcons.Trophy, Tone.Violet, 82), -20, Top - 106);
+        cheat.Active = false;
+        ParticleController particles = new() { Money = money.Find("Icon")!.Require<Placement>(), Gems = gems.Find("Icon")!.Require<Placement>() };
+        HeaderBarView view = new()
+        {
+            Name = player.Find("Name")!.Require<Label>(),
+            Wins = player.Find("Wins")!.Require<Label>(),
+            Settings = settings.Require<Button>(),
+            WinCheat = cheat.Require<Button>(),
+            Money = money,
+            Gems = gems,
+            Particles = particles,
+        };
+        return new("Header") { Components = { Placement.Fill(), view }, Children = { player, money, gems, settings, cheat, new("Flights") { Components = { Placement.Fill(), particles } } } };
+    }
+
+    private static SceneObject Player() => new("Player")
+    {
+        Components = { Placement.At(0, 1, 90, Top, 290, 96), new Surface { Skin = new WellSkin(30, HasShadow: true), IsHitTarget = false } },
+        Children =
+        {
+            Parts.Label("Name", "", TextStyles.Number with { Size = 42, Side = TextSide.Left, IsCut = true }, Placement.Fill(new(78, 4, 16, 44))),
+            Parts.Icon("Trophy", PlaceIcons.Trophy, Placement.At(0, 0, 74, 6, 40, 40)),
+            Parts.Label("Wins", "", TextStyles.Number with { Size = 34, Side = TextSide.Left }, Placement.Fill(new(120, 46, 14, 4)), Tone.Gold.Top),
+            Portrait(),
+        },
+    };
+
+    private static SceneObject Portrait()
+    {
+        var face = Parts.Icon("Face", SignIcons.Person, Placement.Fill(new(4, 4, 4, 16)));
+        return new("Portrait")
+        {
+            Components = { Placement.At(0, 0.5f, -64, 0, 120, 122), new Surface { Skin = new ButtonSkin(Tone.Gold, 32, 12), IsHitTarget = false }, new Portrait { Face = face.Require<Image>() } },
+            Children = { new("Frame") { Components = { Placement.Fill(), new Mask { Radius = 30 } }, Children = { face } } },
+        };
+    }
+
+    private static SceneObject Hung(SceneObject part, float x, float y)
+    {
+        var place = part.Require<Placement>();
+        place.AnchorMin = place.AnchorMax = place.Pivot = new(1, 1);
+        place.Position = new(x, y);
+        return part;
+    }
+}

@@ -1,0 +1,76 @@
+using System.Globalization;
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Engine.Tweens;
+using Farshot.Game.Core.Texts;
+using Farshot.Game.Items.Views;
+using Farshot.Game.UI.Effects;
+using Farshot.Game.UI.Kit;
+
+namespace Farshot.Game.Menu.Header;
+
+public sealed class HeaderBarView : MainMenuViewBase
+{
+    [Inject] private readonly Localization texts = null!;
+
+    private readonly Dictionary<CurrencyType, Tween> counting = [];
+    private readonly Dictionary<CurrencyType, int> amounts = [];
+
+    public required Label Name { get; set; }
+    public required Label Wins { get; set; }
+    public required Button Settings { get; set; }
+
+    /// <summary>Wins a match at once, for testers.</summary>
+    public required Button WinCheat { get; set; }
+
+    public required SceneObject Money { get; set; }
+    public required SceneObject Gems { get; set; }
+
+    /// <summary>Lets rewards fly into the counters.</summary>
+    public required ParticleController Particles { get; set; }
+
+    /// <summary>How long a balance counts up or down, in seconds.</summary>
+    public float EnlargeDuration { get; set; } = 1;
+
+    public event Action<CurrencyType>? OnCurrencyClicked;
+    public event Action? OnSettingsClicked;
+    public event Action? OnWinCheatClicked;
+
+    public SceneObject CounterOf(CurrencyType currency) => currency is CurrencyType.Money ? Money : Gems;
+
+    public void SetPlayer(string name, int wins)
+    {
+        Name.Text = name;
+        Wins.Text = string.Create(CultureInfo.InvariantCulture, $"{wins} {texts.GetTranslation("HomeScreen.Wins")}");
+    }
+
+    public void SetCurrencyValue(CurrencyType currency, int amount)
+    {
+        amounts[currency] = amount;
+        CounterOf(currency).Find("Text")!.Require<Label>().Text = Math.Max(0, amount).ToString("N0", CultureInfo.InvariantCulture);
+    }
+
+    /// <summary>Counts to a balance from the number on the screen, also when it is just counting to another one.</summary>
+    public void AnimateCurrency(CurrencyType currency, int target)
+    {
+        if (counting.Remove(currency, out var before)) before.Kill();
+        var start = Math.Max(0, amounts.GetValueOrDefault(currency));
+        counting[currency] = Tween.Run(this, (view, part) => view.SetCurrencyValue(currency, (int)Math.Round(start + ((double)target - start) * part)), EnlargeDuration)
+            .On(TweenClock.Unscaled);
+    }
+
+    protected override void OnCreate()
+    {
+        Money.Find("More")!.Require<Button>().OnPointerClick += () => OnCurrencyClicked.Raise(CurrencyType.Money, this);
+        Gems.Find("More")!.Require<Button>().OnPointerClick += () => OnCurrencyClicked.Raise(CurrencyType.Gems, this);
+        Settings.OnPointerClick += () => OnSettingsClicked.Raise(this);
+        WinCheat.OnPointerClick += () => OnWinCheatClicked.Raise(this);
+    }
+
+    /// <summary>A hidden bar has nothing to count for: it shows the end.</summary>
+    protected override void OnDisable()
+    {
+        foreach (var tween in counting.Values) tween.Complete();
+        counting.Clear();
+    }
+}

@@ -1,0 +1,99 @@
+using System.Globalization;
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Engine.Tweens;
+using Farshot.Game.Config.Remote;
+using Farshot.Game.Core;
+using Farshot.Game.Core.Texts;
+using Farshot.Game.Match.Ladder;
+using Farshot.Game.Match.Progress;
+using Farshot.Game.Menu.Config;
+using Farshot.Game.UI.Kit;
+
+namespace Farshot.Game.Menu.Lobby.ArenaPanel;
+
+/// <summary>The lower middle of the lobby: the way into the next match, and how far it is to the next chest.</summary>
+public sealed class ArenaSelectionSubView : Component
+{
+    private const float ChestFlight = 1; // seconds
+    private const float FlownChestSize = 5;
+
+    [Inject] private readonly LevelProgressionManager progression = null!;
+    [Inject] private readonly RemoteConfigsManager configs = null!;
+    [Inject] private readonly TournamentsManager ladder = null!;
+    [Inject] private readonly Localization texts = null!;
+
+    private (bool IsOpen, int Wins, int Needed) progress;
+
+    public required Button PlayButton { get; set; }
+    public required Label PlayButtonLabel { get; set; }
+
+    /// <summary>Where the next match is played, and the how manieth it is.</summary>
+    public required Label ArenaName { get; set; }
+    public required Label LevelName { get; set; }
+
+    /// <summary>Where the money of the last win comes from.</summary>
+    public required SceneObject MoneyStart { get; set; }
+
+    public required SceneObject ChestBar { get; set; }
+
+    /// <summary>The chest beside the bar, the one that flies up to be opened, and where that ends.</summary>
+    public required SceneObject RestingChest { get; set; }
+    public required SceneObject ChestLock { get; set; }
+    public required SceneObject FlyingChest { get; set; }
+    public required SceneObject ChestEnd { get; set; }
+
+    public event Action? OnMatchRequestPassed;
+
+    /// <param name="isOpen">Whether wins earn chests; if not, the bar says that they will.</param>
+    public void SetChestProgress(bool isOpen, int wins, int needed)
+    {
+        progress = (isOpen, wins, needed);
+        ChestBar.Find("Fill")!.Require<Graphic>().FillAmount = isOpen ? Math.Clamp(wins / (float)Math.Max(1, needed), 0, 1) : 0;
+        ChestLock.Active = !isOpen;
+        Translate();
+    }
+
+    /// <summary>The chest leaves its place and grows before the player's eyes.</summary>
+    public async Task FlyChest()
+    {
+        RestingChest.Active = false;
+        FlyingChest.Active = true;
+        FlyingChest.Transform.WorldPosition = RestingChest.Transform.WorldPosition;
+        FlyingChest.Transform.Scale = new(1);
+        FlyingChest.Transform.ScaleTo(FlownChestSize, ChestFlight).On(TweenClock.Unscaled);
+        FlyingChest.Transform.MoveTo(ChestEnd.Transform.WorldPosition, ChestFlight).On(TweenClock.Unscaled);
+        await Wait.Seconds(ChestFlight, Clock.Unscaled);
+    }
+
+    public void RestChest()
+    {
+        RestingChest.Active = true;
+        FlyingChest.Active = false;
+    }
+
+    protected override void OnCreate()
+    {
+        RestChest();
+        PlayButton.OnPointerClick += () => OnMatchRequestPassed.Raise(this);
+    }
+
+    protected override void OnEnable()
+    {
+        texts.LanguageChanged += Translate;
+        Translate();
+    }
+
+    protected override void OnDisable() => texts.LanguageChanged -= Translate;
+
+    private void Translate()
+    {
+        if (texts is null) return;
+        ArenaName.Text = texts.GetTranslation($"Arena.{ladder.SelectedTournamentId}");
+        LevelName.Text = texts.Format(Constants.Localization.LEVEL_NUM, progression.CurrentLevel);
+        PlayButtonLabel.Text = configs.Get<MainMenuConfig>().ShowPlayCaption ? texts.GetTranslation("Play") : LevelName.Text;
+        ChestBar.Find("Text")!.Require<Label>().Text = progress.IsOpen
+            ? string.Create(CultureInfo.InvariantCulture, $"{texts.GetTranslation("HomeScreen.Wins")} {progress.Wins}/{progress.Needed}")
+            : texts.GetTranslation("HomeScreen.OpensLater");
+    }
+}

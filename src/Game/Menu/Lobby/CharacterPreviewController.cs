@@ -1,0 +1,21 @@
+using Farshot.Engine;
+using Farshot.Game.Core.Scheduling;
+
+namespace Farshot.Game.Menu.Lobby;
+
+/// <summary>Lets the player's fighter be seen on one page of the main menu, and rest while another one is open.</summary>
+public abstract class CharacterPreviewController : Component
+{
+    [Inject] private readonly GameStateManager states = null!;
+    [Inject] private readonly IMainMenuTabManager tabs = null!;
+
+    public required SceneObject PreviewPlayer { get; set; }
+
+    protected GameStateManager StateManager => states;
+
+    protected override void OnStart() => tabs.OnTabChanged += HandleTabChanged;
+
+    protected override void OnDestroy() => tabs.OnTabChanged -= HandleTabChanged;
+
+    protected abstract void HandleTabChanged();
+}

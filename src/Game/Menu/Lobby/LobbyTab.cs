@@ -1,0 +1,129 @@
+using Farshot.Engine;
+using Farshot.Game.App.Loading;
+using Farshot.Game.App.StartUp;
+using Farshot.Game.Config.Remote;
+using Farshot.Game.Core.Scheduling;
+using Farshot.Game.Items;
+using Farshot.Game.Menu.Config;
+using Farshot.Game.Modes;
+using Farshot.Game.UI.Screens;
+
+namespace Farshot.Game.Menu.Lobby;
+
+/// <summary>
+/// The page that everything leads back to. Each visit gets a new view: its parts are set up, the loading screen lifts when
+/// there is something to see behind it, and then whatever wants to be seen first takes its turn.
+/// </summary>
+public sealed class LobbyTab(
+    UIService uiService,
+    GameStateManager states,
+    SchedulerSystem scheduler,
+    LoadingManager loading,
+    ItemsManager items,
+    LobbyPreviewState preview,
+    RemoteConfigsManager configs,
+    LaunchTimeline timeline,
+    ILeagueWidget league,
+    PopUpBehaviour popUps,
+    IReadOnlyList<ILobbyTabBehaviour> behaviours) : MainMenuElementBase<LobbyTabView>(uiService), ILobbyActivityController
+{
+    public const string LobbyTabShow = "LobbyTab_Show";
+
+    private const double EquippedItemsTimeoutSeconds = 5;
+    private const float LobbyEnvironmentTimeoutSeconds = 3;
+    private const double MostSecondsOfLeague = 20;
+
+    private int visits;
+    private int visit; // its number, or 0 while the player is elsewhere
+
+    protected override string Address => nameof(LobbyTabView);
+    protected override UILayer Layer => UILayer.Base;
+
+    public void SetHeavyElementsActive(bool active)
+    {
+        if (View is { } view) view.HeavyElementsContainer.Active = active;
+    }
+
+    /// <summary>Sets the small widgets up anew, after something has changed their events.</summary>
+    public void ReconfigureHeadshotWidgets()
+    {
+        if (visit == 0) return;
+        View?.SmallWidgets.Stop();
+        View?.SmallWidgets.Configure();
+    }
+
+    /// <summary>A place in the lobby that somebody else fills; null when there is none of that name.</summary>
+    public async Task<SceneObject?> GetParentFor(string id, CancellationToken cancel)
+    {
+        await Wait.Until(() => View is not null, cancel);
+        if (View!.Parents.TryGetValue(id, out var parent)) return parent;
+        Log.Error($"Could not find parent for {id}");
+        return null;
+    }
+
+    protected override async Task HandleAfterShow()
+    {
+        if (visit != 0) return;
+        var current = visit = ++visits;
+        Configure(View!);
+        if (loading.IsLoading) await Wait.While(() => loading.IsLoading);
+        if (!await Wait.AtMost(EquippedItemsTimeoutSeconds, items.WaitUntilEquippedItemsCached)) Log.Warning("The lobby does not wait any longer for what the player wears");
+        await preview.WaitForEnvironmentReadyAsync(LobbyEnvironmentTimeoutSeconds);
+        if (visit != current) return;
+        loading.HideLoadingScreens();
+        timeline.MarkOnce("Lobby shown (loading screen hidden)");
+        scheduler.ScheduleUnique(LobbyTabShow, ScheduleOrder.HighestPriority, PerformLobbyAppear, GameState.Popup);
+    }
+
+    protected override void HandleBeforeHide()
+    {
+        if (visit == 0) return;
+        visit = 0;
+        foreach (var behaviour in behaviours) Guard(behaviour.Stop);
+        if (View is { } view) Guard(view.SmallWidgets.Stop);
+        DisposeView();
+    }
+
+    private void Configure(LobbyTabView view)
+    {
+        foreach (var behaviour in behaviours) Guard(() => behaviour.ConfigureAsync(view).Forget());
+        Guard(view.SmallWidgets.Configure);
+        view.DiscoveryButton.OnPointerClick += () => states.SetState(GameState.DiscoveryActions);
+    }
+
+    /// <summary>The league comes first; nobody touches anything before it has been seen, unless the settings say so.</summary>
+    private async Task PerformLobbyAppear()
+    {
+        var appeared = visit;
+        if (configs.Get<LeagueWidgetNonBlockingRemoteConfig>().IsEnabled) RunLeagueThenPopUps(appeared).Forget();
+        else
+        {
+            using (UiService.Block()) await RunLeague(appeared);
+            if (IsVisit(appeared)) popUps.RunBehaviour().Forget();
+        }
+    }
+
+    private async Task RunLeagueThenPopUps(int appeared)
+    {
+        await RunLeague(appeared);
+        if (IsVisit(appeared)) await popUps.RunBehaviour();
+    }
+
+    private async Task RunLeague(int appeared)
+    {
+        if (!IsVisit(appeared)) return;
+        try
+        {
+            if (!await Wait.AtMost(MostSecondsOfLeague, league.RunBehaviour())) Log.Warning("The lobby does not wait any longer for its league");
+        }
+        catch (Exception error) { Log.Error("The lobby appears without its league", error); }
+    }
+
+    private bool IsVisit(int number) => number != 0 && number == visit && View is not null;
+
+    private static void Guard(Action call)
+    {
+        try { call(); }
+        catch (Exception error) { Log.Error("A part of the lobby failed", error); }
+    }
+}

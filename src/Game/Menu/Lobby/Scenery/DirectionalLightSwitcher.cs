@@ -1,0 +1,45 @@
+using System.Numerics;
+using Farshot.Engine;
+using Farshot.Engine.Graphics;
+using Farshot.Game.Core.Scheduling;
+
+namespace Farshot.Game.Menu.Lobby.Scenery;
+
+/// <summary>
+/// Turns the sun of the lobby's place so that the fighter's face is lit, wherever he stands. On other pages it stands where
+/// it does in a duel.
+/// </summary>
+public sealed class DirectionalLightSwitcher : Component
+{
+    [Inject] private readonly GameStateManager states = null!;
+    [Inject] private readonly IMainMenuTabManager tabs = null!;
+    [Inject] private readonly LobbyPreviewState preview = null!;
+
+    private Surroundings? place;
+    private Light? authored;
+
+    /// <summary>Where the light comes from, as the fighter sees it: the eye is before him.</summary>
+    public Vector3 PreviewDirection { get; set; } = new(0.55f, 0.75f, 0.75f);
+
+    /// <summary>Takes care of the light of another place.</summary>
+    public void SetPlace(Surroundings? next)
+    {
+        (place, authored) = (next, next?.Light);
+        ApplyLight();
+    }
+
+    protected override void OnStart()
+    {
+        tabs.OnTabChanged += ApplyLight;
+        ApplyLight();
+    }
+
+    protected override void OnDestroy() => tabs.OnTabChanged -= ApplyLight;
+
+    private void ApplyLight()
+    {
+        if (place.Live is not { } lit || authored is null) return;
+        var isLobby = states.CurrentState is GameState.MainMenu && preview.IsPreviewEnabled;
+        lit.Light = isLobby ? authored with { Direction = Transform.ToWorldDirection(PreviewDirection) } : authored;
+    }
+}

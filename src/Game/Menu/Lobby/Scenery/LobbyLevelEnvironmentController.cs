@@ -1,0 +1,133 @@
+using Farshot.Engine;
+using Farshot.Engine.Graphics;
+using Farshot.Engine.Navigation;
+using Farshot.Engine.Physics;
+using Farshot.Game.App.Levels;
+using Farshot.Game.Combat;
+using Farshot.Game.Core.Arenas;
+using Farshot.Game.Core.Scheduling;
+
+namespace Farshot.Game.Menu.Lobby.Scenery;
+
+/// <summary>
+/// Puts the place of the next match behind the lobby, with the fighter in it. It is only looked at: nothing can be struck or
+/// walked on. When a match begins the place goes; when the next match is played elsewhere another one comes.
+/// </summary>
+public sealed class LobbyLevelEnvironmentController : Component
+{
+    [Inject] private readonly GameStateManager states = null!;
+    [Inject] private readonly IMainMenuTabManager tabs = null!;
+    [Inject] private readonly ITournamentsManager tournaments = null!;
+    [Inject] private readonly LobbyPreviewState preview = null!;
+
+    private LevelData? loadedLevel;
+    private LevelData? loadingLevel;
+    private SceneObject? environment;
+    private CancellationTokenSource swap = new();
+
+    /// <summary>What the place is put under.</summary>
+    public required SceneObject RigRoot { get; set; }
+
+    /// <summary>The fighter's stand; the camera goes with it.</summary>
+    public required SceneObject CharacterTarget { get; set; }
+
+    public required DirectionalLightSwitcher Sun { get; set; }
+
+    protected override void OnStart()
+    {
+        tabs.OnTabChanged += RefreshEnvironment;
+        states.OnGameStateChanged += HandleGameStateChanged;
+        RefreshEnvironment();
+    }
+
+    protected override void OnDestroy()
+    {
+        tabs.OnTabChanged -= RefreshEnvironment;
+        states.OnGameStateChanged -= HandleGameStateChanged;
+        UnloadCurrent();
+        preview.SetEnvironmentReady(false);
+    }
+
+    private void RefreshEnvironment()
+    {
+        if (!preview.Is3DBackgroundEnabled)
+        {
+            UnloadCurrent();
+            return;
+        }
+        if (states.CurrentState is not GameState.MainMenu) return;
+        var level = tournaments.GetSelectedLevelData();
+        if (level is null) Finish();
+        else if (level != loadedLevel && level != loadingLevel) SwapEnvironment(level).Forget();
+    }
+
+    private void HandleGameStateChanged(GameState current, GameState previous)
+    {
+        if (current is GameState.MainMenu) RefreshEnvironment();
+        if (current is not GameState.Match) return;
+        preview.SetEnvironmentReady(false);
+        UnloadCurrent();
+    }
+
+    private async Task SwapEnvironment(LevelData level)
+    {
+        UnloadCurrent();
+        if (level.LoadingData.LoadingParameters.FirstOrDefault()?.Template is not { } template)
+        {
+            Finish();
+            return;
+        }
+        preview.SetEnvironmentReady(false);
+        loadingLevel = level;
+        var cancel = swap.Token;
+        try
+        {
+            var place = await template.Build(cancel);
+            if (cancel.IsCancellationRequested)
+            {
+                place.Destroy();
+                return;
+            }
+            MakeScenery(place);
+            PlaceCharacter(place);
+            RigRoot.Children.Add(place);
+            Sun.SetPlace(place.Get<Surroundings>());
+            (environment, loadedLevel) = (place, level);
+        }
+        catch (Exception) when (cancel.IsCancellationRequested) { return; }
+        catch (Exception error) { Log.Error($"The lobby does without {template.Name}", error); }
+        loadingLevel = null;
+        Finish();
+    }
+
+    /// <summary>The lobby need not wait any longer, whether there is a place or not.</summary>
+    private void Finish()
+    {
+        preview.SetFlatBackgroundVisible(environment is null);
+        preview.SetEnvironmentReady(true);
+    }
+
+    private void UnloadCurrent()
+    {
+        swap.Cancel();
+        swap.Dispose();
+        swap = new();
+        environment?.Destroy();
+        (environment, loadedLevel, loadingLevel) = (null, null, null);
+    }
+
+    /// <summary>Leaves of an arena only what can be seen.</summary>
+    private static void MakeScenery(SceneObject place)
+    {
+        foreach (var part in place.GetAllInTree<Component>())
+            if (part is Shape or JumpLink or Arena) part.Enabled = false;
+    }
+
+    /// <summary>Where the duel begins, with his back to the opponent's side: there is the most to see.</summary>
+    private void PlaceCharacter(SceneObject place)
+    {
+        if (place.Get<Arena>() is not { } arena) return;
+        CharacterTarget.Transform.Position = arena.PlayerStart.At;
+        CharacterTarget.Transform.Rotation = Turn.ByAngles(0, arena.PlayerStart.Yaw + 180);
+    }
+}

@@ -1,0 +1,33 @@
+using Farshot.Engine;
+using Farshot.Engine.Cameras;
+using Farshot.Game.Combat.Characters;
+using Farshot.Game.Core.LevelState;
+using Farshot.Game.Match.Flow;
+
+namespace Farshot.Game.Menu.Lobby.Scenery;
+
+/// <summary>The scene of the main menu: the world behind the lobby. The pages themselves lie on the layers of the interface.</summary>
+public sealed class MainMenuScene(FighterTemplates fighters, ArmoryPreview armory)
+{
+    public async Task<SceneObject> Build(CancellationToken cancel)
+    {
+        Camera camera = new();
+        DirectionalLightSwitcher sun = new();
+        SceneObject place = new("Place");
+        var fighter = (await fighters.BuildPreview()).Object;
+        SceneObject stand = new("Stand")
+        {
+            Components =
+            {
+                sun,
+                new LobbyCharacterPreviewController { PreviewPlayer = fighter, Camera = camera },
+            },
+            Children = { fighter, new("Camera") { Components = { camera, new LobbyCamera { Camera = camera } } } },
+        };
+        return new("Main menu")
+        {
+            Components = { new GameplayStateDisabler(), new LevelStateRefresher(), new StartUIScreensLoader(), new LobbyLevelEnvironmentController { RigRoot = place, CharacterTarget = stand, Sun = sun } },
+            Children = { place, stand, await armory.Build() },
+        };
+    }
+}

@@ -1,0 +1,85 @@
+using Farshot.Engine;
+using Farshot.Game.UI.Screens;
+
+namespace Farshot.Game.Menu;
+
+/// <summary>
+/// A part of the main menu that lives as long as the game. Its view is made when it is first needed; a view that cannot be
+/// made leaves the part hidden, and the next call tries again.
+/// </summary>
+public abstract class MainMenuElementBase<TView>(UIService uiService) : IMainMenuTab where TView : MainMenuViewBase
+{
+    private TView? view;
+    private bool isShowing;
+    private bool isLoading;
+    private bool isShown; // the view was really seen: only then is there something to take back
+    private int showGeneration;
+
+    public bool IsPresented => isShowing && View is not null;
+
+    protected UIService UiService => uiService;
+    protected TView? View => view.Live;
+
+    /// <summary>The name of the view's template.</summary>
+    protected abstract string Address { get; }
+    protected abstract UILayer Layer { get; }
+
+    public async Task Prepare()
+    {
+        await Wait.While(() => isLoading);
+        if (View is not null) return;
+        isLoading = true;
+        try
+        {
+            await HandleBeforePrepare();
+            view = uiService.CreateScreen<TView>(Address);
+            view.Object.Active = false;
+            uiService.ShowScreen(view, Layer);
+        }
+        catch (Exception error) { Log.Error($"{GetType().Name} has no view", error); }
+        finally { isLoading = false; }
+    }
+
+    /// <summary>Ends when the part is ready to be used. A newer call to Show or Hide overtakes one that still waits for its view.</summary>
+    public async Task Show()
+    {
+        if (isShowing) return;
+        isShowing = true;
+        var generation = ++showGeneration;
+        if (View is null) await Prepare();
+        if (View is not { } shown)
+        {
+            if (generation == showGeneration) isShowing = false;
+            return;
+        }
+        if (!isShowing || generation != showGeneration)
+        {
+            Log.Info($"{GetType().Name}.Show aborted (showing: {isShowing}, overtaken: {generation != showGeneration})");
+            return;
+        }
+        isShown = true;
+        shown.Show();
+        await HandleAfterShow();
+    }
+
+    public void Hide()
+    {
+        if (!isShowing) return;
+        isShowing = false;
+        View?.Hide();
+        if (!isShown) return;
+        isShown = false;
+        HandleBeforeHide();
+    }
+
+    protected virtual Task HandleBeforePrepare() => Task.CompletedTask;
+    protected virtual Task HandleAfterShow() => Task.CompletedTask;
+    protected virtual void HandleBeforeHide() { }
+
+    /// <summary>Takes the view away; the next visit gets a new one.</summary>
+    protected void DisposeView()
+    {
+        uiService.DestroyScreen(View);
+        view = null;
+    }
+}

@@ -1,0 +1,227 @@
+using Farshot.Engine;
+using Farshot.Game.App.Loading;
+using Farshot.Game.Core.Events;
+using Farshot.Game.Core.Scheduling;
+using Farshot.Game.Feedback.Audio;
+using Farshot.Game.Items.Views;
+using Farshot.Game.Menu.Discovery;
+using Farshot.Game.Menu.Header;
+using Farshot.Game.Menu.Lobby;
+using Farshot.Game.Menu.Navigation;
+using Farshot.Game.Menu.Pages;
+using Farshot.Game.Modes;
+using Farshot.Game.UI.Screens;
+
+namespace Farshot.Game.Menu;
+
+/// <summary>
+/// Shows the page that the game's state asks for, with the bars around it, and hides all others. A page that cannot be shown
+/// leads back to the one before; the lobby, to which everything else leads back, is tried again.
+/// </summary>
+public sealed class MainMenuTabManager(
+    EventsManager events,
+    UiManager uiManager,
+    TutorialsMainMenu tutorials,
+    HeaderBar headerBar,
+    NavigationBar navigationBar,
+    GameStateManager states,
+    DiscoveryTab discoveryTab,
+    TasksTab tasksTab,
+    ArmoryTab armoryTab,
+    StoreTab storeTab,
+    RankedTab rankedTab,
+    LobbyTab lobbyTab,
+    IFtueLocks ftueLocks,
+    LockedFeatureMessage lockedMessage,
+    MenuMusicController music,
+    LoadingManager loading,
+    IFailurePrompt prompt,
+    Lifecycle lifecycle) : IMainMenuTabManager, IInitialize
+{
+    private const double MostSecondsToSwitch = 10;
+    private const int MostTriesOfLobby = 3;
+
+    private readonly OrderedDictionary<GameState, IMainMenuTab> stateTabs = new()
+    {
+        [GameState.MainMenu] = lobbyTab,
+        [GameState.Store] = storeTab,
+        [GameState.Ranked] = rankedTab,
+        [GameState.Armory] = armoryTab,
+        [GameState.DailyTasks] = tasksTab,
+        [GameState.DiscoveryActions] = discoveryTab,
+    };
+
+    private TaskCompletionSource? tabChangeCompletion;
+    private int triesOfLobby;
+    private int switches;
+
+    public event Action? OnTabChanged;
+
+    /// <summary>The page that is shown, or on its way.</summary>
+    public IMainMenuTab? CurrentTab { get; private set; }
+
+    /// <summary>Somebody waits for a page; further requests are refused meanwhile.</summary>
+    public bool IsCompletionRunning => tabChangeCompletion is not null;
+
+    public void Initialize()
+    {
+        states.OnGameStateChanged += HandleStateChanged;
+        headerBar.OnCurrencyClicked += currency => ProceedToStore(new(currency)).Forget();
+        events.Subscribe<RequestStore>(request => ProceedToStore(request).Forget());
+    }
+
+    public Task PrepareToEnter()
+    {
+        var lobby = lobbyTab.Prepare();
+        foreach (var part in (IMainMenuTab[])[storeTab, navigationBar, headerBar, tutorials]) part.Prepare().Forget();
+        return lobby;
+    }
+
+    public async Task SwitchToTab(GameState tab)
+    {
+        if (states.CurrentState == tab) return;
+        if (tab is GameState.Store && ftueLocks.IsStoreLocked) lockedMessage.TryShow(ftueLocks.StoreUnlockWins);
+        else if (tab is GameState.Armory && ftueLocks.IsInventoryLocked) lockedMessage.TryShow(ftueLocks.InventoryUnlockWins);
+        else if (CurrentTab is { IsPresented: true } shown && shown == stateTabs.GetValueOrDefault(tab)) states.SetState(tab); // it only lay under something else
+        else if (tabChangeCompletion is null) await SwitchAndWait(tab);
+    }
+
+    private async Task SwitchAndWait(GameState tab)
+    {
+        TaskCompletionSource completion = new();
+        tabChangeCompletion = completion;
+        OnTabChanged += Complete;
+        states.SetState(tab);
+        if (!await Wait.AtMost(MostSecondsToSwitch, completion.Task))
+        {
+            Log.Error($"SwitchToTab({tab}) timed out — forcing completion to unblock future tab switches");
+            Complete();
+        }
+
+        void Complete()
+        {
+            OnTabChanged -= Complete;
+            tabChangeCompletion = null;
+            completion.TrySetResult();
+        }
+    }
+
+    private void HandleStateChanged(GameState current, GameState previous)
+    {
+        if (current is GameState.Popup or GameState.CharacterPreview) return; // they lie over the page
+        var target = stateTabs.GetValueOrDefault(current);
+        var last = CurrentTab;
+        if (target == last) return;
+        if (last == lobbyTab) states.TriggerMainMenuExited();
+        triesOfLobby = 0;
+        SwitchTab(current, target, last).Forget();
+    }
+
+    private async Task SwitchTab(GameState targetState, IMainMenuTab? target, IMainMenuTab? last)
+    {
+        CurrentTab = target;
+        var number = ++switches;
+        if (target is null)
+        {
+            foreach (var bar in Chrome) bar.Hide();
+        }
+        else
+        {
+            await ShowSafely(target);
+            if (number != switches)
+            {
+                if (!target.IsPresented) Log.Info($"{target.GetType().Name} was left before it was there");
+                return; // the newer switch hides whatever is too much
+            }
+            if (!target.IsPresented)
+            {
+                await RestorePreviousTab(target, last);
+                return;
+            }
+            await Task.WhenAll(Chrome.Select(ShowSafely));
+            if (number != switches) return;
+        }
+        uiManager.HideAllUiElements();
+        foreach (var tab in stateTabs.Values)
+            if (tab != target) tab.Hide();
+        Log.Info($"Current tab changed to {target?.GetType().Name ?? "Empty"}");
+        HandleTabChanged(targetState);
+    }
+
+    private IMainMenuTab[] Chrome => [navigationBar, headerBar, tutorials];
+
+    /// <summary>A page in which something fails is still a page: the player can leave it.</summary>
+    private static async Task ShowSafely(IMainMenuTab tab)
+    {
+        try { await tab.Show(); }
+        catch (Exception error) { Log.Error($"{tab.GetType().Name} is not as it should be", error); }
+    }
+
+    /// <summary>Each step is on its own: the menu must be ready in the end, whatever a listener does.</summary>
+    private void HandleTabChanged(GameState state)
+    {
+        OnTabChanged.Raise(this);
+        if (navigationBar.IsPresented) navigationBar.ShowTabChanged(state);
+        else if (stateTabs.ContainsKey(state)) LogProblem($"Navigation bar is not presented — tab highlighting is stale for {state}");
+        try
+        {
+            music.PlayMusic(state switch
+            {
+                GameState.Store => MenuMusicLocation.Store,
+                GameState.Match => MenuMusicLocation.Battle,
+                _ => MenuMusicLocation.Default,
+            });
+        }
+        catch (Exception error) { Log.Error("The menu has no music", error); }
+        if (state is GameState.MainMenu) states.TriggerMainMenuEntered();
+    }
+
+    private async Task RestorePreviousTab(IMainMenuTab failed, IMainMenuTab? last)
+    {
+        if (last is not { IsPresented: true })
+        {
+            LogProblem($"{failed.GetType().Name} failed to present with no previous tab — switching to the lobby");
+            CurrentTab = null;
+            if (failed == lobbyTab) await RetryLobby();
+            else states.SetState(GameState.MainMenu);
+            return;
+        }
+        var state = StateOfTab(last);
+        LogProblem($"{failed.GetType().Name} failed to present — returning to {state}");
+        CurrentTab = last;
+        states.SetState(state);
+        HandleTabChanged(state);
+    }
+
+    /// <summary>Without the lobby there is no way on, so the player is asked before the game gives up on it.</summary>
+    private async Task RetryLobby()
+    {
+        if (++triesOfLobby >= MostTriesOfLobby)
+        {
+            LogProblem("The lobby cannot be shown");
+            loading.HideLoadingScreens();
+            if (!await prompt.AskForRetry(IFailurePrompt.Quit))
+            {
+                lifecycle.Leave();
+                return;
+            }
+            triesOfLobby = 0;
+        }
+        await Wait.NextFrame();
+        if (states.CurrentState is GameState.MainMenu && CurrentTab is null) await SwitchTab(GameState.MainMenu, lobbyTab, null);
+    }
+
+    private GameState StateOfTab(IMainMenuTab tab) => stateTabs.First(entry => entry.Value == tab).Key;
+
+    /// <summary>Leads to the store, and there to what was asked for.</summary>
+    public async Task ProceedToStore(RequestStore request)
+    {
+        await SwitchToTab(GameState.Store);
+        if (storeTab.Screen is not { } store) return;
+        if (request.ScrollToChests) store.SetScrollToSilverPod();
+        else if (request.Currency is CurrencyType.Money) store.SetScrollToMoney();
+        else if (request.Currency is CurrencyType.Gems) store.SetScrollToGems();
+    }
+
+    private static void LogProblem(string text) => Log.Error("The main menu shows another page than it should", new TabPresentationException(text));
+}

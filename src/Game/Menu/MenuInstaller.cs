@@ -1,0 +1,59 @@
+using Farshot.Engine;
+using Farshot.Game.App.Loading;
+using Farshot.Game.Core;
+using Farshot.Game.Core.Scheduling;
+using Farshot.Game.Items.Views;
+using Farshot.Game.Menu.Discovery;
+using Farshot.Game.Menu.GetMore;
+using Farshot.Game.Menu.Header;
+using Farshot.Game.Menu.Lobby;
+using Farshot.Game.Menu.Lobby.ArenaPanel;
+using Farshot.Game.Menu.Lobby.Scenery;
+using Farshot.Game.Menu.Navigation;
+using Farshot.Game.Menu.Pages;
+using Farshot.Game.Modes;
+using Farshot.Game.UI.Screens;
+
+namespace Farshot.Game.Menu;
+
+/// <summary>The main menu: its pages, what stays around them, and the scene behind the lobby.</summary>
+public static class MenuInstaller
+{
+    public static void Install(ScopeBuilder services)
+    {
+        services.Add<MainMenuTabManager>();
+        services.Add<MainMenuEntry>();
+        services.Add<StoreFreeRvBadgeAggregator>();
+        services.Add<NavigationBar>();
+        services.Add<HeaderBar>();
+        services.Add<TutorialsMainMenu>();
+        services.Add<LockedFeatureMessage>();
+
+        services.Add<LobbyTab>();
+        services.Add<StoreTab>();
+        services.Add<RankedTab>();
+        services.Add<ArmoryTab>();
+        services.Add<TasksTab>();
+        services.Add<DiscoveryTab>();
+        services.Add<ArenaSelectionBehaviour>();
+        services.Add<InsufficientMoneyBehaviour>();
+        services.Add<PopUpBehaviour>();
+
+        services.Add<GetMorePopupService>();
+        services.Add(static scope => new GetMoreSource(FeatureId.PlayMatch, static () => true, () => scope.Get<IMainMenuTabManager>().SwitchToTab(GameState.MainMenu)));
+        services.Add(static scope => new GetMoreSource(FeatureId.DailyTasks, () => scope.Get<IDailyTasksManager>().IsUnlocked, () => scope.Get<IMainMenuTabManager>().SwitchToTab(GameState.DailyTasks)));
+        services.Add(static scope => new GetMoreSource(FeatureId.ShopMoney, static () => !ClosedPages.All.Contains(GameState.Store), () => scope.Get<MainMenuTabManager>().ProceedToStore(new(CurrencyType.Money))));
+        services.Add(static scope => new GetMoreSource(FeatureId.ShopGems, static () => !ClosedPages.All.Contains(GameState.Store), () => scope.Get<MainMenuTabManager>().ProceedToStore(new(CurrencyType.Gems))));
+
+        services.Add<LobbyPreviewState>();
+        services.Add<MainMenuScene>();
+        services.Add(static scope => new SceneTemplate(SceneNames.MainMenu, scope.Get<MainMenuScene>().Build));
+
+        services.Add(UiTemplate.Of<HeaderBarView>(HeaderBarTemplate.Build));
+        services.Add(UiTemplate.Of<NavigationBarView>(NavigationBarTemplate.Build));
+        services.Add(UiTemplate.Of<TutorialsView>(TutorialsView.Build));
+        services.Add(UiTemplate.Of<LobbyTabView>(LobbyTabTemplate.Build));
+        services.Add(UiTemplate.Of<DiscoveryTabView>(DiscoveryTabTemplate.Build));
+        ClosedPages.Install(services);
+    }
+}

@@ -1,0 +1,80 @@
+using Farshot.Engine;
+using Farshot.Game.Config.Remote;
+using Farshot.Game.Core.Scheduling;
+using Farshot.Game.Items;
+using Farshot.Game.Items.Inventory;
+using Farshot.Game.Items.Progression;
+using Farshot.Game.Match.Progress;
+using Farshot.Game.Menu.Pages;
+using Farshot.Game.Modes;
+using Farshot.Game.UI.Screens;
+
+namespace Farshot.Game.Menu.Navigation;
+
+/// <summary>
+/// The buttons that lead from page to page. Locks follow the player's wins whenever the bar appears; badges follow what
+/// happens while it is there.
+/// </summary>
+public sealed class NavigationBar(
+    IDailyTasksManager dailyTasks,
+    InventoryManager inventory,
+    GameplayManager games,
+    IFtueLocks ftueLocks,
+    UIService uiService,
+    RemoteConfigsManager configs,
+    StoreFreeRvBadgeAggregator storeFreeRvBadge,
+    RankUpService rankUps,
+    IRudiroUnlock rudiro,
+    LockedFeatureMessage lockedMessage) : MainMenuElementBase<NavigationBarView>(uiService)
+{
+    protected override string Address => nameof(NavigationBarView);
+    protected override UILayer Layer => UILayer.BackUI;
+
+    private GameRemoteConfig UnlockConfig => configs.Get<GameRemoteConfig>();
+    private int RankedTabUnlockLevel => Math.Min(UnlockConfig.RankedTabUnlockLevel, rudiro.UnlockLevel);
+    private bool IsTasksLocked => games.GlobalGamesWon < UnlockConfig.TasksUnlockLevel;
+    private bool IsRankedLocked => games.GlobalGamesWon < RankedTabUnlockLevel;
+
+    /// <summary>Lights the button of the page that is shown.</summary>
+    public void ShowTabChanged(GameState state) => View?.ShowSelected(state);
+
+    protected override Task HandleAfterShow()
+    {
+        var view = View!;
+        view.LockedTabClicked += HandleLockedTabClicked;
+        inventory.OnUpdated += RefreshArmory;
+        dailyTasks.OnTasksChanged += RefreshTasks;
+        storeFreeRvBadge.StoreFreeRvIndicatedChanged += RefreshStore;
+        view.SetTabLocked(IsTasksLocked, GameState.DailyTasks, UnlockConfig.TasksUnlockLevel);
+        view.SetTabLocked(IsRankedLocked, GameState.Ranked, RankedTabUnlockLevel);
+        view.SetTabLocked(ftueLocks.IsStoreLocked, GameState.Store, ftueLocks.StoreUnlockWins);
+        view.SetTabLocked(ftueLocks.IsInventoryLocked, GameState.Armory, ftueLocks.InventoryUnlockWins);
+        RefreshTasks();
+        RefreshArmory();
+        storeFreeRvBadge.Recompute();
+        return Task.CompletedTask;
+    }
+
+    protected override void HandleBeforeHide()
+    {
+        inventory.OnUpdated -= RefreshArmory;
+        dailyTasks.OnTasksChanged -= RefreshTasks;
+        storeFreeRvBadge.StoreFreeRvIndicatedChanged -= RefreshStore;
+        if (View is { } view) view.LockedTabClicked -= HandleLockedTabClicked;
+    }
+
+    /// <summary>Nothing waits behind a door that is still shut.</summary>
+    private void SetIndicated(bool isIndicated, GameState page) => View?.SetIndicated(isIndicated && !ClosedPages.All.Contains(page), page);
+
+    private void RefreshTasks() => SetIndicated(!IsTasksLocked && dailyTasks.HasRewardToClaim, GameState.DailyTasks);
+
+    private void RefreshArmory() =>
+        SetIndicated(!ftueLocks.IsInventoryLocked && inventory.GetItems().Any(item => item.IsEquipped && CanGrow(item)), GameState.Armory);
+
+    private void RefreshStore(bool hasFreeOffer) => SetIndicated(hasFreeOffer && !ftueLocks.IsStoreLocked, GameState.Store);
+
+    private bool CanGrow(IEquipmentReadonly item) =>
+        rankUps.GetRankUpStatus(item) is RankUpStatus.Ready || inventory.CheckUpgradeAvailability(item) is UpgradeAvailability.Possible;
+
+    private void HandleLockedTabClicked(int unlockWins) => lockedMessage.TryShow(unlockWins);
+}

@@ -1,0 +1,75 @@
+using Farshot.Engine;
+using Farshot.Game.Core.Scheduling;
+using Farshot.Game.Feedback;
+using Farshot.Game.Feedback.Audio;
+
+namespace Farshot.Game.Menu.Navigation;
+
+public sealed class NavigationBarView : MainMenuViewBase
+{
+    /// <summary>The pages that the bar may lead away from. What lies over a page must be closed first.</summary>
+    private static readonly HashSet<GameState> NavigationStates =
+        [GameState.MainMenu, GameState.Armory, GameState.DailyTasks, GameState.Store, GameState.Ranked, GameState.DiscoveryActions];
+
+    [Inject] private readonly GameStateManager states = null!;
+    [Inject] private readonly SoundManager sounds = null!;
+    [Inject] private readonly IHapticsManager haptics = null!;
+
+    private bool isInCooldown;
+
+    /// <summary>Seconds for which the bar rests after a tap, so that two fingers do not fight over it.</summary>
+    public float ClickCooldown { get; set; } = 0.5f;
+
+    public required IReadOnlyList<(GameState State, NavigationViewElement Element)> StateElements { get; set; }
+
+    /// <summary>Tells the wins that would open the page.</summary>
+    public event Action<int>? LockedTabClicked;
+
+    public void ShowSelected(GameState state)
+    {
+        foreach (var (itsState, element) in StateElements) element.SetSelected(itsState == state);
+    }
+
+    public void SetTabLocked(bool isLocked, GameState targetState, int winsRequired) => Find(targetState)?.SetLocked(isLocked, winsRequired);
+    public void SetIndicated(bool isIndicated, GameState targetState) => Find(targetState)?.SetIndicated(isIndicated);
+
+    protected override void OnCreate()
+    {
+        foreach (var (state, element) in StateElements) element.Button.OnPointerClick += () => ProcessClick(state, element).Forget();
+    }
+
+    protected override void OnDisable() => isInCooldown = false;
+
+    private async Task ProcessClick(GameState state, NavigationViewElement element)
+    {
+        if (isInCooldown) return;
+        if (element.IsLocked)
+        {
+            sounds.Play(SoundConstants.Click, force: true);
+            haptics.PlayDeny();
+            LockedTabClicked.Raise(element.UnlockWins, this);
+            return;
+        }
+        isInCooldown = true;
+        sounds.Play(SoundConstants.TabSwitch, force: true);
+        haptics.PlayAction(HapticsAction.UITap);
+        SwitchState(state, element);
+        await Wait.Seconds(ClickCooldown, Clock.Unscaled, WhileRunning);
+        isInCooldown = false;
+    }
+
+    private void SwitchState(GameState targetState, NavigationViewElement element)
+    {
+        if (!NavigationStates.Contains(states.CurrentState)) return;
+        if (targetState == states.CurrentState) element.SetTap();
+        else states.SetState(targetState);
+    }
+
+    private NavigationViewElement? Find(GameState state)
+    {
+        foreach (var (itsState, element) in StateElements)
+            if (itsState == state) return element;
+        Log.Error($"Could not find lock view element for {state}");
+        return null;
+    }
+}

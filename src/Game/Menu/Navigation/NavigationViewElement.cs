@@ -1,0 +1,44 @@
+using System.Globalization;
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Engine.Tweens;
+using Farshot.Game.UI.Kit;
+
+namespace Farshot.Game.Menu.Navigation;
+
+/// <summary>One button of the bar: lit, locked, or with something waiting behind it.</summary>
+public sealed class NavigationViewElement : Component
+{
+    public required Button Button { get; set; }
+    public required TabLook Look { get; set; }
+
+    /// <summary>Seen in place of the icon while the page is locked.</summary>
+    public required SceneObject Lock { get; set; }
+    public required Label LockWins { get; set; }
+    public required Image Icon { get; set; }
+    public required SceneObject Indicator { get; set; }
+
+    [NotAuthored] public bool IsLocked { get; private set; }
+    [NotAuthored] public int UnlockWins { get; private set; }
+
+    public bool IsSelected => Look.IsOpen;
+
+    public void SetSelected(bool isSelected) => Look.IsOpen = isSelected;
+
+    public void SetLocked(bool isLocked, int unlockWins)
+    {
+        (IsLocked, UnlockWins) = (isLocked, unlockWins);
+        LockWins.Text = unlockWins.ToString(CultureInfo.InvariantCulture);
+        Lock.Active = isLocked;
+        Icon.Alpha = isLocked ? 0.35f : 1;
+    }
+
+    public void SetIndicated(bool isIndicated) => Indicator.Active = isIndicated;
+
+    /// <summary>Answers a tap on the page that is open already.</summary>
+    public void SetTap()
+    {
+        Icon.Transform.Scale = new(1);
+        Icon.Transform.PunchScale(new(0.12f), 0.3f, 4).On(TweenClock.Unscaled);
+    }
+}

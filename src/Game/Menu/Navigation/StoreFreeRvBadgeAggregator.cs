@@ -1,0 +1,32 @@
+using Farshot.Engine;
+using Farshot.Game.Shop;
+
+namespace Farshot.Game.Menu.Navigation;
+
+/// <summary>Knows whether the store has something to give away for a video.</summary>
+public sealed class StoreFreeRvBadgeAggregator
+{
+    private readonly List<IOfferProvider> providers = [];
+
+    /// <summary>Raised at every look, also when nothing has changed.</summary>
+    public event Action<bool>? StoreFreeRvIndicatedChanged;
+
+    public void Register(IOfferProvider? provider)
+    {
+        if (provider is null || providers.Contains(provider)) return;
+        provider.OnOfferChanged += HandleOfferChanged;
+        providers.Add(provider);
+        Recompute();
+    }
+
+    public void Unregister(IOfferProvider provider)
+    {
+        if (!providers.Remove(provider)) return;
+        provider.OnOfferChanged -= HandleOfferChanged;
+        Recompute();
+    }
+
+    public void Recompute() => StoreFreeRvIndicatedChanged.Raise(providers.Exists(static provider => provider.HasOffer), this);
+
+    private void HandleOfferChanged(IOfferProvider _) => Recompute();
+}

@@ -1,0 +1,17 @@
+using Farshot.Game.UI.Screens;
+
+namespace Farshot.Game.Menu.Pages;
+
+public sealed class StoreTab(UIService uiService) : MainMenuElementBase<StoreTabView>(uiService)
+{
+    protected override string Address => nameof(StoreTabView);
+    protected override UILayer Layer => UILayer.Base;
+
+    /// <summary>What is sold; null while there is no store.</summary>
+    public IStoreScreen? Screen => View?.LegacyView;
+}
+
+public sealed class StoreTabView : MainMenuViewBase
+{
+    public IStoreScreen? LegacyView { get; set; }
+}

@@ -1,0 +1,98 @@
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Engine.Text;
+using Farshot.Game.Core.Texts;
+using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Kit.Icons;
+
+namespace Farshot.Game.Menu.Settings;
+
+/// <summary>How the settings look: a row for each of them.</summary>
+public static class SettingsTemplate
+{
+    private const float RowWidth = 800;
+    private const float RowHeight = 128;
+    private const float Gap = 26;
+
+    private static readonly TextStyle ChoiceStyle = new(34) { MinSize = 22 };
+
+    public static SceneObject Build()
+    {
+        var (music, sounds) = (Switch(SignIcons.Music, "Settings.Music"), Switch(SignIcons.Sound, "Settings.Sounds"));
+        var (gameplay, vibration) = (Switch(PlaceIcons.Duel, "Settings.Gameplay"), Switch(SignIcons.Vibration, "Settings.Vibration"));
+        var (language, previous, next) = Choice(PlaceIcons.Globe, "Settings.Language");
+        var flag = Parts.Icon("Flag", FlagIcons.All["EN"], Placement.At(1, 0.5f, -314, 0, 62, 62));
+        language.Children.Add(flag);
+        language.Children.Add(Parts.Label("Name", "", ChoiceStyle with { Side = TextSide.Left }, Placement.At(1, 0.5f, -120, 0, 184, 80)).Translate("Settings.LanguageName"));
+
+        var (picture, lower, higher) = Choice(ArenaIcons.Beach, "Settings.Picture");
+        var level = Parts.Label("Level", "", ChoiceStyle, Placement.At(1, 0.5f, -118, 0, 262, 80)).Translate("Settings.Picture.Automatic");
+        picture.Children.Add(level);
+
+        var privacy = Buttons.Text("", Tone.Dusk, 380, RowHeight).Translate("Settings.Privacy");
+        var community = Buttons.Text("", Tone.Violet, 380, RowHeight).Translate("Settings.Community");
+        SceneObject more = new("More") { Components = { Placement.Sized(RowWidth, RowHeight), new HorizontalGroup { Spacing = 40 } }, Children = { privacy, community } };
+
+        SceneObject[] rows = [music, sounds, gameplay, vibration, language, picture, more];
+        var window = Panels.Popup("", RowWidth + 100, 172 + rows.Length * (RowHeight + Gap));
+        window.Find("Ribbon")!.Translate("Settings.Title");
+        var content = window.Find("Content")!;
+        content.Add(new VerticalGroup { Spacing = Gap, Alignment = new(0.5f, 1), Padding = new(0, 10) });
+        foreach (var row in rows) content.Children.Add(row);
+
+        return Panels.Screen(window, new SettingsScreen
+        {
+            Music = music.Require<ToggleButton>(),
+            Sounds = sounds.Require<ToggleButton>(),
+            Gameplay = gameplay.Require<ToggleButton>(),
+            Vibration = vibration.Require<ToggleButton>(),
+            PreviousLanguage = previous,
+            NextLanguage = next,
+            Flag = flag.Require<Image>(),
+            PreviousPicture = lower,
+            NextPicture = higher,
+            Picture = level.Require<Translator>(),
+            Privacy = privacy.Require<Button>(),
+            Community = community.Require<Button>(),
+            CloseButton = window.Find("Close")!.Require<Button>(),
+        });
+    }
+
+    private static SceneObject Row(Picture icon, string key)
+    {
+        var row = Rows.Plain(icon, "", width: RowWidth, height: RowHeight);
+        row.Find("Title")!.Translate(key);
+        return row;
+    }
+
+    /// <summary>The whole row can be pressed, not only the switch.</summary>
+    private static SceneObject Switch(Picture icon, string key)
+    {
+        var (row, control) = (Row(icon, key), Controls.Switch(true, hasToggle: false));
+        var place = control.Require<Placement>();
+        place.AnchorMin = place.AnchorMax = place.Pivot = new(1, 0.5f);
+        place.Position = new(-34, 0);
+        row.Children.Add(control);
+        row.Add(new ToggleButton { Look = control.Require<SwitchLook>() });
+        return row;
+    }
+
+    /// <summary>A row with an arrow to either side of what is chosen.</summary>
+    private static (SceneObject Row, Button Previous, Button Next) Choice(Picture icon, string key)
+    {
+        var row = Row(icon, key);
+        var title = row.Find("Title")!.Require<Placement>();
+        (title.AnchorMin, title.AnchorMax, title.Pivot, title.Position, title.SizeDelta) = (new(0, 0.5f), new(0, 0.5f), new(0, 0.5f), new(RowHeight + 8, 0), new(184, 80));
+        return (row, Arrow(SignIcons.Back, -386), Arrow(SignIcons.Forward, -26));
+
+        Button Arrow(Picture icon, float x)
+        {
+            var button = Buttons.Icon(icon, Tone.Blue, 84);
+            var place = button.Require<Placement>();
+            place.AnchorMin = place.AnchorMax = place.Pivot = new(1, 0.5f);
+            place.Position = new(x, 0);
+            row.Children.Add(button);
+            return button.Require<Button>();
+        }
+    }
+}

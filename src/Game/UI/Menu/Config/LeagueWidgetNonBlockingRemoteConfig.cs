@@ -1,6 +1,0 @@
-using Farshot.Game.Config.Remote;
-
-namespace Farshot.Game.UI.Menu.Config;
-
-/// <summary>Lets the player touch the lobby while the money of his last win and the league's progress are still moving.</summary>
-public sealed class LeagueWidgetNonBlockingRemoteConfig : BaseRemoteConfig;

@@ -1,7 +1,0 @@
-namespace Farshot.Game.UI.Menu.Lobby;
-
-/// <summary>Lets a screen that covers the whole lobby switch off what costs much.</summary>
-public interface ILobbyActivityController
-{
-    void SetHeavyElementsActive(bool active);
-}

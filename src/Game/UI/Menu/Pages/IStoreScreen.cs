@@ -1,9 +1,0 @@
-namespace Farshot.Game.UI.Menu.Pages;
-
-/// <summary>What leads into the store asks it to show a part of itself.</summary>
-public interface IStoreScreen
-{
-    void SetScrollToMoney();
-    void SetScrollToGems();
-    void SetScrollToSilverPod();
-}

@@ -1,0 +1,91 @@
+using System.Globalization;
+using Farshot.Engine;
+using Farshot.Engine.Storage;
+using Farshot.Game.App.Notifications;
+using Farshot.Game.Core.Scheduling;
+using Newtonsoft.Json;
+using Xunit;
+
+namespace Farshot.Game.Tests.App;
+
+public sealed class NotificationTests : IDisposable
+{
+    private readonly DataFolder saves = new(Directory.CreateTempSubdirectory("saves-").FullName);
+
+    public void Dispose() => Directory.Delete(saves.Path, recursive: true);
+
+    private const string Reminders = "15:00! Time for a duel? | 12:00! Your daily tasks are ready! | 12:00! Somebody says you can't hit any more! | 12:00! Your bow is gathering dust!";
+
+    [Theory]
+    [InlineData(null, null, Reminders)]
+    [InlineData("11:00", null, Reminders)] // has begun without him
+    [InlineData("13:00", null, "13:00 World Clash begins! | " + Reminders)]
+    [InlineData(null, "14:00", "14:00 World Clash is over. Who won? | " + Reminders)] // less than three hours are left
+    [InlineData(null, "17:00", "14:00 World Clash ends in 3 hours! | 15:00! Time for a duel? | 17:00 World Clash is over. Who won? | 12:00! Your daily tasks are ready! | 12:00! Somebody says you can't hit any more! | 12:00! Your bow is gathering dust!")]
+    [InlineData("14:59:30", null, Reminders)] // another one follows at once
+    public void Somebody_who_leaves_at_noon_hears_of(string? start, string? end, string expected)
+    {
+        using var game = Start(start, end);
+        game.Loop.Enter(() => game.Host.Lifecycle.IsPaused = true);
+        Assert.Equal(expected, string.Join(" | ", Schedule().Select(static note => $"{note.At:HH:mm}{(note.IsReminder ? "!" : "")} {note.Text}")));
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void Somebody_who_plays_sees_what_begins_and_is_not_called_back()
+    {
+        using (var before = Start("12:30", null)) before.Quit();
+        using var game = Start("12:30", null);
+        Assert.Equal("World Clash begins!", Assert.Single(Schedule()).Text);
+        game.Clock.Advance(30 * 60);
+        game.Step(30);
+        Assert.True(game.Shows("World Clash begins!"));
+        game.Step(60 * 6);
+        Assert.False(game.Shows("World Clash begins!"));
+    }
+
+    [Theory]
+    [InlineData("Yes, please", 5)]
+    [InlineData("No", 0)]
+    public void Everybody_is_asked_once_whether_he_wants_to_hear_of_anything(string answer, int notes)
+    {
+        List<bool> answers = [];
+        using (var game = Ask()) game.Click(answer);
+        using (var game = Ask())
+        {
+            Assert.False(game.Shows(answer));
+            game.Quit();
+        }
+        Assert.Equal([notes > 0], answers);
+        Assert.Equal(notes, Schedule().Length);
+
+        HeadlessGame Ask()
+        {
+            var game = Start("13:00", null);
+            game.Loop.Enter(() =>
+            {
+                game.Host.Services.Get<GameStateManager>().SetState(GameState.MainMenu);
+                game.Host.Services.Get<GameStateManager>().TriggerMainMenuEntered();
+                game.Host.Services.Get<LocalNotificationManager>().AskForNotificationPermission(answers.Add);
+            });
+            game.Step(90);
+            return game;
+        }
+    }
+
+    private HeadlessGame Start(string? start, string? end)
+    {
+        HeadlessGame game = new(data: saves);
+        game.Host.Install(GameScope.Install, services => services.Add(new Clash(At(start), At(end))));
+        return game;
+
+        static long? At(string? time) => time is null ? null : DateTimeOffset.Parse($"2026-01-01T{time}Z", CultureInfo.InvariantCulture).ToUnixTimeSeconds();
+    }
+
+    private Notification[] Schedule() => JsonConvert.DeserializeObject<Notification[]>(File.ReadAllText(saves.PathOf("notifications.json")))!;
+
+    private sealed record Clash(long? Start, long? End) : IAnnouncedEvent
+    {
+        public string Name => "WorldClash";
+    }
+}

@@ -1,0 +1,70 @@
+using Farshot.Engine;
+using Farshot.Game.App.Quality;
+using Farshot.Game.Config.Remote;
+using Farshot.Game.Core.Scheduling;
+using Xunit;
+
+namespace Farshot.Game.Tests.App;
+
+public sealed class QualityTests : IDisposable
+{
+    private readonly string settings = Directory.CreateTempSubdirectory("settings-").FullName;
+
+    public void Dispose() => Directory.Delete(settings, recursive: true);
+
+    private HeadlessGame Start(bool isAdaptive = true)
+    {
+        File.WriteAllText(Path.Combine(settings, "QualityTierRemoteConfig.json"),
+            $"{{IsEnabled:true,Tier:3,AdaptiveEnabled:{(isAdaptive ? "true" : "false")},AdaptiveCooldownSessions:1,OutOfMatchFpsCapEnabled:true}}");
+        File.WriteAllText(Path.Combine(settings, "QualityTierSettingsRemoteConfig.json"), """
+            {Version:'1.0.0.0',JsonText:{A:{
+                '2':{A:13,H:1024,M:1,P:60,Z:25},'3':{A:13,H:512,M:0.8,P:60,Z:25,AA:50},'4':{A:0,H:256,M:0.7,P:60,Z:-1,AA:50}}}}
+            """);
+        HeadlessGame game = new();
+        game.Host.Install(GameScope.Install, services => services.Add(new SettingsFolders(settings)));
+        return game;
+    }
+
+    [Theory]
+    [InlineData("24", "Tier4")]
+    [InlineData("30", "Tier3")]
+    [InlineData("60", "Tier2")]
+    [InlineData("24 24", "Tier4")] // the match after a change is left alone
+    [InlineData("24 24 60", "Tier3")]
+    [InlineData("24 24 20", "Tier4")] // there is no cheaper tier in this table
+    public void The_picture_follows_the_frames_that_a_match_reaches(string matches, string tier)
+    {
+        using var game = Start();
+        foreach (var fps in matches.Split(' ')) PlayMatch(game, double.Parse(fps, System.Globalization.CultureInfo.InvariantCulture));
+        Assert.Equal(tier, game.Host.Stage.Quality.Name);
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void A_machine_that_is_not_measured_keeps_its_tier_and_menus_are_calm()
+    {
+        using var game = Start(isAdaptive: false);
+        PlayMatch(game, 20);
+        Assert.Equal(("Tier3", 30, 0.8f), (game.Host.Stage.Quality.Name, game.Host.Stage.Quality.FramesPerSecond, game.Host.Stage.Quality.Scale));
+        game.Host.Services.Get<QualityManager>().SetLobbyCharacterShown(true);
+        Assert.Equal(4, game.Host.Stage.Quality.ShadowDistance);
+        game.Loop.Enter(() => game.Host.Services.Get<GameStateManager>().SetState(GameState.Match));
+        Assert.Equal((13, 60), (game.Host.Stage.Quality.ShadowDistance, game.Host.Stage.Quality.FramesPerSecond));
+    }
+
+    private static void PlayMatch(HeadlessGame game, double fps)
+    {
+        var states = game.Host.Services.Get<GameStateManager>();
+        game.Loop.Enter(() => states.SetState(GameState.Match));
+        for (var seconds = 0.0; seconds < 8; seconds += 0.1) Frame(0.1); // still loading: does not count
+        for (var frame = 0; frame < 20 * fps; frame++) Frame(1 / fps);
+        Frame(2); // a dragged window
+        game.Loop.Enter(() => states.SetState(GameState.MainMenu));
+
+        void Frame(double length)
+        {
+            game.Clock.Advance(length);
+            game.Loop.Step(length);
+        }
+    }
+}

@@ -1,0 +1,94 @@
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Game.App.Loading;
+using Farshot.Game.App.StartUp;
+using Farshot.Game.Publisher;
+using Farshot.Game.Tests.Match;
+using Xunit;
+
+namespace Farshot.Game.Tests.App;
+
+public sealed class StartUpTests : IDisposable
+{
+    private readonly HeadlessGame game = new();
+    private int menusThatFail;
+
+    public void Dispose() => game.Dispose();
+
+    private void Start(params StartUpWork[] works)
+    {
+        game.Host.Install(GameScope.Install, services =>
+        {
+            services.Add(new SceneTemplate(SceneNames.MainMenu, () => menusThatFail-- > 0 ? throw new InvalidDataException("broken") : new("Menu") { Components = { new Curtain() } }));
+            services.Add(new SilentPublisher());
+            services.Add<ExperiencedPlayer>();
+            foreach (var work in works) services.Add(work);
+        });
+        game.Loop.Enter(() => game.Host.Services.Get<AppLoader>().Run().Forget());
+    }
+
+    private bool IsInMenu => game.World.Scenes.Any(static scene => scene.Name == "Menu") && game.World.GetAll<LoadingScreen>().Count == 0;
+
+    [Fact]
+    public void Services_that_never_answer_or_fail_do_not_keep_the_player_out()
+    {
+        Start(
+            new(StartUpStage.Settings, "Silence", static () => new TaskCompletionSource().Task),
+            new(StartUpStage.Services, "Trouble", static () => throw new IOException("no")),
+            new(StartUpStage.Scene, "More silence", static () => new TaskCompletionSource().Task));
+        game.Step(60 * 35);
+        Assert.True(IsInMenu);
+        Assert.Equal(6, game.Host.Services.Get<LoadingMetrics>().Checkpoints.Count);
+        Assert.Equal(2, game.Errors.Count);
+    }
+
+    [Theory]
+    [InlineData("Retry")]
+    [InlineData("Quit")]
+    public void A_first_scene_that_fails_can_be_tried_again(string choice)
+    {
+        menusThatFail = 1;
+        Start();
+        game.Step(60 * 25);
+        Assert.False(IsInMenu);
+        game.Click(choice);
+        game.Step(60 * 25);
+        Assert.Equal(choice == "Retry", IsInMenu);
+        Assert.Equal(choice == "Quit", game.Host.Lifecycle.IsLeaving);
+    }
+
+    [Fact]
+    public void A_place_that_does_not_open_later_leads_back_to_the_menu()
+    {
+        Start();
+        game.Step(60 * 12);
+        var menu = game.World.Scenes[^1];
+        game.Loop.Enter(() => game.Host.Services.Get<LoadingManager>().Load(new(new LoadingParameters("Nowhere"))).Forget());
+        game.Step(30);
+        game.Click("Menu");
+        game.Step(60 * 2);
+        Assert.True(IsInMenu);
+        Assert.NotSame(menu, game.World.Scenes[^1]);
+    }
+
+    private sealed class Curtain : Component
+    {
+        [Inject] private readonly LoadingManager loading = null!;
+
+        protected override void OnStart() => loading.HideLoadingScreens();
+    }
+
+    private sealed class SilentPublisher : IPublisher
+    {
+        public Task Initialized { get; } = new TaskCompletionSource().Task;
+        public int FsCooldown => 0;
+
+        public void TrackCustomEventWithContext(string eventName, IReadOnlyDictionary<string, object>? eventContextProperties = null)
+        {
+            if (eventName == "LoadingMetrics") throw new IOException("nobody listens");
+        }
+
+        public void OnGameInteractable() { }
+        public void OverrideFsCooldown(int seconds) { }
+    }
+}

@@ -1,0 +1,37 @@
+using Farshot.Engine;
+using Farshot.Engine.Storage;
+using Farshot.Game.App.Time;
+using Xunit;
+
+namespace Farshot.Game.Tests.App;
+
+public sealed class TimeBackwardTests : IDisposable
+{
+    private static readonly DateTimeOffset Noon = new(2026, 5, 1, 12, 0, 0, TimeSpan.Zero);
+
+    private readonly DataFolder folder = new(Path.Combine(Path.GetTempPath(), $"clock-{Guid.NewGuid():N}"));
+
+    public void Dispose() => Directory.Delete(folder.Path, recursive: true);
+
+    /// <summary>One run of the game that begins at some time; the clock is moved while it runs.</summary>
+    private bool IsNoticed(DateTimeOffset start, double secondsMoved = 0)
+    {
+        using HeadlessGame game = new(data: folder);
+        game.Clock.SetUtcNow(start);
+        game.Host.Install(GameScope.Install);
+        game.Step(90);
+        game.Clock.SetUtcNow(game.Clock.GetUtcNow().AddSeconds(secondsMoved));
+        game.Step(90);
+        return game.Host.Services.Get<TimeBackwardMonitor>().TimeBackwardDetected;
+    }
+
+    [Fact]
+    public void A_clock_set_back_is_noticed_between_two_runs_and_within_one()
+    {
+        Assert.False(IsNoticed(Noon));
+        Assert.False(IsNoticed(Noon)); // started again within the second
+        Assert.False(IsNoticed(Noon, secondsMoved: 3600));
+        Assert.True(IsNoticed(Noon.AddHours(1), secondsMoved: -3600));
+        Assert.True(IsNoticed(Noon.AddHours(-1)));
+    }
+}

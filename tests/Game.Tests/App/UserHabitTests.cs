@@ -1,0 +1,78 @@
+using Farshot.Engine;
+using Farshot.Engine.Storage;
+using Farshot.Game.App.Habits;
+using Farshot.Game.Publisher;
+using Newtonsoft.Json.Linq;
+using Xunit;
+
+namespace Farshot.Game.Tests.App;
+
+public sealed class UserHabitTests : IDisposable
+{
+    private readonly DataFolder saves = new(Directory.CreateTempSubdirectory("saves-").FullName);
+
+    public void Dispose() => Directory.Delete(saves.Path, recursive: true);
+
+    [Fact]
+    public void The_last_days_tell_how_much_somebody_plays()
+    {
+        Play("2026-07-01", plays: 4, videos: 1).Dispose();
+        Play("2026-07-03", plays: 3, videos: 0).Dispose();
+        using var game = Play("2026-07-03", plays: 0, videos: 2);
+        var habit = game.Host.Services.Get<UserHabitService>();
+        Assert.Equal((2, 7, 3, 5f), (habit.Days, habit.Battles, habit.Rewards, habit.GetHabit()));
+        habit.DebugValue = 2.5f;
+        Assert.Equal(2.5f, habit.GetHabit());
+
+        var reports = File.ReadAllLines(saves.PathOf("events.jsonl")).Select(JObject.Parse).Where(static line => (string?)line["event"] == "uh.habit_updated");
+        Assert.Equal(["0 1", "2.5 2", "4 2"], reports.Select(static line => $"{line["habitValue"]} {line["consideredDays"]}"));
+    }
+
+    [Fact]
+    public void Play_after_midnight_counts_for_the_new_day_and_a_clock_set_back_loses_nothing()
+    {
+        using var game = Start("2026-07-01T23:59:59Z");
+        var habit = game.Host.Services.Get<UserHabitService>();
+        habit.IncrementPlays();
+        game.Step(120);
+        habit.IncrementPlays();
+        Assert.Equal((2, 2), (habit.Days, habit.Battles));
+
+        for (var day = 1; day <= 120; day++)
+        {
+            game.Clock.SetUtcNow(new DateTimeOffset(2026, 8, 1, 12, 0, 0, TimeSpan.Zero).AddDays(day));
+            habit.IncrementPlays();
+        }
+        game.Clock.SetUtcNow(new(2020, 1, 1, 12, 0, 0, TimeSpan.Zero));
+        habit.IncrementPlays();
+        habit.IncrementPlays();
+        var days = game.Host.Services.Get<Preferences>().GetRecord("UserHabit_1", new UserHabitData()).Statistics;
+        Assert.Equal((100, 2), (days.Count, days["20-01-01"].Plays));
+        Assert.Empty(game.Errors);
+    }
+
+    private HeadlessGame Start(string time, Videos? videos = null)
+    {
+        HeadlessGame game = new(data: saves);
+        game.Clock.SetUtcNow(DateTimeOffset.Parse(time, System.Globalization.CultureInfo.InvariantCulture));
+        game.Host.Install(GameScope.Install, services => services.Add(videos ?? new()));
+        return game;
+    }
+
+    private HeadlessGame Play(string day, int plays, int videos)
+    {
+        Videos player = new();
+        var game = Start(day + "T12:00:00Z", player);
+        for (; plays > 0; plays--) game.Host.Services.Get<UserHabitService>().IncrementPlays();
+        player.End(isEarned: false);
+        for (; videos > 0; videos--) player.End(isEarned: true);
+        return game;
+    }
+
+    private sealed class Videos : IAdvertisementEvents
+    {
+        public event Action<bool>? OnRewardAdFinished;
+
+        public void End(bool isEarned) => OnRewardAdFinished?.Invoke(isEarned);
+    }
+}

@@ -1,0 +1,109 @@
+using Farshot.Engine;
+using Farshot.Game.Core.Scheduling;
+using Xunit;
+
+namespace Farshot.Game.Tests.Core;
+
+public sealed class SchedulerTests : IDisposable
+{
+    private readonly HeadlessGame game = new();
+    private readonly Video video = new();
+    private readonly List<string> shown = [];
+
+    public SchedulerTests() => game.Host.Install(GameScope.Install, services => services.Add(video));
+
+    private SchedulerSystem Scheduler => game.Host.Services.Get<SchedulerSystem>();
+    private GameStateManager States => game.Host.Services.Get<GameStateManager>();
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void Popups_come_one_by_one_the_most_urgent_first_and_none_over_a_match()
+    {
+        EnterMenu();
+        game.Loop.Enter(() =>
+        {
+            States.PushState(GameState.Match);
+            Queue("offer", ScheduleOrder.LowPriority);
+            Queue("league", ScheduleOrder.HighestPriority);
+            Queue("news", ScheduleOrder.NormalPriority);
+        });
+        game.Step(600);
+        Assert.Empty(shown);
+
+        game.Loop.Enter(States.PopState);
+        game.Step(900); // the lobby comes first
+        Assert.Equal(["+league Popup", "-league", "+news Popup", "-news", "+offer Popup", "-offer"], shown);
+        Assert.Equal(GameState.MainMenu, States.CurrentState);
+    }
+
+    [Fact]
+    public void What_fails_is_cancelled_or_has_to_wait_holds_up_nobody()
+    {
+        EnterMenu();
+        Task<ScheduleOutcome>[] ends = [];
+        ScheduledEntity? endless = null;
+        game.Loop.Enter(() =>
+        {
+            endless = Scheduler.Schedule("endless", ScheduleOrder.HighestPriority, static () => new TaskCompletionSource().Task, GameState.Popup);
+            var unwanted = Queue("unwanted", ScheduleOrder.HighPriority);
+            unwanted.Cancel();
+            ends =
+            [
+                endless.WaitUntilCompleted(),
+                unwanted.WaitUntilCompleted(),
+                Scheduler.Schedule("broken", ScheduleOrder.HighPriority, static () => throw new IOException("torn"), GameState.Popup).WaitUntilCompleted(),
+                Scheduler.ScheduleUnique("broken", ScheduleOrder.HighPriority, static () => Task.CompletedTask, GameState.Popup).WaitUntilCompleted(),
+                Queue("patient", ScheduleOrder.ModeratePriority).WithExtraIdleCheck(static () => false).WaitUntilCompleted(),
+                Queue("last", ScheduleOrder.LowPriority).WaitUntilCompleted(),
+            ];
+        });
+        game.Step(60);
+        Assert.False(Scheduler.IsInIdle(false));
+        game.Loop.Enter(endless!.Cancel);
+        game.Step(300);
+
+        List<string> outcomes = [];
+        game.Play(async () =>
+        {
+            foreach (var end in ends) outcomes.Add(end.IsCompleted ? $"{await end}" : "-");
+        });
+        Assert.Equal("Cancelled Cancelled Failed Skipped - Ran", string.Join(" ", outcomes));
+        Assert.Equal(["+last Popup", "-last"], shown);
+        Assert.True(Scheduler.IsInIdle(true));
+        Assert.Single(game.Errors);
+    }
+
+    [Fact]
+    public void An_answer_to_a_click_comes_at_once_or_never()
+    {
+        EnterMenu();
+        game.Loop.Enter(() =>
+        {
+            video.IsInTheWay = true;
+            Assert.True(Queue("too late", ScheduleOrder.ImmediatePriority).IsEmpty);
+            video.IsInTheWay = false;
+            using (Scheduler.Pause()) Assert.True(Queue("paused", ScheduleOrder.ImmediatePriority).IsEmpty);
+            Queue("answer", ScheduleOrder.ImmediatePriority);
+            Assert.Equal("+answer Popup", Assert.Single(shown));
+        });
+    }
+
+    private void EnterMenu() => game.Loop.Enter(() =>
+    {
+        States.SetState(GameState.MainMenu);
+        States.TriggerMainMenuEntered();
+    });
+
+    private ScheduledEntity Queue(string id, ScheduleOrder order) => Scheduler.Schedule(id, order, async () =>
+    {
+        shown.Add($"+{id} {States.CurrentState}");
+        await Wait.Seconds(1);
+        shown.Add($"-{id}");
+    }, GameState.Popup);
+
+    private sealed class Video : IPopupObstacle
+    {
+        public bool IsInTheWay { get; set; }
+    }
+}

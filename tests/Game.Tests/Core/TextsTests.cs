@@ -1,0 +1,57 @@
+using System.Text.RegularExpressions;
+using Farshot.Engine.Assets;
+using Farshot.Game.Core;
+using Farshot.Game.Core.Texts;
+using Xunit;
+
+namespace Farshot.Game.Tests.Core;
+
+public partial class TextsTests
+{
+    private static readonly string[] Languages = ["EN", "DE", "FR", "ES", "PT", "IT"];
+
+    private readonly Localization texts = new(new(AssetFolder.PathOf("texts")));
+
+    [Fact]
+    public void Every_text_exists_in_every_language_with_the_same_places_to_fill()
+    {
+        List<string> faults = [];
+        foreach (var key in texts.Keys)
+        {
+            texts.SetLanguage("EN");
+            var english = PlacesOf(texts.GetTranslation(key));
+            foreach (var language in Languages)
+            {
+                if (!texts.Has(key, language)) faults.Add($"{key} has no {language}");
+                texts.SetLanguage(language);
+                if (PlacesOf(texts.GetTranslation(key)) != english) faults.Add($"{key} in {language} has other places than in English");
+            }
+        }
+        Assert.Empty(faults);
+
+        static string PlacesOf(string text) => string.Join(" ", Place().Matches(text).Select(match => match.Value).Distinct().Order());
+    }
+
+    [Fact]
+    public void Every_key_that_the_code_names_has_a_text()
+    {
+        var missing =
+            from file in Directory.GetFiles(Path.Combine(AssetFolder.PathOf(".."), "src", "Game"), "*.cs", SearchOption.AllDirectories)
+            from use in KeyInCode().Matches(File.ReadAllText(file))
+            let key = use.Groups["key"].Value
+            where !texts.KeyExist(key)
+            select $"{Path.GetFileName(file)}: {key}";
+        Assert.Empty(missing.Distinct());
+    }
+
+    [Fact]
+    public void Every_shared_key_has_a_text() =>
+        Assert.All(typeof(Constants.Localization).GetFields().Select(static field => (string)field.GetValue(null)!), key => Assert.True(texts.KeyExist(key), key));
+
+    [GeneratedRegex(@"\{\d+\}")]
+    private static partial Regex Place();
+
+    /// <summary>Where code names a text: a look-up, a localized attribute, or a property that takes a key.</summary>
+    [GeneratedRegex("""(GetTranslation\(|Translate\(|Translator \{ Key = |texts\.Format\(|Localized\w+Attribute\(|TextKey\s*=\s*|TextKey\()"(?<key>[^"]+)"(?!\s*\+)""")]
+    private static partial Regex KeyInCode();
+}

@@ -1,0 +1,98 @@
+using System.Globalization;
+using Farshot.Engine;
+using Farshot.Game.Core.Time;
+using Xunit;
+
+namespace Farshot.Game.Tests.Core;
+
+public class TimeServiceTests
+{
+    /// <summary>One hour east of Greenwich, two from the last Sunday of March to the last of October.</summary>
+    private static readonly TimeZoneInfo Berlin = Zone("Berlin", 1, (3, 5, 2), (10, 5, 3));
+
+    /// <summary>Clocks go forward at midnight: that day begins at one; and they go back to midnight at one.</summary>
+    private static readonly TimeZoneInfo Havana = Zone("Havana", -5, (3, 2, 0), (11, 1, 1));
+
+    [Theory]
+    [InlineData("Berlin", "2026-03-28T22:59:59Z", "2026-03-27T23:00:00Z")] // one second before midnight
+    [InlineData("Berlin", "2026-03-28T23:00:00Z", "2026-03-28T23:00:00Z")] // midnight
+    [InlineData("Berlin", "2026-03-29T20:00:00Z", "2026-03-28T23:00:00Z")] // the evening of the day that lost an hour
+    [InlineData("Berlin", "2026-10-25T22:30:00Z", "2026-10-24T22:00:00Z")] // the 25th hour of a long day
+    [InlineData("Havana", "2026-03-08T12:00:00Z", "2026-03-08T05:00:00Z")] // a day without midnight
+    [InlineData("Havana", "2026-11-01T04:30:00Z", "2026-11-01T04:00:00Z")] // a day with two: the first counts
+    public void A_day_begins_with_its_own_midnight(string zone, string moment, string start) =>
+        Assert.Equal(Stamp(start), TimeUtility.GetDayStartTimestamp(Stamp(moment), zone == "Berlin" ? Berlin : Havana));
+
+    [Theory]
+    [InlineData("2026-03-28T12:00:00Z", DayOfWeek.Monday, 0, "2026-03-29T22:00:00Z", "2026-03-22T23:00:00Z")] // the clocks change in between
+    [InlineData("2026-03-29T12:00:00Z", DayOfWeek.Sunday, 10, "2026-03-29T09:00:00Z", "2026-03-29T09:00:00Z")]
+    [InlineData("2026-03-29T08:00:00Z", DayOfWeek.Sunday, 10, "2026-03-29T09:00:00Z", "2026-03-22T09:00:00Z")] // today, but still to come
+    public void Weekdays_are_found_across_a_change_of_the_clocks(string moment, DayOfWeek day, int hour, string next, string last)
+    {
+        Assert.Equal(Stamp(next), TimeUtility.GetClosestUpcomingDayOfWeekTimestamp(Stamp(moment), day, Berlin, hour));
+        Assert.Equal(Stamp(last), TimeUtility.GetClosestPassedDayOfWeekTimestamp(Stamp(moment), day, Berlin, hour));
+    }
+
+    [Theory]
+    [InlineData(-5, "0h 0m 0s")]
+    [InlineData(86399, "23h 59m 59s")]
+    [InlineData(86400, "1d 0h 0m")]
+    public void A_countdown_reads_well(int seconds, string text) => Assert.Equal(text, TimeUtility.FormatTimespanDHM(TimeSpan.FromSeconds(seconds)));
+
+    [Theory]
+    [InlineData("2.05:00", 2, "2d 5h")]
+    [InlineData("1.00:12", 2, "1d 0h")]
+    [InlineData("05:03", 2, "5h 3m")]
+    [InlineData("00:04:07", 2, "4m 7s")]
+    [InlineData("00:00:59", 1, "0m")]
+    public void Time_that_is_left_is_told_by_its_largest_units(string span, int elements, string text) =>
+        Assert.Equal(text, TimeUtility.FormatTimespan(TimeSpan.Parse(span, CultureInfo.InvariantCulture), elements));
+
+    [Fact]
+    public void Another_time_runs_on_from_where_it_was_set()
+    {
+        using HeadlessGame game = new();
+        game.Clock.Zone = Berlin;
+        game.Host.Install(GameScope.Install);
+        var time = game.Host.Services.Get<TimeService>();
+        Assert.Equal((Stamp("2026-01-01T12:00:00Z"), 13), (time.CurrentTimeStamp, time.CurrentTime.Hour));
+
+        time.GetConfig().OverrideTime = true;
+        time.GetConfig().OverridenTime = new(2026, 7, 1, 20, 0, 0);
+        game.Step(90);
+        Assert.Equal((Stamp("2026-07-01T18:00:01Z"), 20), (time.CurrentTimeStamp, time.CurrentTime.Hour));
+        time.GetConfig().UseUtcOverride = true;
+        time.GetConfig().OverridenTime = new(2026, 7, 2, 20, 0, 0);
+        Assert.Equal((Stamp("2026-07-02T20:00:00Z"), 22), (time.CurrentTimeStamp, time.CurrentTime.Hour));
+    }
+
+    [Fact]
+    public void Minutes_count_through_slow_frames_but_not_through_the_night()
+    {
+        using HeadlessGame game = new();
+        game.Host.Install(GameScope.Install);
+        var minutes = 0;
+        game.Host.Services.Get<SessionTimer>().MinutePassed += () => minutes++;
+        for (var slow = 0; slow < 11; slow++) Sleep(5);
+        Assert.Equal(0, minutes);
+        Sleep(5);
+        Assert.Equal(1, minutes);
+        Sleep(8 * 3600);
+        Assert.Equal(1, minutes);
+
+        void Sleep(double seconds)
+        {
+            game.Clock.Advance(seconds);
+            game.Step();
+        }
+    }
+
+    private static long Stamp(string time) => DateTimeOffset.Parse(time, CultureInfo.InvariantCulture).ToUnixTimeSeconds();
+
+    private static TimeZoneInfo Zone(string name, int hours, (int Month, int Week, int Hour) forward, (int Month, int Week, int Hour) back) => TimeZoneInfo.CreateCustomTimeZone(
+        name, TimeSpan.FromHours(hours), name, name, name,
+        [TimeZoneInfo.AdjustmentRule.CreateAdjustmentRule(DateTime.MinValue.Date, DateTime.MaxValue.Date, TimeSpan.FromHours(1), Change(forward), Change(back))]);
+
+    private static TimeZoneInfo.TransitionTime Change((int Month, int Week, int Hour) at) =>
+        TimeZoneInfo.TransitionTime.CreateFloatingDateRule(new(1, 1, 1, at.Hour, 0, 0), at.Month, at.Week, DayOfWeek.Sunday);
+}

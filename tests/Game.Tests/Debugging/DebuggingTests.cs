@@ -1,0 +1,213 @@
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Engine.Storage;
+using Farshot.Game.Combat.Equipment;
+using Farshot.Game.Core.Time;
+using Farshot.Game.Debugging;
+using Farshot.Game.Feedback;
+using Farshot.Game.Feedback.Haptics;
+using Farshot.Game.Feedback.Input;
+using Farshot.Game.Items.Inventory;
+using Farshot.Game.Match.Ladder;
+using Farshot.Game.Match.Progress;
+using Farshot.Game.Publisher;
+using Farshot.Game.Tests.UI;
+using Xunit;
+
+namespace Farshot.Game.Tests.Debugging;
+
+public sealed class DebuggingTests : IDisposable
+{
+    private readonly Interface ui = new();
+
+    private Scope Services => ui.Game.Host.Services;
+
+    public void Dispose() => ui.Dispose();
+
+    [Fact]
+    public void Every_page_of_the_panel_opens()
+    {
+        var pages = typeof(CustomDebugger).Assembly.GetTypes().Where(static type => type.IsSubclassOf(typeof(CustomDebugger)) && !type.IsAbstract).ToList();
+        Assert.NotEmpty(pages);
+        Open();
+        foreach (var page in pages)
+        {
+            var title = Services.Make<CustomDebugger>(page).GetTitle();
+            var entry = ui.Game.World.GetAll<Label>().Single(label => label.Text == title).Object;
+            entry.GetInParents<ScrollView>()!.BringIntoView(entry.Require<Placement>(), seconds: 0); // the list is longer than the screen
+            ui.Tap(entry);
+            Assert.False(entry.IsActiveInTree);
+            ui.Tap(ui.Game.World.GetAll<Label>().Single(label => label.Text == title).Object.Parent!.Find("Back")!);
+        }
+        Assert.Empty(ui.Game.Errors);
+    }
+
+    [Theory]
+    [InlineData(0, 1, false)]
+    [InlineData(1, 0, false)]
+    [InlineData(1, 1, true)]
+    public void Only_trusted_people_with_access_see_the_way_to_it(int access, int trusted, bool isSeen)
+    {
+        DataFolder folder = new(Path.Combine(Path.GetTempPath(), $"debug-{Guid.NewGuid():N}"));
+        using (Preferences preferences = new(folder))
+        {
+            preferences.Set("accessButton", access);
+            preferences.Set("trustedUser", trusted);
+        }
+        using (Interface game = new(folder)) Assert.Equal(isSeen, game.Game.Shows("DEBUG"));
+        Directory.Delete(folder.Path, recursive: true);
+    }
+
+    [Fact]
+    public void While_it_is_open_no_finger_reaches_the_world_behind_it()
+    {
+        List<bool> reached = [];
+        var input = Services.Get<IInputManager>();
+        input.OnPointerDown += data => reached.Add(data.Interactable is null);
+        TouchLowerEdge();
+        Open();
+        TouchLowerEdge();
+        ui.Do(() =>
+        {
+            Services.Get<DebuggerCanvas>().TryClose();
+            return true;
+        });
+        TouchLowerEdge();
+        Assert.Equal([true, false, true], reached);
+
+        void TouchLowerEdge()
+        {
+            ui.Game.Host.Pointers.Press(0, new(540, 1900));
+            ui.Game.Step();
+            ui.Game.Host.Pointers.Release(0, new(540, 1900));
+            ui.Game.Step();
+        }
+    }
+
+    [Fact]
+    public void Wins_given_to_a_tester_count_and_pay()
+    {
+        Open();
+        ui.Game.Click("Game Progress");
+        var amount = Field(beside: "Complete levels");
+        amount.Text = "two";
+        ui.Game.Click("Complete levels");
+        Assert.True(ui.Game.Shows("The new level should be an integer"));
+        Assert.Equal(0, Services.Get<GameplayManager>().GlobalGamesWon);
+
+        amount.Text = "3";
+        ui.Game.Click("Complete levels");
+        ui.Game.Step(30);
+        Assert.False(ui.Game.Shows("The new level should be an integer"));
+        Assert.Equal(3, Services.Get<GameplayManager>().GlobalGamesWon);
+        Assert.True(Services.Get<InventoryManager>().MoneyWallet.Balance > 0);
+    }
+
+    [Theory]
+    [InlineData("2", "LifeguardAxe")] // the third weapon of the catalogue
+    [InlineData("SkullBow", "SkullBow")]
+    [InlineData("", "")]
+    public void A_tester_forces_a_weapon_by_its_id_or_its_number(string written, string forced)
+    {
+        Open();
+        ui.Game.Click("Items");
+        Field(beside: "Force Weapon Id").Text = written;
+        ui.Game.Click("Force Weapon Id");
+        Assert.Equal(forced, Services.Get<EquipmentProvider>().ForcedWeaponId);
+    }
+
+    [Fact]
+    public void Testers_choose_where_the_next_match_is_and_with_what()
+    {
+        var ladder = Services.Get<TournamentsManager>();
+        Open();
+        ui.Game.Click("Gameplay Preparation");
+        ui.Game.Click("Axe");
+        Field(beside: "Level number").Text = "3";
+        ui.Game.Click("Level number");
+        ui.Game.Click("Alaska");
+        Assert.Equal("Axe AlaskaTournament al3", Prepare());
+        ui.Game.Click(ui.Game.World.GetAll<Label>().First(static label => label.Text.StartsWith("None")).Object); // of the weapons, which come first
+        Assert.Equal("Bow AlaskaTournament al3", Prepare());
+
+        string Prepare()
+        {
+            var match = ui.Do(() => ladder.ComputeTemporaryLevelInfo());
+            return $"{match.WeaponType} {match.ArenaId} {match.LevelId}";
+        }
+    }
+
+    [Fact]
+    public void A_tester_gets_what_nobody_can_win_and_raises_it_to_the_top()
+    {
+        Open();
+        ui.Game.Click("Items");
+        ui.Game.Click("+ Give all");
+        ui.Game.Step(2);
+        ui.Game.Click("Give inactive Items");
+        ui.Game.Click("Upgrade All Items");
+        var owned = Services.Get<InventoryManager>().GetItems();
+        Assert.Equal(33, owned.Count); // of 80 items 50 are in play, of which a new player has 3
+        Assert.All(owned, static item => Assert.True(item.IsOnMaxLevel));
+        Assert.Empty(ui.Game.Errors);
+    }
+
+    [Fact]
+    public void The_clock_runs_on_from_the_moment_that_a_tester_has_chosen()
+    {
+        var time = Services.Get<TimeService>();
+        var before = time.CurrentUtcTime;
+        Open();
+        ui.Game.Click("Time Override");
+        ui.Game.Click("override");
+        ui.Game.Click("+1.00:00:00");
+        ui.Game.Click("+1.00:00:00");
+        Assert.Equal(48, (time.CurrentUtcTime - before).TotalHours, 0.1);
+    }
+
+    [Fact]
+    public void A_video_that_a_tester_lets_fail_is_no_reward_and_is_felt()
+    {
+        Open();
+        ui.Game.Click("Advertisements");
+        ui.Game.Click("does not come");
+        List<HapticsAction> felt = [];
+        Services.Get<HapticsManager>().Played += felt.Add;
+        ui.Game.Play(async () => Assert.False(await Services.Get<IAdvertisementsManager>().ShowRewarded("anywhere")));
+        Assert.Equal([HapticsAction.UITapLocked], felt);
+    }
+
+    [Fact]
+    public void Of_a_group_of_buttons_one_is_chosen()
+    {
+        List<string> told = [];
+        SceneObject column = new("Column") { Components = { Placement.Fill(), new CanvasLayer() } };
+        Screen screen = new(new Page(), column);
+        screen.CreateRadioGroup();
+        var (first, second) = (screen.RadioButton("First", isOn => told.Add($"first {isOn}")), screen.RadioButton("Second", isOn => told.Add($"second {isOn}")));
+        first.SetValue(true);
+        second.SetValue(true);
+        Assert.Equal(["first True", "second False", "second True", "first False"], told);
+        screen.CloseRadioGroup();
+        Assert.Throws<InvalidOperationException>(() => screen.RadioButton("Third", static _ => { }));
+    }
+
+    private void Open()
+    {
+        ui.Do(() =>
+        {
+            Services.Get<DebuggerCanvas>().Open();
+            return true;
+        });
+        ui.Game.Step();
+    }
+
+    private InputField Field(string beside) => ui.Game.World.GetAll<Label>().Single(label => label.Text == beside).Object.GetInParents<HorizontalGroup>()!.Object.GetAllInTree<InputField>().Single();
+
+    private sealed class Page : CustomDebugger
+    {
+        public override string GetTitle() => "Page";
+        public override int GetOrderIndex() => 0;
+        public override void SetupScreen(Screen screen) { }
+    }
+}

@@ -1,0 +1,29 @@
+using Farshot.Engine.Storage;
+using Farshot.Game.Shop;
+using Farshot.Game.Tests.UI;
+using Xunit;
+
+namespace Farshot.Game.Tests.Features;
+
+public class OfferProviderStateStoreTests
+{
+    [Fact]
+    public void A_gift_taken_in_the_store_stays_taken_whatever_the_lobby_saves()
+    {
+        DataFolder folder = new(Path.Combine(Path.GetTempPath(), $"offers-{Guid.NewGuid():N}"));
+        for (var start = 0; start < 3; start++)
+        {
+            using Interface game = new(folder);
+            var offers = game.Game.Host.Services.Get<OfferProviderStateStore>();
+            Assert.Equal((start > 0 ? "taken" : null, start > 1 ? "seen" : null), (offers.Get("store-gift"), offers.Get("lobby-row")));
+            game.Do(() =>
+            {
+                if (start == 0) offers.Set("store-gift", "taken");
+                else offers.Set("lobby-row", "seen");
+                return true;
+            });
+            game.Game.Quit();
+        }
+        Directory.Delete(folder.Path, recursive: true);
+    }
+}

@@ -1,0 +1,95 @@
+using Farshot.Engine;
+using Farshot.Engine.Storage;
+using Farshot.Game.App.Sharing;
+using Farshot.Game.Config.Remote;
+using Farshot.Game.Core.Scheduling;
+using Farshot.Game.Match.Progress;
+using Xunit;
+
+namespace Farshot.Game.Tests.Features;
+
+public sealed class RatingTests : IDisposable
+{
+    private const string Question = "Do you like Farshot?";
+
+    private readonly HeadlessGame game = new();
+    private readonly List<string> opened = [];
+
+    private void Start(params Action<ScopeBuilder>[] changes)
+    {
+        game.Host.Install([GameScope.Install, services => services.Add(new FolderOpener(opened.Add)), .. changes]);
+        game.Loop.Enter(() =>
+        {
+            game.Host.Services.Get<GameStateManager>().SetState(GameState.MainMenu);
+            game.Host.Services.Get<GameStateManager>().TriggerMainMenuEntered();
+        });
+    }
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void Winners_are_asked_for_their_opinion_until_they_have_given_it()
+    {
+        Start();
+        Win(4);
+        Assert.False(game.Shows(Question));
+        Win(1);
+        game.Click("Later");
+        Win(5); // the same day
+        Assert.False(game.Shows(Question));
+        game.Clock.Advance(24 * 3600);
+        Win(5);
+
+        game.Click("Rate"); // but how?
+        Assert.True(game.Shows(Question));
+        game.Click(game.World.Persistent.Find($"Rate.Us.Title/Popup/Content/Stars/4")!);
+        game.Click("Rate");
+        game.Step(30);
+        Assert.Contains("\"Stars\":4", File.ReadAllText(game.Host.Data.PathOf("rating.json")));
+        game.Click("Open folder");
+        game.Step(30);
+        Assert.Equal([game.Host.Data.Path], opened);
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void Where_no_wins_are_chosen_players_are_asked_once_they_know_the_game()
+    {
+        Start(static services => services.Add(new SettingsFolders()));
+        Win(4);
+        Assert.False(game.Shows("Like the game?"));
+        Lose();
+        game.Click("Later");
+        game.Clock.Advance(25 * 3600);
+        Lose();
+        Assert.False(game.Shows("Like the game?"));
+        Win(1);
+        Assert.True(game.Shows("Like the game?"));
+    }
+
+    [Fact]
+    public void The_log_can_be_taken_along()
+    {
+        Start();
+        File.WriteAllText(game.Host.Data.PathOf(LogFile.Name), "It broke here.");
+        game.Loop.Enter(() => game.Host.Services.Get<LogShareService>().ShareLogs().Forget());
+        game.Step(30);
+        game.Click("Open folder");
+        game.Step(30);
+        var copy = Assert.Single(Directory.GetFiles(Assert.Single(opened)));
+        Assert.Equal("Farshot_1.0.0_26-01-01_12-00-00.log", Path.GetFileName(copy));
+        Assert.Equal("It broke here.", File.ReadAllText(copy));
+    }
+
+    private void Lose()
+    {
+        game.Loop.Enter(() => game.Host.Services.Get<GameplayManager>().AddLose(null, "beach_town", GameplayManager.GameType.Regular));
+        game.Step(60);
+    }
+
+    private void Win(int matches)
+    {
+        for (; matches > 0; matches--) game.Loop.Enter(() => game.Host.Services.Get<GameplayManager>().AddWin(null, "beach_town", 100, 3, GameplayManager.GameType.Regular));
+        game.Step(60);
+    }
+}

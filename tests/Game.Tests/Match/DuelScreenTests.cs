@@ -1,0 +1,267 @@
+using System.Numerics;
+using Farshot.Engine;
+using Farshot.Engine.Animation;
+using Farshot.Engine.Cameras;
+using Farshot.Engine.Storage;
+using Farshot.Game.Combat;
+using Farshot.Game.Combat.Characters;
+using Farshot.Game.Combat.Hits;
+using Farshot.Game.Config.Remote;
+using Farshot.Game.Core.Attributes;
+using Farshot.Game.Core.Events;
+using Farshot.Game.Match.Feats;
+using Farshot.Game.Match.Hud;
+using Farshot.Game.Match.Hud.Cheats;
+using Farshot.Game.Match.Hud.Damage;
+using Farshot.Game.Match.Hud.Feats;
+using Farshot.Game.Match.Hud.Overlays;
+using Farshot.Game.Modes;
+using Farshot.Game.Tests.Combat;
+using Xunit;
+
+namespace Farshot.Game.Tests.Match;
+
+/// <summary>What a player reads while he duels, in a duel with real fighters.</summary>
+public sealed class DuelScreenTests : IDisposable
+{
+    private readonly Duel duel = new();
+
+    public DuelScreenTests()
+    {
+        var settings = duel.Game.Host.Services.Get<RemoteConfigsManager>().Get<GameplayRemoteConfig>();
+        settings.EnableDamageFlyOffs = settings.EnableArrowFlightVfx = settings.HideAngleOutsidePlayerTurn = true;
+        settings.EnableHeadshotOverlay = settings.EnableCompactHeadshot = settings.EnableComicOverlays = true;
+        settings.LaughChance = settings.ComicBubbleChance = 1;
+        foreach (var fighter in new Character[] { duel.Player, duel.Enemy }) fighter.GetAttribute<CharacteristicsTag, HealthAttribute>()!.SetMaxValue(1000);
+        SceneObject camera = new("Camera") { Components = { new Camera() } };
+        camera.Transform.Position = new(0, 2, 24); // before the opponent
+        duel.Scene.Children.Add(camera);
+        Enter(() => Screen.Show(new(duel.Player, duel.Enemy)).Forget());
+        duel.Game.Step();
+    }
+
+    private GameplayViewController Screen => duel.Game.Host.Services.Get<GameplayViewController>();
+    private GameplayView View => Screen.View!;
+
+    public void Dispose()
+    {
+        Assert.Empty(duel.Game.Errors);
+        duel.Dispose();
+    }
+
+    [Fact]
+    public void A_blow_takes_the_bar_down_in_two_stages_and_the_number_in_a_second()
+    {
+        var health = View.Enemy.Health;
+        Strike(duel.Enemy, 244.5f);
+        Step(0.28); // a blow holds the breath for a moment
+        Assert.InRange(health.CurrentHealthFill.FillAmount, 0.755f, 0.78f);
+        Assert.Equal(1, health.PreviousHealthFill.FillAmount);
+        Assert.Equal("-244", health.DamageText.Text);
+        Step(0.3);
+        Assert.Equal(0.7555f, health.PreviousHealthFill.FillAmount, 0.001f);
+        Assert.InRange(int.Parse(health.CurrentHealthText.Text), 757, 999);
+        Step(0.6);
+        Assert.Equal("756", health.CurrentHealthText.Text);
+        Assert.False(health.DamageText.Object.Active);
+    }
+
+    [Fact]
+    public void Numbers_fly_off_where_they_are_seen_and_are_used_again()
+    {
+        Strike(duel.Enemy, 120);
+        Strike(duel.Player, 50); // behind the camera
+        var numbers = View.DamageFlyOffs.Object.Children.Where(static number => number.Active).ToList();
+        Assert.Equal("120", Assert.Single(numbers).Require<DamageFlyOffText>().Text.Text);
+        Step(1);
+        Assert.DoesNotContain(View.DamageFlyOffs.Object.Children, static number => number.Active);
+        Assert.Equal(6, View.DamageFlyOffs.Object.Children.Count);
+    }
+
+    [Fact]
+    public void Numbers_rise_from_the_wounds_of_these_two_where_the_settings_ask_for_it()
+    {
+        var numbers = duel.Game.Host.Services.Get<RemoteConfigsManager>().Get<HitDamageNumbersRemoteConfig>();
+        Strike(duel.Enemy, 120);
+        Assert.Empty(duel.Game.World.GetAll<HitDamageNumber>());
+        numbers.IsEnabled = true;
+        Strike(duel.Enemy, 30.4f);
+        var number = Assert.Single(duel.Game.World.GetAll<HitDamageNumber>());
+        Assert.Equal("-30", number.Text.Text);
+        var before = number.Transform.WorldPosition.Y;
+        Step(1);
+        Assert.True(number.Transform.WorldPosition.Y > before);
+        Step(1);
+        Strike(duel.Enemy, 5);
+        Assert.Equal(("-5", 1), (number.Text.Text, duel.Game.World.GetAll<HitDamageNumber>().Count)); // the same one again
+    }
+
+    [Fact]
+    public void In_the_event_feats_tell_their_points_and_those_that_bring_none_stay_silent()
+    {
+        Enter(() =>
+        {
+            Screen.SetActionFeatEarnedAmount(true, 0);
+            Screen.ConfigureActionIcon(new Tournament(), null);
+            ActionFeatsHolder feats = new();
+            Screen.ShowActionFeatRewards([feats.Find(ActionFeat.KneeHit)!, feats.Find(ActionFeat.Shooter)!], [10, 10]).Forget();
+        });
+        Assert.True(duel.Game.Shows("+5 Bonus")); // the arena's
+        Step(1.2);
+        Assert.Equal((true, false), (duel.Game.Shows("+7"), duel.Game.Shows("+5 Bonus")));
+    }
+
+    [Fact]
+    public void Who_tries_the_game_out_leads_shots_and_ends_duels()
+    {
+        duel.Game.Host.Services.Get<Preferences>().Set(GameplayCheatsContainer.IsShownKey, true);
+        Enter(() => Screen.Show(new(duel.Player, duel.Enemy)).Forget());
+        duel.Game.Step(2);
+        duel.Game.Click("My shots");
+        duel.Game.Step(2);
+        duel.Game.Click("<");
+        duel.Game.Step();
+        Assert.Equal(HumanBone.RightFoot, duel.PlayerController.ForcedShot!.ForceTarget);
+        duel.Game.Click("Kill enemy");
+        duel.Game.Step(2);
+        Assert.True(duel.Enemy.IsDead);
+        Enter(Screen.Hide);
+        duel.Game.Step();
+        Assert.Null(duel.PlayerController.ForcedShot);
+    }
+
+    private sealed class Tournament : IActionTournamentScoringModelReadOnly
+    {
+        public bool Enabled => true;
+        public bool EventInProgress => true;
+        public int MatchBonus => 5;
+        public IReadOnlyDictionary<ActionFeat, int> ComboFeatRewards { get; } = new Dictionary<ActionFeat, int> { [ActionFeat.Shooter] = 7 };
+    }
+
+    [Fact]
+    public void The_sign_points_at_whose_turn_it_is_and_the_angle_is_the_players()
+    {
+        Enter(() => duel.Player.AddAttribute<EffectsTag, TurnEffectAttribute>());
+        Step(0.4);
+        Assert.Equal((1, 0), (View.Player.Glow.Alpha, View.Enemy.Glow.Alpha));
+        Assert.True(View.AngleMeter.Object.Active);
+        Enter(() => duel.Player.RemoveAttribute<EffectsTag, TurnEffectAttribute>());
+        Enter(() => duel.Enemy.AddAttribute<EffectsTag, TurnEffectAttribute>());
+        Step(0.4);
+        Assert.Equal((0, 1), (View.Player.Glow.Alpha, View.Enemy.Glow.Alpha));
+        Assert.Equal(-1, View.Turn.Pointer.Transform.Right.X, 0.01f);
+    }
+
+    [Theory]
+    [InlineData(30, "-15°", 0)]
+    [InlineData(-60, "75°", 1)]
+    [InlineData(-15, "30°", 0.5)]
+    [InlineData(15, "0°", 1 / 6.0)]
+    [InlineData(-90, "75°", 1)]
+    public void The_meter_shows_the_angle_of_the_shot(float pitch, string shown, double height)
+    {
+        Enter(() => View.SetAngle(-60, 30, pitch));
+        Assert.Equal((shown, (float)height), (View.AngleMeter.AngleText.Text, View.AngleMeter.AngleMark.AnchorMin.Y));
+        Enter(() =>
+        {
+            View.RememberPreviousAngle();
+            View.SetAngle(-60, 30, 0);
+        });
+        Assert.Equal((shown, (float)height), (View.AngleMeter.PreviousAngleText.Text, View.AngleMeter.PreviousAngleMark.AnchorMin.Y));
+    }
+
+    [Fact]
+    public void Three_feats_at_once_show_three_icons_slow_time_and_raise_the_counter_by_their_sum()
+    {
+        var feats = duel.Game.Host.Services.Get<ActionFeatsController>();
+        Enter(feats.StartLevel);
+        Strike(duel.Enemy, 10, HumanBone.LeftLowerArm); // no feat by itself
+        Step(1.1);
+        Assert.False(feats.RewardsInProgress);
+
+        Strike(duel.Enemy, 480, HumanBone.LeftIndexDistal); // the second in a row, hard, and on the knee
+        Step(0.16);
+        Assert.Equal(0.8f, duel.Game.Host.Time.Scale);
+        var icons = View.Rewards.RewardsContainer.Children.Select(static icon => icon.Require<ActionIcon>()).ToList();
+        Assert.Equal(["Heavy hitter!", "Knee hit!", "Two in a row!"], icons.Select(static icon => icon.Text.Text).Order());
+        Step(0.5);
+        Assert.Equal(1, duel.Game.Host.Time.Scale);
+
+        Step(2.5);
+        Assert.False(feats.RewardsInProgress);
+        Assert.Empty(View.Rewards.RewardsContainer.Children);
+        Assert.Equal(icons.Sum(static icon => icon.RewardAmount), feats.Model.TotalFeatReward);
+        Assert.Equal($"{feats.Model.TotalFeatReward}", View.Rewards.RewardsMoneyIndicator.TotalMoney.Text);
+        Assert.True(feats.Model.TotalFeatReward > 0);
+    }
+
+    [Fact]
+    public void Little_health_lets_the_edges_beat_until_it_is_better_or_over()
+    {
+        var warning = View.LowHealthVignette.Object;
+        foreach (var (health, isWarned) in new[] { (151f, false), (150, true), (400, false), (30, true), (0, false) })
+        {
+            Enter(() => duel.Player.GetAttribute<CharacteristicsTag, HealthAttribute>()!.SetValue(health));
+            Step(0.4);
+            Assert.Equal(isWarned, warning.Active);
+        }
+    }
+
+    [Fact]
+    public void A_plain_hit_is_laughed_at_and_a_headshot_is_not()
+    {
+        Shoot(() => Strike(duel.Enemy, 10));
+        Assert.Equal((1, 1), (Count<ComicBubbleOverlayController>(), Count<PlayerLaughOverlayController>()));
+        Step(2.5);
+        Shoot(() => { });
+        Shoot(() => Strike(duel.Enemy, 10, HumanBone.Head));
+        Assert.Equal((0, 0), (Count<ComicBubbleOverlayController>(), Count<PlayerLaughOverlayController>()));
+        Step(1.1);
+        Assert.Equal(1, Count<HeadshotOverlayController>());
+        Step(2);
+        Shoot(() => Strike(duel.Enemy, 10, HumanBone.Head)); // the second of the evening is a smaller thing
+        Step(1.1);
+        Assert.Equal((0, 1), (Count<HeadshotOverlayController>(), Count<PlayerLaughOverlayController>()));
+    }
+
+    [Fact]
+    public void What_is_hidden_hears_nothing_more_and_leaves_nothing_behind()
+    {
+        var before = duel.Game.World.Persistent.Tree().Count;
+        Shoot(() => Strike(duel.Enemy, 10));
+        Enter(() => Screen.Show(new(duel.Player, duel.Enemy)).Forget()); // a new match without an end to the old one
+        Enter(Screen.Hide);
+        Enter(Screen.Hide);
+        Assert.Null(Screen.View);
+        Shoot(() => Strike(duel.Enemy, 10, HumanBone.Head));
+        Step(3);
+        Assert.InRange(duel.Game.World.Persistent.Tree().Count, 1, before);
+    }
+
+    private void Enter(Action action) => duel.Game.Loop.Enter(action);
+
+    private void Step(double seconds) => duel.Game.Step((int)Math.Round(seconds / duel.Game.Delta));
+
+    private int Count<T>() where T : class => duel.Game.World.GetAll<T>().Count;
+
+    /// <summary>A shot of the player that arrives at once.</summary>
+    private void Shoot(Action arrive)
+    {
+        var events = duel.Game.Host.Services.Get<EventsManager>();
+        Enter(() => events.Fire(new CharacterShotEvent(true, false)));
+        Assert.True(View is null || View.SpeedLines.Object.Active);
+        Enter(() => events.Fire(new CharacterProjectileHitEvent(true, false)));
+        arrive();
+        duel.Game.Step(2);
+    }
+
+    private void Strike(Character fighter, float damage, HumanBone part = HumanBone.Chest) => Enter(() =>
+    {
+        DamageData data = new();
+        DamageAttribute amount = new();
+        amount.SetValue(damage / fighter.Components.DamageReceivers[part].DamageMultiplier);
+        data.AddAttribute<DynamicsTag>(amount);
+        if (fighter == duel.Enemy) data.AddAttribute<DynamicsTag, PlayerBelongAttribute>();
+        fighter.Components.DamageReceivers[part].ReceiveDamage(data);
+    });
+}

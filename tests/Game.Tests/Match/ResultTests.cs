@@ -1,0 +1,311 @@
+using System.Globalization;
+using Farshot.Engine;
+using Farshot.Engine.Storage;
+using Farshot.Game.App.Ads;
+using Farshot.Game.App.Loading;
+using Farshot.Game.Combat.Opponent;
+using Farshot.Game.Config.Remote;
+using Farshot.Game.Core.Scheduling;
+using Farshot.Game.Items.Inventory;
+using Farshot.Game.Items.Rewards;
+using Farshot.Game.Match.Results;
+using Farshot.Game.Modes;
+using Farshot.Game.Publisher;
+using Farshot.Game.Tests.Menu;
+using Farshot.Game.Tests.UI;
+using Xunit;
+
+namespace Farshot.Game.Tests.Match;
+
+/// <summary>What a match pays and what its last screen says are one number.</summary>
+public sealed class ResultTests
+{
+    public enum Video { None, Watched, Skipped, Failed, StayedAway }
+
+    [Theory]
+    [InlineData(true, Video.None)]
+    [InlineData(true, Video.Watched)]
+    [InlineData(true, Video.Skipped)]
+    [InlineData(true, Video.Failed)]
+    [InlineData(true, Video.StayedAway)]
+    [InlineData(false, Video.None)]
+    [InlineData(false, Video.Watched)]
+    [InlineData(false, Video.Skipped)]
+    public void The_money_rises_by_exactly_the_number_shown(bool isWon, Video video)
+    {
+        using LadderGame game = new();
+        game.Get<RemoteConfigsManager>().Get<MatchGameplayConfig>().GuaranteedWins = 0;
+        var (plain, shown, before) = (0, 0, 0L);
+        game.Play(async () =>
+        {
+            await Wait.Until(() => game.Enemy is not null);
+            game.Get<RemoteConfigsManager>().Get<GameRemoteConfig>().SkipLobbyUntilLevel = 0;
+            before = Money(game);
+            await Play(game, isWon);
+            var row = game.Result is LoseGameView lost ? lost.Reward : await RowOf((WinGameView)game.Result!);
+            await Wait.Until(() => game.Result!.NextButton.IsReacting);
+            plain = NumberOf(row);
+            if (video is not Video.None) await Watch(game, row, video);
+            shown = NumberOf(row);
+            await game.Continue();
+            await Wait.Until(() => game.Get<GameStateManager>().CurrentState is GameState.MainMenu);
+        });
+        game.Game.Step(60);
+        using HeadlessGame next = new(data: game.Get<DataFolder>()); // what counts is what was saved
+        next.Host.Install(GameScope.Install);
+        Assert.True(plain > 0);
+        Assert.Equal((video is Video.Watched ? 2 * plain : plain, shown), (shown, (int)(next.Host.Services.Get<InventoryManager>().MoneyWallet.Balance - before)));
+        Assert.Empty(game.Game.Errors);
+    }
+
+    [Fact]
+    public void A_rematch_pays_once_and_starts_a_duel()
+    {
+        using LadderGame game = new();
+        game.Get<RemoteConfigsManager>().Get<MatchGameplayConfig>().GuaranteedWins = 0;
+        game.Play(async () =>
+        {
+            await Wait.Until(() => game.Enemy is not null);
+            var before = Money(game);
+            await Play(game, isWon: false);
+            var view = (LoseGameView)game.Result!;
+            await Wait.Until(() => view.NextButton.IsReacting);
+            var shown = NumberOf(view.Reward);
+            game.Get<AdvertisementsManager>().Behaviour = VideoBehaviour.Plays;
+            await game.Tap(view.RvButton);
+            await AnswerVideo(game, Video.Watched);
+            Assert.False(view.NextButton.IsReacting); // one way out is enough
+            await Wait.Until(() => game.Result is null);
+            await game.PlayMatch(hitChance: 0);
+            var won = await RowOf((WinGameView)game.Result!);
+            await Wait.Until(() => game.Result!.NextButton.IsReacting);
+            Assert.Equal(before + shown + NumberOf(won), Money(game));
+        });
+        Assert.Equal((2, 1), (game.Games.GlobalGamesPlayed, game.Games.GlobalGamesWon));
+        Assert.Empty(game.Game.Errors);
+    }
+
+    [Theory]
+    [InlineData(Video.Watched)]
+    [InlineData(Video.Skipped)]
+    public void A_break_on_the_way_to_the_lobby_comes_now_and_then_and_keeps_nobody(Video answer)
+    {
+        using LadderGame game = new();
+        game.Play(async () =>
+        {
+            await Wait.Until(() => game.Enemy is not null);
+            game.Get<RemoteConfigsManager>().Get<GameRemoteConfig>().SkipLobbyUntilLevel = 0;
+            game.Get<IPublisher>().OverrideFsCooldown(0);
+            await Play(game, isWon: true);
+            game.Get<AdvertisementsManager>().Behaviour = VideoBehaviour.Plays;
+            await game.Tap(game.Result!.NextButton);
+            await AnswerVideo(game, answer);
+            await game.WaitForLobby();
+            game.Get<IPublisher>().OverrideFsCooldown(180);
+            await game.LeaveLobby();
+            await game.PlayMatch(hitChance: 0);
+            await game.Continue();
+            await game.WaitForLobby(); // without another one: nobody is here to close it
+        });
+        Assert.Empty(game.Game.Errors);
+    }
+
+    [Fact]
+    public void Who_quits_on_the_screen_of_a_defeat_keeps_its_money()
+    {
+        using LadderGame game = new();
+        game.Get<RemoteConfigsManager>().Get<MatchGameplayConfig>().GuaranteedWins = 0;
+        var before = 0L;
+        game.Play(async () =>
+        {
+            await Wait.Until(() => game.Enemy is not null);
+            before = Money(game);
+            await Play(game, isWon: false);
+        });
+        var shown = NumberOf(((LoseGameView)game.Result!).Reward);
+        game.Game.Quit();
+        Assert.Equal(before + shown, Money(game));
+    }
+
+    [Theory]
+    [InlineData("2,3", "", "2 until 0.5, 3 until 1")]
+    [InlineData(" 2 ,4,0.5", "1,2,1,9", "2 until 0.25, 4 until 0.75, 1 until 1")]
+    [InlineData("2,4", "x,3", "2 until 0.25, 4 until 1")]
+    [InlineData("2,lots", "", "")]
+    [InlineData("2,NaN", "", "")]
+    [InlineData("2,Infinity", "", "")]
+    [InlineData("", "1", "")]
+    public void A_served_list_of_multipliers_makes_a_bar_or_none(string multipliers, string widths, string zones)
+    {
+        WinRvMultiplierBarRemoteConfig config = new() { Multipliers = multipliers, Widths = widths };
+        Assert.Equal(zones, string.Join(", ", config.ReadZones().Select(static zone => FormattableString.Invariant($"{zone.Multiplier} until {zone.End}"))));
+    }
+
+    [Fact]
+    public void The_multiplier_that_the_player_has_caught_is_paid()
+    {
+        using LadderGame game = new();
+        game.Get<RemoteConfigsManager>().Get<WinRvMultiplierBarRemoteConfig>().IsEnabled = true;
+        game.Play(async () =>
+        {
+            await Wait.Until(() => game.Enemy is not null);
+            var before = Money(game);
+            await Play(game, isWon: true);
+            var row = await RowOf((WinGameView)game.Result!);
+            await Wait.Until(() => game.Result!.NextButton.IsReacting);
+            await Watch(game, row, Video.Skipped); // the pointer runs on
+            var plain = NumberOf(row);
+            await Wait.Until(() => row.ButtonMultiplier.Text == "x4");
+            row.ClickDouble();
+            await AnswerVideo(game, Video.Watched);
+            await Wait.Seconds(2.2); // it flies to the money, which counts up then
+            Assert.Equal((4 * plain, before + 4 * plain), (NumberOf(row), Money(game)));
+        });
+        Assert.Empty(game.Game.Errors);
+    }
+
+    [Theory]
+    [InlineData("given", true)]
+    [InlineData("refused", false)]
+    [InlineData("lost", false)]
+    public void More_is_shown_only_when_it_was_given(string extra, bool isShown)
+    {
+        using Interface game = new();
+        RewardDoubling doubling = new(new Ad(), new Purse(extra));
+        game.Game.Play(async () => Assert.Equal(isShown, await doubling.TryMultiply(new("Money", 25), 1.5f, "somewhere")));
+        Assert.Equal(isShown ? 0 : 1, game.Game.Errors.Count);
+    }
+
+    [Theory]
+    [InlineData("Money", 200, 200)]
+    [InlineData("Gems", 5, 0)] // only money comes back
+    public void A_video_brings_back_what_a_defeat_in_the_ring_has_cost(string currency, int lost, int back)
+    {
+        using MenuGame game = new(0, static services => services.Add(new Ad()), services => services.Add(new Ring(new(currency, lost))));
+        var money = game.Get<InventoryManager>().MoneyWallet;
+        var before = money.Balance;
+        LoseAndWatch(game, game.Get<RudiroLoseViewController>());
+        Assert.Equal(before + back, money.Balance);
+    }
+
+    [Fact]
+    public void A_video_begins_a_survival_anew_before_the_menu_comes_back()
+    {
+        Survival survival = new();
+        using MenuGame game = new(0, static services => services.Add(new Ad()), services => services.Add(survival));
+        survival.IsMenuComing = () => game.Get<LoadingManager>().IsLoading;
+        LoseAndWatch(game, game.Get<SurvivalLoseViewController>());
+        Assert.Equal("begun, over", survival.Story);
+    }
+
+    [Fact]
+    public void What_is_worth_knowing_once_of_a_player_is_reported_once()
+    {
+        using HeadlessGame first = new();
+        for (var start = 1; start <= 2; start++)
+        {
+            using HeadlessGame game = new(data: first.Host.Data);
+            game.Host.Install(GameScope.Install);
+            game.Loop.Enter(() => game.Host.Services.Get<TargetingEventsManager>().SendTargetingEvent(TargetingEventsManager.HeadshotRewardDoubled));
+            game.Quit();
+        }
+        Assert.Single(File.ReadAllLines(first.Host.Data.PathOf("events.jsonl")), static line => line.Contains("hs_reward_doubled"));
+    }
+
+    private static void LoseAndWatch(MenuGame game, LoseGameViewControllerBase screen)
+    {
+        game.Do(() => screen.Show().Forget());
+        game.StepUntil(() => screen.View?.RvButton.IsReacting is true);
+        game.Game.Step(30);
+        game.Game.Click(screen.View!.RvButton.Object);
+        game.StepUntil(() => screen.View is null);
+        Assert.Null(screen.View);
+        Assert.True(game.Get<LoadingManager>().IsInMainMenu);
+        Assert.Empty(game.Game.Errors);
+    }
+
+    [Fact]
+    public void Something_that_nobody_knows_does_not_keep_the_winner()
+    {
+        using Interface game = new();
+        var view = game.ShowScreen<WinGameView>(MatchWinViewController.AssetName);
+        game.Game.Loop.Enter(() => view.Show(new([new(new("Unheard Of", 1)), new(new("Money", 25))], new(null, null, null), []), static _ => Task.FromResult(false)).Forget());
+        game.Game.Step(600);
+        Assert.Equal("Money", Assert.Single(view.Rows).Offer!.Reward.ItemId);
+        Assert.True(view.NextButton.IsReacting);
+        Assert.Contains("Unheard Of", Assert.Single(game.Game.Errors));
+    }
+
+    private sealed class Ring(ItemReward lost) : IRankedManager
+    {
+        public bool MatchIsRunning => true;
+        public int CurrentRound => 1;
+        public bool HasEliminatedMembers => false;
+        public ItemReward? RewardForLose => lost;
+    }
+
+    private sealed class Survival : ISurvivalRankedManager
+    {
+        public bool MatchIsRunning => true;
+        public int CurrentRound => 2;
+        public int LastSpentEnergy => 3;
+        public string Story { get; private set; } = "";
+        public Func<bool> IsMenuComing { get; set; } = static () => false;
+
+        public async Task Restart()
+        {
+            Story = "begun";
+            await Wait.Seconds(0.5);
+            Story += IsMenuComing() ? ", too late" : ", over";
+        }
+    }
+
+    private sealed class Ad : IAdvertisementsManager
+    {
+        public Task<bool> ShowRewarded(string adPlacement) => Task.FromResult(true);
+        public void ShowInterstitial(string adPlacement) { }
+    }
+
+    private sealed class Purse(string extra) : IRewardsManager
+    {
+        public Task<bool> TryReceive(IReadOnlyList<ItemReward> reward, TransactionPayload payload) =>
+            extra == "lost" ? throw new IOException("the purse is torn") : Task.FromResult(extra == "given" && reward.Single().Amount == 12);
+    }
+
+    private static Task Play(LadderGame game, bool isWon) => isWon ? game.PlayMatch(hitChance: 0) : game.PlayMatch(error: 20, hitChance: 100);
+
+    private static async Task<RewardRow> RowOf(WinGameView view)
+    {
+        await Wait.Until(() => view.Rows.Count > 0);
+        return view.Rows[0];
+    }
+
+    private static async Task Watch(LadderGame game, RewardRow row, Video video)
+    {
+        var ads = game.Get<AdvertisementsManager>();
+        ads.Behaviour = video switch { Video.Failed => VideoBehaviour.Fails, Video.StayedAway => VideoBehaviour.StaysAway, _ => VideoBehaviour.Plays };
+        await game.Tap(row.DoubleButton);
+        if (video is not Video.StayedAway) await AnswerVideo(game, video);
+        await Wait.Seconds(1.5); // the number counts up
+        Assert.Equal(video is not Video.Watched, row.DoubleButton.IsReacting);
+    }
+
+    private static async Task AnswerVideo(LadderGame game, Video video)
+    {
+        await Wait.Until(() => Screen() is not null);
+        Assert.Equal(0, game.Game.Host.Time.Scale);
+        var screen = Screen()!;
+        Assert.DoesNotContain(game.Result?.Object.GetAllInTree<Farshot.Game.UI.Kit.Button>() ?? [], static button => button.IsReacting); // nothing can be tapped twice
+        if (video is not Video.Skipped) await Wait.Until(() => screen.Close.Active);
+
+        var button = (video is Video.Skipped ? screen.Skip : screen.Close).Require<Farshot.Game.UI.Kit.Button>();
+        await game.Tap(button.Object);
+        await Wait.Until(() => Screen() is null);
+
+        VideoScreen? Screen() => game.Game.World.GetAll<VideoScreen>().SingleOrDefault();
+    }
+
+    private static int NumberOf(RewardRow row) => int.Parse(row.Amount.Text, NumberStyles.AllowThousands, CultureInfo.InvariantCulture);
+
+    private static long Money(LadderGame game) => game.Get<InventoryManager>().MoneyWallet.Balance;
+}

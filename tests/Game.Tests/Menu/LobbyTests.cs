@@ -1,0 +1,185 @@
+using System.Numerics;
+using Farshot.Engine;
+using Farshot.Engine.Assets;
+using Farshot.Engine.Canvas;
+using Farshot.Game.Config.Remote;
+using Farshot.Game.Core;
+using Farshot.Game.Core.Arenas;
+using Farshot.Game.Core.Registry;
+using Farshot.Game.Core.Scheduling;
+using Farshot.Game.Debugging;
+using Farshot.Game.Items.Inventory;
+using Farshot.Game.Items.Rewards;
+using Farshot.Game.Match.Ladder;
+using Farshot.Game.Match.Matchmaking;
+using Farshot.Game.Match.Progress;
+using Farshot.Game.Menu.Config;
+using Farshot.Game.Menu.Header;
+using Farshot.Game.Menu.Lobby;
+using Farshot.Game.Menu.Lobby.Scenery;
+using Farshot.Game.Modes;
+using Farshot.Game.Publisher;
+using Farshot.Game.UI.Screens;
+using Xunit;
+
+namespace Farshot.Game.Tests.Menu;
+
+public sealed class LobbyTests
+{
+    private const int EnoughWins = 30; // for every tab
+
+    [Fact]
+    public void Money_that_came_elsewhere_is_counted_up_before_the_players_eyes()
+    {
+        using MenuGame menu = new();
+        var money = menu.Get<UIService>().TryGetScreen<HeaderBarView>()!.Money;
+        menu.Do(() => menu.States.SetState(GameState.Match));
+        menu.Do(() => menu.Get<InventoryManager>().AddItem(Constants.Currencies.Money, 1500, TransactionPayload.Default));
+        menu.Do(() => menu.States.SetState(GameState.MainMenu));
+        menu.StepUntil(() => money.IsActiveInTree);
+        List<string> seen = [];
+        for (var frame = 0; frame < 60; frame++)
+        {
+            seen.Add(money.Find("Text")!.Require<Farshot.Engine.Canvas.Label>().Text);
+            menu.Game.Step();
+        }
+        Assert.Equal("0", seen[0]);
+        Assert.Equal("1,500", seen[^1]);
+        Assert.InRange(seen.Distinct().Count(), 20, 32);
+    }
+
+    [Fact]
+    public void A_match_that_does_not_come_about_gives_the_lobby_back()
+    {
+        using MenuGame menu = new(0, static services => services.Add(new NobodyThere()));
+        menu.Game.Click("DUEL!");
+        menu.Game.Step(5);
+        menu.StepUntil(() => menu.States.IsMainMenuReady);
+        Assert.Equal([nameof(LobbyTabView)], menu.Pages);
+        menu.Game.Step(30);
+        menu.Game.Click(menu.TabOf(GameState.Store)); // nothing blocks the finger
+        menu.Game.Step(30);
+        Assert.Equal(GameState.Store, menu.States.CurrentState);
+    }
+
+    [Fact]
+    public void A_league_or_a_chest_that_breaks_does_not_take_the_lobby_from_the_player()
+    {
+        using MenuGame menu = new(wins: 5, static services => services.Add(new Broken()));
+        menu.Game.Step(120);
+        Assert.Equal(2, menu.Game.Errors.Count);
+        Assert.True(menu.Get<SchedulerSystem>().IsInIdle(true));
+        menu.Game.Click(menu.TabOf(GameState.Store));
+        menu.Game.Step(30);
+        Assert.Equal(GameState.Store, menu.States.CurrentState);
+    }
+
+    [Fact]
+    public void The_fighter_looks_at_the_player_at_every_visit()
+    {
+        using MenuGame menu = new(EnoughWins);
+        for (var visit = 0; visit < 3; visit++)
+        {
+            var fighter = menu.Get<DataManager>().GetData<Transform>("PreviewPlayerTransform")!;
+            var eye = menu.Game.Host.Cameras.Main!.Transform;
+            Assert.InRange(Vector3.Dot(fighter.Forward, Vector3.Normalize(eye.WorldPosition - fighter.WorldPosition)), 0.8f, 1);
+            foreach (var page in new[] { GameState.Store, GameState.MainMenu })
+            {
+                menu.Game.Click(menu.TabOf(page));
+                menu.Game.Step(60);
+            }
+        }
+    }
+
+    [Fact]
+    public void Without_a_place_behind_him_the_fighter_is_filmed_for_a_painted_one()
+    {
+        using MenuGame menu = new(EnoughWins);
+        Assert.NotNull(menu.Game.Host.Cameras.Main);
+        menu.Get<RemoteConfigsManager>().Get<MainMenuConfig>().Lobby3DBackgroundMinWins = -1;
+        foreach (var page in new[] { GameState.Store, GameState.MainMenu })
+        {
+            menu.Game.Click(menu.TabOf(page));
+            menu.Game.Step(60);
+        }
+        var lobby = menu.Get<UIService>().TryGetScreen<LobbyTabView>()!;
+        Assert.Null(menu.Game.Host.Cameras.Main);
+        Assert.True(lobby.FlatFighter.IsActiveInTree);
+        Assert.NotNull(lobby.FlatFighter.Require<Image>().Picture);
+    }
+
+    [Fact]
+    public void The_place_of_the_next_match_stands_behind_the_lobby_until_one_begins()
+    {
+        using MenuGame menu = new();
+        var place = menu.Game.World.GetAll<LobbyLevelEnvironmentController>().Single().RigRoot;
+        Assert.EndsWith("BeachTown", Assert.Single(place.Children).Name);
+        var bodies = menu.Game.Host.Physics.BodyCount;
+
+        menu.Do(() => menu.States.SetState(GameState.Match));
+        menu.Game.Step();
+        Assert.Empty(place.Children);
+        Assert.Equal(bodies, menu.Game.Host.Physics.BodyCount); // nothing of it could be struck
+
+        menu.Get<TournamentsManager>().DebugTournamentId = "VermontTournament";
+        menu.Do(() => menu.States.SetState(GameState.MainMenu));
+        menu.StepUntil(() => menu.States.IsMainMenuReady);
+        Assert.EndsWith("AutumnForest", Assert.Single(place.Children).Name);
+    }
+
+    [Fact]
+    public void A_lobby_without_a_place_of_its_own_has_a_painted_one_until_there_is_another()
+    {
+        using MenuGame menu = new();
+        var assets = menu.Game.Host.Assets;
+        assets.Add(new AssetLoader<ArenaData>(static name => name.Contains("autumn") ? throw new IOException("no such place") : ArenaData.Load(name)));
+        foreach (var (arena, isPainted) in new[] { ("VermontTournament", true), ("MojaveTournament", false) })
+        {
+            menu.Get<TournamentsManager>().DebugTournamentId = arena;
+            menu.Do(() => menu.States.SetState(GameState.Match));
+            menu.Do(() => menu.States.SetState(GameState.MainMenu));
+            menu.StepUntil(() => menu.States.IsMainMenuReady);
+            Assert.Equal(isPainted, menu.Get<UIService>().TryGetScreen<LobbyTabView>()!.Background.Active);
+        }
+    }
+
+    [Fact]
+    public void A_tester_wins_with_one_touch_of_the_header()
+    {
+        using MenuGame menu = new();
+        var header = menu.Get<UIService>().TryGetScreen<HeaderBarView>()!;
+        Assert.False(header.WinCheat.Object.Active);
+        menu.Do(menu.Get<DebuggerCanvas>().Open);
+        menu.Game.Step();
+        menu.Game.Click("Game Progress");
+        menu.Game.Click("Show in game cheat buttons");
+        menu.Do(menu.Get<DebuggerCanvas>().TryClose);
+        menu.Game.Click(header.WinCheat.Object);
+        menu.Game.Step(60);
+        Assert.Equal(1, menu.Get<GameplayManager>().GlobalGamesWon);
+        Assert.Equal("1 Wins", header.Wins.Text);
+        Assert.Empty(menu.Game.Errors);
+    }
+
+    [Theory]
+    [InlineData(14, 40, 25, true)] // as the default lead has it
+    [InlineData(15, 40, 25, false)]
+    [InlineData(39, 40, 0, true)]
+    public void A_feature_is_seen_some_wins_before_it_opens(int wins, int unlockWins, int lead, bool isHidden) =>
+        Assert.Equal(isHidden, new MainScreenCleanupRemoteConfig { LockedFeatureWinsLead = lead }.ShouldHideLockedFeature(wins, unlockWins, isFeatureUnlocked: false));
+
+    private sealed class NobodyThere : IMatchmakingViewController
+    {
+        public bool IsWorking => false;
+        public Task<bool> FindMatch() => throw new TimeoutException("nobody came");
+    }
+
+    private sealed class Broken : ILeagueWidget, ILevelingCases
+    {
+        public bool IsEnabled => true;
+        public int PreviousLvlCase => -1;
+        public int CurrentLvlCase => 5;
+        public Task RunBehaviour() => throw new IOException("no league");
+        public Task<bool> TryOpenLevelingCase() => throw new IOException("no chest");
+    }
+}

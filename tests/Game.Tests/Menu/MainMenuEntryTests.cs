@@ -1,0 +1,44 @@
+using Farshot.Engine;
+using Farshot.Game.Config.Remote;
+using Farshot.Game.Core;
+using Farshot.Game.Menu;
+using Xunit;
+
+namespace Farshot.Game.Tests.Menu;
+
+public sealed class MainMenuEntryTests
+{
+    [Theory]
+    [InlineData(0, 0, true, "lobby")]
+    [InlineData(3, 2, true, "match")]
+    [InlineData(3, 3, true, "lobby")]
+    [InlineData(3, 0, false, "match lobby")]
+    public void First_games_follow_each_other_without_the_lobby(int skippedGames, int played, bool isMatchFound, string expected)
+    {
+        using HeadlessGame game = new();
+        Menu menu = new() { GlobalGamesPlayed = played, IsMatchFound = isMatchFound };
+        game.Host.Install(GameScope.Install, services => services.Add(menu));
+        game.Host.Services.Get<RemoteConfigsManager>().Get<GameRemoteConfig>().SkipLobbyUntilLevel = skippedGames;
+        game.Open(new("Menu") { Components = { new StartUIScreensLoader() } });
+        game.Step(5);
+        Assert.Equal(expected, string.Join(" ", menu.Seen));
+        Assert.Empty(game.Errors);
+    }
+
+    private sealed class Menu : IMainMenuEntry, IGameplayManager
+    {
+        public List<string> Seen { get; } = [];
+        public int GlobalGamesPlayed { get; init; }
+        public int GlobalGamesWon => 0;
+        public bool IsMatchFound { get; init; }
+
+        public Task PrepareToEnter() => Task.CompletedTask;
+        public void EnterLobby() => Seen.Add("lobby");
+
+        public Task<bool> FindMatch()
+        {
+            Seen.Add("match");
+            return Task.FromResult(IsMatchFound);
+        }
+    }
+}

@@ -1,0 +1,56 @@
+using Farshot.Engine;
+using Farshot.Game.App.Loading;
+using Farshot.Game.Config.Remote;
+using Farshot.Game.Core.Scheduling;
+using Farshot.Game.Features.Rating;
+using Farshot.Game.Items.Inventory;
+using Farshot.Game.Match.Progress;
+using Farshot.Game.Menu;
+using Farshot.Game.Menu.Navigation;
+using Farshot.Game.UI.Screens;
+
+namespace Farshot.Game.Tests.Menu;
+
+/// <summary>The whole game, with its player in the lobby.</summary>
+internal sealed class MenuGame : IDisposable
+{
+    private const int MostFrames = 600;
+
+    /// <param name="wins">What the player has won so far.</param>
+    public MenuGame(int wins = 0, params Action<ScopeBuilder>[] changes)
+    {
+        Game.Host.Install([GameScope.Install, .. changes]);
+        Get<RemoteConfigsManager>().Get<GameRemoteConfig>().SkipLobbyUntilLevel = 0;
+        Get<RemoteConfigsManager>().Get<AppRaterRemoteConfig>().IsEnabled = false; // it would ask at these wins
+        Do(() =>
+        {
+            for (var win = 0; win < wins; win++) Get<GameplayManager>().AddWin(null, "", 100, 1, GameplayManager.GameType.Regular);
+            Get<InventoryManager>().CacheEquippedItemAssets().Forget();
+            Get<LoadingManager>().LoadMainMenuScene().Forget();
+        });
+        StepUntil(() => States.IsMainMenuReady && Get<SchedulerSystem>().IsInIdle(true));
+    }
+
+    public HeadlessGame Game { get; } = new() { Delta = 1 / 30.0 };
+    public GameStateManager States => Get<GameStateManager>();
+
+    public NavigationBarView Bar => Get<UIService>().TryGetScreen<NavigationBarView>()!;
+
+    /// <summary>The pages that the player sees; there should be one.</summary>
+    public IReadOnlyList<string> Pages =>
+        [.. Get<UiLayers>()[UILayer.Base].Object.Children.Where(static page => page.Active).Select(static page => page.Require<MainMenuViewBase>().GetType().Name)];
+
+    public T Get<T>() where T : class => Game.Host.Services.Get<T>();
+
+    /// <summary>Does something between two frames, as if the game itself did it.</summary>
+    public void Do(Action action) => Game.Loop.Enter(action);
+
+    public void StepUntil(Func<bool> condition)
+    {
+        for (var frame = 0; frame < MostFrames && !condition(); frame++) Game.Step();
+    }
+
+    public SceneObject TabOf(GameState state) => Bar.StateElements.First(tab => tab.State == state).Element.Object;
+
+    public void Dispose() => Game.Dispose();
+}

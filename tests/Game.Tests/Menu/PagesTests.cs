@@ -1,0 +1,148 @@
+using System.Numerics;
+using Farshot.Engine;
+using Farshot.Engine.Cameras;
+using Farshot.Engine.Canvas;
+using Farshot.Game.App.Loading;
+using Farshot.Game.Combat.Previews;
+using Farshot.Game.Combat.Weapons;
+using Farshot.Game.Core.Registry;
+using Farshot.Game.Core.Scheduling;
+using Farshot.Game.Items.Inventory;
+using Farshot.Game.Menu;
+using Farshot.Game.Menu.Lobby;
+using Farshot.Game.Menu.Pages;
+using Farshot.Game.UI.Screens;
+using Xunit;
+
+namespace Farshot.Game.Tests.Menu;
+
+public sealed class PagesTests
+{
+    private const int EnoughWins = 30; // for every tab
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void Wild_taps_on_the_tabs_end_with_one_page_and_its_button_lit(int seed)
+    {
+        using MenuGame menu = new(EnoughWins);
+        menu.Bar.ClickCooldown = 0; // as wild as it gets
+        Random finger = new(seed);
+        GameState[] tabs = [.. menu.Bar.StateElements.Select(static tab => tab.State)];
+        HashSet<GameState> visited = [];
+        for (var time = 0.0; time < 10; time += menu.Game.Delta * 2)
+        {
+            menu.Game.Click(menu.TabOf(tabs[finger.Next(tabs.Length)]));
+            visited.Add(menu.States.CurrentState);
+        }
+        menu.Game.Step(120);
+
+        Assert.All(tabs, tab => Assert.Contains(tab, visited));
+        Assert.Single(menu.Pages);
+        Assert.Equal([menu.States.CurrentState], menu.Bar.StateElements.Where(static tab => tab.Element.IsSelected).Select(static tab => tab.State));
+        Assert.Empty(menu.Game.Errors);
+    }
+
+    [Fact]
+    public void A_locked_page_stays_shut_and_names_the_wins_that_open_it()
+    {
+        using MenuGame menu = new(wins: 3);
+        menu.Game.Click(menu.TabOf(GameState.DailyTasks));
+        menu.Game.Step(10);
+        Assert.True(menu.Game.Shows("Opens after 11 wins"));
+        Assert.Equal([nameof(LobbyTabView)], menu.Pages);
+    }
+
+    [Fact]
+    public void In_the_armory_the_fighter_turns_under_the_finger_and_wears_what_is_put_on()
+    {
+        using MenuGame menu = new(EnoughWins);
+        var figure = menu.Get<DataManager>().GetData<Transform>(ArmoryPreview.TransformId)!;
+        var picture = menu.Get<DataManager>().GetData<CameraTexture>(ArmoryPreview.PictureId)!;
+        Assert.False(figure.Object.IsActiveInTree);
+        menu.Game.Click(menu.TabOf(GameState.Armory));
+        menu.Game.Step(60);
+        Assert.True(figure.Object.IsActiveInTree);
+
+        var stage = menu.Game.World.GetAll<PreviewPicture>().Single().Object;
+        Assert.NotNull(stage.Require<Image>().Picture);
+        var before = Turn.AnglesOf(figure.WorldRotation).Y;
+        var finger = menu.Game.MiddleOf(stage);
+        menu.Game.Host.Pointers.Press(0, finger);
+        menu.Game.Step();
+        menu.Game.Host.Pointers.Press(0, finger + new Vector2(100, 0));
+        menu.Game.Step(2);
+        Assert.Equal(-35, Turn.AnglesOf(figure.WorldRotation).Y - before, 0.1f);
+        menu.Game.Host.Pointers.Release(0, finger);
+
+        menu.Do(() =>
+        {
+            menu.Get<InventoryManager>().AddItem("LifeguardAxe", 1, new("test"));
+            menu.Get<InventoryManager>().EquipItem("LifeguardAxe");
+        });
+        menu.Game.Step(30);
+        Assert.Equal("Axe", figure.Object.GetInTree<Weapon>()?.Id);
+
+        menu.Game.Click(menu.TabOf(GameState.MainMenu));
+        menu.Game.Step(60);
+        Assert.False(figure.Object.IsActiveInTree);
+        menu.Do(() => menu.Game.World.Close());
+        Assert.True(picture.IsDisposed);
+        Assert.Empty(menu.Game.Errors);
+    }
+
+    [Fact]
+    public void A_page_that_breaks_leads_back_to_the_one_before()
+    {
+        using MenuGame menu = new(EnoughWins, static services => services.Add(UiTemplate.Of<ArmoryTabView>(static () => throw new IOException("no such page"))));
+        menu.Game.Click(menu.TabOf(GameState.Armory));
+        menu.Game.Step(60);
+        Assert.Equal((GameState.MainMenu, true), (menu.States.CurrentState, menu.States.IsMainMenuReady));
+        Assert.Equal([nameof(LobbyTabView)], menu.Pages);
+        Assert.NotEmpty(menu.Game.Errors);
+    }
+
+    [Fact]
+    public void A_lobby_that_cannot_be_shown_is_tried_again_and_then_the_player_is_asked()
+    {
+        var tries = 0;
+        Answer prompt = new();
+        using MenuGame menu = new(0, services =>
+        {
+            services.Add(prompt);
+            services.Add(UiTemplate.Of<LobbyTabView>(() => ++tries <= 5 ? throw new IOException("no such page") : LobbyTabTemplate.Build()));
+        });
+        Assert.Equal(1, prompt.Questions);
+        Assert.Equal([nameof(LobbyTabView)], menu.Pages);
+        Assert.True(menu.States.IsMainMenuReady);
+    }
+
+    [Fact]
+    public void A_page_under_a_popup_is_there_at_once()
+    {
+        using MenuGame menu = new(EnoughWins);
+        var tabs = menu.Get<IMainMenuTabManager>();
+        menu.Game.Play(async () =>
+        {
+            await tabs.SwitchToTab(GameState.Store);
+            menu.States.PushState(GameState.Popup);
+            var start = menu.Game.Loop.Time.Frame;
+            await tabs.SwitchToTab(GameState.Store);
+            Assert.Equal(start, menu.Game.Loop.Time.Frame);
+        });
+        Assert.Equal([nameof(StoreTabView)], menu.Pages);
+        Assert.Empty(menu.Game.Errors);
+    }
+
+    private sealed class Answer : IFailurePrompt
+    {
+        public int Questions { get; private set; }
+
+        public Task<bool> AskForRetry(string otherWay)
+        {
+            Questions++;
+            return Task.FromResult(true);
+        }
+    }
+}

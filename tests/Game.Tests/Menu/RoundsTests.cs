@@ -1,0 +1,67 @@
+using Farshot.Engine;
+using Farshot.Game.Combat.Characters;
+using Farshot.Game.Config.Remote;
+using Farshot.Game.Core;
+using Farshot.Game.Core.Attributes;
+using Farshot.Game.Features.Rating;
+using Farshot.Game.Items;
+using Farshot.Game.Items.Inventory;
+using Farshot.Game.Match.Ladder;
+using Farshot.Game.Menu.Lobby;
+using Farshot.Game.Publisher;
+using Farshot.Game.Tests.Match;
+using Farshot.Game.UI.Screens;
+using Xunit;
+
+namespace Farshot.Game.Tests.Menu;
+
+public sealed class RoundsTests
+{
+    private const int Rounds = 20;
+    private const int SecondsToForget = 6; // what nobody uses is kept for some seconds
+
+    [Fact]
+    public void Twenty_duels_and_the_lobby_between_them_leave_nothing_behind()
+    {
+        using LadderGame game = new();
+        game.Get<RemoteConfigsManager>().Get<AppRaterRemoteConfig>().IsEnabled = false; // it would ask now and then
+        game.Get<TournamentsManager>().DebugLevel = 1; // always the same match
+        game.Get<TournamentsManager>().DebugForceWeapon(EquipmentSlotType.Bow);
+        foreach (var weapon in new[] { "LifeguardSpear", "LifeguardAxe" }) game.Get<InventoryManager>().AddItem(weapon, 1, TransactionPayload.Default); // he would win them on the way
+        List<Traces> after = [];
+        List<WeakReference> passed = [];
+        game.Play(async () =>
+        {
+            await game.Get<ItemsManager>().WaitUntilCached(); // opponents bring what they like
+            for (var round = 0; round < Rounds; round++)
+            {
+                await Wait.Until(() => game.Enemy?.EnemyController?.Target is not null);
+                game.Enemy!.GetAttribute<CharacteristicsTag, HealthAttribute>()!.SetValue(1);
+                passed.Add(new(game.Enemy));
+                await game.PlayMatch(hitChance: 0);
+                await game.Continue();
+                await game.WaitForLobby();
+                await Wait.Seconds(SecondsToForget);
+                after.Add(Traces.Of(game.Game));
+                passed.Add(new(game.Get<UIService>().TryGetScreen<LobbyTabView>()));
+                await game.LeaveLobby();
+            }
+        }, mostFrames: 100_000);
+        GC.Collect();
+        Assert.Equal(after[1], after[^1]);
+        Assert.DoesNotContain(passed.SkipLast(4), static view => view.IsAlive); // nobody holds on to what has gone
+        Assert.Empty(game.Game.Errors);
+    }
+
+    /// <param name="SharedClaims">Claims on assets that have others already. New sounds may come at any time; each is claimed once.</param>
+    private sealed record Traces(int SharedClaims, int Bodies, int Waits, int Tweens, int Objects, int Components)
+    {
+        public static Traces Of(HeadlessGame game) => new(
+            game.Host.Assets.References - game.Host.Assets.Count,
+            game.Host.Physics.BodyCount,
+            game.Loop.Tasks.Waiting,
+            game.Host.Tweens.Count,
+            game.World.Scenes.Sum(static scene => scene.Tree().Count),
+            game.World.GetAll<Component>(inactive: true).Count);
+    }
+}

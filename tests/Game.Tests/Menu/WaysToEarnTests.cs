@@ -1,0 +1,75 @@
+using Farshot.Engine;
+using Farshot.Game.Core;
+using Farshot.Game.Core.Scheduling;
+using Farshot.Game.Items.Inventory;
+using Farshot.Game.Items.Views;
+using Farshot.Game.Match.Feats.Discovery;
+using Farshot.Game.Menu.Discovery;
+using Farshot.Game.Menu.GetMore;
+using Farshot.Game.Modes;
+using Farshot.Game.Publisher;
+using Farshot.Game.UI.Screens;
+using Xunit;
+
+namespace Farshot.Game.Tests.Menu;
+
+public sealed class WaysToEarnTests
+{
+    [Theory]
+    [InlineData(CurrencyType.Money, false, "Duel")]
+    [InlineData(CurrencyType.Gems, false, "")]
+    [InlineData(CurrencyType.Gems, true, "Daily tasks")]
+    public void Who_cannot_pay_is_shown_only_what_is_open(CurrencyType currency, bool hasTasks, string rows)
+    {
+        using MenuGame menu = new(0, services => services.Add(new Tasks(hasTasks)));
+        var popup = Ask(menu, currency);
+        Assert.Equal(rows, string.Join(" ", popup.Sources.Children.Select(static row => row.Find("Title")!.Require<Farshot.Engine.Canvas.Label>().Text)));
+    }
+
+    [Fact]
+    public void The_way_to_more_closes_the_popup_and_leads_there()
+    {
+        using MenuGame menu = new();
+        menu.Do(() => menu.States.SetState(GameState.Store));
+        menu.Game.Step(30);
+        var popup = Ask(menu, CurrencyType.Money);
+        Assert.Same(popup, Ask(menu, CurrencyType.Money)); // never two
+        menu.Game.Step(30);
+        menu.Game.Click("Go");
+        menu.StepUntil(() => menu.States.IsMainMenuReady);
+        Assert.True(popup.IsDestroyed);
+        Assert.NotSame(popup, Ask(menu, CurrencyType.Money));
+        Assert.Empty(menu.Game.Errors);
+    }
+
+    [Fact]
+    public void A_draw_is_paid_and_raises_one_feat_as_long_as_there_are_draws()
+    {
+        using MenuGame menu = new();
+        var feats = menu.Get<IDiscoveryActionsModel>();
+        menu.Get<DiscoveryActionsSaveDataManager>().SaveData.AvailableDraws = 1;
+        menu.Do(() => menu.Get<InventoryManager>().AddItem(Constants.Currencies.Money, feats.NextUpgradePrice + 7, TransactionPayload.Default));
+        menu.Do(() => menu.States.SetState(GameState.DiscoveryActions));
+        menu.Game.Step(30);
+        var view = menu.Get<UIService>().TryGetScreen<DiscoveryTabView>()!;
+        var levels = feats.FeatLevels.Values.Sum();
+
+        for (var tap = 0; tap < 2; tap++) menu.Game.Click(view.UpgradeButton.Object);
+        Assert.Equal((levels + 1, 7), (feats.FeatLevels.Values.Sum(), menu.Get<InventoryManager>().MoneyWallet.Balance));
+        Assert.Equal((false, true), (view.HasDraws.Active, view.HasNoDraws.Active));
+        Assert.Empty(menu.Game.Errors);
+    }
+
+    private static GetMorePopupController Ask(MenuGame menu, CurrencyType currency)
+    {
+        menu.Do(() => menu.Get<GetMorePopupService>().ShowAsync(currency).Forget());
+        return menu.Get<UIService>().TryGetScreen<GetMorePopupController>()!;
+    }
+
+    private sealed class Tasks(bool isUnlocked) : IDailyTasksManager
+    {
+        public event Action? OnTasksChanged { add { } remove { } }
+        public bool IsUnlocked => isUnlocked;
+        public bool HasRewardToClaim => false;
+    }
+}
