@@ -15,8 +15,11 @@ import uniforms
 
 PARTS = {
     "head_bold": heads.bold, "head_bright": heads.bright, "head_wise": heads.wise, "head_calm": heads.calm,
+    "head_young": heads.young, "head_elder": heads.elder, "head_lean": heads.lean,
     "hair_quiff": hairs.quiff, "hair_tail": hairs.tail, "hair_bob": hairs.bob, "hair_curls": hairs.curls,
     "hair_braids": hairs.braids, "hair_bun": hairs.bun, "hair_crop": hairs.crop, "hair_waves": hairs.waves,
+    "hair_pixie": hairs.pixie, "hair_ring": hairs.ring, "hair_locs": hairs.locs, "hair_scarf": hairs.scarf,
+    "hair_turban": hairs.turban,
     "uniform_ranger": uniforms.ranger, "uniform_guardian": uniforms.guardian, "uniform_athlete": uniforms.athlete,
     "uniform_rescuer": uniforms.rescuer, "uniform_host": uniforms.host, "uniform_cook": uniforms.cook,
     "uniform_traveller": uniforms.traveller, "uniform_rocker": uniforms.rocker, "uniform_scholar": uniforms.scholar,
@@ -28,7 +31,8 @@ PARTS = {
     "eyewear_moon": headwear.moon_circlet, "eyewear_sun": headwear.sun_circlet,
 }
 
-MOVING_FACE = ("eye", "lid", "brow")  # they must not stain the skin with shadows
+# These must not stain the skin with shadows.
+MOVING_FACE = ("face", "eye", "lid", "cheek", "brow", "mouth", "lip", "teeth")
 
 
 def model(wanted=PARTS):

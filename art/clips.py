@@ -8,10 +8,10 @@ sys.path.insert(0, os.path.dirname(os.path.abspath(__file__)))
 import kit
 import posing
 import skeleton
+from expressions import AIMING, CALM, DAZE, DISMAY, FEELINGS, HOPE, JOY, LAUGHTER, PAIN, SMILE, SURPRISE
 from posing import STAND, Clip, changed
 
 FIST, OPEN, RELAXED = (.92, .9), (.08, .05), (.35, .3)
-SHUT = (.08, 0)
 
 # Fists that keep whatever they hold upright.
 CARRYING = dict(
@@ -21,8 +21,7 @@ CARRYING = dict(
 
 def blink(time):
     """Moments that close the eyes for a tenth of a second."""
-    return [(time, dict(eyes=(1, 0))), (time + .03, dict(eyes=SHUT)), (time + .12, dict(eyes=SHUT)),
-            (time + .15, dict(eyes=(1, 0)))]
+    return [(time, dict(shut=0)), (time + .05, dict(shut=1)), (time + .11, dict(shut=1)), (time + .20, dict(shut=0))]
 
 
 def timeline(*groups):
@@ -77,10 +76,11 @@ BOW_READY = dict(
     curl_r=(.75, .5))
 BOW_DRAWN = {
     **BOW_READY, **dict(
-        hips=(-.03, .02, -.06), spine=(-3, 0, -30), look=(2, -5, 4), eyes=(.72, -.35),
-        # Beside the cheek, and the bow well canted: that shows them to a player who stands behind the fighter.
-        hand_l=(-.13, -.585, 1.13), point_l=(0, -1, 0), thumb_l=(-.75, 0, 1),
-        hand_r=(-.215, .05, 1.14), point_r=(.08, -1, 0), thumb_r=(.2, 0, 1), elbow_r=(-1, .7, .35))}
+        hips=(-.03, .02, -.06), spine=(-3, 0, -30), look=(2, -5, 4), face=AIMING,
+        # Beside the cheek, and the bow nearly flat: aimed upwards it shows its bend and its string to a player who
+        # stands behind the fighter.
+        hand_l=(-.27, -.52, 1.19), point_l=(-.1, -1, 0), thumb_l=(-2.4, 0, 1),
+        hand_r=(-.26, .04, 1.14), point_r=(.04, -1, 0), thumb_r=(.2, 0, 1), elbow_r=(-1, .7, .35))}
 
 
 def archery():
@@ -102,11 +102,11 @@ def archery():
     yield Clip("bow_release", [
         (0, {}),
         (.07, dict(hand_r=(-.33, .25, 1.13), point_r=(-.2, -.6, .8), curl_r=OPEN, spine=(-6, 0, -36),
-                   hand_l=(-.12, -.60, 1.12), eyes=(.8, -.3))),
+                   hand_l=(-.25, -.535, 1.18), face=AIMING)),
         (.20, dict(hand_r=(-.39, .25, 1.07), hand_l=(-.10, -.59, 1.07), point_l=(0, -1, -.2), thumb_l=(-.6, -.5, 1),
-                   spine=(-4, 0, -34), hips=(-.02, -.02, -.055), eyes=(1, .5))),
+                   spine=(-4, 0, -34), hips=(-.02, -.02, -.055), face=HOPE)),
         (.60, dict(hand_r=(-.38, .23, 1.04), hand_l=(-.09, -.58, 1.055), point_l=(0, -1, -.25), thumb_l=(-.6, -.55, 1),
-                   hips=(-.02, -.02, -.05), hips_turn=(0, 0, -50), spine=(-2, 0, -30), eyes=(1, .5), look=(2, 0, 0))),
+                   hips=(-.02, -.02, -.05), hips_turn=(0, 0, -50), spine=(-2, 0, -30), face=HOPE, look=(2, 0, 0))),
         (1.25, {**STAND, **BOW_STAND}),
     ], BOW_DRAWN, release=[0.0])
 
@@ -120,12 +120,12 @@ AXE_STAND = dict(
     hand_l=(.29, -.09, .75), curl_l=(.6, .5))
 AXE_READY = {
     **AXE_STAND, **dict(
-        hips=(0, .02, -.08), hips_turn=(0, 0, -26), spine=(8, 0, 4), look=(3, 0, 0), eyes=(.85, -.2),
+        hips=(0, .02, -.08), hips_turn=(0, 0, -26), spine=(8, 0, 4), look=(3, 0, 0), face=AIMING,
         hand_r=(-.36, -.13, 1.20), elbow_r=(-1, .5, -.5), point_r=(.1, -1, .25), thumb_r=(-.2, .2, 1),
         hand_l=(.20, -.36, .98), elbow_l=(1, .2, -.6), curl_l=(.25, .2))}
 AXE_BACK = {
     **AXE_READY, **dict(
-        hips=(0, .09, -.10), hips_turn=(-6, 0, -42), spine=(-12, 0, -16), look=(0, 0, 0), eyes=(.75, -.4),
+        hips=(0, .09, -.10), hips_turn=(-6, 0, -42), spine=(-12, 0, -16), look=(0, 0, 0),
         hand_r=(-.41, .06, 1.40), elbow_r=(-1, .3, -.6), point_r=(0, -1, .55), thumb_r=(-.25, .6, 1),
         anchor_l=1, hand_l=(.08, -.41, 1.10), curl_l=OPEN,
         sole_l=(-14, 0), foot_l=(.12, -.17, 0))}
@@ -154,7 +154,7 @@ def axe_fighting():
         (.23, dict(curl_r=OPEN)),
         (.38, dict(hips=(0, -.15, -.15), hips_turn=(10, 0, 20), spine=(26, 0, 34), hand_r=(.10, -.34, .76),
                    point_r=(.5, -1, -.9),
-                   thumb_r=(.3, -.6, .5), sole_r=(42, -22), eyes=(1, .3), look=(0, 0, 0), hand_l=(.36, .14, .92))),
+                   thumb_r=(.3, -.6, .5), sole_r=(42, -22), face=HOPE, look=(0, 0, 0), hand_l=(.36, .14, .92))),
         (.62, dict(hips=(0, -.14, -.14), spine=(22, 0, 30), hand_r=(.10, -.32, .78), sole_r=(42, -22))),
         (1.25, {**STAND, **AXE_STAND, "curl_r": RELAXED}),
     ], AXE_BACK, release=[.20])
@@ -170,7 +170,7 @@ SPEAR_READY = {
         hips_turn=(0, 0, -36), hand_l=(.22, -.38, 1.02))}
 SPEAR_BACK = {
     **SPEAR_READY, **dict(
-        hips=(0, .12, -.11), hips_turn=(-8, 0, -66), spine=(-14, 0, -18), look=(-3, 0, 0), eyes=(.75, -.4),
+        hips=(0, .12, -.11), hips_turn=(-8, 0, -66), spine=(-14, 0, -18), look=(-3, 0, 0),
         hand_r=(-.37, .30, 1.29), elbow_r=(-.8, .5, -1), point_r=(0, .45, 1), thumb_r=(0, 1, -.45),
         anchor_l=1, hand_l=(.08, -.38, 1.13), curl_l=OPEN, foot_l=(.10, -.18, 0), sole_l=(-16, 0))}
 
@@ -198,7 +198,7 @@ def spear_fighting():
                    sole_r=(22, -30), curl_r=FIST, flip_r=1)),
         (.27, dict(curl_r=OPEN)),
         (.42, dict(hips=(0, -.17, -.15), spine=(28, 0, 36), anchor_r=0, hand_r=(.06, -.38, .80), point_r=(.4, -1, -.9),
-                   thumb_r=(.3, -.5, .6), sole_r=(42, -22), eyes=(1, .3), look=(0, 0, 0), hand_l=(.37, .15, .90))),
+                   thumb_r=(.3, -.5, .6), sole_r=(42, -22), face=HOPE, look=(0, 0, 0), hand_l=(.37, .15, .90))),
         (.66, dict(hips=(0, -.16, -.14), spine=(24, 0, 32), hand_r=(.07, -.36, .81), sole_r=(42, -22))),
         (1.3, {**STAND, **SPEAR_STAND, "curl_r": RELAXED}),
     ], SPEAR_BACK, release=[.24])
@@ -274,7 +274,7 @@ def shuffle(name, sign):
 
 
 JUMP_AIR = dict(
-    hips=(0, 0, -.06), spine=(10, 0, 0), hips_turn=(6, 0, -6), look=(4, 0, 0), eyes=(1, .6),
+    hips=(0, 0, -.06), spine=(10, 0, 0), hips_turn=(6, 0, -6), look=(4, 0, 0), face=HOPE,
     foot_l=(.13, -.20, .16), foot_r=(-.13, .16, .10), sole_l=(10, 4), sole_r=(46, -8), knee_l=(.2, -1, 0),
     knee_r=(-.2, -1, 0),
     hand_l=(.42, -.16, 1.14), hand_r=(-.42, -.06, 1.18), elbow_l=(.6, .6, -.8), elbow_r=(-.6, .6, -.8), **CARRYING)
@@ -302,7 +302,7 @@ def jumping():
         (.11, dict(hips=(0, .03, -.21), spine=(26, 0, 0), hips_turn=(4, 0, -4), hand_l=(.42, -.14, .78),
                    hand_r=(-.42, -.10, .78),
                    elbow_l=(.7, .8, 0), elbow_r=(-.7, .8, 0), sole_l=(0, 10), sole_r=(0, -20), look=(10, 0, 0),
-                   eyes=(.8, -.2))),
+                   face=AIMING)),
         (.26, dict(hips=(0, .01, -.10), spine=(12, 0, 0), look=(2, 0, 0))),
         (.50, {**STAND, **ARMED}),
     ], JUMP_AIR, land=[0.0])
@@ -314,12 +314,12 @@ FLAT_HANDS = dict(
     anchor_l=1, anchor_r=1, aimed_l=1, aimed_r=1, point_l=(0, -1, 0), point_r=(0, -1, 0), thumb_l=(-1, 0, 0),
     thumb_r=(1, 0, 0), curl_l=OPEN, curl_r=OPEN)
 ON_BACK = dict(
-    FLAT_HANDS, hips=(0, .10, -.565), hips_turn=(-88, 0, 0), spine=(-2, 0, 0), look=(-80, 0, 0), eyes=SHUT,
+    FLAT_HANDS, hips=(0, .10, -.565), hips_turn=(-88, 0, 0), spine=(-2, 0, 0), look=(-80, 0, 0), face=PAIN,
     hand_l=(.46, .45, .07), hand_r=(-.46, .45, .07), elbow_l=(.3, -1, .3), elbow_r=(-.3, -1, .3),
     foot_l=(.17, -.65, 0), foot_r=(-.19, -.62, 0), sole_l=(-60, 20), sole_r=(-60, -25), knee_l=(.5, 0, 1),
     knee_r=(-.5, 0, 1))
 ON_BELLY = dict(
-    FLAT_HANDS, hips=(0, -.05, -.555), hips_turn=(86, 0, 0), spine=(4, 0, 0), look=(70, 0, 20), eyes=SHUT,
+    FLAT_HANDS, hips=(0, -.05, -.555), hips_turn=(86, 0, 0), spine=(4, 0, 0), look=(70, 0, 20), face=PAIN,
     hand_l=(.42, -.62, .07), hand_r=(-.42, -.55, .07), elbow_l=(1, .2, .2), elbow_r=(-1, .2, .2),
     foot_l=(.16, .77, 0), foot_r=(-.18, .75, 0), sole_l=(75, 10), sole_r=(75, -10), knee_l=(.3, 0, -1),
     knee_r=(-.3, 0, -1))
@@ -328,20 +328,20 @@ ON_BELLY = dict(
 def suffering():
     yield Clip("hit", [
         (0, {}),
-        (.06, dict(hips=(0, .08, -.05), hips_turn=(-12, 0, 10), spine=(-18, 8, 20), look=(-20, 10, 16), eyes=(.1, .8),
+        (.06, dict(hips=(0, .08, -.05), hips_turn=(-12, 0, 10), spine=(-18, 8, 20), look=(-20, 10, 16), face=PAIN,
                    hand_l=(.42, -.26, 1.0), hand_r=(-.40, -.30, .98), curl_l=FIST, curl_r=FIST,
                    foot_r=(-.15, .09, .03))),
         (.15, dict(foot_r=(-.16, .25, 0), hips=(0, .13, -.10), hips_turn=(-4, 0, 4), look=(-2, 6, 6))),
         (.24, dict(spine=(14, 4, 8), look=(10, 4, 4), hand_l=(.30, -.24, .90), hand_r=(-.28, -.28, .92),
-                   eyes=(.3, -.5))),
-        (.36, dict(hips=(0, .10, -.08), eyes=(1, -.5), foot_r=(-.16, .25, 0))),
+                   face=PAIN)),
+        (.36, dict(hips=(0, .10, -.08), face=DISMAY, foot_r=(-.16, .25, 0))),
         (.50, dict(foot_r=(-.15, .15, .05))),
         (.70, {**STAND, **ARMED}),
     ], ARMED)
     yield stunned()
     yield Clip("fall_back", [
         (0, {}),
-        (.08, dict(hips=(0, .08, -.04), hips_turn=(-14, 0, 6), spine=(-20, 4, 10), look=(-24, 0, 8), eyes=(1, 1),
+        (.08, dict(hips=(0, .08, -.04), hips_turn=(-14, 0, 6), spine=(-20, 4, 10), look=(-24, 0, 8), face=SURPRISE,
                    hand_l=(.46, -.30, 1.10), hand_r=(-.46, -.26, 1.12), curl_l=OPEN, curl_r=OPEN)),
         (.26, dict(hips=(0, .24, -.12), hips_turn=(-34, 0, 0), spine=(8, 0, 0), look=(-10, 0, 0), sole_l=(-24, 10),
                    sole_r=(-20, -20), hand_l=(.52, -.10, 1.25), hand_r=(-.52, -.10, 1.25))),
@@ -349,7 +349,7 @@ def suffering():
                    foot_l=(.17, -.30, .08),
                    foot_r=(-.18, -.24, .14), sole_l=(-50, 15), sole_r=(-50, -22), hand_l=(.50, .30, .40),
                    hand_r=(-.50, .34, .40),
-                   anchor_l=.8, anchor_r=.8, knee_l=(.4, -.4, 1), knee_r=(-.4, -.4, 1), eyes=SHUT)),
+                   anchor_l=.8, anchor_r=.8, knee_l=(.4, -.4, 1), knee_r=(-.4, -.4, 1), face=PAIN)),
         (.64, {**STAND, **ON_BACK, "foot_l": (.17, -.58, .16), "foot_r": (-.19, -.54, .22), "hips": (0, .12, -.575)}),
         (.76, dict(look=(-66, 0, 0), hips=(0, .11, -.555))),
         (.92, {**ON_BACK}),
@@ -357,21 +357,21 @@ def suffering():
     ], ARMED, land=[.64])
     yield Clip("fall_front", [
         (0, {}),
-        (.10, dict(hips=(0, -.04, -.10), hips_turn=(14, 0, -6), spine=(26, 0, -6), look=(26, 0, -6), eyes=(1, 1),
+        (.10, dict(hips=(0, -.04, -.10), hips_turn=(14, 0, -6), spine=(26, 0, -6), look=(26, 0, -6), face=SURPRISE,
                    hand_l=(.36, -.26, .86), hand_r=(-.36, -.30, .84), curl_l=OPEN, curl_r=OPEN)),
         (.30, dict(hips=(0, -.18, -.30), hips_turn=(40, 0, 0), spine=(16, 0, 0), look=(10, 0, 8), knee_l=(.3, -1, -.3),
                    knee_r=(-.3, -1, -.3),
                    sole_l=(40, 10), sole_r=(46, -14), hand_l=(.34, -.60, .42), hand_r=(-.34, -.62, .40), anchor_l=1,
                    anchor_r=1, elbow_l=(1, .2, .4), elbow_r=(-1, .2, .4))),
-        (.48, {**STAND, **ON_BELLY, "hips": (0, -.07, -.50), "hips_turn": (76, 0, 0), "look": (40, 0, 12),
-               "foot_l": (.16, .68, .10), "foot_r": (-.18, .64, .18), "eyes": SHUT}),
+        (.48, {**STAND, **ON_BELLY, "hips": (0, -.07, -.50), "hips_turn": (76, 0, 0), "look": (40, 0, 12), "face": PAIN,
+               "foot_l": (.16, .68, .10), "foot_r": (-.18, .64, .18)}),
         (.60, dict(hips=(0, -.05, -.565), hips_turn=(87, 0, 0), look=(74, 0, 20))),
         (.74, {**ON_BELLY}),
         (1.0, {}),
     ], ARMED, land=[.48])
     yield Clip("getup_back", [
         (0, {}),
-        (.30, dict(eyes=(1, .3), look=(-50, 0, 0), foot_l=(.16, -.42, 0), foot_r=(-.17, -.40, 0), sole_l=(0, 10),
+        (.30, dict(face=DISMAY, look=(-50, 0, 0), foot_l=(.16, -.42, 0), foot_r=(-.17, -.40, 0), sole_l=(0, 10),
                    sole_r=(0, -20), hand_l=(.34, .34, .08), hand_r=(-.34, .34, .08))),
         (.62, dict(hips=(0, .10, -.55), hips_turn=(-30, 0, 0), spine=(28, 0, 0), look=(0, 0, 0), hand_l=(.30, .42, .08),
                    hand_r=(-.30, .42, .08), elbow_l=(.4, 1, .2), elbow_r=(-.4, 1, .2), foot_l=(.16, -.22, 0),
@@ -383,7 +383,7 @@ def suffering():
     ], ON_BACK)
     yield Clip("getup_belly", [
         (0, {}),
-        (.30, dict(eyes=(1, .3), look=(40, 0, 0), hand_l=(.27, -.52, .08), hand_r=(-.27, -.52, .08),
+        (.30, dict(face=DISMAY, look=(40, 0, 0), hand_l=(.27, -.52, .08), hand_r=(-.27, -.52, .08),
                    elbow_l=(.8, .6, .6), elbow_r=(-.8, .6, .6))),
         (.60, dict(hips=(0, .02, -.33), hips_turn=(70, 0, 0), spine=(-6, 0, 0), look=(20, 0, 0),
                    hand_l=(.24, -.50, .10),
@@ -408,46 +408,46 @@ def stunned():
             hand_r=(-.31 + .04 * math.cos(angle - .9), -.14 + .07 * math.sin(angle - .9), .78))
     return Clip(
         "stunned", [(i * .3, circle(i * math.pi / 4)) for i in range(9)],
-        dict(CARRYING, eyes=(.55, .6), foot_l=(.17, -.04, 0), foot_r=(-.17, .04, 0)), loop=True)
+        dict(CARRYING, face=DAZE, foot_l=(.17, -.04, 0), foot_r=(-.17, .04, 0)), loop=True)
 
 
 # ---------------------------------------------------------------- showing feelings
 
 def feeling():
     low = dict(hips=(0, 0, -.09), hand_r=(-.30, -.24, 1.06), hand_l=(.30, -.24, 1.06), spine=(10, 0, 0), look=(4, 0, 0),
-               **CARRYING)
+               face=JOY, **CARRYING)
     planted = dict(foot_l=STAND["foot_l"], foot_r=STAND["foot_r"], sole_l=STAND["sole_l"], sole_r=STAND["sole_r"])
     yield Clip("victory", [
         (0, low),
         (.26, dict(hips=(0, 0, .13), foot_l=(.14, -.05, .09), foot_r=(-.14, .06, .09), sole_l=(35, 12),
                    sole_r=(35, -22),
                    hand_r=(-.47, -.10, 1.60), hand_l=(.47, -.10, 1.60), elbow_l=(1, .3, 0), elbow_r=(-1, .3, 0),
-                   spine=(-10, 0, 0), look=(-16, 0, 0), eyes=(.15, 1))),
+                   spine=(-10, 0, 0), look=(-16, 0, 0), face=LAUGHTER)),
         (.42, {**planted, "hips": (0, 0, -.03)}),
         (.52, dict(hips=(0, 0, -.08), hand_r=(-.44, -.12, 1.52), hand_l=(.44, -.12, 1.52))),
         (.9, {}),
     ], loop=True)
     sad = dict(
-        CARRYING, hips=(0, .01, -.06), hips_turn=(4, 0, -4), spine=(26, 0, 0), look=(30, 0, 0), eyes=(1, -.9),
+        CARRYING, hips=(0, .01, -.06), hips_turn=(4, 0, -4), spine=(26, 0, 0), look=(30, 0, 0), face=DISMAY,
         hand_l=(.28, -.09, .76), hand_r=(-.28, -.07, .76), sole_l=(0, -4), sole_r=(0, 0))
     yield Clip("defeat", [
         (0, {}),
         (.6, dict(look=(30, 0, 14))), (1.1, dict(look=(32, 0, -12))), (1.6, dict(look=(31, 0, 8))),
         (2.0, dict(look=(30, 0, 0), spine=(22, 0, 0), hips=(0, .01, -.05))),
-        (2.4, dict(spine=(30, 0, 0), hips=(0, .01, -.075), look=(36, 0, 0), eyes=(1, -.9))), (2.5, dict(eyes=SHUT)),
-        (2.9, dict(eyes=SHUT)), (3.0, dict(eyes=(1, -.9))), (3.4, {}),
+        (2.4, dict(spine=(30, 0, 0), hips=(0, .01, -.075), look=(36, 0, 0), shut=0)), (2.5, dict(shut=1)),
+        (2.9, dict(shut=1)), (3.05, dict(shut=0)), (3.4, {}),
     ], sad, loop=True)
     yield Clip("hand_raise", [
         (0, {}),
         (.14, dict(hips=(0, 0, -.05), hand_r=(-.32, -.12, .74), spine=(6, 0, -4))),
         (.38, dict(hips=(-.02, 0, -.02), spine=(-3, 5, -4), hand_r=(-.42, -.14, 1.52), elbow_r=(-1, .2, -.6), aimed_r=1,
-                   point_r=(-.1, -.1, 1), thumb_r=(1, -.4, 0), curl_r=OPEN, look=(-6, 4, 0), eyes=(1, .8))),
+                   point_r=(-.1, -.1, 1), thumb_r=(1, -.4, 0), curl_r=OPEN, look=(-6, 4, 0), face=JOY)),
         (.52, dict(hand_r=(-.50, -.14, 1.50), point_r=(-.45, -.1, 1))),
         (.68, dict(hand_r=(-.38, -.14, 1.54), point_r=(.25, -.1, 1))),
         (.84, dict(hand_r=(-.50, -.14, 1.50), point_r=(-.45, -.1, 1))),
         (1.0, dict(hand_r=(-.38, -.14, 1.54), point_r=(.25, -.1, 1))),
         (1.14, dict(hand_r=(-.47, -.14, 1.50), point_r=(-.3, -.1, 1), spine=(-3, 5, -4), look=(-6, 4, 0),
-                    hips=(-.02, 0, -.02), eyes=(1, .8))),
+                    hips=(-.02, 0, -.02), face=JOY)),
         (1.6, {**STAND, **IDLE}),
     ], IDLE)
     crouch = dict(
@@ -462,27 +462,29 @@ def lobby():
     yield Clip("lobby_idle", timeline(
         [(t, changes) for t, changes in breathing(IDLE, 3)], [(t + 3, changes) for t, changes in breathing(IDLE, 3)],
         blink(1.1), blink(4.3), [
-            (1.5, dict(look=(0, 0, 0))), (1.9, dict(look=(-3, 3, 26), eyes=(1, .3))), (2.6, dict(look=(-2, 3, 24))),
+            (1.5, dict(look=(0, 0, 0))), (1.9, dict(look=(-3, 3, 26), face=HOPE)),
+            (2.6, dict(look=(-2, 3, 24), face=SMILE)),
             (3.0, dict(look=(4, 0, -6), hand_r=(-.26, -.12, .73))),
             # Looks at the glove and pulls it tight.
-            (3.5, dict(look=(24, 0, -8), spine=(7, 0, 0), hand_r=(-.10, -.34, .90), hand_l=(.13, -.33, .90), aimed_r=.8,
-                       aimed_l=.5,
+            (3.5, dict(face=CALM, look=(24, 0, -8), spine=(7, 0, 0), hand_r=(-.10, -.34, .90), hand_l=(.13, -.33, .90),
+                       aimed_r=.8, aimed_l=.5,
                        point_r=(1, -.5, .1), thumb_r=(0, .2, 1), point_l=(-.8, -.7, .3), thumb_l=(0, .3, 1),
                        curl_r=FIST)),
             (3.8, dict(hand_l=(.10, -.34, .92), hand_r=(-.12, -.33, .89), curl_l=FIST)),
             (4.0, dict(hand_l=(.15, -.32, .90), hand_r=(-.09, -.33, .91))),
-            (4.2, dict(hand_l=(.11, -.34, .92), look=(24, 0, -8), spine=(7, 0, 0), aimed_r=.8, aimed_l=.5)),
+            (4.2, dict(face=CALM, hand_l=(.11, -.34, .92), look=(24, 0, -8), spine=(7, 0, 0), aimed_r=.8, aimed_l=.5)),
             (4.9, {target: {**STAND, **IDLE}[target] for target in (
-                "look", "spine", "hand_l", "hand_r", "aimed_l", "aimed_r", "curl_l", "curl_r", "eyes")}),
-        ]), IDLE, loop=True)
+                "look", "spine", "hand_l", "hand_r", "aimed_l", "aimed_r", "curl_l", "curl_r")}),
+            (5.2, dict(face=SMILE)),
+        ]), {**IDLE, "face": SMILE}, loop=True)
 
     shake = [(.50 + i * .11, dict(
         spine=(-14 + 5 * (i % 2), 0, 0), hand_l=(.20, -.27, .88 + .02 * (i % 2)),
         hand_r=(-.19, -.27, .87 + .02 * (i % 2)), look=(-16 + 6 * (i % 2), 5, 0))) for i in range(8)]
     yield Clip("tap_laugh", timeline([
         (0, {}), (.16, dict(spine=(12, 0, 0), look=(10, 0, 0), hips=(0, 0, -.07))),
-        (.38, dict(hips=(0, -.02, -.04), eyes=(.2, 1), elbow_l=(1, .4, 0), elbow_r=(-1, .4, 0)))], shake, [
-        (1.38, dict(eyes=(.2, 1), hips=(0, -.02, -.05), elbow_l=(1, .4, 0), elbow_r=(-1, .4, 0))),
+        (.38, dict(hips=(0, -.02, -.04), face=LAUGHTER, elbow_l=(1, .4, 0), elbow_r=(-1, .4, 0)))], shake, [
+        (1.38, dict(face=LAUGHTER, hips=(0, -.02, -.05), elbow_l=(1, .4, 0), elbow_r=(-1, .4, 0))),
         (1.8, {**STAND, **IDLE})]), IDLE)
 
     def spun(angle, height):
@@ -504,9 +506,9 @@ def lobby():
         (.95, dict(hips=(0, .02, -.18), hips_turn=(6, 0, 360), spine=(20, 0, 0), look=(0, 0, 360),
                    hand_l=(.40, -.16, .90), hand_r=(-.40, -.14, .90))),
         (1.15, dict(hips=(0, 0, -.02), spine=(-6, 0, 0), hand_l=(.52, -.10, 1.24), hand_r=(-.52, -.10, 1.24),
-                    curl_l=OPEN, curl_r=OPEN, eyes=(1, 1))),
+                    curl_l=OPEN, curl_r=OPEN, face=JOY)),
         (1.45, dict(hand_l=(.50, -.10, 1.20), hand_r=(-.50, -.10, 1.20), spine=(-4, 0, 0), look=(-4, 0, 360),
-                    hips_turn=(0, 0, 360), eyes=(1, 1))),
+                    hips_turn=(0, 0, 360), face=JOY)),
         (1.9, {**STAND, **IDLE, "hips_turn": (0, -1.5, 354), "look": (0, 0, 360), "sole_l": (0, 372),
                "sole_r": (0, 338)}),
     ], IDLE)
@@ -521,14 +523,23 @@ def lobby():
             (.24 * i + .12, dict(hips=(.02 * side, 0, -.015)))]
     moments = [moment for i in range(1, 9) for moment in beat(i)]
     yield Clip("tap_dance", [(0, {}), *moments, (2.5, {**STAND, **IDLE})], {
-        **IDLE, "curl_l": FIST, "curl_r": FIST, "elbow_l": (1, .5, -.2), "elbow_r": (-1, .5, -.2),
+        **IDLE, "face": JOY, "curl_l": FIST, "curl_r": FIST, "elbow_l": (1, .5, -.2), "elbow_r": (-1, .5, -.2),
         "foot_l": (.16, -.04, 0), "foot_r": (-.16, .04, 0)})
+
+
+# ---------------------------------------------------------------- faces
+
+def faces():
+    """Feelings by themselves, to be laid over any movement: the game takes only the joints of the face from them."""
+    for name, expression in FEELINGS.items():
+        blinks = () if expression in (PAIN, LAUGHTER) else blink(2.1)
+        yield Clip("face_" + name, [(0, {}), *blinks, (2.6, {})], dict(face=expression), loop=True)
 
 
 # ---------------------------------------------------------------- build
 
 CLIPS = [*standing(), *archery(), *axe_fighting(), *spear_fighting(), *moving(), *jumping(), *suffering(), *feeling(),
-         *lobby()]
+         *lobby(), *faces()]
 
 
 def build():

@@ -287,6 +287,20 @@ class Surface:
         return tube(points, radii, slot, bones, sides, subdivisions, up=(0, -1, 0))
 
 
+def sheet(rows, slots, facing, subdivisions=1):
+    """A skin through rows of (point, weights), seen from one side only. One slot, or one for each gap between rows."""
+    cage, last = Cage(), None
+    for i, row in enumerate(rows):
+        ring = [cage.ring([point], weights)[0] for point, weights in row]
+        for a, b, c, d in zip(last or (), (last or ())[1:], ring[1:], ring):
+            cage.face((a, b, c, d), slots if isinstance(slots, str) else slots[i - 1])
+        last = ring
+    part = cage.build(subdivisions)
+    if sum((polygon.normal * polygon.area for polygon in part.data.polygons), Vector()).dot(facing) < 0:
+        part.data.flip_normals()
+    return part
+
+
 def mirror(part):
     """A copy for the other side; bones named .L become .R."""
     copy = part.copy()

@@ -9,7 +9,8 @@ import bpy
 import numpy as np
 from mathutils import Euler, Matrix, Vector
 
-from skeleton import JOINTS, LID_DEPTH
+import expressions
+from skeleton import JOINTS
 
 FRAMES_PER_SECOND = 30
 
@@ -22,7 +23,8 @@ STAND = dict(
     hips_turn=(0, 0, 0),
     spine=(2, 0, 0),          # on top of the hips
     look=(0, 0, 0),           # the head, whatever the body does
-    eyes=(1, 0),              # open, brows raised
+    face=expressions.CALM,
+    shut=0,                   # 1: the eyes are closed, whatever the face does
 
     hand_l=(.285, -.05, .70), hand_r=(-.285, -.05, .70),  # the wrist, carried along by the chest
     anchor_l=0, anchor_r=0,                               # 1: the wrist stays in the world instead (bow, ground)
@@ -59,7 +61,7 @@ class Body:
         for side, sign in (("l", 1), ("r", -1)):
             self._arm(side, sign)
             self._leg(side)
-            self._face(side)
+        self._face()
 
     def _set(self, joint, turn):
         rest, _, parent = JOINTS[joint]
@@ -146,15 +148,11 @@ class Body:
         planted = max(0, 1 - max(0, pose["foot_" + side][2]) / .08)
         self._set(joint("toes"), foot @ turned((-max(0, min(roll, 60)) * planted, 0, 0)))
 
-    def _face(self, side):
-        head, (eyes_open, brows) = self.turn["head"], self.pose["eyes"]
-        for part in ("eye", "lid", "brow"):
-            self._set(f"{part}.{side.upper()}", head)
-        if eyes_open < .5:
-            swap = head @ Vector((0, LID_DEPTH, 0))
-            self.place["eye." + side.upper()] += swap
-            self.place["lid." + side.upper()] -= swap
-        self.place["brow." + side.upper()] += head @ Vector((0, 0, brows * .03))
+    def _face(self):
+        head = self._set("face", self.turn["head"])
+        for joint, (move, turn) in expressions.joints(self.pose["face"], self.pose["shut"]).items():
+            self._set(joint, head @ turn)
+            self.place[joint] += head @ move
 
 
 # ---------------------------------------------------------------- clips
@@ -244,7 +242,7 @@ class Clip:
 
 
 def record(rig, clip):
-    """Writes a clip as an action with one key a frame: joints turn; only hips and face parts also move."""
+    """Writes a clip as an action with one key a frame: joints turn; only hips and the parts of a face also move."""
     action = bpy.data.actions.new(clip.name)
     action.use_fake_user, action.id_root = True, "OBJECT"  # the exporter passes over actions without these
     rest = {bone.name: bone.matrix_local for bone in rig.data.bones}
@@ -266,7 +264,7 @@ def record(rig, clip):
             if turn.dot(turns[-1] if turns else turn.__class__()) < 0:
                 turn.negate()
             turns.append(turn)
-            if joint.startswith(("hips", "eye", "lid", "brow")):
+            if joint == "hips" or parent == "face":
                 curves.setdefault((joint, "location"), []).append(local.translation)
     times = np.arange(frames, dtype=np.float32)
     for (joint, channel), values in curves.items():

@@ -17,9 +17,6 @@ ELBOW = SHOULDER + ARM * .222
 WRIST = SHOULDER + ARM * .425
 HAND_SIZE = 1.22
 
-# How deep closed eyelids wait inside the head. A blink swaps them with the eyes, by moves only: no scaled joints.
-LID_DEPTH = .06
-
 
 def on_arm(distance):
     """A point on the left arm, this far from the shoulder."""
@@ -39,6 +36,10 @@ MIDDLE = {
     "upper_chest": ((0, 0, 1.03), (0, 0, 1.16), "chest"),
     "neck": ((0, 0, 1.16), (0, 0, 1.235), "upper_chest"),
     "head": ((0, 0, 1.235), (0, 0, 1.5), "neck"),
+    "face": ((0, -.1, HEAD_BASE + .15), (0, -.1, HEAD_BASE + .2), "head"),
+    "lip_top": ((0, -.19, HEAD_BASE + .10), (0, -.19, HEAD_BASE + .13), "face"),
+    "lip_low": ((0, -.18, HEAD_BASE + .05), (0, -.18, HEAD_BASE + .08), "face"),
+    "teeth": ((0, -.19, HEAD_BASE + .08), (0, -.19, HEAD_BASE + .11), "face"),
 }
 LEFT = {
     "shoulder": ((.045, 0, 1.09), SHOULDER, "upper_chest"),
@@ -55,9 +56,11 @@ LEFT = {
     "lower_leg": ((.118, -.012, .39), (.126, .012, .12), "upper_leg"),
     "foot": ((.126, .012, .12), (.132, -.12, .03), "lower_leg"),
     "toes": ((.132, -.12, .03), (.132, -.24, .03), "foot"),
-    "eye": ((.088, -.2, HEAD_BASE + .20), (.088, -.2, HEAD_BASE + .26), "head"),
-    "lid": ((.088, -.14, HEAD_BASE + .20), (.088, -.14, HEAD_BASE + .26), "head"),
-    "brow": ((.09, -.21, HEAD_BASE + .30), (.09, -.21, HEAD_BASE + .35), "head"),
+    "eye": ((.088, -.2, HEAD_BASE + .20), (.088, -.2, HEAD_BASE + .26), "face"),
+    "lid": ((.088, -.2, HEAD_BASE + .24), (.088, -.2, HEAD_BASE + .30), "face"),
+    "cheek": ((.088, -.2, HEAD_BASE + .15), (.088, -.2, HEAD_BASE + .20), "face"),
+    "brow": ((.09, -.21, HEAD_BASE + .30), (.09, -.21, HEAD_BASE + .35), "face"),
+    "mouth": ((.05, -.18, HEAD_BASE + .09), (.05, -.18, HEAD_BASE + .12), "face"),
 }
 
 

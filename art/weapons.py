@@ -170,7 +170,7 @@ def bow(shape, trim=None):
 
 def string(sign, limb, top):
     return tube(
-        [(0, STRING, top * sign), (0, STRING, top / 2 * sign), (0, STRING, 0)], .0045, "string",
+        [(0, STRING, top * sign), (0, STRING, top / 2 * sign), (0, STRING, 0)], .0065, "string",
         [limb, {limb: .5, "nock": .5}, "nock"], 4, 0, up=(0, 1, 0))
 
 

@@ -87,8 +87,8 @@ def add_plants(arena):
     red = broadleaf(5, bark, colour("#a63019"), colour("#e2692a"), 3400, .165, lean=.55)
     gold = broadleaf(9, bark, colour("#b9561b"), colour("#f3a53c"), 3400, .165, lean=.25)
     variants(arena, "tree", [red, gold], [
-        standing(NEAR, -6.8, -6.5, 20, 1.15), standing(NEAR, 7.2, -7, 130), standing(FAR, -4.6, 36, 60, 1.05),
-        standing(NEAR, -7.4, 1.2, 200, .75), standing(FAR, 6.6, 35.5, 190, 1.2), standing(FAR, -1.8, 39.2, 280, .8),
+        standing(NEAR, -6.8, -6.5, 20, 1.15), standing(NEAR, 7.2, -7, 130), standing(FAR, -4.9, 34.1, 60, 1.05),
+        standing(NEAR, -7.4, 1.2, 200, .75), standing(FAR, 7, 35.1, 190, 1.2), standing(FAR, 7.2, 32.5, 280, .7),
     ], sway=True)
     meadow(arena, [(NEAR, 12500), (LEDGE, 900)], [(FAR, 3600), (STEP, 400)], growth,
            [(colour("#4a5526"), colour("#8f8a3c")), (colour("#5c5a2c"), colour("#b59f4d"))],
@@ -118,7 +118,7 @@ def add_things(arena):
     start, end = (4.6, NEAR.height(4.6, 5.1), 5.1), (4.4, FAR.height(4.4, 27.7), 27.7)
     arena.between(rope_bridge(start, end), start, end)
     arena.model("banner", banner(), sway=True)
-    arena.place("banner", [standing(FAR, -2.6, 28.9, 200), standing(FAR, 3.0, 28.6, 200)])
+    arena.place("banner", [standing(FAR, -4.7, 31, 200), standing(FAR, 6.1, 29.9, 200)])
     arena.model("crate", crate())
     for x, z, yaw in ((-2.2, 2.6, 12), (-2.3, 3.7, 40), (-1.4, 29.2, -15), (6.3, 31.4, 20)):
         arena.crate("crate", x, z, .45, yaw)

@@ -1,11 +1,11 @@
-"""A bay in the sun: sand and palms, a white town on the headland, sails on the open sea behind the enemy."""
+"""A bay in the sun: sand and palms, a white town high on a cliff, nothing but sea and sky behind the enemy."""
 import math
 
 import numpy as np
 
 from arena import Arena
 from buildings import house
-from land import Field, boulder, ridge, rock_paint
+from land import Cliff, Field, boulder, ridge, rock_paint
 from noise import chance, noise, rough, smooth
 from plants import palm, tuft
 from scenery import standing, stones, variants, water
@@ -14,6 +14,7 @@ from works import barrel, boat, crate, deck, parasol, surfboard
 
 SAND, SAND_WET, SAND_LIGHT = colour("#d9b57c"), colour("#a17d54"), colour("#f0d6a2")
 WATER = -1.0
+CLIFF = Cliff(41, 9.6, 102, 27, 17, 12, stretch=(1, 1.25), taper=-.08)  # so high that no house ever stands behind the enemy
 
 LOOK = {
     "light": {
@@ -60,12 +61,13 @@ def shore(x, z):
     beach = mound(x, z, (-1, -6), (15.5, 11.5), .05)
     islet = mound(x, z, (.6, 32.5), (8.4, 5.6), .75)
     dunes = .16 * rough(x * .22, z * .22, 3, 2)
-    return np.maximum(np.maximum(beach, islet) + dunes, headland(x, z))
+    cliff = WATER + 2 - 9 * smooth(.9, 1.3, CLIFF.inside(x, z))
+    return np.maximum(np.maximum(beach, islet) + dunes, np.maximum(headland(x, z), cliff))
 
 
 def headland(x, z):
-    """Terraces for the town: one hill behind the enemy's right shoulder, one behind the player."""
-    ahead = mound(x, z, (33, 92), (25, 34), 19, foot=-6, steep=.66)
+    """Terraces for the town: one hill on the cliff behind the enemy's right shoulder, one behind the player."""
+    ahead = mound(x, z, (43, 105), (20, 27), 23, foot=-6, steep=.2)
     hill = np.maximum(ahead, mound(x, z, (-24, -88), (34, 30), 16, foot=-6, steep=.66))
     return hill + 1.1 * np.sin(hill * 1.9) * smooth(0, 2, hill)
 
@@ -93,7 +95,9 @@ def add_land(arena):
         arena.ground.append([sheet.build(name)])
         arena.solid(f"land_{name}", land.solid(), "sand")
     hills = Sheet()
-    for x, z in (((2, 74), (44, 140)), ((-68, 20), (-130, -46))):
+    CLIFF.top(hills, 90, 6, lambda x, z, t: meadow(x, z, 1.3 * smooth(.8, 1, t)))
+    CLIFF.wall(hills, 120, 9, rock_paint(colour("#eadbc2"), colour("#d3c1ac"), layers=.35, contrast=.6), blocks=False)
+    for x, z in (((13, 73), (68, 142)), ((-68, 20), (-130, -46))):
         Field(x, z, headland).top(hills, 2.2, meadow)
     arena.ground.append([hills.build("headland")])
     water(arena, (0, 14), 330, shore, carried=(.6, 32.5, 12.5, 23, 31))
@@ -102,19 +106,26 @@ def add_land(arena):
     arena.far.append(coast.build("coast"))
 
 
+def town_ground(x, z):
+    """How high a house or tree stands there; below 0 where none may."""
+    if z < 0:
+        return float(headland(x, z))
+    return max(float(headland(x, z)), float(CLIFF.height(x, z))) if CLIFF.inside(x, z) < .9 else -1
+
+
 def add_town(arena):
     """Houses stand where the terraces leave them room."""
     kinds = [
         house(4.4, 4.2, 2, "#fdf6ea", "#dd6f4c", "#3f8fb8"), house(4.9, 4.2, 1, "#fbe3c4", "#c95a43", "#4f9a77", seed=1),
         house(5.4, 4.2, 2, "#ffffff", "#e9eef2", "#2f6fb0", flat=True, seed=2),
-        house(5.9, 4.2, 3, "#f9d0b8", "#d9714a", "#f4efe2", seed=3),
+        house(5.9, 4.2, 3, "#fff0da", "#d9714a", "#f4efe2", seed=3),
     ]
     homes = []
-    for i in range(330):
-        x, z, turn = 4 + 62 * chance(i, 3), 52 + 70 * chance(i, 4), 180
+    for i in range(420):
+        x, z, turn = 12 + 60 * chance(i, 3), 66 + 74 * chance(i, 4), 180
         if i % 3 == 0:
             x, z, turn = -58 + 70 * chance(i, 3), -56 - 60 * chance(i, 4), 0
-        high = float(headland(x, z))
+        high = town_ground(x, z)
         if high > 1.2 and all(math.hypot(x - other[0], z - other[2]) > 5.6 for other in homes):
             homes.append((x, high - .3, z, turn - 30 + 60 * chance(i, 6), 1 + .25 * chance(i, 7)))
     variants(arena, "house", kinds, homes, shadow=False)
@@ -124,11 +135,11 @@ def add_plants(arena):
     bark, green, pale = colour("#a98a66"), colour("#2f7d3c"), colour("#a3cf4f")
     variants(arena, "palm", [palm(3, bark, green, pale, 5.6, lean=1.5), palm(4, bark, green, pale, 4.6, lean=.8)], [
         standing(BEACH, -6.6, -5.5, 200, 1.1), standing(BEACH, -8.6, -7, 150, .9), standing(BEACH, 7.4, -6.2, 330, 1.1),
-        standing(BEACH, -8.2, .6, 170, .85), standing(ISLET, -5.4, 34, 190), standing(ISLET, -3.6, 35.4, 100, .85),
+        standing(BEACH, -8.2, .6, 170, .85), standing(ISLET, -6, 33.3, 190), standing(ISLET, -5.6, 30, 150, .8),
         standing(ISLET, 6.4, 33.6, 10, 1.05), standing(ISLET, 7.2, 31.8, 320, .8),
     ], sway=True)
-    grove = [(4 + 50 * chance(i, 13), 54 + 50 * chance(i, 14)) for i in range(40)]
-    trees = [(x, float(headland(x, z)) - .2, z, i * 70, 1.2) for i, (x, z) in enumerate(grove) if headland(x, z) > .8]
+    grove = [(14 + 44 * chance(i, 13), 68 + 50 * chance(i, 14)) for i in range(40)]
+    trees = [(x, town_ground(x, z) - .2, z, i * 70, 1.2) for i, (x, z) in enumerate(grove) if town_ground(x, z) > .8]
     arena.place("palm_1", trees, tier=2)
 
     arena.model("grass", tuft(5, colour("#8f9c50"), colour("#cfd07a"), 8, height=.5, spread=.2, lean=.8), sway=True, shadow=False)
@@ -168,8 +179,8 @@ def add_things(arena):
         arena.ground.append(deck(x, y, z, wide, long, rail=False))
         arena.box(x, y - .2, z, (wide / 2, .1, long / 2), "wood")
     variants(arena, "boat", [boat(), boat("#3d7fb0", "#f4efe2", sail="#ffd9a0")], [
-        (-14, WATER, 72, 40, 1.2), (14, WATER, 50, 300, 1.1), (-26, WATER, 115, 200, 1.6), (-22, WATER, 24, 70, 1),
-        (-4, WATER, 190, 100, 2.0), (-15, WATER, 90, 20, 1.5), (14, WATER, -40, 30, 1.3),
+        (-30, WATER, 38, 40, 1.2), (15.4, WATER, 47, 300, 1.1), (-25, WATER, 146, 200, 1.6), (-22, WATER, 24, 70, 1),
+        (27, WATER, 44, 100, 1.3), (-40, WATER, 62, 20, 1.5), (14, WATER, -40, 30, 1.3),
     ], shadow=False)
     arena.model("parasol", parasol())
     arena.place("parasol", [standing(BEACH, 5.6, -1.6), standing(ISLET, -5.4, 31.6, 0, .9)])

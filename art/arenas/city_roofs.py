@@ -31,7 +31,7 @@ LOOK = {
 }
 STREET = -45
 BRICK = ["#8d5f68", "#6a6c98", "#a57f78", "#585d86", "#7d6f94"]
-FAR, STEP = ((-6.5, 7.5), (25.5, 39)), ((-12.2, -8.2), (28, 33.5))  # the opponent's roofs: x and z, from and to
+FAR, STEP = ((-6.5, 10.3), (25.5, 39)), ((-12.2, -8.2), (28, 33.5))  # the opponent's roofs: x and z, from and to
 
 
 def roof(arena, lamps, x, z, y, tone, edge, gaps=()):
@@ -65,7 +65,7 @@ def build():
     add_city(arena, lamps)
     add_skyline(arena, lamps)
     add_strings(lamps, dark, [((x, 3.2, -11), (x, 3.0, 3.9)) for x in (-7.2, 7.2)], 0)
-    posts = [(-6.2, 4.4, 38.6), (2.6, 4.6, 38.6), (7.2, 4.4, 38.6), (7.2, 4.2, 30)]
+    posts = [(-6.2, 5.6, 38.6), (3, 5.8, 38.6), (10, 5.6, 38.6), (10, 5.2, 30)]
     add_strings(far_lamps, far_dark, zip(posts, posts[1:]), 1.4)
     add_sign(lamps, dark)
     arena.ground += [dark.build("posts")], [far_dark.build("posts_opponent")]
@@ -82,7 +82,12 @@ def add_roofs(arena, lamps, far_lamps):
     roof(arena, lamps, (-7.5, 7.5), (-12, 4.5), 0, "#6d6c90", "#a394b4")
     roof(arena, lamps, (9.2, 13.4), (-1.5, 4), .5, "#8a6f80", "#b59aa6", gaps=("-x",))
     roof(arena, far_lamps, *FAR, 1.4, "#76688c", "#ad94b0", gaps=("-z",))
-    roof(arena, far_lamps, *STEP, 1.9, "#655f85", "#a394b4", gaps=("+x",))
+    roof(arena, far_lamps, *STEP, 1.9, "#655f85", "#a394b4", gaps=("+x", "-z"))
+
+
+def behind_opponent(x, z, half=0):
+    """Whether something there stands behind the opponent for a player on one of his spots."""
+    return z > 40 and x + half > -.37 * z - 2 and x - half < .26 * z - 3
 
 
 def add_city(arena, lamps):
@@ -97,6 +102,8 @@ def add_city(arena, lamps):
             wide, deep = 9 + 5 * chance(i, ring, 1), 9 + 5 * chance(i, ring, 2)
             aside = abs(x) / z if z > 30 else 1
             high = (6 + 9 * chance(i, ring, 3) + 7 * ring) * min(1, .1 + aside * 2.6) - 7
+            if behind_opponent(x, z, wide / 2):
+                high = min(high, 1 - .1 * z)  # he stands above its roof, against the evening sky
             tower(city, lamps, x, z, wide, deep, high, STREET, colour(BRICK[(i + ring) % 5]), i + 20 * ring,
                   lit=.42, rows=8 - ring, spacing=2.2 + .5 * ring, floor=3.3 + .4 * ring)
     arena.ground.append([city.build("city")])
@@ -119,6 +126,8 @@ def add_skyline(arena, lamps):
         for k in range(14):
             middle = np.array([x, high - 2 - 26 * chance(k, i, 2), z])
             middle = middle + out * wide * .74 + side * wide * (chance(k, i, 1) - .5) * .8
+            if behind_opponent(x, z) and middle[1] < 24:
+                continue
             corners = [middle + side * a * .5 + np.array([0, b * .6, 0]) for a, b in ((-1, -1), (1, -1), (1, 1), (-1, 1))]
             flat_faces(lamps, corners, [(0, 1, 2, 3), (3, 2, 1, 0)], colour("#ffc777") * (.3 + .5 * chance(k, i, 3)))
     arena.far.append(skyline.build("skyline"))
@@ -134,7 +143,7 @@ def add_strings(lamps, dark, strings, roof_height):
 
 def add_sign(lamps, dark):
     """An arrow in a target glows over the roofs."""
-    middle = np.array([13.5, 10.5, 58])
+    middle = np.array([15, 13.5, 58])
     for radius, tone in ((3.1, "#ff5f8f"), (2.2, "#5fe0ff")):
         circle = [middle + (math.cos(a) * radius, math.sin(a) * radius, 0) for a in np.linspace(0, math.tau, 33)]
         rod(lamps, circle, .13, 5, colour(tone))
@@ -143,7 +152,7 @@ def add_sign(lamps, dark):
     for a, b in ((nock, point), *((point, end) for end in barbs), *((nock, end) for end in feathers)):
         rod(lamps, [middle + a, middle + b], .13, 5, colour("#ffd75f"))
     for x in (-2, 2):
-        rod(dark, [middle + (x, -12, .4), middle + (x, 2, .4)], .16, 5, colour("#3f3b58"))
+        rod(dark, [middle + (x, -18, .4), middle + (x, 2, .4)], .16, 5, colour("#3f3b58"))
 
 
 def add_things(arena):
@@ -156,13 +165,13 @@ def add_things(arena):
     block(planter, (0, 0, 0), (.75, .5, .4), colour("#a8625a"))
     arena.model("planter", planter)
     arena.model("crate", crate())
-    for x, z in ((-5, -8), (5.2, 36)):
+    for x, z in ((-5, -8), (8.4, 35.4)):
         arena.obstacle("tank", x, z, {"cylinder": [1.3, 5]}, "wood", yaw=x * 4)
-    for x, z, yaw in ((5.6, -7, 90), (2.4, 3.4, 12), (-5.6, 29.6, 80), (-4.8, 36.5, 60)):
+    for x, z, yaw in ((5.6, -7, 90), (2.4, 3.4, 12), (-5.6, 29.4, 80), (-5.8, 33.6, 90)):
         arena.obstacle("cooler", x, z, {"box": [.75, .56, .5]}, "stone", yaw=yaw)
-    for x, z, yaw in ((-6.5, -1.5, 90), (-6.5, 2.4, 90), (6.3, 33, 90)):
+    for x, z, yaw in ((-6.5, -1.5, 90), (-6.5, 2.4, 90), (9.1, 32, 90)):
         arena.obstacle("planter", x, z, {"box": [.75, .25, .4]}, "stone", yaw=yaw)
         arena.place("bush", [(x, arena.height(x, z) + .42, z, yaw, 1)])
-    arena.place("laundry", [(-4.4, 1.4, 37.4, 30, 1), (11.6, .5, 3.0, -20, .95), (3.4, 0, -10, 15, 1)])
+    arena.place("laundry", [(8.3, 1.4, 29, 15, .9), (11.6, .5, 3.0, -20, .95), (3.4, 0, -10, 15, 1)])
     for x, z, yaw in ((-2.4, 2.9, 12), (2.4, 28.6, -20), (6.2, 30.4, 8)):
         arena.crate("crate", x, z, .45, yaw)

@@ -4,7 +4,7 @@ import math
 import numpy as np
 
 from noise import chance
-from shapes import ball, block, flat_faces, rod
+from shapes import ball, block, flat_faces, rod, turned
 from sheet import Sheet, colour
 
 
@@ -103,8 +103,91 @@ def spectator(coat, hair, skin, arms=False):
     keep = (points[triangles].mean(1) @ np.array([0, .75, -.66])) > -.08
     sheet.add(crown, triangles[keep], hair, points, .9)
     for side in (-1, 1):
+        points, triangles = ball(0)
+        sheet.add(points * (.032, .046, .02) + (side * .075, .87, .2), triangles, colour("#2a1c22"), points)
         end = (side * .42, 1.12, .05) if arms else (side * .24, .2, .26)
         rod(sheet, [(side * .2, .5, 0), end], [.075, .06], 5, coat * .92, [.7, 1 if arms else .7])
+    return sheet
+
+
+def cup():
+    """The trophy of a tourney on its pedestal, as high as a man; the star looks to +z."""
+    sheet, gold, deep, stone = Sheet(), colour("#ffcf3a"), colour("#e89a1c"), colour("#4b3a8f")
+    turned(sheet, [(.56, 0), (.56, .1), (.5, .14), (.46, .16), (.44, .52), (.5, .56), (.54, .58), (.54, .68), (.5, .7), (0, .7)], 28, stone)
+    turned(sheet, [(.57, .02), (.57, .08)], 28, gold)
+    turned(sheet, [(.55, .6), (.55, .66)], 28, gold)
+    turned(sheet, [(.3, .7), (.31, .76), (.27, .8), (.14, .86), (.085, .93), (.08, 1.0), (.13, 1.03), (.13, 1.07), (.08, 1.1), (.1, 1.14),
+                   (.22, 1.18), (.31, 1.25), (.38, 1.34), (.425, 1.46), (.45, 1.6), (.46, 1.74), (.465, 1.86), (.465, 1.86),
+                   (.51, 1.87), (.52, 1.91), (.51, 1.95), (.46, 1.96), (.42, 1.9),
+                   (.38, 1.6), (.1, 1.4), (0, 1.4)], 32, gold)
+    for side in (-1, 1):
+        arc = [(side * (.44 + .27 * math.sin(a)), 1.6 - .25 * math.cos(a), 0) for a in np.linspace(-.1, 3.2, 16)]
+        rod(sheet, arc, .045, 8, deep)
+    for reach, lift, tone in ((.25, .0, deep), (.2, .03, colour("#fff0a8"))):
+        star = [(math.sin(k * math.pi / 5) * r, 1.62 + math.cos(k * math.pi / 5) * r) for k in range(10) for r in [reach * (1 if k % 2 == 0 else .5)]]
+        front = .475 + lift
+        for k in range(10):
+            a, b = star[k], star[(k + 1) % 10]
+            flat_faces(sheet, [(0, 1.62, front + .03), (*a, front), (*b, front)], [(0, 1, 2)], tone)
+            flat_faces(sheet, [(*a, front), (*b, front), (*b, .3), (*a, .3)], [(0, 1, 2, 3)], tone * .85)
+    return sheet
+
+
+def numeral(sheet, number, middle, size, tone):
+    """1, 2 or 3 as a thick rod before a wall that looks to +z; from the front x runs to the left."""
+    def bow(x, y, reach, first, last):
+        return [(x + reach * math.cos(a), y + reach * math.sin(a)) for a in np.radians(np.linspace(first, last, 20))]
+
+    strokes = {
+        1: [[(-.24, .27), (.04, .48)], [(.04, .48), (.04, -.48)]],
+        2: [[*bow(0, .2, .28, 165, -36), (-.27, -.46)], [(-.27, -.46), (.3, -.46)]],
+        3: [bow(0, .23, .25, 155, -80), bow(0, -.2, .28, 82, -155)],
+    }
+    thick, round_ = size * .12, np.arange(16) * math.tau / 16
+    points, triangles = ball(2)
+    for stroke in strokes[number]:
+        way = np.array([(middle[0] - a * size, middle[1] + b * size, middle[2]) for a, b in stroke])
+        along = np.gradient(way, axis=0)
+        aside = np.cross((0, 0, 1), along / np.linalg.norm(along, axis=1)[:, None])
+        out = np.cos(round_)[None, :, None] * aside[:, None] + np.sin(round_)[None, :, None] * np.array((0, 0, 1))
+        row, column = (v.ravel() for v in np.mgrid[0:len(way) - 1, 0:16])
+        a, b = row * 16 + column, row * 16 + (column + 1) % 16
+        sheet.add((way[:, None] + out * thick).reshape(-1, 3), np.stack([a, a + 16, b + 16, a, b + 16, b], -1), tone, out.reshape(-1, 3))
+        for end in (way[0], way[-1]):
+            sheet.add(points * thick + end, triangles, tone, points)
+
+
+LAMPS = [(x, y) for y in (-.62, .62) for x in (-1.95, -.65, .65, 1.95)]  # from the middle of the panel
+
+
+def floodlight(high=13):
+    """A mast that carries a panel of lamps; the lamps themselves are a model of their own, for they shine."""
+    sheet, steel, dark = Sheet(), colour("#6a6f96"), colour("#2e2b55")
+    for x in (-.34, .34):
+        rod(sheet, [(x, -3, -.5), (x * .7, high, -.3)], .11, 6, steel)
+    for step in range(int(high / 1.1)):
+        side = -1 if step % 2 else 1
+        rod(sheet, [(side * .32, step * 1.1, -.48), (-side * .3, step * 1.1 + 1.1, -.42)], .05, 5, steel * .9)
+    block(sheet, (0, high - 1.32, -.12), (2.7, 2.64, .12), dark)
+    for y in (-1.32, 0, 1.32):
+        block(sheet, (0, high + y - .05, .03), (2.76, .1, .08), steel)
+    for x, y in LAMPS:
+        ring = np.arange(17) * math.tau / 16
+        for k in range(16):
+            corners = [(x + math.cos(a) * r, high + y + math.sin(a) * r, .1) for r in (.56, .46) for a in (ring[k], ring[k + 1])]
+            flat_faces(sheet, corners, [(2, 3, 1, 0)], steel * 1.15)
+    return sheet
+
+
+def lamps(high=13):
+    """The lamps of a floodlight, which look to +z."""
+    sheet = Sheet()
+    angle = np.arange(17) * math.tau / 16
+    for x, y in LAMPS:
+        middle = (x, high + y, .14)
+        rim = [(x + math.cos(a) * .47, high + y + math.sin(a) * .47, .12) for a in angle]
+        for k in range(16):
+            flat_faces(sheet, [middle, rim[k + 1], rim[k]], [(0, 1, 2)], colour("#fff3d2"))
     return sheet
 
 

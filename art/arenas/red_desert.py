@@ -74,8 +74,7 @@ def add_plants(arena):
     green, pale = colour("#3f6f45"), colour("#8fb566")
     variants(arena, "cactus", [cactus(2, green, pale, 3.3, 3), cactus(5, green, pale, 2.2, 1, .22)], [
         standing(NEAR, -6.6, -4.5, 40, 1.1), standing(NEAR, 7.3, -1.8, 75), standing(NEAR, 6.9, -6, 30),
-        standing(NEAR, -7.4, 1.8, 20, 1.1), standing(FAR, -4.2, 35.4, 190, 1.05), standing(FAR, 5.4, 36.6, 310),
-        standing(FAR, 6.2, 34.6, 350, 1.2),
+        standing(NEAR, -7.4, 1.8, 20, 1.1), standing(FAR, -5.5, 33.9, 190, 1.05), standing(FAR, -4.9, 30.8, 310),
     ])
     arena.model("grass", tuft(5, colour("#9a7138"), colour("#ecc777"), 9, height=.42, spread=.14, lean=.9), sway=True, shadow=False)
     grass = []
@@ -93,9 +92,9 @@ def add_things(arena):
     start, end = (-4.4, NEAR.height(-4.4, 4.6), 4.6), (-3.6, FAR.height(-3.6, 28.6), 28.6)
     arena.between(rope_bridge(start, end, missing=(3, 4, 11, 20, 21)), start, end)
     arena.model("pump", wind_pump())
-    arena.obstacle("pump", -3.0, 36.4, {"box": [.9, 3.5, .9]}, "wood", yaw=25)
+    arena.obstacle("pump", 6.8, 33.8, {"box": [.9, 3.5, .9]}, "wood", yaw=5)
     arena.model("wheel", wagon_wheel())
-    arena.place("wheel", [standing(NEAR, 2.9, 3.1, 160), standing(FAR, 5.9, 30.9, 190)])
+    arena.place("wheel", [standing(NEAR, 2.9, 3.1, 160), standing(FAR, 6.4, 30.4, 190)])
     arena.model("crate", crate())
     arena.model("barrel", barrel())
     for x, z, yaw in ((-2.4, 2.6, 15), (3.4, 2.6, -10), (2.3, 29.2, 24), (6.2, 31.5, 5)):

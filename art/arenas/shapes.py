@@ -29,6 +29,16 @@ def rod(sheet, points, radii, sides, colours, sway=0):
               np.repeat(np.broadcast_to(sway, len(points)), sides))
 
 
+def turned(sheet, profile, sides, tone):
+    """A body turned on a wheel: radius and height of each ring, from below. Equal neighbours make an edge."""
+    angle = np.arange(sides) * math.tau / sides
+    rings = [np.stack([np.sin(angle) * r, np.full(sides, float(y)), np.cos(angle) * r], -1) for r, y in profile]
+    row, column = (v.ravel() for v in np.mgrid[0:len(profile) - 1, 0:sides])
+    a, b = row * sides + column, row * sides + (column + 1) % sides
+    c, d = a + sides, b + sides
+    sheet.add(np.concatenate(rings), np.stack([a, c, d, a, d, b], -1), tone)
+
+
 def ball(steps):
     """Points and triangles of a ball with even facets."""
     t = (1 + 5 ** .5) / 2

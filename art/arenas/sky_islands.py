@@ -37,8 +37,8 @@ LEDGE = Cliff(11.6, -.8, 2.2, 2.7, 5, 104, taper=1)
 FAR = Cliff(.8, 1.2, 33.5, 6.6, 13, 107, stretch=(1.1, 1), relief=.2, taper=1)
 STEP = Cliff(-9.8, .5, 31.4, 2.5, 5, 109, taper=1)
 ISLETS = [  # x, y, z, size
-    (-14, 7, 56, 1.2), (16, -2, 52, 1.3), (-25, -3, 74, 2.2), (24, 13, 84, 1.9), (-9, 17, 98, 1.5), (7, -9, 80, 2.0),
-    (-44, 12, 120, 3.4), (42, 4, 130, 3.8), (12, 24, 150, 2.6), (-20, 4, -34, 1.6), (17, 9, -38, 1.9), (1, -4, -60, 2.6),
+    (-14, 7, 56, 1.2), (16, -2, 52, 1.3), (-25, -3, 74, 2.2), (24, 13, 84, 1.9), (-18.5, 17, 98, 1.5), (7, -9, 80, 2.0),
+    (-44, 12, 120, 3.4), (42, 4, 130, 3.8), (20, 26, 150, 2.6), (-20, 4, -34, 1.6), (17, 9, -38, 1.9), (1, -4, -60, 2.6),
     (-48, 14, -50, 3), (40, 10, -66, 3.2), (33, 3, 16, 1.7), (-46, 6, 34, 2.4), (52, 16, 50, 2.8), (-16, -7, 12, .9),
     (13.5, -5, 24, .8),
 ]
@@ -106,8 +106,8 @@ def add_plants(arena):
     bark, rose, pale = colour("#6b4a4a"), (colour("#e87fa3"), colour("#ffd0dd")), (colour("#f0a9bd"), colour("#fff3f1"))
     high, low = broadleaf(5, bark, *rose, 3200, .165, lean=.5), broadleaf(9, bark, *pale, 2600, .165, trunk=2.5, lean=.2)
     variants(arena, "tree", [high, low], [
-        standing(NEAR, -6.6, -5.6, 20, 1.1), standing(NEAR, 6.9, -6.4, 150), standing(FAR, -4.6, 36, 60),
-        standing(NEAR, -7.2, 1.0, 200, .75), standing(FAR, 6.4, 35.4, 200, 1.1),
+        standing(NEAR, -6.6, -5.6, 20, 1.1), standing(NEAR, 6.9, -6.4, 150), standing(FAR, -5.6, 33.8, 60),
+        standing(NEAR, -7.2, 1.0, 200, .75), standing(FAR, 7, 35.4, 200, 1.1),
     ], sway=True)
     arena.model("tree_far", broadleaf(5, bark, *rose, 560, .40, lean=.5), sway=True, shadow=False)
     arena.place("tree_far", [(x, y - .2, z, i * 70, size * .8) for i, (x, y, z, size) in enumerate(ISLETS) if i % 3 != 2])
@@ -122,9 +122,9 @@ def add_plants(arena):
 def add_ruins(arena):
     arena.model("pillar", pillar(MARBLE, 4.2))
     arena.model("stump", pillar(MARBLE, 1.5, broken=True))
-    for x, z in ((-2.6, 37.2), (2.2, 38.0), (6.0, 30.2), (-6.6, -2.2)):
+    for x, z in ((-5.0, 30.6), (6.1, 30.2), (-6.6, -2.2)):
         arena.obstacle("pillar", x, z, {"cylinder": [.42, 4.3]}, "stone", yaw=x * 40)
-    for x, z in ((4.4, 36.8), (2.9, 2.9), (6.4, -3.4)):
+    for x, z in ((7.1, 33.2), (2.9, 2.9), (6.4, -3.4)):
         arena.obstacle("stump", x, z, {"cylinder": [.42, 1.4]}, "stone", yaw=x * 50)
 
 
@@ -137,7 +137,7 @@ def add_things(arena):
         (-22, 16, -60, 0, 1.5),
     ], shadow=False)
     arena.model("banner", banner(cloth=colour("#8a6fd0"), trim=colour("#ffe3a0")), sway=True)
-    arena.place("banner", [standing(FAR, 3.6, 28.8, 200), standing(NEAR, -3.0, 3.4, 200)])
+    arena.place("banner", [standing(FAR, 5.3, 28.9, 200), standing(NEAR, -6.6, 2.8, 200)])
     arena.model("crate", crate())
     for x, z, yaw in ((-2.4, 2.5, 14), (2.4, 29.6, -16), (6.6, 31.6, 12)):
         arena.crate("crate", x, z, .45, yaw)

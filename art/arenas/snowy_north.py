@@ -38,7 +38,7 @@ FAR = Cliff(1, 1.0, 33.8, 6.8, 12, 77, stretch=(1.15, 1), taper=-.12)
 STEP = Cliff(10.8, .4, 31, 2.4, 12, 79, taper=-.2)
 CLIFFS = NEAR, FAR, LEDGE, STEP
 ISLETS = [  # x, z, size, height; the first one bears the cabin
-    (16, 55, 5.6, 1.3), (-17, 55, 5, 3), (24, 66, 6, 2), (-30, 84, 9, 5), (-20, -28, 6, 3), (18, -34, 6, 2), (36, 30, 7, 3),
+    (17.6, 55, 5.6, 1.3), (-17, 55, 5, 3), (24, 66, 6, 2), (-30, 84, 9, 5), (-20, -28, 6, 3), (18, -34, 6, 2), (36, 30, 7, 3),
     (-44, 36, 8, 4),
 ]
 
@@ -119,8 +119,8 @@ def add_plants(arena, woods):
     variants(arena, "pine", [pine(3, bark, needles, SNOW, 5.8, 5, wide=.25), pine(4, bark, needles, SNOW, 4.0, 4, wide=.29)], [
         standing(NEAR, -6.6, -5, 0, 1.1), standing(NEAR, -7.6, -2.2, 77, .85), standing(NEAR, 7.2, -6.4, 154, 1.1),
         standing(NEAR, 8.0, -3.2, 231, .8), standing(NEAR, -5.2, -8.2, 308, 1.2), standing(NEAR, 4.8, -9.4, 25),
-        standing(FAR, -5.2, 35.4, 102, 1.05), standing(FAR, -3.8, 37.6, 179, 1.2), standing(FAR, -6.0, 33, 256, .75),
-        standing(FAR, 7.4, 34.2, 333, .8), *woods,
+        standing(FAR, -6.4, 34.3, 102, .95), standing(FAR, 7.9, 35.4, 179, 1.1), standing(FAR, -6.1, 32.4, 256, .75),
+        standing(FAR, 7.9, 33.1, 333, .75), *woods,
     ])
     arena.model("grass", tuft(5, colour("#8a7a62"), colour("#d8c49a"), 6, height=.36, spread=.12, lean=.8), sway=True, shadow=False)
     blades = []
@@ -134,13 +134,13 @@ def add_plants(arena, woods):
 def add_things(arena):
     """A cabin on its own rock, lanterns, stones, and what people left in the snow."""
     own, opponents = Sheet(), Sheet()
-    arena.ground.append([cabin(own, 15.4, 1.2, 54.5, 18).build("cabin")])
-    for lamps, x, z in ((opponents, -2.4, 29.4), (own, 2.8, 3.3), (own, -3.2, -1.8)):
+    arena.ground.append([cabin(own, 17, 1.2, 54.5, 18).build("cabin")])
+    for lamps, x, z in ((opponents, 6.2, 30.2), (own, 2.8, 3.3), (own, -3.2, -1.8)):
         arena.ground.append([lantern(lamps, x, arena.height(x, z), z).build("lantern")])
     glowing(arena, own, opponents, (FAR.x, FAR.y, FAR.z))
     stones(arena, rock_paint(ROCK, ROCK_DARK, moss=SNOW), rim([(NEAR, 50), (FAR, 30), (LEDGE, 10)]))
     arena.model("banner", banner(cloth=colour("#3d6fb3"), trim=colour("#f2d9a0")), sway=True)
-    arena.place("banner", [standing(FAR, -5.2, 30.6, 200), standing(NEAR, -4.4, 3.0, 200)])
+    arena.place("banner", [standing(FAR, -5.3, 30.8, 200), standing(NEAR, -4.4, 3.0, 200)])
     arena.model("crate", crate())
     arena.model("barrel", barrel())
     for x, z, yaw in ((-2.4, 2.6, 14), (2.4, 29.4, -16), (6.9, 30.9, 12)):

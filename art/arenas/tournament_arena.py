@@ -4,7 +4,7 @@ import math
 import numpy as np
 
 from arena import Arena
-from fest import spectator, stand
+from fest import cup, floodlight, lamps, numeral, spectator, stand
 from land import Field, ridge
 from noise import chance, rough
 from scenery import water
@@ -102,7 +102,7 @@ def add_blocks(arena):
 def add_stands(arena):
     """Full stands all around. At the far end they sit above a plain wall, so that nothing moves behind the enemies."""
     straight = [(side * 16, z, -90 * side, 15, 2.4) for side in (-1, 1) for z in (2, 17.5, 33)]
-    back = [(-8, -12, 0, 15.8, 2.4), (8, -12, 0, 15.8, 2.4)]
+    back = [(-8, -12, 0, 16, 2.4), (8, -12, 0, 16, 2.4)]
     bend = [(16.5 * math.sin(a), 40.5 + 16.5 * math.cos(a), 180 + math.degrees(a), 13.7, 3.8) for a in (-1.18, -.39, .39, 1.18)]
     seats = []
     for x, z, yaw, long, first in straight + back + bend:
@@ -122,6 +122,10 @@ def add_stands(arena):
     arena.model("mast", banner(5.5, 2.0, .8, colour("#b8483c"), colour("#ffd98a")), sway=True)
     arena.place("mast", [(side * 21.8, 5.6, z, 90 * side, 1.1) for side in (-1, 1) for z in (-5, 5, 15, 25, 35)])
     arena.place("mast", [(22.3 * math.sin(a), 7.0, 40.5 + 22.3 * math.cos(a), 180, 1.1) for a in np.linspace(-1.4, 1.4, 9)])
+    masts = [(side * 4.1, 0, -19.6, side * -9, .74) for side in (-1, 1)] + [(side * 9.5, 0, 62.5, 180 + side * 9, 1) for side in (-1, 1)]
+    for name, shape, options in (("floodlight", floodlight(), {}), ("lamps", lamps(), {"glow": True, "shadow": False})):
+        arena.model(name, shape, **options)
+        arena.place(name, masts)
 
 
 def add_rounds(arena):
@@ -135,18 +139,23 @@ def add_rounds(arena):
         rounds.append({"enemyAt": z, "crates": arena.crates})
     arena.crates = rounds[0]["crates"]
     arena.model("podium", podium())
+    arena.model("cup", cup())
     arena.look |= {
         "lanes": [{"x": x} for x in LANES], "rounds": rounds,
         "podium": {"model": "podium", "at": [0, 0, -5.4], "yaw": 0,
-                   "places": [[0, 1.2, -5.4], [-1.7, .8, -5.4], [1.7, .5, -5.4]]},
+                   "places": [[0, 1.37, -5.4], [1.62, .99, -5.4], [-1.62, .75, -5.4]]},
     }
 
 
 def podium():
-    sheet = Sheet()
-    for x, high, tone in ((0, 1.2, CLOTHS[2]), (-1.7, .8, colour("#c9d2e0")), (1.7, .5, colour("#c98a55"))):
-        block(sheet, (x, 0, 0), (.84, high, .84), STONE)
-        block(sheet, (x, high - .16, 0), (.87, .1, .87), tone)
-        diamond = [(x - .3, high * .35, .85), (x, high * .12, .85), (x + .3, high * .35, .85), (x, high * .6, .85)]
-        flat_faces(sheet, diamond, [(3, 2, 1, 0)], tone)
+    """Three steps with their numbers; the second stands at the winner's right hand."""
+    sheet, velvet = Sheet(), colour("#4b3a8f")
+    steps = ((0, 1.36, colour("#ffc933")), (1.62, .98, colour("#cfdaf0")), (-1.62, .74, colour("#e09a5c")))
+    for number, (x, high, metal) in enumerate(steps, 1):
+        deep = .94 if number == 1 else .8
+        block(sheet, (x, 0, 0), (.82, high, deep), velvet)
+        block(sheet, (x, high - .1, 0), (.86, .1, deep + .05), metal)
+        block(sheet, (x, high, 0), (.76, .012, deep - .06), colour("#c8434a"))
+        block(sheet, (x, 0, 0), (.85, .07, deep + .04), metal)
+        numeral(sheet, number, (x, high * .42, deep + .04), .19 + high * .4, metal)
     return sheet

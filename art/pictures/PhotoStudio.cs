@@ -8,16 +8,18 @@ using Farshot.Engine.Desktop.World;
 using Farshot.Engine.Graphics;
 using Farshot.Engine.Models;
 using Farshot.Game.Core;
+using Farshot.Game.Features.Chests;
 using Farshot.Game.Items;
 using Farshot.Game.UI.Kit;
 using SkiaSharp;
 
 namespace Farshot.Pictures;
 
-/// <summary>Puts one item after the other before a camera.</summary>
+/// <summary>Puts one item or person after the other before a camera.</summary>
 internal sealed class PhotoStudio : IDisposable
 {
     private const int Resolution = 1024; // drawn larger than needed, for smooth edges
+    private const int MascotPixels = 640;
 
     private static readonly Quaternion Leaning = Turn.ByAngles(0, 0, 40) * Turn.ByAngles(0, -60);
 
@@ -50,7 +52,6 @@ internal sealed class PhotoStudio : IDisposable
     public void Take(string item, string path)
     {
         var look = wardrobe.Looks[item];
-        using CameraTexture picture = new(Resolution, Resolution);
         var (subject, bounds) = look.Slot switch
         {
             EquipmentSlotType.Uniform => Worn(look),
@@ -59,28 +60,61 @@ internal sealed class PhotoStudio : IDisposable
             EquipmentSlotType.Axe => Thing("weapons", look, Leaning, new(1.3f, 1, 1.3f)),
             _ => Thing("weapons", look, Leaning, new(2.4f, 1, 2.4f)),
         };
-        var distance = bounds.Radius * 4.2f;
-        var scene = game.World.Open(new("Studio")
+        Take(subject, bounds, path);
+    }
+
+    public void TakeChest(string name, string path)
+    {
+        var chest = ChestFigure.Build(name, ModelImporter.Load(AssetFolder.PathOf($"models/chests/{name}.glb")), wardrobe);
+        chest.Transform.Rotation = Turn.ByAngles(0, 16);
+        Take(chest, new(new(-0.7f, 0, -0.5f), new(0.7f, 1, 0.5f)), path);
+    }
+
+    /// <summary>The head of a team's mascot, from a model that is only made for its picture.</summary>
+    public void TakeMascot(string file, string path)
+    {
+        var model = ModelImporter.Load(Path.GetFullPath(file));
+        SceneObject head = new("Mascot")
         {
-            Components =
-            {
-                new Studio
-                {
-                    Picture = picture,
-                    FieldOfView = 30,
-                    Eye = bounds.Center + new Vector3(0, 0.1f * distance, distance),
-                    Target = bounds.Center,
-                    Light = Lamp,
-                },
-            },
-            Children = { subject },
-        });
-        game.Step(3);
-        using var pixels = game.Host.Canvas.Painter.CameraPixels!(picture)!.ToRasterImage(true);
+            Components = { new MeshRenderer { Meshes = model.Meshes, Palette = wardrobe.PaletteOf("base", $"mascot_{Path.GetFileNameWithoutExtension(file).Split('_')[0]}"), HasShadow = false } },
+        };
+        head.Transform.Rotation = Turn.ByAngles(-5, 26);
+        Take(head, BoundsOf(model, head.Transform), path, MascotPixels);
+    }
+
+    private void Take(SceneObject subject, Bounds bounds, string path, int pixels = 512)
+    {
+        var distance = bounds.Radius * 4.2f;
+        using var photo = Photograph(subject, bounds.Center + new Vector3(0, 0.1f * distance, distance), bounds.Center, 30, Lamp);
         using var file = File.Create(path);
-        Sticker.Of(pixels).Encode(SKEncodedImageFormat.Webp, 90).SaveTo(file);
-        scene.Destroy();
-        game.Step();
+        Sticker.Of(photo, pixels).Encode(SKEncodedImageFormat.Webp, 90).SaveTo(file);
+    }
+
+    /// <summary>All portraits on one sheet, in the order of their table.</summary>
+    public void TakePortraits(IReadOnlyList<PortraitPlan> plans, string path)
+    {
+        var clips = Load("clips").Clips;
+        PortraitSheet sheet = new(plans.Count);
+        foreach (var (number, plan) in plans.Index())
+        {
+            var outfit = wardrobe.Dress(plan.Id, plan.Wears, isNear: true);
+            Model[] parts = [.. outfit.Parts.Select(static part => ModelImporter.Load(AssetFolder.PathOf(part)))];
+            StateLayer body = new("Body") { States = [new("Stand", clips["idle"])] };
+            StateLayer face = new("Face") { States = [new("Feel", clips[$"face_{plan.Face}"])], Mask = ["face"] };
+            SceneObject person = new(plan.Id)
+            {
+                Components =
+                {
+                    new Figure { Skeleton = parts[0].Skeleton },
+                    new FigureRenderer { Meshes = [.. parts.SelectMany(static part => part.Meshes)], Palette = outfit.Palette, HasOutline = true },
+                    new Animator { Machine = new(body, face) },
+                },
+            };
+            person.Transform.Rotation = Turn.ByAngles(0, (number * 2 % 5 - 2) * 9); // nobody stands like his neighbour
+            using var photo = Photograph(person, new(0.2f, 1.47f, 2.2f), new(0, 1.475f, 0), 20.5f, Lamp);
+            sheet.Add(photo, plan.Ground);
+        }
+        sheet.Save(path);
     }
 
     public void Dispose()
@@ -91,12 +125,29 @@ internal sealed class PhotoStudio : IDisposable
         game.Dispose();
     }
 
+    private SKImage Photograph(SceneObject subject, Vector3 eye, Vector3 target, float fieldOfView, Light light)
+    {
+        using CameraTexture picture = new(Resolution, Resolution);
+        var scene = game.World.Open(new("Studio")
+        {
+            Components = { new Studio { Picture = picture, FieldOfView = fieldOfView, Eye = eye, Target = target, Light = light } },
+            Children = { subject },
+        });
+        game.Step(3);
+        var pixels = game.Host.Canvas.Painter.CameraPixels!(picture)!.ToRasterImage(true);
+        scene.Destroy();
+        game.Step();
+        return pixels;
+    }
+
+    private static Model Load(string model) => ModelImporter.Load(AssetFolder.PathOf($"models/{model}.glb"));
+
     private static bool IsWornBeforeTheEyes(Look look) => look.Part is "eyewear_round" or "eyewear_sport" or "eyewear_goggles" or "eyewear_patch";
 
     /// <param name="scale">Long things are drawn stouter than they are, or little would be left of them in a small picture.</param>
     private (SceneObject, Bounds) Thing(string folder, Look look, Quaternion turn, Vector3 scale)
     {
-        var model = ModelImporter.Load(AssetFolder.PathOf($"models/{folder}/{look.Part}.glb"));
+        var model = Load($"{folder}/{look.Part}");
         SceneObject thing = new(look.Part)
         {
             Components = { new MeshRenderer { Meshes = model.Meshes, Palette = wardrobe.PaletteOf("base", look.Palette), HasShadow = false } },
@@ -109,9 +160,9 @@ internal sealed class PhotoStudio : IDisposable
     /// <summary>Clothes without anybody in them, standing as if there were.</summary>
     private (SceneObject, Bounds) Worn(Look look)
     {
-        var model = ModelImporter.Load(AssetFolder.PathOf($"models/cast/{look.Part}.glb"));
+        var model = Load($"cast/{look.Part}");
         Figure figure = new() { Skeleton = model.Skeleton };
-        ModelImporter.Load(AssetFolder.PathOf("models/clips.glb")).Clips["idle"].Sample(0, figure.Places);
+        Load("clips").Clips["idle"].Sample(0, figure.Places);
         var palette = WithoutSkin(wardrobe.PaletteOf("base", look.Palette));
         SceneObject clothes = new(look.Part)
         {

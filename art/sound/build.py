@@ -11,7 +11,7 @@ import check
 import loudness
 import music
 from effects import RECIPES
-from synth import Chance
+from synth import Chance, count
 
 HERE = Path(__file__).parent
 ASSETS = HERE.parents[1] / 'assets'
@@ -37,7 +37,11 @@ def main(wanted):
 
 def make_effect(name, loop):
     recipe = RECIPES[re.sub(r'_\d+$', '', name)]
-    loudness.write(ASSETS / f'sounds/{name}.ogg', loudness.finished(recipe(Chance(name)), loop), quality=4)
+    x = loudness.finished(recipe(Chance(name)), loop)
+    if loop and len(x) > count(20):
+        loudness.write_round(ASSETS / f'sounds/{name}.ogg', x, quality=1)
+    else:
+        loudness.write(ASSETS / f'sounds/{name}.ogg', x, quality=4)
 
 
 def make_music(name, loop):

@@ -2,7 +2,6 @@
 """Nobody hears every sound after every change; this measures them all and names what is wrong."""
 
 import json
-import subprocess
 import sys
 from pathlib import Path
 
@@ -40,8 +39,7 @@ def main():
 
 
 def listen(path, loop, music):
-    raw = subprocess.run(['oggdec', '-Q', '-R', '-b', '16', '-o', '-', path], check=True, capture_output=True).stdout
-    x = np.frombuffer(raw, '<i2').reshape(-1, 2 if music else 1) / 32768
+    x = loudness.read(path, 2 if music else 1)
     if np.abs(x).max() > .999:
         yield 'clips'
     if np.abs(x.mean(0)).max() > .002:

@@ -74,6 +74,25 @@ def finished(x, loop):
     return x
 
 
+def write_round(path, x, quality, tries=8):
+    """Writes a long loop. The codec does not know that the end is followed by the start, so the loop is cut where they meet best."""
+    def closed(turn):
+        write(path, turn, quality)
+        return seam(read(path)[:, 0])
+
+    write(path, min((np.roll(x, -len(x) * k // tries) for k in range(tries)), key=closed), quality)
+
+
+def seam(x):
+    """How far a loop leaps out of its course where it closes."""
+    return max(abs(x[0] - 2 * x[-1] + x[-2]), abs(x[-1] - 2 * x[0] + x[1]))
+
+
+def read(path, sides=1):
+    raw = subprocess.run(['oggdec', '-Q', '-R', '-b', '16', '-o', '-', path], check=True, capture_output=True).stdout
+    return np.frombuffer(raw, '<i2').reshape(-1, sides) / 32768
+
+
 def write(path, x, quality):
     """Writes an Ogg file; its serial number and its dither are fixed, so the same sound gives the same bytes."""
     x = np.asarray(x)

@@ -29,6 +29,7 @@ public static class GameScope
         FeedbackInstaller.Install,
         KitInstaller.Install,
         UiInstaller.Install,
+        AppInstaller.Install,
         PublisherInstaller.Install,
         ItemsInstaller.Install,
         CombatInstaller.Install,

@@ -82,15 +82,15 @@ internal static class DuelSheet
         public IReadOnlyDictionary<ActionFeat, int> ComboFeatRewards { get; } = new Dictionary<ActionFeat, int> { [ActionFeat.Bullseye] = 12 };
     }
 
-    private static void Headshot(Moment moment) => moment.Show<HeadshotOverlayController>(HeadshotOverlayController.Build()).Play(moment.Face);
+    private static void Headshot(Moment moment) => moment.Show<HeadshotOverlayController>(HeadshotOverlayController.Build()).Play(moment.Face!);
 
     private static void Laugh(Moment moment)
     {
         moment.View.SpeedLines.Show();
         moment.View.PlayStunAnimation();
         moment.View.ShowLowAccuracy(62.5f);
-        moment.Show<PlayerLaughOverlayController>(PlayerLaughOverlayController.Build(isRight: false, isLaughing: true)).Play(moment.Face);
-        moment.Show<PlayerLaughOverlayController>(PlayerLaughOverlayController.Build(isRight: true, isLaughing: false)).Play(moment.Face);
+        moment.Show<PlayerLaughOverlayController>(PlayerLaughOverlayController.Build(isRight: false, isLaughing: true)).Play(moment.Face!);
+        moment.Show<PlayerLaughOverlayController>(PlayerLaughOverlayController.Build(isRight: true, isLaughing: false)).Play(moment.Face!);
     }
 
     private static SceneObject Build(string language, Action<Moment> show, bool isNear)

@@ -8,8 +8,10 @@ using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Arenas;
 using Farshot.Game.Core.Scheduling;
+using Farshot.Game.Features.ActionTournament;
 using Farshot.Game.Features.Rating;
 using Farshot.Game.Features.Survey;
+using Farshot.Game.Features.Tourneys;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Items.Progression;
 using Farshot.Game.Match.Feats.Discovery;
@@ -32,10 +34,22 @@ internal static class Entries
         new WorldEntry("effects", EffectScene.Build, 2.5),
         new WorldEntry("studio", StudioSheet.Build),
         new WorldEntry("cast", CastSheet.Uniforms),
+        new WorldEntry("expressions", FaceSheet.Build),
         .. new[] { EquipmentSlotType.Bow, EquipmentSlotType.Axe, EquipmentSlotType.Spear }.Select(static slot => new WorldEntry($"weapons-{slot}", () => CastSheet.Weapons(slot))),
         new WorldEntry("clips-weapons", static () => CastSheet.Movements("bow", "axe", "spear")),
         new WorldEntry("clips-moves", static () => CastSheet.Movements("idle", "walk", "run", "turn", "jump", "hit", "stunned", "fall", "getup")),
         new WorldEntry("clips-feelings", static () => CastSheet.Movements("victory", "defeat", "hand", "crouch", "lobby", "tap")),
+        new WorldEntry("chests", ChestSheet.Build),
+        new WorldEntry("chest-waiting", static () => ChestScene.Waiting("gold"), 4.5),
+        new WorldEntry("chest-silver", static () => ChestScene.Waiting("silver"), 4.5),
+        new WorldEntry("chest-super", static () => ChestScene.Waiting("super"), 4.5),
+        ChestScene.Film,
+        new WorldEntry("chest-card", ChestScene.Card, 1.3),
+        new WorldEntry("chest-all", ChestScene.All, 5),
+        new WorldEntry("reward", static () => ChestScene.Reward(), 4),
+        new WorldEntry("reward-four", static () => ChestScene.Reward(ChestScene.Rewards[0]), 5),
+        new WorldEntry("chest-info", ChestScene.Info, 1),
+        new WorldEntry("chest-info-gold", ChestScene.GoldInfo, 1),
         new WorldEntry("hero", HeroScene.Build),
         new WorldEntry("cast-beach", HeroScene.BuildCast),
         .. from arena in ArenaLoader.Names
@@ -45,15 +59,29 @@ internal static class Entries
         .. from arena in new (string Name, float Low, float High)[] { ("beach_town", 0, 1.2f), ("autumn_forest", -2.5f, 2.5f), ("city_roofs", -2.5f, 2.5f), ("red_desert", -2.5f, 2.5f), ("snowy_north", -2.5f, 2.5f), ("sky_islands", -3, 3) }
            from place in new (string Name, Vector3 At)[] { ("near", new(-1.5f, arena.Low, -4.5f)), ("far", new(1.5f, arena.High, 5.5f)) }
            select new WorldEntry($"land-{arena.Name}-{place.Name}", () => DuelScene.Build(arena.Name, new() { EnemyTerrain = place.At }), 0.25),
+        .. SightSheet.All,
         .. ShotScene.Films,
         .. TurnScene.Films,
+        .. TourneySheet.All,
+        .. StateSheet.All,
+        new WorldEntry("stadium-day", static () => CupScene.Duel(StadiumLook.Day), 1.5),
+        new WorldEntry("stadium-snow", static () => CupScene.Duel(StadiumLook.Snow), 1.5),
+        new WorldEntry("stadium-lanes", CupScene.Lanes, 1.5),
+        new WorldEntry("stadium-pillars", CupScene.Pillars, 1.5),
+        new WorldEntry("versus", VersusScene.Build, 3),
+        new WorldEntry("bracket", TourneySheet.Bracket, 2.6),
+        new WorldEntry("stadium-cup", CupScene.Trophy, 1.5),
+        new WorldEntry("podium-names", static () => CupScene.Podium(false), 1.85),
+        new WorldEntry("podium-won", static () => CupScene.Podium(true), 4.8),
         MatchScene.Film,
         HitScene.Film,
+        HitScene.Blow,
         PreviewScene.Film,
         ArmoryScene.Film,
         FlightFilm.Film,
         PanelFilm.Film,
         MatchFilm.Film,
+        .. MatchFilm.Stills,
         .. ToMatchFilm.Films,
         .. MatchEndFilm.Films,
         .. StepMatchFilm.Films,
@@ -73,11 +101,12 @@ internal static class Entries
                 services.Get<InventoryManager>().AddItem(Constants.Currencies.Gems, 365, TransactionPayload.Default);
             },
         },
+        .. LobbySheet.All,
         .. new[] { "Miami", "Vermont", "Chicago", "Mojave", "Alaska", "Heaven" }.Select(static arena => new MenuEntry($"arena-{arena}", GameState.MainMenu)
         {
             Prepare = services => services.Get<TournamentsManager>().DebugTournamentId = $"{arena}Tournament",
         }),
-        new MenuEntry("menu-store", GameState.Store),
+        .. StoreSheet.All,
         new MenuEntry("menu-feats", GameState.DiscoveryActions)
         {
             Prepare = static services =>
@@ -87,11 +116,19 @@ internal static class Entries
             },
         },
         new MenuEntry("menu-armory", GameState.Armory, "DE"),
+        ArmorySheet.Page("armory-page", 248),
+        ArmorySheet.Page("armory-item", 1480, "AcademyStarAxe"),
+        ArmorySheet.Page("armory-star", 1480, "AcademyStarAxe", isStarred: true),
+        ArmorySheet.Page("armory-worn", 120, "SportsUniformRare"),
         .. new[] { "Items", "Gameplay Preparation", "Dynamic Difficulty", "Gameplay Options" }.Select(static page => new DebugEntry(page)),
         .. DuelSheet.All,
         .. CameraScene.Films,
         CrateScene.Film,
         .. MatchSheet.All,
+        new WorldEntry("event-headshot", static () => EventSheet.Headshot(isClimbing: false), 0.6),
+        new WorldEntry("event-finish", EventSheet.HeadshotFinish, 4.2),
+        new WorldEntry("event-survival", static () => EventSheet.Survival(1), 2),
+        new WorldEntry("event-shop", static () => EventSheet.Survival(0), 1),
         new CanvasEntry("kit", KitSheet.Buttons),
         new CanvasEntry("kit-lists", KitSheet.Lists),
         new CanvasEntry("kit-menu", MenuSheet.Build),
@@ -120,10 +157,24 @@ internal static class Entries
         new CanvasEntry("crash-panel", static () => CrashPanel.Build("/home/robin/.local/share/Farshot/log.txt", static () => { }, static () => { })),
         .. new[] { EquipmentSlotType.Bow, EquipmentSlotType.Axe, EquipmentSlotType.Spear, EquipmentSlotType.Uniform, EquipmentSlotType.Glasses }.Select(static slot =>
             new CanvasEntry($"items-{slot}", () => ItemSheet.Build(slot))),
+        .. ClashSheet.All,
+        .. EventPagesSheet.All,
+        .. TournamentSheet.All,
         new CanvasEntry("icons-signs", static () => IconSheet.Build(typeof(SignIcons))),
         new CanvasEntry("icons-places", static () => IconSheet.Build(typeof(PlaceIcons), typeof(WeaponIcons), typeof(SlotIcons), typeof(StatIcons))),
         new CanvasEntry("icons-feats", static () => IconSheet.Build(typeof(FeatIcons))),
         new CanvasEntry("icons-features", static () => IconSheet.Build(typeof(FeatureIcons), typeof(LeagueIcons), typeof(ArenaIcons), typeof(FlagIcons))),
+        new ScreenEntry("league", LeagueSheet.League),
+        new ScreenEntry("league-full", LeagueSheet.Full),
+        new ScreenEntry("league-claim", LeagueSheet.Claim),
+        new ScreenEntry("league-all", LeagueSheet.All),
+        new ScreenEntry("league-advance", LeagueSheet.Advance, 2.6),
+        new ScreenEntry("league-promotion", LeagueSheet.Promotion, 6),
+        .. MotionFilm.All,
+        TaskSheet.Page,
+        TaskSheet.Lesson,
+        new LessonEntry("lesson-aim"),
+        new CanvasEntry("crests", CrestSheet.Build),
         new CanvasEntry("icons-treasure", static () => IconSheet.Build(typeof(CurrencyIcons), typeof(ChestIcons))),
     ];
 }

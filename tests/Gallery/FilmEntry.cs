@@ -12,12 +12,15 @@ namespace Farshot.Gallery;
 /// <param name="Moments">Seconds after the start.</param>
 internal sealed record FilmEntry(string Name, Func<HeadlessGame, Task> Build, IReadOnlyList<double> Moments, int Columns = 4) : Entry(Name)
 {
+    /// <summary>Services beside those of the game.</summary>
+    public Action<ScopeBuilder> Changes { get; init; } = static _ => { };
+
     public override IReadOnlyList<string> Write(string path, int width, int height)
     {
         var (frameWidth, frameHeight) = (width / 2, height / 2);
         using HeadlessGame game = new();
         game.Host.Canvas.Resize(frameWidth, frameHeight);
-        game.Host.Install(GameScope.Install);
+        game.Host.Install(GameScope.Install, Changes);
         using DesktopWindow window = new(game.Host, Name, frameWidth, frameHeight);
         using WorldRenderer world = new(game.Host);
         using CanvasOutput canvas = new(game.Host, world);

@@ -31,7 +31,7 @@ internal static class HeroScene
         ];
         var scene = DuelScene.BuildPlace("beach_town");
         var number = 0;
-        foreach (var body in Cast.Wardrobe.Bodies)
+        foreach (var body in Cast.Wardrobe.Bodies.Take(12))
         {
             var fighter = Cast.Fighter(body, "idle", true, clothes[number % clothes.Length]);
             fighter.Transform.Position = new(number % 3 * 1.3f - 1.3f, -0.02f, -0.5f - number / 3 * 1.9f);

@@ -2,6 +2,7 @@ using System.Numerics;
 using Farshot.Engine;
 using Farshot.Engine.Animation;
 using Farshot.Engine.Cameras;
+using Farshot.Engine.Graphics;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Combat.Equipment;
 using Farshot.Game.Combat.Hits;
@@ -21,7 +22,12 @@ internal static class HitScene
 
     public static FilmEntry Film => new("hits", Play, [.. Enumerable.Range(1, 5).SelectMany(static hit => After.Select(after => hit * Apart + after))]);
 
-    private static async Task Play(HeadlessGame game)
+    /// <summary>The moment in which an arrow finds somebody, and what his face says to it.</summary>
+    public static FilmEntry Blow => new("blow", static game => Build(game, 2.4f, Fell), [1.19], Columns: 1);
+
+    private static Task Play(HeadlessGame game) => Build(game, 4, Strike);
+
+    private static async Task Build(HeadlessGame game, float distance, Func<Enemy, Task> happens)
     {
         var scene = await game.Host.Services.Get<ArenaLoader>().Build("autumn_forest");
         var enemy = await game.Host.Services.Get<FighterTemplates>().BuildEnemy();
@@ -32,11 +38,30 @@ internal static class HitScene
         enemy.Transform.Rotation = Turn.ByAngles(0, stand.Yaw);
         scene.Children.Add(enemy.Object);
         SceneObject camera = new("Camera") { Components = { new Camera { FieldOfView = 46 } } };
-        camera.Transform.Position = stand.At + enemy.Transform.Forward * 4 + new Vector3(0.6f, 1.6f, 0);
+        camera.Transform.Position = stand.At + enemy.Transform.Forward * distance + new Vector3(0.6f, 1.6f, 0);
         camera.Transform.Rotation = Turn.Towards(stand.At + Vector3.UnitY * 1.1f - camera.Transform.Position);
         scene.Children.Add(camera);
         game.World.Open(scene);
-        Strike(enemy).Forget();
+        happens(enemy).Forget();
+    }
+
+    private static async Task Fell(Enemy enemy)
+    {
+        await Wait.Seconds(1, Clock.Unscaled);
+        var chest = enemy.Components.GetBodyPart(HumanBone.Spine)!;
+        SceneObject wound = new("Wound");
+        SceneObject arrow = new("Arrow") { Components = { new MeshRenderer { Meshes = Cast.Load("models/weapons/arrow.glb").Meshes, Palette = Cast.Wardrobe.PaletteOf("base"), HasOutline = true } } };
+        chest.Children.Add(wound);
+        chest.Children.Add(arrow);
+        wound.Transform.WorldPosition = chest.Transform.WorldPosition + enemy.Transform.Forward * 0.16f;
+        arrow.Transform.WorldRotation = Turn.Towards(-enemy.Transform.Forward - new Vector3(0, 0.9f, 0));
+        arrow.Transform.WorldPosition = wound.Transform.WorldPosition - arrow.Transform.Forward * 0.66f;
+        DamageData hit = new();
+        TransformAttribute place = new();
+        place.SetValue(wound.Transform);
+        hit.AddAttribute<DynamicsTag>(place);
+        enemy.Components.DamageReceivers[HumanBone.Chest].ReceiveDamage(hit);
+        enemy.RagdollController!.Hit(chest, arrow, wound.Transform.WorldPosition, -enemy.Transform.Forward, 60, 0);
     }
 
     private static async Task Strike(Enemy enemy)

@@ -35,7 +35,42 @@ internal static class KitSheet
     public static SceneObject Lists() => Column(
         Rows.Plain(PlaceIcons.Trophy, "Cliff League II", "Ends in 2d 14h", 900),
         Rows.Plain(SignIcons.Person, "Robin", "1,284 points", 900, isOwn: true),
-        Rows.Plain(PlaceIcons.Gift, "A gift for you", width: 900));
+        Rows.Plain(PlaceIcons.Gift, "A gift for you", width: 900),
+        Person(1, "Freya", "12,480", isOwn: false, new(CurrencyIcons.Gems, "300"), new(ChestIcons.Super, "1")),
+        Person(2, "Old Tom", "11,930"),
+        Person(12, "Robin", "8,760", isOwn: true),
+        Row(Plates.Fitting("Name", Tone.Gold, 70, "Robin"), Plates.Build("Call", Tone.Red, Placement.Sized(200, 58), "Claim"), Tags.Paper("3 left today"), Tags.Paper("900", 62, CurrencyIcons.Gems)),
+        Row(Game.UI.Kit.Buttons.Price(Price.Gems(80)), Game.UI.Kit.Buttons.Price(Price.Video), Game.UI.Kit.Buttons.Price(Price.Later("5h 12m"))),
+        Way(),
+        Row(
+            Parts.Surface("Podium", new PodiumSkin(Tone.Violet), Placement.Sized(360, 110)),
+            Parts.Surface("Halo", new HaloSkin(), Placement.Sized(150, 150)),
+            Parts.Surface("Disc", new DiscSkin(Tone.Green), Placement.Sized(110, 110)),
+            Parts.Surface("Glass", new GlassSkin(Tone.Gold), Placement.Sized(220, 150))));
+
+    private static SceneObject Person(int place, string name, string score, bool isOwn = false, params IReadOnlyList<Prize> prizes)
+    {
+        var row = PersonRow.Build(900, isOwn: isOwn);
+        row.Require<PersonRow>().Show(place, name, prizes.Count == 0 ? score : "", null);
+        if (prizes.Count == 0) return row;
+        row.Require<PersonRow>().AddLine(score, CurrencyIcons.LeaguePoints);
+        row.Children.Add(Prizes.Row(prizes, 24));
+        return row;
+    }
+
+    /// <summary>A bar with its rewards, on a board of its own.</summary>
+    private static SceneObject Way()
+    {
+        var bar = Bars.Progress(700, 54, Tone.Gold, 0.6f, " ");
+        bar.Require<Baked>().Margin = 240;
+        foreach (var (share, state) in new[] { (0.25f, RewardBubble.State.Taken), (0.5f, RewardBubble.State.Ready), (0.75f, RewardBubble.State.Ahead) })
+        {
+            var bubble = RewardBubble.Build(share, "Rewards.Claim", isBelow: state is RewardBubble.State.Ready);
+            bubble.Require<RewardBubble>().Show(CurrencyIcons.Money, "900", state);
+            bar.Children.Add(bubble);
+        }
+        return new("Way") { Components = { Placement.Sized(900, 340), new Surface { Skin = new BoardSkin() } }, Children = { bar } };
+    }
 
     private static SceneObject Column(params ReadOnlySpan<SceneObject> parts) => Group("Sheet", new VerticalGroup { Spacing = 44, Alignment = new(0.5f, 1) }, Placement.Fill(new(40)), parts);
 

@@ -15,6 +15,13 @@ internal static class MatchFilm
 {
     public static readonly FilmEntry Film = new("match", static game => Build(game), [.. Enumerable.Range(0, 64).Select(static i => i * 0.4)], Columns: 8);
 
+    /// <summary>Single moments of it: the player from behind as he aims, and as he is struck.</summary>
+    public static IEnumerable<Entry> Stills =>
+    [
+        new FilmEntry("match-aim", static game => Build(game), [1.6], Columns: 1),
+        new FilmEntry("match-blow", static game => Build(game), [10.8], Columns: 1),
+    ];
+
     /// <summary>The same when the fighters walk between shots.</summary>
     public static readonly FilmEntry Walk = new("match-walk", BuildWalk, [.. Enumerable.Range(0, 80).Select(static i => i * 0.4)], Columns: 10);
 

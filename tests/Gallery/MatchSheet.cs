@@ -58,6 +58,8 @@ internal sealed class MatchSheet : Component
         return scene;
     }
 
+    private static readonly People People = new();
+
     private static void Matchmaking(MatchSheet sheet) => Matchmaking(sheet, sheet.screens.CreateScreen<MatchmakingView>(MatchmakingViewController.AssetName));
 
     private static void FacesMatchmaking(MatchSheet sheet) => Matchmaking(sheet, sheet.screens.CreateScreen<MatchmakingView>(MatchmakingViewController.AssetNameRevamp2));
@@ -70,7 +72,7 @@ internal sealed class MatchSheet : Component
             EquipmentSlotType.Bow,
             new("Robin", 1284, "robin", new(new("TraditionalEnglishBowUncommon", 7, 3), new("RedPerformanceGlassesRare", 3, 1), new("RegularUniformUncommon", 5))),
             new("Mara", 1190, "mara", new(new("WoodenBowUncommon", 6), new("BrassGogglesRare", 4, 2), new("SportsUniformRare", 4))),
-            [.. Cast.Wardrobe.Bodies.Select(static body => Cast.Wardrobe.Dress(body, ["RegularUniformUncommon"]))]));
+            [.. People.Draw(12, new(7)).Select(static rival => People.PortraitOf(rival.Body))]));
         sheet.screens.ShowScreen(view, UILayer.MiddleUI);
         view.StartFlow(default).Forget();
     }

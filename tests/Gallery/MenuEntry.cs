@@ -13,6 +13,12 @@ internal sealed record MenuEntry(string Name, GameState Page, string Language = 
     /// <summary>What the player has and has done.</summary>
     public Action<Scope> Prepare { get; init; } = static _ => { };
 
+    /// <summary>What happens once the page is there.</summary>
+    public Action<HeadlessGame>? Then { get; init; }
+
+    /// <summary>Seconds from then to the picture.</summary>
+    public double Seconds { get; init; } = 1;
+
     protected override void Play(HeadlessGame game, Action step)
     {
         var services = game.Host.Services;
@@ -27,14 +33,17 @@ internal sealed record MenuEntry(string Name, GameState Page, string Language = 
         StepUntil(step, () => states.IsMainMenuReady);
         if (states.CurrentState != Page) game.Loop.Enter(() => states.SetState(Page));
         Step(step, 120);
+        if (Then is null) return;
+        game.Loop.Enter(() => Then(game));
+        Step(step, (int)(Seconds * 60));
     }
 }
 
-/// <summary>The next chest is two wins away.</summary>
+/// <summary>The next chest is a few wins away.</summary>
 internal sealed class ChestToCome : ILevelingCases
 {
     public bool IsEnabled => true;
-    public int PreviousLvlCase => -1;
-    public int CurrentLvlCase => 5;
+    public int PreviousLvlCase { get; init; } = -1;
+    public int CurrentLvlCase { get; init; } = 5;
     public Task<bool> TryOpenLevelingCase() => Task.FromResult(false);
 }

@@ -33,6 +33,7 @@ foreach (var entry in wanted)
     var translated = (language, entry) switch
     {
         (not null, CanvasEntry screen) => screen with { Language = language },
+        (not null, WorldEntry place) => place with { Language = language },
         (not null, PlayedEntry page) => page with { Language = language },
         _ => entry,
     };

@@ -3,6 +3,7 @@ using Farshot.Engine.Desktop;
 using Farshot.Engine.Desktop.World;
 using Farshot.Engine.Graphics;
 using Farshot.Game;
+using Farshot.Game.Core.Texts;
 
 namespace Farshot.Gallery;
 
@@ -11,11 +12,15 @@ internal sealed record WorldEntry(string Name, Func<SceneObject> Build, double S
 {
     public QualityTier Quality { get; init; } = QualityTier.High;
 
+    /// <summary>The code of the language in which its texts are written.</summary>
+    public string Language { get; init; } = Localization.English;
+
     public override IReadOnlyList<string> Write(string path, int width, int height)
     {
         using HeadlessGame game = new(); // with its steady clock; the window only shows it
         game.Host.Canvas.Resize(width, height);
         game.Host.Install(GameScope.Install);
+        game.Loop.Enter(() => game.Host.Services.Get<Localization>().SetLanguage(Language));
         using DesktopWindow window = new(game.Host, Name, width, height);
         using WorldRenderer world = new(game.Host);
         using CanvasOutput canvas = new(game.Host, world);

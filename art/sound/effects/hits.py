@@ -96,14 +96,22 @@ def bubble(chance, size=1.0):
 
 
 def body(chance, weapon):
-    """A padded punch: falling thump, slap of leather, cloth. Nothing rings."""
-    seconds = .35
+    """A padded punch that goes through: slap of leather, cloth, and a chest that sinks from 120 to 60 hertz. Nothing rings."""
     slap = noise(chance, .08, 420, 2100) * decay(.08, .05, .0008)
     cloth = noise(chance, .12, 2500, 7000, 1) * decay(.12, .07, .004)
-    padding = noise(chance, .12, 250, 900) * decay(.12, .08, .0015)
-    pitch = 66 * weapon['pitch'] ** .3 * chance.between(.92, 1.1)
-    return drive(mix(seconds, (thump(pitch, .18, 3.4), 0, -4 + weapon['weight'] * .4), (slap, 0, 12),
-                     (padding, .001, 9 + weapon['weight'] * .3), (cloth, .003, -3)), 2.0)
+    padding = noise(chance, .3, 220, 900) * decay(.3, .22, .0015)
+    return drive(mix(.6, (chest(chance, .65), 0, -7 + weapon['weight'] * .4), (slap, 0, 12),
+                     (padding, .001, 7 + weapon['weight'] * .3), (cloth, .003, -3)), 2.0)
+
+
+def chest(chance, ring):
+    """
+    The part of a blow that is felt; its second partial lets small speakers tell of it. Its pitch hardly varies: a headshot
+    is heard together with the hit, and the two must not cancel each other out.
+    """
+    k = chance.between(.98, 1.02)
+    fall = curve(.6, (0, 120 * k), (.3, 62 * k), (.6, 58 * k))
+    return (sine(fall, .6) + .35 * sine(2 * fall, .6) * decay(.6, ring * .7)) * decay(.6, ring, .003, .04)
 
 
 TARGETS = dict(grass=grass, stone=stone, wood=wood, sand=sand, snow=snow, water=water, body=body)

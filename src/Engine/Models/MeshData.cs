@@ -16,4 +16,17 @@ public sealed class MeshData(string name, Vertex[] vertices, uint[] indices, boo
     public bool IsSkinned => isSkinned;
 
     public Bounds Bounds { get; } = Bounds.Of(vertices);
+
+    /// <summary>One mesh out of several: it is drawn at once. All of them are skinned, or none.</summary>
+    public static MeshData Join(string name, IReadOnlyCollection<MeshData> parts)
+    {
+        List<uint> indices = [];
+        var first = 0u;
+        foreach (var part in parts)
+        {
+            foreach (var index in part.Indices) indices.Add(first + index);
+            first += (uint)part.Vertices.Length;
+        }
+        return new(name, [.. parts.SelectMany(static part => part.Vertices)], [.. indices], parts.All(static part => part.IsSkinned));
+    }
 }

@@ -14,6 +14,7 @@ public static class ItemsInstaller
     public static void Install(ScopeBuilder services)
     {
         services.Add(static _ => new Wardrobe());
+        services.Add<People>();
         services.Add(static _ => ItemsTable.Load());
         services.Add<ItemPictureArt>();
         services.Add<ItemProgression>();

@@ -11,6 +11,7 @@ using Farshot.Game.Menu.Lobby.ArenaPanel;
 using Farshot.Game.Menu.Lobby.Scenery;
 using Farshot.Game.Menu.Navigation;
 using Farshot.Game.Menu.Pages;
+using Farshot.Game.Menu.Settings;
 using Farshot.Game.Modes;
 using Farshot.Game.UI.Screens;
 
@@ -38,6 +39,7 @@ public static class MenuInstaller
         services.Add<ArenaSelectionBehaviour>();
         services.Add<InsufficientMoneyBehaviour>();
         services.Add<PopUpBehaviour>();
+        services.Add(new LobbyWidget(LobbyPlace.LeftOfDuel, 0, DiscoveryButton.Build));
 
         services.Add<GetMorePopupService>();
         services.Add(static scope => new GetMoreSource(FeatureId.PlayMatch, static () => true, () => scope.Get<IMainMenuTabManager>().SwitchToTab(GameState.MainMenu)));
@@ -54,6 +56,9 @@ public static class MenuInstaller
         services.Add(UiTemplate.Of<TutorialsView>(TutorialsView.Build));
         services.Add(UiTemplate.Of<LobbyTabView>(LobbyTabTemplate.Build));
         services.Add(UiTemplate.Of<DiscoveryTabView>(DiscoveryTabTemplate.Build));
+        services.Add(UiTemplate.Of<GetMorePopupController>(GetMorePopupController.Build, GetMorePopupController.AssetName));
+        services.Add(UiTemplate.Of<SettingsScreen>(SettingsTemplate.Build, SettingsScreen.AssetName));
+        services.Add<PrivacyNotice>();
         ClosedPages.Install(services);
     }
 }

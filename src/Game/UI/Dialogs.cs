@@ -1,7 +1,6 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Tweens;
-using Farshot.Game.App.Loading;
 using Farshot.Game.UI.Kit;
 
 namespace Farshot.Game.UI;
@@ -9,7 +8,7 @@ namespace Farshot.Game.UI;
 /// <summary>Asks the player something in a small window over everything else.</summary>
 public sealed class Dialogs(World world)
 {
-    private const int Order = GlobalLoadingTemplate.Order + 1;
+    private const int Order = 1001; // over the loading screen too
     private const float PaperHeight = 640; // with a text of two lines and the buttons
 
     /// <summary>Ends with the player's answer; with no when it is cancelled.</summary>

@@ -32,7 +32,7 @@ public sealed class LoadingTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Theory]
-    [InlineData(SceneNames.Tournament, "Ranked tourney")]
+    [InlineData(SceneNames.Tournament, "Ring Cup")]
     [InlineData(SceneNames.Survival, "Survival")]
     [InlineData(SceneNames.Tutorial, "FARSHOT")]
     public void A_tourney_comes_behind_a_loading_screen_of_its_own(string level, string title)

@@ -44,6 +44,23 @@ public class FallTests
     }
 
     [Fact]
+    public void Who_is_struck_shuts_his_eyes_as_he_falls()
+    {
+        using Duel duel = new();
+        var figure = duel.Player.Object.Require<Figure>();
+        duel.Game.Play(async () =>
+        {
+            await Wait.Seconds(0.5);
+            var open = LidHeight();
+            duel.Player.RagdollController!.Hit(null, duel.Scene, duel.Player.Transform.WorldPosition + Vector3.UnitY, -Vector3.UnitZ, 60, 0);
+            await Wait.Seconds(0.2);
+            Assert.InRange(LidHeight(), 0, open - 0.03f);
+        });
+
+        float LidHeight() => figure.Pose!.Local[figure.Skeleton!.Require("lid.L")].Position.Y;
+    }
+
+    [Fact]
     public void Who_was_struck_while_he_aimed_gets_up_with_a_straight_back()
     {
         using Duel duel = new();

@@ -37,7 +37,7 @@ public sealed class SurveyTests : IDisposable
             game.Click("Answer");
             game.Step(60);
             Assert.Contains(game.Lines, static line => line.Contains("https://example.org/survey"));
-            Assert.True(game.Shows("Take it"));
+            Assert.True(game.Shows("Claim"));
             Assert.Equal(before, GemsOf(game));
             Assert.Empty(game.Errors);
         }

@@ -92,14 +92,16 @@ public sealed partial class AudioTests : IDisposable
     }
 
     [Fact]
-    public void A_match_has_the_music_of_its_arena_then_a_jingle_and_the_lobby_its_own()
+    public void A_match_has_the_music_and_the_air_of_its_arena_then_a_jingle_and_the_lobby_its_own()
     {
         using LadderGame game = new();
         game.Play(async () =>
         {
             await Wait.Until(() => game.Enemy?.EnemyController?.Target is not null && Music().Any());
             await Wait.Seconds(2);
-            Assert.Equal([game.Get<DataManager>().GetData<Arena>(Arena.Id)!.Music], Music());
+            var arena = game.Get<DataManager>().GetData<Arena>(Arena.Id)!;
+            Assert.Equal([arena.Music], Music());
+            Assert.Equal([arena.Air], Air());
             await game.PlayMatch(hitChance: 0);
             await Wait.Seconds(1.2);
             Assert.Equal(["victory"], Music());
@@ -108,9 +110,11 @@ public sealed partial class AudioTests : IDisposable
             await Wait.Until(() => game.Get<GameStateManager>().CurrentState is GameState.MainMenu);
             await Wait.Seconds(2);
             Assert.Equal(["menu"], Music());
+            Assert.Empty(Air());
         });
 
         IEnumerable<string> Music() => game.Game.Host.Mixer.Playing.Where(voice => voice.Group == game.Game.Host.Mixer.Music && !voice.IsPaused).Select(static voice => voice.Name);
+        IEnumerable<string> Air() => game.Game.Host.Mixer.Playing.Select(static voice => voice.Name).Where(static name => name.StartsWith("air_", StringComparison.Ordinal));
     }
 
     [Fact]
@@ -140,7 +144,7 @@ public sealed partial class AudioTests : IDisposable
             from weapon in new[] { "bow", "axe", "spear" }
             from sound in surfaces.Append("water").Append("body").Select(static surface => $"hit_{surface}").Concat(["draw", "creak", "shot", "flight"])
             select $"{weapon}_{sound}";
-        HashSet<string> keys = [.. inCode, .. constants, .. arenas.Select(static arena => $"{arena["music"]}"), .. ofWeapons, .. surfaces.Select(static surface => $"step_{surface}")];
+        HashSet<string> keys = [.. inCode, .. constants, .. arenas.Select(static arena => $"{arena["music"]}"), .. ofWeapons, .. ArenaLoader.Names.Select(static name => $"air_{name}"), .. surfaces.Select(static surface => $"step_{surface}")];
         Assert.Superset(new HashSet<string> { "hurt", "victory", "battle_night", "step_sand" }, keys);
         Assert.DoesNotContain(keys, key => game.Host.Mixer.Find(key) is null);
     }

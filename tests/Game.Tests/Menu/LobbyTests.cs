@@ -19,6 +19,7 @@ using Farshot.Game.Menu.Lobby;
 using Farshot.Game.Menu.Lobby.Scenery;
 using Farshot.Game.Modes;
 using Farshot.Game.Publisher;
+using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Screens;
 using Xunit;
 
@@ -72,6 +73,34 @@ public sealed class LobbyTests
         menu.Game.Click(menu.TabOf(GameState.Store));
         menu.Game.Step(30);
         Assert.Equal(GameState.Store, menu.States.CurrentState);
+    }
+
+    [Fact]
+    public void What_features_add_to_the_lobby_stands_there_in_its_order_at_every_visit()
+    {
+        List<string> touched = [];
+        using MenuGame menu = new(EnoughWins, services =>
+        {
+            services.Add(new LobbyWidget(LobbyPlace.Events, 20, () => Tile("Second")));
+            services.Add(new LobbyWidget(LobbyPlace.Events, 10, () => Tile("First")));
+        });
+        for (var visit = 0; visit < 2; visit++)
+        {
+            menu.Game.Step(60);
+            var events = menu.Get<UIService>().TryGetScreen<LobbyTabView>()!.SmallWidgets.Places[LobbyPlace.Events];
+            foreach (var tile in events.Children.OrderByDescending(static tile => tile.Transform.WorldPosition.Y).ToArray()) menu.Game.Click(tile);
+            menu.Game.Click(menu.TabOf(GameState.Store));
+            menu.Game.Step(60);
+            menu.Game.Click(menu.TabOf(GameState.MainMenu));
+        }
+        Assert.Equal(["First", "Second", "First", "Second"], touched);
+
+        SceneObject Tile(string name)
+        {
+            var tile = Buttons.Text(name, Tone.Blue, 170, 170);
+            tile.Require<Button>().OnPointerClick += () => touched.Add(name);
+            return tile;
+        }
     }
 
     [Fact]

@@ -60,7 +60,8 @@ public sealed class CharacterRenderingComponents : Component
         var parts = await Task.WhenAll(outfit.Parts.Select(part => next.Load<Model>(part)));
         if (wanted == next && !IsDestroyed) // else something else was put on meanwhile
         {
-            (Renderer.Meshes, Renderer.Palette, Renderer.Enabled) = ([.. parts.SelectMany(static part => part.Value.Meshes)], outfit.Palette, true);
+            var whole = MeshData.Join(Body, [.. parts.SelectMany(static part => part.Value.Meshes)]);
+            (Renderer.Meshes, Renderer.Palette, Renderer.Enabled) = ([whole], outfit.Palette, true);
             shown?.Dispose();
             shown = next;
         }

@@ -6,7 +6,8 @@ namespace Farshot.Game.Combat.Characters;
 
 /// <summary>
 /// All that a fighter can do with his body. The lowest layer stands, walks, jumps, gets up and has feelings; above it there is
-/// one for each weapon, which raises, draws and shoots it and sleeps between turns.
+/// one for each weapon, which raises, draws and shoots it and sleeps between turns. Every movement brings its own face along;
+/// the highest layer lays a feeling over that for a moment.
 /// </summary>
 public static class FighterMoves
 {
@@ -15,6 +16,9 @@ public static class FighterMoves
 
     /// <summary>What the parameter "Weapon" is for somebody who stands in the lobby with empty hands; else it is the weapon's slot.</summary>
     public const int LobbyRest = 4;
+
+    /// <summary>The joint that holds all that moves in a face.</summary>
+    public const string FaceJoint = "face";
 
     private const float WalkingSpeed = 0.2f; // metres a second
     private const float RunningSpeed = 2.2f;
@@ -52,7 +56,23 @@ public static class FighterMoves
             },
             Combat("Bow", "bow_release"),
             Combat("Axe", "axe_throw"),
-            Combat("Spear", "spear_throw"));
+            Combat("Spear", "spear_throw"),
+            new StateLayer("Face")
+            {
+                Mask = [FaceJoint],
+                States = [new("Own"), Feeling("Pain", speed: 2), Feeling("Joy"), Feeling("Dismay"), Feeling("Surprise")],
+                FromAny =
+                [
+                    new("Pain", "Pain") { Seconds = 0 }, // the blow that causes it takes the body from the animation
+                    .. new[] { "Joy", "Dismay", "Surprise" }.Select(static feeling => new Transition(feeling, feeling)),
+                ],
+            });
+
+        State Feeling(string name, float speed = 1) => new(name, clips[$"face_{name.ToLowerInvariant()}"])
+        {
+            Speed = speed,
+            Exits = [new("Own") { AtEnd = true, Seconds = 0.3f }],
+        };
 
         State Rest(string name, string clip, int weapon) => new(name, clips[clip])
         {

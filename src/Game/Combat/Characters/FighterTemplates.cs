@@ -48,6 +48,7 @@ public sealed class FighterTemplates(AssetCache assets, Layers layers)
         fighter.Components.Add(new HeadshotHandler());
         fighter.Components.Add(new AccuracyMissController());
         fighter.Components.Add(new DamageSensorController { IsPlayer = true });
+        fighter.Components.Add(new ShotFeelings { IsPlayer = true });
         fighter.Children.Add(AimTemplates.Build());
         fighter.Children.Add(new("Guide") { Components = { guide, new AimGuides { SkipTutorialGuide = guide } } });
         return player;
@@ -64,6 +65,7 @@ public sealed class FighterTemplates(AssetCache assets, Layers layers)
         fighter.Components.Add(new HeadshotHandler());
         fighter.Components.Add(new AccuracyMissController());
         fighter.Components.Add(new DamageSensorController { EnemyHitEffects = feats.Require<EnemyHitEffects>() });
+        fighter.Components.Add(new ShotFeelings { IsPlayer = false });
         var indicator = EnemyIndicatorView.Build();
         indicator.Transform.Position = new(0, 2.1f, 0);
         fighter.Children.Add(stun);
@@ -176,7 +178,7 @@ public sealed class FighterTemplates(AssetCache assets, Layers layers)
                 new Figure { Skeleton = rig.Skeleton },
                 renderer,
                 new Fresnel { Renderers = [renderer] },
-                new Animator { Machine = isArmed ? moves : new(moves.Layers[0]) },
+                new Animator { Machine = isArmed ? moves : new(moves.Layers[0], moves.Layers[^1]) },
                 new AnimationsController(),
                 character,
                 new CharacterRenderingComponents { Renderer = renderer, IsNear = !isArmed },

@@ -158,10 +158,19 @@ public sealed class RagdollController : Component, IHittable
     private void LetGo()
     {
         if (IsDown && ragdoll.IsPhysical) return;
+        if (!IsDown) Grimace();
         IsDown = true;
         animator.Enabled = false;
         ragdoll.Fall();
         OnRagdollStatusChanged.Raise(true, this);
+    }
+
+    /// <summary>He falls with the face that he has now.</summary>
+    private void Grimace()
+    {
+        animator.SetTrigger("Pain");
+        animator.Evaluate();
+        figure.Solve();
     }
 
     private void GiveBack()
@@ -190,6 +199,7 @@ public sealed class RagdollController : Component, IHittable
 
     private async Task StandUp(CancellationToken cancel)
     {
+        if (IsDestroyed) return; // the match may have been left in this very frame
         if (IsLost)
         {
             StandAtLastPlace();

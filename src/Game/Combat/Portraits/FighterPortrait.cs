@@ -26,10 +26,11 @@ public sealed class FighterPortrait : Component
     public Vector3 Eye { get; set; } = new(0.5f, 1.3f, 4.2f);
     public Vector3 Target { get; set; } = new(0, 0.98f, 0);
 
-    public async Task Show(string body, string movement, BattleItemsSet items)
+    /// <param name="missing">Items that he wears only as shadows, for the player has not won them yet.</param>
+    public async Task Show(string body, string movement, BattleItemsSet items, string? feeling = null, params IReadOnlyCollection<string> missing)
     {
         var wish = ++wishes;
-        var fighter = await previews.Build(body, movement, items.Weapon?.ItemId);
+        var fighter = await previews.Build(body, movement, items.Weapon?.ItemId, feeling);
         if (IsDestroyed || wish != wishes) // somebody else is wanted by now
         {
             fighter.Destroy();
@@ -42,6 +43,7 @@ public sealed class FighterPortrait : Component
         var clothes = fighter.Require<CharacterRenderingComponents>();
         clothes.Wear(EquipmentSlotType.Uniform, items.Uniform?.ItemId ?? "");
         clothes.Wear(EquipmentSlotType.Glasses, items.Glasses?.ItemId ?? "");
+        if (missing.Count > 0) fighter.Add(new CostumeShadow { Items = missing });
         Object.Require<Image>().Picture = new CameraPicture(picture);
     }
 

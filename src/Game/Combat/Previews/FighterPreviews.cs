@@ -18,17 +18,20 @@ public sealed class FighterPreviews(AssetCache assets, Wardrobe wardrobe, Weapon
     /// <summary>He is seen as soon as he wears something: see <see cref="CharacterRenderingComponents.Wear"/>.</summary>
     /// <param name="movement">A clip of the cast.</param>
     /// <param name="weapon">What he holds; an item that is none leaves his hands empty.</param>
-    public async Task<SceneObject> Build(string body, string movement, string? weapon)
+    /// <param name="feeling">What his face shows, "smile" for instance; otherwise the face of the movement.</param>
+    public async Task<SceneObject> Build(string body, string movement, string? weapon, string? feeling = null)
     {
         rig ??= (await assets.Load<Model>("models/clips.glb")).Value;
         FigureRenderer renderer = new() { HasOutline = true };
+        List<StateLayer> layers = [new("Body") { States = [new(movement, rig.Clips[movement])] }];
+        if (feeling is not null) layers.Add(new("Face") { States = [new(feeling, rig.Clips[$"face_{feeling}"])], Mask = [FighterMoves.FaceJoint] });
         SceneObject fighter = new("Fighter")
         {
             Components =
             {
                 new Figure { Skeleton = rig.Skeleton },
                 renderer,
-                new Animator { Machine = new(new StateLayer("Body") { States = [new(movement, rig.Clips[movement])] }) },
+                new Animator { Machine = new([.. layers]) },
                 new CharacterRenderingComponents { Renderer = renderer, IsNear = true, Body = body },
             },
         };

@@ -183,7 +183,7 @@ public sealed class Weapon : AttributableScenelet
     {
         if (this.GetAttribute<DynamicsTag, ProjectileAttribute>()?.Value == projectile) Announce(null);
         OnShotEnded.Raise(projectile, this);
-        events.Fire(new CharacterProjectileHitEvent(projectile.IsBelongPlayer, IsBackgroundMatchWeapon));
+        events.Fire(new CharacterProjectileHitEvent(projectile.IsBelongPlayer, IsBackgroundMatchWeapon, projectile.IsHitDamageable));
     }
 
     private void HandleHitTarget(Projectile projectile, IAttributable target) =>

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Farshot.Engine;
+using Farshot.Engine.Audio;
 using Farshot.Game.Core.Registry;
 
 namespace Farshot.Game.Core.Arenas;
@@ -13,6 +14,8 @@ public sealed class Arena : Component
     public const string Id = "Arena";
 
     [Inject] private readonly DataManager registry = null!;
+    [Inject] private readonly Mixer mixer = null!;
+    private Voice? air;
 
     public required ArenaData Data { get; set; }
     public ArenaSetup Setup { get; set; } = new();
@@ -46,12 +49,24 @@ public sealed class Arena : Component
     /// <summary>The key of the music.</summary>
     public string Music => Data.Music;
 
+    /// <summary>The key of what is heard when nobody does anything: wind, sea, a crowd.</summary>
+    public required string Air { get; set; }
+
     /// <summary>What stands in the way for good, and what breaks. Each object has its shape.</summary>
     public IReadOnlyList<SceneObject> Obstacles { get; set; } = [];
     public IReadOnlyList<SceneObject> Crates { get; set; } = [];
 
-    protected override void OnEnable() => registry.SetData(Id, this);
-    protected override void OnDisable() => registry.RemoveData(Id, this);
+    protected override void OnEnable()
+    {
+        registry.SetData(Id, this);
+        air = mixer.Play(Air);
+    }
+
+    protected override void OnDisable()
+    {
+        registry.RemoveData(Id, this);
+        air?.Stop();
+    }
 
     private static IReadOnlyList<Vector3> BeginningWith(int first, IReadOnlyList<Vector3> spots) =>
         first == 0 ? spots : [spots[first], .. spots.Where((_, i) => i != first)];

@@ -6,7 +6,7 @@ namespace Farshot.Game.Core.Events;
 public sealed record CharacterShotEvent(bool IsPlayer, bool IsBackgroundMatch);
 
 /// <summary>A projectile struck something.</summary>
-public sealed record CharacterProjectileHitEvent(bool IsPlayer, bool IsBackgroundMatch);
+public sealed record CharacterProjectileHitEvent(bool IsPlayer, bool IsBackgroundMatch, bool IsFighterStruck = false);
 
 /// <summary>A stunned fighter loses a turn.</summary>
 public sealed record StunAppliedEvent;

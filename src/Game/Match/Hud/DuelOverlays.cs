@@ -19,6 +19,8 @@ namespace Farshot.Game.Match.Hud;
 public sealed class DuelOverlays(
     UiLayers layers, EventsManager events, RemoteConfigsManager configs, AssetCache assets, Wardrobe wardrobe, RandomSource random, FrameTime time)
 {
+    private static readonly Task<FighterFace?> Nobody = Task.FromResult<FighterFace?>(null);
+
     private readonly Side player = new(isRight: false);
     private readonly Side enemy = new(isRight: true);
     private bool isFullscreenHeadshotShown; // once in an evening is enough
@@ -32,8 +34,8 @@ public sealed class DuelOverlays(
         Match followed = match = new(new(assets));
         if (Settings.Enable2DVfx && (Settings.EnableHeadshotOverlay || Settings.EnableComicOverlays))
         {
-            LoadFace(player, playerFighter, followed).Forget();
-            LoadFace(enemy, enemyFighter, followed).Forget();
+            player.Face = LoadFace(playerFighter, followed);
+            enemy.Face = LoadFace(enemyFighter, followed);
         }
         IDisposable[] subscriptions =
         [
@@ -46,7 +48,7 @@ public sealed class DuelOverlays(
         {
             foreach (var subscription in subscriptions) subscription.Dispose();
             followed.Claims.Dispose();
-            if (match == followed) (match, player.Face, enemy.Face) = (null, null, null);
+            if (match == followed) (match, player.Face, enemy.Face) = (null, Nobody, Nobody);
         });
     }
 
@@ -56,14 +58,12 @@ public sealed class DuelOverlays(
 
     private static bool IsPlayers(DamageData damage) => damage.ContainAttribute<DynamicsTag, PlayerBelongAttribute>();
 
-    /// <summary>Loads a face beside the frames. Until it is there, its window shows nobody in particular.</summary>
-    private async Task LoadFace(Side side, Character fighter, Match followed)
+    /// <summary>Loads a face beside the frames, long before the first shot can strike.</summary>
+    /// <returns>Null when the match ended first.</returns>
+    private async Task<FighterFace?> LoadFace(Character fighter, Match followed)
     {
-        side.Face = null;
         await Wait.NextFrame(); // he is dressed by then
-        if (match != followed) return;
-        var face = await FighterFace.Load(followed.Claims, wardrobe, fighter);
-        if (match == followed) side.Face = face;
+        return match == followed ? await FighterFace.Load(followed.Claims, wardrobe, fighter) : null;
     }
 
     private void StartShot(CharacterShotEvent shot)
@@ -82,16 +82,16 @@ public sealed class DuelOverlays(
         Of(hit.IsPlayerMadeHeadshot).HasHitHead = true;
         if (!Settings.Enable2DVfx || !Settings.EnableHeadshotOverlay) return;
         if (hit.IsPlayerMadeHeadshot && !(Settings.EnableCompactHeadshot && isFullscreenHeadshotShown)) ShowFullscreenHeadshot().Forget();
-        else if (Settings.EnableCompactHeadshot) LookIn(Of(!hit.IsPlayerMadeHeadshot), isLaughing: false);
+        else if (Settings.EnableCompactHeadshot) LookIn(Of(!hit.IsPlayerMadeHeadshot), isLaughing: false).Forget();
     }
 
     private async Task ShowFullscreenHeadshot()
     {
         var during = match;
         if (Settings.HeadshotFullscreenDelaySeconds > 0) await Wait.Seconds(Settings.HeadshotFullscreenDelaySeconds, Clock.Unscaled);
-        if (match != during) return;
+        if (await enemy.Face is not { } face || match != during) return;
         isFullscreenHeadshotShown = true;
-        Show<HeadshotOverlayController>(HeadshotOverlayController.Build()).Play(enemy.Face);
+        Show<HeadshotOverlayController>(HeadshotOverlayController.Build()).Play(face);
     }
 
     private void EndShot(CharacterProjectileHitEvent hit)
@@ -105,11 +105,15 @@ public sealed class DuelOverlays(
         await Wait.NextFrame();
         if (match != during || !shooter.HasHit || shooter.HasHitHead) return;
         if (shooter == player && random.Unit() < Settings.ComicBubbleChance) Show<ComicBubbleOverlayController>(ComicBubbleOverlayController.Build()).Play();
-        if (shooter.Laughs.ShouldTrigger(time.Scaled, Settings.LaughChance, Settings.LaughCooldownSeconds, random.Unit())) LookIn(shooter, isLaughing: true);
+        if (shooter.Laughs.ShouldTrigger(time.Scaled, Settings.LaughChance, Settings.LaughCooldownSeconds, random.Unit())) LookIn(shooter, isLaughing: true).Forget();
     }
 
-    private void LookIn(Side side, bool isLaughing) =>
-        Show<PlayerLaughOverlayController>(PlayerLaughOverlayController.Build(side.IsRight, isLaughing)).Play(side.Face);
+    private async Task LookIn(Side side, bool isLaughing)
+    {
+        var during = match;
+        if (await side.Face is not { } face || match != during) return;
+        Show<PlayerLaughOverlayController>(PlayerLaughOverlayController.Build(side.IsRight, isLaughing)).Play(face);
+    }
 
     private T Show<T>(SceneObject overlay) where T : class
     {
@@ -126,7 +130,7 @@ public sealed class DuelOverlays(
     {
         public bool IsRight => isRight;
         public LaughTriggerGate Laughs { get; } = new();
-        public FighterFace? Face { get; set; }
+        public Task<FighterFace?> Face { get; set; } = Nobody;
         public bool HasHit { get; set; }
         public bool HasHitHead { get; set; }
     }

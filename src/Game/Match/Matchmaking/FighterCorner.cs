@@ -44,6 +44,6 @@ public sealed record FighterCorner(SceneObject Half, FighterPortrait Figure, Sce
             EquipmentSlotType.Spear => "spear_idle",
             _ => "bow_idle",
         };
-        Figure.Show(fighter.Body, movement, fighter.Items).Forget();
+        Figure.Show(fighter.Body, movement, fighter.Items, isPlayer ? "smile" : "aiming").Forget(); // the other one means it
     }
 }

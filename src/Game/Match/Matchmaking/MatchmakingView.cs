@@ -44,7 +44,7 @@ public sealed class MatchmakingView : UiScreenBase, IMatchmakingView
     {
         Player.Show(data.Player, data.WeaponType, isPlayer: true);
         Enemy.Show(data.Enemy, data.WeaponType, isPlayer: false);
-        Reel.Show(data.SpinAvatars).Forget();
+        Reel.Show(data.SpinAvatars);
         Enemy.Figure.Object.Active = Enemy.Info.Active = false;
         var speed = Reel.Speed = SpeedOf(MatchmakingState.Appear);
         foundAt = time.Scaled + (AppearSeconds + SearchSeconds) / speed;

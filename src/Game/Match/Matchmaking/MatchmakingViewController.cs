@@ -27,8 +27,7 @@ public sealed class MatchmakingViewController(
     TournamentsManager ladder,
     GameplayManager games,
     ItemsCombatHelper combat,
-    EnemyDatabase enemies,
-    Wardrobe wardrobe,
+    People people,
     IInputManager input,
     GameStateManager states,
     DataManager registry,
@@ -136,14 +135,6 @@ public sealed class MatchmakingViewController(
             match.WeaponType,
             new(games.PlayerName, match.PlayerPower, PlayerBody, combat.GetPlayerBattleItems(match.WeaponType)),
             new(games.EnemyName ?? "", match.EnemyPower, match.Enemy?.Body ?? PlayerBody, enemyItems),
-            DrawAvatars(avatars, new(games.GlobalGamesPlayed)));
-    }
-
-    /// <summary>Other people of the ladder. Their chance is not that of the game: it must not change who wins.</summary>
-    private IReadOnlyList<Outfit> DrawAvatars(int count, RandomSource random)
-    {
-        var choice = enemies.WithFace.DistinctBy(static enemy => enemy.Body).ToList();
-        random.Shuffle(choice);
-        return [.. choice.Take(count).Select(enemy => wardrobe.Dress(enemy.Body, new[] { enemy.Draw(EquipmentSlotType.Uniform, random), enemy.Draw(EquipmentSlotType.Glasses, random) }.OfType<EquipmentData>().Select(static gear => gear.ItemId)))];
+            [.. people.Draw(avatars, new(games.GlobalGamesPlayed)).Select(rival => people.PortraitOf(rival.Body))]); // a chance of its own: it must not change who wins
     }
 }

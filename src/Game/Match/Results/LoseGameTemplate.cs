@@ -25,7 +25,7 @@ public static class LoseGameTemplate
             },
             Children = { reward, hint, again },
         };
-        var (next, ribbon) = (WinGameTemplate.NextButton(Tone.Blue, 420, 140), WinGameTemplate.Ribbon("Match.Lost", Tone.Dusk));
+        var (next, ribbon) = (Buttons.Next(Tone.Blue, 420, 140), Ribbons.Title("Match.Lost", Tone.Dusk));
         return new("Lose")
         {
             Components =

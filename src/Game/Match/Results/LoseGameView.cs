@@ -5,6 +5,7 @@ using Farshot.Game.Core.Texts;
 using Farshot.Game.Feedback;
 using Farshot.Game.Feedback.Audio;
 using Farshot.Game.Items.Rewards;
+using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Kit;
 
 namespace Farshot.Game.Match.Results;

@@ -22,7 +22,7 @@ public sealed class UnlockScreen : AbstractScreen
 
     public static SceneObject Build()
     {
-        var next = WinGameTemplate.NextButton(Tone.Gold, 560, 170);
+        var next = Buttons.Next(Tone.Gold, 560, 170);
         var weapon = Parts.Icon("Weapon", WeaponIcons.Bow, Middle(560, 0));
         var name = Parts.Label("Name", "", TextStyles.Title with { Size = 84, Gradient = Panels.Gilt }, Middle(0, -420)).Translate("FeaturePreview.Unlocked");
         name.Require<Placement>().SizeDelta = new(940, 120);
@@ -39,9 +39,9 @@ public sealed class UnlockScreen : AbstractScreen
             Children =
             {
                 new("Backdrop") { Components = { Placement.Fill(), new Surface { Skin = new FestiveSkin(Cover: 0.97f) }, new Interactable { IsInteractable = false } } },
-                new("Sun") { Components = { Middle(1700, 0), new Image { Picture = new SunPicture(Tone.Gold.Top), IsHitTarget = false }, new Turning() } },
+                Parts.Sun(Middle(1700, 0)),
                 new("Confetti") { Components = { Placement.Fill(), new Confetti() } },
-                WinGameTemplate.Ribbon("FeaturePreview.Unlocked", Tone.Red),
+                Ribbons.Title("FeaturePreview.Unlocked", Tone.Red),
                 weapon,
                 name,
                 next,

@@ -1,6 +1,5 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
-using Farshot.Engine.Tweens;
 using Farshot.Game.Combat.Portraits;
 using Farshot.Game.Feedback.Input;
 using Farshot.Game.UI.Effects;
@@ -32,8 +31,8 @@ public static class WinGameTemplate
             },
             Children = { breakdown, items },
         };
-        var next = NextButton(Tone.Gold, 560, 170);
-        var ribbon = Ribbon("Match.Won", Tone.Red);
+        var next = Buttons.Next(Tone.Gold, 560, 170);
+        var ribbon = Ribbons.Title("Match.Won", Tone.Red);
         Button anywhere = new();
         return new("Win")
         {
@@ -46,13 +45,13 @@ public static class WinGameTemplate
             Children =
             {
                 new("Backdrop") { Components = { Placement.Fill(), new Surface { Skin = new FestiveSkin() }, new Interactable { IsInteractable = false } } },
-                new("Sun") { Components = { At(0.66f, 1700, 1700), new Image { Picture = new SunPicture(Tone.Gold.Top), IsHitTarget = false }, new Turning() } },
+                Parts.Sun(At(0.66f, 1700, 1700)),
                 new("Stage")
                 {
                     Components = { new Placement { AnchorMin = new(0.5f, 0.37f), AnchorMax = new(0.5f, 0.945f), SizeDelta = new(1300, 0) } },
                     Children =
                     {
-                        Parts.Surface("Podium", new PodiumSkin(), Placement.At(0.5f, 0, 0, -40, 570, 190)),
+                        Parts.Surface("Podium", new PodiumSkin(Tone.Violet), Placement.At(0.5f, 0, 0, -43, 570, 184)),
                         new("Winner") { Components = { Placement.Fill(), new Image { KeepsShape = true, IsHitTarget = false }, winner } },
                     },
                 },
@@ -65,47 +64,5 @@ public static class WinGameTemplate
         };
     }
 
-    /// <summary>The title of a result, at the top of the screen.</summary>
-    internal static SceneObject Ribbon(string key, Tone tone) => new("Ribbon")
-    {
-        Components = { Placement.At(0.5f, 1, 0, -70, 900, 190), new Surface { Skin = new RibbonSkin(tone), IsHitTarget = false } },
-        Children = { Parts.Label("Title", "", TextStyles.Title with { Size = 104, MinSize = 50, Outline = 9, Drop = 7, Gradient = Panels.Gilt }, Placement.Fill(new(100, 4, 100, 36))).Translate(key) },
-    };
-
-    internal static SceneObject NextButton(Tone tone, float width, float height)
-    {
-        var next = Buttons.Text("", tone, width, height, TextStyles.Title).Translate("Match.Next");
-        next.Name = "Next";
-        next.Add(new Group());
-        var place = next.Require<Placement>();
-        place.AnchorMin = place.AnchorMax = new(0.5f, 0);
-        place.Position = new(0, 165);
-        return next;
-    }
-
     private static Placement At(float height, float sizeX, float sizeY) => new() { AnchorMin = new(0.5f, height), AnchorMax = new(0.5f, height), SizeDelta = new(sizeX, sizeY) };
-
-    private sealed record PodiumSkin : Skin
-    {
-        public override float Ends => float.PositiveInfinity;
-
-        public override void Draw(Painter painter, float width, float height)
-        {
-            const float Flat = 0.2f; // as it is seen by somebody who stands before it
-            Disc(height - 70, width / 2, KitColors.Ink);
-            Disc(height - 74, width / 2 - 8, Tone.Violet.Lip);
-            Disc(height - 110, width / 2 - 8, Tone.Gold.Top);
-            Disc(height - 110, width / 2 - 24, Tone.Violet.Top);
-            Disc(height - 108, width / 4, KitColors.Shade.WithAlpha(0.35f));
-
-            void Disc(float y, float radius, Color color)
-            {
-                painter.Canvas.Save();
-                painter.Canvas.Translate(width / 2, y);
-                painter.Canvas.Scale(1, Flat);
-                painter.Circle(0, 0, radius, color);
-                painter.Canvas.Restore();
-            }
-        }
-    }
 }

@@ -14,12 +14,11 @@ namespace Farshot.Game.Menu.Header;
 public sealed class Portrait : Component
 {
     private const string Body = "robin";
-    private const int Pixels = 256;
-    private const int FramesToTake = 10; // the fighter takes his pose first
 
     [Inject] private readonly AssetCache assets = null!;
     [Inject] private readonly Wardrobe wardrobe = null!;
     [Inject] private readonly InventoryManager inventory = null!;
+    [Inject] private readonly People people = null!;
 
     private CameraTexture? picture;
     private string shown = "";
@@ -29,6 +28,7 @@ public sealed class Portrait : Component
     protected override void OnEnable()
     {
         inventory.OnItemEquipped += Refresh;
+        if (picture is null) Face.Picture = people.PortraitOf(Body); // until the photograph is taken
         Refresh("");
     }
 
@@ -47,15 +47,12 @@ public sealed class Portrait : Component
 
     private async Task Take(string look, string[] worn)
     {
-        using AssetClaims claims = new(assets);
-        var face = await FighterFace.Load(claims, wardrobe.Dress(Body, worn, isNear: true));
-        if (IsDestroyed || look != shown) return;
-        CameraTexture taken = new(Pixels, Pixels);
-        var studio = face.Film(taken, "lobby_idle", isBowed: false);
-        studio.Require<Studio>().FieldOfView = 17;
-        World.Persistent.Children.Add(studio);
-        for (var frame = 0; frame < FramesToTake; frame++) await Wait.NextFrame();
-        studio.Destroy();
+        var taken = await FighterFace.Photograph(World, assets, wardrobe.Dress(Body, worn, isNear: true), 17);
+        if (IsDestroyed || look != shown) // he has changed again
+        {
+            taken.Dispose();
+            return;
+        }
         picture?.Dispose();
         picture = taken;
         Face.Picture = new CameraPicture(taken);

@@ -1,6 +1,9 @@
+using System.Numerics;
 using Farshot.Engine;
+using Farshot.Engine.Assets;
 using Farshot.Engine.Cameras;
 using Farshot.Engine.Graphics;
+using Farshot.Engine.Models;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Combat.Previews;
 using Farshot.Game.Core.Registry;
@@ -8,23 +11,39 @@ using Farshot.Game.Core.Registry;
 namespace Farshot.Game.Menu.Lobby;
 
 /// <summary>
-/// The player's fighter in a studio of his own, for the page on which he changes what he wears. The page shows him with a
+/// The player's fighter in a hall of his own, for the page on which he changes what he wears. The page shows him with a
 /// <see cref="PreviewPicture"/> and turns him with a <see cref="PlayerInteractableRotator"/>, by the ids that stand here.
 /// </summary>
-public sealed class ArmoryPreview(FighterTemplates fighters)
+public sealed class ArmoryPreview(FighterTemplates fighters, AssetCache assets)
 {
     public const string PictureId = "ArmoryPreviewPicture";
     public const string TransformId = "ArmoryPreviewTransform";
 
+    /// <summary>The size of the picture, in canvas units; wide enough for the windows of tablets.</summary>
+    public const int Width = 1480;
+    public const int Height = 1150;
+
+    private const float Sharpness = 1.2f; // pixels for a canvas unit: smooth contours
+
+    private static readonly Light Morning = new()
+    {
+        Direction = new(0.5f, 0.62f, 0.6f),
+        Sun = new(2.1f, 1.8f, 1.45f),
+        Above = new(0.55f, 0.58f, 0.9f),
+        Below = new(0.5f, 0.36f, 0.36f),
+        Rim = new(2.2f, 1.7f, 1.1f),
+        RimPower = 1.4f,
+    };
+
     public async Task<SceneObject> Build()
     {
         var fighter = (await fighters.BuildPreview(TransformId)).Object;
-        CameraTexture picture = new(900, 1200);
+        CameraTexture picture = new((int)(Width * Sharpness), (int)(Height * Sharpness));
         SceneObject studio = new("Studio")
         {
             Active = false, // until the page is opened
-            Components = { new Studio { Picture = picture, Eye = new(0.3f, 1.25f, 4.4f), Target = new(0, 0.95f, 0) } },
-            Children = { fighter },
+            Components = { new Studio { Picture = picture, Eye = new(0, 1.45f, 7), Target = new(0, 0.69f, 0), FieldOfView = 25.5f, Light = Morning } },
+            Children = { fighter, await Part("hall"), await Part("view", glow: 2) },
         };
         return new("Armory")
         {
@@ -35,5 +54,13 @@ public sealed class ArmoryPreview(FighterTemplates fighters)
             },
             Children = { studio },
         };
+    }
+
+    private async Task<SceneObject> Part(string name, float glow = 0)
+    {
+        var model = await assets.Load<Model>($"models/armory/{name}.glb");
+        MeshRenderer renderer = new() { Meshes = model.Value.Meshes, Glow = glow, HasShadow = glow == 0 };
+        model.OwnedBy(renderer);
+        return new(name) { Components = { renderer } };
     }
 }

@@ -16,7 +16,6 @@ namespace Farshot.Game.Menu.Lobby;
 /// </summary>
 public sealed class LobbyTab(
     UIService uiService,
-    GameStateManager states,
     SchedulerSystem scheduler,
     LoadingManager loading,
     ItemsManager items,
@@ -56,7 +55,7 @@ public sealed class LobbyTab(
     public async Task<SceneObject?> GetParentFor(string id, CancellationToken cancel)
     {
         await Wait.Until(() => View is not null, cancel);
-        if (View!.Parents.TryGetValue(id, out var parent)) return parent;
+        if (View!.SmallWidgets.Find(id) is { } parent) return parent;
         Log.Error($"Could not find parent for {id}");
         return null;
     }
@@ -71,6 +70,7 @@ public sealed class LobbyTab(
         await preview.WaitForEnvironmentReadyAsync(LobbyEnvironmentTimeoutSeconds);
         if (visit != current) return;
         loading.HideLoadingScreens();
+        View!.SmallWidgets.Appear();
         timeline.MarkOnce("Lobby shown (loading screen hidden)");
         scheduler.ScheduleUnique(LobbyTabShow, ScheduleOrder.HighestPriority, PerformLobbyAppear, GameState.Popup);
     }
@@ -88,7 +88,6 @@ public sealed class LobbyTab(
     {
         foreach (var behaviour in behaviours) Guard(() => behaviour.ConfigureAsync(view).Forget());
         Guard(view.SmallWidgets.Configure);
-        view.DiscoveryButton.OnPointerClick += () => states.SetState(GameState.DiscoveryActions);
     }
 
     /// <summary>The league comes first; nobody touches anything before it has been seen, unless the settings say so.</summary>

@@ -4,12 +4,15 @@ using Farshot.Game.App.Loading;
 using Farshot.Game.Combat.Previews;
 using Farshot.Game.Menu.Lobby.ArenaPanel;
 using Farshot.Game.UI.Kit;
-using Farshot.Game.UI.Kit.Icons;
 
 namespace Farshot.Game.Menu.Lobby;
 
+/// <summary>The fighter, the way into the next duel, and places for all that features add: see <see cref="LobbyWidget"/>.</summary>
 public static class LobbyTabTemplate
 {
+    private const float Side = 34; // from the window's edge
+    private const float BesideDuel = 410; // from the middle
+
     public static SceneObject Build()
     {
         SceneObject flatFighter = new("Flat fighter")
@@ -17,21 +20,6 @@ public static class LobbyTabTemplate
             Components = { Placement.Fill(), new Image { KeepsShape = true }, new PreviewPicture { Id = LobbyCharacterPreviewController.PictureId } },
         };
         SceneObject background = new("Background") { Components = { Placement.Fill(), new Surface { Skin = new CliffsSkin() } }, Children = { flatFighter } };
-        var arena = ArenaSelectionTemplate.Build();
-        var money = InsufficientMoneySubView.Build();
-        var discovery = Buttons.Place(FeatIcons.Bullseye, "", Tone.Violet);
-        discovery.Find("Text")!.Translate("Menu.Feats");
-        var tournament = ClosedWidget.Build(FeatureIcons.BullseyeBlitz, "GetMore.BullseyeBlitzName", 25);
-        SceneObject tournamentHolder = new("Tournament") { Components = { Placement.Sized(140, 132) }, Children = { tournament } };
-        SceneObject widgets = new("Widgets")
-        {
-            Components = { Placement.Fill(), new SmallWidgetsHolder() },
-            Children =
-            {
-                Side(0, discovery, ClosedWidget.Build(FeatureIcons.Leagues, "Menu.Leagues", 1), ClosedWidget.Build(FeatureIcons.Headshot, "GetMore.HeadshotName", 5)),
-                Side(1, ClosedWidget.Build(FeatureIcons.WorldClash, "GetMore.WorldClashName", 20), tournamentHolder),
-            },
-        };
         SceneObject fighter = new("Fighter")
         {
             Components =
@@ -40,7 +28,10 @@ public static class LobbyTabTemplate
                 new PlayerInteractableRotator { IsMainMenu = true, RestAngleY = -18, MainMenuAnimationTriggers = ["Victory", "Laugh", "Spin", "Dance"] },
             },
         };
-        SceneObject heavy = new("Heavy") { Components = { Placement.Fill() }, Children = { widgets, money, arena } };
+        var arena = ArenaSelectionTemplate.Build();
+        var money = InsufficientMoneySubView.Build();
+        var widgets = Widgets();
+        SceneObject heavy = new("Heavy") { Components = { Placement.Fill() }, Children = { money, arena, widgets } };
         return new("Lobby")
         {
             Components =
@@ -51,9 +42,7 @@ public static class LobbyTabTemplate
                     ArenaSelection = arena.Require<ArenaSelectionSubView>(),
                     InsufficientMoney = money.Require<InsufficientMoneySubView>(),
                     SmallWidgets = widgets.Require<SmallWidgetsHolder>(),
-                    DiscoveryButton = discovery.Require<Button>(),
                     HeavyElementsContainer = heavy,
-                    Parents = new Dictionary<string, SceneObject> { ["ActionTournamentHolder"] = tournamentHolder },
                     Background = background,
                     FlatFighter = flatFighter,
                 },
@@ -62,13 +51,25 @@ public static class LobbyTabTemplate
         };
     }
 
-    private static SceneObject Side(float edge, params ReadOnlySpan<SceneObject> buttons)
+    private static SceneObject Widgets()
     {
-        SceneObject side = new("Side")
+        Dictionary<LobbyPlace, SceneObject> places = new()
         {
-            Components = { Placement.At(edge, 1, edge == 0 ? 30 : -30, -300, 140, 700), new VerticalGroup { Spacing = 52, Alignment = new(0.5f, 1) } },
+            [LobbyPlace.Events] = Column(Placement.At(0, 1, Side, -212, LobbyWidget.Width, 0)),
+            [LobbyPlace.Offers] = Column(Placement.At(1, 1, -Side, -212, LobbyWidget.Width, 0)),
+            [LobbyPlace.LeftOfDuel] = Column(Placement.At(0.5f, 0, -BesideDuel, ArenaSelectionTemplate.PlayAbove, 0, 0)),
+            [LobbyPlace.RightOfDuel] = Column(Placement.At(0.5f, 0, BesideDuel, ArenaSelectionTemplate.PlayAbove, 0, 0)),
+            [LobbyPlace.Top] = Column(Placement.At(0.5f, 1, 0, -316, 0, 0)), // the last one: it may unfold over the others
         };
-        foreach (var button in buttons) side.Children.Add(button);
-        return side;
+        SceneObject widgets = new("Widgets") { Components = { Placement.Fill(), new SmallWidgetsHolder { Places = places } } };
+        foreach (var place in places.Values) widgets.Children.Add(place);
+        return widgets;
+    }
+
+    /// <summary>Grows from the point on which it hangs.</summary>
+    private static SceneObject Column(Placement place)
+    {
+        place.Fit = Fit.Both;
+        return new("Place") { Components = { place, new VerticalGroup { Spacing = LobbyWidget.Gap } } };
     }
 }

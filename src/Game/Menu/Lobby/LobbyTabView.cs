@@ -1,25 +1,18 @@
 using Farshot.Engine;
-using Farshot.Game.Match.Feats.Discovery;
 using Farshot.Game.Menu.Lobby.ArenaPanel;
-using Farshot.Game.UI.Kit;
 
 namespace Farshot.Game.Menu.Lobby;
 
 public sealed class LobbyTabView : MainMenuViewBase
 {
     [Inject] private readonly LobbyPreviewState preview = null!;
-    [Inject] private readonly IDiscoveryActionsModel discovery = null!;
 
     public required ArenaSelectionSubView ArenaSelection { get; set; }
     public required InsufficientMoneySubView InsufficientMoney { get; set; }
     public required SmallWidgetsHolder SmallWidgets { get; set; }
-    public required Button DiscoveryButton { get; set; }
 
     /// <summary>What is switched off while something else covers the lobby.</summary>
     public required SceneObject HeavyElementsContainer { get; set; }
-
-    /// <summary>Places that other features fill, by the names by which they ask for them.</summary>
-    public IReadOnlyDictionary<string, SceneObject> Parents { get; set; } = new Dictionary<string, SceneObject>();
 
     /// <summary>Seen as long as there is no world behind the lobby: a painted place, and the fighter in it.</summary>
     public required SceneObject Background { get; set; }
@@ -30,7 +23,6 @@ public sealed class LobbyTabView : MainMenuViewBase
         base.Show();
         ShowBackground();
         FlatFighter.Active = preview.IsCharacterEnabled;
-        DiscoveryButton.SetActive(discovery.IsEnabled);
     }
 
     protected override void OnEnable() => preview.OnBackgroundChanged += ShowBackground;

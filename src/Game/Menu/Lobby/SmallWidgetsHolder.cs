@@ -1,10 +1,18 @@
 using Farshot.Engine;
+using Farshot.Engine.Tweens;
 
 namespace Farshot.Game.Menu.Lobby;
 
-/// <summary>The small buttons at the lobby's sides that lead to events.</summary>
+/// <summary>What features show in the lobby, each in its place.</summary>
 public sealed class SmallWidgetsHolder : Component
 {
+    private const float LeapSeconds = 0.3f;
+    private const float SecondsBetween = 0.07f;
+
+    [Inject] private readonly IReadOnlyList<LobbyWidget> widgets = null!;
+
+    public required IReadOnlyDictionary<LobbyPlace, SceneObject> Places { get; set; }
+
     public void Configure()
     {
         foreach (var widget in Object.GetAllInTree<ILobbyWidget>()) widget.InitializeSelf();
@@ -14,9 +22,36 @@ public sealed class SmallWidgetsHolder : Component
     {
         foreach (var widget in Object.GetAllInTree<ILobbyWidget>()) widget.DisposeSelf();
     }
+
+    /// <summary>Lets everything leap into its place, in every column from top to bottom.</summary>
+    public void Appear()
+    {
+        foreach (var place in Places.Values)
+        {
+            var delay = 0f;
+            foreach (var widget in place.Children)
+            {
+                widget.Transform.ScaleTo(1, LeapSeconds).With(Ease.OutBack).After(delay).On(TweenClock.Unscaled).While(this);
+                if (widget.Active) delay += SecondsBetween;
+            }
+        }
+    }
+
+    /// <summary>The object of this name that a feature has put here, to be filled later.</summary>
+    public SceneObject? Find(string name) => Places.Values.SelectMany(static place => place.Children).FirstOrDefault(widget => widget.Name == name);
+
+    protected override void OnCreate()
+    {
+        foreach (var widget in widgets.OrderBy(static widget => widget.Order))
+        {
+            var made = widget.Build();
+            made.Transform.Scale = default; // until the lobby appears
+            Places[widget.Place].Children.Add(made);
+        }
+    }
 }
 
-/// <summary>A component that shows one event in the lobby.</summary>
+/// <summary>A component that sets up something in the lobby when a visit begins, and lets go of it at the end.</summary>
 public interface ILobbyWidget
 {
     void InitializeSelf();

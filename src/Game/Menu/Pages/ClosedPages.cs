@@ -1,6 +1,5 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
-using Farshot.Game.App.Loading;
 using Farshot.Game.Combat.Previews;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Menu.Lobby;

@@ -19,6 +19,31 @@ public static class Buttons
     public static SceneObject Icon(Picture icon, Tone tone, float size = 100, float iconShare = 0.62f) =>
         Build("Button", tone, size, size + 2, Parts.Icon("Icon", icon, Placement.Sized(size * iconShare, size * iconShare)));
 
+    /// <summary>In an upper corner of a page: the way out on the right, help on the left.</summary>
+    /// <param name="side">0 is left, 1 right.</param>
+    public static SceneObject Corner(string name, Picture icon, Tone tone, float side = 1)
+    {
+        var button = Icon(icon, tone, 96);
+        button.Name = name;
+        button.Require<Placement>().Hang(side, 1, side == 0 ? 30 : -30, -36);
+        return button;
+    }
+
+    /// <summary>The way out of a page.</summary>
+    public static SceneObject Close() => Corner("Close", SignIcons.Close, Tone.Red);
+
+    /// <summary>The way on from a result, at the foot of the screen. It fades in with its <see cref="Group"/> when everything was shown.</summary>
+    public static SceneObject Next(Tone tone, float width, float height)
+    {
+        var next = Text("", tone, width, height, TextStyles.Title).Translate("Match.Next");
+        next.Name = "Next";
+        next.Add(new Group());
+        var place = next.Require<Placement>();
+        place.AnchorMin = place.AnchorMax = new(0.5f, 0);
+        place.Position = new(0, 165);
+        return next;
+    }
+
     /// <summary>A picture and a text, side by side: a price, or what waits behind the button.</summary>
     public static SceneObject IconText(Picture icon, string text, Tone tone, float width = 360, float height = 140, TextStyle? style = null)
     {
@@ -26,6 +51,15 @@ public static class Buttons
             Parts.Icon("Icon", icon, Placement.Sized(height * 0.66f, height * 0.66f)),
             Parts.Label("Text", text, style ?? TextStyles.Button, new() { Fit = Fit.Both }));
         button.Find("Face")!.Add(new HorizontalGroup { Spacing = 14, Padding = new(24, 0) });
+        return button;
+    }
+
+    /// <summary>A price to press: green where it can be paid, gold where paying is the page's main action.</summary>
+    public static SceneObject Price(Price price, float width = 264, float height = 96, Tone? tone = null)
+    {
+        var button = IconText(price.Icon, price.IsKey ? "" : price.Text, tone ?? price.Tone, width, height, TextStyles.Button with { Size = height * 0.44f });
+        button.Name = "Price";
+        if (price.IsKey) button.Find("Face/Text")!.Translate(price.Text);
         return button;
     }
 
@@ -43,7 +77,7 @@ public static class Buttons
         var button = Build(name, Tone.Dusk, 172, 150,
             Parts.Icon("Icon", icon, Placement.At(0.5f, 1, 0, -8, 92, 92)),
             Parts.Label("Text", name, TextStyles.Number with { Size = 32 }, Placement.AlongBottom(40, new(8, 0, 8, 4))));
-        var tick = Parts.Icon("Tick", SignIcons.Check, new() { AnchorMin = new(1), AnchorMax = new(1), Position = new(-12, -8), SizeDelta = new(58) });
+        var tick = Parts.Icon("Tick", SignIcons.Check, Placement.Around(1, 1, -12, -8, 58));
         tick.Active = false;
         button.Children.Add(tick);
         var choice = button.Require<Button>();

@@ -15,7 +15,7 @@ public static class Cards
     public static SceneObject Item(Picture icon, string name, RarityType rarity, string level, int stars, float progress, string count)
     {
         var bar = Bars.Progress(212, 36, progress >= 1 ? Tone.Green : Tone.Gold, progress, count);
-        Hang(bar.Get<Placement>()!, 0.5f, 0, 0, 20);
+        bar.Require<Placement>().Hang(0.5f, 0, 0, 20);
         return new("Card")
         {
             Components = { Placement.Sized(Width, Height), new Baked(), new Surface { Skin = new CardSkin(rarity) } },
@@ -39,11 +39,5 @@ public static class Cards
         };
         for (var i = 0; i < count; i++) stars.Children.Add(Parts.Icon("Star", SignIcons.Star, Placement.Sized(size, size)));
         return stars;
-    }
-
-    private static void Hang(Placement place, float anchorX, float anchorY, float x, float y)
-    {
-        place.AnchorMin = place.AnchorMax = place.Pivot = new(anchorX, anchorY);
-        place.Position = new(x, y);
     }
 }

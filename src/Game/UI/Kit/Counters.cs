@@ -33,7 +33,7 @@ public static class Counters
             Children =
             {
                 Parts.Label("Text", amount, TextStyles.Number with { Size = 38 }, Placement.Fill(new(54, 0, hasMore ? 54 : 20, 0))),
-                Parts.Icon("Icon", icon, new() { AnchorMin = new(0, 0.5f), AnchorMax = new(0, 0.5f), Position = new(16, 0), SizeDelta = new(88) }),
+                Parts.Icon("Icon", icon, Placement.Around(0, 0.5f, 16, 0, 88)),
             },
         };
         if (!hasMore) return counter;

@@ -36,9 +36,8 @@ public static class Panels
         if (!hasClose) return popup;
         var close = Buttons.Icon(SignIcons.Close, Tone.Red, 96);
         close.Name = "Close";
-        var place = close.Get<Placement>()!;
-        place.AnchorMin = place.AnchorMax = new(1, 1);
-        place.Position = new(-18, -20);
+        var place = close.Require<Placement>();
+        (place.AnchorMin, place.AnchorMax, place.Position) = (new(1), new(1), new(-18, -20));
         popup.Children.Add(close);
         return popup;
     }
@@ -54,6 +53,26 @@ public static class Panels
         };
         if (screen is not null) made.Add(screen);
         return made;
+    }
+
+    /// <summary>Makes a page of a view: it covers the whole screen, and fades in and out. The last of its parts lies on top.</summary>
+    public static SceneObject Page(Component view, params ReadOnlySpan<SceneObject> parts)
+    {
+        Group group = new();
+        SceneObject page = new(view.GetType().Name)
+        {
+            Components = { Placement.Fill(), group, new Entrance { Group = group }, new HitArea(), new Interactable { IsInteractable = false }, view },
+        };
+        foreach (var part in parts) page.Children.Add(part);
+        return page;
+    }
+
+    /// <summary>Keeps a page together in a wide window: as wide as a phone, and as high as the screen.</summary>
+    public static SceneObject Frame(params ReadOnlySpan<SceneObject> parts)
+    {
+        SceneObject frame = new("Frame") { Components = { new Placement { AnchorMin = new(0.5f, 0), AnchorMax = new(0.5f, 1), SizeDelta = new(Canvas.Width, 0) } } };
+        foreach (var part in parts) frame.Children.Add(part);
+        return frame;
     }
 
     /// <summary>Darkens what lies behind a popup and keeps touches from it.</summary>

@@ -1,6 +1,5 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
-using Farshot.Game.App.Loading;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Screens;
 

@@ -14,6 +14,23 @@ namespace Farshot.Game.Match.Hud.Overlays;
 /// <summary>A fighter with what he wears, loaded and ready to show his face on the screen.</summary>
 public sealed class FighterFace(IReadOnlyList<MeshData> meshes, Palette palette, Skeleton skeleton, IReadOnlyDictionary<string, Clip> clips)
 {
+    private const int PhotoPixels = 256;
+    private const int FramesToPose = 10;
+
+    /// <summary>Photographs somebody in these clothes, once he has taken his pose. The picture is the caller's to dispose.</summary>
+    public static async Task<CameraTexture> Photograph(World world, AssetCache assets, Outfit outfit, float fieldOfView)
+    {
+        using AssetClaims claims = new(assets);
+        var face = await Load(claims, outfit);
+        CameraTexture photo = new(PhotoPixels, PhotoPixels);
+        var studio = face.Film(photo, "lobby_idle", isBowed: false);
+        studio.Require<Studio>().FieldOfView = fieldOfView;
+        world.Persistent.Children.Add(studio);
+        for (var frame = 0; frame < FramesToPose; frame++) await Wait.NextFrame();
+        studio.Destroy();
+        return photo;
+    }
+
     /// <summary>The claims hold the models; they are the caller's to give back.</summary>
     public static async Task<FighterFace> Load(AssetClaims claims, Wardrobe wardrobe, Character fighter)
     {
@@ -31,7 +48,8 @@ public sealed class FighterFace(IReadOnlyList<MeshData> meshes, Palette palette,
 
     /// <summary>The fighter in a place of his own, where a camera films his face into a picture.</summary>
     /// <param name="isBowed">He hangs his head: the camera looks up to him.</param>
-    public SceneObject Film(CameraTexture picture, string movement, bool isBowed) => new("Face")
+    /// <param name="feeling">What his face shows from the first moment on, "laughter" for instance; otherwise the face of the movement.</param>
+    public SceneObject Film(CameraTexture picture, string movement, bool isBowed, string? feeling = null) => new("Face")
     {
         Components =
         {
@@ -46,9 +64,15 @@ public sealed class FighterFace(IReadOnlyList<MeshData> meshes, Palette palette,
                 {
                     new Figure { Skeleton = skeleton },
                     new FigureRenderer { Meshes = meshes, Palette = palette, HasOutline = true },
-                    new Animator { Machine = new(new StateLayer("Body") { States = [new("Face", clips[movement])] }) },
+                    new Animator { Machine = new([.. LayersOf(movement, feeling)]) },
                 },
             },
         },
     };
+
+    private IEnumerable<StateLayer> LayersOf(string movement, string? feeling)
+    {
+        yield return new("Body") { States = [new(movement, clips[movement])] };
+        if (feeling is not null) yield return new("Face") { States = [new(feeling, clips[$"face_{feeling}"])], Mask = [FighterMoves.FaceJoint] };
+    }
 }

@@ -23,7 +23,7 @@ public sealed class HeadshotOverlayController : Overlay2DControllerBase
 
     public static SceneObject Build()
     {
-        Image face = new() { Picture = SignIcons.Person, IsHitTarget = false };
+        Image face = new() { IsHitTarget = false };
         Placement band = new() { AnchorMin = new(0, 0.14f), AnchorMax = new(1, 0.14f), SizeDelta = new(160, Height) };
         Placement word = new() { AnchorMin = new(0.36f, 0.5f), AnchorMax = new(0.93f, 0.5f), SizeDelta = new(0, 220) };
         return new("Headshot")
@@ -53,7 +53,7 @@ public sealed class HeadshotOverlayController : Overlay2DControllerBase
         };
     }
 
-    public void Play(FighterFace? face)
+    public void Play(FighterFace face)
     {
         ShowFace(CharacterImage, face, isDizzy: true);
         PlayAndDestroy();

@@ -27,12 +27,11 @@ public abstract class Overlay2DControllerBase : Component
         DestroyLater().Forget();
     }
 
-    /// <summary>Shows a fighter's face, live: pleased, or dizzy. Without one the image stays as it is.</summary>
-    protected void ShowFace(Image image, FighterFace? face, bool isDizzy)
+    /// <summary>Shows a fighter's face, live: laughing, or dizzy with pain.</summary>
+    protected void ShowFace(Image image, FighterFace face, bool isDizzy)
     {
-        if (face is null) return;
         picture = new(FacePixels, FacePixels);
-        film = face.Film(picture, isDizzy ? "stunned" : "victory", isDizzy);
+        film = isDizzy ? face.Film(picture, "stunned", isBowed: true, "pain") : face.Film(picture, "victory", isBowed: false, "laughter");
         World.Persistent.Children.Add(film);
         image.Picture = new CameraPicture(picture);
     }

@@ -3,7 +3,6 @@ using Farshot.Engine.Canvas;
 using Farshot.Engine.Tweens;
 using Farshot.Game.Core;
 using Farshot.Game.UI.Kit;
-using Farshot.Game.UI.Kit.Icons;
 
 namespace Farshot.Game.Match.Hud.Overlays;
 
@@ -27,7 +26,7 @@ public sealed class PlayerLaughOverlayController : Overlay2DControllerBase
     public static SceneObject Build(bool isRight, bool isLaughing)
     {
         var side = isRight ? 1f : 0;
-        Image face = new() { Picture = SignIcons.Person, IsHitTarget = false };
+        Image face = new() { IsHitTarget = false };
         Placement window = new() { AnchorMin = new(side, 0.25f), AnchorMax = new(side, 0.25f), SizeDelta = new(Size) };
         var bubble = BuildBubble(isRight);
         bubble.Active = isLaughing;
@@ -61,7 +60,7 @@ public sealed class PlayerLaughOverlayController : Overlay2DControllerBase
         };
     }
 
-    public void Play(FighterFace? face)
+    public void Play(FighterFace face)
     {
         ShowFace(CharacterImage, face, isDizzy: !IsLaughing);
         PlayAndDestroy();

@@ -23,7 +23,7 @@ public sealed class ArenaSelectionSubView : Component
     [Inject] private readonly TournamentsManager ladder = null!;
     [Inject] private readonly Localization texts = null!;
 
-    private (bool IsOpen, int Wins, int Needed) progress;
+    private (int Wins, int Needed) progress;
 
     public required Button PlayButton { get; set; }
     public required Label PlayButtonLabel { get; set; }
@@ -37,20 +37,23 @@ public sealed class ArenaSelectionSubView : Component
 
     public required SceneObject ChestBar { get; set; }
 
+    /// <summary>One step for each win.</summary>
+    public required Notches Notches { get; set; }
+
     /// <summary>The chest beside the bar, the one that flies up to be opened, and where that ends.</summary>
     public required SceneObject RestingChest { get; set; }
-    public required SceneObject ChestLock { get; set; }
     public required SceneObject FlyingChest { get; set; }
     public required SceneObject ChestEnd { get; set; }
 
     public event Action? OnMatchRequestPassed;
 
-    /// <param name="isOpen">Whether wins earn chests; if not, the bar says that they will.</param>
+    /// <param name="isOpen">Whether wins earn chests; if not, there is no bar.</param>
     public void SetChestProgress(bool isOpen, int wins, int needed)
     {
-        progress = (isOpen, wins, needed);
-        ChestBar.Find("Fill")!.Require<Graphic>().FillAmount = isOpen ? Math.Clamp(wins / (float)Math.Max(1, needed), 0, 1) : 0;
-        ChestLock.Active = !isOpen;
+        progress = (wins, needed);
+        ChestBar.Active = isOpen;
+        ChestBar.Find("Fill")!.Require<Graphic>().FillAmount = Math.Clamp(wins / (float)Math.Max(1, needed), 0, 1);
+        Notches.Steps = needed;
         Translate();
     }
 
@@ -92,8 +95,6 @@ public sealed class ArenaSelectionSubView : Component
         ArenaName.Text = texts.GetTranslation($"Arena.{ladder.SelectedTournamentId}");
         LevelName.Text = texts.Format(Constants.Localization.LEVEL_NUM, progression.CurrentLevel);
         PlayButtonLabel.Text = configs.Get<MainMenuConfig>().ShowPlayCaption ? texts.GetTranslation("Play") : LevelName.Text;
-        ChestBar.Find("Text")!.Require<Label>().Text = progress.IsOpen
-            ? string.Create(CultureInfo.InvariantCulture, $"{texts.GetTranslation("HomeScreen.Wins")} {progress.Wins}/{progress.Needed}")
-            : texts.GetTranslation("HomeScreen.OpensLater");
+        ChestBar.Find("Text")!.Require<Label>().Text = string.Create(CultureInfo.InvariantCulture, $"{texts.GetTranslation("HomeScreen.Wins")} {progress.Wins}/{progress.Needed}");
     }
 }

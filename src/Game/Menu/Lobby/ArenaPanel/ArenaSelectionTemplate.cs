@@ -1,3 +1,4 @@
+using System.Numerics;
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Text;
@@ -14,7 +15,10 @@ public static class ArenaSelectionTemplate
     private const float PlayWidth = 560;
     private const float PlayHeight = 164;
     private const float PlayLip = 17;
-    private const float PlayAbove = 250; // the lower edge of the window
+    /// <summary>From the lower edge of the window.</summary>
+    public const float PlayAbove = 250;
+
+    private const float ChestSize = 132;
 
     public static SceneObject Build()
     {
@@ -23,17 +27,20 @@ public static class ArenaSelectionTemplate
         SceneObject shine = new("Shine") { Components = { Placement.Sized(PlayWidth, PlayHeight - PlayLip) }, Children = { FlashAnimation.Build(42) } }; // beside the button, which is kept as one picture
         shine.Children[0].Require<FlashAnimation>().LoopDelay = 4;
         Hang(shine, PlayAbove + PlayLip);
-        var chest = Parts.Icon("Chest", ChestIcons.Win, new() { AnchorMin = new(1, 0.5f), AnchorMax = new(1, 0.5f), SizeDelta = new(110) });
-        var chestLock = Parts.Icon("Lock", SignIcons.Lock, Placement.Sized(66, 66));
-        chest.Children.Add(chestLock);
-        var bar = Bars.Progress(460, 46, Tone.Gold, 0);
+        var chest = Parts.Icon("Chest", ChestIcons.Silver, new() { AnchorMin = new(1, 0.5f), AnchorMax = new(1, 0.5f), Position = new(14, 6), SizeDelta = new(ChestSize) }); // what flies up is what then comes down
+        var bar = Bars.Progress(PlayWidth - ChestSize / 2 - 40, 54, Tone.Gold, 0);
+        bar.Require<Baked>().Margin = ChestSize; // the chest stands beyond its end
         Hang(bar, 450);
+        bar.Require<Placement>().Position -= new Vector2(ChestSize / 4, 0);
+        Notches notches = new();
+        bar.Children.Add(new("Notches") { Components = { Placement.Fill(new(4)), notches } });
+        bar.Find("Notches")!.SiblingIndex = 1; // above the filling, below the text
         bar.Children.Add(chest);
-        var title = Parts.Label("Arena name", "", TextStyles.Title with { Size = 76, Gradient = Panels.Gilt }, Placement.At(0.5f, 1, 0, -190, 660, 90));
-        var level = Parts.Label("Level", "", TextStyles.Number with { Size = 40 }, Placement.At(0.5f, 1, 0, -276, 400, 50));
+        var title = Parts.Label("Arena name", "", TextStyles.Title with { Size = 70, Gradient = Panels.Gilt }, Placement.At(0.5f, 1, 0, -172, 620, 84));
+        var level = Parts.Label("Level", "", TextStyles.Number with { Size = 36 }, Placement.At(0.5f, 1, 0, -252, 400, 46));
         SceneObject start = new("Money start") { Components = { Placement.At(0.5f, 0, 0, 620, 0, 0) } };
         SceneObject end = new("Chest end") { Components = { Placement.Sized(0, 0) } };
-        var flying = Parts.Icon("Flying chest", ChestIcons.Win, Placement.Sized(110, 110));
+        var flying = Parts.Icon("Flying chest", ChestIcons.Silver, Placement.Sized(ChestSize, ChestSize));
         return new("Arena")
         {
             Components =
@@ -47,8 +54,8 @@ public static class ArenaSelectionTemplate
                     LevelName = level.Require<Label>(),
                     MoneyStart = start,
                     ChestBar = bar,
+                    Notches = notches,
                     RestingChest = chest,
-                    ChestLock = chestLock,
                     FlyingChest = flying,
                     ChestEnd = end,
                 },

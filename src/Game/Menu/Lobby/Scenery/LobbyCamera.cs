@@ -24,7 +24,7 @@ public sealed class LobbyCamera : Component
     public float Feet { get; set; } = 570;
 
     /// <summary>Canvas units for a metre of him, in a window of the usual shape.</summary>
-    public float Metre { get; set; } = 400;
+    public float Metre { get; set; } = 424;
 
     protected override void OnStart()
     {

@@ -42,6 +42,10 @@ public static class CurrencyIcons
         Body(Steel, "M38 30Q20 10 0 14Q2 26 12 32Q4 34 4 38Q8 48 20 50Q14 53 16 58Q26 70 42 62Z").Mirrored(),
         Body(Violet, Polygon(50, 48, 34, 6)),
         Mark(Gold, Star(50, 50, 23)));
+    public static readonly Icon TaskPoints = new( // a stamp for something done
+        Body(Teal, Star(50, 50, 49, 0.86f, 12)),
+        Mark(Of("#0f8f86", "#0a6f70"), Circle(50, 50, 33)),
+        Mark(Of("#fff7c0", "#ffd640"), Star(50, 52, 27, 0.54f)));
     public static readonly Icon SurvivalEnergy = new( // a full cell
         Body(Iron, Box(36, 4, 64, 18, 4)),
         Body(Dark, Box(20, 14, 80, 96, 11)),
@@ -59,14 +63,15 @@ public static class CurrencyIcons
         Body(Steel, Box(14, 84, 86, 97, 4)),
         Body(Gold, Star(50, 26, 27)),
         Mark(Dark, "M32 70H36V82H32ZM48 70H52V82H48ZM64 70H68V82H64Z"));
-    public static readonly Icon HeadshotScore = new( // a helmet in the cross hairs
-        Body(Red, Circle(50, 50, 44)),
-        Mark(Paper, Circle(50, 50, 34)),
-        Mark(Red, "M47 6H53V94H47ZM6 47H94V53H6Z"),
-        Relief(Red, "M44 24Q40 6 60 6Q82 8 80 30Q72 22 56 28Z"),
-        Relief(Steel, "M24 46Q24 20 50 20Q76 20 76 46V72Q76 78 70 78H30Q24 78 24 72Z"),
-        Mark(Ink, "M30 44H70V52H70Q66 56 54 54V74H46V54Q34 56 30 52Z"),
-        Mark(Gold, "M24 34Q50 26 76 34V40Q50 32 24 40Z"));
+    public static readonly Icon HeadshotScore = new( // a helmet of bone in the rings of a target
+        Body(Of("#fff6e2", "#ecd6b2"), Circle(50, 50, 47)),
+        Mark(Of("#8f4cf5", "#5f22cc"), Circle(50, 50, 39)),
+        Mark(Of("#fff6e2", "#ecd6b2"), Circle(50, 50, 31)),
+        Mark(Of("#a565ff", "#7635e2"), Circle(50, 50, 24)),
+        Relief(Of("#c694ff", "#8a48f0"), "M42 22Q38 4 58 5Q80 8 79 36Q79 44 75 48Q74 28 58 26Z"),
+        Relief(Of("#ffffff", "#ecd9b8"), "M26 50Q26 23 50 23Q74 23 74 50V69Q74 77 67 78L58 80V63H42V80L33 78Q26 77 26 69Z"),
+        Mark(Ink, "M32 47Q50 42 68 47V54Q62 60 54 57V80H46V57Q38 60 32 54Z"),
+        Mark(Of("#b47aff", "#8a48f0"), "M26 44Q50 32 74 44V38Q50 26 26 38Z"));
     public static readonly Icon TournamentPoints = new( // a comet
         Body(Orange, "M96 4Q60 8 40 26Q20 42 14 62L40 88Q60 80 74 62Q92 40 96 4Z"),
         Mark(Gold, "M80 20Q58 26 46 40Q34 52 30 66L38 72Q52 66 62 54Q76 40 80 20Z"),

@@ -33,13 +33,17 @@ public static class FeatureIcons
         Mark(Paper, Circle(50, 50, 10)),
         Relief(Gold, "M66 -4L36 46H54L42 92L80 36H60L78 -4Z"));
     public static readonly Icon RudiroTournament = new([.. PlaceIcons.Ring.Parts, Relief(Gold, "M34 4H66V16Q66 30 50 32Q34 30 34 16ZM46 32H54V40H46ZM40 38H60V44H40Z")]);
-    public static readonly Icon SurvivalTournament = new( // a pillar above the clouds
-        Body(Sand, "M28 30H72L68 90H32Z"),
-        Mark(Of("#c99b62", "#a87840"), "M52 30H72L68 90H54Z"),
-        Body(Green, "M18 20Q18 12 26 12H74Q82 12 82 20V28Q82 36 74 36L68 32L60 40L50 33L42 39L32 32L26 36Q18 36 18 28Z"),
-        Body(White, "M4 92Q-2 74 16 74Q22 62 36 70Q50 60 62 70Q76 62 84 74Q102 74 96 92Q94 98 86 98H14Q6 98 4 92Z"),
-        Relief(Gold, Star(50, 2, 16)));
+    public static readonly Icon SurvivalTournament = new( // three broken pillars before a low sun
+        Body(Of("#ffdf6e", "#ffa51f"), Circle(50, 40, 36)),
+        Body(Ruin, "M7 92V54L13 49L18 55L24 46L31 52V92Z"),
+        Body(Ruin, "M36 92V28L42 20L48 29L55 17L64 25V92Z"),
+        Body(Ruin, "M69 92V63L76 57L81 66L88 60L93 66V92Z"),
+        Mark(Flutes, "M13 58H17V90H13ZM22 58H26V90H22ZM42 34H46V90H42ZM51 32H55V90H51ZM75 70H79V90H75ZM84 70H88V90H84Z"),
+        Body(Of("#3fc47f", "#12714c"), "M2 86Q14 78 24 85Q38 76 50 84Q64 76 76 85Q88 78 98 86V92Q98 99 90 99H10Q2 99 2 92Z"));
     public static readonly Icon Lootbox = new([.. ChestIcons.Wooden.Parts]);
+
+    private static IconPaint Ruin => Of("#fdf0cb", "#c9b98a");
+    private static IconPaint Flutes => Of("#c9b98a", "#9c9468");
 
     private static IconPart[] Coin(float x, float y) => [Body(Gold, Circle(x, y, 25)), .. Small(CurrencyIcons.Money, 0.56f, x - 50, y - 50)];
 

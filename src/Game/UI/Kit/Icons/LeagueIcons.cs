@@ -5,48 +5,69 @@ using static Farshot.Game.UI.Kit.Icons.IconShapes;
 namespace Farshot.Game.UI.Kit.Icons;
 
 /// <summary>
-/// The badges of the leagues, from the lowest. Every third league has a grander shape; in between, the stars count up.
+/// The crests of the leagues, from the lowest. Four metals, each with a shield of its own shape and colour; in each, three
+/// grades: one, two and three arrowheads, the second with arrows behind the shield, the third with wings and a crown.
 /// </summary>
 public static class LeagueIcons
 {
-    private static readonly (IconPaint Face, IconPaint Edge)[] Metals =
+    private const int Grades = 3;
+
+    private static readonly Metal[] Metals =
     [
-        (Of("#d99a62", "#a05c2c"), Of("#8a4c22", "#5f3015")), // wood
-        (Of("#b8c0cc", "#7f8a9c"), Of("#6c7688", "#4a5264")), // stone
-        (Of("#f0a06a", "#c4602c"), Of("#a34a1e", "#743010")), // copper
-        (Of("#a8b8cc", "#6a7f9c"), Of("#56687f", "#3c4a60")), // iron
-        (Of("#f4f8fd", "#b4c4d8"), Of("#8fa2bc", "#64778f")), // silver
-        (Of("#ffe98a", "#ffb426"), Of("#e0840c", "#a85c04")), // gold
-        (Of("#7ff0b4", "#1fae6c"), Of("#148a54", "#0c5e38")), // emerald
-        (Of("#7cc4ff", "#2468e0"), Of("#1c4cae", "#122f74")), // sapphire
-        (Of("#ff9a9a", "#dc2848"), Of("#a81834", "#700c20")), // ruby
-        (Of("#d4a4ff", "#7a34dc"), Of("#5a1fae", "#3a1078")), // amethyst
-        (Of("#d8fbff", "#5cd4f4"), Of("#2aa0d0", "#14709c")), // diamond
-        (Of("#fff2a8", "#ff8a3c"), Of("#c42c6c", "#6c1478")), // the sun itself
+        new( // a round shield of bronze
+            Of("#ffb885", "#b4531c"), Of("#b9542f", "#7c2c1a"), Of("#93391f", "#5c1d12"), Of("#fff0dc", "#ffc490"),
+            Circle(50, 50, 46), Circle(50, 50, 34)),
+        new( // a knight's shield of silver
+            Of("#ffffff", "#9fb2cc"), Of("#5a9af0", "#2c62bc"), Of("#3c78d4", "#1f4a98"), Of("#ffffff", "#dbe7f6"),
+            "M50 2L91 12V48C91 72 74 89 50 99C26 89 9 72 9 48V12Z", "M50 15L80 23V48C80 66 67 78 50 86C33 78 20 66 20 48V23Z"),
+        new( // a shield of gold with horns
+            Of("#fff08a", "#f5960a"), Of("#ff5c68", "#c4203a"), Of("#dc3248", "#96142c"), Of("#fffbd0", "#ffdc50"),
+            "M50 8Q68 14 94 0Q86 18 90 44C92 72 74 89 50 100C26 89 8 72 10 44Q14 18 6 0Q32 14 50 8Z", "M50 20Q64 25 78 20Q77 32 79 46C80 65 67 78 50 87C33 78 20 65 21 46Q23 32 22 20Q36 25 50 20Z"),
+        new( // a cut stone, set in platinum
+            Of("#f0ffff", "#62c4ea"), Of("#b878ff", "#6a2ad0"), Of("#8c44f0", "#4c16a8"), Of("#ffffff", "#c8f4ff"),
+            "M28 2H72L99 32Q100 36 98 39L55 98Q50 103 45 98L2 39Q0 36 1 32Z", "M34 14H66L86 35L50 86L14 35Z"),
     ];
 
-    public static readonly IReadOnlyList<Icon> All = [.. Enumerable.Range(0, Metals.Length).Select(Badge)];
+    public static readonly IReadOnlyList<Icon> All = [.. Enumerable.Range(0, Metals.Length * Grades).Select(static league => Crest(Metals[league / Grades], league % Grades + 1))];
 
-    private static Icon Badge(int league)
+    private static Icon Crest(Metal metal, int grade)
     {
-        var (face, edge) = Metals[league];
-        var (rank, stars) = (league / 3, league % 3 + 1);
         List<IconPart> parts = [];
-        if (rank >= 2)
+        if (grade == 2) parts.AddRange([.. Arrow(metal, -45), .. Arrow(metal, 45)]);
+        if (grade == 3)
         {
-            var wing = Body(rank == 2 ? Steel : Gold, "M36 34Q18 20 -8 16Q-8 30 2 38Q-4 40 -4 44Q0 56 14 58Q8 62 12 68Q24 78 40 72Z");
-            parts.AddRange([wing, wing.Mirrored()]);
+            var wing = Body(metal.Rim, "M30 34Q8 26 -13 0Q-20 18 -8 30Q-17 30 -17 35Q-12 48 2 50Q-7 53 -5 57Q8 72 30 66Z");
+            parts.AddRange([wing, wing.Mirrored(), Body(Gold, "M27 18L22 -12L38 -1L50 -20L62 -1L78 -12L73 18Z"), Mark(Red, Circle(50, -3, 5))]);
         }
-        if (rank >= 1) parts.Add(Body(edge, "M24 66L6 96L22 94L32 104L44 76ZM76 66L94 96L78 94L68 104L56 76Z"));
-        if (rank == 3) parts.Add(Body(Gold, "M28 14L24 -12L39 -2L50 -18L61 -2L76 -12L72 14Z"));
-        var (outer, inner) = rank == 0
-            ? (Circle(50, 50, 42), Circle(50, 50, 31))
-            : ("M50 4L88 14V48C88 70 72 84 50 94C28 84 12 70 12 48V14Z", "M50 16L77 23V48C77 64 66 74 50 82C34 74 23 64 23 48V23Z");
-        parts.Add(Body(edge, outer));
-        parts.Add(Mark(face, inner));
-        parts.Add(Mark(White, "M31 30Q38 22 50 21V26Q40 28 34 36Z"));
-        float[] places = stars switch { 1 => [50], 2 => [39, 61], _ => [32, 50, 68] };
-        foreach (var x in places) parts.Add(Relief(Gold, Star(x, x == 50 && stars == 3 ? 46 : 52, stars == 1 ? 19 : stars == 2 ? 13 : 11)));
+        parts.Add(Body(metal.Rim, metal.Outer));
+        if (grade > 1) parts.Add(Relief(metal.Rim, metal.Outer)); // stands out from what is behind it
+        parts.Add(Mark(metal.Field, metal.Inner));
+        parts.Add(Mark(metal.Shade, "M50 0H100V100H50Z").Cut(metal.Inner));
+        parts.AddRange(Heads(grade).Select(head => Mark(metal.Heads, head).Cut(metal.Inner)));
         return new(parts);
     }
+
+    /// <summary>Arrowheads above each other, pointing up.</summary>
+    private static IEnumerable<string> Heads(int count)
+    {
+        var (thick, step) = count switch { 1 => (19f, 0f), 2 => (14f, 21f), _ => (10.5f, 16f) };
+        var top = 47 - (thick + (count - 1) * step + 14) / 2;
+        for (var i = 0; i < count; i++)
+        {
+            var y = top + i * step;
+            yield return $"M50 {y}L71 {y + 16}V{y + 16 + thick}L50 {y + thick}L29 {y + 16 + thick}V{y + 16}Z";
+        }
+    }
+
+    private static IconPart[] Arrow(Metal metal, float degrees) =>
+    [
+        Body(Wood, Box(45, -14, 55, 114)).Turned(degrees),
+        Body(metal.Rim, "M50 -36L67 -2L50 -10L33 -2Z").Turned(degrees),
+        Body(metal.Field, "M38 96L50 104L62 96V122L50 130L38 122Z").Turned(degrees),
+    ];
+
+    /// <param name="Rim">What the shield is made of.</param>
+    /// <param name="Field">The enamel inside, on the side of the light; on the other it is the Shade.</param>
+    /// <param name="Heads">The arrowheads on it.</param>
+    private sealed record Metal(IconPaint Rim, IconPaint Field, IconPaint Shade, IconPaint Heads, string Outer, string Inner);
 }

@@ -18,16 +18,11 @@ public static class SignIcons
     public static readonly Icon Forward = new(Body(White, Arrow).Turned(180));
     public static readonly Icon Up = new(Body(Green, Arrow).Turned(90));
     public static readonly Icon Down = new(Body(Red, Arrow).Turned(270));
-    public static readonly Icon Play = new(Body(White, "M26 14Q26 6 34 10L88 44Q96 50 88 56L34 90Q26 94 26 86Z").Placed(0.94f, -4));
     public static readonly Icon Info = new(Body(Blue, Circle(50, 50, 42)), Mark(White, Circle(50, 29, 8)), Mark(White, Box(42, 42, 58, 78, 6)));
     public static readonly Icon Question = new(
         Body(Blue, Circle(50, 50, 42)),
         Mark(White, "M32 40Q32 20 51 20Q70 20 70 37Q70 47 60 53Q57 55 57 61H43Q42 49 51 44Q56 41 56 37Q56 32 51 32Q46 32 45 40Z"),
         Mark(White, Circle(50, 74, 8)));
-    public static readonly Icon Warning = new(
-        Body(Gold, "M43 10Q50 0 57 10L95 78Q99 90 87 91H13Q1 90 5 78Z"),
-        Mark(Ink, "M42 34Q50 28 58 34L55 62Q50 66 45 62Z"),
-        Mark(Ink, Circle(50, 76, 6.5f)));
     public static readonly Icon Lock = new(
         Body(Iron, "M24 48V32Q24 7 50 7Q76 7 76 32V48H62V32Q62 20 50 20Q38 20 38 32V48Z"),
         Body(Gold, Box(13, 42, 87, 92, 11)),
@@ -46,9 +41,6 @@ public static class SignIcons
     public static readonly Icon Sound = new(
         Body(White, Loudspeaker),
         Body(White, "M64 32Q76 50 64 68L72 74Q90 50 72 26Z"));
-    public static readonly Icon Silence = new(
-        Body(White, Loudspeaker),
-        Body(Red, "M66 34L72 28L80 40L88 28L94 34L86 50L94 66L88 72L80 60L72 72L66 66L74 50Z"));
     public static readonly Icon Vibration = new(
         Body(Dark, Box(32, 8, 68, 92, 8)),
         Mark(Sky, Box(38, 18, 62, 78, 2)),
@@ -65,15 +57,15 @@ public static class SignIcons
         Body(White, Circle(50, 84, 8)),
         Body(Red, "M12 14L22 6L90 84L80 93Z"));
     public static readonly Icon Retry = new(Body(White, "M50 8A42 42 0 1 0 92 50H75A25 25 0 1 1 50 25V40L84 18L50 -4Z").Placed(0.92f, 0, 3));
-    public static readonly Icon House = new(
-        Body(Paper, "M18 46H82V86Q82 92 76 92H24Q18 92 18 86Z"),
-        Body(Red, "M44 10Q50 5 56 10L95 44Q98 50 91 53H9Q2 50 5 44Z"),
-        Mark(Wood, "M40 92V70Q40 61 50 61Q60 61 60 70V92Z"));
     /// <summary>A finger that touches the screen; its tip is at the top, left of the middle.</summary>
     public static readonly Icon Finger = new(
         Body(White, "M40 96Q20 82 13 64Q9 55 17 52Q25 50 31 60L34 64V14Q34 5 42 5Q50 5 50 14V42Q52 36 58 37Q65 38 65 46Q68 41 74 43Q80 45 80 52Q83 49 88 52Q92 55 92 62V74Q90 94 72 96Z"),
         Mark(IconPaint.Iron, "M50 46H53V62H50ZM65 50H68V64H65ZM80 56H83V68H80Z"));
-    public static readonly Icon Pause = new(Body(White, Box(18, 12, 42, 88, 7)), Body(White, Box(58, 12, 82, 88, 7)));
+    public static readonly Icon Pen = new(
+        Body(Gold, "M62 16L84 38L38 84L16 62Z"),
+        Body(Paper, "M16 62L38 84L10 92Q6 93 7 89Z"),
+        Body(Red, "M70 8Q74 4 78 8L92 22Q96 26 92 30L84 38L62 16Z"),
+        Mark(Ink, "M11 78L22 89L10 92Q6 93 7 89Z"));
     public static readonly Icon Person = new(
         Body(Blue, "M10 94Q8 58 50 58Q92 58 90 94Z"),
         Body(Skin, Circle(50, 32, 25)),

@@ -1,0 +1,29 @@
+using Farshot.Engine;
+using Farshot.Game.Core.Events;
+
+namespace Farshot.Game.Combat.Characters;
+
+/// <summary>Lets a duellist's face say how he likes the end of a shot. Whoever is struck by it has other worries.</summary>
+public sealed class ShotFeelings : Component
+{
+    [Inject] private readonly EventsManager events = null!;
+
+    /// <summary>Whose shots are his own.</summary>
+    public required bool IsPlayer { get; set; }
+
+    protected override void OnEnable() => events.Subscribe<CharacterProjectileHitEvent>(Feel);
+    protected override void OnDisable() => events.Unsubscribe<CharacterProjectileHitEvent>(Feel);
+
+    private void Feel(CharacterProjectileHitEvent shot)
+    {
+        if (shot.IsBackgroundMatch || Object.Get<RagdollController>() is { IsDown: true }) return;
+        var feeling = (shot.IsPlayer == IsPlayer, shot.IsFighterStruck) switch
+        {
+            (true, true) => "Joy",
+            (true, false) => "Dismay",
+            (false, false) => "Surprise", // that was close
+            _ => null,
+        };
+        if (feeling is not null) Object.Get<AnimationsController>()?.SetTrigger(feeling);
+    }
+}

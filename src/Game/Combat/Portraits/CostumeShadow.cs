@@ -1,0 +1,44 @@
+using Farshot.Engine;
+using Farshot.Engine.Graphics;
+using Farshot.Game.Combat.Characters;
+using Farshot.Game.Core;
+using Farshot.Game.Items;
+
+namespace Farshot.Game.Combat.Portraits;
+
+/// <summary>Turns parts of a costume dark on the fighter who wears it: the player has not won them yet.</summary>
+public sealed class CostumeShadow : Component
+{
+    private static readonly Color Shadow = Color.Parse("#261845");
+
+    /// <summary>Where in a palette the colours lie that belong to headwear, to uniforms and to weapons.</summary>
+    private static readonly (EquipmentSlotType[] Slots, Range Colors)[] Families =
+    [
+        ([EquipmentSlotType.Glasses], 7..10),
+        ([EquipmentSlotType.Uniform], 10..19),
+        ([EquipmentSlotType.Axe, EquipmentSlotType.Bow, EquipmentSlotType.Spear], 19..25),
+    ];
+
+    [Inject] private readonly Wardrobe wardrobe = null!;
+
+    public required IReadOnlyCollection<string> Items { get; set; }
+
+    protected override void OnStart() => Darken().Forget();
+
+    private async Task Darken()
+    {
+        var clothes = Object.Require<CharacterRenderingComponents>();
+        await Wait.Until(() => IsDestroyed || clothes.IsDressed);
+        if (IsDestroyed) return;
+        foreach (var part in Object.GetAllInTree<ModelRenderer>()) part.Palette = Darken(part.Palette);
+    }
+
+    private Palette Darken(Palette palette)
+    {
+        var colors = Enumerable.Range(0, Palette.SlotCount).Select(slot => palette[slot]).ToArray();
+        foreach (var slot in Items.Select(item => wardrobe.Looks[item].Slot))
+            foreach (var (slots, family) in Families)
+                if (slots.Contains(slot)) colors.AsSpan(family).Fill(Shadow);
+        return new(colors);
+    }
+}

@@ -1,0 +1,183 @@
+using System.Numerics;
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Engine.Text;
+using Farshot.Game.Combat.Previews;
+using Farshot.Game.Core;
+using Farshot.Game.Items.Views;
+using Farshot.Game.Menu.Lobby;
+using Farshot.Game.Menu.Pages;
+using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Kit.Icons;
+
+namespace Farshot.Game.Features.Armory;
+
+/// <summary>The fighter on his podium between what he wears: weapons on the left, clothes on the right. Below him all that he owns besides.</summary>
+public static class ArmoryTemplate
+{
+    private const float WornScale = 0.75f;
+    private const float HallHeight = 900;
+    private const float Top = 164; // below the header
+    private const float Edge = 24;
+    private const float Gap = 18;
+
+    private static readonly Vector2 PlaceSize = new Vector2(GearCards.Width, GearCards.Height) * WornScale;
+    private static readonly TextStyle Heading = TextStyles.Number with { Size = 42, Side = TextSide.Left };
+
+    private static readonly (EquipmentSlotType Kind, Picture Icon)[] Weapons =
+        [(EquipmentSlotType.Bow, WeaponIcons.Bow), (EquipmentSlotType.Axe, WeaponIcons.Axe), (EquipmentSlotType.Spear, WeaponIcons.Spear)];
+    private static readonly (EquipmentSlotType Kind, Picture Icon)[] Clothes =
+        [(EquipmentSlotType.Glasses, SlotIcons.Glasses), (EquipmentSlotType.Uniform, SlotIcons.Uniform)];
+
+    public static SceneObject Build()
+    {
+        SceneObject hall = new("Hall")
+        {
+            Components =
+            {
+                Placement.At(0.5f, 1, 0, 0, ArmoryPreview.Width, ArmoryPreview.Height),
+                new Image { IsHitTarget = false },
+                new PreviewPicture { Id = ArmoryPreview.PictureId },
+            },
+        };
+        SceneObject fighter = new("Fighter")
+        {
+            Components =
+            {
+                Placement.At(0.5f, 1, 0, -Top, 600, HallHeight - Top), new HitArea(),
+                new PlayerInteractableRotator { PreviewTransformKey = ArmoryPreview.TransformId, RestAngleY = -14 },
+            },
+        };
+        Dictionary<EquipmentSlotType, SceneObject> places = [];
+        SceneObject worn = new("Worn") { Components = { new Placement { AnchorMin = new(0.5f, 0), AnchorMax = new(0.5f, 1), SizeDelta = new(Canvas.Width, 0) } } };
+        for (var row = 0; row < Weapons.Length; row++) AddPlace(Weapons[row], 0, row);
+        for (var row = 0; row < Clothes.Length; row++) AddPlace(Clothes[row], 1, row);
+        var power = Power();
+        worn.Children.Add(power);
+        var name = NameField();
+        var shelf = Shelf();
+        var list = Columns.Build("List", 14, new(0, 16, 0, Tabs.Height + 80));
+        list.Children.Add(Parts.Label("Title", "", Heading, Placement.Sized(Canvas.Width - 72, 52)).Translate("Armory.Shelf"));
+        list.Children.Add(shelf);
+        return new("Armory")
+        {
+            Components =
+            {
+                Placement.Fill(),
+                new Surface { Skin = new ShelfSkin() },
+                new ArmoryTabView(),
+                new ArmoryPage
+                {
+                    PlayerName = name.Require<InputField>(),
+                    TotalPower = power.Find("Number")!.Require<Label>(),
+                    Places = places,
+                    Shelf = shelf,
+                },
+            },
+            Children =
+            {
+                hall, fighter, worn,
+                new("Gear")
+                {
+                    Components = { Placement.Fill(new(0, HallHeight, 0, 0)), new Surface { Skin = new ShelfSkin() } },
+                    Children = { Columns.Window(list, Placement.Fill(new(0, 8, 0, 0))) },
+                },
+                name,
+            },
+        };
+
+        void AddPlace((EquipmentSlotType Kind, Picture Icon) kind, float side, int row)
+        {
+            SceneObject place = new($"{kind.Kind}")
+            {
+                Components = { Place(side, row), new Surface { Skin = new EmptySkin(), IsHitTarget = false } },
+                Children = { Parts.Icon("Kind", kind.Icon, Placement.Sized(96, 96)) },
+            };
+            place.Find("Kind")!.Require<Image>().Alpha = 0.35f;
+            places.Add(kind.Kind, place);
+            worn.Children.Add(place);
+        }
+    }
+
+    /// <summary>Puts a card where something is worn.</summary>
+    internal static SceneObject OnPlace(SceneObject card)
+    {
+        card.Transform.Scale = new(WornScale);
+        return card;
+    }
+
+    private static Placement Place(float side, int row) =>
+        Placement.At(side, 1, side == 0 ? Edge : -Edge, -Top - row * (PlaceSize.Y + Gap), PlaceSize.X, PlaceSize.Y);
+
+    /// <summary>What all that is worn makes together.</summary>
+    private static SceneObject Power() => new("Power")
+    {
+        Components = { Place(1, 2), new Surface { Skin = new PowerSkin(), IsHitTarget = false } },
+        Children =
+        {
+            Parts.Icon("Icon", StatIcons.CombatPower, Placement.At(0.5f, 1, 0, -20, 104, 104)),
+            Parts.Label("Number", "0", TextStyles.Golden(56), Placement.At(0.5f, 0, 0, 54, 148, 66)),
+            Parts.Label("Text", "", TextStyles.Number with { Size = 32 }, Placement.At(0.5f, 0, 0, 16, 150, 40)).Translate("Armory.Power"),
+        },
+    };
+
+    /// <summary>A plate on the podium, to write on.</summary>
+    private static SceneObject NameField()
+    {
+        var field = Controls.Field("", 340, 16);
+        field.Require<Placement>().Hang(0.5f, 1, 0, -HallHeight + 46);
+        field.Find("Hint")!.Translate("Armory.Name");
+        field.Children.Add(Parts.Icon("Pen", SignIcons.Pen, Placement.Around(1, 0.5f, -36, 0, 54)));
+        return field;
+    }
+
+    private static SceneObject Shelf() => new("Shelf")
+    {
+        Components =
+        {
+            new Placement { SizeDelta = new(Canvas.Width, 0), Fit = Fit.Height },
+            new GridGroup { CellSize = new(GearCards.Width, GearCards.Height), Spacing = new(22, 30), Columns = 4, Alignment = new(0.5f, 1), Padding = new(0, 10) },
+        },
+    };
+
+    private sealed record ShelfSkin : Skin
+    {
+        public override bool IsPassing => true; // as large as the screen
+
+        public override void Draw(Painter painter, float width, float height)
+        {
+            painter.Shadow(-40, -6, width + 80, 60, 0, 40, KitColors.Shade.WithAlpha(0.75f));
+            painter.Box(0, 0, width, height, 0, Color.Parse("#5c4f9c"), Color.Parse("#2f2659"));
+            painter.Box(0, 0, width, 8, 0, Tone.Gold.Top, Tone.Gold.Bottom);
+            painter.Box(0, 8, width, 4, 0, KitColors.Ink);
+        }
+    }
+
+    /// <summary>A place that waits for something.</summary>
+    private sealed record EmptySkin : Skin
+    {
+        public override void Draw(Painter painter, float width, float height)
+        {
+            painter.Box(0, 0, width, height, 26, KitColors.Shade.WithAlpha(0.45f));
+            painter.Frame(3, 3, width - 6, height - 6, 24, 5, KitColors.White.WithAlpha(0.3f));
+        }
+    }
+
+    private sealed record PowerSkin : Skin
+    {
+        public override float Ends => float.PositiveInfinity;
+
+        public override void Draw(Painter painter, float width, float height)
+        {
+            painter.Shadow(4, 12, width - 8, height, 30, 20, KitColors.Shade.WithAlpha(0.4f));
+            painter.Box(-4, -4, width + 8, height + 8, 32, KitColors.Ink);
+            painter.Box(0, 0, width, height, 28, Tone.Gold.Top, Tone.Gold.Lip);
+            painter.Box(8, 8, width - 16, height - 16, 22, KitColors.Ink);
+            painter.ClipTo(10, 10, width - 20, height - 20, 20);
+            painter.Box(0, 0, width, height, 0, KitColors.WellTop, KitColors.WellBottom);
+            painter.Rays(width / 2, 72, height, Tone.Gold.Top.WithAlpha(0.16f));
+            painter.Glow(width / 2, 72, width * 0.62f, Tone.Gold.Top.WithAlpha(0.65f));
+            painter.Canvas.Restore();
+        }
+    }
+}

@@ -1,0 +1,124 @@
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Engine.Text;
+using Farshot.Game.Core;
+using Farshot.Game.Items.Views;
+using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Kit.Icons;
+
+namespace Farshot.Game.Features.Armory;
+
+/// <summary>The window of a chosen card: the thing itself in the light, its stars below it, then what money or cards make of it.</summary>
+public static class ChosenCardTemplate
+{
+    private const float Width = 980;
+    private const float Height = 1424;
+    private const float StageHeight = 560;
+    private const float ButtonHeight = 184;
+    private const float Inner = Width - 80;
+
+    private static readonly TextStyle Big = TextStyles.Golden(78);
+    private static readonly TextStyle OnPaper = new(38) { MinSize = 24, Side = TextSide.Left };
+
+    public static SceneObject Build()
+    {
+        var window = Panels.Popup("", Width, Height);
+        window.Require<Placement>().Position = new(0, -8); // header and navigation stay in sight
+        var ribbon = window.Find("Ribbon")!;
+        var content = window.Find("Content")!;
+        var place = content.Require<Placement>();
+        (place.SizeDelta, place.Position) = (new(-80, -130), new(0, -25));
+
+        Surface backdrop = new() { Skin = new GearStageSkin(RarityType.Epic), IsHitTarget = false };
+        GearStage stage = new();
+        var level = Parts.Label("Level", "", TextStyles.Title with { Size = 56, Side = TextSide.Left }, Placement.At(0, 1, 32, -40, 260, 70));
+        var refund = Buttons.Icon(SignIcons.Retry, Tone.Dusk, 88);
+        refund.Require<Placement>().Hang(1, 1, -24, -36);
+        SceneObject cards = new("Cards") { Components = { Placement.At(0, 0, 40, 34, 260, 60) } };
+        var power = Parts.Label("Power", "", Big, Placement.At(1, 0, -28, 26, 320, 90));
+        var stars = GearCards.Stars(0, 104, -54);
+        content.Children.Add(new("Stage")
+        {
+            Components = { Placement.AlongTop(StageHeight), backdrop },
+            Children =
+            {
+                Parts.Film("Gear", stage, Placement.At(0.5f, 0.5f, 44, 26, 600, 600)),
+                level, refund, cards, power, stars,
+            },
+        });
+
+        ChosenCardTab[] tabs = [Tab("Armory.Level", SignIcons.Up, 0), Tab("Armory.Stars", SignIcons.Star, 1)];
+        GearStatRow[] rows = [Row(0), Row(1)];
+        SceneObject page = new("Page")
+        {
+            Components = { Placement.AlongTop(366, new(0, StageHeight + 160, 0, 0)), new Surface { Skin = new PageSkin(), IsHitTarget = false } },
+            Children = { rows[0].Object, rows[1].Object },
+        };
+        foreach (var tab in tabs) content.Children.Add(tab.Object);
+        content.Children.Add(page);
+
+        var equip = Buttons.Text("", Tone.Blue, 320, ButtonHeight);
+        equip.Require<Placement>().Hang(0, 0, 0, 0);
+        var upgrade = Buttons.Text("", Tone.Gold, Inner - 350, ButtonHeight, TextStyles.Title with { Size = 60 });
+        upgrade.Require<Placement>().Hang(1, 0, 0, 0);
+        var face = upgrade.Find("Face")!;
+        face.Find("Text")!.Translate("Upgrade").Require<Placement>().Position = new(0, 38);
+        SceneObject prices = new("Prices") { Components = { Placement.At(0.5f, 0, 0, 14, Inner - 390, 64), new HorizontalGroup { Spacing = 20 } } };
+        face.Children.Add(prices);
+        var max = GearCards.Max(Placement.At(1, 0, 0, 0, Inner - 350, ButtonHeight));
+        content.Children.Add(equip);
+        content.Children.Add(upgrade);
+        content.Children.Add(max);
+
+        return Panels.Screen(window, new ChosenCardWindow
+        {
+            Stage = stage, Backdrop = backdrop, Ribbon = ribbon.Require<Surface>(), Name = ribbon.Find("Title")!.Require<Label>(),
+            Level = level.Require<Label>(), Power = power.Require<Label>(), Stars = stars, Cards = cards, Tabs = tabs, Rows = rows,
+            UpgradeButton = upgrade.Require<Button>(), Prices = prices, Max = max,
+            EquipButton = equip.Require<Button>(), EquipText = equip.Find("Face/Text")!.Require<Label>(),
+            RefundButton = refund.Require<Button>(), CloseButton = window.Find("Close")!.Require<Button>(),
+        });
+    }
+
+    private static ChosenCardTab Tab(string key, Picture icon, float side)
+    {
+        var text = Parts.Label("Text", "", new(44) { MinSize = 26 }, Placement.Fill(new(90, 0, 30, 10))).Translate(key);
+        var mark = Badges.OnCorner("!");
+        ChosenCardTab tab = new() { Surface = new() { Skin = new ChosenCardTabSkin(true) }, Text = text.Require<Label>(), Mark = mark };
+        _ = new SceneObject("Tab")
+        {
+            Components = { Placement.At(side, 1, side == 0 ? 20 : -20, -StageHeight - 70, Inner / 2 - 30, 104), tab.Surface, tab, new Button() },
+            Children = { Parts.Icon("Icon", icon, Placement.At(0, 0.5f, 44, 4, 76, 76)), text, mark },
+        };
+        return tab;
+    }
+
+    private static GearStatRow Row(int index)
+    {
+        var icon = Parts.Icon("Icon", StatIcons.Damage, Placement.At(0, 0.5f, 26, 0, 100, 100));
+        var name = Parts.Label("Name", "", OnPaper, Placement.At(0, 1, 148, -8, 330, 54));
+        var gain = Parts.Label("Gain", "", OnPaper with { Size = 48, Side = TextSide.Right }, Placement.At(1, 1, -30, -6, 170, 58), KitColors.Gain);
+        var value = Parts.Label("Value", "", OnPaper with { Size = 52, Side = TextSide.Right }, Placement.At(1, 1, -206, -6, 240, 58));
+        var bar = Bars.Growth(Inner - 178, 40);
+        bar.Require<Placement>().Hang(0, 0, 148, 18);
+        GearStatRow row = new()
+        {
+            Icon = icon.Require<Image>(),
+            Name = name.Require<Label>(),
+            Value = value.Require<Label>(),
+            Gain = gain.Require<Label>(),
+            Bar = bar.Require<NextStateFloatingMaxProgressBar>(),
+        };
+        _ = new SceneObject("Row") { Components = { Placement.AlongTop(146, new(0, 28 + index * 160, 0, 0)), row }, Children = { icon, name, value, gain, bar } };
+        return row;
+    }
+
+    private sealed record PageSkin : Skin
+    {
+        public override void Draw(Painter painter, float width, float height)
+        {
+            painter.Box(0, 0, width, height, 34, KitColors.Sand);
+            painter.Box(5, 5, width - 10, height - 10, 29, KitColors.White, KitColors.PaperTop);
+        }
+    }
+}

@@ -1,0 +1,75 @@
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Game.Core;
+using Farshot.Game.Core.Texts;
+using Farshot.Game.Items;
+using Farshot.Game.Items.Views;
+using Farshot.Game.UI.Kit;
+
+namespace Farshot.Game.Features.Armory;
+
+/// <summary>A piece of equipment by itself: what it can do, what the next level and the next star add, and what they cost.</summary>
+public sealed class ChosenCardWindow : Component
+{
+    [Inject] private readonly Localization texts = null!;
+
+    public required GearStage Stage { get; set; }
+    public required Surface Backdrop { get; set; }
+    public required Surface Ribbon { get; set; }
+    public required Label Name { get; set; }
+    public required Label Level { get; set; }
+    public required Label Power { get; set; }
+    public required SceneObject Stars { get; set; }
+    public required SceneObject Cards { get; set; }
+
+    /// <summary>The heads of the two pages, for levels and for stars.</summary>
+    public required IReadOnlyList<ChosenCardTab> Tabs { get; set; }
+
+    /// <summary>A row for each characteristic.</summary>
+    public required IReadOnlyList<GearStatRow> Rows { get; set; }
+
+    public required Button UpgradeButton { get; set; }
+
+    /// <summary>A pill for each thing that the next level or star costs.</summary>
+    public required SceneObject Prices { get; set; }
+
+    /// <summary>Takes the place of the button when nothing comes any more.</summary>
+    public required SceneObject Max { get; set; }
+    public required Button EquipButton { get; set; }
+    public required Label EquipText { get; set; }
+    public required Button RefundButton { get; set; }
+    public required Button CloseButton { get; set; }
+
+    /// <param name="canLevel">The next level can be paid.</param>
+    public void Show(Item item, GearLook look, bool isWorn, bool canLevel)
+    {
+        (Tabs[0].Mark.Active, Tabs[1].Mark.Active) = (canLevel, look.HasCardsForStar);
+        Stage.Show(item).Forget();
+        Backdrop.Skin = new GearStageSkin(look.Rarity);
+        Ribbon.Skin = new RibbonSkin(look.Rarity switch { RarityType.Epic => Tone.Violet, RarityType.Rare => Tone.Blue, _ => Tone.Dusk });
+        Name.Text = texts.GetTranslation(look.Name);
+        Level.Text = texts.Format("Inventory.Lvl", look.Level);
+        Power.Text = $"<sprite=11>{look.Power:N0}";
+        GearCards.ShowStars(Stars, look.Stars);
+        Cards.Clear();
+        Cards.Children.Add(GearCards.Cards(look, 240, 46));
+        EquipText.Text = texts.GetTranslation(isWorn ? "Armory.Worn" : "Armory.Equip");
+        EquipButton.Object.Require<ButtonLook>().IsUsable = !isWorn;
+    }
+
+    /// <summary>Opens one of the two pages.</summary>
+    public void ShowGrowth(GearGrowth growth, bool isStar)
+    {
+        for (var i = 0; i < Tabs.Count; i++) Tabs[i].IsOpen = i == 1 == isStar;
+        for (var i = 0; i < Rows.Count; i++) Rows[i].Show(growth.Stats[i], texts.GetTranslation(growth.Stats[i].Name), growth.IsLast);
+        (UpgradeButton.Object.Active, Max.Active) = (!growth.IsLast, growth.IsLast);
+        UpgradeButton.Object.Require<ButtonLook>().IsUsable = growth.CanPay;
+        Prices.Clear();
+        foreach (var cost in growth.Costs)
+        {
+            var pill = Counters.Pill(cost.Icon, $"{cost.Amount:N0}", 64); // gold on gold would be lost
+            if (!cost.IsThere) pill.Find("Text")!.Require<Label>().Color = Tone.Red.Top;
+            Prices.Children.Add(pill);
+        }
+    }
+}

@@ -1,0 +1,80 @@
+using System.Numerics;
+using Farshot.Engine;
+using Farshot.Engine.Cameras;
+using Farshot.Engine.Canvas;
+using Farshot.Engine.Graphics;
+using Farshot.Engine.Tweens;
+using Farshot.Game.Combat.Characters;
+using Farshot.Game.Combat.Previews;
+using Farshot.Game.Combat.Weapons;
+using Farshot.Game.Core;
+using Farshot.Game.Items;
+
+namespace Farshot.Game.Features.Armory;
+
+/// <summary>Shows a piece of equipment in the image beside it, as a thing that turns in the light: a weapon by itself, clothes on somebody.</summary>
+public sealed class GearStage : Component
+{
+    private const int Pixels = 1000;
+    private const float Sway = 26; // degrees to each side
+
+    [Inject] private readonly WeaponTemplates weapons = null!;
+    [Inject] private readonly FighterPreviews fighters = null!;
+
+    private CameraTexture? picture;
+    private SceneObject? studio;
+    private int wishes;
+
+    /// <param name="body">Who wears it, if somebody must.</param>
+    public async Task Show(Item item, string body = "robin")
+    {
+        var wish = ++wishes;
+        var isWeapon = item.SlotType is EquipmentSlotType.Bow or EquipmentSlotType.Axe or EquipmentSlotType.Spear;
+        var thing = isWeapon ? (await weapons.BuildWeapon(item.Id)).Object : await fighters.Build(body, "idle", null);
+        if (IsDestroyed || wish != wishes) // something else is wanted by now
+        {
+            thing.Destroy();
+            return;
+        }
+        Clear();
+        picture = new(Pixels, Pixels);
+        SceneObject turning = new("Turning") { Children = { thing } };
+        SceneObject leaning = new("Leaning") { Children = { turning } };
+        Studio camera = new() { Picture = picture, FieldOfView = 24 };
+        if (isWeapon)
+        {
+            var (low, high) = HeightOf(thing);
+            thing.Transform.Position = new(0, -(low + high) / 2, 0);
+            leaning.Transform.Rotation = Turn.ByAngles(0, 0, 34);
+            (camera.Eye, camera.Target) = (new(0, 0, (high - low) * 2.4f), Vector3.Zero);
+        }
+        else if (item.SlotType is EquipmentSlotType.Glasses) (camera.Eye, camera.Target) = (new(0.3f, 1.6f, 2.5f), new(0, 1.48f, 0));
+        else (camera.Eye, camera.Target) = (new(0.3f, 1.2f, 5), new(0, 0.94f, 0));
+        studio = new("Gear") { Components = { camera }, Children = { leaning } };
+        World.Persistent.Children.Add(studio);
+        if (!isWeapon)
+        {
+            var clothes = thing.Require<CharacterRenderingComponents>();
+            clothes.Wear(EquipmentSlotType.Uniform, item.SlotType is EquipmentSlotType.Uniform ? item.Id : "");
+            clothes.Wear(EquipmentSlotType.Glasses, item.SlotType is EquipmentSlotType.Glasses ? item.Id : "");
+        }
+        var rest = isWeapon ? -72 : 0; // weapons are known by their side
+        turning.Transform.Rotation = Turn.ByAngles(0, rest - Sway);
+        turning.Transform.TurnLocalTo(new(0, rest + Sway, 0), 2.6f).With(Ease.InOutSine).Repeat(mode: LoopMode.BackAndForth).While(this);
+        Object.Require<Image>().Picture = new CameraPicture(picture);
+    }
+
+    protected override void OnDestroy() => Clear();
+
+    private static (float Low, float High) HeightOf(SceneObject thing)
+    {
+        var heights = thing.GetAllInTree<ModelRenderer>().SelectMany(static part => part.Meshes).SelectMany(static mesh => mesh.Vertices).Select(static corner => corner.Position.Y).ToList();
+        return (heights.Min(), heights.Max());
+    }
+
+    private void Clear()
+    {
+        studio?.Destroy();
+        picture?.Dispose();
+    }
+}

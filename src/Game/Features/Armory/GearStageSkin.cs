@@ -1,0 +1,25 @@
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Game.Core;
+using Farshot.Game.UI.Kit;
+
+namespace Farshot.Game.Features.Armory;
+
+/// <summary>Light in the colour of a rarity, before which a thing turns.</summary>
+public sealed record GearStageSkin(RarityType Rarity) : Skin
+{
+    public override bool IsPassing => true; // so large that a graphics card draws it faster than a processor
+
+    public override void Draw(Painter painter, float width, float height)
+    {
+        var tone = new CardSkin(Rarity).Tone;
+        painter.ClipTo(0, 0, width, height, 44);
+        painter.Box(0, 0, width, height, 0, tone.Top, tone.Lip);
+        painter.Rays(width / 2, height * 0.46f, width, Color.White.WithAlpha(0.16f), 14);
+        painter.Glow(width / 2, height * 0.46f, height * 0.62f, Color.White.WithAlpha(0.8f));
+        painter.Box(0, height * 0.7f, width, height * 0.3f, 0, KitColors.Shade.WithAlpha(0), KitColors.Shade.WithAlpha(0.55f));
+        painter.Canvas.Restore();
+        painter.Rim(0, 0, width, height, 44, 9, KitColors.Shade.WithAlpha(0.3f));
+        painter.Frame(0, 0, width, height, 44, 8, KitColors.Sand);
+    }
+}

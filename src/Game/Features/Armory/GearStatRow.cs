@@ -1,0 +1,27 @@
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Game.UI.Kit;
+
+namespace Farshot.Game.Features.Armory;
+
+/// <summary>A characteristic: its number, what comes next, and how far both reach.</summary>
+public sealed class GearStatRow : Component
+{
+    public required Image Icon { get; set; }
+    public required Label Name { get; set; }
+    public required Label Value { get; set; }
+    public required Label Gain { get; set; }
+    public required NextStateFloatingMaxProgressBar Bar { get; set; }
+
+    public void Show(GearStat stat, string name, bool isLast)
+    {
+        Icon.Picture = stat.Icon;
+        Name.Text = name;
+        Value.Text = $"{stat.Value:N0}";
+        Value.Object.Require<Placement>().Hang(1, 1, isLast ? -30 : -206, -6);
+        Gain.Text = isLast ? "" : $"+{stat.Gain:N0}";
+        Bar.SetMaxValue(stat.Most / (float)stat.Best);
+        Bar.SetNextStateLevel((stat.Value + (isLast ? 0 : stat.Gain)) / (float)stat.Best);
+        Bar.SetValue(stat.Value / (float)stat.Best);
+    }
+}

@@ -1,0 +1,148 @@
+using System.Numerics;
+using Farshot.Engine;
+using Farshot.Engine.Animation;
+using Farshot.Engine.Graphics;
+using Farshot.Engine.Models;
+using Farshot.Engine.Tweens;
+using Farshot.Game.Items;
+
+namespace Farshot.Game.Features.Chests;
+
+/// <summary>A chest that one can look at from all sides: it drops, breathes, shakes, bursts open and then stays open.</summary>
+public sealed class ChestFigure : Component
+{
+    private const float OpenAngle = 112;
+    private const float PeekAngle = 26;
+
+    /// <summary>From plain to precious.</summary>
+    public static readonly IReadOnlyList<string> Names = ["silver", "gold", "super"];
+
+    [Inject] private readonly FrameTime time = null!;
+
+    private Tween? moving;
+    private int lid, leftWing, rightWing;
+    private Vector3 ground;
+    private Quaternion rest;
+
+    public required Figure Figure { get; set; }
+
+    /// <summary>What shines inside.</summary>
+    public required FigureRenderer Shine { get; set; }
+
+    /// <summary>How far the lid is up, in degrees.</summary>
+    public float Angle { get; set; }
+
+    /// <summary>How far it really is up at the moment, with the movements that the lid makes by itself.</summary>
+    public float Gap { get; private set; }
+
+    /// <summary>How wide the chest is pressed (below 1: it is stretched upwards). Its volume stays.</summary>
+    public float Squash { get; set; } = 1;
+
+    /// <summary>The lid moves a little by itself: something in there wants out.</summary>
+    public bool IsRestless { get; set; }
+
+    /// <summary>The asset of a chest's picture, for places too small for the chest itself.</summary>
+    public static string PictureOf(string name) => $"pictures/chests/{name}.webp";
+
+    /// <param name="name">One of <see cref="Names"/>.</param>
+    public static SceneObject Build(string name, Model model, Wardrobe wardrobe)
+    {
+        Figure figure = new() { Skeleton = model.Skeleton };
+        var palette = wardrobe.PaletteOf("base", $"chest_{name}");
+        FigureRenderer shine = new() { Meshes = [.. model.Meshes.Where(static mesh => mesh.Name == "shine")], Palette = palette, Glow = 2.4f, HasShadow = false, Figure = figure };
+        return new("Chest")
+        {
+            Components =
+            {
+                figure,
+                new FigureRenderer { Meshes = [.. model.Meshes.Where(static mesh => mesh.Name != "shine")], Palette = palette, HasOutline = true },
+                new ChestFigure { Figure = figure, Shine = shine },
+            },
+            Children = { new("Shine") { Components = { shine } } },
+        };
+    }
+
+    /// <summary>Falls from above, is pressed flat by its own weight and jumps once more.</summary>
+    /// <param name="landed">Called when it touches the ground.</param>
+    public Tween Drop(Action landed, float height = 4)
+    {
+        Angle = 0;
+        IsRestless = false;
+        Transform.Position = ground + new Vector3(0, height, 0);
+        return Move(new Sequence()
+            .Append(Transform.MoveLocalTo(ground, 0.34f).With(Ease.InQuad)).Join(SquashTo(0.84f, 0.3f))
+            .Call(landed)
+            .Append(SquashTo(1.28f, 0.06f).With(Ease.OutQuad)).Join(LidTo(16, 0.08f))
+            .Append(Transform.JumpLocalTo(ground, 0.28f, 0.3f)).Join(SquashTo(0.92f, 0.15f)).Join(LidTo(0, 0.22f))
+            .Append(SquashTo(1.12f, 0.06f).With(Ease.OutQuad))
+            .Append(SquashTo(1, 0.4f).With(Ease.OutElastic))
+            .Call(() => IsRestless = true));
+    }
+
+    /// <summary>Crouches, and spits out the next card.</summary>
+    /// <param name="burst">Called when the card comes out.</param>
+    public Tween Shake(Action burst) => Move(new Sequence()
+        .Append(SquashTo(1.24f, 0.08f).With(Ease.OutQuad)).Join(LidTo(OpenAngle - 46, 0.08f))
+        .Call(burst)
+        .Append(SquashTo(0.82f, 0.07f).With(Ease.OutQuad)).Join(LidTo(OpenAngle + 14, 0.12f).With(Ease.OutQuad))
+        .Append(SquashTo(1, 0.45f).With(Ease.OutElastic)).Join(LidTo(OpenAngle, 0.4f).With(Ease.OutBack)));
+
+    /// <summary>
+    /// Gives way under the finger at once, struggles ever harder, ducks, holds its breath, and leaps while its lid flies up. It
+    /// then stays open.
+    /// </summary>
+    /// <param name="burst">Called when the lid flies up.</param>
+    public Tween Open(Action burst)
+    {
+        IsRestless = false;
+        return Move(new Sequence()
+            .Append(SquashTo(1.16f, 0.05f).With(Ease.OutQuad))
+            .Append(Tween.Run(this, static (chest, part) => chest.Struggle(part), 0.36f)).Join(SquashTo(0.9f, 0.36f).With(Ease.InOutSine))
+            .Append(SquashTo(1.34f, 0.1f).With(Ease.OutCubic)).Join(LidTo(0, 0.06f))
+            .Wait(0.06f)
+            .Call(burst)
+            .Append(Transform.JumpLocalTo(ground, 0.3f, 0.26f)).Join(SquashTo(0.82f, 0.08f).With(Ease.OutQuad)).Join(LidTo(OpenAngle + 18, 0.12f).With(Ease.OutQuad))
+            .Append(SquashTo(1.16f, 0.06f).With(Ease.OutQuad)).Join(LidTo(OpenAngle, 0.35f).With(Ease.OutBack))
+            .Append(SquashTo(1, 0.45f).With(Ease.OutElastic)));
+    }
+
+    protected override void OnCreate()
+    {
+        var skeleton = Figure.Skeleton!;
+        (lid, leftWing, rightWing) = (skeleton.Require("lid"), skeleton.Require("wing.L"), skeleton.Require("wing.R"));
+        (ground, rest) = (Transform.Position, Transform.Rotation);
+    }
+
+    protected override void OnUpdate()
+    {
+        var now = (float)(time.Scaled % 3600);
+        var breath = MathF.Sin(now * 2.4f);
+        var knock = IsRestless ? MathF.Max(0, MathF.Sin(now * 2.1f) - 0.72f) * MathF.Abs(MathF.Sin(now * 21)) : 0; // a few knocks, then a pause
+        var wide = Squash * (1 + breath * 0.008f);
+        Transform.Scale = new(wide, 1 / (wide * wide), wide);
+        Gap = Angle + (IsRestless ? 4 + knock * 36 : 0);
+        Figure.Places[lid].Rotation = Turn.ByAngles(-Gap, 0);
+        var beat = 7 * breath + (Squash - 1) * 130;
+        Figure.Places[leftWing].Rotation = Turn.ByAngles(0, beat * 0.6f, beat);
+        Figure.Places[rightWing].Rotation = Turn.ByAngles(0, -beat * 0.6f, -beat);
+    }
+
+    /// <summary>Rocks from foot to foot while the lid rattles, from hardly to wildly.</summary>
+    private void Struggle(float part)
+    {
+        const int Knocks = 8; // whole ones, so that it stands straight in the end
+        var swing = MathF.Sin(part * Knocks * MathF.PI);
+        Transform.Rotation = rest * Turn.ByAngles(0, 4 * swing * part, (3 + 8 * part) * swing);
+        Angle = PeekAngle * part * MathF.Abs(swing);
+    }
+
+    private Tween Move(Sequence sequence)
+    {
+        moving?.Kill(complete: true);
+        return moving = sequence.While(this);
+    }
+
+    private Tween LidTo(float angle, float seconds) => Tween.To(this, static chest => chest.Angle, static (chest, to) => chest.Angle = to, angle, seconds);
+
+    private Tween SquashTo(float squash, float seconds) => Tween.To(this, static chest => chest.Squash, static (chest, to) => chest.Squash = to, squash, seconds);
+}

@@ -1,0 +1,141 @@
+using System.Globalization;
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Engine.Text;
+using Farshot.Game.Core;
+using Farshot.Game.Core.Texts;
+using Farshot.Game.Feedback.Input;
+using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Kit.Icons;
+
+namespace Farshot.Game.Features.Chests;
+
+/// <summary>What a chest can hold, and how likely each of it is.</summary>
+public sealed class ChestInfoPopup : Component
+{
+    private const float Width = 880;
+    private const float TileSize = 164;
+    private const float BarGap = 18;
+    private const float StageHeight = 390;
+    private const int TilesInRow = 5;
+    private const float BarHeight = 84;
+
+    [Inject] private readonly Localization texts = null!;
+
+    /// <summary>One rarity: its chance in percent, and the pictures of the items that it can be.</summary>
+    public sealed record Odds(RarityType Rarity, int Chance, IReadOnlyList<Picture> Items);
+
+    public required Translator NameText { get; set; }
+    public required Image ChestImage { get; set; }
+    public required Translator CardsText { get; set; }
+
+    /// <summary>In how many chests the best rarity comes for certain.</summary>
+    public required Label GuaranteeText { get; set; }
+
+    /// <summary>One for each rarity, always in sight.</summary>
+    public required SceneObject Chances { get; set; }
+
+    /// <summary>All that can be inside, to scroll through.</summary>
+    public required SceneObject Items { get; set; }
+    public required Placement List { get; set; }
+    public required Button CloseButton { get; set; }
+
+    public static SceneObject Build()
+    {
+        var window = Panels.Popup("", Width + 100, 1600).Translate("Chest.Gold");
+        var chest = Parts.Icon("Chest", ChestIcons.GoldChest, Placement.At(0, 0.5f, 0, 10, 470, 470));
+        var cards = Counters.Pill(CurrencyIcons.Card, "", 84);
+        cards.Require<Placement>().Hang(0.5f, 1, 208, -64);
+        cards.GetInTree<Label>()!.Object.Add(new Translator { Key = "Chest.Cards", Values = [4] });
+        var guarantee = Parts.Label("Guarantee", "", TextStyles.Number with { Size = 44, MinSize = 26, Wraps = true, Leading = 1.1f }, Placement.At(0.5f, 0, 208, 40, 400, 190));
+        SceneObject stage = new("Stage")
+        {
+            Components = { Placement.AlongTop(StageHeight), new Surface { Skin = new StageSkin(), IsHitTarget = false } },
+            Children = { chest, cards, guarantee },
+        };
+        var sections = Columns.Build("Sections", 24, new(0, 10, 0, 30));
+        var bars = Columns.Build("Odds", BarGap);
+        bars.Require<Placement>().Position = new(0, -StageHeight - 20);
+        var list = Placement.Fill(new(-10, 0, -10, -16));
+        var content = window.Find("Content")!;
+        content.Children.Add(stage);
+        content.Children.Add(bars);
+        content.Children.Add(Columns.Window(sections, list, 30));
+        return Panels.Screen(window, new ChestInfoPopup
+        {
+            NameText = window.Find("Ribbon")!.GetInTree<Translator>()!,
+            ChestImage = chest.Require<Image>(),
+            CardsText = cards.GetInTree<Translator>()!,
+            GuaranteeText = guarantee.Require<Label>(),
+            Chances = bars,
+            Items = sections,
+            List = list,
+            CloseButton = window.Find("Close")!.Require<Button>(),
+        });
+    }
+
+    /// <param name="guaranteed">In how many chests the best rarity comes for certain; 0 when that is not promised.</param>
+    public void Initialize(string nameKey, Picture chest, int cards, int guaranteed, IReadOnlyList<Odds> odds)
+    {
+        NameText.Key = nameKey;
+        ChestImage.Picture = chest;
+        CardsText.Values = [cards];
+        var best = odds.MaxBy(static row => row.Rarity)!.Rarity;
+        GuaranteeText.Text = guaranteed == 0 ? "" : texts.Format("Chest.Guaranteed",
+            $"<color={ColorOf(best)}>{texts.GetTranslation($"Rarity.{best}")}</color>", guaranteed, texts.GetTranslation(guaranteed == 1 ? "Chest.Unit" : "Chest.Units"));
+        Chances.Clear();
+        Items.Clear();
+        foreach (var row in odds)
+        {
+            Chances.Children.Add(BuildBar(row));
+            Items.Children.Add(BuildItems(row));
+        }
+        var top = StageHeight + 20 + odds.Count * (BarHeight + BarGap);
+        (List.Position, List.SizeDelta) = (new(0, (-16 - top) / 2), new(20, 16 - top));
+    }
+
+    private static Color ColorOf(RarityType rarity) => Color.Lerp(new CardSkin(rarity).Tone.Top, Color.White, 0.55f);
+
+    private SceneObject BuildBar(Odds row)
+    {
+        var tone = new CardSkin(row.Rarity).Tone;
+        var each = (row.Chance / (float)row.Items.Count).ToString("0.####", CultureInfo.InvariantCulture) + "%";
+        var bar = Bars.Progress(Width - 8, BarHeight, tone, row.Chance / 100f);
+        bar.Find("Text")!.Destroy();
+        bar.Children.Add(Parts.Label("Chance", $"{row.Chance}%", TextStyles.Title with { Size = 60 }, Placement.At(0, 0.5f, 22, 0, 170, 84)));
+        bar.Children.Add(Parts.Label("Name", "", TextStyles.Number with { Size = 46, Side = TextSide.Left }, Placement.At(0, 0.5f, 212, 0, 360, 70)).Translate($"Rarity.{row.Rarity}"));
+        bar.Children.Add(Parts.Label("Each", "", TextStyles.Number with { Size = 34, Side = TextSide.Right }, Placement.At(1, 0.5f, -34, 0, 270, 60)).Translate("Chest.Each", each));
+        return bar;
+    }
+
+    private static SceneObject BuildItems(Odds row)
+    {
+        SceneObject items = new("Items")
+        {
+            Components = { new Placement { SizeDelta = new(Width, 0), Fit = Fit.Height }, new GridGroup { CellSize = new(TileSize),
+            Spacing = new(15, 15), Columns = TilesInRow, Alignment = new(0.5f, 1) } },
+        };
+        foreach (var picture in row.Items)
+        {
+            items.Children.Add(new("Item")
+            {
+                Components = { Placement.Sized(TileSize, TileSize), new Baked(), new Surface { Skin = new TileSkin(row.Rarity), IsHitTarget = false } },
+                Children = { Parts.Icon("Icon", picture, Placement.Fill(new(8))) },
+            });
+        }
+        return items;
+    }
+
+    /// <summary>A small window in the colours of a rarity.</summary>
+    private sealed record TileSkin(RarityType Rarity) : Skin
+    {
+        public override void Draw(Painter painter, float width, float height)
+        {
+            var tone = new CardSkin(Rarity).Tone;
+            painter.Box(0, 0, width, height, 24, KitColors.Ink);
+            painter.Box(5, 5, width - 10, height - 10, 19, tone.Top, tone.Bottom);
+            painter.Glow(width / 2, height / 2, width * 0.46f, Color.White.WithAlpha(0.5f));
+            painter.Rim(5, 5, width - 10, height - 10, 19, 4, Color.White.WithAlpha(0.5f));
+        }
+    }
+}

@@ -1,0 +1,166 @@
+using System.Numerics;
+using Farshot.Engine;
+using Farshot.Engine.Graphics;
+using Farshot.Engine.Models;
+using Farshot.Engine.Tweens;
+using Farshot.Game.Feedback.Audio;
+using Farshot.Game.Items;
+
+namespace Farshot.Game.Features.Chests;
+
+/// <summary>A chest that comes down in the treasure hall. What shines out of it has the colour of what comes next.</summary>
+public sealed class ChestStage : Component
+{
+    private const int BeamCount = 7;
+
+    private static readonly Vector3 Opening = new(0, 0.5f, 0);
+
+    [Inject] private readonly FrameTime time = null!;
+    [Inject] private readonly SoundManager sounds = null!;
+
+    private bool isOpen;
+
+    public required TreasureHall Hall { get; set; }
+    public required ChestFigure Chest { get; set; }
+
+    /// <summary>Stand on the open chest.</summary>
+    public required IReadOnlyList<Line> Beams { get; set; }
+
+    /// <summary>Comes through the gap below the lid.</summary>
+    public required Line Leak { get; set; }
+
+    /// <summary>Lies over the treasure and lights up the open lid.</summary>
+    public required ParticleSystem Ember { get; set; }
+    public required ParticleSystem Burst { get; set; }
+    public required ParticleSystem Dust { get; set; }
+
+    /// <summary>How far the light from inside reaches: not at all before the chest is open.</summary>
+    public float Strength { get; set; }
+
+    /// <summary>Where the chest opens, in pixels of the picture.</summary>
+    public Vector2 Mouth
+    {
+        get
+        {
+            var seen = Hall.Camera.ToPicture(Transform.ToWorldPoint(Opening));
+            return new(seen.X, seen.Y);
+        }
+    }
+
+    public static SceneObject Build(string chestName, Func<string, Model> load, Wardrobe wardrobe)
+    {
+        var chest = ChestFigure.Build(chestName, load($"models/chests/{chestName}.glb"), wardrobe);
+        chest.Transform.Rotation = Turn.ByAngles(0, 194);
+        Line[] beams = [.. Enumerable.Range(0, BeamCount).Select(static _ => new Line { IsLocal = true, Glow = 1, Width = Curve.Straight((0, 0.1f), (1, 1)) })];
+        Line leak = new() { IsLocal = true, Glow = 2.2f, Width = 0.16f, Points = [new(-0.46f, 0, 0.1f), new(-0.40f, 0, 0), new(0.40f, 0, 0), new(0.46f, 0, 0.1f)] };
+        ParticleSystem ember = new() { Bursts = [new(1)], Speed = (0, 0), Lifetime = (1e6f, 1e6f), Size = (1.2f, 1.2f), IsLocal = true, Glow = 2.4f };
+        ParticleSystem burst = new()
+        {
+            Sprite = Sprite.Star, PlaysAtOnce = false, Bursts = [new(26)], Shape = EmitterShape.Cone(38, 0.3f), Speed = (2.4f, 5.2f),
+            Lifetime = (0.9f, 1.6f), Size = (0.07f, 0.17f), Gravity = 5, Drag = 0.5f,
+            Spin = (-260, 260), Angle = (0, 360), Colors = new(Color.Parse("#ffb32e"), Color.Parse("#ffe07a")),
+            ColorOverLife = new((0, Color.White), (0.7f, Color.White), (1, Color.White.WithAlpha(0))), Glow = 2,
+        };
+        ParticleSystem sparks = new()
+        {
+            Sprite = Sprite.Spark, PlaysAtOnce = false, Bursts = [new(70)], Shape = EmitterShape.Cone(50, 0.3f), Speed = (3, 8),
+            Lifetime = (0.4f, 0.9f), Size = (0.02f, 0.04f), Gravity = 7, Drag = 1.4f, Stretch = 0.05f,
+            Colors = new(Color.Parse("#ffb347"), Color.Parse("#fff0b0")), ColorOverLife = new(Color.White, Color.White.WithAlpha(0)), Glow = 4,
+        };
+        ParticleSystem dust = new()
+        {
+            Sprite = Sprite.Puff, PlaysAtOnce = false, Bursts = [new(26)], Shape = EmitterShape.Disc(0.5f), Speed = (1.4f, 2.4f),
+            Lifetime = (0.5f, 0.9f), Size = (0.2f, 0.4f), Drag = 3, Angle = (0, 360),
+            SizeOverLife = Curve.Straight((0, 0.5f), (1, 1.6f)), Colors = Color.Parse("#e6c9ff").WithAlpha(0.5f),
+            ColorOverLife = new(Color.White, Color.White.WithAlpha(0)),
+        };
+        var hall = TreasureHall.Build(load, wardrobe);
+        hall.Add(new ChestStage { Hall = hall.Require<TreasureHall>(), Chest = chest.Require<ChestFigure>(), Beams = beams, Leak = leak, Ember = ember, Burst = burst, Dust = dust });
+        hall.Children.Add(chest);
+        Add("Leak", leak, new(0, 0.53f, -0.26f));
+        Add("Ember", ember, new(0, 0.62f, 0.04f));
+        Add("Burst", burst, Opening).Children.Add(new("Sparks") { Components = { sparks } });
+        Add("Dust", dust, new(0, 0.1f, 0));
+        foreach (var beam in beams) Add("Beam", beam, Opening);
+        return hall;
+
+        SceneObject Add(string name, Component part, Vector3 place)
+        {
+            SceneObject made = new(name) { Components = { part } };
+            made.Transform.Position = place;
+            hall.Children.Add(made);
+            return made;
+        }
+    }
+
+    /// <summary>The chest alone, from its own height: it is the hero.</summary>
+    public void LookAtChest(float seconds = 0) => Hall.Look(new(0, 1.5f, -5.2f), new(0, 0.76f, 0), 34, 0.6f, seconds);
+
+    /// <summary>The chest below, with room above it for a card.</summary>
+    public void LookAtCard(float seconds = 0) => Hall.Look(new(0, 2.35f, -5.9f), new(0, 1.42f, 0), 38, 2.2f, seconds);
+
+    /// <summary>The chest small at the lower edge, behind all that came out of it.</summary>
+    public void LookAtAll(float seconds = 0) => Hall.Look(new(0, 2.6f, -6.6f), new(0, 1.90f, 0), 43, 2.4f, seconds);
+
+    public Tween Drop()
+    {
+        Strength = 0;
+        isOpen = false;
+        return Chest.Drop(() =>
+        {
+            Dust.Play();
+            Hall.Jolt(0.12f);
+            sounds.Play("landing");
+        });
+    }
+
+    /// <summary>
+    /// The chest gives its next card. For the first one it must open: the eye comes nearer while it struggles, and is thrown back
+    /// when it bursts.
+    /// </summary>
+    /// <param name="burst">Called when the card comes out.</param>
+    public Tween Give(Action burst)
+    {
+        if (isOpen) return Chest.Shake(burst);
+        isOpen = true;
+        sounds.Play("chest_shake");
+        Hall.Look(new(0, 1.3f, -4.5f), new(0, 0.7f, 0), 32, 0.6f, 0.55f);
+        return Chest.Open(() =>
+        {
+            sounds.Play("chest_open");
+            Hall.Jolt(0.16f);
+            burst();
+        });
+    }
+
+    /// <summary>Lights up in a colour and throws stars.</summary>
+    /// <param name="splendour">From 0 to 1: how much is made of it.</param>
+    public void Blow(Color glow, float splendour)
+    {
+        Hall.Glow = glow;
+        Hall.Splendour = 0.25f + 0.5f * splendour;
+        Tween.To(this, static stage => stage.Strength, static (stage, to) => stage.Strength = to, 1, 0.35f).With(Ease.OutBack).While(this);
+        Burst.Play();
+    }
+
+    protected override void OnCreate() => LookAtChest();
+
+    protected override void OnUpdate()
+    {
+        var now = (float)(time.Scaled % 3600);
+        Span<Vector3> points = stackalloc Vector3[17];
+        for (var i = 0; i < Beams.Count; i++)
+        {
+            var place = (i + 0.5f) / Beams.Count * 2 - 1;
+            var sway = MathF.Sin(now * (0.5f + 0.13f * i) + i * 2.1f);
+            var lean = place * 0.95f + sway * 0.1f;
+            var way = new Vector3(MathF.Sin(lean), MathF.Cos(lean), 0) * (3.4f + sway * 0.5f);
+            for (var joint = 0; joint < points.Length; joint++) points[joint] = new Vector3(place * 0.3f, 0, 0.05f) + way * joint / (points.Length - 1);
+            Beams[i].Points = points;
+            Beams[i].WidthScale = 0.62f + 0.2f * MathF.Sin(now * 0.9f + i * 1.3f);
+            Beams[i].Colors = new(Hall.Glow.WithAlpha(0.55f * Strength), Hall.Glow.WithAlpha(0));
+        }
+        Leak.Colors = TreasureHall.Promise.WithAlpha(Math.Clamp(Chest.Gap / 8, 0, 1) * (1 - Strength));
+        foreach (ref var light in Ember.Particles) light.Color = TreasureHall.Promise.WithAlpha(Math.Clamp(Chest.Gap / 60, 0, 1));
+    }
+}

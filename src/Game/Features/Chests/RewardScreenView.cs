@@ -1,0 +1,92 @@
+using System.Numerics;
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Engine.Graphics;
+using Farshot.Engine.Models;
+using Farshot.Engine.Tweens;
+using Farshot.Game.Core.Texts;
+using Farshot.Game.Feedback.Audio;
+using Farshot.Game.Feedback.Input;
+using Farshot.Game.Items;
+using Farshot.Game.UI.Effects;
+using Farshot.Game.UI.Kit;
+
+namespace Farshot.Game.Features.Chests;
+
+/// <summary>How rewards are handed over: the winner stands in the treasure hall, and one card after the other is dealt before him.</summary>
+public sealed class RewardScreenView : Component
+{
+    /// <summary>Between two cards, and after the last one.</summary>
+    private const float DelayAfterCard = 0.7f;
+
+    private const float CardWidth = 306;
+    private const float Gap = 26;
+    private const float ManyScale = 0.8f; // from four cards on
+    private const float Room = 1040;
+
+    [Inject] private readonly SoundManager sounds = null!;
+
+    public required Translator Title { get; set; }
+    public required SceneObject Cards { get; set; }
+    public required Button ExitButton { get; set; }
+
+    /// <param name="title">What the rewards are for, where there is a word for it.</param>
+    public static SceneObject Build(string title = "Rewards.Title", Tone? tone = null)
+    {
+        var ribbon = Ribbons.Title(title, tone ?? Tone.Red);
+        var exit = Buttons.Next(Tone.Gold, 560, 170);
+        SceneObject cards = new("Cards") { Components = { Placement.At(0.5f, 0, 0, 318, Room, CardWidth * 1.304f) } };
+        return new("Rewards")
+        {
+            Components = { Placement.Fill(), new RewardScreenView { Title = ribbon.GetInTree<Translator>()!, Cards = cards, ExitButton = exit.Require<Button>() } },
+            Children = { Parts.Surface("Shade", FadeSkin.To(KitColors.Shade.WithAlpha(0.9f)), Placement.AlongBottom(980)), ribbon, cards, exit },
+        };
+    }
+
+    /// <summary>The hall with the winner on the target.</summary>
+    public static SceneObject BuildStage(SceneObject winner, Func<string, Model> load, Wardrobe wardrobe)
+    {
+        var stage = TreasureHall.Build(load, wardrobe);
+        winner.Transform.Rotation = Turn.ByAngles(0, 186);
+        stage.Children.Add(winner);
+        var hall = stage.Require<TreasureHall>();
+        (hall.Splendour, hall.Confetti.PlaysAtOnce) = (0.6f, true);
+        hall.Look(new(0, 1.55f, -6.5f), new(0, 0.62f, 0), 34, 1.25f, 0);
+        return stage;
+    }
+
+    /// <summary>Deals the cards. Each drops into its place; the places are fixed from the start, so that nothing jumps.</summary>
+    public void ShowRewards(IReadOnlyList<RewardLook> rewards)
+    {
+        Cards.Transform.Scale = new(MathF.Min(rewards.Count > 3 ? ManyScale : 1, Room / (rewards.Count * (CardWidth + Gap) - Gap)));
+        for (var i = 0; i < rewards.Count; i++)
+        {
+            var card = RewardCard.Build(rewards[i], CardWidth);
+            card.Require<Placement>().Position = new((i - (rewards.Count - 1) / 2f) * (CardWidth + Gap), 0);
+            Cards.Children.Add(card);
+            var group = card.Require<Group>();
+            group.Alpha = 0;
+            card.Transform.Scale = new(1.7f);
+            card.Transform.Rotation = Turn.ByAngles(0, 0, 14 - 9 * i);
+            new Sequence().For(card.Transform)
+                .Append(card.Transform.ScaleTo(0.94f, 0.28f).With(Ease.InQuad))
+                .Join(card.Transform.TurnLocalTo(Vector3.Zero, 0.28f))
+                .Join(group.FadeTo(1, 0.12f))
+                .Call(() => Land(card))
+                .Append(card.Transform.ScaleTo(1, 0.3f).With(Ease.OutBack))
+                .After(i * DelayAfterCard);
+        }
+    }
+
+    /// <summary>Stars fly, and the cards that lie there already jump.</summary>
+    private void Land(SceneObject card)
+    {
+        sounds.Play("reward_appear");
+        StarSparks.Burst(Cards, 760).WorldPosition = card.Transform.WorldPosition;
+        foreach (var other in Cards.Children)
+        {
+            if (other == card) break; // the next ones have not come yet
+            if (other.Get<Group>() is not null) other.Transform.PunchPosition(new(0, 22, 0), 0.3f, vibrato: 7).While(this);
+        }
+    }
+}

@@ -1,0 +1,131 @@
+using System.Numerics;
+using Farshot.Engine;
+using Farshot.Engine.Cameras;
+using Farshot.Engine.Graphics;
+using Farshot.Engine.Models;
+using Farshot.Engine.Tweens;
+using Farshot.Game.Items;
+
+namespace Farshot.Game.Features.Chests;
+
+/// <summary>
+/// The hall of the archers in the evening, where everything that is won is handed over. It has its own light and camera; what
+/// stands on the target in its middle has rays behind it, in a colour that tells what to expect.
+/// </summary>
+public sealed class TreasureHall : Component
+{
+    /// <summary>Warm light, for as long as nobody knows what comes.</summary>
+    public static readonly Color Promise = Color.Parse("#ffb84a");
+
+    private const int RayCount = 11;
+    private const float RayLength = 5.5f;
+
+    [Inject] private readonly FrameTime time = null!;
+
+    private Tween? moving;
+    private Tween? jolt;
+    private float rayHeight;
+
+    public required Camera Camera { get; set; }
+    public required ParticleSystem Halo { get; set; }
+    public required IReadOnlyList<Line> Rays { get; set; }
+
+    /// <summary>Bits of paper that flutter down around whoever has won.</summary>
+    public required ParticleSystem Confetti { get; set; }
+
+    public Color Glow { get; set; } = Promise;
+
+    /// <summary>How bright the rays are.</summary>
+    public float Splendour { get; set; } = 0.42f;
+
+    public static SceneObject Build(Func<string, Model> load, Wardrobe wardrobe)
+    {
+        var colors = wardrobe.PaletteOf("chest_podium");
+        Line[] rays = [.. Enumerable.Range(0, RayCount).Select(static _ => new Line { IsLocal = true, Glow = 1, Width = Curve.Straight((0, 0.02f), (1, 1.1f)) })];
+        Camera camera = new() { Order = 10, Near = 0.2f, Far = 60 };
+        ParticleSystem halo = new() { Bursts = [new(1)], Speed = (0, 0), Lifetime = (1e6f, 1e6f), Size = (3.6f, 3.6f), IsLocal = true, Glow = 0.4f };
+        ParticleSystem motes = new()
+        {
+            Sprite = Sprite.Glow, Loops = true, Rate = 9, Lifetime = (3, 5), Speed = (0.12f, 0.34f), Size = (0.03f, 0.08f),
+            Shape = EmitterShape.Box(new(2.6f, 0.1f, 1.8f)), Colors = new(Color.Parse("#ffcf6b"), Color.Parse("#fff4cc")),
+            ColorOverLife = new((0, Color.White.WithAlpha(0)), (0.3f, Color.White), (1, Color.White.WithAlpha(0))), Glow = 2,
+        };
+        ParticleSystem confetti = new()
+        {
+            Sprite = Sprite.Confetti, PlaysAtOnce = false, Loops = true, Rate = 44, Lifetime = (6, 7), Speed = (-0.75f, -0.5f), Size = (0.07f, 0.11f),
+            Shape = EmitterShape.Box(new(5, 0.4f, 2.2f)), Angle = (0, 360), Spin = (-200, 200), Flutters = true,
+            Colors = new((0, Color.Parse("#ff5a4e")), (0.25f, Color.Parse("#ffc93a")), (0.5f, Color.Parse("#58c8ff")), (0.75f, Color.Parse("#7fdc4a")), (1, Color.Parse("#c58cff"))),
+            Glow = 0.9f,
+        };
+        SceneObject paper = new("Confetti") { Components = { confetti } };
+        paper.Transform.Position = new(0, 4.2f, 1.1f);
+        SceneObject hall = new("Treasure Hall")
+        {
+            Components =
+            {
+                new Surroundings
+                {
+                    Light = new()
+                    {
+                        Direction = new(-0.38f, 0.86f, -0.52f), Sun = new(2.5f, 1.95f, 1.5f), Above = new(0.46f, 0.36f, 0.82f),
+                        Below = new(0.62f, 0.30f, 0.40f), Rim = new(2.2f, 1.5f, 1.3f), Fill = new(0.14f, 0.11f, 0.16f),
+                    },
+                    Sky = new() { Zenith = new(0.015f, 0.006f, 0.08f), Middle = new(0.055f, 0.02f, 0.24f), Horizon = new(0.17f, 0.055f, 0.46f),
+                    Glow = new(0.1f, 0.05f, 0.1f), Below = new(0.04f, 0.014f, 0.17f), Clouds = 0 },
+                    Fog = new() { Density = 0.05f, Start = 7, Height = -0.55f, Falloff = 0.6f },
+                    Picture = new() { Exposure = 0.64f, Bloom = 0.17f, Vignette = 0.6f, Shafts = 0 },
+                    WindStrength = 0,
+                },
+                new TreasureHall { Camera = camera, Halo = halo, Rays = rays, Confetti = confetti },
+            },
+            Children = { Model("podium"), Model("hall"), new("Head") { Children = { new("Camera") { Components = { camera } } } }, new("Halo") { Components = { halo } }, new("Motes") { Components = { motes } }, paper },
+        };
+        foreach (var ray in rays) hall.Children.Add(new("Ray") { Components = { ray } });
+        return hall;
+
+        SceneObject Model(string name) => new(name) { Components = { new MeshRenderer { Meshes = load($"models/chests/{name}.glb").Meshes, Palette = colors } } };
+    }
+
+    /// <summary>Moves the camera, and the rays to where the eye is led.</summary>
+    public void Look(Vector3 from, Vector3 to, float angle, float raysAt, float seconds)
+    {
+        moving?.Kill();
+        var turn = Turn.Towards(to - from);
+        var camera = Camera.Object.Parent!.Transform; // the head; the eye in it is there to be shaken
+        if (seconds <= 0)
+        {
+            (camera.Position, camera.Rotation, Camera.FieldOfView, rayHeight) = (from, turn, angle, raysAt);
+            return;
+        }
+        moving = new Sequence()
+            .Append(camera.MoveLocalTo(from, seconds).With(Ease.InOutCubic))
+            .Join(Tween.To(camera, static c => c.Rotation, static (c, r) => c.Rotation = r, turn, seconds, Quaternion.Slerp).With(Ease.InOutCubic))
+            .Join(Tween.To(Camera, static c => c.FieldOfView, static (c, a) => c.FieldOfView = a, angle, seconds).With(Ease.InOutCubic))
+            .Join(Tween.To(this, static h => h.rayHeight, static (h, y) => h.rayHeight = y, raysAt, seconds).With(Ease.InOutCubic))
+            .While(this);
+    }
+
+    /// <summary>Something heavy has hit the ground, or burst.</summary>
+    /// <param name="strength">How far the picture jumps, in metres.</param>
+    public void Jolt(float strength)
+    {
+        jolt?.Kill(complete: true);
+        jolt = Camera.Transform.PunchPosition(new(strength * 0.3f, -strength, 0), 0.35f, vibrato: 16).While(this);
+    }
+
+    protected override void OnUpdate()
+    {
+        var now = (float)(time.Scaled % 3600);
+        Vector3 center = new(0, rayHeight, 1.5f);
+        Span<Vector3> points = stackalloc Vector3[25]; // a ribbon that widens needs joints, or it would show its triangles
+        for (var i = 0; i < Rays.Count; i++)
+        {
+            var (sin, cos) = MathF.SinCos(now * 0.12f + i * MathF.Tau / Rays.Count);
+            for (var joint = 0; joint < points.Length; joint++) points[joint] = center + new Vector3(sin, cos, 0) * (RayLength * joint / (points.Length - 1));
+            Rays[i].Points = points;
+            Rays[i].Colors = new(Glow.WithAlpha(Splendour), Glow.WithAlpha(0));
+        }
+        Halo.Transform.Position = center with { Y = MathF.Max(center.Y, 1.3f) };
+        foreach (ref var light in Halo.Particles) light.Color = Glow.WithAlpha(0.6f + Splendour * 0.5f + 0.06f * MathF.Sin(now * 2.4f));
+    }
+}

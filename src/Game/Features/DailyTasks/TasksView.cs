@@ -1,0 +1,55 @@
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Engine.Tweens;
+using Farshot.Game.Combat.Portraits;
+using Farshot.Game.Feedback.Audio;
+using Farshot.Game.UI.Kit;
+
+namespace Farshot.Game.Features.DailyTasks;
+
+/// <summary>The parts of the page of the daily tasks.</summary>
+public sealed class TasksView : Component
+{
+    [Inject] private readonly SoundManager sounds = null!;
+
+    public required FighterPortrait Hero { get; set; }
+    public required Label Time { get; set; }
+    public required SceneObject Bar { get; set; }
+
+    /// <summary>The sign of the points at the start of the bar, with their number.</summary>
+    public required SceneObject Stamp { get; set; }
+    public required SceneObject Tasks { get; set; }
+    public required ScrollView List { get; set; }
+
+    public void ShowPoints(int points, int most)
+    {
+        Stamp.Find("Points")!.Require<Label>().Text = $"{points}";
+        Fill.FillAmount = (float)points / most;
+    }
+
+    /// <summary>Points have arrived: their sign swells, and the bar grows.</summary>
+    public Sequence AddPoints(int points, int most)
+    {
+        Stamp.Find("Points")!.Require<Label>().Text = $"{points}";
+        sounds.Play("ExpParticle");
+        return new Sequence().Append(Stamp.Transform.ScaleTo(1.2f, 0.25f)).Join(Fill.FillTo((float)points / most, 0.3f).With(Ease.Linear)).Append(Stamp.Transform.ScaleTo(1, 0.15f).With(Ease.Linear)).For(this);
+    }
+
+    /// <param name="threshold">The points that it takes.</param>
+    public RewardBubble AddReward(int threshold, int most)
+    {
+        var reward = RewardBubble.Build((float)threshold / most, "DailyTask.Claim", isNarrow: true);
+        reward.Children.Add(Parts.Label("Threshold", $"{threshold}", TextStyles.Number with { Size = 34 }, Placement.At(0.5f, 0, 0, -122, 110, 44)));
+        Bar.Children.Add(reward);
+        return reward.Require<RewardBubble>();
+    }
+
+    public TaskRow AddTask()
+    {
+        var row = TaskRow.Build();
+        Tasks.Children.Add(row);
+        return row.Require<TaskRow>();
+    }
+
+    private BarFill Fill => Bar.Find("Fill")!.Require<BarFill>();
+}

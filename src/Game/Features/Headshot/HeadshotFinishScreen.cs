@@ -1,0 +1,52 @@
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Game.Combat.Portraits;
+using Farshot.Game.UI;
+using Farshot.Game.UI.Effects;
+using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Screens;
+
+namespace Farshot.Game.Features.Headshot;
+
+/// <summary>Somebody's place at the end, and what he gets of the pool.</summary>
+public sealed record Finisher(string Name, Picture? Face, int Money, string Share, bool IsPlayer = false);
+
+/// <summary>The end of the climbing: the first three on their columns, everybody else below them.</summary>
+public sealed class HeadshotFinishScreen : AwaitableScreen
+{
+    public required Button NextButton { get; set; }
+    public required SimpleTextAnim Pool { get; set; }
+    public required Label Score { get; set; }
+    public required IReadOnlyList<PodiumPlace> Podium { get; set; }
+
+    /// <summary>The rows from the fourth place on.</summary>
+    public required SceneObject Places { get; set; }
+    public required ScrollView List { get; set; }
+
+    /// <param name="finishers">From the first to the last.</param>
+    public void Show(IReadOnlyList<Finisher> finishers)
+    {
+        Places.Clear();
+        for (var i = 0; i < finishers.Count; i++)
+        {
+            if (i < Podium.Count) Podium[i].Show(finishers[i]);
+            else Places.Children.Add(HeadshotFinishTemplate.BuildRow(i, finishers[i]));
+        }
+    }
+
+    public void ShowPool(int money, bool animate) => Pool.SetValue(money, animate, static shown => $"{TextUtility.FormatNumberThousands(shown)} <sprite=2>");
+
+    protected override void OnCreate() => NextButton.OnPointerClick += Close;
+}
+
+/// <summary>One of the first three: he stands on his column, and on it is written what he gets.</summary>
+public sealed record PodiumPlace(FighterPortrait Figure, SimpleTextAnim Money, Label Share, SceneObject OwnMark)
+{
+    public void Show(Finisher finisher)
+    {
+        Money.SetValue(0, animate: false);
+        Money.SetValue(finisher.Money, animate: true, static shown => $"{TextUtility.FormatNumberThousands(shown)} <sprite=2>");
+        Share.Text = finisher.Share;
+        OwnMark.Active = finisher.IsPlayer;
+    }
+}

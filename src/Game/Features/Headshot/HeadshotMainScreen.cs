@@ -1,0 +1,42 @@
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Game.UI;
+using Farshot.Game.UI.Effects;
+using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Screens;
+
+namespace Farshot.Game.Features.Headshot;
+
+/// <summary>The tower on which the player climbs, and the pool that grows with everybody's climbing.</summary>
+public sealed class HeadshotMainScreen : AwaitableScreen
+{
+    /// <summary>The cross, and the way back to the duels.</summary>
+    public required IReadOnlyList<Button> CloseButtons { get; set; }
+
+    public required Button InfoButton { get; set; }
+    public required Label Timer { get; set; }
+    public required SimpleTextAnim Pool { get; set; }
+    public required CoinHeap Heap { get; set; }
+    public required Image Prize { get; set; }
+    public required RankBoard Board { get; set; }
+    public required Image Face { get; set; }
+    public required Label Rank { get; set; }
+    public required Label NextRank { get; set; }
+    public required BarFill Progress { get; set; }
+    public required SimpleTextAnim Score { get; set; }
+    public required Label Reward { get; set; }
+    public required Label Share { get; set; }
+
+    public void ShowPool(int money, float fullness, bool animate)
+    {
+        Pool.SetValue(money, animate, static shown => $"{TextUtility.FormatNumberThousands(shown)} <sprite=2>");
+        Heap.FillAmount = fullness;
+    }
+
+    public void ShowScore(int score, bool animate) => Score.SetValue(score, animate, static shown => $"{TextUtility.FormatNumberThousands(shown)} <sprite name=\"Bucks 2_5\">");
+
+    protected override void OnCreate()
+    {
+        foreach (var button in CloseButtons) button.OnPointerClick += Close;
+    }
+}

@@ -1,0 +1,187 @@
+using System.Numerics;
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Engine.Text;
+using Farshot.Engine.Tweens;
+using Farshot.Game.UI;
+using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Kit.Icons;
+
+namespace Farshot.Game.Features.Headshot;
+
+/// <summary>Somebody on the board: how far he has come in his rank, from 0 to 1.</summary>
+public sealed record Climber(Picture? Face, int Rank, float Progress, bool IsPlayer = false);
+
+/// <summary>The tower with everybody on it.</summary>
+public sealed class RankBoard : Component
+{
+    private const float TokenSize = 112;
+    private const float OwnSize = 168;
+
+    private static readonly TextStyle PlateStyle = TextStyles.Number with { Size = 46 };
+
+    private readonly List<SceneObject> tokens = [];
+
+    public required RankTower Tower { get; set; }
+    public required Surface Walls { get; set; }
+
+    /// <summary>What everybody stands on; its origin is the middle of the tower's foot.</summary>
+    public required SceneObject Ground { get; set; }
+
+    public static SceneObject Build(RankTower tower)
+    {
+        Surface walls = new() { Skin = new RankTowerSkin(tower, 0), IsHitTarget = false };
+        SceneObject ground = new("Climbers") { Components = { Placement.At(0.5f, 0, 0, 0, 0, 0) } };
+        SceneObject board = new("Board")
+        {
+            Components = { Placement.At(0.5f, 0, 0, 0, Canvas.Width, tower.Height), new RankBoard { Tower = tower, Walls = walls, Ground = ground } },
+            Children = { new("Walls") { Components = { Placement.Fill(), new Baked { Margin = 160 }, walls } } },
+        };
+        for (var rank = 0; rank < tower.Ranks; rank++)
+        {
+            var (at, scale) = tower.PlateOf(rank);
+            var plate = BuildPlate($"{rank + 1}");
+            var place = plate.Require<Placement>();
+            place.AnchorMin = place.AnchorMax = new(0.5f, 0);
+            place.Position = at + new Vector2(0, 34 * scale);
+            plate.Transform.Scale = new(scale);
+            board.Children.Add(plate);
+        }
+        board.Children.Add(ground);
+        return board;
+    }
+
+    /// <summary>The number of a rank, in the child "Rank".</summary>
+    public static SceneObject BuildPlate(string rank = "") => new("Plate")
+    {
+        Components = { Placement.Sized(78, 78), new Surface { Skin = new PlateSkin(), IsHitTarget = false } },
+        Children = { Parts.Label("Rank", rank, PlateStyle, Placement.Fill(new(4, 0, 4, 4))) },
+    };
+
+    /// <summary>Puts everybody at his place at once; the better place stands in front, the player before them all.</summary>
+    /// <returns>The pieces in the order of the climbers, for <see cref="Put"/>.</returns>
+    public IReadOnlyList<SceneObject> Show(IReadOnlyList<Climber> climbers)
+    {
+        foreach (var old in tokens) old.Destroy();
+        tokens.Clear();
+        tokens.AddRange(climbers.Select(BuildToken));
+        foreach (var (climber, token) in climbers.Zip(tokens).OrderBy(static pair => pair.First.IsPlayer).ThenBy(static pair => pair.First.Rank + pair.First.Progress))
+        {
+            Ground.Children.Add(token);
+            Put(token, climber.Rank, climber.Progress);
+            if (climber.IsPlayer) Walls.Skin = new RankTowerSkin(Tower, climber.Rank);
+        }
+        return tokens;
+    }
+
+    /// <summary>
+    /// Puts somebody on the ramp; what lies behind the tower, between two ranks, is skipped. Whoever is put a little farther in
+    /// every frame hops there.
+    /// </summary>
+    public void Put(SceneObject token, int rank, float progress)
+    {
+        var (at, scale) = Tower.PlaceOf(rank, progress);
+        token.Require<Placement>().Position = at;
+        token.Transform.Scale = new(scale);
+    }
+
+    /// <summary>The coins that a finished rank adds to the pool rise from where it ends.</summary>
+    public void ShowRankUp(int rank, int money)
+    {
+        var (at, scale) = Tower.PlaceOf(rank, 0.94f);
+        Group group = new();
+        var text = Parts.Label("Gain", $"+{TextUtility.FormatNumberThousands(money)} <sprite=2>", TextStyles.Number with { Size = 46 }, Placement.Sized(260, 60), Tone.Gold.Top);
+        text.Add(group);
+        at += new Vector2(90, 0);
+        text.Require<Placement>().Position = at + new Vector2(0, 90 * scale);
+        Ground.Children.Add(text);
+        text.Require<Placement>().MoveTo(at + new Vector2(0, 150 * scale), 1).With(Ease.OutQuad).Then(text.Destroy);
+        group.FadeTo(0, 0.4f).After(0.6f);
+    }
+
+    internal static SceneObject BuildToken(Climber climber)
+    {
+        var size = climber.IsPlayer ? OwnSize : TokenSize;
+        SceneObject piece = new("Piece")
+        {
+            Components = { Placement.Fill(), new Surface { Skin = new TokenSkin(climber.IsPlayer), IsHitTarget = false } },
+            Children =
+            {
+                new("Frame")
+                {
+                    Components = { Placement.Fill(new(8)), new Mask { Radius = size / 2 - 8 } },
+                    Children = { Parts.Icon("Face", climber.Face ?? SignIcons.Person, Placement.Fill()) },
+                },
+            },
+        };
+        if (climber.IsPlayer) piece.Children.Add(Parts.Icon("Pointer", SignIcons.Down, Placement.At(0.5f, 1, 0, 64, 74, 74)));
+        return new(climber.IsPlayer ? "Player" : "Climber")
+        {
+            Components = { new Placement { Pivot = new(0.5f, 0), SizeDelta = new(size) }, new Steps { Piece = piece.Require<Placement>() } },
+            Children = { piece },
+        };
+    }
+
+    /// <summary>Lets a piece hop and rock while it is moved along the ramp, and come down when it stands.</summary>
+    private sealed class Steps : Component
+    {
+        private const float Length = 130; // from hop to hop
+        private const float Height = 46;
+        private const float Lean = 11; // degrees, to one side and then to the other
+        private const float Farthest = 200; // in a frame; beyond it the piece has gone round behind the tower
+
+        [Inject] private readonly FrameTime time = null!;
+
+        private Vector2 last;
+        private float hops;
+
+        public required Placement Piece { get; init; }
+
+        protected override void OnStart() => last = Object.Require<Placement>().Position;
+
+        protected override void OnUpdate()
+        {
+            var at = Object.Require<Placement>().Position;
+            var way = Vector2.Distance(at, last);
+            last = at;
+            if (way > 0.05f) hops += way < Farthest ? way / Length : 0;
+            else if (hops > 0) hops = MathF.Min(MathF.Ceiling(hops), hops + 6 * time.Delta);
+            else return;
+            var swing = MathF.Sin(hops * MathF.PI);
+            Piece.Position = new(0, Height * MathF.Abs(swing));
+            Piece.Transform.Rotation = Turn.ByAngles(0, 0, -Lean * swing);
+            if (way <= 0.05f && hops == MathF.Floor(hops)) hops = 0;
+        }
+    }
+
+    /// <summary>A round piece as on a board game, standing on its edge.</summary>
+    private sealed record TokenSkin(bool IsOwn) : Skin
+    {
+        public override float Ends => float.PositiveInfinity;
+
+        public override void Draw(Painter painter, float width, float height)
+        {
+            var radius = width / 2;
+            if (IsOwn) painter.Glow(radius, radius, radius * 1.7f, Tone.Gold.Top.WithAlpha(0.9f));
+            painter.Box(radius * 0.3f, height - 8, radius * 1.4f, 18, 9, HeadshotColors.Night.WithAlpha(0.45f));
+            painter.Circle(radius, radius, radius + 4, KitColors.Ink);
+            painter.Circle(radius, radius, radius, IsOwn ? Tone.Gold.Lip : HeadshotColors.BoneShade);
+            painter.Circle(radius, radius - 3, radius - 1, IsOwn ? Tone.Gold.Top : HeadshotColors.Bone);
+            painter.Circle(radius, radius, radius - 8, IsOwn ? HeadshotColors.Haze : Color.Parse("#b9a2ea"));
+        }
+    }
+
+    /// <summary>A shield on the wall that says which rank this is.</summary>
+    private sealed record PlateSkin : Skin
+    {
+        public override float Ends => float.PositiveInfinity;
+
+        public override void Draw(Painter painter, float width, float height)
+        {
+            painter.Box(-5, -5, width + 10, height + 10, 27, KitColors.Ink);
+            painter.Box(0, 0, width, height, 22, HeadshotColors.Violet.Lip);
+            painter.Box(0, 0, width, height - 7, 22, HeadshotColors.Violet.Top, HeadshotColors.Violet.Bottom);
+            painter.Rim(0, 0, width, height - 7, 22, 5, KitColors.White.WithAlpha(0.5f));
+        }
+    }
+}

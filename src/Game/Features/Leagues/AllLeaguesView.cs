@@ -1,0 +1,46 @@
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Game.Combat.Portraits;
+using Farshot.Game.UI.Kit;
+
+namespace Farshot.Game.Features.Leagues;
+
+/// <summary>The parts of the list of all leagues, and of the ceremony that happens in it.</summary>
+public sealed class AllLeaguesView : Component
+{
+    private readonly List<LeagueStep> leagues = [];
+
+    public required Surface Sky { get; set; }
+    public required Surface Head { get; set; }
+    public required SceneObject Steps { get; set; }
+    public required ScrollView List { get; set; }
+    public required Label Title { get; set; }
+    public required Button BackButton { get; set; }
+
+    /// <summary>Seen during the ceremony: the player cheers behind his new league, in its light.</summary>
+    public required SceneObject Stage { get; set; }
+    public required Group StageFade { get; set; }
+    public required FighterPortrait Hero { get; set; }
+    public required Placement Winner { get; set; }
+    public required Placement Sun { get; set; }
+    public required Placement Glow { get; set; }
+
+    /// <summary>From the lowest.</summary>
+    public IReadOnlyList<LeagueStep> Leagues => leagues;
+
+    public LeagueStep Add()
+    {
+        var step = LeagueStep.Build();
+        Steps.Children.Add(step);
+        leagues.Add(step.Require<LeagueStep>());
+        return leagues[^1];
+    }
+
+    public void ShowCurrent(int league)
+    {
+        Sky.Skin = ((SummitSkin)Sky.Skin!) with { Sky = LeagueLight.Of(league) };
+        var sky = LeagueLight.Of(league).Bottom;
+        Head.Skin = new FadeSkin(sky, sky.WithAlpha(0), 0.55f); // the list fades away below the title
+        for (var i = 0; i < leagues.Count; i++) leagues[i].Show(i < league ? LeagueStep.Status.Passed : i == league ? LeagueStep.Status.Current : LeagueStep.Status.Upcoming);
+    }
+}

@@ -1,0 +1,24 @@
+using Farshot.Engine;
+using Farshot.Game.UI.Kit;
+
+namespace Farshot.Game.Features.Leagues;
+
+/// <summary>What all screens of the leagues share: the light of a league's metal, and how points are written.</summary>
+public static class LeagueLight
+{
+    /// <summary>Bronze at dusk, silver under a clear sky, gold at sunset, platinum at night.</summary>
+    private static readonly Tone[] Skies =
+    [
+        new(Color.Parse("#ffb078"), Color.Parse("#b0483c"), Color.Parse("#4c1c38")),
+        new(Color.Parse("#7fd0ff"), Color.Parse("#2f6fd8"), Color.Parse("#1c2f80")),
+        new(Color.Parse("#ffd964"), Color.Parse("#ee6a3c"), Color.Parse("#6c1c58")),
+        new(Color.Parse("#b78cff"), Color.Parse("#5a2cc0"), Color.Parse("#1c1258")),
+    ];
+
+    public static Tone Of(int league) => Skies[Math.Clamp(league / 3, 0, Skies.Length - 1)];
+
+    /// <summary>Points with spaces between the thousands, and their icon.</summary>
+    public static string Write(long points) => $"{WriteBare(points)}<size=30%> </size><size=125%><sprite=4></size>";
+
+    public static string WriteBare(long points) => $"{points:N0}".Replace(',', ' ');
+}

@@ -1,0 +1,170 @@
+using System.Numerics;
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Engine.Tweens;
+using Farshot.Game.Feedback.Audio;
+using Farshot.Game.UI.Effects;
+using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Kit.Icons;
+
+namespace Farshot.Game.Features.Leagues;
+
+/// <summary>
+/// The league in the lobby. Folded it says where the player stands. When he has won points it unfolds to a small table, and he
+/// climbs past everybody he has overtaken.
+/// </summary>
+public sealed class LeagueWidgetView : Component
+{
+    public const float FoldedHeight = 84;
+    public const float ArrowDown = 90; // degrees
+
+    private const float UnfoldedHeight = 346; // the player between two others
+    private const float LockedWidth = 400;
+    private const float RowHeight = 68;
+    private const float Step = RowHeight + 8;
+    private const float FoldSeconds = 0.3f;
+    private const float ClimbSeconds = 1.5f;
+
+    private static readonly Color Shade = Color.Parse("#8d82b4"); // on the crest while it is not the player's
+
+    [Inject] private readonly SoundManager sounds = null!;
+
+    private readonly List<PersonRow> others = []; // by their points, highest first
+    private PersonRow? own;
+    private float place; // the player's, between two others while he climbs
+    private long points;
+    private int firstPlace; // of the others, counted from 0
+    private bool hasOthers; // until the table is folded again
+
+    public required Image Crest { get; set; }
+    public required SceneObject Lock { get; set; }
+    public required Label Name { get; set; }
+    public required Label OwnPlace { get; set; }
+
+    /// <summary>Seen for the rest of the visit in which he has climbed.</summary>
+    public required SceneObject Risen { get; set; }
+    public required Image Prize { get; set; }
+
+    /// <summary>Says that the player can move up, or that a reward waits for him.</summary>
+    public required SceneObject Call { get; set; }
+    public required SceneObject Rows { get; set; }
+    public required Placement List { get; set; }
+    public required Button FoldButton { get; set; }
+    public required SceneObject Arrow { get; set; }
+
+    public bool IsUnfolded { get; private set; }
+
+    public void ShowLeague(int league, string name, Picture prize)
+    {
+        Crest.Picture = LeagueIcons.All[league];
+        Name.Text = name;
+        Prize.Picture = prize;
+    }
+
+    /// <summary>Not open yet: so many wins open it.</summary>
+    public void ShowLocked(string name, string wins)
+    {
+        Object.Require<Placement>().SizeDelta = new(LockedWidth, FoldedHeight);
+        (Name.Text, OwnPlace.Text, Prize.Picture) = (name, wins, PlaceIcons.Trophy);
+        (Crest.Picture, Crest.Color) = (FeatureIcons.Leagues, Shade);
+        Lock.Active = true;
+        FoldButton.SetActive(false);
+    }
+
+    /// <param name="text">Null takes it away.</param>
+    public void ShowCall(string? text)
+    {
+        Call.Active = text is not null;
+        Call.Find("Text")!.Require<Label>().Text = text ?? "";
+    }
+
+    /// <param name="first">How many stand before the first of them.</param>
+    public void ShowMembers(IReadOnlyList<(string Name, long Points, Picture? Face)> members, (string Name, long Points, Picture? Face) player, int first = 0)
+    {
+        Rows.Clear();
+        others.Clear();
+        for (var i = 0; i < members.Count; i++) others.Add(Add(first + i, members[i], isOwn: false));
+        own = Add(0, player, isOwn: true);
+        firstPlace = first;
+        Show(members.Count(member => member.Points > player.Points), player.Points);
+    }
+
+    /// <summary>Unfolds or folds the table; the player's row stays in its middle.</summary>
+    public Tween Fold(bool isUnfolded)
+    {
+        IsUnfolded = isUnfolded;
+        Arrow.Transform.TurnLocalTo(new(0, 0, isUnfolded ? ArrowDown + 180 : ArrowDown), FoldSeconds, TurnMode.Exact);
+        var board = Object.Require<Placement>();
+        return Tween.To(board, static b => b.SizeDelta.Y, Resize, isUnfolded ? UnfoldedHeight : FoldedHeight, FoldSeconds).With(Ease.OutCubic);
+
+        void Resize(Placement shown, float height)
+        {
+            shown.SizeDelta = shown.SizeDelta with { Y = height };
+            Rows.Active = height > FoldedHeight;
+            hasOthers = height > FoldedHeight + 1;
+            Show(place, points);
+        }
+    }
+
+    /// <summary>The player's row lifts, the table runs by below it while its points count up, and it drops into its new place.</summary>
+    public Sequence Climb(long pointsAfter, int placeAfter)
+    {
+        var (before, from) = (points, place);
+        return new Sequence()
+            .Append(Fold(isUnfolded: true)).Join(own!.Transform.ScaleTo(new Vector3(1.03f, 1.08f, 1), FoldSeconds).With(Ease.OutBack))
+            .Call(() => sounds.Play("Progress", force: true))
+            .Append(Tween.Run(this, (_, share) => Show(from + (placeAfter - from) * share, before + (long)((pointsAfter - before) * (double)share)), ClimbSeconds).With(Ease.InOutQuad))
+            .Call(() => sounds.Stop("Progress"))
+            .Append(own.Transform.ScaleTo(0.95f, 0.12f).With(Ease.InQuad))
+            .Call(Land)
+            .Call(() => Risen.Active = placeAfter < from)
+            .Append(own.Transform.ScaleTo(1, 0.3f).With(Ease.OutBack))
+            .Wait(0.9f)
+            .Call(() => Fold(isUnfolded: false))
+            .For(this);
+    }
+
+    /// <summary>Stars fly, and the rows above and below give way for a moment.</summary>
+    private void Land()
+    {
+        sounds.Play("End");
+        StarSparks.Burst(own!.Object, 900);
+        foreach (var row in others)
+        {
+            var away = row.Transform.Position.Y > own.Transform.Position.Y ? 1 : -1;
+            if (row.Object.Active) row.Transform.PunchPosition(new(0, 14 * away, 0), 0.3f, vibrato: 7).While(this);
+        }
+    }
+
+    /// <summary>Whom the player passes makes room for him.</summary>
+    public void Show(float newPlace, long newPoints)
+    {
+        (place, points) = (newPlace, newPoints);
+        var window = List.Size.Y;
+        var top = place * Step + RowHeight / 2 - window / 2; // what has run out above
+        for (var i = 0; i < others.Count; i++)
+        {
+            var slot = i + Math.Clamp(i + 1 - place, 0, 1);
+            others[i].Object.Active = hasOthers && slot * Step + RowHeight > top && slot * Step < top + window;
+            Put(others[i], slot);
+            others[i].Medal.Show(PlaceAt(slot));
+        }
+        Put(own!, place);
+        own!.Medal.Show(PlaceAt(place));
+        own.Score.Text = LeagueLight.Write(points);
+        OwnPlace.Text = $"#{PlaceAt(place)}";
+
+        int PlaceAt(float slot) => firstPlace + 1 + (int)MathF.Round(slot);
+        void Put(PersonRow row, float slot) => row.Object.Require<Placement>().Position = new(0, top - slot * Step);
+    }
+
+    private PersonRow Add(int place, (string Name, long Points, Picture? Face) member, bool isOwn)
+    {
+        var built = PersonRow.Build(LeagueWidgetTemplate.Width - (isOwn ? 48 : 56), RowHeight, isOwn);
+        built.Require<Placement>().Hang(0.5f, 1, 0, 0);
+        Rows.Children.Add(built);
+        var row = built.Require<PersonRow>();
+        row.Show(place + 1, member.Name, LeagueLight.Write(member.Points), member.Face);
+        return row;
+    }
+}

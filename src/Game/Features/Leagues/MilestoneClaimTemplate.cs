@@ -1,0 +1,51 @@
+using System.Numerics;
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Game.UI.Effects;
+using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Kit.Icons;
+
+namespace Farshot.Game.Features.Leagues;
+
+/// <summary>How a reward on the way through a league is taken: as it is, or a video's length later more of it.</summary>
+public static class MilestoneClaimTemplate
+{
+    public static SceneObject Build()
+    {
+        var window = Panels.Popup("", 960, 880).Translate("YourReward");
+        var plain = Offer("Plain", 0, new WellSkin(44), 190);
+        var more = Offer("More", 1, new StageSkin(), 230);
+        var sticker = Stickers.Multiplier(2, 150);
+        sticker.Require<Placement>().Hang(1, 1, 22, 26);
+        more.Children.Add(sticker);
+
+        var take = Buttons.Text("", Tone.Blue, 390, 140).Translate("Rewards.Claim");
+        take.Require<Placement>().Hang(0, 0, 4, 16);
+        var video = Buttons.IconText(SignIcons.Video, "", Tone.Gold, 414, 160).Translate("Rewards.Claim");
+        video.Require<Placement>().Hang(1, 0, -4, 8);
+        video.Children.Add(FlashAnimation.Build(40));
+        window.Find("Content")!.Children.Add(plain);
+        window.Find("Content")!.Children.Add(more);
+        window.Find("Content")!.Children.Add(take);
+        window.Find("Content")!.Children.Add(video);
+        return Panels.Screen(window, new MilestoneClaimView
+        {
+            Plain = plain, More = more, Sticker = sticker.Require<StickerPresenter>(),
+            TakeButton = take.Require<Button>(), VideoButton = video.Require<Button>(), CloseButton = window.Find("Close")!.Require<Button>(),
+        });
+    }
+
+    private static SceneObject Offer(string name, float side, Skin skin, float size) => new(name)
+    {
+        Components =
+        {
+            new Placement { AnchorMin = new(side, 1), AnchorMax = new(side, 1), Pivot = new(side, 1), Position = new(0, 6), SizeDelta = new(side == 0 ? 398 : 422, 490) },
+            new Surface { Skin = skin, IsHitTarget = false },
+        },
+        Children =
+        {
+            Parts.Icon("Icon", CurrencyIcons.Gems, new() { Position = new Vector2(0, 50), SizeDelta = new(size) }),
+            Parts.Label("Amount", "", TextStyles.Title with { Size = side == 0 ? 74 : 98, MinSize = 40, Outline = 8, Drop = 6 }, Placement.AlongBottom(120, new(20, 0, 20, 24))),
+        },
+    };
+}

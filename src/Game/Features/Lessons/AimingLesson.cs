@@ -1,0 +1,104 @@
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Engine.Text;
+using Farshot.Engine.Tweens;
+using Farshot.Game.Core.Texts;
+using Farshot.Game.UI.Kit;
+using SkiaSharp;
+
+namespace Farshot.Game.Features.Lessons;
+
+/// <summary>
+/// Two short sentences over the first duel, each with a hand that shows it. They keep to the free sand at the lower right: the
+/// fighter, his opponent and the flight between them stay in sight. Touches go through.
+/// </summary>
+public sealed class AimingLesson : Component
+{
+    private const string DragToAimText = "Drag to Aim"; // keys, which are also the English texts
+    private const string ReleaseToShootText = "Release to Shoot";
+    private const float TrackLength = 330;
+
+    private static readonly TextStyle Style = TextStyles.Golden(92);
+
+    public required Group Group { get; set; }
+    public required SceneObject Drag { get; set; }
+    public required SceneObject Release { get; set; }
+    public required Translator Text { get; set; }
+
+    public static SceneObject Build()
+    {
+        var track = Parts.Surface("Track", new TrackSkin(), new() { Pivot = new(0.5f, 0), Position = new(0, -60), SizeDelta = new(120, TrackLength + 120) });
+        var drag = Gesture("Drag", track, LessonHand.Build(new(0, TrackLength)));
+        var release = Gesture("Release", LessonHand.Build());
+        var text = Parts.Label("Text", "", Style, Placement.At(1, 0, -34, 46, 560, 130)).Translate(DragToAimText);
+        Group group = new() { BlocksHits = false, IsInteractable = false };
+        return new("AimingTutorialView")
+        {
+            Components = { Placement.Fill(), group, new AimingLesson { Group = group, Drag = drag, Release = release, Text = text.Require<Translator>() } },
+            Children =
+            {
+                Parts.Surface("Dusk", new DuskSkin(), Placement.Around(1, 0, -310, 120, 1000)),
+                drag,
+                release,
+                text,
+            },
+        };
+    }
+
+    public void ShowDragToAim() => Show(Drag, DragToAimText);
+
+    public void ShowReleaseToShoot() => Show(Release, ReleaseToShootText);
+
+    public void Hide()
+    {
+        Group.Alpha = 0;
+        Drag.Active = Release.Active = false;
+    }
+
+    private void Show(SceneObject gesture, string text)
+    {
+        (Drag.Active, Release.Active) = (gesture == Drag, gesture == Release);
+        Text.Key = text;
+        Group.Alpha = 1;
+        Text.Transform.Scale = new(0.7f);
+        Text.Transform.ScaleTo(1, 0.25f).With(Ease.OutBack).On(TweenClock.Unscaled);
+    }
+
+    private static SceneObject Gesture(string name, params ReadOnlySpan<SceneObject> parts)
+    {
+        SceneObject gesture = new(name)
+        {
+            Components = { new Placement { AnchorMin = new(1, 0), AnchorMax = new(1, 0), Position = new(-408, 270), SizeDelta = default } },
+        };
+        foreach (var part in parts) gesture.Children.Add(part);
+        return gesture;
+    }
+
+    /// <summary>The way of the finger, up and down.</summary>
+    private sealed record TrackSkin : Skin
+    {
+        public override float Ends => float.PositiveInfinity;
+
+        public override void Draw(Painter painter, float width, float height)
+        {
+            painter.Box(0, 0, width, height, width / 2, KitColors.Shade.WithAlpha(0.45f));
+            painter.Frame(3, 3, width - 6, height - 6, width / 2 - 3, 6, Color.White.WithAlpha(0.75f));
+            for (var side = -1; side <= 1; side += 2)
+                for (var step = 0; step < 3; step++)
+                {
+                    var y = height / 2 + side * (height / 2 - 44 - step * 40);
+                    using var head = SKPath.ParseSvgPathData($"M{width / 2 - 26} {y - side * 14}L{width / 2} {y + side * 12}L{width / 2 + 26} {y - side * 14}");
+                    painter.Outline(head, 12, Color.White.WithAlpha(0.95f - step * 0.3f));
+                }
+        }
+    }
+
+    /// <summary>Calms the ground behind the words, and leaves the fighter in the light.</summary>
+    private sealed record DuskSkin : Skin
+    {
+        public override bool IsPassing => true;
+
+        public override void Draw(Painter painter, float width, float height) =>
+            painter.Glow(width / 2, height / 2, width / 2, KitColors.Shade.WithAlpha(0.8f));
+    }
+}

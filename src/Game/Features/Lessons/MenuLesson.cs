@@ -1,0 +1,91 @@
+using System.Numerics;
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Engine.Tweens;
+using Farshot.Game.Combat.Portraits;
+using Farshot.Game.UI.Kit;
+
+namespace Farshot.Game.Features.Lessons;
+
+/// <summary>
+/// A lesson in the menu: the trainer says one sentence, and a hand taps what the lesson has lifted out of the dusk. It lies above
+/// both and lets touches through.
+/// </summary>
+public sealed class MenuLesson : Component
+{
+    private const float NoteWidth = 700;
+    private const float NoteHeight = 190;
+    private const float Margin = 36;
+
+    public required FighterPortrait Trainer { get; set; }
+
+    /// <summary>The trainer with what she says.</summary>
+    public required Placement Note { get; set; }
+    public required Label Name { get; set; }
+    public required Label Text { get; set; }
+    public required SceneObject Hand { get; set; }
+
+    /// <summary>The frame of light round what is lifted.</summary>
+    public required Placement Halo { get; set; }
+
+    public static SceneObject Build()
+    {
+        var halo = Parts.Surface("Halo", new HaloSkin(46), Placement.Sized(10, 10));
+        FighterPortrait trainer = new() { Size = (760, 760), Eye = new(0.75f, 1.35f, 3.1f), Target = new(0, 1.16f, 0) };
+        var paper = Parts.Surface("Paper", new PanelSkin(50), Placement.AlongBottom(NoteHeight));
+        var text = Parts.Label("Text", "", new(58) { MinSize = 32, Wraps = true, Leading = 1.05f }, Placement.Fill(new(40, 34, 40, 18)));
+        paper.Children.Add(text);
+        var name = Plates.Fitting("Name", Tone.Violet, 70);
+        name.Require<Placement>().Hang(0, 1, 34, 41); // half of it above the paper
+        paper.Children.Add(name);
+        SceneObject note = new("Note")
+        {
+            Components = { new Placement { AnchorMin = default, AnchorMax = default, Pivot = new(0.5f, 0), SizeDelta = new(NoteWidth, 700) } },
+            Children =
+            {
+                new("Stage")
+                {
+                    Components = { Placement.Fill(new(0, 0, 0, NoteHeight / 2)), new Mask() }, // she stands behind the paper
+                    Children = { Parts.Film("Trainer", trainer, Placement.At(0, 1, -70, 0, 720, 720)) },
+                },
+                paper,
+            },
+        };
+        var hand = LessonHand.Build(angle: -160); // from above, a little aslant
+        return new("Lesson")
+        {
+            Components =
+            {
+                Placement.Fill(), new Group { BlocksHits = false },
+                new MenuLesson
+                {
+                    Trainer = trainer,
+                    Note = note.Require<Placement>(),
+                    Name = name.Find("Text")!.Require<Label>(),
+                    Text = text.Require<Label>(),
+                    Hand = hand,
+                    Halo = halo.Require<Placement>(),
+                },
+            },
+            Children = { halo, note, hand },
+        };
+    }
+
+    /// <summary>Points at something in the lower half of the screen.</summary>
+    public void Show(string trainer, string text, Placement target)
+    {
+        (Name.Text, Text.Text) = (trainer, text);
+        Span<Vector3> corners = stackalloc Vector3[4];
+        target.WorldCorners(corners);
+        var (low, high) = (corners[0], corners[2]);
+        var middle = (low + high) / 2;
+        Halo.SizeDelta = new Vector2(high.X - low.X, high.Y - low.Y);
+        Halo.Transform.WorldPosition = middle;
+        Hand.Transform.WorldPosition = new(middle.X, high.Y + 16, 0);
+        var isRight = middle.X > Transform.Placement!.Size.X / 2; // she stands on the other side, so that hand and words do not meet
+        var x = NoteWidth / 2 + Margin;
+        Note.Transform.WorldPosition = new(isRight ? x : Transform.Placement.Size.X - x, high.Y + 250, 0);
+        Note.Transform.Scale = new(0.6f);
+        Note.Transform.ScaleTo(1, 0.25f).With(Ease.OutBack).On(TweenClock.Unscaled).While(this);
+    }
+}

@@ -1,0 +1,159 @@
+using System.Globalization;
+using System.Numerics;
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Engine.Text;
+using Farshot.Engine.Tweens;
+using Farshot.Game.Feedback.Audio;
+using Farshot.Game.Items.Views;
+using Farshot.Game.UI.Effects;
+using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Kit.Icons;
+
+namespace Farshot.Game.Features.QuickUpgrade;
+
+/// <summary>One worn item beside the way into the duel, and a button that makes it stronger at once.</summary>
+public sealed class QuickUpgradeView : Component
+{
+    private const float Width = 206;
+    private const float CardHeight = 250;
+    private const float ButtonHeight = 108;
+
+    private static readonly TextStyle Line = TextStyles.Title with { Size = 52 };
+
+    [Inject] private readonly SoundManager sounds = null!;
+
+    public required Surface Card { get; set; }
+    public required Image Icon { get; set; }
+    public required SceneObject Stars { get; set; }
+    public required Label Level { get; set; }
+    public required Label Power { get; set; }
+
+    public required Button ItemButton { get; set; }
+    public required Button UpgradeButton { get; set; }
+    public required Image Sign { get; set; }
+    public required Label Price { get; set; }
+
+    /// <summary>How many upgrades for a video are left today.</summary>
+    public required SceneObject Counter { get; set; }
+    public required PulsingGlow Glow { get; set; }
+    public required SceneObject Mark { get; set; }
+
+    /// <summary>Takes the place of the button once the item has its highest level.</summary>
+    public required SceneObject Max { get; set; }
+
+    public static SceneObject Build()
+    {
+        Surface card = new() { Skin = new CardSkin(default), IsHitTarget = false };
+        var icon = Parts.Icon("Icon", SignIcons.Question, Placement.At(0.5f, 1, 0, -26, 138, 138));
+        var level = Parts.Label("Level", "", TextStyles.Number with { Size = 32, Side = TextSide.Left }, Placement.At(0, 1, 16, -8, 130, 42));
+        var power = Parts.Label("Power", "", TextStyles.Number with { Size = 44, Outline = 5, Drop = 3 }, Placement.At(0.5f, 0, 0, 14, 200, 50));
+        var stars = GearCards.Stars(0, 34, 62);
+        var mark = GearCards.Mark();
+        Button itemButton = new();
+        SceneObject item = new("Item")
+        {
+            Components = { Placement.At(0.5f, 1, 0, 0, Width - 12, CardHeight), card, new HitArea(), itemButton },
+            Children = { icon, level, stars, power, mark },
+        };
+        var upgrade = Buttons.IconText(CurrencyIcons.Money, "", Tone.Green, Width, ButtonHeight, TextStyles.Button with { Size = 46 });
+        upgrade.Require<Placement>().Hang(0.5f, 0, 0, 0);
+        var counter = Badges.OnCorner("5");
+        counter.Active = false;
+        var max = GearCards.Max(Placement.At(0.5f, 0, 0, 0, Width - 12, ButtonHeight - 12));
+        max.Active = false;
+        upgrade.Children.Add(counter);
+        SceneObject glow = new("Glow") { Components = { Placement.At(0.5f, 0, 0, -26, Width + 52, ButtonHeight + 52), new Surface { Skin = new GlowSkin(), IsHitTarget = false }, new PulsingGlow() } };
+        return new("Quick upgrade")
+        {
+            Components =
+            {
+                Placement.Sized(Width, CardHeight + ButtonHeight - 6),
+                new QuickUpgradeView
+                {
+                    Card = card, Icon = icon.Require<Image>(), Stars = stars, Level = level.Require<Label>(), Power = power.Require<Label>(), ItemButton = itemButton,
+                    UpgradeButton = upgrade.Require<Button>(), Sign = upgrade.Find("Face/Icon")!.Require<Image>(), Price = upgrade.Find("Face/Text")!.Require<Label>(),
+                    Counter = counter, Glow = glow.Require<PulsingGlow>(), Mark = mark, Max = max,
+                },
+            },
+            Children = { glow, item, upgrade, max },
+        };
+    }
+
+    /// <param name="level">As it is written.</param>
+    public void ShowItem(GearLook look, string level)
+    {
+        Card.Skin = new CardSkin(look.Rarity);
+        Icon.Picture = look.Picture;
+        Level.Text = level;
+        Power.Text = string.Create(CultureInfo.InvariantCulture, $"<sprite=11>{look.Power:N0}");
+        for (var i = 0; i < Stars.Children.Count; i++) Stars.Children[i].Require<Image>().Picture = i < look.Stars ? SignIcons.Star : SignIcons.EmptyStar;
+    }
+
+    /// <summary>The button asks for money, or for a video while there is too little and some are left.</summary>
+    public void ShowPrice(int price, bool canPay, int videosLeft = 0)
+    {
+        var isVideo = !canPay && videosLeft > 0;
+        (UpgradeButton.Object.Active, Max.Active) = (true, false);
+        Sign.Picture = isVideo ? SignIcons.Video : CurrencyIcons.Money;
+        Price.Text = price.ToString("N0", CultureInfo.InvariantCulture);
+        Price.Color = canPay || isVideo ? Color.White : Tone.Red.Top;
+        var look = UpgradeButton.Object.Require<ButtonLook>();
+        (look.Tone, look.IsUsable) = (isVideo ? Tone.Violet : Tone.Green, canPay || isVideo);
+        Counter.Active = isVideo;
+        Counter.Find("Text")!.Require<Label>().Text = string.Create(CultureInfo.InvariantCulture, $"{videosLeft}");
+        Glow.SetVisible(canPay);
+        Mark.Active = canPay;
+    }
+
+    /// <summary>There is no higher level.</summary>
+    public void ShowMax()
+    {
+        (UpgradeButton.Object.Active, Max.Active) = (false, true);
+        Glow.SetVisible(false);
+        Mark.Active = false;
+    }
+
+    /// <summary>Another item takes the place of this one: the card and its price turn over, and come back with the new ones.</summary>
+    /// <param name="show">Writes the new ones, while nothing is seen of them.</param>
+    public async Task Exchange(Action show)
+    {
+        sounds.Play("card_reveal");
+        Transform.ScaleTo(new Vector3(0, 1.08f, 1), 0.1f).With(Ease.InSine).While(this);
+        await Wait.Seconds(0.1, cancel: WhileAlive);
+        show();
+        new Sequence()
+            .Append(Transform.ScaleTo(new Vector3(1.1f, 1.04f, 1), 0.12f).With(Ease.OutSine))
+            .Append(Transform.ScaleTo(1, 0.22f).With(Ease.OutBack)).While(this);
+    }
+
+    /// <summary>The card leaps, and what has grown rises from it, a line every half second.</summary>
+    public async Task PlayUpgrade(IEnumerable<string> gains)
+    {
+        sounds.Play("upgrade");
+        Card.Transform.PunchScale(new(0.16f, 0.22f, 0), 0.4f, vibrato: 6).While(this);
+        Power.Transform.PunchScale(new(0.3f), 0.4f, vibrato: 6).After(0.1f).While(this);
+        StarSparks.Burst(Object, 620).WorldPosition = Card.Transform.WorldPosition;
+        foreach (var gain in gains)
+        {
+            var line = Parts.Label("Gain", gain, Line, new() { AnchorMin = new(0.5f, 1), AnchorMax = new(0.5f, 1), Position = new(-10, 30), SizeDelta = new(300, 70) }, Tone.Green.Top);
+            Object.Children.Add(line);
+            var (place, label) = (line.Require<Placement>(), line.Require<Label>());
+            line.Transform.Scale = new(0.5f);
+            line.Transform.ScaleTo(1, 0.2f).With(Ease.OutBack).While(this);
+            new Sequence().Append(place.MoveTo(new(-10, 230), 1.3f).With(Ease.OutQuad)).Insert(0.9, label.FadeTo(0, 0.4f)).While(this).Then(line.Destroy);
+            await Wait.Seconds(0.5, cancel: WhileAlive);
+        }
+    }
+
+    private sealed record GlowSkin : Skin
+    {
+        public override float Ends => 70;
+
+        public override void Draw(Painter painter, float width, float height)
+        {
+            painter.Shadow(16, 16, width - 32, height - 32, 40, 34, Tone.Green.Top); // gold is the way into the duel
+            painter.Shadow(20, 20, width - 40, height - 40, 36, 14, Color.White);
+        }
+    }
+}

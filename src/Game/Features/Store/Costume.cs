@@ -1,0 +1,18 @@
+using Farshot.Engine.Canvas;
+using Farshot.Game.UI.Kit;
+
+namespace Farshot.Game.Features.Store;
+
+/// <summary>Clothes and weapons that belong together, as they are shown to somebody who may want them.</summary>
+/// <param name="Name">The key of what the whole costume is called.</param>
+/// <param name="Pieces">Uniform, headwear, axe, bow and spear.</param>
+public sealed record Costume(string Name, IReadOnlyList<Costume.Piece> Pieces, Price Price)
+{
+    /// <param name="Item">The id under which the wardrobe knows its look.</param>
+    /// <param name="Name">The key of its name.</param>
+    public sealed record Piece(string Item, string Name, Picture Picture, int CombatPower);
+
+    public string Uniform => Pieces[0].Item;
+    public string Headwear => Pieces[1].Item;
+    public string Weapon => Pieces[2].Item;
+}

@@ -1,0 +1,77 @@
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Engine.Text;
+using Farshot.Game.Core;
+using Farshot.Game.UI.Effects;
+using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Kit.Icons;
+
+namespace Farshot.Game.Features.Store;
+
+/// <summary>
+/// What lies over the fighter who tries on a costume: its five pieces, and its price where it is for sale. Nothing covers him.
+/// </summary>
+public static class CostumePreviewTemplate
+{
+    private const float CardWidth = 192;
+    private const float CardHeight = 262;
+    private const float Edge = 34;
+
+    private static readonly Color Night = Color.Parse("#2a1573").WithAlpha(0.92f);
+
+    private static readonly TextStyle CardName = TextStyles.Number with { Size = 28, MinSize = 18, Wraps = true, Leading = 1 };
+
+    /// <summary>The cards, the name and the way out.</summary>
+    public static SceneObject BuildItems(Costume costume)
+    {
+        SceneObject cards = new("Cards")
+        {
+            Components = { Placement.AlongBottom(CardHeight, new(0, 0, 0, 262)), new HorizontalGroup { Spacing = 14, Alignment = new(0.5f) } },
+        };
+        foreach (var piece in costume.Pieces) cards.Children.Add(Card(piece, cards.Children.Count));
+        return new("Costume")
+        {
+            Components = { Placement.Fill() },
+            Children =
+            {
+                Parts.Surface("Dusk", FadeSkin.To(Night, end: 0.8f), Placement.AlongBottom(700)),
+                Parts.Label("Name", "", TextStyles.Golden(104), Placement.At(0.5f, 1, 0, -112, 620, 124)).Translate(costume.Name),
+                Parts.Label("Text", "", TextStyles.Number with { Size = 42 }, Placement.At(0.5f, 1, 0, -234, 900, 56)).Translate("Store.CostumePieces", costume.Pieces.Count),
+                cards,
+                Buttons.Close(),
+            },
+        };
+    }
+
+    /// <summary>The price, and what the player has.</summary>
+    public static SceneObject BuildPurchase(Price price, string owned)
+    {
+        var counter = Counters.Currency(price.Icon, owned, 230, hasMore: false);
+        counter.Require<Placement>().Hang(0, 1, Edge + 30, -Edge - 26);
+        var buy = Buttons.Price(price, 560, 164, Tone.Gold);
+        buy.Name = "Buy";
+        buy.Require<Placement>().Hang(0.5f, 0, 0, 60);
+        buy.Add(new Arriving { Delay = 0.6f });
+        return new("Purchase")
+        {
+            Components = { Placement.Fill() },
+            Children = { counter, buy, new("Shine") { Components = { Placement.At(0.5f, 0, 0, 76, 560, 148) }, Children = { FlashAnimation.Build(42) } } },
+        };
+    }
+
+    private static SceneObject Card(Costume.Piece piece, int number)
+    {
+        var power = Counters.Pill(StatIcons.CombatPower, $"{piece.CombatPower}", 42);
+        power.Require<Placement>().Hang(0.5f, 0, 0, 14);
+        return new("Card")
+        {
+            Components = { Placement.Sized(CardWidth, CardHeight), new Surface { Skin = new CardSkin(RarityType.Epic) }, new Arriving { Delay = 0.2f + 0.07f * number } },
+            Children =
+            {
+                Parts.Icon("Picture", piece.Picture, Placement.At(0.5f, 1, 0, -10, 150, 150)),
+                Parts.Label("Name", "", CardName, Placement.At(0.5f, 0, 0, 62, CardWidth - 14, 62)).Translate(piece.Name),
+                power,
+            },
+        };
+    }
+}

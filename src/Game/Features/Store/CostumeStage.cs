@@ -1,0 +1,82 @@
+using System.Numerics;
+using Farshot.Engine;
+using Farshot.Engine.Cameras;
+using Farshot.Engine.Graphics;
+using Farshot.Game.Combat.Characters;
+using Farshot.Game.Combat.Previews;
+using Farshot.Game.Combat.Weapons;
+using Farshot.Game.Core;
+using Farshot.Game.Menu.Lobby.Scenery;
+using Farshot.Game.UI.Effects;
+
+namespace Farshot.Game.Features.Store;
+
+/// <summary>What is shown of a costume in a place of the world: the player's own fighter in it, bow and spear in the air beside him.</summary>
+public sealed class CostumeStage(FighterPreviews fighters, WeaponTemplates weapons)
+{
+    private const string Body = "robin";
+
+    private static readonly Color Gold = Color.Parse("#ffd973");
+
+    /// <summary>He looks along the +z of what is built, into the camera.</summary>
+    public async Task<SceneObject> Build(Costume costume)
+    {
+        var fighter = await fighters.Build(Body, "axe_idle", costume.Weapon);
+        fighter.Transform.Rotation = Turn.ByAngles(0, 12);
+        Camera camera = new();
+        return new("Costume")
+        {
+            Components = { new Dresser { Costume = costume } },
+            Children =
+            {
+                fighter,
+                await Hang(costume.Pieces[3].Item, new(0.84f, 1, -0.15f), Turn.ByAngles(0, 78, 0), -6),
+                await Hang(costume.Pieces[4].Item, new(-0.86f, 1, -0.15f), Quaternion.Identity, 8),
+                Glitter(),
+                new("Camera") { Components = { camera, new LobbyCamera { Camera = camera, Feet = 650, Metre = 496 } } },
+            },
+        };
+    }
+
+    private async Task<SceneObject> Hang(string item, Vector3 at, Quaternion rotation, float tilt)
+    {
+        var weapon = (await weapons.BuildWeapon(item)).Object;
+        weapon.Transform.Rotation = rotation;
+        return new("Holder")
+        {
+            Components = { new Hovering { Seconds = 1.5f + at.X * 0.2f } },
+            Transform = { Position = at, Rotation = Turn.ByAngles(0, 0, tilt) },
+            Children = { weapon },
+        };
+    }
+
+    /// <summary>Little lights that rise around him.</summary>
+    private static SceneObject Glitter() => new("Glitter")
+    {
+        Components =
+        {
+            new ParticleSystem
+            {
+                Sprite = Sprite.Glint, Loops = true, Rate = 9, Shape = EmitterShape.Box(new(2.2f, 1.6f, 0.8f)), Speed = (0, 0.05f), Gravity = -0.12f, Lifetime = (1.2f, 2.4f), Size = (0.05f, 0.13f),
+                SizeOverLife = Curve.Straight((0, 0), (0.5f, 1), (1, 0)), Colors = new(Gold, Color.White), Glow = 2.5f,
+            },
+        },
+        Transform = { Position = new(0, 1, 0.2f) },
+    };
+
+    /// <summary>Does what can only be done where he stands: dresses him, and turns the sun into his face.</summary>
+    private sealed class Dresser : Component
+    {
+        private static readonly Vector3 FromBeforeHim = new(0.55f, 0.75f, 0.75f);
+
+        public required Costume Costume { get; set; }
+
+        protected override void OnStart()
+        {
+            if (Object.GetInParents<Surroundings>() is { } place) place.Light = place.Light with { Direction = Transform.ToWorldDirection(FromBeforeHim) };
+            var clothes = Object.GetInTree<CharacterRenderingComponents>()!;
+            clothes.Wear(EquipmentSlotType.Uniform, Costume.Uniform);
+            clothes.Wear(EquipmentSlotType.Glasses, Costume.Headwear);
+        }
+    }
+}

@@ -1,0 +1,73 @@
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Engine.Tweens;
+using Farshot.Game.Feedback.Audio;
+using Farshot.Game.UI.Effects;
+using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Screens;
+
+namespace Farshot.Game.Features.Survival;
+
+/// <summary>Both fighters before a round of survival. A light jumps between them and stays with the one who shoots first.</summary>
+public sealed class SurvivalEnemyPreviewScreen : AbstractScreen
+{
+    public const string AssetName = "Survival Preview Enemy";
+
+    private const float ArriveSeconds = 0.45f;
+    private const float IdleSeconds = 1.6f;
+    private const float SelectSeconds = 0.9f;
+    private const float LeaveSeconds = 0.3f;
+
+    [Inject] private readonly SoundManager sounds = null!;
+
+    private int step = -1;
+
+    public required FighterSide Player { get; set; }
+    public required FighterSide Enemy { get; set; }
+    public required SceneObject Versus { get; set; }
+    public required Group Group { get; set; }
+
+    /// <summary>How often the light jumps; always an odd number.</summary>
+    public int AmountOfSelections { get; set => field = value % 2 == 0 ? value - 1 : value; } = 5;
+
+    /// <summary>From both sides, until they nearly touch.</summary>
+    public Tween AnimateIn()
+    {
+        step = -1;
+        Versus.Transform.Scale = new(0);
+        return new Sequence().For(this)
+            .Append(Player.SlideIn(-700, ArriveSeconds)).Join(Enemy.SlideIn(700, ArriveSeconds))
+            .Append(Versus.Transform.ScaleTo(2.4f, 0.01f))
+            .Append(Versus.Transform.ScaleTo(0.85f, 0.14f).With(Ease.InQuad))
+            .Call(() =>
+            {
+                sounds.Play("matchmaking_appear");
+                StarSparks.Burst(Versus, 900);
+            })
+            .Append(Versus.Transform.ScaleTo(1, 0.1f).With(Ease.OutBack));
+    }
+
+    /// <summary>The light jumps, slower and slower.</summary>
+    public Tween AnimateIdle(bool isPlayerFirst) =>
+        Tween.To(this, static _ => 0f, static (screen, way) => screen.Light((int)way), AmountOfSelections - 1 + (isPlayerFirst ? 1 : 0), IdleSeconds).With(Ease.OutSine).While(this);
+
+    /// <summary>Stays with the one who begins, and opens the view.</summary>
+    public Tween AnimateOut(bool isPlayerFirst)
+    {
+        var (first, second) = isPlayerFirst ? (Player, Enemy) : (Enemy, Player);
+        sounds.Play("Tick_End");
+        first.Choose(true);
+        second.Choose(false);
+        return new Sequence().For(this).Wait(SelectSeconds).Call(() => sounds.Play("fight"))
+            .Append(Group.FadeTo(0, LeaveSeconds)).Join(Versus.Transform.ScaleTo(2.4f, LeaveSeconds).With(Ease.InQuad));
+    }
+
+    private void Light(int next)
+    {
+        if (next == step) return;
+        step = next;
+        Player.IsLit = next % 2 == 1;
+        Enemy.IsLit = next % 2 == 0;
+        sounds.Play("reel_tick");
+    }
+}

@@ -1,0 +1,29 @@
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Tabbed;
+
+namespace Farshot.Game.Features.Survival;
+
+/// <summary>The event's own place: the shop, the way into the next match, and who is ahead.</summary>
+public sealed class SurvivalLobbyScreen : TabbedScreen
+{
+    public required Button ExitButton { get; set; }
+    public required PillarScenery Scenery { get; set; }
+    public required Label Timer { get; set; }
+    public required EnergyBar Energy { get; set; }
+    public required Label Keys { get; set; }
+    public required Label Trophies { get; set; }
+    public required Button StartButton { get; set; }
+    public required Label StartCost { get; set; }
+    public required SurvivalShopPage Shop { get; set; }
+    public required SurvivalTablePage Table { get; set; }
+
+    protected override int LobbyTabIndex => 1;
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        ExitButton.OnPointerClick += Close;
+    }
+}

@@ -1,0 +1,93 @@
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Engine.Text;
+using Farshot.Game.Feedback.Input;
+using Farshot.Game.UI;
+using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Kit.Icons;
+
+namespace Farshot.Game.Features.Survival;
+
+/// <summary>Cases on broken pillars, the dearer the higher, for keys; before them the offer of the day.</summary>
+public sealed class SurvivalShopPage : Component
+{
+    public required Label Keys { get; set; }
+    public required IReadOnlyList<CaseView> Cases { get; set; }
+    public required OfferCard Offer { get; set; }
+
+    public static SceneObject Build()
+    {
+        CaseView[] cases = [CaseView.Build(ChestIcons.Survival1, -1, 500, 3), CaseView.Build(ChestIcons.Survival2, 0, 650, 8), CaseView.Build(ChestIcons.Survival3, 1, 800, 14)];
+        var offer = OfferCard.Build();
+        var keys = Counters.Pill(CurrencyIcons.SurvivalKeys, "", 72);
+        keys.Require<Placement>().Hang(0.5f, 1, 0, -182);
+        SceneObject page = new("Shop")
+        {
+            Components = { Placement.Fill(), new SurvivalShopPage { Keys = keys.Find("Text")!.Require<Label>(), Cases = cases, Offer = offer } },
+            Children = { Parts.Surface("Dusk", new SurvivalDuskSkin(), Placement.Fill()) },
+        };
+        foreach (var view in cases) page.Children.Add(view.Pillar);
+        page.Children.Add(keys);
+        page.Children.Add(offer.Card);
+        return page;
+    }
+
+    public void ShowKeys(int keys) => Keys.Text = TextUtility.FormatNumberThousands(keys);
+}
+
+/// <summary>One case on its pillar: what opens it, for how many keys, and what tells of its contents.</summary>
+public sealed record CaseView(SceneObject Pillar, Button Buy, ButtonLook Look, Label Price, Button Info)
+{
+    private const float Width = 300;
+    private const float Apart = 344;
+    private const float Foot = 130; // hidden by the offer
+
+    /// <param name="side">-1 left, 0 in the middle, 1 right.</param>
+    /// <param name="height">Of the pillar, above the offer.</param>
+    public static CaseView Build(Picture chest, int side, float height, int seed)
+    {
+        var price = Buttons.IconText(CurrencyIcons.SurvivalKeys, "", Tone.Green, 268, 128);
+        price.Require<Placement>().Hang(0.5f, 1, 0, -96);
+        var info = Buttons.Icon(SignIcons.Info, SurvivalColors.Green, 72);
+        info.Require<Placement>().Hang(1, 1, 4, 206);
+        SceneObject pillar = new("Pillar")
+        {
+            Components =
+            {
+                Placement.At(0.5f, 0, side * Apart, Foot, Width, height + 340 - Foot),
+                new Surface { Skin = new BrokenPillarSkin(seed), IsHitTarget = false },
+            },
+            Children = { Parts.Icon("Case", chest, Placement.At(0.5f, 1, 0, 252, 280, 280)), price, info },
+        };
+        return new(pillar, price.Require<Button>(), price.Require<ButtonLook>(), price.Find("Face/Text")!.Require<Label>(), info.Require<Button>());
+    }
+
+    /// <summary>The button stays where it is when the keys do not suffice: a touch tells so.</summary>
+    public void Show(int price, bool isAffordable)
+    {
+        Price.Text = TextUtility.FormatNumberThousands(price);
+        Look.IsUsable = isAffordable;
+    }
+}
+
+/// <summary>Energy for a price, as long as its time runs.</summary>
+public sealed record OfferCard(SceneObject Card, Label Title, Label Amount, Label Timer, Button Buy, Label Price)
+{
+    public static OfferCard Build()
+    {
+        var buy = Buttons.IconText(CurrencyIcons.Gems, "", Tone.Green, 300, 136);
+        buy.Require<Placement>().Hang(1, 0.5f, -34, 0);
+        var title = Parts.Label("Title", "", new(42) { MinSize = 26, Side = TextSide.Left }, Placement.At(0, 1, 236, -28, 400, 50));
+        var amount = Parts.Label("Amount", "", TextStyles.Title with { Size = 72, Side = TextSide.Left }, Placement.At(0, 0.5f, 234, 2, 280, 84), Tone.Gold.Top);
+        var timer = Counters.Pill(SignIcons.Clock, "", 48);
+        timer.Require<Placement>().Hang(0, 0, 236, 30);
+        SceneObject card = new("Offer")
+        {
+            Components = { Placement.At(0.5f, 0, 0, 52, 1000, 252), new Surface { Skin = new PanelSkin(50), IsHitTarget = false } },
+            Children = { Parts.Icon("Energy", CurrencyIcons.SurvivalEnergy, Placement.At(0, 0.5f, 20, 8, 220, 220)), title, amount, timer, buy },
+        };
+        return new(card, title.Require<Label>(), amount.Require<Label>(), timer.Find("Text")!.Require<Label>(), buy.Require<Button>(), buy.Find("Face/Text")!.Require<Label>());
+    }
+
+    public void Show(string title, int energy, string price, string time) => (Title.Text, Amount.Text, Price.Text, Timer.Text) = (title, $"+{energy}", price, time);
+}

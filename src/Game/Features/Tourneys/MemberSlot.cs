@@ -1,0 +1,125 @@
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Engine.Tweens;
+using Farshot.Game.UI.Kit;
+
+namespace Farshot.Game.Features.Tourneys;
+
+/// <summary>A place in the bracket: empty, or with the face of somebody who fights for it.</summary>
+public sealed class MemberSlot : Component
+{
+    public required Surface Frame { get; set; }
+    public required Image Face { get; set; }
+    public required SceneObject Nobody { get; set; }
+
+    /// <summary>Flashes when somebody takes the place.</summary>
+    public required Image Flash { get; set; }
+
+    /// <summary>Null on small places: there the face must do.</summary>
+    public Label? Name { get; set; }
+
+    /// <summary>The colours of the place while nobody has taken it.</summary>
+    public required (Color Top, Color Bottom) Empty { get; set; }
+
+    public static SceneObject Build(float size, bool hasName, (Color Top, Color Bottom) empty)
+    {
+        Surface frame = new() { Skin = new EmptySkin(empty.Top, empty.Bottom), IsHitTarget = false };
+        Image face = new() { KeepsShape = true, IsHitTarget = false };
+        Image flash = new() { Picture = new GlowPicture(), IsHitTarget = false, Alpha = 0 };
+        var nobody = Parts.Label("Nobody", "?", TextStyles.Title with { Size = size * 0.5f, Outline = 0, Drop = 0 }, Placement.Fill(), Color.White.WithAlpha(0.22f));
+        SceneObject slot = new("Member")
+        {
+            Components = { Placement.Sized(size, size) },
+            Children =
+            {
+                new("Flash") { Components = { Placement.Sized(size * 2, size * 2), flash } },
+                new("Frame") { Components = { Placement.Fill(), frame } },
+                new("Window")
+                {
+                    Components = { Placement.Fill(new(7)), new Mask { Radius = size * 0.2f } },
+                    Children = { new("Face") { Components = { Placement.Fill(), face } } },
+                },
+                nobody,
+            },
+        };
+        Label? name = null;
+        if (hasName)
+        {
+            var plate = Parts.Label("Name", "", TextStyles.Number with { Size = 44, MinSize = 24, Outline = 6 }, Placement.At(0.5f, 0, 0, -34, size + 20, 56));
+            slot.Children.Add(plate);
+            name = plate.Require<Label>();
+        }
+        slot.Add(new MemberSlot { Frame = frame, Face = face, Nobody = nobody, Flash = flash, Name = name, Empty = empty });
+        return slot;
+    }
+
+    public void Clear()
+    {
+        Nobody.Active = true;
+        (Face.Picture, Frame.Skin) = (null, new EmptySkin(Empty.Top, Empty.Bottom));
+        Name?.Text = "";
+    }
+
+    /// <param name="tone">Gold for the player.</param>
+    /// <param name="isOut">Has lost, and fights no more.</param>
+    public void Show(Picture face, string name, Tone tone, bool isOut = false)
+    {
+        Nobody.Active = false;
+        (Face.Picture, Face.Color) = (face, isOut ? Color.Parse("#6f6a9c") : Color.White);
+        Frame.Skin = new PlaceSkin(isOut ? Tone.Dusk : tone);
+        Name?.Text = name;
+        Name?.Color = tone == Tone.Gold ? tone.Top : Color.White;
+    }
+
+    /// <summary>Somebody has just come: his picture is slapped on its place, and the place gives way.</summary>
+    public void Arrive()
+    {
+        Object.SiblingIndex = int.MaxValue; // over its neighbours
+        Transform.Scale = new(1.5f);
+        new Sequence()
+            .Append(Transform.ScaleTo(0.88f, 0.12f).With(Ease.InQuad))
+            .Append(Transform.ScaleTo(1, 0.25f).With(Ease.OutBack)).While(this);
+        Flash.Alpha = 0;
+        new Sequence().Wait(0.1f).Append(Flash.FadeTo(1, 0.03f)).Append(Flash.FadeTo(0, 0.5f).With(Ease.OutQuad)).While(this);
+    }
+
+    private sealed class GlowPicture() : Drawing(200, 200)
+    {
+        protected override void Draw(Painter painter) => painter.Glow(100, 100, 100, Color.Parse("#fff0b8"));
+    }
+
+    private sealed record EmptySkin(Color Top, Color Bottom) : Skin
+    {
+        public override float Ends => float.PositiveInfinity;
+
+        public override void Draw(Painter painter, float width, float height)
+        {
+            var radius = Ground(painter, width, height);
+            painter.Box(0, 0, width, height, radius, Top, Bottom);
+            painter.Rim(0, 0, width, height, radius, 6, KitColors.Shade.WithAlpha(0.5f));
+        }
+    }
+
+    private sealed record PlaceSkin(Tone Tone) : Skin
+    {
+        public override float Ends => float.PositiveInfinity;
+
+        public override void Draw(Painter painter, float width, float height)
+        {
+            var radius = Ground(painter, width, height);
+            painter.Box(0, 0, width, height, radius, Color.Lerp(Tone.Top, Color.White, 0.5f), Tone.Lip);
+            painter.Box(7, 7, width - 14, height - 14, radius - 7, Tone.Top, Tone.Bottom);
+            painter.Glow(width / 2, height * 0.45f, width * 0.5f, Color.White.WithAlpha(0.5f));
+        }
+    }
+
+    /// <summary>Shadow and contour.</summary>
+    /// <returns>How round the place is.</returns>
+    private static float Ground(Painter painter, float width, float height)
+    {
+        var radius = width * 0.24f;
+        painter.Shadow(2, 10, width - 4, height, radius, 18, KitColors.Shade.WithAlpha(0.5f));
+        painter.Box(-5, -5, width + 10, height + 10, radius + 5, KitColors.Ink);
+        return radius;
+    }
+}

@@ -1,0 +1,150 @@
+using System.Numerics;
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Engine.Tweens;
+using Farshot.Game.Core.Texts;
+using Farshot.Game.Feedback.Audio;
+using Farshot.Game.UI.Effects;
+using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Kit.Icons;
+
+namespace Farshot.Game.Features.Tourneys;
+
+/// <summary>Shows who takes part while a round is loaded, and counts down to it.</summary>
+public sealed class RankedLoadingScreen : Component
+{
+    private const float CountSeconds = 3;
+
+    [Inject] private readonly SoundManager sounds = null!;
+
+    /// <summary>Round after round: first everybody, the player at the head, then places for half as many, and so on.</summary>
+    public required IReadOnlyList<MemberSlot> Members { get; set; }
+
+    public required Translator Header { get; set; }
+
+    /// <summary>What the winner gets. The second is hidden where there is none.</summary>
+    public required Label FirstPrize { get; set; }
+    public required Label SecondPrize { get; set; }
+    public required Translator Status { get; set; }
+
+    /// <summary>Runs around while the player waits for the others, and once in the countdown.</summary>
+    public required Graphic Dial { get; set; }
+
+    public required BracketLook Look { get; set; }
+
+    public static SceneObject Build(BracketLook look)
+    {
+        Vector2[] places = // seen from the cup in the middle
+        [
+            .. new[] { -604f, 604 }.SelectMany(static y => new[] { -390f, -130, 130, 390 }.Select(x => new Vector2(x, y))),
+            .. new[] { -330f, 330 }.SelectMany(static y => new[] { -260f, 260 }.Select(x => new Vector2(x, y))),
+            new(0, -330), new(0, 330),
+        ];
+        List<(Vector2, Vector2, bool)> ways = [];
+        for (var i = 0; i < 8; i++) ways.Add((places[i], places[8 + i / 2], i == 0));
+        for (var i = 0; i < 4; i++) ways.Add((places[8 + i], places[12 + i / 2], i == 0));
+        for (var i = 0; i < 2; i++) ways.Add((places[12 + i], Vector2.Zero, i == 0));
+        SceneObject bracket = new("Bracket") { Components = { new Placement { Position = new(0, 10), SizeDelta = new(1080, 1400) } } };
+        bracket.Children.Add(new("Ways") { Components = { Placement.Fill(), new BracketLines { Ways = ways, Color = look.Way } } });
+        bracket.Children.Add(Parts.Sun(Placement.Sized(680, 680)));
+        bracket.Children.Add(Parts.Icon("Goal", look.Goal, Placement.Sized(290, 290)));
+        List<MemberSlot> members = [];
+        for (var i = 0; i < places.Length; i++)
+        {
+            var member = MemberSlot.Build(i switch { < 8 => 228, < 12 => 160, _ => 184 }, hasName: i < 8, look.Empty);
+            member.Require<Placement>().Position = places[i];
+            bracket.Children.Add(member);
+            members.Add(member.Require<MemberSlot>());
+        }
+        var (first, second) = (Prize(look.Prizes.Left, -330), Prize(look.Prizes.Right, 330));
+        bracket.Children.Add(first);
+        bracket.Children.Add(second);
+        var header = Parts.Label("Round", "", TextStyles.Golden(120), Placement.At(0.5f, 1, 0, -66, 900, 150)).Translate("Tourney.RoundN", 1);
+        var (count, status, dial) = BuildCount();
+        RankedLoadingScreen screen = new()
+        {
+            Members = members,
+            Header = header.Require<Translator>(),
+            FirstPrize = first.Find("Text")!.Require<Label>(),
+            SecondPrize = second.Find("Text")!.Require<Label>(),
+            Status = status,
+            Dial = dial,
+            Look = look,
+        };
+        return new("Loading screen")
+        {
+            Components = { Placement.Fill(), screen },
+            Children =
+            {
+                new("Place") { Components = { Placement.Fill(), new Backdrop { File = look.File } } },
+                Parts.Surface("Night", new FadeSkin(look.Night.WithAlpha(0.24f), look.Night.WithAlpha(0.9f)), Placement.Fill()),
+                bracket,
+                header,
+                count,
+            },
+        };
+    }
+
+    /// <param name="member">The player is 0, and the next one his first opponent.</param>
+    public void Join(int member, Picture face, string name)
+    {
+        Members[member].Show(face, name, member switch { 0 => Tone.Gold, 1 => Tone.Red, _ => Look.Others });
+        Members[member].Arrive();
+        sounds.Play("member_joined");
+    }
+
+    /// <summary>All are there: three, two, one.</summary>
+    public Tween StartTimer()
+    {
+        sounds.Play("countdown");
+        Status.Key = "Tourney.MatchStartsIn";
+        Dial.FillAmount = 0;
+        return Tween.To(this, static _ => 0f, static (screen, passed) =>
+        {
+            screen.Dial.FillAmount = passed;
+            var seconds = (int)MathF.Ceiling(CountSeconds * (1 - passed));
+            if (screen.Status.Values is [int shown] && shown == seconds) return;
+            screen.Status.Values = [seconds];
+            screen.Status.Transform.PunchScale(new(0.16f), 0.3f, vibrato: 8).While(screen); // each second is felt
+        }, 1, CountSeconds).With(Ease.Linear).While(this);
+    }
+
+    private static SceneObject Prize(Picture icon, float x)
+    {
+        var prize = Counters.Pill(icon, "", 84);
+        prize.Require<Placement>().Position = new(x, 0);
+        return prize;
+    }
+
+    private static (SceneObject, Translator, Graphic) BuildCount()
+    {
+        const float Size = 132;
+        Surface dial = new() { Skin = new DialSkin(), FillFrom = FillFrom.Around, IsHitTarget = false };
+        var text = Parts.Label("Status", "", TextStyles.Title with { Size = 72, MinSize = 34 }, Placement.Fill(new(Size + 22, 0, 40, 0))).Translate("Tourney.LoadingPlayers");
+        SceneObject count = new("Count")
+        {
+            Components = { Placement.At(0.5f, 0, 0, 76, 640, Size), new Surface { Skin = new GlassSkin(Tone.Gold, Size / 2), IsHitTarget = false } },
+            Children =
+            {
+                new("Dial")
+                {
+                    Components = { Placement.At(0, 0.5f, 16, 0, Size - 32, Size - 32), new Surface { Skin = new WellSkin(), IsHitTarget = false } },
+                    Children = { new("Fill") { Components = { Placement.Fill(), dial } } },
+                },
+                text,
+            },
+        };
+        return (count, text.Require<Translator>(), dial);
+    }
+
+    private sealed record DialSkin : Skin
+    {
+        public override float Ends => float.PositiveInfinity;
+
+        public override void Draw(Painter painter, float width, float height)
+        {
+            painter.Box(4, 4, width - 8, height - 8, height / 2, Tone.Gold.Top, Tone.Gold.Bottom);
+            painter.Rim(4, 4, width - 8, height - 8, height / 2 - 4, 6, Color.White.WithAlpha(0.6f));
+        }
+    }
+}

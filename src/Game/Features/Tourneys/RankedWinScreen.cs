@@ -1,0 +1,143 @@
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Engine.Text;
+using Farshot.Engine.Tweens;
+using Farshot.Game.Feedback.Audio;
+using Farshot.Game.UI.Effects;
+using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Kit.Icons;
+using Farshot.Game.UI.Screens;
+
+namespace Farshot.Game.Features.Tourneys;
+
+/// <summary>Stands before the podium: who has won, and what that brings. Everything comes one after the other, the way on last.</summary>
+public sealed class RankedWinScreen : AbstractScreen
+{
+    private const double BeforePrizes = 0.6; // seconds
+    private const double BetweenPrizes = 0.15;
+    private const double BeforeContinue = 0.75;
+
+    [Inject] private readonly SoundManager sounds = null!;
+
+    public required SceneObject Ribbon { get; set; }
+    public required SceneObject RewardPanel { get; set; }
+
+    /// <summary>Comes with the prizes; until then all light belongs to the three.</summary>
+    public required Group Dusk { get; set; }
+
+    /// <summary>The money, and what else a won tourney brings.</summary>
+    public required IReadOnlyList<PrizeTile> Prizes { get; set; }
+
+    public required SceneObject LeaguePoints { get; set; }
+    public required SceneObject HeadshotScore { get; set; }
+    public required Button ContinueButton { get; set; }
+
+    public static SceneObject Build()
+    {
+        var ribbon = Ribbons.Title("Tourney.First", Tone.Red);
+        ribbon.Add(new Group());
+        ribbon.Children.Add(Parts.Icon("Cup", PlaceIcons.Trophy, Placement.At(0.5f, 1, 0, 92, 150, 150)));
+        ribbon.Require<Placement>().Position = new(0, -120);
+        SceneObject[] prizes = [PrizeTile.Build(), PrizeTile.Build()];
+        var (league, headshot) = (Row(CurrencyIcons.LeaguePoints), Row(CurrencyIcons.HeadshotScore));
+        SceneObject first = new("Prizes") { Components = { Placement.Sized(900, 290), new HorizontalGroup { Spacing = 70 } } };
+        SceneObject second = new("Points") { Components = { Placement.Sized(900, 112), new HorizontalGroup { Spacing = 40 } }, Children = { league, headshot } };
+        foreach (var prize in prizes) first.Children.Add(prize);
+        SceneObject panel = new("Rewards")
+        {
+            Components =
+            {
+                new Placement
+                {
+                    AnchorMin = new(0.5f, 0),
+                    AnchorMax = new(0.5f, 0),
+                    Pivot = new(0.5f, 0),
+                    Position = new(0, 316),
+                    SizeDelta = new(980, 0),
+                    Fit = Fit.Height,
+                },
+                new Group(), new Surface { Skin = new GlassSkin(Tone.Gold, 54), IsHitTarget = false }, new VerticalGroup { Spacing = 18, Padding = new(30, 34, 30, 36) },
+            },
+            Children = { first, second },
+        };
+        var dusk = Parts.Surface("Dusk", FadeSkin.To(FadeSkin.Night.WithAlpha(0.94f), 0.5f, 0.7f), Placement.Fill());
+        dusk.Add(new Group());
+        var next = Buttons.Next(Tone.Gold, 620, 176);
+        next.Require<Placement>().Position = new(0, 180);
+        return new("Won")
+        {
+            Components =
+            {
+                Placement.Fill(),
+                new RankedWinScreen
+                {
+                    Ribbon = ribbon,
+                    Dusk = dusk.Require<Group>(),
+                    RewardPanel = panel,
+                    Prizes = [.. prizes.Select(static prize => prize.Require<PrizeTile>())],
+                    LeaguePoints = league,
+                    HeadshotScore = headshot,
+                    ContinueButton = next.Require<Button>(),
+                },
+            },
+            Children = { dusk, ribbon, panel, next },
+        };
+    }
+
+    /// <param name="fill">Writes what was won; null for somebody who has not won.</param>
+    public async Task Show(Action<RankedWinScreen>? fill)
+    {
+        Conceal();
+        sounds.Play("qualified");
+        sounds.Play("applause");
+        Ribbon.PopIn();
+        StarSparks.Burst(Ribbon, 1500);
+        await Wait.Seconds(BeforePrizes, cancel: WhileAlive);
+        if (fill is not null)
+        {
+            fill(this);
+            Dusk.FadeTo(1, 0.3f).While(this);
+            RewardPanel.PopIn();
+            foreach (var part in Prizes.Select(static prize => prize.Object).Append(LeaguePoints).Append(HeadshotScore))
+            {
+                if (!part.Active) continue;
+                part.PopIn();
+                sounds.Play("reward_appear");
+                await Wait.Seconds(BetweenPrizes, cancel: WhileAlive);
+            }
+            await Wait.Seconds(BeforeContinue, cancel: WhileAlive);
+        }
+        ContinueButton.Object.PopIn();
+    }
+
+    protected override void OnCreate() => Conceal();
+
+    /// <summary>Nothing is seen before its time.</summary>
+    private void Conceal()
+    {
+        foreach (var part in new[] { Ribbon, RewardPanel, ContinueButton.Object, LeaguePoints, HeadshotScore }.Concat(Prizes.Select(static prize => prize.Object))) part.Conceal();
+        Dusk.Alpha = 0;
+    }
+
+    /// <summary>Points, with the factor that a boost has given them.</summary>
+    public static void Write(SceneObject row, string amount, float boost = 1)
+    {
+        row.Active = true;
+        row.Find("Amount")!.Require<Label>().Text = amount;
+        if (boost <= 1) return;
+        var sticker = Stickers.Multiplier(boost, 104);
+        sticker.Require<Placement>().AnchorMin = sticker.Require<Placement>().AnchorMax = new(1, 0.5f);
+        sticker.Require<Placement>().Position = new(-46, 6);
+        row.Children.Add(sticker);
+    }
+
+    private static SceneObject Row(Picture icon) => new("Points")
+    {
+        Components = { Placement.Sized(428, 108), new Group(), new Surface { Skin = new WellSkin(36), IsHitTarget = false } },
+        Children =
+        {
+            Parts.Icon("Icon", icon, Placement.At(0, 0.5f, 12, 0, 104, 104)),
+            Parts.Label("Amount", "", TextStyles.Title with { Size = 62, Side = TextSide.Left }, Placement.Fill(new(130, 0, 20, 0))),
+        },
+    };
+}

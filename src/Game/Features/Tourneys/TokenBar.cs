@@ -1,0 +1,60 @@
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Engine.Tweens;
+using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Kit.Icons;
+
+namespace Farshot.Game.Features.Tourneys;
+
+/// <summary>The way to the chests: every tourney won brings a token, and each chest stands at the end of its own piece of the bar.</summary>
+public sealed class TokenBar : Component
+{
+    public const float Width = 840;
+    public const float Height = 272;
+
+    private const float BarHeight = 42;
+    private const float FillSeconds = 0.9f;
+
+    public required BarFill Fill { get; set; }
+    public required Label Tokens { get; set; }
+    public required Placement Token { get; set; }
+    public required IReadOnlyList<MilestoneCard> Cards { get; set; }
+
+    /// <param name="chests">How many there are at most.</param>
+    public static SceneObject Build(int chests = 5)
+    {
+        var bar = Bars.Progress(Width, BarHeight, Tone.Gold, 0);
+        bar.Require<Placement>().Hang(0, 0, 72, 40);
+        var token = Parts.Icon("Token", CurrencyIcons.RingToken, Placement.At(0, 0, 14, 0, 122, 122));
+        var tokens = Parts.Label("Tokens", "", TextStyles.Golden(76), Placement.At(0, 0, 7, 128, 136, 84));
+        SceneObject panel = new("Tokens")
+        {
+            Components = { Placement.Sized(Width + 180, Height), new Surface { Skin = new GlassSkin(Tone.Gold), IsHitTarget = false } },
+            Children = { bar },
+        };
+        List<MilestoneCard> cards = [];
+        for (var i = 0; i < chests; i++)
+        {
+            var card = MilestoneCard.Build();
+            card.Require<Placement>().AnchorMin = card.Require<Placement>().AnchorMax = default;
+            card.Require<Placement>().Position = new(72 + Width / chests * (i + 1), 175);
+            panel.Children.Add(card);
+            cards.Add(card.Require<MilestoneCard>());
+        }
+        panel.Children.Add(token);
+        panel.Children.Add(tokens);
+        panel.Add(new TokenBar { Fill = bar.Find("Fill")!.Require<BarFill>(), Tokens = tokens.Require<Label>(), Token = token.Require<Placement>(), Cards = cards });
+        return panel;
+    }
+
+    /// <param name="filled">How full the bar is, from 0 to 1.</param>
+    public void Show(int tokens, float filled) => (Tokens.Text, Fill.FillAmount) = ($"{tokens}", filled);
+
+    /// <summary>A token has arrived: the bar moves on, and the number with it.</summary>
+    public Tween MoveOn(int tokens, float filled)
+    {
+        Token.Transform.PunchScale(new(0.3f), 0.35f).While(this);
+        Tokens.Text = $"{tokens}";
+        return Fill.FillTo(filled, FillSeconds).With(Ease.InOutQuad).While(this);
+    }
+}

@@ -1,0 +1,145 @@
+using System.Globalization;
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Game.UI.Kit;
+using SkiaSharp;
+
+namespace Farshot.Game.Features.WorldClash;
+
+/// <summary>Two colours that push against each other on a great globe, and the lightning between them.</summary>
+public sealed class ClashBackdrop : Graphic
+{
+    private const double FlickerSeconds = 0.09;
+    private const float Dusk = 0.14f; // so much of the height lies between colour and dark
+
+    /// <summary>The way of the lightning from the top: how far it is aside, in units, and how far down, as a part of the height.</summary>
+    private static readonly (float Aside, float Down)[] Way = [(150, -0.02f), (46, 0.2f), (112, 0.222f), (-12, 0.44f), (62, 0.462f), (-70, 0.71f), (4, 0.735f), (-150, 1.02f)];
+
+    private const string Lands = "M9 32Q14 19 28 14Q41 10 47 17Q41 23 46 28Q40 33 38 40Q33 46 28 44Q31 52 25 51Q18 46 16 39Q9 38 9 32Z"
+        + "M29 55Q38 52 44 58Q51 62 46 71Q42 79 38 89Q33 91 33 82Q27 71 27 63Q26 57 29 55Z"
+        + "M53 46Q61 40 69 44Q75 50 81 54Q77 60 75 67Q71 79 66 81Q61 78 62 69Q58 61 53 59Q49 52 53 46Z"
+        + "M55 37Q53 27 63 22Q76 12 87 23Q96 35 95 47Q89 46 87 54Q82 49 77 44Q70 40 66 39Q60 42 55 37ZM47 10Q53 5 58 9Q55 17 50 18Q46 15 47 10Z"; // both sides of the ocean
+
+    private static readonly Color Night = Color.Parse("#1a1240");
+
+    [Inject] private readonly FrameTime time = null!;
+
+    private long flicker;
+
+    public ClashBackdrop() => IsHitTarget = false;
+
+    public Tone Left { get; set => Set(ref field, value); } = ClashTeamLook.Cold;
+    public Tone Right { get; set => Set(ref field, value); } = ClashTeamLook.Hot;
+
+    /// <summary>Where the lightning stands, from 0 (all is the right team's) to 1.</summary>
+    public float Share { get; set => Set(ref field, value); } = 0.5f;
+
+    /// <summary>How far down the lightning reaches, and where the middle of the globe is, as parts of the height.</summary>
+    public float Reach { get; set; } = 1;
+    public float Middle { get; set; } = 0.36f;
+
+    /// <summary>Where both colours begin to sink into the dark, as a part of the height.</summary>
+    public float Floor { get; set; } = 0.5f;
+
+    /// <summary>The lightning never rests.</summary>
+    public bool IsStormy { get; set => Set(ref field, value); }
+
+    protected override void OnUpdate()
+    {
+        if (!IsStormy || (long)(time.Unscaled / FlickerSeconds) is var now && now == flicker) return;
+        flicker = now;
+        Redraw();
+    }
+
+    protected override void Draw(Painter painter, float width, float height)
+    {
+        var (x, y, radius) = (width / 2, height * Middle, Math.Min(width * 0.5f, height * 0.3f));
+        using var lands = SKPath.ParseSvgPathData(Lands);
+        using var left = Side(width, height, -60);
+        using var right = Side(width, height, width + 60);
+        Half(right, Right, 1);
+        Half(left, Left, -1);
+        Bolt(painter, width, height);
+        painter.Box(0, height * Floor, width, height * Dusk, 0, Night.WithAlpha(0), Night);
+        painter.Box(0, height * (Floor + Dusk) - 1, width, height, 0, Night);
+
+        void Half(SKPath side, Tone tone, int way)
+        {
+            var light = width / 2 + way * 0.29f * Canvas.Width;
+            var canvas = painter.Canvas;
+            canvas.Save();
+            canvas.ClipPath(side, SKClipOperation.Intersect, true);
+            painter.Box(0, 0, width, height, 0, tone.Top, tone.Bottom);
+            painter.Rays(light, y, height, Color.White.WithAlpha(0.1f), 18);
+            painter.Glow(x, y, radius * 1.42f, Color.White.WithAlpha(0.5f));
+            painter.Circle(x, y, radius + 5, Color.White.WithAlpha(0.55f));
+            painter.Circle(x, y, radius, tone.Bottom);
+            canvas.Save();
+            canvas.Translate(x, y);
+            canvas.RotateDegrees(-16);
+            canvas.Save();
+            canvas.Scale(radius / 43);
+            canvas.Translate(-50, -50);
+            painter.Shape(lands, tone.Top, Color.Lerp(tone.Top, tone.Bottom, 0.35f));
+            canvas.Restore();
+            foreach (var part in (ReadOnlySpan<float>)[0, 0.38f, 0.74f, 1]) Ellipse(radius * part, radius);
+            for (var line = -2; line <= 2; line++)
+            {
+                var (down, half) = (radius * line * 0.32f, radius * MathF.Sqrt(1 - line * line * 0.1024f));
+                painter.Box(-half, down - 1.5f, 2 * half, 3, 1.5f, Color.White.WithAlpha(0.28f));
+            }
+            canvas.Restore();
+            painter.Glow(light, y, radius * 0.8f, Color.White.WithAlpha(0.4f));
+            canvas.Restore();
+
+            void Ellipse(float across, float down) => painter.Frame(-across, -down, 2 * across, 2 * down, Math.Max(across, 0.1f), 3, Color.White.WithAlpha(0.28f));
+        }
+    }
+
+    /// <summary>A comic's lightning: a band with sharp corners, thinner towards its ends.</summary>
+    private void Bolt(Painter painter, float width, float height)
+    {
+        using var wide = Band(17);
+        using var core = Band(7);
+        painter.Outline(wide, 54, Color.White.WithAlpha(0.16f));
+        painter.Outline(wide, 34, Color.White.WithAlpha(0.3f));
+        painter.Outline(wide, 12, KitColors.Ink);
+        painter.Shape(wide, Tone.Gold.Top, Tone.Gold.Bottom);
+        painter.Shape(core, Color.White);
+
+        SKPath Band(float half)
+        {
+            System.Text.StringBuilder path = new();
+            for (var i = 0; i < Way.Length; i++) Corner(Way[i], half, i == 0 ? 'M' : 'L');
+            for (var i = Way.Length - 1; i >= 0; i--) Corner(Way[i], -half, 'L');
+            return SKPath.ParseSvgPathData(path.Append('Z').ToString());
+
+            void Corner((float Aside, float Down) point, float aside, char move)
+            {
+                var (right, down) = At(point, width, height);
+                path.Append(CultureInfo.InvariantCulture, $"{move}{right + aside:0.#} {down:0.#}");
+            }
+        }
+    }
+
+    private SKPath Side(float width, float height, float edge)
+    {
+        using SKPathBuilder side = new();
+        side.MoveTo(edge, -60);
+        foreach (var point in Way)
+        {
+            var (x, y) = At(point, width, height);
+            side.LineTo(x, y);
+        }
+        side.LineTo(At(Way[^1], width, height).X, height + 60);
+        side.LineTo(edge, height + 60);
+        side.Close();
+        return side.Detach();
+    }
+
+    private (float X, float Y) At((float Aside, float Down) point, float width, float height)
+    {
+        var tremble = IsStormy ? 10 * MathF.Sin(flicker * 12.9898f + point.Down * 78.233f) : 0;
+        return (width / 2 + Canvas.Width * (Share - 0.5f) + point.Aside + tremble, height * Reach * point.Down);
+    }
+}

@@ -1,0 +1,165 @@
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Engine.Text;
+using Farshot.Game.Core.Texts;
+using Farshot.Game.Feedback.Input;
+using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Kit.Icons;
+
+namespace Farshot.Game.Features.WorldClash;
+
+/// <summary>How the board of both teams looks: the fight above, the tug of war below it, and then the best of each side.</summary>
+public static class ClashBoardTemplate
+{
+    private const float ColumnWidth = 506;
+    private const float RowHeight = 76;
+    private const float OwnWidth = 1036;
+    private const float OwnHeight = 104;
+
+    public static SceneObject Build()
+    {
+        ClashBackdrop backdrop = new() { Reach = 0.492f, Middle = 0.262f, Floor = 0.41f };
+        var (own, other) = (BuildCorner(ClashTeamLook.Cold, isOwn: true), BuildCorner(ClashTeamLook.Hot, isOwn: false));
+        var head = EventHeads.Build("GetMore.WorldClashName");
+        var versus = Parts.Label("Versus", "", TextStyles.Golden(120), Placement.At(0.5f, 1, 0, -430, 260, 150)).Translate("Matchmaking.Versus");
+        var phase = Counters.Pill(StatIcons.CombatPower, "", 56);
+        phase.Require<Placement>().Hang(0.5f, 1, 0, -590);
+        var scale = BuildScale();
+        BarFill crowd = new(), otherCrowd = new();
+        SceneObject crowds = new("Players")
+        {
+            Components = { Placement.At(0.5f, 1, 0, -1048, 420, 22), new Surface { Skin = new WellSkin(), IsHitTarget = false } },
+            Children = { new("Other") { Components = { Placement.Fill(new(3)), otherCrowd } }, new("Own") { Components = { Placement.Fill(new(3)), crowd } } },
+        };
+        SceneObject ownRow = new("Own row") { Components = { Placement.At(0.5f, 0, 0, 232, OwnWidth, OwnHeight) } };
+        var rewards = Buttons.IconText(ChestIcons.Super, "", Tone.Gold, 620, 164, TextStyles.Title).Translate("Rewards.Title");
+        rewards.Require<Placement>().Hang(0.5f, 0, 0, 46);
+        rewards.Children.Add(Badges.OnCorner("2", 62));
+        ClashBoardView view = new()
+        {
+            Backdrop = backdrop,
+            Own = own.Require<ClashCorner>(),
+            Other = other.Require<ClashCorner>(),
+            Scale = scale.Require<ClashScale>(),
+            Crowd = crowd,
+            OtherCrowd = otherCrowd,
+            Versus = versus,
+            Timer = head.Find("Timer/Text")!.Require<Label>(),
+            Phase = phase,
+            PhaseTimer = phase.Find("Text")!.Require<Label>(),
+            OwnRow = ownRow,
+            RewardsButton = rewards.Require<Button>(),
+            CloseButton = head.Find("Close")!.Require<Button>(),
+            HelpButton = head.Find("Help")!.Require<Button>(),
+        };
+        return Panels.Page(view, new("Backdrop") { Components = { Placement.Fill(), backdrop } }, Panels.Frame(other, own, head, versus, phase, scale, crowds, ownRow, rewards));
+    }
+
+    internal static SceneObject BuildRow(int place, ClashMember member, Tone tone)
+    {
+        var row = PersonRow.Build(ColumnWidth - 36, RowHeight, member.IsPlayer, 256, new StripeSkin(place % 2 == 1));
+        row.Require<PersonRow>().Show(place, member.Name, $"{member.Score:N0}", member.Face);
+        row.Require<PersonRow>().Score.Color = tone.Lip;
+        return row;
+    }
+
+    internal static SceneObject BuildOwnRow(int place, ClashMember player)
+    {
+        var row = PersonRow.Build(OwnWidth, OwnHeight, isOwn: true);
+        row.Require<PersonRow>().Show(place, player.Name, $"{player.Score:N0}", player.Face);
+        return row;
+    }
+
+    private static SceneObject BuildCorner(Tone tone, bool isOwn)
+    {
+        var side = isOwn ? 0 : 1;
+        var inward = isOwn ? 1 : -1;
+        ClashFlames flames = new();
+        var animal = FilePicture.Build("Animal", "", Placement.Fill());
+        if (isOwn) animal.Transform.Scale = new(-1, 1, 1);
+        Translator players = new() { Key = "WC.Players" };
+        var name = Parts.Label("Name", "", TextStyles.Title with { Size = 72, MinSize = 40, Outline = 7 }, Placement.At(side, 1, 22 * inward, -726, 500, 84));
+        var bar = Bars.Progress(430, 46, tone, 0.5f, " ");
+        bar.Require<Placement>().Hang(side, 1, 66 * inward, -826);
+        var bolt = Parts.Icon("Bolt", StatIcons.CombatPower, Placement.At(side, 0.5f, -34 * inward, 0, 82, 82));
+        bar.Children.Add(bolt);
+        var sticker = Stickers.Multiplier(2, 136);
+        sticker.Require<Placement>().Hang(side, 1, 424 * inward, -776); // on the end of the bar
+        var rows = Columns.Build("Rows");
+        return new(isOwn ? "Own" : "Other")
+        {
+            Components =
+            {
+                Placement.Fill(),
+                new ClashCorner
+                {
+                    Tone = tone, Animal = animal.Require<FilePicture>(), Flames = flames, Name = name.Add(new Translator { Key = ClashTeamLook.Wolves.NameKey }), Players = players, Sticker = sticker,
+                    Bar = bar.Find("Fill")!.Require<BarFill>(), BarText = bar.Find("Text")!.Require<Label>(), BarIcon = bolt, Rows = rows,
+                },
+            },
+            Children =
+            {
+                new("Stand")
+                {
+                    Components = { new Placement { AnchorMin = new(side, 1), AnchorMax = new(side, 1), Position = new(262 * inward, -500), SizeDelta = new(440, 440) } },
+                    Children = { new("Flames") { Components = { Placement.Fill(new(10)), flames } }, animal },
+                },
+                name,
+                new("Players")
+                {
+                    Components =
+                    {
+                        Placement.At(side, 1, 44 * inward, -1036, 260, 48),
+                        new Label { Style = TextStyles.Number with { Size = 32, MinSize = 20, Side = isOwn ? TextSide.Left : TextSide.Right } },
+                        players,
+                    },
+                },
+                bar,
+                sticker,
+                new("List")
+                {
+                    Components =
+                    {
+                        new Placement
+                        {
+                            AnchorMin = new(side, 0),
+                            AnchorMax = new(side, 1),
+                            Pivot = new(side, 0),
+                            Position = new(22 * inward, 356),
+                            SizeDelta = new(ColumnWidth, -1462),
+                        },
+                        new Surface { Skin = new PanelSkin(36) },
+                    },
+                    Children = { Columns.Window(rows, Placement.Fill(new(18)), 22) },
+                },
+            },
+        };
+    }
+
+    private static SceneObject BuildScale()
+    {
+        const float Height = 92;
+        BarFill fill = new(), otherFill = new();
+        var globe = Parts.Icon("Globe", PlaceIcons.Globe, Placement.Sized(148, 148));
+        var style = TextStyles.Number with { Size = 54, MinSize = 30, Outline = 6, Drop = 4 };
+        var own = Parts.Label("Own points", "0", style with { Side = TextSide.Left }, Placement.At(0, 0.5f, 40, 0, 380, 80));
+        var other = Parts.Label("Other points", "0", style with { Side = TextSide.Right }, Placement.At(1, 0.5f, -40, 0, 380, 80));
+        return new("Scale")
+        {
+            Components =
+            {
+                Placement.At(0.5f, 1, 0, -914, 1036, Height),
+                new Surface { Skin = new WellSkin(HasShadow: true), IsHitTarget = false },
+                new ClashScale { OwnFill = fill, OtherFill = otherFill, Globe = globe.Require<Placement>(), Own = own.Require<Label>(), Other = other.Require<Label>() },
+            },
+            Children =
+            {
+                new("Other") { Components = { Placement.Fill(new(4)), otherFill } },
+                new("Own") { Components = { Placement.Fill(new(4)), fill } },
+                own,
+                other,
+                globe,
+            },
+        };
+    }
+}

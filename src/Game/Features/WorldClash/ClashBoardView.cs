@@ -1,0 +1,93 @@
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Engine.Tweens;
+using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Screens;
+
+namespace Farshot.Game.Features.WorldClash;
+
+/// <summary>Where both teams stand: who is ahead, who has the boost, and the best of each side.</summary>
+public sealed class ClashBoardView : UiScreenBase
+{
+    public const int Places = 50;
+
+    private const float CountDelay = 0.45f;
+    private const float CountSeconds = 0.65f;
+
+    private (int Own, int Other) shown;
+
+    public required ClashBackdrop Backdrop { get; set; }
+    public required ClashCorner Own { get; set; }
+    public required ClashCorner Other { get; set; }
+    public required ClashScale Scale { get; set; }
+    /// <summary>The own team's part of all players, over that of the others.</summary>
+    public required BarFill Crowd { get; set; }
+    public required BarFill OtherCrowd { get; set; }
+
+    public required SceneObject Versus { get; set; }
+    public required Label Timer { get; set; }
+
+    /// <summary>Says how long the teams can still gather points for the boost; hidden while one has it.</summary>
+    public required SceneObject Phase { get; set; }
+    public required Label PhaseTimer { get; set; }
+
+    public required SceneObject OwnRow { get; set; }
+    public required Button RewardsButton { get; set; }
+    public required Button CloseButton { get; set; }
+    public required Button HelpButton { get; set; }
+
+    /// <param name="isHot">The player joined the team on the right: its colour moves to his side with it.</param>
+    public void SetTeams(ClashTeamLook own, ClashTeamLook other, int ownPlayers, int otherPlayers, bool isHot = false)
+    {
+        var (mine, theirs) = isHot ? (ClashTeamLook.Hot, ClashTeamLook.Cold) : (ClashTeamLook.Cold, ClashTeamLook.Hot);
+        Own.Tone = Backdrop.Left = Scale.OwnFill.Tone = Crowd.Tone = mine;
+        Other.Tone = Backdrop.Right = Scale.OtherFill.Tone = OtherCrowd.Tone = theirs;
+        Own.Show(own, ownPlayers);
+        Other.Show(other, otherPlayers);
+        Crowd.FillAmount = (float)ownPlayers / (ownPlayers + otherPlayers);
+    }
+
+    /// <summary>The totals roll up, one after the other, and the globe rolls with them.</summary>
+    public void SetPoints(int own, int other, bool isMoving = true)
+    {
+        var share = own + other < 1 ? 0.5f : (float)own / (own + other);
+        Tween.To(Scale, static s => s.Share, static (s, to) => s.Share = to, share, isMoving ? CountSeconds : 0).With(Ease.OutBack).While(this);
+        Count(Scale.Own, shown.Own, own, 0);
+        Count(Scale.Other, shown.Other, other, CountDelay);
+        shown = (own, other);
+
+        void Count(Label label, int from, int to, float delay)
+        {
+            if (!isMoving) label.Text = Number(to);
+            else if (from < to) Tween.Run(label, (text, part) => text.Text = Number(from + (int)((to - from) * (double)part)), CountSeconds).After(delay).With(Ease.Linear).While(this);
+        }
+    }
+
+    /// <summary>The team that has the boost burns, and its time runs out.</summary>
+    /// <param name="isOwn">Null while neither team has it.</param>
+    public void SetBoost(bool? isOwn)
+    {
+        Own.SetBoost(isOwn);
+        Other.SetBoost(!isOwn);
+        Backdrop.IsStormy = isOwn is not null;
+        Phase.Active = isOwn is null;
+    }
+
+    /// <param name="places">From the first of the team to the last that is shown.</param>
+    public static void Fill(ClashCorner corner, IReadOnlyList<ClashMember> places)
+    {
+        corner.Rows.Clear();
+        for (var i = 0; i < places.Count; i++) corner.Rows.Children.Add(ClashBoardTemplate.BuildRow(i + 1, places[i], corner.Tone));
+    }
+
+    public void SetOwn(int place, ClashMember player)
+    {
+        OwnRow.Clear();
+        OwnRow.Children.Add(ClashBoardTemplate.BuildOwnRow(place, player));
+    }
+
+    internal static string Number(int value) => $"{value:N0}";
+}
+
+/// <summary>A member of a team with what he has scored for it.</summary>
+public sealed record ClashMember(string Name, Picture Face, int Score, bool IsPlayer = false);

@@ -1,0 +1,46 @@
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Kit.Icons;
+using Farshot.Game.UI.Screens;
+
+namespace Farshot.Game.Features.WorldClash;
+
+/// <summary>How World Clash works, under the two animals that are about to charge.</summary>
+public sealed class ClashHelpView : UiScreenBase
+{
+    private const float StepHeight = 164;
+
+    public required FilePicture Left { get; set; }
+    public required FilePicture Right { get; set; }
+    public required Label Timer { get; set; }
+    public required IReadOnlyList<Button> CloseButtons { get; set; }
+
+    public static SceneObject Build()
+    {
+        var head = EventHeads.Build("GetMore.WorldClashName", FeatureIcons.WorldClash);
+        var steps = HowTo.Build(Tone.Blue, 1000,
+        [
+            new(PlaceIcons.Shield, "WC.Help.Team"), new(CurrencyIcons.LeaguePoints, "WC.Help.Points"), new(StatIcons.CombatPower, "WC.Help.Boost"), new(PlaceIcons.Trophy, "WC.Help.Victory"),
+        ], StepHeight);
+        steps.Require<Placement>().Hang(0.5f, 0, 0, 260);
+        var top = 260 + HowTo.HeightOf(4, StepHeight);
+        var (left, right) = (BuildAnimal("Left", -250, top), BuildAnimal("Right", 250, top));
+        var start = Buttons.Text("", Tone.Gold, 620, 168, TextStyles.Title with { Size = 80 }).Translate("WC.Start");
+        start.Require<Placement>().Hang(0.5f, 0, 0, 56);
+        ClashHelpView view = new()
+        {
+            Left = left.Require<FilePicture>(),
+            Right = right.Require<FilePicture>(),
+            Timer = head.Find("Timer/Text")!.Require<Label>(),
+            CloseButtons = [head.Find("Close")!.Require<Button>(), start.Require<Button>()],
+        };
+        ClashBackdrop backdrop = new() { Reach = 0.56f, Middle = 0.28f, Floor = 0.42f };
+        return Panels.Page(view, new("Backdrop") { Components = { Placement.Fill(), backdrop } }, left, right, head, steps, start);
+    }
+
+    public void Show(ClashTeamLook left, ClashTeamLook right) => (Left.Path, Right.Path) = (left.Furious, right.Furious);
+
+    /// <summary>It looks over the upper edge of the sheet.</summary>
+    private static SceneObject BuildAnimal(string name, float x, float y) => FilePicture.Build(name, "", Placement.At(0.5f, 0, x, y - 46, 540, 540));
+}

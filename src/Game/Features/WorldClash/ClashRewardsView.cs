@@ -1,0 +1,129 @@
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Engine.Text;
+using Farshot.Engine.Tweens;
+using Farshot.Game.Feedback.Audio;
+using Farshot.Game.Feedback.Input;
+using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Kit.Icons;
+using Farshot.Game.UI.Screens;
+
+namespace Farshot.Game.Features.WorldClash;
+
+/// <summary>All that a player can win in World Clash, and what he has reached of it.</summary>
+public sealed class ClashRewardsView : UiScreenBase
+{
+    private const float Width = 1016;
+    private const float RowHeight = 124;
+
+    [Inject] private readonly SoundManager sounds = null!;
+
+    public required Placement List { get; set; }
+    public required SceneObject Missions { get; set; }
+    public required SceneObject Victory { get; set; }
+    public required Button ClaimButton { get; set; }
+    public required Label Timer { get; set; }
+    public required Button CloseButton { get; set; }
+
+    public static SceneObject Build()
+    {
+        var head = EventHeads.Build("Rewards.Title", FeatureIcons.WorldClash);
+        var missions = Columns.Build("Missions");
+        SceneObject list = new("List")
+        {
+            Components =
+            {
+                new Placement { AnchorMin = new(0.5f, 0), AnchorMax = new(0.5f, 1), Pivot = new(0.5f, 0), Position = new(0, 460), SizeDelta = new(Width, -770) },
+                new Surface { Skin = new PanelSkin() },
+            },
+            Children = { Columns.Window(missions, Placement.Fill(new(22, 20)), 26) },
+        };
+        SceneObject victory = new("Victory")
+        {
+            Components = { Placement.At(0.5f, 0, 0, 266, Width, 160), new Surface { Skin = new RowSkin(IsOwn: true), IsHitTarget = false } },
+            Children =
+            {
+                Parts.Icon("Icon", PlaceIcons.Trophy, Placement.At(0, 0.5f, 24, 0, 126, 126)),
+                Parts.Label("Text", "", new(42) { MinSize = 24, Side = TextSide.Left, Wraps = true }, Placement.Fill(new(176, 10, 300, 10))).Translate("WC.Victory"),
+            },
+        };
+        var factor = Stickers.Multiplier(2, 146);
+        factor.Require<Placement>().Hang(1, 0.5f, -140, 0);
+        victory.Children.Add(factor);
+        victory.Children.Add(Tick(90));
+        var claim = Buttons.Text("", Tone.Gold, 620, 164, TextStyles.Title with { Size = 78 }).Translate("Rewards.Claim");
+        claim.Require<Placement>().Hang(0.5f, 0, 0, 52);
+        ClashRewardsView view = new()
+        {
+            List = list.Require<Placement>(),
+            Missions = missions,
+            Victory = victory,
+            ClaimButton = claim.Require<Button>(),
+            Timer = head.Find("Timer/Text")!.Require<Label>(),
+            CloseButton = head.Find("Close")!.Require<Button>(),
+        };
+        ClashBackdrop backdrop = new() { Reach = 0.4f, Middle = 0.2f, Floor = 0.2f };
+        return Panels.Page(view, new("Backdrop") { Components = { Placement.Fill(), backdrop } }, head, list, victory, claim);
+    }
+
+    /// <param name="isTeamAhead">The player's team wins, or has won: everything counts twice.</param>
+    /// <param name="isClaimable">The rewards wait to be taken; until they are, the page stays open.</param>
+    public void Show(IReadOnlyList<ClashMission> missions, bool isTeamAhead, bool isClaimable)
+    {
+        Missions.Clear();
+        for (var i = 0; i < missions.Count; i++) Missions.Children.Add(BuildRow(missions[i], i % 2 == 0));
+        Victory.Find("Tick")!.Active = isTeamAhead;
+        var down = isClaimable ? 0 : 100; // towards the place of the button
+        Victory.Require<Placement>().Position = new(0, 266 - down);
+        List.Position = new(0, 460 - down);
+        ClaimButton.Object.Active = isClaimable;
+        CloseButton.Object.Active = !isClaimable;
+        var delay = 0.3f;
+        foreach (var (row, mission) in Missions.Children.Zip(missions))
+        {
+            if (!mission.IsNew) continue;
+            Stamp(row.Find("Tick")!, delay);
+            delay += 0.2f;
+        }
+        if (isTeamAhead) Stamp(Victory.Find("Tick")!, delay);
+    }
+
+    /// <summary>A tick comes down like a stamp.</summary>
+    private void Stamp(SceneObject tick, float delay)
+    {
+        tick.Transform.Scale = default;
+        var stamp = tick.Transform.ScaleTo(1, 0.5f).With(Ease.OutBack).After(delay).While(this);
+        stamp.Completed += () => sounds.Play(SoundConstants.Click, force: true);
+    }
+
+    private static SceneObject BuildRow(ClashMission mission, bool isStriped)
+    {
+        SceneObject row = new("Mission")
+        {
+            Components = { Placement.Sized(Width - 44, RowHeight), new Surface { Skin = new StripeSkin(isStriped), IsHitTarget = false } },
+            Children =
+            {
+                Parts.Icon("Icon", mission.Icon, Placement.At(0, 0.5f, 18, 0, 88, 88)),
+                Parts.Label("Text", mission.Text, new(36) { MinSize = 22, Side = TextSide.Left, Wraps = true, Leading = 1.05f }, Placement.Fill(new(124, 8, 344, 8))),
+                Prizes.Row(mission.Prizes, 98),
+                Tick(76),
+            },
+        };
+        row.Find("Tick")!.Active = mission.IsDone;
+        return row;
+    }
+
+    private static SceneObject Tick(float size) => new("Tick")
+    {
+        Components =
+        {
+            Placement.Around(1, 0.5f, -56, 0, size),
+            new Surface { Skin = new DiscSkin(Tone.Green), IsHitTarget = false },
+        },
+        Children = { Parts.Icon("Check", SignIcons.Check, Placement.Sized(size * 0.72f, size * 0.72f)) },
+    };
+}
+
+/// <summary>Something to reach, with what it brings.</summary>
+/// <param name="IsNew">The player has not seen yet that he has reached it.</param>
+public sealed record ClashMission(Picture Icon, string Text, IReadOnlyList<Prize> Prizes, bool IsDone = false, bool IsNew = false);

@@ -1,0 +1,48 @@
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Game.Menu.Lobby;
+using Farshot.Game.UI.Kit;
+
+namespace Farshot.Game.Features.WorldClash;
+
+/// <summary>World Clash in the lobby: both animals on their colours, and below them who is ahead, or what is to be done.</summary>
+public sealed class ClashTile : Component
+{
+    private static readonly EventLook Look = new(null, "GetMore.WorldClashName", ClashTeamLook.Cold, ClashTeamLook.Hot);
+    private static readonly Color Shade = Color.Parse("#8d82b4"); // on animals that nobody knows yet
+
+    public required EventTile Tile { get; set; }
+    public required FilePicture Left { get; set; }
+    public required FilePicture Right { get; set; }
+
+    public static SceneObject Build()
+    {
+        var tile = EventTile.Build(Look);
+        var (left, right) = (Animal("Left", 0.27f, 22), Animal("Right", 0.73f, -2));
+        left.Transform.Scale = new(-1, 1, 1);
+        var face = tile.Require<EventTile>().Face.Object;
+        face.Children.Add(left);
+        face.Children.Add(right);
+        (left.SiblingIndex, right.SiblingIndex) = (0, 1); // behind the lock
+        tile.Add(new ClashTile { Tile = tile.Require<EventTile>(), Left = left.Require<FilePicture>(), Right = right.Require<FilePicture>() });
+        return tile;
+
+        static SceneObject Animal(string name, float side, float height) =>
+            FilePicture.Build(name, "", new() { AnchorMin = new(side, 0.5f), AnchorMax = new(side, 0.5f), Position = new(0, height), SizeDelta = new(108) });
+    }
+
+    /// <param name="text">A time, what the player has to do, or the wins that open it.</param>
+    /// <param name="share">The left team's part of all points; null while there are none.</param>
+    /// <param name="isLeftBoosted">Null while neither team has the boost.</param>
+    /// <param name="isCalling">The player has to choose his team.</param>
+    public void Show(ClashTeamLook left, ClashTeamLook right, string text, float? share = null, bool? isLeftBoosted = null, bool isCalling = false, bool isLocked = false)
+    {
+        Left.Path = isLeftBoosted == true ? left.Furious : left.Idle;
+        Right.Path = isLeftBoosted == false ? right.Furious : right.Idle;
+        foreach (var animal in new[] { Left, Right }) animal.Object.Require<Image>().Color = isLocked ? Shade : Color.White;
+        if (isLocked) Tile.ShowLocked(text);
+        else if (isCalling) Tile.ShowCall(text);
+        else if (share is { } part) Tile.ShowRunning(text, part);
+        else Tile.ShowWaiting(text);
+    }
+}

@@ -1,0 +1,139 @@
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Engine.Text;
+using Farshot.Game.Core.Texts;
+using Farshot.Game.Feedback.Input;
+using Farshot.Game.UI.Kit;
+
+namespace Farshot.Game.Features.WorldClash;
+
+/// <summary>How the choice of a team looks: two animals eye to eye, those who have joined below them, and one button.</summary>
+public static class TeamSelectionTemplate
+{
+    private const float AnimalSize = 600;
+    private const float ListWidth = 940;
+
+    public static SceneObject Build()
+    {
+        ClashBackdrop backdrop = new() { Reach = 0.68f, Middle = 0.335f, Floor = 0.52f };
+        var (first, second) = (BuildHalf(0.25f), BuildHalf(0.75f));
+        var head = EventHeads.Build("GetMore.WorldClashName");
+        var (list, joined, count) = BuildList();
+        var start = Buttons.Text("", Tone.Gold, 620, 172, TextStyles.Title with { Size = 84 }).Translate("WC.Start");
+        start.Require<Placement>().Hang(0.5f, 0, 0, 64);
+        var hand = ChoosingHand.Build();
+        SceneObject hint = new("Hint")
+        {
+            Components = { Placement.At(0.5f, 0, 0, 92, 700, 110), new Surface { Skin = new WellSkin(HasShadow: true), IsHitTarget = false } },
+            Children = { Parts.Label("Text", "", TextStyles.Button, Placement.Fill(new(50, 0))).Translate("WC.Confirm") },
+        };
+        TeamSelectionView view = new()
+        {
+            Backdrop = backdrop,
+            First = first.Require<TeamHalf>(),
+            Second = second.Require<TeamHalf>(),
+            Joined = joined,
+            Count = count,
+            Timer = head.Find("Timer/Text")!.Require<Label>(),
+            StartButton = start.Require<Button>(),
+            Hint = hint,
+            Hand = hand,
+            CloseButton = head.Find("Close")!.Require<Button>(),
+            HelpButton = head.Find("Help")!.Require<Button>(),
+        };
+        return Panels.Page(view, new("Backdrop") { Components = { Placement.Fill(), backdrop } }, Panels.Frame(first, second, head, list, hint, start, hand));
+    }
+
+    internal static SceneObject BuildJoiner(ClashJoiner joiner, bool isStriped)
+    {
+        TextStyle style = new(32) { MinSize = 20, Side = TextSide.Right };
+        return new("Joiner")
+        {
+            Components = { Placement.Sized(ListWidth - 60, 82), new Surface { Skin = new StripeSkin(isStriped), IsHitTarget = false } },
+            Children =
+            {
+                Faces.Build(joiner.Face, Placement.At(0, 0.5f, 14, 0, 70, 70)),
+                Parts.Label("Name", joiner.Name, new(36) { MinSize = 22, Side = TextSide.Left }, Placement.Fill(new(104, 0, 470, 0))),
+                Parts.Label("Team", "", style, Placement.At(1, 0.5f, -94, 0, 380, 60), joiner.Tone.Lip).Translate($"WC.BotTeamJoin.{joiner.Team.Mascot}"),
+                FilePicture.Build("Animal", joiner.Team.Idle, Placement.At(1, 0.5f, -10, 0, 78, 78)),
+            },
+        };
+    }
+
+    private static SceneObject BuildHalf(float place)
+    {
+        var isLeft = place < 0.5f;
+        ClashFlames flames = new();
+        SceneObject animal = FilePicture.Build("Animal", "", Placement.Fill());
+        if (isLeft) animal.Transform.Scale = new(-1, 1, 1); // all animals look to the left
+        var name = Parts.Label("Name", "", TextStyles.Title with { Size = 88, MinSize = 44, Outline = 9, Drop = 7 }, Placement.At(0.5f, 0, 0, 6, 470, 110));
+        Translator side = new() { Key = "WC.TeamIndication1" };
+        SceneObject pill = new("Side")
+        {
+            Components = { Placement.At(0.5f, 0, 0, -54, 330, 60), new Surface { Skin = new WellSkin(), IsHitTarget = false } },
+            Children = { new("Text") { Components = { Placement.Fill(new(20, 0)), new Label { Style = TextStyles.Number with { Size = 36, MinSize = 22 } }, side } } },
+        };
+        Button button = new() { HasSound = false };
+        return new(isLeft ? "First" : "Second")
+        {
+            Components =
+            {
+                new Placement { AnchorMin = new(place, 1), AnchorMax = new(place, 1), Pivot = new(0.5f, 1), Position = new(0, -300), SizeDelta = new(520, 760) },
+                new HitArea(),
+                button,
+                new TeamHalf
+                {
+                    Button = button,
+                    Animal = animal.Require<FilePicture>(),
+                    Flames = flames,
+                    Name = name.Add(new Translator { Key = ClashTeamLook.Wolves.NameKey }),
+                    Side = side,
+                    Place = place,
+                },
+            },
+            Children =
+            {
+                new("Stand")
+                {
+                    Components =
+                    {
+                        new Placement
+                        {
+                            AnchorMin = new(0.5f, 0),
+                            AnchorMax = new(0.5f, 0),
+                            Pivot = new(0.5f, 0.18f),
+                            Position = new(0, 210),
+                            SizeDelta = new(AnimalSize, AnimalSize),
+                        },
+                    },
+                    Children = { new("Flames") { Components = { Placement.Fill(new(20)), flames } }, animal },
+                },
+                name,
+                pill,
+            },
+        };
+    }
+
+    private static (SceneObject List, SceneObject Joined, Translator Count) BuildList()
+    {
+        Translator count = new() { Key = "WC.CountPlayers" };
+        var joined = Columns.Build("Joined");
+        SceneObject list = new("List")
+        {
+            Components =
+            {
+                new Placement { AnchorMin = new(0.5f, 0), AnchorMax = new(0.5f, 1), Pivot = new(0.5f, 0), Position = new(0, 280), SizeDelta = new(ListWidth, -1436) },
+                new Surface { Skin = new PanelSkin() },
+            },
+            Children =
+            {
+                new("Count")
+                {
+                    Components = { Placement.AlongTop(84, new(40, 10, 40, 0)), new Label { Style = new(40) { MinSize = 24 }, Color = KitColors.Ink }, count },
+                },
+                Columns.Window(joined, Placement.Fill(new(30, 92, 30, 28))),
+            },
+        };
+        return (list, joined, count);
+    }
+}

@@ -1,0 +1,100 @@
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Engine.Tweens;
+using Farshot.Game.Core.Texts;
+using Farshot.Game.Feedback.Audio;
+using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Screens;
+
+namespace Farshot.Game.Features.WorldClash;
+
+/// <summary>The player joins one of two teams: a tap on a half is enough, and the lightning gives way.</summary>
+public sealed class TeamSelectionView : UiScreenBase
+{
+    private const float ArrivalSeconds = 0.45f;
+    private const float Seconds = 0.35f;
+    private const float Chosen = 0.59f; // the part of the screen that the chosen team takes
+
+    [Inject] private readonly SoundManager sounds = null!;
+
+    private bool? isFirst;
+
+    public required ClashBackdrop Backdrop { get; set; }
+    public required TeamHalf First { get; set; }
+    public required TeamHalf Second { get; set; }
+    public required SceneObject Joined { get; set; }
+    public required Translator Count { get; set; }
+    public required Label Timer { get; set; }
+    public required Button StartButton { get; set; }
+
+    /// <summary>Says what to do while no team is chosen, in the place of the button.</summary>
+    public required SceneObject Hint { get; set; }
+
+    /// <summary>Shows how to choose, the first time.</summary>
+    public required SceneObject Hand { get; set; }
+
+    public required Button CloseButton { get; set; }
+    public required Button HelpButton { get; set; }
+
+    /// <summary>The player wants to be in the first team, or in the second.</summary>
+    public event Action<bool>? OnTeamChosen;
+
+    public void SetTeams(ClashTeamLook first, ClashTeamLook second)
+    {
+        First.Show(first);
+        Second.Show(second);
+    }
+
+    /// <param name="isFirst">The team that the player has joined already; null for none.</param>
+    public void Select(bool? isFirst, bool isMoving = true)
+    {
+        this.isFirst = isFirst;
+        var seconds = isMoving ? Seconds : 0;
+        var share = isFirst switch { true => Chosen, false => 1 - Chosen, _ => 0.5f };
+        Tween.To(Backdrop, static b => b.Share, static (b, to) => b.Share = to, share, seconds).With(Ease.OutBack).While(this);
+        First.SetChosen(isFirst, seconds);
+        Second.SetChosen(!isFirst, seconds);
+        StartButton.Object.Active = isFirst is not null;
+        CloseButton.Object.Active = Hint.Active = isFirst is null;
+        Hand.Active &= isFirst is null;
+    }
+
+    public void SetJoined(int players, params IReadOnlyList<ClashJoiner> newest)
+    {
+        Count.Values = [players];
+        Joined.Clear();
+        for (var i = 0; i < newest.Count; i++) Joined.Children.Add(TeamSelectionTemplate.BuildJoiner(newest[i], i % 2 == 0));
+    }
+
+    protected override void OnCreate()
+    {
+        First.Button.OnPointerClick += () => Choose(true);
+        Second.Button.OnPointerClick += () => Choose(false);
+        Charge(First, -700);
+        Charge(Second, 700);
+    }
+
+    /// <summary>Both animals run at each other when the page opens.</summary>
+    private void Charge(TeamHalf half, float from)
+    {
+        var place = half.Object.Require<Placement>();
+        var rest = place.Position;
+        place.Position = rest with { X = from };
+        place.MoveTo(rest, ArrivalSeconds).With(Ease.OutBack).While(this);
+    }
+
+    /// <summary>The player taps on one of the halves.</summary>
+    public void Choose(bool first)
+    {
+        if (isFirst == first) return;
+        if (isFirst is null) StartButton.Transform.Scale = new(0.6f);
+        sounds.Play("team_select");
+        Select(first);
+        StartButton.Transform.ScaleTo(1, 0.3f).With(Ease.OutBack).While(this);
+        (first ? First : Second).Roar();
+        OnTeamChosen.Raise(first, this);
+    }
+}
+
+/// <summary>Somebody who has just joined a team.</summary>
+public sealed record ClashJoiner(string Name, Picture Face, ClashTeamLook Team, Tone Tone);

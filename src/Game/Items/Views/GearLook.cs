@@ -1,0 +1,22 @@
+using Farshot.Engine.Canvas;
+using Farshot.Game.Core;
+
+namespace Farshot.Game.Items.Views;
+
+/// <summary>What a card says about a piece of equipment.</summary>
+/// <param name="Name">The key of its name.</param>
+public sealed record GearLook(Picture Picture, string Name, RarityType Rarity)
+{
+    public int Level { get; init; } = 1;
+    public int Stars { get; init; }
+    public int Power { get; init; }
+
+    /// <summary>The player's cards of this item, and how many the next star costs; 0 when it has all stars.</summary>
+    public int Cards { get; init; }
+    public int NeededCards { get; init; }
+
+    /// <summary>A level or a star can be had right now.</summary>
+    public bool CanImprove { get; init; }
+
+    public bool HasCardsForStar => NeededCards > 0 && Cards >= NeededCards;
+}

@@ -1,0 +1,40 @@
+using System.Globalization;
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Game.Core.Scheduling;
+using Farshot.Game.Match.Feats.Discovery;
+using Farshot.Game.Menu.Lobby;
+using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Kit.Icons;
+
+namespace Farshot.Game.Menu.Discovery;
+
+/// <summary>The way from the lobby to the feats. It counts the draws that wait there.</summary>
+public sealed class DiscoveryButton : Component, ILobbyWidget
+{
+    [Inject] private readonly IDiscoveryActionsModel discovery = null!;
+    [Inject] private readonly GameStateManager states = null!;
+
+    public required SceneObject Draws { get; set; }
+
+    public static SceneObject Build()
+    {
+        var button = Buttons.Place(FeatIcons.Bullseye, "", Tone.Violet);
+        button.Find("Text")!.Translate("Menu.Feats");
+        var draws = Badges.OnCorner("");
+        button.Children.Add(draws);
+        button.Add(new DiscoveryButton { Draws = draws });
+        return button;
+    }
+
+    public void InitializeSelf()
+    {
+        Object.Active = discovery.IsEnabled;
+        Draws.Active = discovery.AvailableDraws > 0;
+        Draws.Find("Text")!.Require<Label>().Text = discovery.AvailableDraws.ToString(CultureInfo.InvariantCulture);
+    }
+
+    public void DisposeSelf() { }
+
+    protected override void OnCreate() => Object.Require<Button>().OnPointerClick += () => states.SetState(GameState.DiscoveryActions);
+}

@@ -1,0 +1,153 @@
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Engine.Input;
+using Farshot.Engine.Text;
+using Farshot.Engine.Tweens;
+using Farshot.Game.Feedback.Input;
+using Farshot.Game.UI.Effects;
+using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Kit.Icons;
+
+namespace Farshot.Game.Menu.Lobby;
+
+/// <summary>
+/// An event at the lobby's side. It says at a glance how things stand: closed, about to begin, running, or with something to
+/// collect. One that is to be collected from asks for attention, the others keep still. The player reads its name until it has opened;
+/// then he knows its shield.
+/// </summary>
+public sealed class EventTile : GlidingLook, IPressable
+{
+    private const float ShieldHeight = 194;
+
+    private static readonly TextStyle NameStyle = TextStyles.Number with { Size = 34, MinSize = 22 };
+    private static readonly Tone Closed = new(Color.Parse("#8f87b8"), Color.Parse("#625a8e"), Color.Parse("#3b3464"));
+
+    private Tween? hopping;
+
+    public required EventLook Look { get; set; }
+    public required Surface Surface { get; set; }
+
+    /// <summary>What lies on the shield. An event may add pictures of its own.</summary>
+    public required Placement Face { get; set; }
+    public required Image Emblem { get; set; }
+    public required SceneObject Lock { get; set; }
+    public required Label Name { get; set; }
+
+    /// <summary>Both are seen while there is something to collect.</summary>
+    public required SceneObject Prize { get; set; }
+    public required SceneObject Sun { get; set; }
+
+    /// <summary>Below the shield: a time, the wins that open it, or a word.</summary>
+    public required Label Status { get; set; }
+    public required Image StatusIcon { get; set; }
+    public required Surface StatusPlate { get; set; }
+
+    /// <summary>How much of the event is over, or the left side's part of all points, before the colour of the other side.</summary>
+    public required BarFill Share { get; set; }
+    public required BarFill RivalShare { get; set; }
+
+    /// <summary>The player's place or points; seen while the event runs.</summary>
+    public required Label Score { get; set; }
+
+    public static SceneObject Build(EventLook look)
+    {
+        var emblem = Parts.Icon("Emblem", SignIcons.Question, Placement.At(0.5f, 0.5f, 0, 6, 132, 132));
+        var shut = Parts.Icon("Lock", SignIcons.Lock, Placement.At(0.5f, 0.5f, 50, -16, 70, 70));
+        var prize = Parts.Icon("Prize", ChestIcons.GoldChest, Placement.At(0.5f, 0.5f, 48, -18, 94, 94));
+        SceneObject face = new("Face") { Components = { Placement.Fill(new(0, 0, 0, EventTileSkin.Lip)) }, Children = { emblem, shut, prize } };
+        Surface surface = new();
+        SceneObject shield = new("Shield") { Components = { Placement.AlongTop(ShieldHeight), surface }, Children = { face } };
+        SceneObject sun = new("Sun") { Components = { Placement.At(0.5f, 0.5f, 0, 14, 400, 400), new Image { Picture = new SunPicture(Color.White), IsHitTarget = false }, new Turning { Seconds = 24 } } };
+        var name = Parts.Label("Name", "", NameStyle, Placement.At(0.5f, 0, 0, -44, LobbyWidget.Width + 16, 42));
+
+        BarFill share = new(), rivalShare = new();
+        var icon = Parts.Icon("Icon", SignIcons.Clock, Placement.Sized(38, 38));
+        var text = Parts.Label("Text", "", TextStyles.Number with { Size = 33, MinSize = 20 }, new() { Fit = Fit.Both });
+        Surface plate = new() { Skin = new WellSkin(), IsHitTarget = false };
+        SceneObject status = new("Status")
+        {
+            Components = { Placement.AlongBottom(52), plate },
+            Children =
+            {
+                new("Rival share") { Components = { Placement.Fill(new(4)), rivalShare } },
+                new("Share") { Components = { Placement.Fill(new(4)), share } },
+                new("Words") { Components = { Placement.Fill(new(10, 0)), new HorizontalGroup { Spacing = 5 } }, Children = { icon, text } },
+            },
+        };
+        var score = Parts.Label("Text", "", TextStyles.Number with { Size = 31 }, new() { Fit = Fit.Both });
+        SceneObject scorePlate = new("Score")
+        {
+            Components = { new Placement { AnchorMin = new(0, 1), AnchorMax = new(0, 1), Pivot = new(0, 0.5f), Position = new(-14, -4), SizeDelta = new(0, 44), Fit = Fit.Width }, new Surface { Skin = new WellSkin(), IsHitTarget = false }, new HorizontalGroup { Padding = new(14, 0) } },
+            Children = { score },
+        };
+
+        return new(look.Name)
+        {
+            Components =
+            {
+                Placement.Sized(LobbyWidget.Width, LobbyWidget.Height),
+                new HitArea(),
+                new Button(),
+                new EventTile
+                {
+                    Look = look, Surface = surface, Face = face.Require<Placement>(), Emblem = emblem.Require<Image>(), Lock = shut, Name = name.Require<Label>(), Prize = prize, Sun = sun,
+                    Status = text.Require<Label>(), StatusIcon = icon.Require<Image>(), StatusPlate = plate, Share = share, RivalShare = rivalShare, Score = score.Require<Label>(),
+                },
+            },
+            Children = { sun, shield, scorePlate, status, name },
+        };
+    }
+
+    /// <summary>Not open yet: so many wins open it.</summary>
+    public void ShowLocked(string wins) => Show(null, wins, isLocked: true);
+
+    /// <summary>Begins in a while.</summary>
+    public void ShowWaiting(string time) => Show(SignIcons.Clock, time);
+
+    /// <param name="share">How much of it is over, or the left side's part of all points, from 0 to 1.</param>
+    /// <param name="score">The player's place or points.</param>
+    public void ShowRunning(string time, float share = 0, string score = "") => Show(SignIcons.Clock, time, share: share, score: score);
+
+    /// <summary>The player has to do something before he takes part.</summary>
+    public void ShowCall(string word) => Show(null, word, isCalling: true);
+
+    /// <summary>It is over, and the player has something to collect.</summary>
+    public void ShowReward(string word) => Show(null, word, isCalling: true, hasReward: true);
+
+    public void Press(in Pointer pointer) => GlideTo(1, 0.08f, Ease.OutQuad);
+
+    public void Release(in Pointer pointer, bool isClick) => GlideTo(0, 0.15f, Ease.OutBack);
+
+    protected override void Show(float place)
+    {
+        EventTileSkin skin = new(Lock.Active ? Closed : Look.Tone, Lock.Active ? null : Look.Rival, place);
+        Surface.Skin = skin;
+        Face.Position = Face.Position with { Y = EventTileSkin.Lip / 2 - skin.Depth };
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        hopping?.Kill();
+    }
+
+    private void Show(Picture? icon, string status, bool isLocked = false, bool isCalling = false, float share = 0, string score = "", bool hasReward = false)
+    {
+        (Lock.Active, Name.Object.Active) = (isLocked, isLocked);
+        Name.Object.Translate(Look.Name);
+        Emblem.Object.Active = Look.Emblem is not null;
+        (Emblem.Picture, Emblem.Alpha) = (Look.Emblem, isLocked ? 0.45f : 1);
+        (Status.Text, StatusIcon.Picture) = (status, icon);
+        StatusIcon.Object.Active = icon is not null;
+        StatusPlate.Skin = isCalling ? new ButtonSkin(Tone.Green, 26, 8) : new WellSkin();
+        (Share.Object.Active, Share.FillAmount, Share.Tone) = (share > 0, share, Look.Tone);
+        RivalShare.Object.Active = share > 0 && Look.Rival is not null;
+        RivalShare.Tone = Look.Rival ?? Look.Tone;
+        Score.Text = score;
+        Score.Object.Parent!.Active = score.Length > 0;
+        Sun.Active = Prize.Active = hasReward;
+        hopping?.Kill();
+        if (hasReward) hopping = Face.Transform.PunchScale(new(0.1f), 0.7f).Repeat().While(this);
+        Show(Place);
+    }
+}

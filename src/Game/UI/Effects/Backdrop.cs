@@ -1,0 +1,40 @@
+using Farshot.Engine;
+using Farshot.Engine.Assets;
+using Farshot.Engine.Canvas;
+using SkiaSharp;
+
+namespace Farshot.Game.UI.Effects;
+
+/// <summary>A photograph that covers its rectangle, whatever its shape. What sticks out is cut.</summary>
+public sealed class Backdrop : Graphic
+{
+    [Inject] private readonly AssetCache assets = null!;
+
+    private Picture? picture;
+
+    /// <summary>A file below assets.</summary>
+    public required string File { get; set; }
+
+    /// <summary>Which part is kept where the picture is too high: 0 its top, 1 its foot.</summary>
+    public float Focus { get; set; }
+
+    protected override void OnCreate() => Load().Forget();
+
+    protected override void Draw(Painter painter, float width, float height)
+    {
+        if (picture is null) return;
+        var scale = Math.Max(width / picture.Width, height / picture.Height);
+        var (wide, high) = (picture.Width * scale, picture.Height * scale);
+        painter.ClipTo(0, 0, width, height, 0);
+        painter.Picture(picture, SKRect.Create((width - wide) / 2, (height - high) * Focus, wide, high), Color);
+        painter.Canvas.Restore();
+    }
+
+    private async Task Load()
+    {
+        AssetClaims claims = new(assets);
+        claims.OwnedBy(this);
+        picture = (await claims.Load<Picture>(File)).Value;
+        Redraw();
+    }
+}

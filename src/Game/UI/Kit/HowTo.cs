@@ -1,0 +1,49 @@
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Engine.Text;
+
+namespace Farshot.Game.UI.Kit;
+
+/// <summary>One step of an explanation: a picture, and the key of a sentence that a child understands.</summary>
+public sealed record HowToStep(Picture Picture, string Key);
+
+/// <summary>How something works, in a few steps below each other.</summary>
+public static class HowTo
+{
+    private const float Edge = 30;
+    private const float Gap = 16;
+
+    private static readonly TextStyle Sentence = new(42) { MinSize = 26, Side = TextSide.Left, Wraps = true, Leading = 1.08f };
+
+    public static float HeightOf(int steps, float height = 160) => 2 * Edge + steps * (height + Gap) - Gap;
+
+    /// <summary>A sheet as high as its steps. Their sentences are the children "Step 1/Text", "Step 2/Text" …</summary>
+    /// <param name="height">Of a step.</param>
+    public static SceneObject Build(Tone tone, float width, IReadOnlyList<HowToStep> steps, float height = 160)
+    {
+        SceneObject sheet = new("How to")
+        {
+            Components = { Placement.Sized(width, HeightOf(steps.Count, height)), new Baked { Margin = 60 }, new Surface { Skin = new PanelSkin(54), IsHitTarget = false } },
+        };
+        for (var i = 0; i < steps.Count; i++)
+        {
+            var disc = height - 30;
+            SceneObject number = new("Number")
+            {
+                Components = { Placement.At(0, 1, -20, 12, 52, 52), new Surface { Skin = new DiscSkin(Tone.Gold), IsHitTarget = false } },
+                Children = { Parts.Label("Text", $"{i + 1}", TextStyles.Number with { Size = 34 }, Placement.Fill(new(0, 0, 0, 2))) },
+            };
+            SceneObject picture = new("Picture")
+            {
+                Components = { Placement.At(0, 0.5f, 28, 0, disc, disc), new Surface { Skin = new DiscSkin(tone), IsHitTarget = false } },
+                Children = { Parts.Icon("Icon", steps[i].Picture, Placement.Sized(disc * 0.72f, disc * 0.72f)), number },
+            };
+            sheet.Children.Add(new($"Step {i + 1}")
+            {
+                Components = { Placement.At(0.5f, 1, 0, -Edge - i * (height + Gap), width - 2 * Edge, height), new Surface { Skin = new RowSkin(), IsHitTarget = false } },
+                Children = { picture, Parts.Label("Text", "", Sentence, Placement.Fill(new(disc + 56, 8, 26, 8))).Translate(steps[i].Key) },
+            });
+        }
+        return sheet;
+    }
+}

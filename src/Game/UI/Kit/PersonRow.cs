@@ -1,0 +1,70 @@
+using System.Numerics;
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Engine.Text;
+using Farshot.Game.UI.Kit.Icons;
+
+namespace Farshot.Game.UI.Kit;
+
+/// <summary>Somebody in a table: his place, his face, his name, and on the right what he has scored. The player's own row is gold.</summary>
+public sealed class PersonRow : Component
+{
+    public const float Height = 112;
+
+    public required Medal Medal { get; set; }
+    public required Image Face { get; set; }
+    public required Label Name { get; set; }
+    public required Label Score { get; set; }
+
+    /// <param name="height">Everything on it grows with its height.</param>
+    /// <param name="room">What the name leaves free on the right, in a row of the usual height.</param>
+    /// <param name="ground">Null for a sheet of its own.</param>
+    public static SceneObject Build(float width, float height = Height, bool isOwn = false, float room = 280, Skin? ground = null)
+    {
+        var scale = height / Height;
+        var (face, left) = (90 * scale, 218 * scale);
+        var medal = Medal.Build(Placement.At(0, 0.5f, 20 * scale, 2, 68 * scale, 68 * scale));
+        var portrait = Faces.Build(null, Placement.At(0, 0.5f, 108 * scale, 0, face, face));
+        TextStyle style = new(MathF.Max(40 * scale, 30)) { MinSize = 18, IsCut = true };
+        var name = Parts.Label("Name", "", style with { Side = TextSide.Left }, Placement.Fill(new(left, 0, room * scale, 0)));
+        var score = Parts.Label("Score", "", style with { Side = TextSide.Right }, Placement.At(1, 0.5f, -24 * scale, 0, (room - 28) * scale, 70 * scale));
+        if (isOwn) medal.Require<Medal>().Plain = KitColors.Ink;
+        return new("Person")
+        {
+            Components =
+            {
+                Placement.Sized(width, height),
+                new Baked(),
+                new Surface { Skin = isOwn ? new RowSkin(IsOwn: true) : ground ?? new RowSkin() },
+                new PersonRow
+                {
+                    Medal = medal.Require<Medal>(),
+                    Face = portrait.Find("Window/Face")!.Require<Image>(),
+                    Name = name.Require<Label>(),
+                    Score = score.Require<Label>(),
+                },
+            },
+            Children = { medal, portrait, name, score },
+        };
+    }
+
+    /// <param name="place">Counted from 1.</param>
+    /// <param name="face">Null for somebody whom nobody knows.</param>
+    public void Show(int place, string name, string score, Picture? face)
+    {
+        Medal.Show(place);
+        (Name.Text, Score.Text, Face.Picture) = (name, score, face ?? SignIcons.Person);
+    }
+
+    /// <summary>Puts a second, quieter line below the name.</summary>
+    /// <param name="icon">Stands before it.</param>
+    public void AddLine(string text, Picture? icon = null)
+    {
+        var (name, height) = (Name.Object.Require<Placement>(), Object.Require<Placement>().SizeDelta.Y);
+        (name.Position, name.SizeDelta) = (name.Position + new Vector2(0, height * 0.16f), name.SizeDelta - new Vector2(0, height * 0.4f));
+        var left = height * 218 / Height;
+        if (icon is not null) Object.Children.Add(Parts.Icon("Sign", icon, Placement.At(0, 0, left, height * 0.12f, height * 0.36f, height * 0.36f)));
+        TextStyle style = new(height * 0.3f) { MinSize = 18, Side = TextSide.Left };
+        Object.Children.Add(Parts.Label("Line", text, style, Placement.At(0, 0, left + (icon is null ? 0 : height * 0.43f), height * 0.12f, 300, height * 0.36f), KitColors.SoftInk));
+    }
+}

@@ -1,0 +1,30 @@
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+
+namespace Farshot.Game.UI.Kit;
+
+/// <summary>Something to be won, with its amount as it is written.</summary>
+public sealed record Prize(Picture Icon, string Amount);
+
+/// <summary>What a place or a goal brings, at the end of its row.</summary>
+public static class Prizes
+{
+    private const float Size = 106;
+
+    /// <param name="right">What stays free behind them.</param>
+    public static SceneObject Row(IEnumerable<Prize> prizes, float right)
+    {
+        SceneObject row = new("Prizes") { Components = { Placement.At(1, 0.5f, -right, 0, 340, Size), new HorizontalGroup { Alignment = new(1, 0.5f), Spacing = 8 } } };
+        foreach (var prize in prizes)
+            row.Children.Add(new("Prize")
+            {
+                Components = { Placement.Sized(Size, Size) },
+                Children =
+                {
+                    Parts.Icon("Icon", prize.Icon, Placement.At(0.5f, 1, 0, -5, 78, 78)),
+                    Parts.Label("Amount", prize.Amount, TextStyles.Number with { Size = 33, MinSize = 20 }, Placement.At(0.5f, 0, 0, 2, 112, 42)),
+                },
+            });
+        return row;
+    }
+}

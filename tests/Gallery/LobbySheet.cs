@@ -1,0 +1,134 @@
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Game.Config.Remote;
+using Farshot.Game.Core.Events;
+using Farshot.Game.Core.Scheduling;
+using Farshot.Game.Core.Texts;
+using Farshot.Game.Features.ActionTournament;
+using Farshot.Game.Features.Headshot;
+using Farshot.Game.Features.Leagues;
+using Farshot.Game.Features.Rating;
+using Farshot.Game.Features.WorldClash;
+using Farshot.Game.Match.Feats.Discovery;
+using Farshot.Game.Match.Ladder;
+using Farshot.Game.Match.Progress;
+using Farshot.Game.Menu.Lobby;
+
+namespace Farshot.Gallery;
+
+/// <summary>The lobby at every stage of a player's life, with what the features put there by then.</summary>
+internal sealed class LobbySheet(Action<Localization> show) : Component
+{
+    [Inject] private readonly Localization texts = null!;
+
+    public static readonly Entry[] All =
+    [
+        new MenuEntry("lobby-first-day", GameState.MainMenu)
+        {
+            Changes = static services =>
+            {
+                services.Add(new ChestToCome { CurrentLvlCase = 3 });
+                AddLeague(services, isOpen: false);
+                Add(services, LobbyPlace.Events, 0, HeadshotTile.Build, static (tile, texts) => tile.Require<EventTile>().ShowLocked(texts.Format("WC.UnlockIn", 5)));
+            },
+            Prepare = static services => services.Get<GameplayManager>().SetPlayerName("Robin"),
+        },
+        new MenuEntry("lobby-offers", GameState.MainMenu) { Changes = SecondWeek, Prepare = static services => LeagueSheet.Meet(services, wins: 14) },
+        new MenuEntry("lobby-events", GameState.MainMenu)
+        {
+            Changes = static services =>
+            {
+                services.Add(new ChestToCome { PreviousLvlCase = 25, CurrentLvlCase = 30 });
+                AddLeague(services);
+                AddOffers(services);
+                Add(services, LobbyPlace.Events, 0, HeadshotTile.Build, static (tile, _) => tile.Require<EventTile>().ShowRunning("1d 14h", 0.56f, "#10"));
+                Add(services, LobbyPlace.Events, 10, ClashTile.Build, static (tile, texts) =>
+                    tile.Require<ClashTile>().Show(ClashTeamLook.Cats, ClashTeamLook.Sharks, texts.GetTranslation("WC.Choose"), isCalling: true));
+                Add(services, LobbyPlace.Events, 20, TournamentTile.Build, static (tile, _) =>
+                {
+                    var view = tile.Require<TournamentTile>();
+                    view.Show(TournamentLook.BullseyeBlitz, "1d 21h");
+                    view.Count(0, 84);
+                });
+                services.Add(new LobbyWidget(LobbyPlace.RightOfDuel, 0, static () => ArmorySheet.QuickUpgrade(isTouched: false)));
+            },
+            Prepare = static services =>
+            {
+                LeagueSheet.Meet(services, wins: 27);
+                services.Get<TournamentsManager>().DebugTournamentId = "MiamiTournament";
+            },
+        },
+        new MenuEntry("lobby-busy", GameState.MainMenu) { Changes = static services => Busy(services), Prepare = Enrich, Then = Climb, Seconds = 4.2 },
+        new MenuEntry("lobby-busy-german", GameState.MainMenu, "DE") { Changes = static services => Busy(services), Prepare = Enrich },
+        new MenuEntry("quick-upgrade", GameState.MainMenu) { Changes = static services => Busy(services, isUpgrading: true), Prepare = Enrich },
+        new MenuEntry("league-lobby", GameState.MainMenu)
+        {
+            Changes = SecondWeek,
+            Prepare = static services => LeagueSheet.Meet(services, wins: 15),
+            Then = static game =>
+            {
+                Climb(game);
+                game.Host.Services.Get<EventsManager>().Fire(new LobbyLeaguePanelFoldChanged(true)); // he ducks
+            },
+            Seconds = 2.3,
+        },
+    ];
+
+    /// <summary>Puts something into the lobby, and shows how things stand with it.</summary>
+    public static void Add(ScopeBuilder services, LobbyPlace place, int order, Func<SceneObject> build, Action<SceneObject, Localization> show) =>
+        services.Add(new LobbyWidget(place, order, () =>
+        {
+            var made = build();
+            made.Add(new LobbySheet(texts => show(made, texts)));
+            return made;
+        }));
+
+    public static void AddLeague(ScopeBuilder services, bool isOpen = true) => Add(services, LobbyPlace.Top, 0, LeagueWidgetTemplate.Build, (widget, texts) =>
+    {
+        var view = widget.Require<LeagueWidgetView>();
+        if (isOpen) LeagueSheet.Fill(view, texts);
+        else view.ShowLocked(texts.GetTranslation("Menu.Leagues"), "1");
+    });
+
+    public static void AddOffers(ScopeBuilder services) => services.Add(new LobbyWidget(LobbyPlace.Offers, 0, StoreSheet.Offers));
+
+    protected override void OnStart() => show(texts);
+
+    private static void Climb(HeadlessGame game) => game.World.GetAll<LeagueWidgetView>().Single().Climb(431_205, 3);
+
+    private static void SecondWeek(ScopeBuilder services)
+    {
+        services.Add(new ChestToCome { PreviousLvlCase = 13, CurrentLvlCase = 18 });
+        AddLeague(services);
+        AddOffers(services);
+        Add(services, LobbyPlace.Events, 0, HeadshotTile.Build, static (tile, _) => tile.Require<EventTile>().ShowRunning("1d 14h", 0.56f, "#10"));
+        Add(services, LobbyPlace.Events, 10, ClashTile.Build, static (tile, texts) =>
+            tile.Require<ClashTile>().Show(ClashTeamLook.Wolves, ClashTeamLook.Tigers, texts.Format("WC.UnlockIn", 20), isLocked: true));
+        services.Add(new LobbyWidget(LobbyPlace.RightOfDuel, 0, static () => ArmorySheet.QuickUpgrade(isTouched: false)));
+    }
+
+    private static void Busy(ScopeBuilder services, bool isUpgrading = false)
+    {
+        services.Add(new ChestToCome { PreviousLvlCase = 60, CurrentLvlCase = 66 });
+        AddLeague(services);
+        AddOffers(services);
+        Add(services, LobbyPlace.Events, 0, HeadshotTile.Build, static (tile, texts) => tile.Require<EventTile>().ShowReward(texts.GetTranslation("Rewards.Claim")));
+        Add(services, LobbyPlace.Events, 10, ClashTile.Build, static (tile, _) =>
+            tile.Require<ClashTile>().Show(ClashTeamLook.Wolves, ClashTeamLook.Tigers, "1d 06h", share: 0.55f, isLeftBoosted: true));
+        Add(services, LobbyPlace.Events, 20, TournamentTile.Build, static (tile, _) =>
+        {
+            var view = tile.Require<TournamentTile>();
+            view.Show(TournamentLook.DamageDealer, "14h 32m", unclaimed: 2);
+            view.Count(1307, 1338);
+        });
+        services.Add(new LobbyWidget(LobbyPlace.RightOfDuel, 0, () => ArmorySheet.QuickUpgrade(isUpgrading)));
+    }
+
+    /// <summary>Somebody who has won 64 duels.</summary>
+    private static void Enrich(Scope services)
+    {
+        services.Get<RemoteConfigsManager>().Get<AppRaterRemoteConfig>().IsEnabled = false; // its question would lie before everything
+        ArmorySheet.Own(services, 1480);
+        services.Get<DiscoveryActionsSaveDataManager>().SaveData.AvailableDraws = 2;
+    }
+}

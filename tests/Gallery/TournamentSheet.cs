@@ -1,0 +1,101 @@
+using Farshot.Engine;
+using Farshot.Game.Core.Texts;
+using Farshot.Game.Features.ActionTournament;
+using Farshot.Game.Items;
+using Farshot.Game.Match.Feats;
+using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Kit.Icons;
+
+namespace Farshot.Gallery;
+
+/// <summary>The screens of the action tournament, in both of its colours.</summary>
+internal static class TournamentSheet
+{
+    public static readonly Entry[] All =
+    [
+        new WorldEntry("action-start", static () => Start(TournamentLook.DamageDealer), 1.5),
+        new WorldEntry("action-start-german", static () => Start(TournamentLook.BullseyeBlitz, "DE"), 1.5),
+        new WorldEntry("action-promo", static () => Start(TournamentLook.DamageDealer, unlockWins: 25), 1.5),
+        new WorldEntry("action-table", static () => Table(TournamentLook.BullseyeBlitz), 1.9),
+        new WorldEntry("action-table-german", static () => Table(TournamentLook.DamageDealer, "DE"), 1.5),
+        new WorldEntry("action-points", static () => Points(TournamentLook.DamageDealer), 3.5),
+        new WorldEntry("action-store", static () => Store(TournamentLook.DamageDealer), 1.5),
+        new WorldEntry("action-store-german", static () => Store(TournamentLook.BullseyeBlitz, "DE"), 1.5),
+    ];
+
+    private static readonly BattleItemsSet Wings = new(new("ValkyrieAxe"), new("ValkyrieCrown"), new("ValkyrieUniform"));
+    private static readonly BattleItemsSet Sun = new(new("SunKeeperBow"), new("SunKeeperCrown"), new("SunKeeperUniform"));
+
+    public static SceneObject Start(TournamentLook look, string language = Localization.English, int? unlockWins = null)
+    {
+        var screen = TournamentStartView.Build(look);
+        return ClashSheet.Opened(language, screen, texts =>
+        {
+            var view = screen.Require<TournamentStartView>();
+            ActionFeatsHolder feats = new();
+            (ActionFeat, int)[] counted = look.IsHot
+                ? [(ActionFeat.DamageDealer, 12), (ActionFeat.Assassination, 15), (ActionFeat.SkullCrusher, 18)]
+                : [(ActionFeat.PrecisionStrike, 12), (ActionFeat.Bullseye, 15), (ActionFeat.DoubleHeadshot, 18)];
+            view.Timer.Text = texts.Format("Events.EndsIn", "1d 23h");
+            view.SetFeats([.. counted.Select(feat => (feats.Find(feat.Item1)!, feat.Item2))]);
+            view.Thresholds.SetReward(CurrencyIcons.Money, "1,240");
+            view.Thresholds.Claimed.Values = [0, 10];
+            view.Thresholds.Show(0, 0, 0, 60, isMoving: false);
+            if (unlockWins is not null) view.ShowAsInfo(unlockWins);
+            view.Figure.Show("robin", look.IsHot ? "axe_hold" : "bow_hold", look.IsHot ? Wings : Sun).Forget();
+        });
+    }
+
+    public static SceneObject Points(TournamentLook look)
+    {
+        var screen = TournamentPointsView.Build(look);
+        return ClashSheet.Opened(Localization.English, screen, _ => screen.Require<TournamentPointsView>().Show(45));
+    }
+
+    public static SceneObject Table(TournamentLook look, string language = Localization.English)
+    {
+        var screen = TournamentTableView.Build(look);
+        return ClashSheet.Opened(language, screen, texts =>
+        {
+            var view = screen.Require<TournamentTableView>();
+            view.Timer.Text = texts.Format("Events.EndsIn", "14h 32m");
+            view.SetPlaces([.. Enumerable.Range(1, 50).Select(Place)]);
+            view.SetOwn(Place(12));
+            view.Thresholds.SetReward(CurrencyIcons.Gems, "50");
+            view.Thresholds.Claimed.Values = [5, 10];
+            view.Thresholds.Show(1338, 1338, 1200, 1620, isMoving: false);
+            view.SetUnclaimed(2);
+            view.Figure.Show("robin", "hand_raise", Sun with { Weapon = null }).Forget();
+        });
+
+        static TournamentPlace Place(int place) => place == 12
+            ? new(place, "Robin", ClashSheet.Portraits.PortraitOf("robin"), 1338, Rewards(place), IsPlayer: true)
+            : new(place, ClashSheet.Name(place + 2), ClashSheet.Face(place + 2), (int)(2310 * MathF.Pow(0.957f, place)) + place * 7 % 11, Rewards(place));
+
+        static Prize[] Rewards(int place) => place switch
+        {
+            1 => [new(CurrencyIcons.Money, "31K"), new(CurrencyIcons.Gems, "300"), new(ChestIcons.Super, "1")],
+            2 => [new(CurrencyIcons.Money, "22K"), new(CurrencyIcons.Gems, "200"), new(ChestIcons.GoldChest, "2")],
+            3 => [new(CurrencyIcons.Money, "12K"), new(CurrencyIcons.Gems, "100"), new(ChestIcons.GoldChest, "1")],
+            < 6 => [new(CurrencyIcons.Money, "9,920"), new(ChestIcons.Silver, "3")],
+            < 11 => [new(CurrencyIcons.Money, "6,200"), new(ChestIcons.Silver, "2")],
+            _ => [new(CurrencyIcons.Money, "1,240")],
+        };
+    }
+
+    public static SceneObject Store(TournamentLook look, string language = Localization.English)
+    {
+        var screen = CostumeStoreView.Build(look, look.IsHot ? "Costume.Valkyrie" : "Costume.SunKeeper");
+        return ClashSheet.Opened(language, screen, texts =>
+        {
+            var view = screen.Require<CostumeStoreView>();
+            view.Timer.Text = texts.Format("Events.EndsIn", "14h 32m");
+            view.Shards.Text = "3";
+            view.Exchange.Show(138, 138, 200, isMoving: false);
+            CostumeCard.State[] states = [new(true, 0, 5, 5, 1, 1284), new(false, 1, 5, 3), new(false, 0, 5, 3), new(true, 0, 6, 6, 1, 1120), new(false, 4, 6, 2)];
+            string[] items = [.. new[] { "Axe", "Bow", "Spear", "Uniform", "Crown" }.Select(part => (look.IsHot ? "Valkyrie" : "SunKeeper") + part)];
+            for (var i = 0; i < items.Length; i++) view.Cards[i].Show(ItemPicture.PathOf(items[i]), states[i], shards: 3);
+            view.Figure.Show("robin", "axe_aim", new(new(items[0]), new(items[4]), new(items[3])), missing: items[4]).Forget();
+        });
+    }
+}

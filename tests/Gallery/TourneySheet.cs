@@ -1,0 +1,110 @@
+using Farshot.Engine;
+using Farshot.Engine.Assets;
+using Farshot.Engine.Cameras;
+using Farshot.Engine.Canvas;
+using Farshot.Game.Core;
+using Farshot.Game.Core.Scheduling;
+using Farshot.Game.Features.Tourneys;
+using Farshot.Game.Items;
+using Farshot.Game.Items.Inventory;
+using Farshot.Game.Match.Hud.Overlays;
+using Farshot.Game.Match.Progress;
+using Farshot.Game.Menu.Pages;
+using Farshot.Game.Publisher;
+using Farshot.Game.UI.Kit.Icons;
+using Farshot.Game.UI.Screens;
+
+namespace Farshot.Gallery;
+
+/// <summary>The screens of tourneys with what could stand on them.</summary>
+internal static class TourneySheet
+{
+    private static readonly BattleItemsSet Worn = new(null, new("LifeguardHair", 3), new("LifeguardUniform", 5));
+
+    public static readonly Entry[] All =
+    [
+        .. from language in new[] { "EN", "DE" }
+           from page in new (string Name, Func<SceneObject> Build)[] { ("cups", BuildPage), ("cups-menu", static () => RankedMenuTemplate.Build()) }
+           select new MenuEntry($"{page.Name}-{language}", GameState.Ranked, language)
+        {
+            Changes = services => services.Add(UiTemplate.Of<RankedTabView>(() => new(nameof(RankedTabView)) { Components = { Placement.Fill(), new RankedTabView() }, Children = { page.Build() } })),
+            Prepare = static services =>
+            {
+                for (var win = 0; win < 13; win++) services.Get<GameplayManager>().AddWin(null, "", 100, 1, GameplayManager.GameType.Regular);
+                services.Get<InventoryManager>().AddItem(Constants.Currencies.Money, 12_480, TransactionPayload.Default);
+                services.Get<InventoryManager>().AddItem(Constants.Currencies.Gems, 365, TransactionPayload.Default);
+            },
+        },
+    ];
+
+    /// <summary>All eight are there, and the countdown runs.</summary>
+    public static SceneObject Bracket() => Bracket(BracketLook.Stadium, "2,450", "+1");
+
+    public static SceneObject Bracket(BracketLook look, string firstPrize, string secondPrize)
+    {
+        var screen = RankedLoadingScreen.Build(look);
+        var loading = screen.Require<RankedLoadingScreen>();
+        (loading.FirstPrize.Text, loading.SecondPrize.Text) = (firstPrize, secondPrize);
+        screen.Components.Add(new BracketSample());
+        return new("Scene") { Components = { Placement.Fill(), new CanvasLayer() }, Children = { screen } };
+    }
+
+    private static SceneObject BuildPage()
+    {
+        var page = RankedMatchTemplate.Build();
+        page.Components.Add(new Sample(static screen =>
+        {
+            var tourney = screen.Require<RankedMatchScreen>();
+            tourney.Fighter.Show("robin", "lobby_idle", Worn).Forget();
+            tourney.Prize.Text = "2,450";
+            tourney.ShowAttempts(2, 3);
+            tourney.Reset.Active = false;
+            tourney.Tokens.Show(11, 0.467f);
+            (Picture Icon, string Amount, int Price, MilestoneCard.State State)[] chests =
+            [
+                (ChestIcons.Silver, "", 4, MilestoneCard.State.Taken), (CurrencyIcons.Gems, "50", 9, MilestoneCard.State.Ready), (ChestIcons.Silver, "x2", 15, MilestoneCard.State.Waiting),
+                (CurrencyIcons.Gems, "100", 22, MilestoneCard.State.Waiting), (ChestIcons.GoldChest, "", 30, MilestoneCard.State.Waiting),
+            ];
+            foreach (var (card, chest) in tourney.Tokens.Cards.Zip(chests)) card.Show(chest.Icon, chest.Amount, chest.Price, chest.State);
+        }));
+        return page;
+    }
+}
+
+/// <summary>Fills a screen with what could stand on it.</summary>
+internal sealed class Sample(Action<SceneObject> fill) : Component
+{
+    protected override void OnStart() => fill(Object);
+}
+
+/// <summary>Eight fighters, who come one after the other.</summary>
+internal sealed class BracketSample : Component
+{
+    private static readonly (string Name, string Body, string[] Items)[] Members =
+    [
+        ("Robin", "robin", ["LifeguardUniform", "LifeguardHair"]), ("Lola", "rosa", ["CommonSportUniformUncommon", "RelaxCargoGlassesUncommon"]), ("Old Ben", "old_tom", ["RegularUniformUncommon"]),
+        ("Mei", "lin", ["SportsUniformRare", "VaporwingGlassesUncommon"]), ("Greta", "freya", ["ValkyrieUniform"]), ("Riff", "amadou", ["SportsUniformRare", "TrailCapRare"]),
+        ("Zoe", "mara", ["FoodUniform02", "RedPerformanceGlassesRare"]), ("Kai", "kenji", ["RockUniform02"]),
+    ];
+
+    [Inject] private readonly AssetCache assets = null!;
+
+    protected override void OnStart() => Fill(Object.Require<RankedLoadingScreen>()).Forget();
+
+    private async Task Fill(RankedLoadingScreen loading)
+    {
+        AssetClaims claims = new(assets);
+        for (var i = 0; i < Members.Length; i++)
+        {
+            CameraTexture picture = new(440, 440);
+            var face = await FighterFace.Load(claims, Cast.Wardrobe.Dress(Members[i].Body, Members[i].Items, isNear: true));
+            var studio = face.Film(picture, "idle", isBowed: false);
+            (studio.Require<Engine.Graphics.Studio>().FieldOfView, studio.Require<Engine.Graphics.Studio>().Target) = (16.2f, new(0, 1.5f, 0));
+            World.Persistent.Children.Add(studio);
+            loading.Join(i, new CameraPicture(picture), Members[i].Name);
+            await Wait.Seconds(0.1);
+        }
+        await Wait.Seconds(1);
+        loading.StartTimer();
+    }
+}
