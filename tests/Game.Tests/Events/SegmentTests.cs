@@ -51,11 +51,7 @@ public sealed class SegmentTests : IDisposable
         Assert.Null(answers.Asked);
     }
 
-    private HeadlessGame Start()
-    {
-        player.Changes = services => services.Add(answers);
-        return player.Start();
-    }
+    private HeadlessGame Start() => player.Start(services => services.Add(answers));
 
     private static SegmentedSettingsProvider Settings(HeadlessGame game) => game.Host.Services.Get<SegmentedSettingsProvider>();
 
