@@ -3,6 +3,7 @@ using Farshot.Game.App;
 using Farshot.Game.Combat;
 using Farshot.Game.Core;
 using Farshot.Game.Debugging;
+using Farshot.Game.Events;
 using Farshot.Game.Features.Rating;
 using Farshot.Game.Features.Survey;
 using Farshot.Game.Feedback;
@@ -47,6 +48,7 @@ public static class GameScope
     [
         ShopInstaller.Install,
         MenuInstaller.Install,
+        EventsInstaller.Install,
     ];
 
     private static readonly Action<ScopeBuilder>[] Features =
