@@ -8,6 +8,7 @@ public static class EventsInstaller
     public static void Install(ScopeBuilder services)
     {
         services.Add<EventsLifecycleController>();
+        services.Add<ProgressiveEvents>();
         services.Add<SegmentationService>();
         services.Add<SegmentedSettingsProvider>();
         services.Add<SegmentedConfigUpdateInvoker>();

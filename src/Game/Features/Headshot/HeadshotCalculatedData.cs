@@ -51,7 +51,7 @@ public sealed class HeadshotCalculatedData
     public float GetRankProgress(int score)
     {
         var rank = RankDatas[GetRankFromScore(score)];
-        return Math.Clamp((score - rank.StartScore) / (float)(rank.EndScore - rank.StartScore), 0, 1);
+        return Math.Clamp((score - rank.StartScore) / (float)Math.Max(1, rank.EndScore - rank.StartScore), 0, 1);
     }
 
     /// <param name="elapsed">Seconds since the start.</param>
@@ -62,8 +62,11 @@ public sealed class HeadshotCalculatedData
     }
 
     /// <summary>What there is to win by now.</summary>
-    public int GetPrizePool(long elapsed, int playerScore) =>
-        (int)basePool + PrizePerUp * (Enumerable.Range(0, BotDatas.Count).Sum(i => GetRankFromScore(GetBotScore(i, elapsed))) + GetRankFromScore(playerScore));
+    public int GetPrizePool(long elapsed, int playerScore)
+    {
+        var ups = Enumerable.Range(0, BotDatas.Count).Sum(i => GetRankFromScore(GetBotScore(i, elapsed))) + GetRankFromScore(playerScore);
+        return (int)Math.Min(int.MaxValue, (long)basePool + (long)PrizePerUp * ups);
+    }
 
     /// <summary>A number that changes with the settings of the climb.</summary>
     public static int GetSettingsHash(HeadshotV2RemoteConfig remote, HeadshotV2LocalConfig local, HeadshotLevelCorrelation row) => unchecked(
