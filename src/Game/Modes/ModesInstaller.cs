@@ -10,7 +10,6 @@ public static class ModesInstaller
         services.Add<TourneyRehearsal>();
         services.Add<NoLeagues>();
         services.Add<LeaguesExperienceHandler>();
-        services.Add<NoHeadshotEvent>();
         services.Add<NoWorldClash>();
         services.Add<NoFtueLocks>();
         services.Add<NoDailyTasks>();

@@ -35,6 +35,15 @@ public sealed class HeadshotMainScreen : AwaitableScreen
 
     public void ShowScore(int score, bool animate) => Score.SetValue(score, animate, static shown => $"{TextUtility.FormatNumberThousands(shown)} <sprite name=\"Bucks 2_5\">");
 
+    /// <param name="rank">From 0.</param>
+    public void ShowRank(int rank, float progress)
+    {
+        Progress.FillAmount = progress;
+        Rank.Text = $"{rank + 1}";
+        NextRank.Text = $"{rank + 2}";
+        NextRank.Object.Parent!.Active = rank < Board.Tower.Ranks - 1;
+    }
+
     protected override void OnCreate()
     {
         foreach (var button in CloseButtons) button.OnPointerClick += Close;
