@@ -44,6 +44,6 @@ public abstract class EventWidget : Component, ILobbyWidget
     private void Refresh()
     {
         Object.Active = Show();
-        if (Tile.Lock.Active) Object.SiblingIndex = Object.Parent!.Children.Count - 1; // those that are closed come last
+        if (Object.Active && Tile.Lock.Active) Object.SiblingIndex = Object.Parent!.Children.Count - 1; // those that are closed come last
     }
 }

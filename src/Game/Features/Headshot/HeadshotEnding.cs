@@ -1,11 +1,11 @@
 using Farshot.Engine;
 using Farshot.Game.Combat.Equipment;
 using Farshot.Game.Core;
-using Farshot.Game.Core.Texts;
 using Farshot.Game.Feedback.Audio;
 using Farshot.Game.Items;
 using Farshot.Game.Items.Persons;
 using Farshot.Game.Items.Rewards;
+using Farshot.Game.Match.Progress;
 using Farshot.Game.UI;
 
 namespace Farshot.Game.Features.Headshot;
@@ -23,7 +23,7 @@ public sealed class HeadshotEnding : Component
     [Inject] private readonly RewardsHelper rewards = null!;
     [Inject] private readonly HeadshotFlow flow = null!;
     [Inject] private readonly ItemsCombatHelper equipment = null!;
-    [Inject] private readonly Localization texts = null!;
+    [Inject] private readonly GameplayManager games = null!;
     [Inject] private readonly SoundManager sounds = null!;
 
     /// <param name="standings">From the first to the last.</param>
@@ -35,7 +35,7 @@ public sealed class HeadshotEnding : Component
         view.Show([.. standings.Select(climber =>
         {
             var person = climber.IsPlayer ? null : people.GetPerson(climber.PersonId ?? 0);
-            return new Finisher(person?.Name ?? texts.GetTranslation("InGame.Player"), person?.Avatar, climber.Money, $"{climber.Share * 100:0.0}%", climber.IsPlayer);
+            return new Finisher(person?.Name ?? games.PlayerName, person?.Avatar, climber.Money, $"{climber.Share * 100:0.0}%", climber.IsPlayer);
         })]);
         view.ShowPool(0, animate: false);
         view.ShowPool(scores.PrizePool, animate: true);

@@ -19,7 +19,6 @@ public sealed class HeadshotMainScreen : AwaitableScreen
     public required CoinHeap Heap { get; set; }
     public required Image Prize { get; set; }
     public required RankBoard Board { get; set; }
-    public required Image Face { get; set; }
     public required Label Rank { get; set; }
     public required Label NextRank { get; set; }
     public required BarFill Progress { get; set; }
