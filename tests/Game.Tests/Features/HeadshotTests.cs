@@ -9,6 +9,7 @@ using Farshot.Game.Items.Inventory;
 using Farshot.Game.Tests.Menu;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Screens;
+using Newtonsoft.Json;
 using Xunit;
 
 namespace Farshot.Game.Tests.Features;
@@ -27,10 +28,8 @@ public sealed class HeadshotTests : IDisposable
     public void Five_wins_lead_up_the_tower_and_whoever_is_first_gets_the_prize()
     {
         Assert.Equal(EventState.Inactive, Controller.State);
-        Close<HeadshotLessonScreen>();
+        Join();
         Assert.Equal(EventState.Active, Controller.State);
-        Close<HeadshotMainScreen>();
-
         menu.Do(() => Controller.AddScore(2_000_000, "Battle"));
         Pass(TimeSpan.FromHours(75));
         Close<HeadshotMainScreen>();
@@ -44,6 +43,80 @@ public sealed class HeadshotTests : IDisposable
         Assert.True(menu.Get<InventoryManager>().HasItem("Skull Axe"));
         Assert.Equal((EventState.Inactive, 0), (Controller.State, Scores.Score));
         Assert.Empty(menu.Game.Errors);
+    }
+
+    [Fact]
+    public void A_score_leads_up_the_tower_once_and_the_rivals_are_the_same_after_a_restart()
+    {
+        Join();
+        menu.Do(() => Controller.AddScore(9000, "Battle"));
+        menu.Do(Controller.CheckState); // as after a duel
+        var tower = Screen<HeadshotMainScreen>();
+        Assert.Equal(0, tower.Score.Shown);
+        menu.Game.Step(600);
+        Assert.Equal((9000, "6"), (tower.Score.Shown, tower.Rank.Text));
+        Close<HeadshotMainScreen>();
+        menu.Do(Controller.CheckState);
+        menu.Game.Step(60);
+        Assert.Null(menu.Get<UiManager>().GetUiElement<HeadshotMainScreen>());
+
+        var rivals = Scores.GetStandings();
+        var copy = JsonConvert.DeserializeObject<HeadshotSaveData>(JsonConvert.SerializeObject(Save))!;
+        using MenuGame later = new(wins: 5);
+        later.Game.Clock.SetUtcNow(menu.Game.Clock.GetUtcNow());
+        later.Do(() =>
+        {
+            var save = later.Get<HeadshotSaveDataManager>().SaveData;
+            foreach (var property in typeof(HeadshotSaveData).GetProperties()) property.SetValue(save, property.GetValue(copy));
+            later.Get<HeadshotScoreManager>().AddScore(9000, "Battle");
+        });
+        Assert.Equal(rivals, later.Get<HeadshotScoreManager>().GetStandings());
+    }
+
+    [Fact]
+    public void Gems_buy_the_way_past_the_line_once()
+    {
+        Join();
+        Pass(TimeSpan.FromHours(75));
+        Close<HeadshotFinishScreen>();
+        var wait = Screen<HeadshotWaitScreen>();
+        menu.Game.Step(40);
+        menu.Do(() => menu.Get<InventoryManager>().GemsWallet.Set(1000));
+        menu.Game.Click(wait.SkipButton.Object);
+        var left = menu.Get<InventoryManager>().GemsWallet.Balance;
+        Assert.InRange(left, 1000 - 60 * 4, 1000 - 36 * 4 + 4);
+        menu.Game.Click(wait.SkipButton.Object);
+        Assert.Equal(left, menu.Get<InventoryManager>().GemsWallet.Balance);
+        menu.Game.Step(300);
+        Assert.NotNull(Screen<HeadshotLessonScreen>());
+        Assert.Empty(menu.Game.Errors);
+    }
+
+    [Fact]
+    public void Whenever_a_screen_is_closed_the_lobby_works()
+    {
+        Random chance = new(7);
+        var flow = menu.Get<HeadshotFlow>();
+        (Func<Task> Show, Type Screen)[] screens = [(flow.ShowTower, typeof(HeadshotMainScreen)), (flow.ShowLesson, typeof(HeadshotLessonScreen)), (flow.ShowWaiting, typeof(HeadshotWaitScreen))];
+        Join();
+        menu.Do(() => Controller.AddScore(9000, "Battle"));
+        for (var time = 0; time < 20; time++)
+        {
+            var (show, screen) = screens[time % 3];
+            menu.Do(() => menu.Get<SchedulerSystem>().Schedule("Test", ScheduleOrder.ImmediatePriority, show, GameState.Popup));
+            menu.Game.Step(chance.Next(90));
+            menu.Do(() => menu.Get<UiManager>().HideAllUiElements(screen));
+            menu.Game.Step(2);
+            Assert.True(menu.Get<SchedulerSystem>().IsInIdle(true));
+            Assert.Equal(GameState.MainMenu, menu.States.CurrentState);
+        }
+        Assert.Empty(menu.Game.Errors);
+    }
+
+    private void Join()
+    {
+        Close<HeadshotLessonScreen>();
+        Close<HeadshotMainScreen>();
     }
 
     private T Screen<T>() where T : AwaitableScreen

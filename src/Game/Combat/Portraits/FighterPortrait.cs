@@ -38,7 +38,7 @@ public sealed class FighterPortrait : Component
         }
         Clear();
         picture = new(Size.Width, Size.Height);
-        studio = new("Portrait") { Components = { new Studio { Picture = picture, Eye = Eye, Target = Target } }, Children = { fighter } };
+        studio = new("Portrait") { Active = IsRunning, Components = { new Studio { Picture = picture, Eye = Eye, Target = Target } }, Children = { fighter } };
         World.Persistent.Children.Add(studio);
         var clothes = fighter.Require<CharacterRenderingComponents>();
         clothes.Wear(EquipmentSlotType.Uniform, items.Uniform?.ItemId ?? "");
@@ -46,6 +46,11 @@ public sealed class FighterPortrait : Component
         if (missing.Count > 0) fighter.Add(new CostumeShadow { Items = missing });
         Object.Require<Image>().Picture = new CameraPicture(picture);
     }
+
+    /// <summary>Nobody moves for a picture that is not seen.</summary>
+    protected override void OnEnable() => studio?.Active = true;
+
+    protected override void OnDisable() => studio?.Active = false;
 
     protected override void OnDestroy() => Clear();
 
