@@ -7,7 +7,7 @@ using Farshot.Game.Match.Progress;
 using Farshot.Game.Publisher;
 using Farshot.Game.Quests;
 using Xunit;
-using static Farshot.Game.Match.Progress.GameplayManager.GameType;
+using static Farshot.Game.Core.GameType;
 
 namespace Farshot.Game.Tests.Quests;
 
