@@ -51,7 +51,11 @@ public sealed class SegmentTests : IDisposable
         Assert.Null(answers.Asked);
     }
 
-    private HeadlessGame Start() => player.Start(services => services.Add(answers));
+    private HeadlessGame Start()
+    {
+        player.Changes = services => services.Add(answers);
+        return player.Start();
+    }
 
     private static SegmentedSettingsProvider Settings(HeadlessGame game) => game.Host.Services.Get<SegmentedSettingsProvider>();
 
