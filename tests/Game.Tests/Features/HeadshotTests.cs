@@ -16,7 +16,7 @@ namespace Farshot.Game.Tests.Features;
 
 public sealed class HeadshotTests : IDisposable
 {
-    private readonly MenuGame menu = new(wins: 5);
+    private readonly MenuGame menu = new(wins: 5, hasEvents: true);
 
     public void Dispose() => menu.Dispose();
 
@@ -62,7 +62,7 @@ public sealed class HeadshotTests : IDisposable
 
         var rivals = Scores.GetStandings();
         var copy = JsonConvert.DeserializeObject<HeadshotSaveData>(JsonConvert.SerializeObject(Save))!;
-        using MenuGame later = new(wins: 5);
+        using MenuGame later = new(wins: 5, hasEvents: true);
         later.Game.Clock.SetUtcNow(menu.Game.Clock.GetUtcNow());
         later.Do(() =>
         {

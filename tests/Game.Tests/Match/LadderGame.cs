@@ -6,6 +6,7 @@ using Farshot.Game.Combat;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Combat.Controls;
 using Farshot.Game.Combat.Opponent;
+using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Registry;
 using Farshot.Game.Core.Saving;
@@ -13,6 +14,7 @@ using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Match.Ladder;
 using Farshot.Game.Match.Results;
 using Farshot.Game.Menu.Lobby;
+using Farshot.Game.Tests.Events;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Screens;
 
@@ -30,6 +32,7 @@ internal sealed class LadderGame : IDisposable
         hand = new(seed);
         Game = new(seed) { Delta = 0.04 };
         Game.Host.Install([GameScope.Install, Experience, .. changes]);
+        Get<RemoteConfigsManager>().CloseEvents();
         Get<AdvertisementsManager>().Behaviour = VideoBehaviour.StaysAway; // nobody sits there to close them
         Get<DatabaseManager>().Provide("AskPermission", "true"); // long ago
         Game.Loop.Enter(() => Get<AppLoader>().Run().Forget());

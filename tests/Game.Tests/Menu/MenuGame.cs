@@ -8,6 +8,7 @@ using Farshot.Game.Items.Inventory;
 using Farshot.Game.Match.Progress;
 using Farshot.Game.Menu;
 using Farshot.Game.Menu.Navigation;
+using Farshot.Game.Tests.Events;
 using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Tests.Menu;
@@ -18,9 +19,13 @@ internal sealed class MenuGame : IDisposable
     private const int MostFrames = 600;
 
     /// <param name="wins">What the player has won so far.</param>
-    public MenuGame(int wins = 0, params Action<ScopeBuilder>[] changes)
+    public MenuGame(int wins = 0, params Action<ScopeBuilder>[] changes) : this(wins, hasEvents: false, changes) { }
+
+    /// <param name="hasEvents">Timed events invite the player.</param>
+    public MenuGame(int wins, bool hasEvents, params Action<ScopeBuilder>[] changes)
     {
         Game.Host.Install([GameScope.Install, .. changes]);
+        if (!hasEvents) Get<RemoteConfigsManager>().CloseEvents();
         Get<RemoteConfigsManager>().Get<GameRemoteConfig>().SkipLobbyUntilLevel = 0;
         Get<RemoteConfigsManager>().Get<AppRaterRemoteConfig>().IsEnabled = false; // it would ask at these wins
         Do(() =>
