@@ -19,6 +19,7 @@ public static class MatchInstaller
     {
         services.Add<GameplayManager>();
         services.Add(static scope => new FormulaVariable("{lvl}", () => scope.Get<IGameplayManager>().CurrentLevel));
+        services.Add<FirstWin>();
         services.Add<LevelProgressionManager>();
         services.Add<LevelProgressionModeProvider>();
         services.Add<MatchDifficultyConfig>();

@@ -30,27 +30,15 @@ internal sealed class InventoryLoader(DatabaseManager database, ItemsManager ite
 
     private InventoryState? Read()
     {
-        var bytes = database.ReceiveRaw(Key);
-        if (bytes.Length == 0) return null;
-        var state = Decode<InventoryState>(bytes);
-        if (state?.Version >= InventoryState.CurrentVersion) return state;
+        var state = database.Receive(Key, static bytes => MessagePackSerializer.Deserialize<InventoryState?>(bytes, Options));
+        if (state is null || state.Version >= InventoryState.CurrentVersion) return state;
 
-        var kept = state is null ? $"{Key}_bckp" : $"{Key}_v{state.Version}";
+        var kept = $"{Key}_v{state.Version}";
         var name = kept;
         for (var number = 2; database.Contain(name); number++) name = $"{kept}{number}";
-        SetAside(name, bytes);
+        SetAside(name, database.ReceiveRaw(Key));
         Log.Error($"The inventory cannot be used and starts afresh; the old one is kept as {name}");
         return null;
-    }
-
-    private static T? Decode<T>(byte[] bytes) where T : class
-    {
-        try { return MessagePackSerializer.Deserialize<T?>(bytes, Options); }
-        catch (MessagePackSerializationException error)
-        {
-            Log.Error($"A saved {typeof(T).Name} makes no sense", error);
-            return null;
-        }
     }
 
     /// <summary>Takes out what the game never wrote, and moves league points from the time when 32 bits were enough for them.</summary>
@@ -77,7 +65,7 @@ internal sealed class InventoryLoader(DatabaseManager database, ItemsManager ite
     /// <summary>Keeps what the catalogue lacks today, and gives it back on the day on which the catalogue has it again.</summary>
     private void PruneUnknownItems(InventoryState state)
     {
-        var aside = database.ReceiveRaw(UnknownItemsKey) is { Length: > 0 } bytes ? Decode<List<EquipmentItem>>(bytes) ?? [] : [];
+        var aside = database.Receive(UnknownItemsKey, static bytes => MessagePackSerializer.Deserialize<List<EquipmentItem>?>(bytes, Options)) ?? [];
         var all = state.InventoryItems.Concat(aside).DistinctBy(static item => item.Id).ToLookup(item => items.GetItem(item.Id) is { CardUpgradableInfo: not null });
         foreach (var item in all[true])
         {
