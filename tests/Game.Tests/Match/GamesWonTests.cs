@@ -1,5 +1,6 @@
 using System.Text;
 using Farshot.Engine;
+using Farshot.Game.Core;
 using Farshot.Game.Core.Attributes;
 using Farshot.Game.Core.Events;
 using Farshot.Game.Match.Progress;
@@ -7,7 +8,6 @@ using Farshot.Game.Modes;
 using Farshot.Game.Tests.Items;
 using Newtonsoft.Json.Linq;
 using Xunit;
-using GameType = Farshot.Game.Match.Progress.GameplayManager.GameType;
 
 namespace Farshot.Game.Tests.Match;
 
