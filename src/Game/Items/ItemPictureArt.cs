@@ -11,8 +11,12 @@ public sealed class ItemPictureArt(AssetCache assets) : IItemArt
     public async Task AddTo(Item item)
     {
         Show(IconTable.Find(item.Id) ?? SignIcons.Question); // the question mark stays when the picture cannot be read
-        if (IconTable.Find(item.Id) is null) Show((await assets.Load<Picture>(ItemPicture.PathOf(item.Id), priority: AssetPriority.Normal)).Value); // kept as long as the game runs
+        Show(await Load(item.Id));
 
         void Show(Picture picture) => item.AddAttribute<StaticsTag>(new SpriteAttribute(picture));
     }
+
+    /// <summary>The picture alone, without weapons and whatever else belongs to an item. It is kept as long as the game runs.</summary>
+    public async Task<Picture> Load(string itemId) =>
+        IconTable.Find(itemId) ?? (await assets.Load<Picture>(ItemPicture.PathOf(itemId), priority: AssetPriority.Normal)).Value;
 }

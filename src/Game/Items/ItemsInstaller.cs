@@ -5,6 +5,7 @@ using Farshot.Game.Items.Economy;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Items.Progression;
 using Farshot.Game.Items.Rewards;
+using Farshot.Game.Items.Views;
 
 namespace Farshot.Game.Items;
 
@@ -28,6 +29,7 @@ public static class ItemsInstaller
         services.Add<ItemsCombatHelper>();
         services.Add<RankUpService>();
         services.Add<ItemLevelRefundService>();
+        services.Add<ItemCardDataProvider>();
         services.Add<EconomyManager>();
         services.Add<NoLevelingCases>();
         services.Add(static scope => new FormulaVariable("{clc}", () => scope.Get<EconomyManager>().CalculateCurrentLevelMoney()));

@@ -3,6 +3,7 @@ using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Game.Combat.Portraits;
 using Farshot.Game.Core;
+using Farshot.Game.Items.Views;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
 
@@ -18,12 +19,12 @@ public sealed record FighterCorner(SceneObject Half, FighterPortrait Figure, Sce
     {
         var name = Parts.Label("Name", "", TextStyles.Title with { Size = 84, MinSize = 40 }, Placement.Sized(InfoWidth, 110));
         var power = Counters.Pill(StatIcons.CombatPower, "0", 76);
-        SceneObject[] cards = [GearCard.Build(), GearCard.Build(), GearCard.Build()];
+        SceneObject[] cards = [GearCards.BuildSmall(), GearCards.BuildSmall(), GearCards.BuildSmall()];
         infoPlace.SizeDelta = new(InfoWidth, 460);
         SceneObject info = new("Info")
         {
             Components = { infoPlace, new VerticalGroup { Spacing = 26 } },
-            Children = { name, power, new("Gear") { Components = { Placement.Sized(InfoWidth, GearCard.Height), new HorizontalGroup { Spacing = 14 } }, Children = { cards[0], cards[1], cards[2] } } },
+            Children = { name, power, new("Gear") { Components = { Placement.Sized(InfoWidth, GearCards.SmallHeight), new HorizontalGroup { Spacing = 14 } }, Children = { cards[0], cards[1], cards[2] } } },
         };
         half.Children.Add(new("Figure") { Components = { figurePlace, new Image { IsHitTarget = false }, portrait } });
         half.Children.Add(info);
