@@ -5,7 +5,6 @@ using Farshot.Engine.Tweens;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Texts;
 using Farshot.Game.Feedback.Audio;
-using Farshot.Game.Feedback.Input;
 using Farshot.Game.Items.Views;
 using Farshot.Game.Menu.Rewards;
 using Farshot.Game.UI.Effects;

@@ -49,10 +49,10 @@ public sealed class GearCard : Component
     public Task Show(string itemId) => Show(items.GetGear(itemId));
 
     /// <summary>Shows what somebody brings to a duel, or hides the card when it is nothing.</summary>
-    public Task Show(EquipmentData? gear, bool isPlayer)
+    public Task Show(EquipmentData? gear, int power)
     {
         Object.Active = gear is not null;
-        return gear is null ? Task.CompletedTask : Show(items.GetGear(gear, isPlayer));
+        return gear is null ? Task.CompletedTask : Show(items.GetGear(gear, power));
     }
 
     private async Task Show(Task<GearLook> loading)

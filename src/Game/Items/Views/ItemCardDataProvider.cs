@@ -9,7 +9,7 @@ namespace Farshot.Game.Items.Views;
 
 /// <summary>Knows what the card of an item shows, and loads its picture.</summary>
 public sealed class ItemCardDataProvider(
-    ItemsManager items, InventoryManager inventory, ItemsCombatHelper combat, StatService stats, RankUpService stars, ItemPictureArt pictures) : IInitialize
+    ItemsManager items, InventoryManager inventory, StatService stats, RankUpService stars, ItemPictureArt pictures) : IInitialize
 {
     private readonly HashSet<string> fresh = []; // what the player got last of these were the first ones
     private string? unlocked;
@@ -38,7 +38,7 @@ public sealed class ItemCardDataProvider(
         {
             Level = owned?.Level ?? 1,
             Stars = owned?.Stars ?? 0,
-            Power = combat.GetCombatPower(itemId, isPlayer: true),
+            Power = stats.GetValueAtStarLevel(items.GetItem(itemId), Constants.Characteristics.CombatPower, owned?.Level ?? 1, owned?.Stars ?? 0),
             Cards = owned?.Amount ?? 0,
             NeededCards = owned is { IsMaxStars: true } ? 0 : stats.GetNeededCardAmount(itemId),
             CanImprove = owned is not null
@@ -47,11 +47,11 @@ public sealed class ItemCardDataProvider(
     }
 
     /// <summary>A piece of equipment that somebody brings to a duel.</summary>
-    public async Task<GearLook> GetGear(EquipmentData gear, bool isPlayer) => Describe(gear.ItemId, await GetIconAsync(gear.ItemId)) with
+    public async Task<GearLook> GetGear(EquipmentData gear, int power) => Describe(gear.ItemId, await GetIconAsync(gear.ItemId)) with
     {
         Level = gear.UpgradeLevel,
         Stars = gear.Stars,
-        Power = combat.GetCombatPower(gear, isPlayer),
+        Power = power,
     };
 
     /// <summary>A reward that the player has just got, or is going to get.</summary>

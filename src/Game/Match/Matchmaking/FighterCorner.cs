@@ -3,6 +3,7 @@ using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Game.Combat.Portraits;
 using Farshot.Game.Core;
+using Farshot.Game.Items;
 using Farshot.Game.Items.Views;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
@@ -36,9 +37,8 @@ public sealed record FighterCorner(SceneObject Half, FighterPortrait Figure, Sce
     {
         Name.Text = fighter.Name;
         Power.Text = fighter.Power.ToString("N0", CultureInfo.InvariantCulture);
-        Gear[0].Show(fighter.Items.Weapon, isPlayer).Forget();
-        Gear[1].Show(fighter.Items.Glasses, isPlayer).Forget();
-        Gear[2].Show(fighter.Items.Uniform, isPlayer).Forget();
+        EquipmentData?[] items = [fighter.Items.Weapon, fighter.Items.Glasses, fighter.Items.Uniform];
+        for (var i = 0; i < items.Length; i++) Gear[i].Show(items[i], items[i] is { } item ? fighter.PowerOf(item) : 0).Forget();
         var movement = weapon switch
         {
             EquipmentSlotType.Axe => "axe_idle",

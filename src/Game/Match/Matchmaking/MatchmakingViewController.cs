@@ -1,15 +1,14 @@
 using Farshot.Engine;
 using Farshot.Game.App.Loading;
 using Farshot.Game.Combat;
+using Farshot.Game.Combat.Equipment;
 using Farshot.Game.Combat.Opponent;
 using Farshot.Game.Config.Remote;
-using Farshot.Game.Core;
 using Farshot.Game.Core.Registry;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Core.Texts;
 using Farshot.Game.Feedback.Input;
 using Farshot.Game.Items;
-using Farshot.Game.Items.Inventory;
 using Farshot.Game.Match.Ladder;
 using Farshot.Game.Match.Progress;
 using Farshot.Game.UI;
@@ -133,8 +132,8 @@ public sealed class MatchmakingViewController(
         BattleItemsSet enemyItems = new(match.EnemyWeaponData, match.EnemyGlassesData, match.EnemyUniformData);
         return new(
             match.WeaponType,
-            new(games.PlayerName, match.PlayerPower, PlayerBody, combat.GetPlayerBattleItems(match.WeaponType)),
-            new(games.EnemyName ?? "", match.EnemyPower, match.Enemy?.Body ?? PlayerBody, enemyItems),
+            new(games.PlayerName, match.PlayerPower, PlayerBody, combat.GetPlayerBattleItems(match.WeaponType), gear => combat.GetCombatPower(gear, isPlayer: true)),
+            new(games.EnemyName ?? "", match.EnemyPower, match.Enemy?.Body ?? PlayerBody, enemyItems, gear => combat.GetCombatPower(gear, isPlayer: false)),
             [.. people.Draw(avatars, new(games.GlobalGamesPlayed)).Select(rival => people.PortraitOf(rival.Body))]); // a chance of its own: it must not change who wins
     }
 }
