@@ -1,5 +1,5 @@
 using Farshot.Engine;
-using Farshot.Game.Shop;
+using Farshot.Game.Shop.Providers;
 
 namespace Farshot.Game.Menu.Navigation;
 
@@ -26,7 +26,7 @@ public sealed class StoreFreeRvBadgeAggregator
         Recompute();
     }
 
-    public void Recompute() => StoreFreeRvIndicatedChanged.Raise(providers.Exists(static provider => provider.HasOffer), this);
+    public void Recompute() => StoreFreeRvIndicatedChanged.Raise(providers.Exists(static provider => provider.GetOfferData() is not null), this);
 
     private void HandleOfferChanged(IOfferProvider _) => Recompute();
 }
