@@ -1,10 +1,12 @@
 using Farshot.Engine;
 using Farshot.Game.App.StartUp;
 using Farshot.Game.Core.Formulas;
+using Farshot.Game.Items.Chests;
 using Farshot.Game.Items.Economy;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Items.Progression;
 using Farshot.Game.Items.Rewards;
+using Farshot.Game.Items.Rewards.Tables;
 
 namespace Farshot.Game.Items;
 
@@ -22,13 +24,20 @@ public static class ItemsInstaller
         services.Add<IllegalItemSafeguard>();
         services.Add<InventoryManager>();
         services.Add(static scope => new StartUpWork(StartUpStage.Scene, "Equipped item assets", scope.Get<InventoryManager>().CacheEquippedItemAssets));
-        services.Add<InventoryRewards>();
         services.Add<StatService>();
         services.Add<RandomItems>();
         services.Add<ItemsCombatHelper>();
         services.Add<RankUpService>();
         services.Add<ItemLevelRefundService>();
         services.Add<EconomyManager>();
+        services.Add<RewardRoller>();
+        services.Add<RandomRewardsGenerator>();
+        services.Add<RewardsHelper>();
+        services.Add<RewardsManager>();
+        services.Add(static _ => CasesConfig.Load());
+        services.Add<NotClaimedCases>();
+        services.Add<NoCasesPresentation>();
+        services.Add<CasesManager>();
         services.Add<NoLevelingCases>();
         services.Add(static scope => new FormulaVariable("{clc}", () => scope.Get<EconomyManager>().CalculateCurrentLevelMoney()));
     }

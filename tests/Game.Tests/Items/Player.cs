@@ -15,12 +15,15 @@ internal sealed class Player : IDisposable
     public void Serve(string name, string json) => File.WriteAllText(Path.Combine(Settings, $"{name}.json"), json);
 
     /// <param name="without">Items that this version of the game does not have.</param>
-    public HeadlessGame Start(params string[] without)
+    public HeadlessGame Start(params string[] without) => Start(static _ => { }, without);
+
+    /// <param name="install">What the test puts in the place of services of the game.</param>
+    public HeadlessGame Start(Action<ScopeBuilder> install, params string[] without)
     {
         HeadlessGame game = new(data: Saves);
         var table = ItemsTable.Load();
         foreach (var id in without) table.Equipment.Remove(id);
-        game.Host.Install(GameScope.Install, services => services.Add(new SettingsFolders(Settings)), services => services.Add(table));
+        game.Host.Install(GameScope.Install, services => services.Add(new SettingsFolders(Settings)), services => services.Add(table), install);
         return game;
     }
 
