@@ -21,6 +21,9 @@ public interface IOffersManager
     /// <summary>A milestone can be reached anew.</summary>
     void ResetOfferExecution(string id);
 
+    /// <summary>Chests may not be sold everywhere.</summary>
+    bool IsRestricted(OfferData offer);
+
     /// <summary>Whether an offer can be paid now; null for one that costs nothing, or that cannot be sold.</summary>
     IPriceStatus? GetPriceStatus(OfferData offer);
 }

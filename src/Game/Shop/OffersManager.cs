@@ -1,6 +1,8 @@
 using Farshot.Engine;
 using Farshot.Game.App.Connection;
+using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
+using Farshot.Game.Items.Economy;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Items.Rewards;
 using Farshot.Game.Publisher;
@@ -15,7 +17,7 @@ public sealed class OffersManager(
     PurchasesManager purchases,
     IRewardsManager rewards,
     InventoryManager inventory,
-    IChestRestrictionService chestRestrictions,
+    RemoteConfigsManager configs,
     InternetCheckerPopup internet) : IOffersManager, IInitialize
 {
     private readonly HashSet<string> beingTaken = [];
@@ -31,8 +33,7 @@ public sealed class OffersManager(
     public Task<bool> TryExecuteOffer(OfferData offer, TransactionPayload payload)
     {
         if (offer.Price is not null && internet.TryShowPopup()) return Task.FromResult(false); // a video was watched already
-        if (offer.ContainsCases() && offer.IsHardCurrencyPurchase() && !chestRestrictions.CanPurchaseWithHardCurrency()) return Task.FromResult(false);
-        return Take(offer, payload, isPaid: true);
+        return IsRestricted(offer) ? Task.FromResult(false) : Take(offer, payload, isPaid: true);
     }
 
     public Task<bool> TryExecuteRankedOffer(OfferData offer, TransactionPayload payload) =>
@@ -45,6 +46,9 @@ public sealed class OffersManager(
     {
         if (executed.SaveData.Remove(id)) executed.Save();
     }
+
+    public bool IsRestricted(OfferData offer) =>
+        offer.ContainsCases() && offer.IsHardCurrencyPurchase() && configs.Get<NewEconomyOffersRemoteConfig>().IsHardCurrencyChestProhibited;
 
     public IPriceStatus? GetPriceStatus(OfferData offer) => offer.Price is { } price ? purchases.GetPriceStatus(price) : null;
 

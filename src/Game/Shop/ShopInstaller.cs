@@ -1,4 +1,7 @@
 using Farshot.Engine;
+using Farshot.Game.Config.Remote;
+using Farshot.Game.Core.Formulas;
+using Farshot.Game.Items.Economy;
 using Farshot.Game.Shop.Prices;
 using Farshot.Game.Shop.Providers;
 
@@ -13,6 +16,7 @@ public static class ShopInstaller
         services.Add<PurchasesManager>();
         services.Add(static _ => OffersTable.Load());
         services.Add<OffersConfig>();
+        services.Add(static scope => new FormulaVariable("{rvgems}", () => scope.Get<RemoteConfigsManager>().Get<NewEconomyOffersRemoteConfig>().RvGemPackGemAmount));
         services.Add<ExecutedOffers>();
         services.Add<LastChanceOffers>();
         services.Add<OffersManager>();

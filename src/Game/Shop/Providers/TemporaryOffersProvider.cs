@@ -45,7 +45,8 @@ public sealed class TemporaryOffersProvider : TimedOfferProvider
 
     private void ChooseNext(bool isTaken)
     {
-        var (last, all) = (current, choices());
+        var last = current;
+        List<OfferData> all = [.. choices()];
         var place = last is null ? -1 : all.IndexOf(last);
         var next = Enumerable.Range(1, all.Count).Select(step => all[(place + step) % all.Count]).FirstOrDefault(IsOffered); // the last one only if there is no other
         last?.RemoveAttribute<DynamicsTag, OfferExpirationTimeAttribute>();
