@@ -3,6 +3,8 @@ using Farshot.Game.App;
 using Farshot.Game.Combat;
 using Farshot.Game.Core;
 using Farshot.Game.Debugging;
+using Farshot.Game.Features.Chests;
+using Farshot.Game.Features.Store;
 using Farshot.Game.Feedback;
 using Farshot.Game.Items;
 using Farshot.Game.Match;
@@ -43,7 +45,7 @@ public static class GameScope
 
     private static readonly Action<ScopeBuilder>[] Managers = [];
 
-    private static readonly Action<ScopeBuilder>[] Features = [ShopInstaller.Install, MenuInstaller.Install, DebuggingInstaller.Install];
+    private static readonly Action<ScopeBuilder>[] Features = [ShopInstaller.Install, MenuInstaller.Install, ChestInformation.Install, StoreInstaller.Install, DebuggingInstaller.Install];
 
     public static void Install(ScopeBuilder services) => services.Install(Services).Install(Managers).Install(Features);
 }

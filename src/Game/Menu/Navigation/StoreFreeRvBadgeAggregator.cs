@@ -8,6 +8,11 @@ public sealed class StoreFreeRvBadgeAggregator
 {
     private readonly List<IOfferProvider> providers = [];
 
+    public StoreFreeRvBadgeAggregator(OfferProviders offers)
+    {
+        foreach (var gift in new IOfferProvider[] { offers.Gift, offers.Gems, offers.Chest }) Register(gift);
+    }
+
     /// <summary>Raised at every look, also when nothing has changed.</summary>
     public event Action<bool>? StoreFreeRvIndicatedChanged;
 

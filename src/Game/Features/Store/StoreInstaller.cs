@@ -1,0 +1,15 @@
+using Farshot.Engine;
+using Farshot.Game.Menu.Pages;
+using Farshot.Game.UI.Screens;
+
+namespace Farshot.Game.Features.Store;
+
+public static class StoreInstaller
+{
+    public static void Install(ScopeBuilder services)
+    {
+        services.Add<Assortment>();
+        services.Add<Cashier>();
+        services.Add(UiTemplate.Of<StoreTabView>(StoreTabTemplate.Build));
+    }
+}
