@@ -1,3 +1,4 @@
+using System.Numerics;
 using Farshot.Engine;
 using Farshot.Engine.Assets;
 using Farshot.Engine.Canvas;
@@ -7,6 +8,7 @@ using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Features.Rating;
 using Farshot.Game.Features.Store;
 using Farshot.Game.Items;
+using Farshot.Game.Items.Chests;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Match.Progress;
 using Farshot.Game.Menu.Lobby;
@@ -27,15 +29,13 @@ internal static class StoreSheet
     [
         new CanvasEntry("icons-goods", static () => IconSheet.Build(typeof(GoodsIcons))),
         new MenuEntry("store", GameState.Store) { Prepare = Fill },
-        new MenuEntry("store-bundles", GameState.Store) { Prepare = Fill, Then = static game => Scroll(game, 1100) },
+        new MenuEntry("store-bundles", GameState.Store) { Prepare = Fill, Then = static game => ((StoreScreen)game.Host.Services.Get<StoreTab>().Screen!).Scroll.Content!.Position += new Vector2(0, 1250) },
         new MenuEntry("store-below", GameState.Store) { Prepare = Fill, Then = static game => game.Host.Services.Get<StoreTab>().Screen!.SetScrollToGems() },
         new MenuEntry("store-chest", GameState.Store) { Prepare = Fill, Then = static game => game.Host.Services.Get<IChestInformation>().Show("Gold Chest") },
         new CostumeEntry("costume-preview", "sky_islands", static () => Valkyrie),
         new CostumeEntry("costume-frost", "snowy_north", static () => Costume("Costume.Frost", "Velisse")),
         new MenuEntry("offer-popup", GameState.MainMenu) { Changes = static services => Open(services, StarterPack), Prepare = Fill },
     ];
-
-    private static void Scroll(HeadlessGame game, float way) => game.World.Objects().First(static found => found.Name == "Store").GetInTree<ScrollView>()!.Content!.Position += new System.Numerics.Vector2(0, way);
 
     public static SceneObject Offers() => LobbyOffers.Build(
         new(PictureOf("ValkyrieCrown"), Price.Gems(900), IsNew: true) { Costume = Valkyrie },

@@ -30,10 +30,10 @@ public sealed class Assortment(IOffersManager offers, OfferProviders providers, 
     {
         var chest = offer.Rewards.FirstOrDefault() switch { CaseReward one => one.CaseId, CasesGroupReward several => several.CaseId, _ => null };
         var isCurrency = offer.MainReward is { } reward && Constants.Currencies.Exist(reward.ItemId);
-        Ware ware = new(offer, offer.Picture, offer.Name.Length > 0 ? offer.Name : isCurrency ? $"{offer.MainReward!.Amount:N0}" : $"Item.{offer.MainReward?.ItemId}", PriceOf(offer))
+        Ware ware = new(offer, offer.Picture, offer.Name.Length > 0 ? offer.Name : isCurrency ? $"{SignOf(offer.MainReward!.ItemId)}{offer.MainReward!.Amount:N0}" : $"Item.{offer.MainReward?.ItemId}", PriceOf(offer))
         {
             Chest = chest,
-            Cards = chest is not null ? chests.GetCardsAmount(chest) : isCurrency ? 0 : offer.MainReward?.Amount ?? 0,
+            Cards = chest is not null ? chests.GetCardsAmount(chest) : offer.MainReward is { Amount: > 1 and var cards } && !isCurrency ? cards : 0,
             CanBeTaken = !offers.IsRestricted(offer),
             Note = offer.BadgeText,
         };
@@ -41,6 +41,13 @@ public sealed class Assortment(IOffersManager offers, OfferProviders providers, 
         if (offer.GetAttribute<DynamicsTag, ChargesLeftAttribute>() is { MaxValue: > 1, Value: var left }) ware = ware with { Note = "Store.LeftToday", NoteValues = [left] };
         return ware;
     }
+
+    private static string SignOf(string currency) => currency switch
+    {
+        Constants.Currencies.Money => "<sprite=2> ",
+        Constants.Currencies.Gems => "<sprite=3> ",
+        _ => "",
+    };
 
     public string TimeLeft(DateTime end) => TimeUtility.FormatTimespan(end > time.CurrentUtcTime ? end - time.CurrentUtcTime : TimeSpan.Zero);
 

@@ -13,21 +13,21 @@ namespace Farshot.Game.Features.Store;
 public static class BundleBoard
 {
     private const float Width = 1016;
-    private const float Height = 258;
+    private const float Height = 272;
     private const float Tile = 150;
 
     public static SceneObject Build(Ware ware)
     {
-        SceneObject contents = new("Picture") { Components = { Placement.At(0, 0, 36, 36, 3 * Tile + 2 * 22, Tile), new HorizontalGroup { Spacing = 22, Alignment = new(0, 0.5f) } } };
+        SceneObject contents = new("Picture") { Components = { Placement.At(0, 0, 36, 32, 3 * Tile + 2 * 22, Tile), new HorizontalGroup { Spacing = 22, Alignment = new(0, 0.5f) } } };
         foreach (var reward in ware.Offer.Rewards) contents.Children.Add(Thing(reward));
         var price = Buttons.Price(ware.Price, 330, 124);
-        price.Require<Placement>().Hang(1, 0, -36, 44);
+        price.Require<Placement>().Hang(1, 0, -36, 46);
         return new("Bundle")
         {
             Components = { Placement.Sized(Width, Height), new Surface { Skin = new PanelSkin() }, new WareView { Ware = ware } },
             Children =
             {
-                Parts.Label("Name", "", TextStyles.Title with { Size = 50, MinSize = 30, Side = TextSide.Left }, Placement.At(0, 1, 40, -14, 900, 60)).Translate(ware.Name),
+                Parts.Label("Name", "", TextStyles.Title with { Size = 50, MinSize = 30, Side = TextSide.Left }, Placement.At(0, 1, 40, -12, 900, 62)).Translate(ware.Name),
                 contents,
                 price,
             },

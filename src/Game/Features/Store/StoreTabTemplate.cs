@@ -27,9 +27,9 @@ public static class StoreTabTemplate
             Scroll = window.Require<ScrollView>(),
             ShowWindow = Section("Show window"),
             FreeShelf = Section("Free"),
-            Bundles = Section("Bundles"),
-            Deals = Section("Deals"),
             ChestShelf = Section("Chests"),
+            Deals = Section("Deals"),
+            Bundles = Section("Bundles"),
             MoneyShelf = Section("Money"),
             GemShelf = Section("Gems"),
         };
