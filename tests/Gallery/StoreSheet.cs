@@ -37,15 +37,9 @@ internal static class StoreSheet
         new MenuEntry("offer-popup", GameState.MainMenu) { Changes = static services => Open(services, StarterPack), Prepare = Fill },
     ];
 
-    public static SceneObject Offers() => LobbyOffers.Build(
-        new(PictureOf("ValkyrieCrown"), Price.Gems(900), IsNew: true) { Costume = Valkyrie },
-        new(CurrencyIcons.Gems, Price.Video),
-        new(PlaceIcons.Gift, Price.Money(4_000)));
-
     private static void Open(ScopeBuilder services, Func<SceneObject> popup)
     {
         services.Add(new ChestToCome { PreviousLvlCase = 10, CurrentLvlCase = 15 });
-        LobbySheet.AddOffers(services);
         services.Add(UiTemplate.Of<LobbyTabView>(() =>
         {
             var lobby = LobbyTabTemplate.Build();

@@ -39,7 +39,7 @@ public sealed class Assortment(IOffersManager offers, OfferProviders providers, 
         };
         if (offer.FirstTimeBonus is { MainReward.Amount: var bonus } first && !offers.GetOfferExecution(first)) ware = ware with { Note = "Store.FirstTime", NoteValues = [bonus] };
         if (offer.GetAttribute<DynamicsTag, ChargesLeftAttribute>() is { MaxValue: > 1, Value: var left }) ware = ware with { Note = "Store.LeftToday", NoteValues = [left] };
-        return ware;
+        return offer.GetAttribute<DynamicsTag, OfferExpirationTimeAttribute>() is { Value: var end } && offer.Price is not null ? ware with { Until = end } : ware;
     }
 
     private static string SignOf(string currency) => currency switch

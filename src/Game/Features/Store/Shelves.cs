@@ -55,8 +55,7 @@ public static class Shelves
         price.Require<Placement>().Hang(0.5f, 1, 0, -(Underside + 12));
         var name = Parts.Label("Name", ware.Name, TextStyles.Number with { Size = 40, MinSize = 24 }, Placement.AlongTop(ShelfSkin.Edge, new(12, Underside - ShelfSkin.Edge, 12, 0)));
         if (ware.Name.Contains('.')) name.Translate(ware.Name);
-        var where = Placement.At(0.5f, 1, 0, -(Floor - Size), Size, Size);
-        var picture = ware.Picture is { } icon ? Parts.Icon("Picture", icon, where) : FilePicture.Build("Picture", ItemPicture.PathOf(ware.Offer.MainReward!.ItemId), where);
+        var picture = PictureOf(ware, Placement.At(0.5f, 1, 0, -(Floor - Size), Size, Size));
         SceneObject place = new("Ware")
         {
             Components = { Placement.Sized(Column, Height) },
@@ -84,10 +83,20 @@ public static class Shelves
             info.Require<Placement>().Hang(1, 1, -22, -44);
             place.Children.Add(info);
         }
+        if (ware is { Until: not null, CanBeTaken: true })
+        {
+            var clock = Counters.Pill(SignIcons.Clock, "", 46);
+            clock.Name = "Clock";
+            clock.Require<Placement>().Hang(0.5f, 1, 0, -4);
+            place.Children.Add(clock);
+        }
         if (ware.Note.Length > 0) place.Children.Add(Note(ware.Note, ware.NoteValues));
         place.Add(new WareView { Ware = ware });
         return place;
     }
+
+    public static SceneObject PictureOf(Ware ware, Placement place) =>
+        ware.Picture is { } icon ? Parts.Icon("Picture", icon, place) : FilePicture.Build("Picture", ItemPicture.PathOf(ware.Offer.MainReward!.ItemId), place);
 
     private static SceneObject Note(string key, IReadOnlyList<object> values)
     {

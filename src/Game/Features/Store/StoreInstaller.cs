@@ -1,4 +1,5 @@
 using Farshot.Engine;
+using Farshot.Game.Menu.Lobby;
 using Farshot.Game.Menu.Pages;
 using Farshot.Game.UI.Screens;
 
@@ -10,6 +11,7 @@ public static class StoreInstaller
     {
         services.Add<Assortment>();
         services.Add<Cashier>();
+        services.Add(new LobbyWidget(LobbyPlace.Offers, 0, LobbyOffers.Build));
         services.Add(UiTemplate.Of<StoreTabView>(StoreTabTemplate.Build));
     }
 }

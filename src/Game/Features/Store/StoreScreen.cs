@@ -43,6 +43,11 @@ public sealed class StoreScreen : Component, IStoreScreen
     public void SetScrollToGems() => ScrollTo(GemShelf);
     public void SetScrollToSilverPod() => ScrollTo(ChestShelf);
 
+    public void ScrollTo(OfferData offer)
+    {
+        if (Object.GetAllInTree<WareView>().FirstOrDefault(view => view.Ware.Offer.Equals(offer)) is { } ware) ScrollTo(ware.Object);
+    }
+
     protected override void OnEnable()
     {
         offers.OnOfferExecuted += Refresh;
@@ -77,7 +82,8 @@ public sealed class StoreScreen : Component, IStoreScreen
         Fill(ChestShelf, "Store.Chests", assortment.Show(config.GetOffers(OfferLists.Chests)));
         Fill(MoneyShelf, "Item.Money", assortment.Show(config.GetOffers(OfferLists.Money)));
         Fill(GemShelf, "Item.Gems", assortment.Show(config.GetOffers(OfferLists.Gems)));
-        Fill(Deals, "Store.Deals", assortment.Show([.. providers.Rotating.GetOfferData() is { } bargain ? [bargain] : Array.Empty<OfferData>(), .. lastChances.GetLastChanceOffers()]));
+        var bargains = assortment.Show(providers.Rotating.GetOfferData() is { } bargain ? [bargain] : []);
+        Fill(Deals, "Store.Deals", bargains.Concat(assortment.Show(lastChances.GetLastChanceOffers()).Select(static ware => ware with { Note = "Store.LastChance" })));
         Bundles.Clear();
         foreach (var offer in config.GetOffers(OfferLists.Bundles).Where(offer => bundles.IsOfferWhitelisted(offer.Id))
             .Concat(config.GetOffers(OfferLists.NoAds).Where(offer => !bundles.IsNoAdsOfferHidden(offer.Id)).Take(1))

@@ -30,7 +30,7 @@ public sealed class WareView : Component
         price.Require<ButtonLook>().IsUsable = Ware.CanBeTaken;
         price.Require<Button>().OnPointerClick += () => Buy().Forget();
         if (Object.Find("Info") is { } info) info.Require<Button>().OnPointerClick += () => chests.Show(Ware.Chest!);
-        if (Ware.Until is not null) clock = price.Find("Face/Text")!.Require<Label>();
+        if (Ware.Until is not null) clock = (Object.Find("Clock/Text") ?? price.Find("Face/Text")!).Require<Label>();
     }
 
     protected override void OnUpdate()

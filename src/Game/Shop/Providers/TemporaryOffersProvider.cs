@@ -1,6 +1,5 @@
 using Farshot.Game.Core.Attributes;
 using Farshot.Game.Core.Time;
-using Farshot.Game.Items;
 using Farshot.Game.Items.Inventory;
 
 namespace Farshot.Game.Shop.Providers;
@@ -55,7 +54,6 @@ public sealed class TemporaryOffersProvider : TimedOfferProvider
         if (next is not null)
         {
             Show(next, Now + duration);
-            next.AddAttribute<EffectsTag, NewEffectAttribute>();
             store.Set(id, new(Now + duration, next.Id));
         }
         if (last is not null || next is not null) RaiseChanged();
