@@ -5,6 +5,9 @@ using Farshot.Game.Core;
 using Farshot.Game.Debugging;
 using Farshot.Game.Features.Chests;
 using Farshot.Game.Features.Store;
+using Farshot.Game.Events;
+using Farshot.Game.Features.Rating;
+using Farshot.Game.Features.Survey;
 using Farshot.Game.Feedback;
 using Farshot.Game.Items;
 using Farshot.Game.Match;
@@ -43,9 +46,25 @@ public static class GameScope
         ResultsInstaller.Install,
     ];
 
-    private static readonly Action<ScopeBuilder>[] Managers = [];
+    private static readonly Action<ScopeBuilder>[] Managers =
+    [
+        ShopInstaller.Install,
+        MenuInstaller.Install,
+        EventsInstaller.Install,
+    ];
 
-    private static readonly Action<ScopeBuilder>[] Features = [ShopInstaller.Install, MenuInstaller.Install, ChestInformation.Install, StoreInstaller.Install, DebuggingInstaller.Install];
+    private static readonly Action<ScopeBuilder>[] Features =
+    [
+        RatingInstaller.Install,
+        SurveyInstaller.Install,
+        ChestInformation.Install,
+        StoreInstaller.Install,
+        DebuggingInstaller.Install,
+    ];
 
-    public static void Install(ScopeBuilder services) => services.Install(Services).Install(Managers).Install(Features);
+    public static void Install(ScopeBuilder services)
+    {
+        services.Install(Services).Install(Managers).Install(Features);
+        services.Add<AppLoader>();
+    }
 }

@@ -69,7 +69,8 @@ public sealed class ChestTests : IDisposable
 
     private HeadlessGame Start(bool isInMenu)
     {
-        var game = player.Start(services => services.Add(show));
+        player.Changes = services => services.Add(show);
+        var game = player.Start();
         if (isInMenu) game.Host.Services.Get<GameStateManager>().TriggerMainMenuEntered();
         return game;
     }

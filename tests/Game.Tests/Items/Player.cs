@@ -12,18 +12,18 @@ internal sealed class Player : IDisposable
 
     public DataFolder Saves { get; } = new(Directory.CreateTempSubdirectory("saves-").FullName);
 
+    /// <summary>Services of the test's own, which take the place of the game's.</summary>
+    public Action<ScopeBuilder> Changes { get; set; } = static _ => { };
+
     public void Serve(string name, string json) => File.WriteAllText(Path.Combine(Settings, $"{name}.json"), json);
 
     /// <param name="without">Items that this version of the game does not have.</param>
-    public HeadlessGame Start(params string[] without) => Start(static _ => { }, without);
-
-    /// <param name="install">What the test puts in the place of services of the game.</param>
-    public HeadlessGame Start(Action<ScopeBuilder> install, params string[] without)
+    public HeadlessGame Start(params string[] without)
     {
         HeadlessGame game = new(data: Saves);
         var table = ItemsTable.Load();
         foreach (var id in without) table.Equipment.Remove(id);
-        game.Host.Install(GameScope.Install, services => services.Add(new SettingsFolders(Settings)), services => services.Add(table), install);
+        game.Host.Install(GameScope.Install, services => services.Add(new SettingsFolders(Settings)), services => services.Add(table), Changes);
         return game;
     }
 

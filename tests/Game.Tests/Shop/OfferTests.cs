@@ -56,7 +56,8 @@ public sealed class OfferTests : IDisposable
     [InlineData(true)]
     public void What_was_paid_comes_back_when_nothing_could_be_given(bool fails)
     {
-        using var game = player.Start(services => services.Add(new EmptyHands(fails)));
+        player.Changes = services => services.Add(new EmptyHands(fails));
+        using var game = player.Start();
         Give(game, "Gems", 1000);
         Assert.False(Take(game, UpgradeBundle));
         Assert.Equal(1000, AmountOf(game, "Gems"));
@@ -86,7 +87,8 @@ public sealed class OfferTests : IDisposable
     public void All_that_is_sold_can_be_had_and_nobody_grows_rich_by_changing_money()
     {
         Career career = new();
-        using var game = player.Start(services => services.Add(career));
+        player.Changes = services => services.Add(career);
+        using var game = player.Start();
         var config = game.Host.Services.Get<OffersConfig>();
         Assert.Equal(OffersTable.Load().Offers.Count, config.Offers.Count);
         Assert.All(OffersTable.Load().Lists, list => Assert.Equal(list.Value.Count, config.GetOffers(list.Key).Count));
