@@ -46,7 +46,7 @@ public sealed class OffersConfig
         var row = table.Offers[id];
         if (row.Gives.Keys.FirstOrDefault(item => !CanBeGiven(item)) is { } wrong)
         {
-            Log.Error($"The offer {id} gives {wrong}, which is not in play");
+            Log.Warning($"The offer {id} gives {wrong}, which is not in play");
             return null;
         }
         OfferData offer = new(id, () => PriceOf(row), () => RewardOf(row))
