@@ -38,7 +38,6 @@ internal sealed class LobbySheet(Action<Localization> show) : Component
             {
                 services.Add(new ChestToCome { PreviousLvlCase = 25, CurrentLvlCase = 30 });
                 AddLeague(services);
-                AddOffers(services);
                 Add(services, LobbyPlace.Events, 10, ClashTile.Build, static (tile, texts) =>
                     tile.Require<ClashTile>().Show(ClashTeamLook.Cats, ClashTeamLook.Sharks, texts.GetTranslation("WC.Choose"), isCalling: true));
                 Add(services, LobbyPlace.Events, 20, TournamentTile.Build, static (tile, _) =>
@@ -87,8 +86,6 @@ internal sealed class LobbySheet(Action<Localization> show) : Component
         else view.ShowLocked(texts.GetTranslation("Menu.Leagues"), "1");
     });
 
-    public static void AddOffers(ScopeBuilder services) => services.Add(new LobbyWidget(LobbyPlace.Offers, 0, StoreSheet.Offers));
-
     protected override void OnStart() => show(texts);
 
     private static void Climb(HeadlessGame game) => game.World.GetAll<LeagueWidgetView>().Single().Climb(431_205, 3);
@@ -97,7 +94,6 @@ internal sealed class LobbySheet(Action<Localization> show) : Component
     {
         services.Add(new ChestToCome { PreviousLvlCase = 13, CurrentLvlCase = 18 });
         AddLeague(services);
-        AddOffers(services);
         Add(services, LobbyPlace.Events, 10, ClashTile.Build, static (tile, texts) =>
             tile.Require<ClashTile>().Show(ClashTeamLook.Wolves, ClashTeamLook.Tigers, texts.Format("WC.UnlockIn", 20), isLocked: true));
         services.Add(new LobbyWidget(LobbyPlace.RightOfDuel, 0, static () => ArmorySheet.QuickUpgrade(isTouched: false)));
@@ -107,7 +103,6 @@ internal sealed class LobbySheet(Action<Localization> show) : Component
     {
         services.Add(new ChestToCome { PreviousLvlCase = 60, CurrentLvlCase = 66 });
         AddLeague(services);
-        AddOffers(services);
         Add(services, LobbyPlace.Events, 10, ClashTile.Build, static (tile, _) =>
             tile.Require<ClashTile>().Show(ClashTeamLook.Wolves, ClashTeamLook.Tigers, "1d 06h", share: 0.55f, isLeftBoosted: true));
         Add(services, LobbyPlace.Events, 20, TournamentTile.Build, static (tile, _) =>

@@ -1,5 +1,5 @@
 using Farshot.Engine;
-using Farshot.Engine.Canvas;
+using Farshot.Engine.Storage;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Core.Time;
@@ -9,20 +9,25 @@ using Farshot.Game.Items.Inventory;
 using Farshot.Game.Tests.Menu;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Screens;
-using Newtonsoft.Json;
 using Xunit;
 
 namespace Farshot.Game.Tests.Features;
 
 public sealed class HeadshotTests : IDisposable
 {
-    private readonly MenuGame menu = new(wins: 5, hasEvents: true);
+    private readonly DataFolder saves = new(Directory.CreateTempSubdirectory("saves-").FullName);
+    private readonly MenuGame menu;
 
-    public void Dispose() => menu.Dispose();
+    public HeadshotTests() => menu = new(saves, wins: 5, hasEvents: true);
+
+    public void Dispose()
+    {
+        menu.Dispose();
+        Directory.Delete(saves.Path, recursive: true);
+    }
 
     private HeadshotV2LifecycleController Controller => menu.Get<HeadshotV2LifecycleController>();
     private HeadshotScoreManager Scores => menu.Get<HeadshotScoreManager>();
-    private HeadshotSaveData Save => menu.Get<HeadshotSaveDataManager>().SaveData;
 
     [Fact]
     public void Five_wins_lead_up_the_tower_and_whoever_is_first_gets_the_prize()
@@ -61,15 +66,10 @@ public sealed class HeadshotTests : IDisposable
         Assert.Null(menu.Get<UiManager>().GetUiElement<HeadshotMainScreen>());
 
         var rivals = Scores.GetStandings();
-        var copy = JsonConvert.DeserializeObject<HeadshotSaveData>(JsonConvert.SerializeObject(Save))!;
-        using MenuGame later = new(wins: 5, hasEvents: true);
-        later.Game.Clock.SetUtcNow(menu.Game.Clock.GetUtcNow());
-        later.Do(() =>
-        {
-            var save = later.Get<HeadshotSaveDataManager>().SaveData;
-            foreach (var property in typeof(HeadshotSaveData).GetProperties()) property.SetValue(save, property.GetValue(copy));
-            later.Get<HeadshotScoreManager>().AddScore(9000, "Battle");
-        });
+        var now = menu.Game.Clock.GetUtcNow();
+        menu.Game.Quit();
+        using MenuGame later = new(saves, wins: 0, hasEvents: true);
+        later.Game.Clock.SetUtcNow(now);
         Assert.Equal(rivals, later.Get<HeadshotScoreManager>().GetStandings());
     }
 
