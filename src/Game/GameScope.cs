@@ -3,6 +3,8 @@ using Farshot.Game.App;
 using Farshot.Game.Combat;
 using Farshot.Game.Core;
 using Farshot.Game.Debugging;
+using Farshot.Game.Features.Chests;
+using Farshot.Game.Features.Store;
 using Farshot.Game.Events;
 using Farshot.Game.Features.Rating;
 using Farshot.Game.Features.Survey;
@@ -55,6 +57,8 @@ public static class GameScope
     [
         RatingInstaller.Install,
         SurveyInstaller.Install,
+        ChestInformation.Install,
+        StoreInstaller.Install,
         DebuggingInstaller.Install,
     ];
 
