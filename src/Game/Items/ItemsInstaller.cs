@@ -7,6 +7,7 @@ using Farshot.Game.Items.Inventory;
 using Farshot.Game.Items.Progression;
 using Farshot.Game.Items.Rewards;
 using Farshot.Game.Items.Rewards.Tables;
+using Farshot.Game.Items.Views;
 
 namespace Farshot.Game.Items;
 
@@ -29,6 +30,7 @@ public static class ItemsInstaller
         services.Add<RandomItems>();
         services.Add<RankUpService>();
         services.Add<ItemLevelRefundService>();
+        services.Add<ItemCardDataProvider>();
         services.Add<LevelProgressionManager>();
         services.Add<EconomyManager>();
         services.Add<RewardRoller>();
