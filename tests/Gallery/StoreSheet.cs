@@ -68,7 +68,6 @@ internal static class StoreSheet
 
     private static void Open(ScopeBuilder services, Func<SceneObject> popup)
     {
-        services.Add(new ChestToCome { PreviousLvlCase = 10, CurrentLvlCase = 15 });
         LobbySheet.AddOffers(services);
         services.Add(UiTemplate.Of<LobbyTabView>(() =>
         {

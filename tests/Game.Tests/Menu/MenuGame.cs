@@ -4,6 +4,7 @@ using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Features.Rating;
+using Farshot.Game.Items.Chests;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Match.Progress;
 using Farshot.Game.Menu;
@@ -20,7 +21,7 @@ internal sealed class MenuGame : IDisposable
     /// <param name="wins">What the player has won so far.</param>
     public MenuGame(int wins = 0, params Action<ScopeBuilder>[] changes)
     {
-        Game.Host.Install([GameScope.Install, .. changes]);
+        Game.Host.Install([GameScope.Install, static services => services.Add<OpenedChests>(), .. changes]);
         Get<RemoteConfigsManager>().Get<GameRemoteConfig>().SkipLobbyUntilLevel = 0;
         Get<RemoteConfigsManager>().Get<AppRaterRemoteConfig>().IsEnabled = false; // it would ask at these wins
         Do(() =>
@@ -54,4 +55,14 @@ internal sealed class MenuGame : IDisposable
     public SceneObject TabOf(GameState state) => Bar.StateElements.First(tab => tab.State == state).Element.Object;
 
     public void Dispose() => Game.Dispose();
+
+    /// <summary>The player has opened all chests that he earned by these wins.</summary>
+    private sealed class OpenedChests(IGameplayManager games) : ILevelingCases
+    {
+        private const int Step = 5;
+
+        public int PreviousLvlCase => games.GlobalGamesWon / Step * Step;
+        public int CurrentLvlCase => PreviousLvlCase + Step;
+        public Task<bool> TryOpenLevelingCase() => Task.FromResult(false);
+    }
 }
