@@ -8,6 +8,7 @@ using Farshot.Game.Items.Inventory;
 using Farshot.Game.Match.Progress;
 using Farshot.Game.Tests.Items;
 using Farshot.Game.Tests.Match;
+using Farshot.Game.Tests.Menu;
 using Xunit;
 
 namespace Farshot.Game.Tests.Features;
@@ -24,6 +25,7 @@ public sealed class SurveyTests : IDisposable
     public void Whoever_goes_to_the_survey_is_paid_once_also_when_the_game_ends_meanwhile()
     {
         Serve("https://example.org/survey");
+        player.Changes = static services => services.Add<OpenedChests>();
         long before;
         using (var game = player.Start())
         {

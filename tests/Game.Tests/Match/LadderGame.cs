@@ -13,6 +13,7 @@ using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Match.Ladder;
 using Farshot.Game.Match.Results;
 using Farshot.Game.Menu.Lobby;
+using Farshot.Game.Tests.Menu;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Screens;
 
@@ -35,7 +36,11 @@ internal sealed class LadderGame : IDisposable
         Game.Loop.Enter(() => Get<AppLoader>().Run().Forget());
     }
 
-    private static void Experience(ScopeBuilder services) => services.Add<ExperiencedPlayer>();
+    private static void Experience(ScopeBuilder services)
+    {
+        services.Add<ExperiencedPlayer>();
+        services.Add<OpenedChests>();
+    }
 
     public HeadlessGame Game { get; }
 

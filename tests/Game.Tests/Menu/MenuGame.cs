@@ -4,7 +4,6 @@ using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Features.Rating;
-using Farshot.Game.Items.Chests;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Match.Progress;
 using Farshot.Game.Menu;
@@ -55,14 +54,4 @@ internal sealed class MenuGame : IDisposable
     public SceneObject TabOf(GameState state) => Bar.StateElements.First(tab => tab.State == state).Element.Object;
 
     public void Dispose() => Game.Dispose();
-
-    /// <summary>The player has opened all chests that he earned by these wins.</summary>
-    private sealed class OpenedChests(IGameplayManager games) : ILevelingCases
-    {
-        private const int Step = 5;
-
-        public int PreviousLvlCase => games.GlobalGamesWon / Step * Step;
-        public int CurrentLvlCase => PreviousLvlCase + Step;
-        public Task<bool> TryOpenLevelingCase() => Task.FromResult(false);
-    }
 }
