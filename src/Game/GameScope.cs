@@ -3,6 +3,7 @@ using Farshot.Game.App;
 using Farshot.Game.Combat;
 using Farshot.Game.Core;
 using Farshot.Game.Debugging;
+using Farshot.Game.Features.Store;
 using Farshot.Game.Events;
 using Farshot.Game.Features.Chests;
 using Farshot.Game.Features.Rating;
@@ -57,6 +58,7 @@ public static class GameScope
         ChestsInstaller.Install,
         RatingInstaller.Install,
         SurveyInstaller.Install,
+        StoreInstaller.Install,
         DebuggingInstaller.Install,
     ];
 

@@ -9,5 +9,7 @@ public static class ChestsInstaller
     {
         services.Add<CasesPresentationManager>();
         services.Add(UiTemplate.Of<ChestShow>(ChestShow.Build));
+        services.Add<ChestInformation>();
+        services.Add(UiTemplate.Of<ChestInfoPopup>(ChestInfoPopup.Build));
     }
 }
