@@ -22,6 +22,7 @@ public static class MatchInstaller
         services.Add<PowerToLevelMigration>();
         services.Add<GameplayManager>();
         services.Add(static scope => new FormulaVariable("{lvl}", () => scope.Get<IGameplayManager>().CurrentLevel));
+        services.Add<FirstWin>();
         services.Add<LevelProgressionModeProvider>();
         services.Add<MatchDifficultyConfig>();
         services.Add<DifficultyScenarioCalculator>();
