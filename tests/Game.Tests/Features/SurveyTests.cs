@@ -8,7 +8,6 @@ using Farshot.Game.Items.Inventory;
 using Farshot.Game.Match.Progress;
 using Farshot.Game.Tests.Items;
 using Farshot.Game.Tests.Match;
-using Farshot.Game.Tests.Menu;
 using Xunit;
 
 namespace Farshot.Game.Tests.Features;

@@ -9,6 +9,7 @@ using Farshot.Game.Items.Inventory;
 using Farshot.Game.Match.Progress;
 using Farshot.Game.Menu;
 using Farshot.Game.Menu.Navigation;
+using Farshot.Game.Tests.Match;
 using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Tests.Menu;

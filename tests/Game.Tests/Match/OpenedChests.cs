@@ -1,7 +1,7 @@
 using Farshot.Game.Core;
 using Farshot.Game.Items.Chests;
 
-namespace Farshot.Game.Tests.Menu;
+namespace Farshot.Game.Tests.Match;
 
 /// <summary>The player has opened all chests that he earned by winning: none covers the lobby.</summary>
 internal sealed class OpenedChests(IGameplayManager games) : ILevelingCases
