@@ -30,7 +30,7 @@ public static class ItemsInstaller
         services.Add<InventoryManager>();
         services.Add(static scope => new StartUpWork(StartUpStage.Scene, "Equipped item assets", scope.Get<InventoryManager>().CacheEquippedItemAssets));
         services.Add<StatService>();
-        services.Add<NoEquipmentAnalytics>();
+        services.Add<EquipmentAnalytics>();
         services.Add<RandomItems>();
         services.Add<RankUpService>();
         services.Add<ItemLevelRefundService>();

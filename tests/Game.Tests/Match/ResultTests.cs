@@ -99,13 +99,13 @@ public sealed class ResultTests
         {
             await Wait.Until(() => game.Enemy is not null);
             game.Get<RemoteConfigsManager>().Get<GameRemoteConfig>().SkipLobbyUntilLevel = 0;
-            game.Get<IPublisher>().OverrideFsCooldown(0);
+            game.Get<RemoteConfigsManager>().Get<AdsRemoteConfig>().IsEnabled = true;
+            game.Get<InterstitialPacing>().ResetInterstitialCooldown();
             await Play(game, isWon: true);
             game.Get<AdvertisementsManager>().Behaviour = VideoBehaviour.Plays;
             await game.Tap(game.Result!.NextButton);
             await AnswerVideo(game, answer);
             await game.WaitForLobby();
-            game.Get<IPublisher>().OverrideFsCooldown(180);
             await game.LeaveLobby();
             await game.PlayMatch(hitChance: 0);
             await game.Continue();
