@@ -26,7 +26,6 @@ internal sealed class LobbySheet(Action<Localization> show) : Component
         {
             Changes = static services =>
             {
-                services.Add(new ChestToCome { CurrentLvlCase = 3 });
                 AddLeague(services, isOpen: false);
             },
             Prepare = static services => services.Get<GameplayManager>().SetPlayerName("Robin"),
@@ -36,7 +35,6 @@ internal sealed class LobbySheet(Action<Localization> show) : Component
         {
             Changes = static services =>
             {
-                services.Add(new ChestToCome { PreviousLvlCase = 25, CurrentLvlCase = 30 });
                 AddLeague(services);
                 Add(services, LobbyPlace.Events, 10, ClashTile.Build, static (tile, texts) =>
                     tile.Require<ClashTile>().Show(ClashTeamLook.Cats, ClashTeamLook.Sharks, texts.GetTranslation("WC.Choose"), isCalling: true));
@@ -92,7 +90,6 @@ internal sealed class LobbySheet(Action<Localization> show) : Component
 
     private static void SecondWeek(ScopeBuilder services)
     {
-        services.Add(new ChestToCome { PreviousLvlCase = 13, CurrentLvlCase = 18 });
         AddLeague(services);
         Add(services, LobbyPlace.Events, 10, ClashTile.Build, static (tile, texts) =>
             tile.Require<ClashTile>().Show(ClashTeamLook.Wolves, ClashTeamLook.Tigers, texts.Format("WC.UnlockIn", 20), isLocked: true));
@@ -101,7 +98,6 @@ internal sealed class LobbySheet(Action<Localization> show) : Component
 
     private static void Busy(ScopeBuilder services, bool isUpgrading = false)
     {
-        services.Add(new ChestToCome { PreviousLvlCase = 60, CurrentLvlCase = 66 });
         AddLeague(services);
         Add(services, LobbyPlace.Events, 10, ClashTile.Build, static (tile, _) =>
             tile.Require<ClashTile>().Show(ClashTeamLook.Wolves, ClashTeamLook.Tigers, "1d 06h", share: 0.55f, isLeftBoosted: true));

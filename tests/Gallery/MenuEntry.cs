@@ -4,7 +4,6 @@ using Farshot.Game.Config.Remote;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Features.Headshot;
 using Farshot.Game.Items.Inventory;
-using Farshot.Game.Items.Chests;
 
 namespace Farshot.Gallery;
 
@@ -39,13 +38,4 @@ internal sealed record MenuEntry(string Name, GameState Page, string Language = 
         game.Loop.Enter(() => Then(game));
         Step(step, (int)(Seconds * 60));
     }
-}
-
-/// <summary>The next chest is a few wins away.</summary>
-internal sealed class ChestToCome : ILevelingCases
-{
-    public bool IsEnabled => true;
-    public int PreviousLvlCase { get; init; } = -1;
-    public int CurrentLvlCase { get; init; } = 5;
-    public Task<bool> TryOpenLevelingCase() => Task.FromResult(false);
 }
