@@ -8,6 +8,7 @@ using Farshot.Game.Features.Rating;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Match.Progress;
 using Farshot.Game.Publisher;
+using Farshot.Game.Tests.Match;
 using Farshot.Game.UI.Screens;
 using Xunit;
 
@@ -27,7 +28,7 @@ public sealed class CalendarTests : IDisposable
     public void In_half_a_year_every_event_comes_again_and_again_and_pays_once_each_time()
     {
         game.Clock.Zone = TimeZoneInfo.FindSystemTimeZoneById("Europe/Berlin"); // where clocks are put forward in spring
-        game.Host.Install(GameScope.Install);
+        game.Host.Install(GameScope.Install, static services => services.Add<OpenedChests>());
         Get<InventoryManager>().OnStateChanged += change =>
         {
             if (change.Payload.Placement is Placements.HeadshotEventFinish && change.Id == Get<InventoryManager>().MoneyWallet.Id) paid.Add(change.Payload.Placement);
@@ -47,7 +48,7 @@ public sealed class CalendarTests : IDisposable
             if (hour == 1000) game.Clock.SetUtcNow(game.Clock.GetUtcNow().AddDays(-9));
             if (hour == 2000) game.Clock.SetUtcNow(game.Clock.GetUtcNow().AddYears(1));
             game.Clock.Advance(3600);
-            game.Step(2);
+            game.Step();
             CloseEverything();
         }
 
