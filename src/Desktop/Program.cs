@@ -7,7 +7,6 @@ using Farshot.Engine.Desktop.World;
 using Farshot.Engine.Storage;
 using Farshot.Game;
 using Farshot.Game.App.Sharing;
-using Farshot.Game.App.StartUp;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core.Texts;
 using Farshot.Game.Debugging;

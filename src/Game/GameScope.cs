@@ -3,6 +3,9 @@ using Farshot.Game.App;
 using Farshot.Game.Combat;
 using Farshot.Game.Core;
 using Farshot.Game.Debugging;
+using Farshot.Game.Events;
+using Farshot.Game.Features.Rating;
+using Farshot.Game.Features.Survey;
 using Farshot.Game.Feedback;
 using Farshot.Game.Items;
 using Farshot.Game.Match;
@@ -41,9 +44,23 @@ public static class GameScope
         ResultsInstaller.Install,
     ];
 
-    private static readonly Action<ScopeBuilder>[] Managers = [];
+    private static readonly Action<ScopeBuilder>[] Managers =
+    [
+        ShopInstaller.Install,
+        MenuInstaller.Install,
+        EventsInstaller.Install,
+    ];
 
-    private static readonly Action<ScopeBuilder>[] Features = [ShopInstaller.Install, MenuInstaller.Install, DebuggingInstaller.Install];
+    private static readonly Action<ScopeBuilder>[] Features =
+    [
+        RatingInstaller.Install,
+        SurveyInstaller.Install,
+        DebuggingInstaller.Install,
+    ];
 
-    public static void Install(ScopeBuilder services) => services.Install(Services).Install(Managers).Install(Features);
+    public static void Install(ScopeBuilder services)
+    {
+        services.Install(Services).Install(Managers).Install(Features);
+        services.Add<AppLoader>();
+    }
 }

@@ -13,7 +13,6 @@ using Farshot.Game.Items.Progression;
 using Farshot.Game.Match.Difficulty;
 using Farshot.Game.Match.Ladder;
 using Farshot.Game.Match.Progress;
-using GameType = Farshot.Game.Match.Progress.GameplayManager.GameType;
 
 namespace Farshot.Benchmarks;
 

@@ -105,7 +105,7 @@ internal sealed class ArmorySheet : Component
             if (before.Length > 0) inventory.UnEquipItem(before);
             inventory.EquipItem(id);
         }
-        for (var win = 0; win < 64; win++) services.Get<GameplayManager>().AddWin(null, "", 100, 1, GameplayManager.GameType.Regular);
+        for (var win = 0; win < 64; win++) services.Get<GameplayManager>().AddWin(null, "", 100, 1, GameType.Regular);
         inventory.AddItem("AcademyStarAxe", extraCards, TransactionPayload.Default);
         inventory.AddItem(Constants.Currencies.Money, money - (int)inventory.MoneyWallet.Balance, TransactionPayload.Default);
         inventory.AddItem(Constants.Currencies.Gems, 365, TransactionPayload.Default);

@@ -54,7 +54,7 @@ internal static class CameraScene
         scene.Children.Add(podium);
         podium.Children.Add(arena.Parts.MakeSolid(new() { Model = arena.Data.Podium.Model, Cylinder = new(0.1f, 0.1f) }, "Ground"));
         foreach (Character fighter in new Character[] { player, enemy }) scene.Children.Add(fighter.Object);
-        var rig = services.Get<CameraRig>().BuildRanked(player, enemy, pairs);
+        var rig = services.Get<RankedCameraRig>().Build(player, enemy, pairs);
         scene.Children.Add(rig);
         game.World.Open(scene);
         foreach (var looks in pairs.SelectMany(static pair => new[] { pair.BotA, pair.BotB }).Select(static bot => bot.Object.Require<CharacterRenderingComponents>()))
@@ -138,16 +138,6 @@ internal static class CameraScene
     private static async Task Views(HeadlessGame game, Player player, Enemy enemy, CamerasController cameras)
     {
         var arena = player.Object.Root.Require<Arena>();
-        var (mine, other) = (cameras.SetupMatchmakingPlayerPortrait(player)!, cameras.SetupMatchmakingEnemyPortrait(enemy)!);
-        cameras.Object.Root.Children.Add(new("Portraits")
-        {
-            Components = { Placement.Fill(), new CanvasLayer() },
-            Children =
-            {
-                new("Player") { Components = { Placement.At(0, 1, 0, 0, 300, 300), new Image { Picture = new CameraPicture(mine) } } },
-                new("Enemy") { Components = { Placement.At(1, 1, 0, 0, 300, 300), new Image { Picture = new CameraPicture(other) } } },
-            },
-        });
         using var cut = cameras.Object.GetInTree<CameraDirector>()!.Request(CameraBlend.Cut);
         for (var spot = 0; spot < 5; spot++)
         {
@@ -158,7 +148,7 @@ internal static class CameraScene
             await Wait.NextFrame();
             foreach (var show in new[]
             {
-                cameras.SetPlayerCameraActive, cameras.SetPlayerHitCameraActive, () => cameras.SetMatchingCameraActive(enemy.Transform),
+                cameras.SetPlayerCameraActive, cameras.SetPlayerHitCameraActive,
                 cameras.SetEnemyCameraActive, cameras.SetEnemyHitCameraActive, () => cameras.SetEnemyMovementCameraActive(enemy.Transform, enemy.Transform),
             })
             {

@@ -1,7 +1,6 @@
 using Farshot.Engine;
 using Farshot.Engine.Assets;
 using Farshot.Engine.Canvas;
-using Farshot.Game.App.Loading;
 using Farshot.Game.Core;
 using Farshot.Game.Features.Chests;
 using Farshot.Game.Features.Headshot;

@@ -1,6 +1,5 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
-using Farshot.Game.App.Loading;
 using Farshot.Game.Core.Texts;
 using Farshot.Game.Features.ActionTournament;
 using Farshot.Game.Features.WorldClash;

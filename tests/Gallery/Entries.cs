@@ -8,7 +8,6 @@ using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Arenas;
 using Farshot.Game.Core.Scheduling;
-using Farshot.Game.Features.ActionTournament;
 using Farshot.Game.Features.Rating;
 using Farshot.Game.Features.Survey;
 using Farshot.Game.Features.Tourneys;
@@ -96,7 +95,7 @@ internal static class Entries
             Changes = static services => services.Add(new ChestToCome()),
             Prepare = static services =>
             {
-                for (var win = 0; win < 3; win++) services.Get<GameplayManager>().AddWin(null, "", 100, 1, GameplayManager.GameType.Regular);
+                for (var win = 0; win < 3; win++) services.Get<GameplayManager>().AddWin(null, "", 100, 1, GameType.Regular);
                 services.Get<InventoryManager>().AddItem(Constants.Currencies.Money, 12_480, TransactionPayload.Default);
                 services.Get<InventoryManager>().AddItem(Constants.Currencies.Gems, 365, TransactionPayload.Default);
             },

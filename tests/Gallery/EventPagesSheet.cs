@@ -6,9 +6,6 @@ using Farshot.Game.Core.Time;
 using Farshot.Game.Features.Headshot;
 using Farshot.Game.Features.Survival;
 using Farshot.Game.Features.WorldClash;
-using Farshot.Game.Items;
-using Farshot.Game.Items.Inventory;
-using Farshot.Game.UI;
 
 namespace Farshot.Gallery;
 

@@ -35,7 +35,7 @@ internal sealed class LeagueSheet(Action<LeagueSheet> open) : Component
         services.Get<RemoteConfigsManager>().Get<AppRaterRemoteConfig>().IsEnabled = false; // nobody is asked anything now
         var games = services.Get<GameplayManager>();
         games.SetPlayerName("Robin");
-        for (var win = 0; win < wins; win++) games.AddWin(null, "", 100, 1, GameplayManager.GameType.Regular);
+        for (var win = 0; win < wins; win++) games.AddWin(null, "", 100, 1, GameType.Regular);
         var inventory = services.Get<InventoryManager>();
         inventory.AddItem(Constants.Currencies.Money, 12_480, TransactionPayload.Default);
         inventory.AddItem(Constants.Currencies.Gems, 365, TransactionPayload.Default);

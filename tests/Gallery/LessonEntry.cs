@@ -1,6 +1,6 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
-using Farshot.Game.App.StartUp;
+using Farshot.Game;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Core.Registry;
 using Farshot.Game.Features.Lessons;

@@ -1,6 +1,6 @@
 using System.Numerics;
 using Farshot.Engine;
-using Farshot.Game.App.StartUp;
+using Farshot.Game;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Combat.Controls;
 using Farshot.Game.Combat.Movement;

@@ -1,5 +1,5 @@
 using Farshot.Engine;
-using Farshot.Game.App.StartUp;
+using Farshot.Game;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Core.Registry;
 

@@ -10,7 +10,6 @@ using Farshot.Game.Features.Leagues;
 using Farshot.Game.Features.WorldClash;
 using Farshot.Game.Items;
 using Farshot.Game.Items.Inventory;
-using Farshot.Game.Menu.Lobby;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
 

@@ -5,7 +5,6 @@ using Farshot.Engine.Cameras;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Graphics;
 using Farshot.Game.Core;
-using Farshot.Game.Core.Arenas;
 using Farshot.Game.Features.QuickUpgrade;
 using Farshot.Game.Features.Tourneys;
 using Farshot.Game.Items;

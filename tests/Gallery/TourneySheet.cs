@@ -30,7 +30,7 @@ internal static class TourneySheet
             Changes = services => services.Add(UiTemplate.Of<RankedTabView>(() => new(nameof(RankedTabView)) { Components = { Placement.Fill(), new RankedTabView() }, Children = { page.Build() } })),
             Prepare = static services =>
             {
-                for (var win = 0; win < 13; win++) services.Get<GameplayManager>().AddWin(null, "", 100, 1, GameplayManager.GameType.Regular);
+                for (var win = 0; win < 13; win++) services.Get<GameplayManager>().AddWin(null, "", 100, 1, GameType.Regular);
                 services.Get<InventoryManager>().AddItem(Constants.Currencies.Money, 12_480, TransactionPayload.Default);
                 services.Get<InventoryManager>().AddItem(Constants.Currencies.Gems, 365, TransactionPayload.Default);
             },

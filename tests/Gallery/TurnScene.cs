@@ -13,6 +13,7 @@ using Farshot.Game.Core.Arenas;
 using Farshot.Game.Core.Attributes;
 using Farshot.Game.Core.Registry;
 using Farshot.Game.Match.Feats;
+using Farshot.Game.Match.Hud;
 
 namespace Farshot.Gallery;
 

@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using System.Xml.Linq;
 using Xunit;
 
@@ -33,6 +34,26 @@ public class ArchitectureTests
             where found is not null && found != expected
             select $"{Path.GetRelativePath(Source, file)}: {found}";
         Assert.Empty(strays);
+    }
+
+    /// <summary>An area uses itself and those before it, and no feature another one. What belongs to nobody's area joins them all.</summary>
+    [Fact]
+    public void An_area_of_the_game_uses_only_what_lies_below_it()
+    {
+        string[] areas = ["Core", "Config", "Feedback", "Publisher", "UI", "App", "Items", "Shop", "Combat", "Modes", "Match", "Menu", "Quests", "Events", "Features", "Debugging"];
+        var game = Path.Combine(Source, "Game");
+        var upward =
+            from area in Directory.GetDirectories(game)
+            let level = Array.IndexOf(areas, Path.GetFileName(area))
+            where Path.GetFileName(area) is not ("bin" or "obj")
+            from file in Directory.GetFiles(area, "*.cs", SearchOption.AllDirectories)
+            let place = Path.GetRelativePath(game, file).Split(Path.DirectorySeparatorChar)
+            from line in File.ReadLines(file)
+            let used = Regex.Match(line, @"^using (?:static |\w+ = )?Farshot\.Game\.(\w+)(?:\.(\w+))?")
+            where used.Success && (Array.IndexOf(areas, used.Groups[1].Value) > level
+                || place[0] == "Features" && used.Groups[1].Value == "Features" && used.Groups[2].Value != place[1])
+            select $"{string.Join('/', place)}: {line}";
+        Assert.Empty(upward);
     }
 
     private static string RepositoryRoot()

@@ -1,5 +1,6 @@
 using Farshot.Engine;
 using Farshot.Engine.Assets;
+using Farshot.Game.App.Ads;
 using Farshot.Game.App.Connection;
 using Farshot.Game.App.Habits;
 using Farshot.Game.App.Levels;
@@ -13,8 +14,6 @@ using Farshot.Game.Config.Remote;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Core.Texts;
 using Farshot.Game.Core.Time;
-using Farshot.Game.Features.Rating;
-using Farshot.Game.Features.Survey;
 
 namespace Farshot.Game.App;
 
@@ -46,18 +45,15 @@ public static class ConfigInstaller
         services.Add<SavingWarning>();
         services.Add<Network>();
         services.Add<PlaneModeController>();
+        services.Add<AdvertisementsManager>();
         services.Add(new FolderOpener(static path => Log.Info($"The folder {path} would open")));
         services.Add(new PageOpener(static page => Log.Info($"The page {page} would open")));
         services.Add<SavedFileNotice>();
         services.Add<LogShareService>();
-        services.Add<CustomAppRater>();
-        services.Add<SurveySaveManager>();
-        services.Add<SurveyManager>();
         services.Add<QualityManager>();
         services.Add<AdaptiveTierState>();
         services.Add<AdaptiveTierEvaluator>();
         services.Add<LaunchTimeline>();
         services.Add<LoadingMetrics>();
-        services.Add<AppLoader>();
     }
 }

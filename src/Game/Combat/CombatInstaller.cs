@@ -8,7 +8,6 @@ using Farshot.Game.Combat.Movement;
 using Farshot.Game.Combat.Opponent;
 using Farshot.Game.Combat.Previews;
 using Farshot.Game.Combat.Weapons;
-using Farshot.Game.Menu.Lobby;
 
 namespace Farshot.Game.Combat;
 
@@ -21,7 +20,6 @@ public static class CombatInstaller
         services.Add<WeaponArt>();
         services.Add<FighterTemplates>();
         services.Add<FighterPreviews>();
-        services.Add<ArmoryPreview>();
         services.Add<CameraRig>();
         services.Add<EnemyDatabase>();
         services.Add<EquipmentProvider>();
@@ -29,5 +27,8 @@ public static class CombatInstaller
         services.Add<HeldBreath>();
         services.Add(static _ => new BakedTrajectory());
         services.Add<MovementSwitch>();
+        services.Add<ItemsCombatHelper>();
+        services.Add<HeadshotAudioPlayer>();
+        services.Add<ProjectileFlightHaptics>();
     }
 }

@@ -1,4 +1,5 @@
 using Farshot.Engine;
+using Farshot.Game.Menu.Header;
 
 namespace Farshot.Game.Debugging;
 
@@ -7,7 +8,6 @@ public static class DebuggingInstaller
     public static void Install(ScopeBuilder services)
     {
         services.Add<AccessProcess>();
-        services.Add<CheatLevelWin>();
         services.Add<DebuggerCanvas>();
     }
 }

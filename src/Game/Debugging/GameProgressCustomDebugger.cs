@@ -2,6 +2,7 @@ using System.Globalization;
 using Farshot.Engine.Storage;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Match.Hud.Cheats;
+using Farshot.Game.Menu.Header;
 
 namespace Farshot.Game.Debugging;
 
@@ -11,16 +12,13 @@ public sealed class GameProgressCustomDebugger(Preferences preferences, CheatLev
     private string levelError = "";
     private string amountError = "";
 
-    /// <summary>Whether screens offer testers what players may not do: to win at once, to strike where they like.</summary>
-    public static bool IsShowIngameCheatButtons(Preferences preferences) => preferences.Get(GameplayCheatsContainer.IsShownKey, false);
-
     public override string GetTitle() => "Game Progress";
     public override int GetOrderIndex() => DebuggerOrdering.GameProgressCustom;
 
     public override void SetupScreen(Screen screen)
     {
         screen.OpenFoldout("InGame cheats");
-        screen.Toggle("Show in game cheat buttons", IsShowIngameCheatButtons(preferences), isOn =>
+        screen.Toggle("Show in game cheat buttons", CheatLevelWin.IsShown(preferences), isOn =>
         {
             preferences.Set(GameplayCheatsContainer.IsShownKey, isOn);
             wins.SetActive(isOn);

@@ -1,9 +1,9 @@
 using Farshot.Engine.Canvas;
 using Farshot.Game.Combat.Equipment;
+using Farshot.Game.Combat.Opponent;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Items;
-using Farshot.Game.Match.Difficulty;
 using Farshot.Game.Match.Ladder;
 using Farshot.Game.UI.Kit.Icons;
 

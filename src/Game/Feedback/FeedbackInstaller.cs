@@ -1,5 +1,4 @@
 using Farshot.Engine;
-using Farshot.Game.Combat;
 using Farshot.Game.Feedback.Audio;
 using Farshot.Game.Feedback.Haptics;
 using Farshot.Game.Feedback.Input;
@@ -14,10 +13,8 @@ public static class FeedbackInstaller
         services.Add<InputManager>();
         services.Add<AudioManager>();
         services.Add<SoundManager>();
-        services.Add<HeadshotAudioPlayer>();
         services.Add<MenuMusicController>();
         services.Add<HapticsManager>();
         services.Add<VibrationManager>();
-        services.Add<ProjectileFlightHaptics>();
     }
 }

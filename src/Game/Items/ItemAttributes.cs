@@ -101,3 +101,6 @@ public sealed class EquippedAttribute : AttributeKind;
 
 /// <summary>It has reached the last level that there is.</summary>
 public sealed class MaxUpgradeLevelEffectAttribute : AttributeKind;
+
+/// <summary>Costs the struck fighter the next turn. On an item it means that the weapon can do this.</summary>
+public sealed class StunAttribute : AttributeKind;

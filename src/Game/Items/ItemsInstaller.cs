@@ -26,10 +26,11 @@ public static class ItemsInstaller
         services.Add(static scope => new StartUpWork(StartUpStage.Scene, "Equipped item assets", scope.Get<InventoryManager>().CacheEquippedItemAssets));
         services.Add<InventoryRewards>();
         services.Add<StatService>();
+        services.Add<NoEquipmentAnalytics>();
         services.Add<RandomItems>();
-        services.Add<ItemsCombatHelper>();
         services.Add<RankUpService>();
         services.Add<ItemLevelRefundService>();
+        services.Add<LevelProgressionManager>();
         services.Add<EconomyManager>();
         services.Add<NoLevelingCases>();
         services.Add(static scope => new FormulaVariable("{clc}", () => scope.Get<EconomyManager>().CalculateCurrentLevelMoney()));

@@ -1,5 +1,4 @@
 using Farshot.Engine;
-using Farshot.Game.Combat.Skills;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Attributes;

@@ -5,11 +5,13 @@ using Farshot.Game.Combat.Movement;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Formulas;
+using Farshot.Game.Items.Economy;
 using Farshot.Game.Match.Difficulty;
 using Farshot.Game.Match.Flow;
 using Farshot.Game.Match.Ladder;
 using Farshot.Game.Match.Progress;
 using Farshot.Game.Match.Steps;
+using Farshot.Game.Match.Steps.Cameras;
 
 namespace Farshot.Game.Match;
 
@@ -19,7 +21,6 @@ public static class MatchInstaller
     {
         services.Add<GameplayManager>();
         services.Add(static scope => new FormulaVariable("{lvl}", () => scope.Get<IGameplayManager>().CurrentLevel));
-        services.Add<LevelProgressionManager>();
         services.Add<LevelProgressionModeProvider>();
         services.Add<MatchDifficultyConfig>();
         services.Add<DifficultyScenarioCalculator>();
@@ -39,6 +40,7 @@ public static class MatchInstaller
         services.Add<LevelDifficultyService>();
         services.Add<HealthService>();
         services.Add(new MovementConfigs(Player: new(), Enemy: new()));
+        services.Add<RankedCameraRig>();
         services.Add<MatchTemplate>();
         services.Add(static scope => new SceneTemplate(SceneNames.Match, scope.Get<MatchTemplate>().Build));
         foreach (var (name, kind) in StepMatches.All)

@@ -26,6 +26,7 @@ public static class MenuInstaller
         services.Add<MainMenuEntry>();
         services.Add<StoreFreeRvBadgeAggregator>();
         services.Add<NavigationBar>();
+        services.Add<CheatLevelWin>();
         services.Add<HeaderBar>();
         services.Add<TutorialsMainMenu>();
         services.Add<LockedFeatureMessage>();
@@ -48,6 +49,7 @@ public static class MenuInstaller
         services.Add(static scope => new GetMoreSource(FeatureId.ShopGems, static () => !ClosedPages.All.Contains(GameState.Store), () => scope.Get<MainMenuTabManager>().ProceedToStore(new(CurrencyType.Gems))));
 
         services.Add<LobbyPreviewState>();
+        services.Add<ArmoryPreview>();
         services.Add<MainMenuScene>();
         services.Add(static scope => new SceneTemplate(SceneNames.MainMenu, scope.Get<MainMenuScene>().Build));
 

@@ -1,4 +1,4 @@
-using Farshot.Game.Match.Feats;
+using Farshot.Game.Core;
 
 namespace Farshot.Game.Modes;
 

@@ -2,7 +2,6 @@ using System.Numerics;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Core;
 using Farshot.Game.Items.Rewards;
-using static Farshot.Game.Match.Progress.GameplayManager;
 
 namespace Farshot.Game.Modes;
 

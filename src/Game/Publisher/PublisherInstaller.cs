@@ -1,5 +1,4 @@
 using Farshot.Engine;
-using Farshot.Game.App.Ads;
 
 namespace Farshot.Game.Publisher;
 
@@ -11,6 +10,5 @@ public static class PublisherInstaller
         services.Add<NoAnalytics>();
         services.Add<LevelAnalytics>();
         services.Add<TargetingEventsManager>();
-        services.Add<AdvertisementsManager>();
     }
 }

@@ -28,7 +28,6 @@ public class CameraTests
             cameras.SetPlayerCameraActive, cameras.SetEnemyCameraActive, cameras.SetPlayerHitCameraActive, cameras.SetEnemyHitCameraActive,
             cameras.SetPlayerProjectileCameraIdle,
             () => cameras.SetEnemyMovementCameraActive(duel.Enemy.Transform, duel.Enemy.Transform),
-            () => cameras.SetMatchingCameraActive(duel.Enemy.Transform),
             () => cameras.SetPlayerMissCameraActive(duel.Enemy.Transform.WorldPosition),
             () => cameras.SetPlayerZoomCameraActive(duel.Player.Transform, duel.Enemy.Transform, EquipmentSlotType.Bow),
             () => cameras.SetPlayerZoomCameraActive(duel.Player.Transform, duel.Enemy.Transform, EquipmentSlotType.Axe),
@@ -210,7 +209,7 @@ public class CameraTests
         others[0].BotA.AddAttribute<EffectsTag, DeathEffectAttribute>(); // its other fighter has won
         others[4].BotB.AddAttribute<EffectsTag, DisabledEffectAttribute>();
         others[4].BotB.AddAttribute<EffectsTag, DeathEffectAttribute>(); // fallen in a round before
-        var rig = duel.Game.Host.Services.Get<CameraRig>().BuildRanked(duel.Player, duel.Enemy, others);
+        var rig = duel.Game.Host.Services.Get<RankedCameraRig>().Build(duel.Player, duel.Enemy, others);
         duel.Game.Loop.Enter(() => duel.Scene.Children.Add(rig));
         var (ranked, cameras) = (rig.Require<RankedCamerasController>(), rig.Require<CamerasController>());
         ranked.TotalViewsCount = 5;

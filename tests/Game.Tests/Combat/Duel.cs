@@ -14,6 +14,7 @@ using Farshot.Game.Core;
 using Farshot.Game.Core.Arenas;
 using Farshot.Game.Core.Attributes;
 using Farshot.Game.Match.Feats.Discovery;
+using Farshot.Game.Match.Flow;
 using Farshot.Game.Tests.Match;
 
 namespace Farshot.Game.Tests.Combat;
@@ -38,6 +39,7 @@ internal sealed class Duel : IDisposable
             var fighters = Game.Host.Services.Get<FighterTemplates>();
             Player = await fighters.BuildPlayer();
             Enemy = await fighters.BuildEnemy();
+            MatchTemplate.AddSensors(Player, Enemy);
             var place = Scene.Get<Arena>();
             Place(Player, place?.PlayerSpots[0] ?? Vector3.Zero, 0, weapon);
             Place(Enemy, place?.EnemySpots[0] ?? new(0, 0, 32), 180, weapon);

@@ -13,6 +13,7 @@ using Farshot.Game.Core.Attributes;
 using Farshot.Game.Core.Events;
 using Farshot.Game.Core.Registry;
 using Farshot.Game.Debugging;
+using Farshot.Game.Items;
 using Farshot.Game.Match.Steps;
 using Farshot.Game.Modes;
 using Xunit;

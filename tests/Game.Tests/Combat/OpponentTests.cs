@@ -1,6 +1,6 @@
 using Farshot.Engine;
+using Farshot.Game.Combat.Opponent;
 using Farshot.Game.Config.Remote;
-using Farshot.Game.Match.Difficulty;
 using Xunit;
 
 namespace Farshot.Game.Tests.Combat;

@@ -1,9 +1,9 @@
 using Farshot.Engine;
 using Farshot.Engine.Assets;
 using Farshot.Engine.Storage;
+using Farshot.Game.Combat.Opponent;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
-using Farshot.Game.Match.Difficulty;
 using Farshot.Game.Menu.Config;
 using Newtonsoft.Json.Linq;
 using Xunit;

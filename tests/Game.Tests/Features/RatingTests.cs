@@ -2,6 +2,7 @@ using Farshot.Engine;
 using Farshot.Engine.Storage;
 using Farshot.Game.App.Sharing;
 using Farshot.Game.Config.Remote;
+using Farshot.Game.Core;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Match.Progress;
 using Xunit;
@@ -83,13 +84,13 @@ public sealed class RatingTests : IDisposable
 
     private void Lose()
     {
-        game.Loop.Enter(() => game.Host.Services.Get<GameplayManager>().AddLose(null, "beach_town", GameplayManager.GameType.Regular));
+        game.Loop.Enter(() => game.Host.Services.Get<GameplayManager>().AddLose(null, "beach_town", GameType.Regular));
         game.Step(60);
     }
 
     private void Win(int matches)
     {
-        for (; matches > 0; matches--) game.Loop.Enter(() => game.Host.Services.Get<GameplayManager>().AddWin(null, "beach_town", 100, 3, GameplayManager.GameType.Regular));
+        for (; matches > 0; matches--) game.Loop.Enter(() => game.Host.Services.Get<GameplayManager>().AddWin(null, "beach_town", 100, 3, GameType.Regular));
         game.Step(60);
     }
 }

@@ -1,5 +1,6 @@
 using Farshot.Engine;
 using Farshot.Game.Config.Remote;
+using Farshot.Game.Core;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Features.Rating;
 using Farshot.Game.Features.Survey;
@@ -86,8 +87,7 @@ public sealed class SurveyTests : IDisposable
         var services = game.Host.Services;
         game.Loop.Enter(() =>
         {
-            for (; matches > 0; matches--) services.Get<GameplayManager>().AddWin(null, "", 100, 3, GameplayManager.GameType.Regular);
-            services.Get<SurveyManager>().SchedulePopup();
+            for (; matches > 0; matches--) services.Get<GameplayManager>().AddWin(null, "", 100, 3, GameType.Regular);
             services.Get<GameStateManager>().SetState(GameState.MainMenu);
             services.Get<GameStateManager>().TriggerMainMenuEntered();
         });

@@ -12,6 +12,9 @@ internal sealed class Player : IDisposable
 
     public DataFolder Saves { get; } = new(Directory.CreateTempSubdirectory("saves-").FullName);
 
+    /// <summary>Services of the test's own, which take the place of the game's.</summary>
+    public Action<ScopeBuilder> Changes { get; set; } = static _ => { };
+
     public void Serve(string name, string json) => File.WriteAllText(Path.Combine(Settings, $"{name}.json"), json);
 
     /// <param name="without">Items that this version of the game does not have.</param>
@@ -20,7 +23,7 @@ internal sealed class Player : IDisposable
         HeadlessGame game = new(data: Saves);
         var table = ItemsTable.Load();
         foreach (var id in without) table.Equipment.Remove(id);
-        game.Host.Install(GameScope.Install, services => services.Add(new SettingsFolders(Settings)), services => services.Add(table));
+        game.Host.Install(GameScope.Install, services => services.Add(new SettingsFolders(Settings)), services => services.Add(table), Changes);
         return game;
     }
 

@@ -1,12 +1,12 @@
 using Farshot.Engine;
 using Farshot.Game.Combat.Opponent;
+using Farshot.Game.Core;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Match.Difficulty;
 using Farshot.Game.Match.Ladder;
 using Farshot.Game.Match.Progress;
 using Farshot.Game.Tests.Items;
 using Xunit;
-using GameType = Farshot.Game.Match.Progress.GameplayManager.GameType;
 
 namespace Farshot.Game.Tests.Match;
 

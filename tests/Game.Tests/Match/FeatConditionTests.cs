@@ -1,3 +1,4 @@
+using Farshot.Game.Core;
 using Farshot.Game.Match.Feats;
 using Xunit;
 

@@ -1,4 +1,5 @@
 using Farshot.Engine;
+using Farshot.Game.Core;
 using Farshot.Game.Core.Attributes;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Items.Rewards;
@@ -66,7 +67,7 @@ public class FeatMoneyTests
                 List<int> draws = [];
                 for (var win = 1; win <= 8; win++)
                 {
-                    game.Host.Services.Get<GameplayManager>().AddWin(new BowTypeAttribute(), "", 50, 3, GameplayManager.GameType.Regular);
+                    game.Host.Services.Get<GameplayManager>().AddWin(new BowTypeAttribute(), "", 50, 3, GameType.Regular);
                     draws.Add(discovery.AvailableDraws);
                 }
                 Assert.Equal([0, 0, 0, 0, 2, 2, 2, 4], draws);

@@ -1,12 +1,12 @@
 using System.Text;
 using Farshot.Engine;
+using Farshot.Game.Core;
 using Farshot.Game.Core.Attributes;
 using Farshot.Game.Core.Events;
 using Farshot.Game.Match.Progress;
 using Farshot.Game.Tests.Items;
 using Newtonsoft.Json.Linq;
 using Xunit;
-using GameType = Farshot.Game.Match.Progress.GameplayManager.GameType;
 
 namespace Farshot.Game.Tests.Match;
 

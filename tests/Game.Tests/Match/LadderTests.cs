@@ -59,7 +59,7 @@ public sealed class LadderTests : IDisposable
                 Check(win, match.EnemyUniformData, EquipmentSlotType.Uniform);
                 if (match.HitChance is < 5 or > 70 || match.MissHitChanceMultiplier is <= 0 or > 0.5f || match.WinMoney <= 0 || games.EnemyName!.Length == 0) faults.Add($"{win}: {match}");
                 ladder.TryFinishMatch(isWin: true);
-                games.AddWin(null, match.ArenaId, 100, 1, GameplayManager.GameType.Regular);
+                games.AddWin(null, match.ArenaId, 100, 1, GameType.Regular);
             }
         });
         Assert.Empty(faults);
@@ -105,7 +105,7 @@ public sealed class LadderTests : IDisposable
                 var match = ladder.ComputeTemporaryLevelInfo();
                 weapons.Add($"{match.WeaponType}");
                 foreach (var reward in match.WinItems) inventory.AddItem(reward.ItemId, reward.Amount, new("test"));
-                games.AddWin(null, match.ArenaId, 100, 1, GameplayManager.GameType.Regular);
+                games.AddWin(null, match.ArenaId, 100, 1, GameType.Regular);
             }
         });
         Assert.Equal(["Bow", "Bow", "Bow", "Bow", "Spear", "Bow"], weapons[..6]);
@@ -124,11 +124,11 @@ public sealed class LadderTests : IDisposable
         using (var game = player.Start())
         {
             var (ladder, games) = (game.Host.Services.Get<TournamentsManager>(), game.Host.Services.Get<GameplayManager>());
-            for (var win = 0; win < 3; win++) games.AddWin(null, "", 100, 1, GameplayManager.GameType.Regular);
+            for (var win = 0; win < 3; win++) games.AddWin(null, "", 100, 1, GameType.Regular);
             var match = ladder.ComputeTemporaryLevelInfo();
             var pay = (match.WinMoney, match.WinItems.Single().ItemId);
             Assert.True(ladder.TryFinishMatch(isWin: true));
-            games.AddWin(null, match.ArenaId, 100, 1, GameplayManager.GameType.Regular);
+            games.AddWin(null, match.ArenaId, 100, 1, GameType.Regular);
             Assert.False(ladder.TryFinishMatch(isWin: true));
             Assert.Equal(pay, (ladder.TemporaryLevelInfo!.WinMoney, ladder.TemporaryLevelInfo.WinItems.Single().ItemId));
             Assert.Equal("LifeguardSpear", pay.ItemId);

@@ -1,7 +1,8 @@
 using Farshot.Engine;
+using Farshot.Game.Combat.Equipment;
+using Farshot.Game.Combat.Opponent;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
-using Farshot.Game.Items.Inventory;
 using Farshot.Game.Match.Difficulty;
 using Farshot.Game.Tests.Items;
 using Xunit;

@@ -1,6 +1,7 @@
 using Farshot.Engine;
 using Farshot.Game.App.Loading;
 using Farshot.Game.Config.Remote;
+using Farshot.Game.Core;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Features.Rating;
 using Farshot.Game.Items.Inventory;
@@ -24,7 +25,7 @@ internal sealed class MenuGame : IDisposable
         Get<RemoteConfigsManager>().Get<AppRaterRemoteConfig>().IsEnabled = false; // it would ask at these wins
         Do(() =>
         {
-            for (var win = 0; win < wins; win++) Get<GameplayManager>().AddWin(null, "", 100, 1, GameplayManager.GameType.Regular);
+            for (var win = 0; win < wins; win++) Get<GameplayManager>().AddWin(null, "", 100, 1, GameType.Regular);
             Get<InventoryManager>().CacheEquippedItemAssets().Forget();
             Get<LoadingManager>().LoadMainMenuScene().Forget();
         });

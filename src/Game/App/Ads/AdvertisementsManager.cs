@@ -1,9 +1,7 @@
 using Farshot.Engine;
-using Farshot.Game.Core;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Feedback;
 using Farshot.Game.Feedback.Audio;
-using Farshot.Game.Items.Inventory;
 using Farshot.Game.Publisher;
 
 namespace Farshot.Game.App.Ads;
@@ -13,7 +11,7 @@ namespace Farshot.Game.App.Ads;
 /// and whoever asked for it gets exactly one answer, also when the window is closed meanwhile.
 /// </summary>
 public sealed class AdvertisementsManager(
-    World world, FrameTime time, Lifecycle lifecycle, AudioManager audio, IHapticsManager haptics, InventoryManager inventory, IPublisher publisher) : IAdvertisementsManager, IAdvertisementEvents, IPopupObstacle
+    World world, FrameTime time, Lifecycle lifecycle, AudioManager audio, IHapticsManager haptics, IAdFreePass pass, IPublisher publisher) : IAdvertisementsManager, IAdvertisementEvents, IPopupObstacle
 {
     private double lastFullScreen; // in time that was played: none comes in the first minutes either, however long a machine takes to start
     private bool isShowing;
@@ -43,7 +41,7 @@ public sealed class AdvertisementsManager(
     public void ShowInterstitial(string adPlacement)
     {
         if (isShowing || Behaviour is not VideoBehaviour.Plays || time.Unscaled - lastFullScreen < publisher.FsCooldown) return;
-        if (inventory.HasItem(Constants.FlagItems.NoAds)) return;
+        if (pass.IsAdFree) return;
         Report("fs_started", adPlacement);
         Show(adPlacement, isRewarded: false).Forget();
     }

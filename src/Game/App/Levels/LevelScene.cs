@@ -1,6 +1,5 @@
 using Farshot.Game.App.Loading;
 using Farshot.Game.Core.Arenas;
-using Farshot.Game.Match.Ladder;
 
 namespace Farshot.Game.App.Levels;
 

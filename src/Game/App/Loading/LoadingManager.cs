@@ -1,5 +1,6 @@
 using Farshot.Engine;
 using Farshot.Game.App.Levels;
+using Farshot.Game.Core.Scheduling;
 
 namespace Farshot.Game.App.Loading;
 
@@ -7,7 +8,7 @@ namespace Farshot.Game.App.Loading;
 /// Changes scenes behind a loading screen, one change at a time. The new scenes are built while the old ones still stand:
 /// a scene that is missing or broken costs the player a moment, and he is back where he was, with working input.
 /// </summary>
-public sealed class LoadingManager(LevelsConfig levels, ILoadingScreens screens, IReadOnlyList<SceneTemplate> templates, World world)
+public sealed class LoadingManager(LevelsConfig levels, ILoadingScreens screens, IReadOnlyList<SceneTemplate> templates, World world) : IPopupObstacle
 {
     private const double MostSecondsToBuild = 30; // a scene that waits for something that never comes
     private const double MostSecondsToFill = 2;
@@ -21,6 +22,8 @@ public sealed class LoadingManager(LevelsConfig levels, ILoadingScreens screens,
 
     /// <summary>A load runs; another one is refused.</summary>
     public bool IsLoading { get; private set; }
+
+    bool IPopupObstacle.IsInTheWay => IsLoading;
 
     /// <summary>A loading screen lies over the game.</summary>
     public bool IsCovering => shown.Count > 0;

@@ -7,7 +7,6 @@ using Farshot.Game.Combat.Characters;
 using Farshot.Game.Combat.Opponent;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Registry;
-using Farshot.Game.Match.Steps.Cameras;
 
 namespace Farshot.Game.Combat.Cameras;
 
@@ -15,7 +14,6 @@ namespace Farshot.Game.Combat.Cameras;
 public sealed class CameraRig(Layers layers)
 {
     private const int BelowInterface = -100;
-    private const int PortraitSize = 512; // pixels
 
     private static readonly CameraBlend Usual = new(0.5f, Ease.InOutSine);
 
@@ -49,11 +47,8 @@ public sealed class CameraRig(Layers layers)
             EnemyHitCamera = Beside(View("Enemy hit camera", otherStand, other, new(-3.6f, 1.6f, 2.8f))),
             EnemyMovementCamera = Beside(View("Enemy movement camera", other, other, new(-2.2f, 3.6f, 7.2f))),
             PlayerMissCamera = View("Player miss camera", landing, landing.Children[0], new(0.9f, 4.6f, -8.5f), y: 0.5f),
-            MatchmakingCamera = View("Matchmaking camera", me, other, new(-0.55f, 1.6f, -3.3f)),
             LoseGameCamera = Above("Lose game camera", me),
             ZoomCameras = new() { Cameras = new[] { EquipmentSlotType.Axe, EquipmentSlotType.Bow, EquipmentSlotType.Spear }.ToDictionary(static slot => slot, Zoom) },
-            PlayerPortrait = Portrait("Player portrait camera"),
-            EnemyPortrait = Portrait("Enemy portrait camera"),
             Shot = shot.Require<FlightAnchor>(),
             Fade = fade,
         };
@@ -68,44 +63,11 @@ public sealed class CameraRig(Layers layers)
                 new("Fade") { Components = { Placement.Fill(), new CanvasLayer { Order = BelowInterface }, fade } },
                 shot,
                 landing,
-                cameras.PlayerPortrait.Object,
-                cameras.EnemyPortrait.Object,
             },
         };
         foreach (var camera in cameras.AllCameras) rig.Children.Add(camera.Object);
         cameras.PlayerCamera.Default!.Object.Active = true;
         return rig;
-    }
-
-    /// <summary>The same for a duel beside which others are fought.</summary>
-    public SceneObject BuildRanked(Player player, Enemy enemy, IReadOnlyList<BotPair> others)
-    {
-        var rig = Build(player, enemy);
-        var cameras = rig.Require<CamerasController>();
-        RankedCamerasController ranked = new()
-        {
-            Cameras = cameras,
-            BotPairs = others,
-            Enemy = enemy,
-            Back = (new(Gliding("Back camera 1", 6), new(0.75f, 2.1f, -4.8f), new(-0.3f, 0, 0.8f), 2), new(Gliding("Back camera 2", 10), new(-0.95f, 2.5f, -5.4f), new(0.7f, -0.3f, 0.6f), 2)),
-            Front = new(Gliding("Front camera", 0), new(-1.3f, 1.5f, -3.8f), new(0.9f, 0, 0.3f), 2),
-            WinPodiumCamera = View("Podium camera", null, null, default),
-        };
-        ranked.WinPodiumCamera.Object.Require<LookAim>().TargetOffset = new(0, 1.7f, 0); // they stand on it
-        ranked.WinPodiumCamera.Object.Require<KeepInSight>().Height = 2.5f;
-        ranked.Front.Camera.Object.Components.Add(new LookAim { TargetOffset = new(0, 0.8f, 0), ScreenY = 0.55f, Damping = 0 });
-        cameras.Others = [ranked.Back.First.Camera, ranked.Back.Second.Camera, ranked.Front.Camera, ranked.WinPodiumCamera];
-        foreach (var camera in cameras.Others) rig.Children.Add(camera.Object);
-        rig.Components.Add(ranked);
-        rig.Components.Add(new DataProvider<RankedCamerasController> { Id = RankedCamerasController.Id, Value = ranked });
-        return rig;
-    }
-
-    private static VirtualCamera Gliding(string name, float pitch)
-    {
-        VirtualCamera camera = new() { FieldOfView = 46 };
-        _ = new SceneObject(name) { Active = false, Transform = { Rotation = Turn.ByAngles(pitch, 0) }, Components = { camera } };
-        return camera;
     }
 
     /// <summary>What cameras stand by: they do not run after a fighter who falls, they look after him.</summary>
@@ -117,7 +79,7 @@ public sealed class CameraRig(Layers layers)
     }
 
     /// <summary>Stands at an offset from whom it follows, and keeps whom it looks at in a place of the picture.</summary>
-    private VirtualCamera View(string name, SceneObject? follow, SceneObject? lookAt, Vector3 from, float x = 0.5f, float y = 0.55f)
+    public VirtualCamera View(string name, SceneObject? follow, SceneObject? lookAt, Vector3 from, float x = 0.5f, float y = 0.55f)
     {
         VirtualCamera camera = new() { Follow = follow, LookAt = lookAt, FieldOfView = 46 };
         _ = new SceneObject(name)
@@ -183,17 +145,6 @@ public sealed class CameraRig(Layers layers)
             Components = { camera, new FramingBody(), new LookAim { TargetOffset = new(0, 1, 0), ScreenX = 0.55f, ScreenY = 0.42f }, new ShakeNoise() },
         };
         return new(camera) { ScreenX = 0.22f, ScreenY = 0.8f, Distance = 4.8f, Offsets = [new(0) { AimOffsetY = 1, BodyOffsetY = 1 }] };
-    }
-
-    private static PortraitCamera Portrait(string name)
-    {
-        PortraitCamera portrait = new();
-        _ = new SceneObject(name)
-        {
-            Active = false,
-            Components = { portrait, new Camera { FieldOfView = 30, Target = new(PortraitSize, PortraitSize), Order = -1 } },
-        };
-        return portrait;
     }
 
     private sealed record Black : Skin

@@ -47,7 +47,6 @@ public sealed class CamerasController : Component, ICamerasController
     public required VirtualCamera EnemyHitCamera { get; set; }
     public required VirtualCamera PlayerMissCamera { get; set; }
     public required VirtualCamera LoseGameCamera { get; set; }
-    public required VirtualCamera MatchmakingCamera { get; set; }
 
     /// <summary>Follows an opponent who goes somewhere else.</summary>
     public required VirtualCamera EnemyMovementCamera { get; set; }
@@ -56,9 +55,6 @@ public sealed class CamerasController : Component, ICamerasController
 
     /// <summary>Cameras that only some matches have; a switch turns them off as well.</summary>
     public IReadOnlyList<VirtualCamera> Others { get; set; } = [];
-
-    public PortraitCamera? PlayerPortrait { get; set; }
-    public PortraitCamera? EnemyPortrait { get; set; }
 
     /// <summary>What the projectile cameras follow.</summary>
     public required FlightAnchor Shot { get; set; }
@@ -172,21 +168,6 @@ public sealed class CamerasController : Component, ICamerasController
 
     public IDisposable RequestBlend(CameraBlend blend) => Object.GetInTree<CameraDirector>()!.Request(blend);
 
-    public void SetMatchingCameraActive(Transform lookAt)
-    {
-        MatchmakingCamera.LookAt = SeenAt(lookAt);
-        Show(MatchmakingCamera);
-    }
-
-    public CameraTexture? SetupMatchmakingPlayerPortrait(Character fighter) => PlayerPortrait?.Show(fighter);
-    public CameraTexture? SetupMatchmakingEnemyPortrait(Character fighter) => EnemyPortrait?.Show(fighter);
-
-    public void CleanupMatchmakingPortraits()
-    {
-        PlayerPortrait?.Hide();
-        EnemyPortrait?.Hide();
-    }
-
     public Task FadeIn(float seconds) => Fade.FadeTo(1, seconds).With(Ease.Linear).Completion(WhileAlive);
     public Task FadeOut(float seconds) => Fade.FadeTo(0, seconds).With(Ease.Linear).Completion(WhileAlive);
     public void FadeOutImmediately() => Fade.Alpha = 0;
@@ -214,7 +195,7 @@ public sealed class CamerasController : Component, ICamerasController
     public IEnumerable<VirtualCamera> AllCameras =>
     [
         .. PlayerCamera.All, .. EnemyCamera.All, .. PlayerProjectileCamera.All, .. EnemyProjectileCamera.All,
-        PlayerHitCamera, EnemyHitCamera, PlayerMissCamera, LoseGameCamera, MatchmakingCamera, EnemyMovementCamera,
+        PlayerHitCamera, EnemyHitCamera, PlayerMissCamera, LoseGameCamera, EnemyMovementCamera,
         .. ZoomCameras?.Cameras.Values.Select(static zoom => zoom.Camera) ?? [], .. Others,
     ];
 

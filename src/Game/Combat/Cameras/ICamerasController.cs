@@ -68,14 +68,6 @@ public interface ICamerasController
     /// <summary>Passes between cameras like this until the result is disposed.</summary>
     IDisposable RequestBlend(CameraBlend blend);
 
-    /// <summary>Before the match: the player, with somebody to look at behind him.</summary>
-    void SetMatchingCameraActive(Transform lookAt);
-
-    /// <summary>Begins to draw a fighter's face into a picture for the matchmaking screen, until <see cref="CleanupMatchmakingPortraits"/>.</summary>
-    CameraTexture? SetupMatchmakingPlayerPortrait(Character fighter);
-    CameraTexture? SetupMatchmakingEnemyPortrait(Character fighter);
-    void CleanupMatchmakingPortraits();
-
     /// <summary>Covers the world in black, below the interface. The next switch of cameras clears it.</summary>
     Task FadeIn(float seconds);
     Task FadeOut(float seconds);

@@ -17,7 +17,6 @@ using Farshot.Game.Combat.Weapons;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Attributes;
 using Farshot.Game.Core.Registry;
-using Farshot.Game.Match.Feats.Sensors;
 
 namespace Farshot.Game.Combat.Characters;
 
@@ -47,7 +46,6 @@ public sealed class FighterTemplates(AssetCache assets, Layers layers)
         fighter.Components.Add(new PlayerWeaponAttributeHandler());
         fighter.Components.Add(new HeadshotHandler());
         fighter.Components.Add(new AccuracyMissController());
-        fighter.Components.Add(new DamageSensorController { IsPlayer = true });
         fighter.Components.Add(new ShotFeelings { IsPlayer = true });
         fighter.Children.Add(AimTemplates.Build());
         fighter.Children.Add(new("Guide") { Components = { guide, new AimGuides { SkipTutorialGuide = guide } } });
@@ -58,18 +56,16 @@ public sealed class FighterTemplates(AssetCache assets, Layers layers)
     {
         Enemy enemy = new();
         var fighter = await BuildOpponent("Enemy", enemy);
-        var (stun, feats) = (SimpleStunVfxEffect.Build(), EnemyHitEffects.Build());
+        var stun = SimpleStunVfxEffect.Build();
         stun.Transform.Position = new(0, 1.8f, 0);
         fighter.Components.Add(new DataProvider<Enemy> { Id = "Enemy", Value = enemy });
         fighter.Components.Add(new WeaponObjectAttributeHandler());
         fighter.Components.Add(new HeadshotHandler());
         fighter.Components.Add(new AccuracyMissController());
-        fighter.Components.Add(new DamageSensorController { EnemyHitEffects = feats.Require<EnemyHitEffects>() });
         fighter.Components.Add(new ShotFeelings { IsPlayer = false });
         var indicator = EnemyIndicatorView.Build();
         indicator.Transform.Position = new(0, 2.1f, 0);
         fighter.Children.Add(stun);
-        fighter.Children.Add(feats);
         fighter.Children.Add(indicator);
         return enemy;
     }

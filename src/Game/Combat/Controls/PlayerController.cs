@@ -29,7 +29,7 @@ public sealed class PlayerController : FighterController
     private const float LevelSeconds = 0.5f;
 
     [Inject] private readonly IInputManager input = null!;
-    [Inject] private readonly IGameplayViewController hud = null!;
+    [Inject] private readonly IAimingScreen hud = null!;
     [Inject] private readonly ITournamentsManager ladder = null!;
     [Inject] private readonly DataManager registry = null!;
     [Inject] private readonly Tweens tweens = null!;

@@ -7,6 +7,7 @@ using Farshot.Game.Combat.Characters;
 using Farshot.Game.Combat.Skills;
 using Farshot.Game.Core.Attributes;
 using Farshot.Game.Core.Events;
+using Farshot.Game.Items;
 
 namespace Farshot.Game.Combat.Hits;
 

@@ -3,7 +3,6 @@ using Farshot.Game.Combat.Characters;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Attributes;
-using Farshot.Game.Match.Difficulty;
 
 namespace Farshot.Game.Combat.Opponent;
 

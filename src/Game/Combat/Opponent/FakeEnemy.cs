@@ -1,5 +1,6 @@
 using System.Numerics;
 using Farshot.Engine;
+using Farshot.Game.App.Levels;
 using Farshot.Game.Config.Remote;
 
 namespace Farshot.Game.Combat.Opponent;

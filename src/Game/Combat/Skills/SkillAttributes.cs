@@ -4,9 +4,6 @@ namespace Farshot.Game.Combat.Skills;
 
 // Markers under the effects tag: on a weapon's item it can do this, in a hit's record it did, on a fighter it lasts.
 
-/// <summary>Costs the struck fighter the next turn.</summary>
-public sealed class StunAttribute : AttributeKind;
-
 /// <summary>The hit counts more than others.</summary>
 public sealed class CriticalDamageAttribute : AttributeKind;
 

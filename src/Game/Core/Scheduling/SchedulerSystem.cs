@@ -1,5 +1,4 @@
 using Farshot.Engine;
-using Farshot.Game.App.Loading;
 
 namespace Farshot.Game.Core.Scheduling;
 
@@ -7,7 +6,7 @@ namespace Farshot.Game.Core.Scheduling;
 /// Lets popups and screens that come by themselves take turns: the most urgent first, one at a time, and only while the
 /// player is in the main menu with nothing else going on.
 /// </summary>
-public sealed class SchedulerSystem(GameStateManager states, LoadingManager loading, Lazy<IReadOnlyList<IPopupObstacle>> obstacles) : IInitialize
+public sealed class SchedulerSystem(GameStateManager states, Lazy<IReadOnlyList<IPopupObstacle>> obstacles) : IInitialize
 {
     private const double SecondsBetween = 0.25;
 
@@ -21,7 +20,7 @@ public sealed class SchedulerSystem(GameStateManager states, LoadingManager load
     /// <param name="considerState">Whether that needs the main menu.</param>
     public bool IsInIdle(bool considerState)
     {
-        if (current is not null || pauses.IsHeld || loading.IsLoading) return false;
+        if (current is not null || pauses.IsHeld) return false;
         if (considerState && (!states.IsMainMenuReady || states.CurrentState is GameState.Match)) return false;
         foreach (var obstacle in obstacles.Value)
             if (obstacle.IsInTheWay) return false;

@@ -4,7 +4,6 @@ using Farshot.Engine.Canvas;
 using Farshot.Engine.Text;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Texts;
-using Farshot.Game.Feedback.Input;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
 

@@ -5,7 +5,6 @@ using Farshot.Engine.Tweens;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Texts;
 using Farshot.Game.Feedback.Audio;
-using Farshot.Game.Feedback.Input;
 using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Kit;
 

@@ -6,7 +6,6 @@ using Farshot.Engine.Models;
 using Farshot.Engine.Tweens;
 using Farshot.Game.Core.Texts;
 using Farshot.Game.Feedback.Audio;
-using Farshot.Game.Feedback.Input;
 using Farshot.Game.Items;
 using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Kit;

@@ -3,7 +3,6 @@ using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Text;
 using Farshot.Engine.Tweens;
-using Farshot.Game.Match.Hud;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
 

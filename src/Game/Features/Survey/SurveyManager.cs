@@ -40,12 +40,13 @@ public sealed class SurveyManager(
     public void Initialize()
     {
         if (!Config.IsActive) return;
+        games.OnGlobalGamesWonChanged += _ => SchedulePopup();
         states.OnMainMenuEntered += HandleMainMenuEntered;
         if (Save.PendingReward is not null) GrantReward(TransactionPayload.Default).Forget(); // he went, and the game ended meanwhile
     }
 
     /// <summary>Invites the player when he enters the main menu next, if there is a survey that he has not done with.</summary>
-    public void SchedulePopup() => isPopupPending = Config.IsActive;
+    private void SchedulePopup() => isPopupPending = Config.IsActive;
 
     private void HandleMainMenuEntered()
     {

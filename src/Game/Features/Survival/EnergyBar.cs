@@ -1,7 +1,6 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Tweens;
-using Farshot.Game.Feedback.Input;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
 

@@ -3,7 +3,6 @@ using Farshot.Engine.Canvas;
 using Farshot.Engine.Tweens;
 using Farshot.Game.Feedback.Audio;
 using Farshot.Game.UI.Effects;
-using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Features.Survival;

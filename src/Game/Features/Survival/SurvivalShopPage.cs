@@ -1,7 +1,6 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Text;
-using Farshot.Game.Feedback.Input;
 using Farshot.Game.UI;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Farshot.Engine;
 using Farshot.Engine.Graphics;
-using Farshot.Game.Core.Arenas;
 
 namespace Farshot.Game.Features.Tourneys;
 

@@ -5,7 +5,6 @@ using Farshot.Game.Combat.Portraits;
 using Farshot.Game.Feedback.Audio;
 using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Kit;
-using Farshot.Game.UI.Kit.Icons;
 using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Features.Tourneys;

@@ -2,7 +2,6 @@ using System.Numerics;
 using Farshot.Engine;
 using Farshot.Engine.Graphics;
 using Farshot.Engine.Models;
-using Farshot.Game.Core.Arenas;
 
 namespace Farshot.Game.Features.Tourneys;
 

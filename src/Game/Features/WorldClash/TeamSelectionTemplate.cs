@@ -2,7 +2,6 @@ using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Text;
 using Farshot.Game.Core.Texts;
-using Farshot.Game.Feedback.Input;
 using Farshot.Game.UI.Kit;
 
 namespace Farshot.Game.Features.WorldClash;

@@ -1,6 +1,5 @@
 using Farshot.Engine;
 using Farshot.Game.Config.Remote;
-using Farshot.Game.Match.Progress;
 
 namespace Farshot.Game.Items.Economy;
 

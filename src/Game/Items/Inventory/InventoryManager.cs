@@ -10,7 +10,7 @@ namespace Farshot.Game.Items.Inventory;
 /// All that the player owns. It stands from the start, nobody has to wait for it. Every change is on its way to the disk
 /// before anybody hears of it.
 /// </summary>
-public sealed partial class InventoryManager : IDatabaseClientRaw
+public sealed partial class InventoryManager : IDatabaseClientRaw, IAdFreePass
 {
     private readonly DatabaseManager database;
     private readonly ItemsManager items;
@@ -60,6 +60,8 @@ public sealed partial class InventoryManager : IDatabaseClientRaw
 
     string IDatabaseClient.Id => nameof(InventoryManager);
     string IDatabaseClient.DatabaseKey => InventoryLoader.Key;
+
+    bool IAdFreePass.IsAdFree => HasItem(Constants.FlagItems.NoAds);
 
     /// <summary>Whether the player has some of a currency, a flag, or a piece of equipment, be it without spare cards.</summary>
     public bool HasItem(string id) => Constants.Currencies.Exist(id) || Constants.FlagItems.Exist(id) ? GetItemAmount(id) > 0 : Find(id) is not null;

@@ -1,4 +1,5 @@
 using Farshot.Engine.Canvas;
+using Farshot.Game.Core;
 using Farshot.Game.UI.Kit.Icons;
 
 namespace Farshot.Game.Match.Feats;

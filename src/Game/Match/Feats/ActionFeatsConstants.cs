@@ -1,3 +1,5 @@
+using Farshot.Game.Core;
+
 namespace Farshot.Game.Match.Feats;
 
 /// <summary>How feats are celebrated. Amplitudes go by the cameras' noise, times by the player's own clock.</summary>

@@ -1,8 +1,10 @@
 using Farshot.Engine;
 using Farshot.Game.Combat.Cameras;
 using Farshot.Game.Combat.Controls;
+using Farshot.Game.Core;
 using Farshot.Game.Core.Registry;
 using Farshot.Game.Match.Feats.Sensors;
+using Farshot.Game.Match.Hud;
 using Farshot.Game.Modes;
 
 namespace Farshot.Game.Match.Feats;

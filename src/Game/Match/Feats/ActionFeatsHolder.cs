@@ -1,5 +1,6 @@
-using static Farshot.Game.Match.Feats.ActionEpicLevel;
-using static Farshot.Game.Match.Feats.ActionFeat;
+using Farshot.Game.Core;
+using static Farshot.Game.Core.ActionEpicLevel;
+using static Farshot.Game.Core.ActionFeat;
 using static Farshot.Game.Match.Feats.DamageBodyPart;
 
 namespace Farshot.Game.Match.Feats;

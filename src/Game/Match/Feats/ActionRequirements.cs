@@ -1,3 +1,5 @@
+using Farshot.Game.Core;
+
 namespace Farshot.Game.Match.Feats;
 
 /// <summary>A condition of a feat, asked after each shot of the player.</summary>

@@ -1,4 +1,5 @@
 using Farshot.Engine.Canvas;
+using Farshot.Game.Core;
 
 namespace Farshot.Game.Match.Feats;
 

@@ -1,3 +1,5 @@
+using Farshot.Game.Core;
+
 namespace Farshot.Game.Match.Feats;
 
 /// <summary>What feats are called.</summary>

@@ -1,6 +1,6 @@
 using Farshot.Engine;
+using Farshot.Game.Core;
 using Farshot.Game.Publisher;
-using GameType = Farshot.Game.Match.Progress.GameplayManager.GameType;
 
 namespace Farshot.Game.Match.Flow;
 

@@ -5,12 +5,14 @@ using Farshot.Game.Combat.Cameras;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Combat.Opponent;
 using Farshot.Game.Combat.Projectiles;
+using Farshot.Game.Match.Feats.Sensors;
 using Farshot.Game.Match.Obstacles;
+using Farshot.Game.Match.Steps.Cameras;
 
 namespace Farshot.Game.Match.Flow;
 
 /// <summary>Builds what joins an arena to make a duel of it: fighters, cameras, and what plays the match.</summary>
-public sealed class MatchTemplate(FighterTemplates fighters, CameraRig cameras)
+public sealed class MatchTemplate(FighterTemplates fighters, CameraRig cameras, RankedCameraRig rankedCameras)
 {
     /// <summary>A duel of the ladder.</summary>
     public Task<SceneObject> Build(CancellationToken cancel) =>
@@ -24,9 +26,10 @@ public sealed class MatchTemplate(FighterTemplates fighters, CameraRig cameras)
         Duel duel = new(await fighters.BuildPlayer(), await fighters.BuildEnemy(), new());
         for (var i = 0; i < others; i++) duel.Others.Add(new(await fighters.BuildBot(), await fighters.BuildBot()));
         cancel.ThrowIfCancellationRequested();
+        AddSensors(duel.Player, duel.Enemy);
         duel.Player.Object.Children.Add(SpaceBefore(CameraTrigger.BeforePlayer));
         duel.Enemy.Object.Children.Add(SpaceBefore(CameraTrigger.BeforeEnemy));
-        var rig = others == 0 ? cameras.Build(duel.Player, duel.Enemy) : cameras.BuildRanked(duel.Player, duel.Enemy, duel.Others);
+        var rig = others == 0 ? cameras.Build(duel.Player, duel.Enemy) : rankedCameras.Build(duel.Player, duel.Enemy, duel.Others);
         SceneObject scene = new(name)
         {
             Components = { duel.Obstacles, controller(duel) },
@@ -35,6 +38,15 @@ public sealed class MatchTemplate(FighterTemplates fighters, CameraRig cameras)
         foreach (var pair in duel.Others)
             scene.Children.Add(new("Duel beside") { Components = { new BackgroundDuel { Pair = pair } }, Children = { pair.BotA.Object, pair.BotB.Object } });
         return scene;
+    }
+
+    /// <summary>Lets feats know where the two are struck, and the player see and feel what he did.</summary>
+    public static void AddSensors(Player player, Enemy enemy)
+    {
+        var effects = EnemyHitEffects.Build();
+        player.Object.Components.Add(new DamageSensorController { IsPlayer = true });
+        enemy.Object.Components.Add(new DamageSensorController { EnemyHitEffects = effects.Require<EnemyHitEffects>() });
+        enemy.Object.Children.Add(effects);
     }
 
     /// <summary>A thin curtain, so wide and high that no shot passes beside it.</summary>

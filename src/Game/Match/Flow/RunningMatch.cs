@@ -1,6 +1,7 @@
 using Farshot.Engine;
 using Farshot.Game.App.Loading;
 using Farshot.Game.Combat.Controls;
+using Farshot.Game.Match.Hud;
 
 namespace Farshot.Game.Match.Flow;
 

@@ -43,7 +43,7 @@ public sealed class GameplayViewController(
 
     public GameplayView? View { get; private set; }
 
-    IGameplayView? IGameplayViewController.View => View;
+    IGameplayView? IAimingScreen.View => View;
 
     /// <summary>Headshots bring points at the moment.</summary>
     public bool IsHeadshotActive => headshotEvent.IsActive;

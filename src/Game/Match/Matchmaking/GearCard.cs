@@ -2,10 +2,10 @@ using System.Globalization;
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Text;
+using Farshot.Game.Combat.Equipment;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Texts;
 using Farshot.Game.Items;
-using Farshot.Game.Items.Inventory;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
 

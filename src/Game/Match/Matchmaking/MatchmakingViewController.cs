@@ -1,15 +1,14 @@
 using Farshot.Engine;
 using Farshot.Game.App.Loading;
 using Farshot.Game.Combat;
+using Farshot.Game.Combat.Equipment;
 using Farshot.Game.Combat.Opponent;
 using Farshot.Game.Config.Remote;
-using Farshot.Game.Core;
 using Farshot.Game.Core.Registry;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Core.Texts;
 using Farshot.Game.Feedback.Input;
 using Farshot.Game.Items;
-using Farshot.Game.Items.Inventory;
 using Farshot.Game.Items.Persons;
 using Farshot.Game.Match.Ladder;
 using Farshot.Game.Match.Progress;

@@ -6,6 +6,7 @@ using Farshot.Game.Core.Attributes;
 using Farshot.Game.Core.Events;
 using Farshot.Game.Core.Saving;
 using Farshot.Game.Core.Time;
+using Farshot.Game.Items.Economy;
 using Farshot.Game.Publisher;
 using Newtonsoft.Json;
 
@@ -37,15 +38,6 @@ public sealed class GameplayManager : IGameplayManager, IDatabaseClientString, I
         stats = database.ReceiveRecord<GamesPlayedStats>(GamesPlayedStatsDatabaseKey) ?? new();
         PlayerName = database.ReceiveString(PlayerNameDatabaseKey) is { Length: > 0 } name ? name : "Player";
         timer.MinutePassed += CountMinute;
-    }
-
-    /// <summary>What is played. The numbers are reported.</summary>
-    public enum GameType
-    {
-        /// <summary>A match of the ladder.</summary>
-        Regular = 0,
-        Rudiro = 1,
-        Survival = 2,
     }
 
     public event Action? OnInitialized;

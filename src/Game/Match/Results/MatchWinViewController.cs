@@ -1,12 +1,11 @@
 using Farshot.Engine;
 using Farshot.Game.App.Loading;
 using Farshot.Game.Combat;
+using Farshot.Game.Combat.Equipment;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.LevelState;
-using Farshot.Game.Features.Survey;
 using Farshot.Game.Items.Economy;
-using Farshot.Game.Items.Inventory;
 using Farshot.Game.Items.Rewards;
 using Farshot.Game.Match.Feats;
 using Farshot.Game.Match.Flow;
@@ -25,18 +24,10 @@ public sealed class MatchWinViewController(
     ITournamentsManager ladder,
     ActionFeatsController feats,
     ItemsCombatHelper combat,
-    LevelStateManager state,
-    IHeadshotEvent headshots,
-    ILeaguesSystem leagues,
-    ILeaguesExperienceHandler leaguePoints,
-    IWorldClash worldClash,
-    SurveyManager survey,
-    TargetingEventsManager targeting,
+    IReadOnlyList<IWinPoints> points,
     RemoteConfigsManager configs) : ResultViewController<WinGameView>(screens, loading, advertisements), IMatchWinViewController
 {
     public const string AssetName = "WinGameView";
-
-    private const float Double = 2;
 
     protected override string InterstitialPlacement => Constants.AdPlacements.WinMatchFsPlacement;
 
@@ -51,49 +42,33 @@ public sealed class MatchWinViewController(
         view.Show(new(rewards, combat.GetPlayerBattleItems(match.WeaponType), feats.IsEnabled ? feats.Model.FeatBreakdown : []) { IsTutorial = isTutorial }, TryMultiplyReward).Forget();
     }
 
-    /// <summary>Call it once for a win: the event of the teams pays while it is asked.</summary>
+    /// <summary>Call it once for a win: features pay while they are asked.</summary>
     private List<RewardOffer> GetWonItems(TemporaryLevelInfo match)
     {
-        List<ItemReward> won = [.. match.WinItems, .. MatchRewardReceiver.GetMoney(match, feats)];
-        if (headshots.IsActive) won.Add(new(Constants.Currencies.HeadshotScore, state.PlayerLevelState?.LevelHeadshotDamage ?? 0));
-        var boost = 1f;
-        if (leagues.IsUnlocked)
-        {
-            boost = worldClash.MultiplyLeaguePoints();
-            won.Add(new(Constants.Currencies.LeaguePoints, leaguePoints.TemporaryExp));
-        }
+        var multiplier = configs.Get<EconomyRemoteConfig>() is { ShowMultiplierOnWin: true } economy ? economy.WinMoneyMultiplier : 1;
+        ItemReward[] won = [.. match.WinItems, .. MatchRewardReceiver.GetMoney(match, feats)];
         return
         [
             .. from reward in won
                where reward.Amount > 0
                group reward by reward.ItemId into same
-               select new RewardOffer(new(same.Key, same.Sum(static reward => reward.Amount)), MultiplierOf(same.Key), same.Key == Constants.Currencies.LeaguePoints ? boost : 1),
+               select new RewardOffer(new(same.Key, same.Sum(static reward => reward.Amount)), same.Key == Constants.Currencies.Money ? multiplier : 1),
+            .. points.Select(static source => source.GetWon()).OfType<RewardOffer>().Where(static offer => offer.Reward.Amount > 0),
         ];
     }
-
-    /// <summary>What a video makes of a reward; 1 when there is none for it.</summary>
-    private float MultiplierOf(string item) => item switch
-    {
-        Constants.Currencies.Money => configs.Get<EconomyRemoteConfig>() is { ShowMultiplierOnWin: true } economy ? economy.WinMoneyMultiplier : 1,
-        Constants.Currencies.HeadshotScore => Double,
-        Constants.Currencies.LeaguePoints when worldClash.IsCompetingWithTeam => Double,
-        _ => 1,
-    };
-
-    protected override void HandleHidden() => survey.SchedulePopup();
 
     private async Task<bool> TryMultiplyReward(RewardRow.ItemsToMultiply wish)
     {
         var reward = wish.Offer.Reward;
         if (!await doubling.TryMultiply(reward, wish.TotalMultiplier, PlacementOf(reward.ItemId))) return false;
-        if (reward.ItemId == Constants.Currencies.HeadshotScore) targeting.SendTargetingEvent(TargetingEventsManager.HeadshotRewardDoubled);
+        SourceOf(reward.ItemId)?.HandleMultiplied();
         return true;
     }
 
-    private static string PlacementOf(string item) => item switch
+    private IWinPoints? SourceOf(string item) => points.FirstOrDefault(source => source.ItemId == item);
+
+    private string PlacementOf(string item) => SourceOf(item)?.Placement ?? item switch
     {
-        Constants.Currencies.LeaguePoints => Constants.AdPlacements.DoubleLeaguePointsRvPlacement,
-        Constants.Currencies.HeadshotScore => Constants.AdPlacements.DoubleHeadshotScoreRvPlacement,
         Constants.Currencies.Money => Constants.AdPlacements.DoubleMoneyRvPlacement,
         Constants.Currencies.SurvivalKeys => Constants.AdPlacements.DoubleSurvivalKeysRvPlacement,
         _ => Constants.AdPlacements.DoubleUnknownRvPlacement,

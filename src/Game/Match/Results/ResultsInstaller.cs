@@ -11,6 +11,8 @@ public static class ResultsInstaller
         services.Add(UiTemplate.Of<LoseGameView>(LoseGameTemplate.Build, MatchLoseViewController.AssetName));
         services.Add(UiTemplate.Of<UnlockScreen>(UnlockScreen.Build));
         services.Add<RewardDoubling>();
+        services.Add<HeadshotWinPoints>();
+        services.Add<LeagueWinPoints>();
         services.Add<MatchWinViewController>();
         services.Add<LoseGameDependencies>();
         services.Add<MatchLoseViewController>();

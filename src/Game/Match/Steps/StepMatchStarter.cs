@@ -1,10 +1,10 @@
 using Farshot.Game.App.Levels;
 using Farshot.Game.App.Loading;
+using Farshot.Game.Core;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Match.Ladder;
 using Farshot.Game.Match.Progress;
 using Farshot.Game.Modes;
-using static Farshot.Game.Match.Progress.GameplayManager;
 
 namespace Farshot.Game.Match.Steps;
 

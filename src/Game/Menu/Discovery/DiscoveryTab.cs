@@ -1,4 +1,5 @@
 using Farshot.Engine;
+using Farshot.Game.Core;
 using Farshot.Game.Core.Texts;
 using Farshot.Game.Items.Economy;
 using Farshot.Game.Items.Inventory;

@@ -1,11 +1,9 @@
 using Farshot.Engine;
 using Farshot.Engine.Storage;
-using Farshot.Game.Debugging;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Items.Views;
 using Farshot.Game.Match.Progress;
 using Farshot.Game.Menu.Settings;
-using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Menu.Header;
@@ -46,7 +44,7 @@ public sealed class HeaderBar(UIService uiService, GameplayManager games, Invent
         view.OnSettingsClicked += OpenSettings;
         view.OnWinCheatClicked += Win;
         cheat.OnActiveChanged += view.WinCheat.SetActive;
-        view.WinCheat.SetActive(GameProgressCustomDebugger.IsShowIngameCheatButtons(preferences));
+        view.WinCheat.SetActive(CheatLevelWin.IsShown(preferences));
         inventory.OnStateChanged += HandleInventoryChanged;
         return Task.CompletedTask;
     }

@@ -3,7 +3,6 @@ using Farshot.Engine.Canvas;
 using Farshot.Engine.Input;
 using Farshot.Engine.Text;
 using Farshot.Engine.Tweens;
-using Farshot.Game.Feedback.Input;
 using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;

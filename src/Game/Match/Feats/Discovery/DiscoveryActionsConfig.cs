@@ -1,3 +1,5 @@
+using Farshot.Game.Core;
+
 namespace Farshot.Game.Match.Feats.Discovery;
 
 /// <summary>How feats are discovered.</summary>

@@ -1,3 +1,4 @@
+using Farshot.Game.Core;
 using Farshot.Game.Core.Saving;
 using MessagePack;
 

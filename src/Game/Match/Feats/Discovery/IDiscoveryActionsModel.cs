@@ -1,3 +1,5 @@
+using Farshot.Game.Core;
+
 namespace Farshot.Game.Match.Feats.Discovery;
 
 /// <summary>Which feats the player has discovered, and the draws by which he discovers more.</summary>

@@ -1,5 +1,6 @@
 using Farshot.Engine.Storage;
 using Farshot.Game.Config.Remote;
+using Farshot.Game.Core;
 
 namespace Farshot.Game.Match.Feats.Prices;
 

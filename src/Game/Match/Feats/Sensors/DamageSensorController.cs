@@ -6,6 +6,7 @@ using Farshot.Game.Combat.Hits;
 using Farshot.Game.Combat.Skills;
 using Farshot.Game.Core.Attributes;
 using Farshot.Game.Core.Events;
+using Farshot.Game.Items;
 
 namespace Farshot.Game.Match.Feats.Sensors;
 

@@ -1,5 +1,6 @@
 using Farshot.Engine;
 using Farshot.Engine.Graphics;
+using Farshot.Game.Core;
 using Farshot.Game.Feedback.Haptics;
 
 namespace Farshot.Game.Match.Feats.Sensors;

@@ -3,7 +3,6 @@ using Farshot.Engine.Canvas;
 using Farshot.Engine.Text;
 using Farshot.Engine.Tweens;
 using Farshot.Game.Core;
-using Farshot.Game.Match.Feats;
 using Farshot.Game.Modes;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;

@@ -2,6 +2,7 @@ using System.Numerics;
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Tweens;
+using Farshot.Game.Core;
 using Farshot.Game.Match.Feats;
 using Farshot.Game.UI.Effects;
 

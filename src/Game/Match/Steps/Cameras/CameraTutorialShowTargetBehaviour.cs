@@ -5,6 +5,7 @@ using Farshot.Game.Combat.Cameras;
 using Farshot.Game.Combat.Controls;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core.Registry;
+using Farshot.Game.Match.Hud;
 using Farshot.Game.Modes;
 
 namespace Farshot.Game.Match.Steps.Cameras;

@@ -7,6 +7,7 @@ using Farshot.Game.Core;
 using Farshot.Game.Core.Arenas;
 using Farshot.Game.Core.Registry;
 using Farshot.Game.Match.Flow;
+using Farshot.Game.Match.Hud;
 
 namespace Farshot.Game.Match.Steps.Cameras;
 

@@ -3,6 +3,7 @@ using Farshot.Game.Combat;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Combat.Controls;
 using Farshot.Game.Match.Feats;
+using Farshot.Game.Match.Hud;
 using Farshot.Game.Match.Results;
 
 namespace Farshot.Game.Match.Steps.Screens;

@@ -1,5 +1,6 @@
 using Farshot.Engine;
 using Farshot.Game.Combat.Controls;
+using Farshot.Game.Match.Hud;
 using Farshot.Game.Modes;
 using Farshot.Game.UI.Screens;
 

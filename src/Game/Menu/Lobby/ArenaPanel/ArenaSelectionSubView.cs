@@ -5,8 +5,8 @@ using Farshot.Engine.Tweens;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Texts;
+using Farshot.Game.Items.Economy;
 using Farshot.Game.Match.Ladder;
-using Farshot.Game.Match.Progress;
 using Farshot.Game.Menu.Config;
 using Farshot.Game.UI.Kit;
 

@@ -1,7 +1,7 @@
 using Farshot.Game.Config.Remote;
 using Newtonsoft.Json;
 
-namespace Farshot.Game.Match.Difficulty;
+namespace Farshot.Game.Combat.Opponent;
 
 /// <summary>
 /// Opponents as strong as the player's progress asks for: their combat power and aim by the level, and how their equipment is

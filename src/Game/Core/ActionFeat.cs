@@ -1,4 +1,4 @@
-namespace Farshot.Game.Match.Feats;
+namespace Farshot.Game.Core;
 
 /// <summary>What a player can achieve with a single shot. Saves keep the numbers; prices and icons go by the names.</summary>
 public enum ActionFeat

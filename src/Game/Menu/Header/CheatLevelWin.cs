@@ -1,17 +1,20 @@
 using Farshot.Engine;
+using Farshot.Engine.Storage;
 using Farshot.Game.App.Habits;
+using Farshot.Game.Core;
 using Farshot.Game.Core.Events;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Items.Rewards;
 using Farshot.Game.Match.Feats;
 using Farshot.Game.Match.Flow;
+using Farshot.Game.Match.Hud.Cheats;
 using Farshot.Game.Match.Ladder;
 using Farshot.Game.Match.Progress;
 using Farshot.Game.Menu.Settings;
 using Farshot.Game.Publisher;
 using Farshot.Game.UI.Screens;
 
-namespace Farshot.Game.Debugging;
+namespace Farshot.Game.Menu.Header;
 
 /// <summary>Wins matches on the ladder without playing them, for testers: they count and pay as played ones do.</summary>
 public sealed class CheatLevelWin(
@@ -24,6 +27,9 @@ public sealed class CheatLevelWin(
     ActionFeatsController feats,
     EventsManager events)
 {
+    /// <summary>Whether screens offer testers what players may not do: to win at once, to strike where they like.</summary>
+    public static bool IsShown(Preferences preferences) => preferences.Get(GameplayCheatsContainer.IsShownKey, false);
+
     /// <summary>The buttons for it are to be shown, or hidden.</summary>
     public event Action<bool>? OnActiveChanged;
 
@@ -43,7 +49,7 @@ public sealed class CheatLevelWin(
     {
         var match = ladder.ComputeTemporaryLevelInfo();
         ladder.TryFinishMatch(isWin: true);
-        games.AddWin(match.WeaponTypeAttribute, match.ArenaId, playerHealthPercent: 100, shotsCount: 1, GameplayManager.GameType.Regular);
+        games.AddWin(match.WeaponTypeAttribute, match.ArenaId, playerHealthPercent: 100, shotsCount: 1, GameType.Regular);
         habits.IncrementPlays();
         await new MatchRewardReceiver(rewards, feats, events).ReceiveReward(match, Placements.Undefined);
     }

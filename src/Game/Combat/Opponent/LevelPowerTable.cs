@@ -1,6 +1,6 @@
 using Farshot.Engine;
 
-namespace Farshot.Game.Match.Difficulty;
+namespace Farshot.Game.Combat.Opponent;
 
 /// <summary>How strong the opponent of each level is. Between the rows his power grows level by level.</summary>
 /// <remarks>Exact decimal numbers, rounded at every level: this is how the rows were tuned.</remarks>

@@ -1,9 +1,8 @@
 using System.Numerics;
 using Farshot.Engine;
-using Farshot.Game.Combat.Opponent;
 using Farshot.Game.Config.Remote;
 
-namespace Farshot.Game.Match.Ladder;
+namespace Farshot.Game.App.Levels;
 
 /// <summary>Puts the opponent's land of a level where the settings want it. Stands on that land; his spots go along.</summary>
 public sealed class EnemyTerrainPositionController : Component

@@ -1,6 +1,6 @@
 using Newtonsoft.Json;
 
-namespace Farshot.Game.Match.Difficulty;
+namespace Farshot.Game.Combat.Opponent;
 
 /// <summary>How strong opponents are from one level on, up to the next row.</summary>
 public sealed record LevelProgressionPowerEntry

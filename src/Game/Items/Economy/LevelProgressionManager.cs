@@ -1,6 +1,6 @@
 using Farshot.Game.Core;
 
-namespace Farshot.Game.Match.Progress;
+namespace Farshot.Game.Items.Economy;
 
 /// <summary>Numbers the matches of the ladder: opponents and the money of a win grow by it.</summary>
 public sealed class LevelProgressionManager(IGameplayManager games)

@@ -1,12 +1,13 @@
 using Farshot.Engine;
 using Farshot.Game.App.Loading;
 using Farshot.Game.App.Notifications;
+using Farshot.Game.App.StartUp;
 using Farshot.Game.Combat;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Modes;
 using Farshot.Game.Publisher;
 
-namespace Farshot.Game.App.StartUp;
+namespace Farshot.Game;
 
 /// <summary>
 /// Leads from the built services to the first scene, behind the loading screen. Nothing that is slow or broken keeps the

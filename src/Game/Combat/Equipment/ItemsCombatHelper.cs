@@ -1,12 +1,12 @@
 using Farshot.Engine;
-using Farshot.Game.Combat;
-using Farshot.Game.Combat.Equipment;
+using Farshot.Game.Combat.Opponent;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
+using Farshot.Game.Items;
+using Farshot.Game.Items.Inventory;
 using Farshot.Game.Items.Progression;
-using Farshot.Game.Match.Difficulty;
 
-namespace Farshot.Game.Items.Inventory;
+namespace Farshot.Game.Combat.Equipment;
 
 /// <summary>Puts the strength of equipment into one number, the combat power.</summary>
 public sealed class ItemsCombatHelper(

@@ -1,17 +1,15 @@
 using Farshot.Engine.Canvas;
 using Farshot.Game.Combat.Characters;
+using Farshot.Game.Combat.Controls;
 using Farshot.Game.Combat.Opponent;
 using Farshot.Game.Match.Feats;
 using Farshot.Game.Modes;
 
-namespace Farshot.Game.Combat.Controls;
+namespace Farshot.Game.Match.Hud;
 
 /// <summary>Has the screen over the duel.</summary>
-public interface IGameplayViewController
+public interface IGameplayViewController : IAimingScreen
 {
-    /// <summary>Null while none is shown.</summary>
-    IGameplayView? View { get; }
-
     /// <summary>Puts the screen over the duel of two fighters, instead of one that may be there. Ends when it can be seen.</summary>
     Task Show(Context context, bool isTutorial = false);
 

@@ -1,7 +1,7 @@
 using Farshot.Game.Core;
 using Newtonsoft.Json;
 
-namespace Farshot.Game.Match.Difficulty;
+namespace Farshot.Game.Combat.Opponent;
 
 /// <summary>How equipment is put together for an opponent of a given combat power.</summary>
 public sealed record EquipmentGenerationConfig

@@ -3,7 +3,7 @@ using Farshot.Engine;
 using Farshot.Game.Config.Remote;
 using Newtonsoft.Json;
 
-namespace Farshot.Game.Combat.Opponent;
+namespace Farshot.Game.App.Levels;
 
 /// <summary>Puts the opponents of single levels, and the land on which they stand, somewhere else.</summary>
 public sealed class LevelsEnemyPositionRemoteConfig : JsonRemoteConfig

@@ -1,0 +1,22 @@
+namespace Farshot.Game.Items.Inventory;
+
+/// <summary>Reports what players do with their equipment.</summary>
+public interface IEquipmentAnalytics
+{
+    void RegisterLevelUpAnalyticsEvent(IEquipmentReadonly item, int cost, bool isForAd, string rarity);
+
+    void RegisterRankUpAnalyticsEvent(IEquipmentReadonly item, int cardCost, int cardBalance, bool isForAd, string rarity, int gemCost, long gemBalance);
+
+    void RegisterLevelUpRefundAnalyticsEvent(IEquipmentReadonly item, int refund, int levelBefore, string rarity);
+
+    void RegisterItemUnlockedAnalyticsEvent(IEquipmentReadonly item, int cardBalance, long gemBalance, string placement, string subPlacement);
+}
+
+/// <summary>Reports nothing to anybody.</summary>
+public sealed class NoEquipmentAnalytics : IEquipmentAnalytics
+{
+    public void RegisterLevelUpAnalyticsEvent(IEquipmentReadonly item, int cost, bool isForAd, string rarity) { }
+    public void RegisterRankUpAnalyticsEvent(IEquipmentReadonly item, int cardCost, int cardBalance, bool isForAd, string rarity, int gemCost, long gemBalance) { }
+    public void RegisterLevelUpRefundAnalyticsEvent(IEquipmentReadonly item, int refund, int levelBefore, string rarity) { }
+    public void RegisterItemUnlockedAnalyticsEvent(IEquipmentReadonly item, int cardBalance, long gemBalance, string placement, string subPlacement) { }
+}

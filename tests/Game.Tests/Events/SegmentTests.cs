@@ -1,0 +1,74 @@
+using Farshot.Engine;
+using Farshot.Game.Events.Segments;
+using Farshot.Game.Tests.Items;
+using Newtonsoft.Json;
+using Xunit;
+
+namespace Farshot.Game.Tests.Events;
+
+public sealed class SegmentTests : IDisposable
+{
+    private const string Address = """{ "Enabled": true, "EventUrls": { "Headshot": "https://segments/{0}/{1}" } }""";
+
+    private readonly Player player = new();
+    private readonly Answers answers = new();
+
+    public void Dispose() => player.Dispose();
+
+    [Theory]
+    [InlineData("""{ "effort": 5000.9, "prize": [{ "currency": "Money", "prize": 2000 }] }""", SegmentedConfigStatus.FetchedValid, 5000.9)]
+    [InlineData("""{ "effort": 70, "prize": null }""", SegmentedConfigStatus.FetchedNoPrize, 70.0)]
+    [InlineData("", SegmentedConfigStatus.FetchedInvalid, null)]
+    [InlineData("<html>", SegmentedConfigStatus.FetchedInvalid, null)]
+    public void What_a_service_answers_is_kept_for_one_round(string answer, SegmentedConfigStatus status, double? effort)
+    {
+        answers.Text = answer;
+        player.Serve("SegmentedEventsRemoteConfig", Address);
+        using (var game = Start())
+        {
+            game.Play(() =>
+            {
+                Settings(game).UpdateEventSettingsOverride(SegmentedEventType.Headshot);
+                return Settings(game).FetchDataTask;
+            });
+            Assert.Equal("https://segments/0/0", answers.Asked);
+        }
+
+        using var later = Start();
+        Assert.Equal(status, Settings(later).GetConfigStatus(SegmentedEventType.Headshot));
+        Assert.Equal(effort, Settings(later).GetSegmentOverrideData(SegmentedEventType.Headshot)?.Effort);
+        later.Loop.Enter(() => Settings(later).FlushEventSettingsOverride(SegmentedEventType.Headshot));
+        Assert.Null(Settings(later).GetSegmentOverrideData(SegmentedEventType.Headshot));
+        Assert.Empty(later.Errors);
+    }
+
+    [Fact]
+    public void Nobody_is_asked_while_segments_are_off()
+    {
+        using var game = Start();
+        game.Loop.Enter(() => Settings(game).UpdateEventSettingsOverride(SegmentedEventType.Headshot));
+        Assert.Equal(SegmentedConfigStatus.DisabledByRemote, Settings(game).GetConfigStatus(SegmentedEventType.Headshot));
+        Assert.Null(answers.Asked);
+    }
+
+    private HeadlessGame Start()
+    {
+        player.Changes = services => services.Add(answers);
+        return player.Start();
+    }
+
+    private static SegmentedSettingsProvider Settings(HeadlessGame game) => game.Host.Services.Get<SegmentedSettingsProvider>();
+
+    private sealed class Answers : ISegmentationService
+    {
+        public string Text { get; set; } = "";
+        public string? Asked { get; private set; }
+
+        public async Task<SegmentOverrideData?> Fetch(string address)
+        {
+            Asked = address;
+            await Wait.NextFrame();
+            return JsonConvert.DeserializeObject<SegmentOverrideData>(Text);
+        }
+    }
+}
