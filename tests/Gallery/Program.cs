@@ -1,8 +1,9 @@
 using System.Globalization;
 using Farshot.Gallery;
 
-// Usage: dotnet run --project tests/Gallery -- OUT [name…] [--size WxH] [--language DE]
+// Usage: dotnet run --project tests/Gallery -- OUT [name…] [--size WxH] [--language DE] [--no-window]
 // Writes a PNG of each entry, or of those whose name begins with one of the names given.
+// With --no-window only what is drawn without one: a check of all screens that takes seconds.
 // What is drawn in a window needs a screen; without one: xvfb-run -a -s "-screen 0 1080x1920x24 -noreset" dotnet run …
 List<string> rest = [.. args];
 var (width, height) = (1080, 1920);
@@ -18,14 +19,15 @@ if (rest.IndexOf("--language") is var option and >= 0)
     language = rest[option + 1];
     rest.RemoveRange(option, 2);
 }
+var isWindowless = rest.Remove("--no-window");
 if (rest.Count == 0)
 {
-    Console.WriteLine("Usage: dotnet run --project tests/Gallery -- OUT [name…] [--size WxH] [--language DE]");
+    Console.WriteLine("Usage: dotnet run --project tests/Gallery -- OUT [name…] [--size WxH] [--language DE] [--no-window]");
     return 2;
 }
 
 Directory.CreateDirectory(rest[0]);
-var wanted = Entries.All.Where(entry => rest.Count == 1 || rest.Skip(1).Any(name => entry.Name.StartsWith(name, StringComparison.Ordinal))).ToList();
+var wanted = Entries.All.Where(entry => entry is CanvasEntry || !isWindowless).Where(entry => rest.Count == 1 || rest.Skip(1).Any(name => entry.Name.StartsWith(name, StringComparison.Ordinal))).ToList();
 var failed = 0;
 foreach (var entry in wanted)
 {

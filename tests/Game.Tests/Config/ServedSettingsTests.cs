@@ -1,0 +1,32 @@
+using Farshot.Engine.Assets;
+using Farshot.Game.Config.Remote;
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
+using Xunit;
+
+namespace Farshot.Game.Tests.Config;
+
+/// <summary>The game forgives what it does not understand in served settings, so a misspelt word would go unnoticed in our own.</summary>
+public class ServedSettingsTests
+{
+    public static TheoryData<string> Files =>
+        [.. Directory.EnumerateFiles(AssetFolder.PathOf("settings"), "*.json", SearchOption.AllDirectories).Select(static file => Path.GetFileNameWithoutExtension(file)!).Distinct()];
+
+    [Theory, MemberData(nameof(Files))]
+    public void Every_word_in_our_own_settings_is_one_that_the_game_reads(string name)
+    {
+        var kind = Assert.Single(typeof(BaseRemoteConfig).Assembly.GetTypes(), type => type.Name == name);
+        foreach (var file in Directory.EnumerateFiles(AssetFolder.PathOf("settings"), $"{name}.json", SearchOption.AllDirectories))
+        {
+            var values = JObject.Parse(File.ReadAllText(file));
+            if (kind.IsSubclassOf(typeof(JsonRemoteConfig)))
+            {
+                Assert.Subset(new HashSet<string> { "IsEnabled", "Version", "JsonText" }, values.Properties().Select(static property => property.Name).ToHashSet());
+                values = values["JsonText"] as JObject ?? [];
+            }
+            using var reader = values.CreateReader();
+            JsonSerializer.Create(new() { MissingMemberHandling = MissingMemberHandling.Error, ObjectCreationHandling = ObjectCreationHandling.Replace })
+                .Populate(reader, Activator.CreateInstance(kind)!);
+        }
+    }
+}
