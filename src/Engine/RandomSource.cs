@@ -33,6 +33,20 @@ public sealed class RandomSource(int seed)
         return default;
     }
 
+    /// <summary>The same with weights that are no whole numbers.</summary>
+    public T? PickByWeight<T>(IReadOnlyCollection<T> choice, Func<T, float> weight)
+    {
+        var left = Range(0, choice.Sum(weight));
+        T? last = default;
+        foreach (var one in choice)
+        {
+            if (weight(one) <= 0) continue;
+            last = one;
+            if ((left -= weight(one)) < 0) break;
+        }
+        return last;
+    }
+
     /// <summary>Throws a hundred-sided die and gives the first one whose threshold it does not exceed; the last when it exceeds all.</summary>
     public T PickByThreshold<T>(IEnumerable<T> choice, Func<T, int> threshold)
     {

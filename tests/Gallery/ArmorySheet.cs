@@ -9,7 +9,7 @@ using Farshot.Game.Features.QuickUpgrade;
 using Farshot.Game.Items;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Items.Progression;
-using Farshot.Game.Items.Rewards;
+using Farshot.Game.Items.Chests;
 using Farshot.Game.Items.Views;
 using Farshot.Game.Match.Progress;
 using Farshot.Game.Menu.Pages;

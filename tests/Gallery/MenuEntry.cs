@@ -3,7 +3,7 @@ using Farshot.Game.App.Loading;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Items.Inventory;
-using Farshot.Game.Items.Rewards;
+using Farshot.Game.Items.Chests;
 
 namespace Farshot.Gallery;
 

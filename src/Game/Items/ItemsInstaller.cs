@@ -1,11 +1,15 @@
 using Farshot.Engine;
 using Farshot.Game.App.StartUp;
+using Farshot.Game.Config.Remote;
 using Farshot.Game.Core.Formulas;
+using Farshot.Game.Items.Chests;
 using Farshot.Game.Items.Economy;
 using Farshot.Game.Items.Inventory;
+using Farshot.Game.Items.Migration;
 using Farshot.Game.Items.Persons;
 using Farshot.Game.Items.Progression;
 using Farshot.Game.Items.Rewards;
+using Farshot.Game.Items.Rewards.Tables;
 
 namespace Farshot.Game.Items;
 
@@ -22,9 +26,10 @@ public static class ItemsInstaller
         services.Add<ItemProgression>();
         services.Add<ItemsManager>();
         services.Add<IllegalItemSafeguard>();
+        services.Add(static scope => new EquipmentMigrator(scope.Get<RemoteConfigsManager>().Get<EquipmentMigrationRemoteConfig>(), scope.Get<RandomSource>()));
+        services.Add<MigrationPopupManager>();
         services.Add<InventoryManager>();
         services.Add(static scope => new StartUpWork(StartUpStage.Scene, "Equipped item assets", scope.Get<InventoryManager>().CacheEquippedItemAssets));
-        services.Add<InventoryRewards>();
         services.Add<StatService>();
         services.Add<NoEquipmentAnalytics>();
         services.Add<RandomItems>();
@@ -32,6 +37,14 @@ public static class ItemsInstaller
         services.Add<ItemLevelRefundService>();
         services.Add<LevelProgressionManager>();
         services.Add<EconomyManager>();
+        services.Add<RewardRoller>();
+        services.Add<RandomRewardsGenerator>();
+        services.Add<RewardsHelper>();
+        services.Add<RewardsManager>();
+        services.Add(static _ => CasesConfig.Load());
+        services.Add<NotClaimedCases>();
+        services.Add<NoCasesPresentation>();
+        services.Add<CasesManager>();
         services.Add<NoLevelingCases>();
         services.Add(static scope => new FormulaVariable("{clc}", () => scope.Get<EconomyManager>().CalculateCurrentLevelMoney()));
     }

@@ -230,7 +230,7 @@ public sealed class MatchTests
 
     private sealed record BrokenRewards(bool IsRefused) : IRewardsManager
     {
-        public Task<bool> TryReceive(IReadOnlyList<ItemReward> reward, TransactionPayload payload) =>
+        public Task<bool> TryReceive(IReward reward, TransactionPayload payload, bool isRestore) =>
             IsRefused ? Task.FromResult(false) : throw new InvalidOperationException("empty");
     }
 

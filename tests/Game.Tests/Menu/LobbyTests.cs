@@ -9,7 +9,7 @@ using Farshot.Game.Core.Registry;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Debugging;
 using Farshot.Game.Items.Inventory;
-using Farshot.Game.Items.Rewards;
+using Farshot.Game.Items.Chests;
 using Farshot.Game.Match.Ladder;
 using Farshot.Game.Match.Matchmaking;
 using Farshot.Game.Match.Progress;

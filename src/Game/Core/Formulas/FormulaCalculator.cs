@@ -34,4 +34,17 @@ public sealed class FormulaCalculator(IReadOnlyList<FormulaVariable> variables)
 
     /// <summary>The value of a formula, or of another number where there is no formula.</summary>
     public double GetValue(string? expression, double fallback) => string.IsNullOrEmpty(expression) ? fallback : GetValue(expression);
+
+    /// <summary>The value of a formula as something to pay. Nobody pays for one that goes astray.</summary>
+    public double GetPayment(string expression)
+    {
+        var value = GetValue(expression);
+        if (value >= 0 && double.IsFinite(value)) return value;
+        Log.Error($"The formula {expression} gives {value}, which is nothing to pay");
+        return 0;
+    }
+
+    /// <summary>The same in whole numbers, or another number where there is no formula.</summary>
+    public int GetAmount(string? expression, int fallback) =>
+        string.IsNullOrEmpty(expression) ? fallback : (int)Math.Min(GetPayment(expression), int.MaxValue);
 }

@@ -97,7 +97,7 @@ public sealed class SurveyManager(
         var (item, amount) = Save.PendingReward!;
         (Save.PendingReward, Save.PermanentlyStopped) = (null, true);
         saves.Save();
-        if (!await rewards.TryReceive([new(item, amount)], payload)) Log.Error($"The reward for a survey could not be given: {amount} {item}");
+        if (!await rewards.TryReceive(new ItemReward(item, amount), payload)) Log.Error($"The reward for a survey could not be given: {amount} {item}");
     }
 
     public static Question CreateInvitation(Picture picture, int amount) =>

@@ -1,4 +1,4 @@
-using Farshot.Game.Core.Attributes;
+using Farshot.Game.Core;
 using Newtonsoft.Json;
 
 namespace Farshot.Game.Items.Rewards;
@@ -9,6 +9,6 @@ public sealed record CardTypeRewardWithChance
     /// <summary>How often it is chosen, compared with the other rows.</summary>
     [JsonProperty("_chance")] public int Chance { get; init; }
 
-    [JsonIgnore] public ItemTypeAttribute? ItemType { get; init; }
-    [JsonIgnore] public IReadOnlyList<RarityRewardWithChance> RarityChance { get; init; } = [];
+    [JsonProperty("_itemType")] public EquipmentSlotType ItemType { get; init; }
+    [JsonProperty("_rarityChance")] public IReadOnlyList<RarityRewardWithChance> RarityChance { get; init; } = [];
 }

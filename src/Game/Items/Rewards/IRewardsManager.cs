@@ -1,24 +1,17 @@
-using Farshot.Engine;
-using Farshot.Game.Items.Inventory;
 using Farshot.Game.Publisher;
 
 namespace Farshot.Game.Items.Rewards;
 
-/// <summary>Gives players what they have earned.</summary>
+/// <summary>
+/// Gives players what they have earned: the one road for everything that anybody pays. All of a reward is in the player's hands,
+/// and on its way to the disk, when the call returns; chests may then still be opening.
+/// </summary>
 public interface IRewardsManager
 {
     /// <summary>False when nothing could be given.</summary>
-    Task<bool> TryReceive(IReadOnlyList<ItemReward> reward, TransactionPayload payload);
-}
+    /// <param name="payload">Says where it comes from.</param>
+    /// <param name="isRestore">Repeats a grant that was lost; rewards that are not restorable are refused.</param>
+    Task<bool> TryReceive(IReward reward, TransactionPayload payload, bool isRestore = false);
 
-/// <summary>Puts everything straight into the inventory.</summary>
-public sealed class InventoryRewards(InventoryManager inventory, ItemsManager items) : IRewardsManager
-{
-    public Task<bool> TryReceive(IReadOnlyList<ItemReward> reward, TransactionPayload payload)
-    {
-        var known = reward.Where(part => items.GetItem(part.ItemId) is not null).ToList();
-        if (known.Count < reward.Count) Log.Error($"Nobody knows what to give for {string.Join(", ", reward.Except(known))}");
-        foreach (var part in known) inventory.AddItem(part.ItemId, part.Amount, payload);
-        return Task.FromResult(known.Count > 0);
-    }
+    Task<bool> TryReceive(IReadOnlyList<ItemReward> rewards, TransactionPayload payload) => TryReceive(new ComplexReward(rewards), payload);
 }

@@ -5,11 +5,11 @@ namespace Farshot.Game.Items.Rewards;
 /// <summary>A rarity of which cards may be given.</summary>
 public sealed record RarityRewardWithChance
 {
-    [JsonIgnore] public string RarityId { get; init; } = "";
+    [JsonProperty("_rarityId")] public string RarityId { get; init; } = "";
 
     /// <summary>How often it is chosen, compared with the other rows.</summary>
     [JsonProperty("_chance")] public int Chance { get; init; }
 
     /// <summary>Numbers of cards, and how often each is chosen.</summary>
-    [JsonIgnore] public IReadOnlyDictionary<int, int> AmountChance { get; init; } = new Dictionary<int, int>();
+    [JsonProperty("_amountChance")] public IReadOnlyDictionary<int, int> AmountChance { get; init; } = new Dictionary<int, int>();
 }

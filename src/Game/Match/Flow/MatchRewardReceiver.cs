@@ -22,11 +22,6 @@ public sealed class MatchRewardReceiver(IRewardsManager rewards, ActionFeatsCont
         var money = GetMoney(match, feats);
         if (await rewards.TryReceive(money, new(placement))) events.Fire(new ReceiveWinMoneyEvent(money[0].Amount));
         else Log.Error($"The money for a win could not be given: {money[0]}");
-        GetCardRewards(match.WinItems, placement).Forget(); // the result does not wait for them
-    }
-
-    private async Task GetCardRewards(IReadOnlyList<ItemReward> items, string placement)
-    {
-        foreach (var item in items) await rewards.TryReceive([item], new(placement));
+        await rewards.TryReceive(match.WinItems, new(placement));
     }
 }

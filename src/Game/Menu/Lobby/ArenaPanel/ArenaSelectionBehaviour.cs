@@ -7,7 +7,7 @@ using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Core.Texts;
 using Farshot.Game.Feedback;
 using Farshot.Game.Feedback.Audio;
-using Farshot.Game.Items.Rewards;
+using Farshot.Game.Items.Chests;
 using Farshot.Game.Items.Views;
 using Farshot.Game.Match.Matchmaking;
 using Farshot.Game.Match.Progress;

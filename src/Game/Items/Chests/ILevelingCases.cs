@@ -1,4 +1,4 @@
-namespace Farshot.Game.Items.Rewards;
+namespace Farshot.Game.Items.Chests;
 
 /// <summary>The chest that a player earns by every few wins.</summary>
 public interface ILevelingCases

@@ -1,0 +1,115 @@
+using Farshot.Engine;
+using Farshot.Game.Config.Remote;
+using Farshot.Game.Core.Scheduling;
+using Farshot.Game.Items.Inventory;
+using Farshot.Game.Items.Rewards;
+using Farshot.Game.Items.Rewards.Tables;
+using Farshot.Game.Publisher;
+
+namespace Farshot.Game.Items.Chests;
+
+/// <summary>
+/// Opens the player's chests, one after the other and only in the main menu. Until then they wait, also for the next start of
+/// the game.
+/// </summary>
+public sealed class CasesManager(
+    CasesConfig config,
+    NotClaimedCases notClaimed,
+    RewardsManager rewards,
+    InventoryManager inventory,
+    ICasesPresentation presentation,
+    GameStateManager states,
+    SchedulerSystem scheduler,
+    RemoteConfigsManager configs) : IStart, IPopupObstacle
+{
+    private readonly Dictionary<string, TransactionPayload> sources = [];
+
+    /// <summary>A chest is being opened, or the player is still looking at what was in it.</summary>
+    public bool IsOpening { get; private set; }
+
+    public CasesConfig CasesConfig => config;
+
+    bool IPopupObstacle.IsInTheWay => IsOpening;
+
+    public void Start() => OpenNext();
+
+    public IReadOnlyList<string> GetAllCasesIds() => [.. config.CasesConfigs.Select(static chest => chest.Id)];
+
+    public bool IsCase(string id) => config.IsCase(id);
+
+    public CaseConfig? GetCaseConfig(string id) => config.GetCaseConfig(id);
+
+    /// <summary>What can be in a chest; null for one that is not sold.</summary>
+    public RewardTable? GetRemoteChestData(string id) => configs.Get<ChestsRemoteConfigs>().TableOf(id);
+
+    /// <summary>How many cards are in a chest.</summary>
+    public int GetCardsAmount(string id) =>
+        GetRemoteChestData(id) is [{ Value: [{ UniqueQuantityWeights: [var first, ..] }, ..] }, ..] ? first.Value : GetCaseConfig(id)?.Cards ?? 0;
+
+    /// <summary>Gives the player chests. They open at once, if nothing speaks against it. False for a chest that nobody knows.</summary>
+    public bool ReceiveCasesGroup(string id, int amount, TransactionPayload payload)
+    {
+        if (!IsCase(id) || amount <= 0)
+        {
+            Log.Error($"{amount} of the chest {id} cannot be given");
+            return false;
+        }
+        sources[id] = payload;
+        notClaimed.Add(id, amount);
+        OpenNext();
+        return true;
+    }
+
+    /// <summary>Opens a chest that the player has just bought. False while another one is open.</summary>
+    public Task<bool> TryOpenPurchasedCase(string id, TransactionPayload payload) => Task.FromResult(!IsOpening && ReceiveCasesGroup(id, 1, payload));
+
+    public bool HasUnclaimedCases() => notClaimed.GetNext(config) is not null;
+
+    /// <summary>Opens all chests that wait. Ends when the player has seen the last one.</summary>
+    public async Task FinishUnfinishedCases()
+    {
+        OpenNext();
+        await Wait.While(() => IsOpening);
+    }
+
+    /// <summary>Gives what is in a chest and shows it. False while another one is open.</summary>
+    /// <param name="consume">Takes the chest itself from the player. That belongs to the same step: no save may have both the chest and what was in it.</param>
+    public bool TryOpen(CaseConfig chest, IReadOnlyList<ItemReward> contents, TransactionPayload payload, Action consume)
+    {
+        if (IsOpening) return false;
+        Open(chest, contents, payload, consume).Forget();
+        return true;
+    }
+
+    private async Task Open(CaseConfig chest, IReadOnlyList<ItemReward> contents, TransactionPayload payload, Action consume)
+    {
+        IsOpening = true;
+        try
+        {
+            OpenedCase opened = new(chest, contents, contents.Select(static reward => reward.ItemId).Where(id => !inventory.HasItem(id)).ToHashSet());
+            payload.LootboxId = chest.Id;
+            consume();
+            rewards.TryReceive(new ComplexReward(contents), payload).Forget();
+            await presentation.Show(opened);
+        }
+        catch (Exception error)
+        {
+            Log.Error($"The chest {chest.Id} could not be shown", error);
+            await Wait.NextFrame();
+        }
+        finally { IsOpening = false; }
+        OpenNext();
+    }
+
+    private void OpenNext()
+    {
+        if (IsOpening || notClaimed.GetNext(config) is not { } chest) return;
+        if (!states.IsMainMenuReady)
+        {
+            scheduler.ScheduleUnique("CasesGroupRestore", ScheduleOrder.HighPriority, FinishUnfinishedCases, GameState.RewardSequence);
+            return;
+        }
+        var contents = rewards.GetChestRewards(chest.Id);
+        TryOpen(chest, contents.Count > 0 ? contents : [ItemReward.StubReward], sources.GetValueOrDefault(chest.Id) ?? new(), () => notClaimed.TakeOne(chest.Id));
+    }
+}

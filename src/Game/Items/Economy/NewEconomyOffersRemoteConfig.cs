@@ -1,0 +1,64 @@
+using Farshot.Game.Config.Remote;
+using Farshot.Game.Core;
+using Farshot.Game.Items.Rewards.Tables;
+using Newtonsoft.Json;
+
+namespace Farshot.Game.Items.Economy;
+
+/// <summary>What offers of the store cost and give, as far as that follows the economy.</summary>
+public sealed class NewEconomyOffersRemoteConfig : JsonRemoteConfig
+{
+    public override string MinVersion => "0.55.0.0";
+
+    public override string BuiltInJsonText => $$"""
+        {
+          "D": false, "E": 0, "F": 0,
+          "A": [
+            { "A": "money_rv", "_R": {{Money(2)}} },
+            { "A": "money_2clc", "_R": {{Money(5)}} },
+            { "A": "money_5clc", "_R": {{Money(36)}} },
+            { "A": "money_10clc", "_R": {{Money(160)}} },
+            { "A": "money_15clc", "_R": {{Money(600)}} },
+            { "A": "money_25clc", "_R": {{Money(1200)}} },
+            { "A": "silver_chest_shop", "_P": { "A": 2, "B": 100 } },
+            { "A": "gold_chest_shop", "_P": { "A": 2, "B": 180 } },
+            { "A": "super_chest_shop", "_P": { "A": 2, "B": 700 } }
+          ]
+        }
+        """;
+
+    [JsonProperty("A")] public IReadOnlyList<OfferReward> OfferRewards { get; set; } = [];
+
+    /// <summary>Chests are not sold for real money.</summary>
+    [JsonProperty("B")] public bool IsRealMoneyChestProhibited { get; set; }
+
+    /// <summary>Chests are not sold for gems or other items.</summary>
+    [JsonProperty("C")] public bool IsHardCurrencyChestProhibited { get; set; }
+
+    // Gems for a video. Below 1, the offer's own numbers count.
+    [JsonProperty("D")] public bool IsGemPackEnabled { get; set; }
+    [JsonProperty("E")] public int RvGemPackGemAmount { get; set; }
+    [JsonProperty("F")] public int RvGemPackCooldownMinutes { get; set; }
+
+    /// <summary>So many times what a match is worth.</summary>
+    private static string Money(int matches) => $$"""
+        [{ "K": "IIF({lvl}>0,'1','0')", "V": [{ "C": false, "A": [{ "K": 1, "V": 1 }], "B": [{ "K": 1, "V": { "K": 1, "V": "({clc}*{{matches}})" } }] }] }]
+        """;
+
+    public sealed record OfferReward
+    {
+        [JsonProperty("A")] public string OfferID { get; init; } = "";
+        [JsonProperty("_P")] public PriceConfig? Price { get; init; }
+        [JsonProperty("_R")] public RewardTable? Reward { get; init; }
+    }
+
+    /// <summary>So much of an item, or a product that is paid with real money.</summary>
+    public sealed record PriceConfig
+    {
+        [JsonProperty("A")] public InventoryType ItemDataId { get; init; }
+        [JsonProperty("B")] public int Amount { get; init; }
+        [JsonProperty("C")] public string? InAppId { get; init; }
+        [JsonProperty("D")] public string? ItemType { get; init; }
+        [JsonProperty("E")] public string? CartType { get; init; }
+    }
+}

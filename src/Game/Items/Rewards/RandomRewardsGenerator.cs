@@ -1,0 +1,38 @@
+using Farshot.Engine;
+using Farshot.Game.Core;
+using Farshot.Game.Core.Attributes;
+using Farshot.Game.Items.Inventory;
+
+namespace Farshot.Game.Items.Rewards;
+
+/// <summary>Draws cards of an item that the player owns and can still improve. There is none when he has nothing like that.</summary>
+public sealed class RandomRewardsGenerator(RandomSource random, InventoryManager inventory)
+{
+    public ItemReward? GetExistRewardWithoutForbidden(IReadOnlyList<RarityRewardWithChance> rarityRewardChances) => Draw(rarityRewardChances, GetImprovable());
+
+    /// <summary>The same by kinds of equipment first, without the items of some other rewards.</summary>
+    public ItemReward? GetExistRewardWithoutForbidden(IReadOnlyList<CardTypeRewardWithChance> cardsWithChances, IReadOnlyList<ItemReward> forbiddenRewards)
+    {
+        var improvable = GetImprovable().FindAll(item => forbiddenRewards.All(reward => reward.ItemId != item.Id));
+        var possible = cardsWithChances.Where(card => card.RarityChance.Any(row => improvable.Exists(item => item.SlotType == card.ItemType && IsOf(item, row)))).ToList();
+        return random.PickByWeight(possible, static card => card.Chance) is { } chosen
+            ? Draw(chosen.RarityChance, improvable.FindAll(item => item.SlotType == chosen.ItemType))
+            : null;
+    }
+
+    private ItemReward? Draw(IReadOnlyList<RarityRewardWithChance> rows, List<Item> items)
+    {
+        var possible = rows.Where(row => items.Exists(item => IsOf(item, row))).ToList();
+        if (random.PickByWeight(possible, static row => row.Chance) is not { } chosen) return null;
+        var amount = random.PickByWeight(chosen.AmountChance, static amount => amount.Value).Key;
+        return new(random.Pick(items.FindAll(item => IsOf(item, chosen))).Id, Math.Max(amount, 1));
+    }
+
+    private List<Item> GetImprovable() =>
+    [
+        .. inventory.GetItems().Where(static owned => !owned.IsMaxStars).Select(static owned => owned.Item)
+            .Where(static item => item.HasRarity && item.GetAttribute<StaticsTag, RestrictedToDropAttribute>() is null),
+    ];
+
+    private static bool IsOf(Item item, RarityRewardWithChance row) => item.Rarity == Constants.Rarity.ToRarityType(row.RarityId);
+}

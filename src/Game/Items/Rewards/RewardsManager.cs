@@ -1,0 +1,82 @@
+using Farshot.Engine;
+using Farshot.Game.Config.Remote;
+using Farshot.Game.Core;
+using Farshot.Game.Core.Formulas;
+using Farshot.Game.Items.Chests;
+using Farshot.Game.Items.Economy;
+using Farshot.Game.Items.Inventory;
+using Farshot.Game.Items.Remote;
+using Farshot.Game.Items.Rewards.Tables;
+using Farshot.Game.Publisher;
+
+namespace Farshot.Game.Items.Rewards;
+
+/// <summary>Gives rewards of every kind, and draws what chests and offers hold.</summary>
+public sealed class RewardsManager(
+    InventoryManager inventory,
+    ItemsManager items,
+    CasesConfig chests,
+    Lazy<CasesManager> cases,
+    RewardsHelper helper,
+    RandomRewardsGenerator generator,
+    FormulaCalculator formulas,
+    RewardRoller roller,
+    RemoteConfigsManager configs) : IRewardsManager
+{
+    public Task<bool> TryReceive(IReward reward, TransactionPayload payload, bool isRestore = false) => Task.FromResult(Give(reward, payload, isRestore));
+
+    /// <summary>What is in a chest this time.</summary>
+    public IReadOnlyList<ItemReward> GetChestRewards(string chestId) => roller.Roll(configs.Get<ChestsRemoteConfigs>().TableOf(chestId), chestId);
+
+    /// <summary>What is in the chest for wins this time.</summary>
+    public IReadOnlyList<ItemReward> GetLevelingChestReward() => roller.Roll(configs.Get<LevelChestRemoteConfig>().LevelChestReward, Constants.Chests.LevelingPod);
+
+    /// <summary>What an offer of the economy is worth to the player now; null when there is no such offer.</summary>
+    public ComplexReward? GetOfferReward(string offerId)
+    {
+        var offer = configs.Get<NewEconomyOffersRemoteConfig>().OfferRewards.FirstOrDefault(offer => offer.OfferID == offerId);
+        return offer?.Reward is { } table && roller.Roll(table, offerId) is { Count: > 0 } rewards ? new(rewards) : null;
+    }
+
+    /// <summary>All equipment that is in play, the common first.</summary>
+    public IReadOnlyList<InventoryType> GetActiveItemIds() =>
+        [.. GetActiveItemIds(InventoryType.CommonItem), .. GetActiveItemIds(InventoryType.RareItem), .. GetActiveItemIds(InventoryType.EpicItem)];
+
+    /// <summary>The equipment in play of one kind.</summary>
+    public IReadOnlyList<InventoryType> GetActiveItemIds(InventoryType category) => [.. configs.Get<ActiveItemRemoteConfig>().PoolOf(category)];
+
+    /// <summary>Everything at once, so that no save ever holds half of a reward.</summary>
+    private bool Give(IReward? reward, TransactionPayload payload, bool isRestore) => reward switch
+    {
+        null => false,
+        { IsRestorable: false } when isRestore => false,
+        SimpleReward simple => Give(simple.Unfold(formulas), payload, isRestore),
+        ItemReward item when chests.IsCase(item.ItemId) => cases.Value.ReceiveCasesGroup(item.ItemId, item.Amount, payload),
+        ItemReward item => GiveItem(item, payload),
+        CaseReward chest => cases.Value.ReceiveCasesGroup(chest.CaseId, 1, payload),
+        CasesGroupReward group => cases.Value.ReceiveCasesGroup(group.CaseId, group.Amount, payload),
+        ComplexReward bundle => GiveAll(bundle, payload, isRestore),
+        NonOwnedReward missing => Give(helper.Choose(missing), payload, isRestore: false),
+        RandomExistItemReward random => Give(generator.GetExistRewardWithoutForbidden(random.RarityRewardChances) ?? random.DefaultReward, payload, isRestore: false),
+        _ => throw new NotSupportedException($"Nobody knows how to give a {reward.GetType().Name}."),
+    };
+
+    private bool GiveItem(ItemReward reward, TransactionPayload payload)
+    {
+        if (items.GetItem(reward.ItemId) is null)
+        {
+            Log.Error($"Nobody knows what to give for {reward}");
+            return false;
+        }
+        inventory.AddItem(reward.ItemId, reward.Amount, payload);
+        return true;
+    }
+
+    /// <summary>A part that cannot be given does not take the others from the player.</summary>
+    private bool GiveAll(ComplexReward bundle, TransactionPayload payload, bool isRestore)
+    {
+        var given = bundle.Rewards.Count(part => Give(part, payload, isRestore));
+        if (given < bundle.Rewards.Count && !isRestore) Log.Error($"Only {given} of {bundle.Rewards.Count} rewards could be given: {string.Join(", ", bundle.Rewards)}");
+        return given > 0 || bundle.Rewards.Count == 0;
+    }
+}

@@ -1,0 +1,96 @@
+using Farshot.Engine;
+using Farshot.Game.Core;
+using Farshot.Game.Core.Saving;
+using Farshot.Game.Core.Scheduling;
+using Farshot.Game.Items;
+using Farshot.Game.Items.Chests;
+using Farshot.Game.Items.Inventory;
+using Farshot.Game.Items.Rewards;
+using Xunit;
+
+namespace Farshot.Game.Tests.Items;
+
+public sealed class ChestTests : IDisposable
+{
+    private readonly Player player = new();
+    private readonly Show show = new();
+
+    public void Dispose() => player.Dispose();
+
+    [Theory]
+    [InlineData("Silver Chest", 90, 10, 0, "157 196 236")]
+    [InlineData("Gold Chest", 78, 20, 2, "510 589 667")]
+    [InlineData("SrvCase3", 0, 80, 20, "1413 1570 1727")]
+    public void Chests_hold_what_their_odds_promise(string chest, int common, int rare, int epic, string amounts)
+    {
+        const int Rolls = 10_000;
+        using var game = player.Start();
+        var rewards = game.Host.Services.Get<RewardsManager>();
+        var items = game.Host.Services.Get<ItemsManager>();
+        var cards = new double[4];
+        HashSet<int> money = [];
+        game.Loop.Enter(() =>
+        {
+            for (var i = 0; i < Rolls; i++)
+                foreach (var reward in rewards.GetChestRewards(chest))
+                {
+                    if (reward.ItemId == "Money") money.Add(reward.Amount);
+                    else cards[(int)items.GetItem(reward.ItemId)!.Rarity] += reward.Amount * 25d / Rolls;
+                }
+        });
+        Assert.Equal([common, rare, epic], cards[1..], (wanted, found) => Math.Abs(wanted - found) < 1);
+        Assert.Equal(amounts, string.Join(" ", money.Order()));
+    }
+
+    [Fact]
+    public void Chests_open_one_after_the_other_and_those_left_at_the_next_start()
+    {
+        using (var game = Start(isInMenu: true))
+        {
+            Give(game, new ComplexReward([new CaseReward("Gold Chest"), new CasesGroupReward("Gold Chest", 2), new ItemReward("Silver Chest", 1)]));
+            game.Step();
+            Assert.Equal(["Gold Chest"], show.Seen);
+            show.End(game);
+            Assert.Equal(["Gold Chest", "Gold Chest"], show.Seen);
+        }
+        show.Seen.Clear();
+        using (var game = Start(isInMenu: false))
+        {
+            game.Step(60);
+            Assert.Empty(show.Seen);
+            game.Host.Services.Get<GameStateManager>().TriggerMainMenuEntered();
+            game.Step(60);
+            for (var i = 0; i < 3; i++) show.End(game);
+            Assert.Equal(["Gold Chest", "Silver Chest"], show.Seen);
+            Assert.False(game.Host.Services.Get<CasesManager>().HasUnclaimedCases());
+            Assert.Empty(game.Errors);
+        }
+    }
+
+    private HeadlessGame Start(bool isInMenu)
+    {
+        player.Changes = services => services.Add(show);
+        var game = player.Start();
+        if (isInMenu) game.Host.Services.Get<GameStateManager>().TriggerMainMenuEntered();
+        return game;
+    }
+
+    private static void Give(HeadlessGame game, IReward reward) =>
+        game.Play(async () => Assert.True(await game.Host.Services.Get<IRewardsManager>().TryReceive(reward, new("Test"))));
+
+    private sealed class Show : ICasesPresentation
+    {
+        private TaskCompletionSource end = new();
+
+        public List<string> Seen { get; } = [];
+
+        Task ICasesPresentation.Show(OpenedCase opened)
+        {
+            Seen.Add(opened.Case.Id);
+            end = new();
+            return end.Task;
+        }
+
+        public void End(HeadlessGame game) => game.Loop.Enter(() => end.TrySetResult());
+    }
+}

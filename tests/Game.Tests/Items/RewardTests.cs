@@ -1,0 +1,54 @@
+using Farshot.Engine;
+using Farshot.Game.Core;
+using Farshot.Game.Core.Scheduling;
+using Farshot.Game.Items.Chests;
+using Farshot.Game.Items.Inventory;
+using Farshot.Game.Items.Rewards;
+using Newtonsoft.Json;
+using Xunit;
+
+namespace Farshot.Game.Tests.Items;
+
+public sealed class RewardTests : IDisposable
+{
+    private readonly Player player = new();
+
+    public void Dispose() => player.Dispose();
+
+    public static TheoryData<IReward, string, int> Rewards => new()
+    {
+        { new ItemReward("Gems", 20), "Gems", 20 },
+        { new SimpleReward("Money", 3, "({clc}*2)"), "Money", 314 },
+        { new SimpleReward("Money", 3, "100/0"), "Money", 0 },
+        { new ComplexReward([new ItemReward("nobody knows me", 1), new ComplexReward([new SimpleReward("Gems", 4)]), new ItemReward("Gems", 5)]), "Gems", 9 },
+        { new NonOwnedReward(["LifeguardBow", "MSBowRare", "OTAxeRare"]), "MSBowRare", 1 },
+        { new NonOwnedReward(["LifeguardBow"], new ItemReward("Gems", 7)), "Gems", 7 },
+        { new RandomExistItemReward([new() { RarityId = "Epic", Chance = 100 }, new() { RarityId = "Uncommon", Chance = 1, AmountChance = new Dictionary<int, int> { [6] = 1 } }]), "Lifeguard", 6 },
+        { new RandomExistItemReward([new() { RarityId = "Epic", Chance = 100 }], new("Gems", 8)), "Gems", 8 },
+    };
+
+    [Theory]
+    [MemberData(nameof(Rewards))]
+    public void A_reward_of_any_kind_reaches_the_inventory(IReward reward, string item, int amount)
+    {
+        using var game = player.Start();
+        var inventory = game.Host.Services.Get<InventoryManager>();
+        Dictionary<string, long> won = [];
+        inventory.OnStateChanged += change => won[change.Id] = won.GetValueOrDefault(change.Id) + change.Delta;
+        var saved = JsonConvert.SerializeObject(new ComplexReward([reward]));
+        game.Play(async () => Assert.True(await game.Host.Services.Get<IRewardsManager>().TryReceive(JsonConvert.DeserializeObject<ComplexReward>(saved)!.DeepCopy(), new("Test"))));
+        Assert.Equal(amount, won.Where(change => change.Key.StartsWith(item)).Sum(static change => change.Value));
+        Assert.True(won.Count <= 1);
+    }
+
+    [Fact]
+    public void A_repeated_grant_only_gives_what_may_be_given_again()
+    {
+        using var game = player.Start();
+        ComplexReward reward = new([new ItemReward("Gems", 5), new ItemReward("Money", 6, IsRestorable: true)], IsRestorable: true);
+        game.Play(async () => Assert.True(await game.Host.Services.Get<IRewardsManager>().TryReceive(reward, new("Restore"), isRestore: true)));
+        var inventory = game.Host.Services.Get<InventoryManager>();
+        Assert.Equal((0, 6), (inventory.GemsWallet.Balance, inventory.MoneyWallet.Balance));
+        Assert.Empty(game.Errors);
+    }
+}
