@@ -3,7 +3,9 @@ using Farshot.Game.App;
 using Farshot.Game.Combat;
 using Farshot.Game.Core;
 using Farshot.Game.Debugging;
+using Farshot.Game.Features.Store;
 using Farshot.Game.Events;
+using Farshot.Game.Features.Chests;
 using Farshot.Game.Features.Rating;
 using Farshot.Game.Features.Survey;
 using Farshot.Game.Feedback;
@@ -53,8 +55,10 @@ public static class GameScope
 
     private static readonly Action<ScopeBuilder>[] Features =
     [
+        ChestsInstaller.Install,
         RatingInstaller.Install,
         SurveyInstaller.Install,
+        StoreInstaller.Install,
         DebuggingInstaller.Install,
     ];
 
