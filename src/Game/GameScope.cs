@@ -4,6 +4,7 @@ using Farshot.Game.Combat;
 using Farshot.Game.Core;
 using Farshot.Game.Debugging;
 using Farshot.Game.Events;
+using Farshot.Game.Features.Leagues;
 using Farshot.Game.Features.Rating;
 using Farshot.Game.Features.Survey;
 using Farshot.Game.Feedback;
@@ -53,6 +54,7 @@ public static class GameScope
 
     private static readonly Action<ScopeBuilder>[] Features =
     [
+        LeaguesInstaller.Install,
         RatingInstaller.Install,
         SurveyInstaller.Install,
         DebuggingInstaller.Install,
