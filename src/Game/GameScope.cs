@@ -3,6 +3,8 @@ using Farshot.Game.App;
 using Farshot.Game.Combat;
 using Farshot.Game.Core;
 using Farshot.Game.Debugging;
+using Farshot.Game.Features.Chests;
+using Farshot.Game.Features.Store;
 using Farshot.Game.Events;
 using Farshot.Game.Features.Leagues;
 using Farshot.Game.Features.Rating;
@@ -57,6 +59,8 @@ public static class GameScope
         LeaguesInstaller.Install,
         RatingInstaller.Install,
         SurveyInstaller.Install,
+        ChestInformation.Install,
+        StoreInstaller.Install,
         DebuggingInstaller.Install,
     ];
 

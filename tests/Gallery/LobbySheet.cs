@@ -38,7 +38,6 @@ internal sealed class LobbySheet(Action<Localization> show) : Component
             Changes = static services =>
             {
                 services.Add(new ChestToCome { PreviousLvlCase = 25, CurrentLvlCase = 30 });
-                AddOffers(services);
                 Add(services, LobbyPlace.Events, 0, HeadshotTile.Build, static (tile, _) => tile.Require<EventTile>().ShowRunning("1d 14h", 0.56f, "#10"));
                 Add(services, LobbyPlace.Events, 10, ClashTile.Build, static (tile, texts) =>
                     tile.Require<ClashTile>().Show(ClashTeamLook.Cats, ClashTeamLook.Sharks, texts.GetTranslation("WC.Choose"), isCalling: true));
@@ -79,14 +78,11 @@ internal sealed class LobbySheet(Action<Localization> show) : Component
             return made;
         }));
 
-    public static void AddOffers(ScopeBuilder services) => services.Add(new LobbyWidget(LobbyPlace.Offers, 0, StoreSheet.Offers));
-
     protected override void OnStart() => show(texts);
 
     private static void SecondWeek(ScopeBuilder services)
     {
         services.Add(new ChestToCome { PreviousLvlCase = 13, CurrentLvlCase = 18 });
-        AddOffers(services);
         Add(services, LobbyPlace.Events, 0, HeadshotTile.Build, static (tile, _) => tile.Require<EventTile>().ShowRunning("1d 14h", 0.56f, "#10"));
         Add(services, LobbyPlace.Events, 10, ClashTile.Build, static (tile, texts) =>
             tile.Require<ClashTile>().Show(ClashTeamLook.Wolves, ClashTeamLook.Tigers, texts.Format("WC.UnlockIn", 20), isLocked: true));
@@ -96,7 +92,6 @@ internal sealed class LobbySheet(Action<Localization> show) : Component
     private static void Busy(ScopeBuilder services, bool isUpgrading = false)
     {
         services.Add(new ChestToCome { PreviousLvlCase = 60, CurrentLvlCase = 66 });
-        AddOffers(services);
         Add(services, LobbyPlace.Events, 0, HeadshotTile.Build, static (tile, texts) => tile.Require<EventTile>().ShowReward(texts.GetTranslation("Rewards.Claim")));
         Add(services, LobbyPlace.Events, 10, ClashTile.Build, static (tile, _) =>
             tile.Require<ClashTile>().Show(ClashTeamLook.Wolves, ClashTeamLook.Tigers, "1d 06h", share: 0.55f, isLeftBoosted: true));

@@ -1,9 +1,11 @@
 using Farshot.Engine;
 using Farshot.Game.App.StartUp;
+using Farshot.Game.Config.Remote;
 using Farshot.Game.Core.Formulas;
 using Farshot.Game.Items.Chests;
 using Farshot.Game.Items.Economy;
 using Farshot.Game.Items.Inventory;
+using Farshot.Game.Items.Migration;
 using Farshot.Game.Items.Persons;
 using Farshot.Game.Items.Progression;
 using Farshot.Game.Items.Rewards;
@@ -24,6 +26,8 @@ public static class ItemsInstaller
         services.Add<ItemProgression>();
         services.Add<ItemsManager>();
         services.Add<IllegalItemSafeguard>();
+        services.Add(static scope => new EquipmentMigrator(scope.Get<RemoteConfigsManager>().Get<EquipmentMigrationRemoteConfig>(), scope.Get<RandomSource>()));
+        services.Add<MigrationPopupManager>();
         services.Add<InventoryManager>();
         services.Add(static scope => new StartUpWork(StartUpStage.Scene, "Equipped item assets", scope.Get<InventoryManager>().CacheEquippedItemAssets));
         services.Add<StatService>();

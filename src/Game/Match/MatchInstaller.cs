@@ -19,6 +19,7 @@ public static class MatchInstaller
 {
     public static void Install(ScopeBuilder services)
     {
+        services.Add<PowerToLevelMigration>();
         services.Add<GameplayManager>();
         services.Add(static scope => new FormulaVariable("{lvl}", () => scope.Get<IGameplayManager>().CurrentLevel));
         services.Add<LevelProgressionModeProvider>();

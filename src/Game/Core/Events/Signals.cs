@@ -20,8 +20,23 @@ public sealed record PlayerCompleteMatchEvent;
 /// <summary>Win money was granted.</summary>
 public readonly record struct ReceiveWinMoneyEvent(int Amount);
 
-/// <summary>So many seconds have been played.</summary>
+/// <summary>So many seconds have been played since the day's tasks were given.</summary>
 public readonly record struct TimeSpendEvent(int Seconds);
+
+/// <summary>Somebody wants to know at once how long has been played.</summary>
+public sealed record TimeSpendRequestEvent;
+
+/// <summary>A new day has its tasks.</summary>
+public sealed record DailyTaskConfigCreated;
+
+/// <summary>The video that a task asks for was seen to its end.</summary>
+public sealed record RewardedTaskVideoWatchedEvent;
+
+/// <summary>A free gift of the store was taken.</summary>
+public sealed record GiftReceivedEvent;
+
+/// <summary>A step of the chest that grows with wins is complete.</summary>
+public sealed record WinPodOpenedEvent;
 
 public sealed record LeaguesMigratedEvent;
 
