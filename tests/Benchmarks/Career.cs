@@ -95,7 +95,7 @@ internal sealed class Career(float hits, float heads, int seed) : IEnemyAccuracy
             result.EnemyPower += match.EnemyPower;
             result.Aim += match.HitChance;
             var (isWin, feats) = Fight(match, result);
-            ladder.TryFinishMatch(isWin);
+            ladder.TryFinishMatch(match, isWin);
             fought++;
             while (Get<LeaguesExperienceManager>().GetFullLeagueExperience(leagueEnds.Count) <= Get<LeaguesExperienceManager>().Exp) leagueEnds.Add(fought);
             var pay = isWin ? (int)(match.WinMoney * (1 + feats * FeatShare)) : economy.GetCurrentMatchLoseMoney();

@@ -10,6 +10,7 @@ using Farshot.Game.Items.Persons;
 using Farshot.Game.Items.Progression;
 using Farshot.Game.Items.Rewards;
 using Farshot.Game.Items.Rewards.Tables;
+using Farshot.Game.Items.Views;
 
 namespace Farshot.Game.Items;
 
@@ -31,10 +32,11 @@ public static class ItemsInstaller
         services.Add<InventoryManager>();
         services.Add(static scope => new StartUpWork(StartUpStage.Scene, "Equipped item assets", scope.Get<InventoryManager>().CacheEquippedItemAssets));
         services.Add<StatService>();
-        services.Add<NoEquipmentAnalytics>();
+        services.Add<EquipmentAnalytics>();
         services.Add<RandomItems>();
         services.Add<RankUpService>();
         services.Add<ItemLevelRefundService>();
+        services.Add<ItemCardDataProvider>();
         services.Add<LevelProgressionManager>();
         services.Add<EconomyManager>();
         services.Add<RewardRoller>();
