@@ -27,7 +27,6 @@ internal sealed class LobbySheet(Action<Localization> show) : Component
         {
             Changes = static services =>
             {
-                services.Add(new ChestToCome { CurrentLvlCase = 3 });
                 Add(services, LobbyPlace.Events, 0, HeadshotTile.Build, static (tile, texts) => tile.Require<EventTile>().ShowLocked(texts.Format("WC.UnlockIn", 5)));
             },
             Prepare = static services => services.Get<GameplayManager>().SetPlayerName("Robin"),
@@ -37,7 +36,6 @@ internal sealed class LobbySheet(Action<Localization> show) : Component
         {
             Changes = static services =>
             {
-                services.Add(new ChestToCome { PreviousLvlCase = 25, CurrentLvlCase = 30 });
                 Add(services, LobbyPlace.Events, 0, HeadshotTile.Build, static (tile, _) => tile.Require<EventTile>().ShowRunning("1d 14h", 0.56f, "#10"));
                 Add(services, LobbyPlace.Events, 10, ClashTile.Build, static (tile, texts) =>
                     tile.Require<ClashTile>().Show(ClashTeamLook.Cats, ClashTeamLook.Sharks, texts.GetTranslation("WC.Choose"), isCalling: true));
@@ -82,7 +80,6 @@ internal sealed class LobbySheet(Action<Localization> show) : Component
 
     private static void SecondWeek(ScopeBuilder services)
     {
-        services.Add(new ChestToCome { PreviousLvlCase = 13, CurrentLvlCase = 18 });
         Add(services, LobbyPlace.Events, 0, HeadshotTile.Build, static (tile, _) => tile.Require<EventTile>().ShowRunning("1d 14h", 0.56f, "#10"));
         Add(services, LobbyPlace.Events, 10, ClashTile.Build, static (tile, texts) =>
             tile.Require<ClashTile>().Show(ClashTeamLook.Wolves, ClashTeamLook.Tigers, texts.Format("WC.UnlockIn", 20), isLocked: true));
@@ -91,7 +88,6 @@ internal sealed class LobbySheet(Action<Localization> show) : Component
 
     private static void Busy(ScopeBuilder services, bool isUpgrading = false)
     {
-        services.Add(new ChestToCome { PreviousLvlCase = 60, CurrentLvlCase = 66 });
         Add(services, LobbyPlace.Events, 0, HeadshotTile.Build, static (tile, texts) => tile.Require<EventTile>().ShowReward(texts.GetTranslation("Rewards.Claim")));
         Add(services, LobbyPlace.Events, 10, ClashTile.Build, static (tile, _) =>
             tile.Require<ClashTile>().Show(ClashTeamLook.Wolves, ClashTeamLook.Tigers, "1d 06h", share: 0.55f, isLeftBoosted: true));

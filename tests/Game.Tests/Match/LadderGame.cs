@@ -35,7 +35,11 @@ internal sealed class LadderGame : IDisposable
         Game.Loop.Enter(() => Get<AppLoader>().Run().Forget());
     }
 
-    private static void Experience(ScopeBuilder services) => services.Add<ExperiencedPlayer>();
+    private static void Experience(ScopeBuilder services)
+    {
+        services.Add<ExperiencedPlayer>();
+        services.Add<OpenedChests>();
+    }
 
     public HeadlessGame Game { get; }
 

@@ -33,7 +33,7 @@ public sealed class LeagueLobbyTests
     [Fact]
     public void Whoever_is_through_his_league_moves_up_once_however_often_he_presses()
     {
-        using MenuGame game = new(2, static services => services.Add<NoCasesPresentation>());
+        using MenuGame game = new(2, static services => services.Add<QuickLook>());
         game.Do(() => game.Get<LeaguesExperienceManager>().AddExp(5100, TransactionPayload.Default));
         var (save, inventory) = (game.Get<LeagueSaveDataManager>().SaveData, game.Get<InventoryManager>());
         var (money, cards) = (inventory.MoneyWallet.Balance, CardsOf(inventory));
@@ -55,7 +55,7 @@ public sealed class LeagueLobbyTests
     [Fact]
     public void The_last_league_is_finished_once_and_nothing_comes_after_it()
     {
-        using MenuGame game = new(2, static services => services.Add<NoCasesPresentation>());
+        using MenuGame game = new(2, static services => services.Add<QuickLook>());
         var (experience, save) = (game.Get<LeaguesExperienceManager>(), game.Get<LeagueSaveDataManager>().SaveData);
         game.Do(() =>
         {
@@ -78,6 +78,12 @@ public sealed class LeagueLobbyTests
     private static T? Open<T>(MenuGame game) where T : UiElement => game.Get<UiManager>().GetUiElement<T>();
 
     private static long CardsOf(InventoryManager inventory) => inventory.GetItems().Sum(static item => item.Amount + 1L);
+
+    /// <summary>The player has seen at once what was in his chest.</summary>
+    private sealed class QuickLook : ICasesPresentation
+    {
+        public Task Show(OpenedCase opened) => Wait.NextFrame();
+    }
 
     /// <summary>Has brought points that the player has not seen yet.</summary>
     private sealed class LastMatch(LeaguesExperienceManager experience) : IStart
