@@ -4,6 +4,8 @@ using Farshot.Game.Combat;
 using Farshot.Game.Core;
 using Farshot.Game.Debugging;
 using Farshot.Game.Events;
+using Farshot.Game.Features.DailyTasks;
+using Farshot.Game.Features.Onboarding;
 using Farshot.Game.Features.Rating;
 using Farshot.Game.Features.Survey;
 using Farshot.Game.Feedback;
@@ -16,6 +18,7 @@ using Farshot.Game.Match.Results;
 using Farshot.Game.Menu;
 using Farshot.Game.Modes;
 using Farshot.Game.Publisher;
+using Farshot.Game.Quests;
 using Farshot.Game.Shop;
 using Farshot.Game.UI;
 using Farshot.Game.UI.Kit;
@@ -48,6 +51,7 @@ public static class GameScope
     [
         ShopInstaller.Install,
         MenuInstaller.Install,
+        QuestsInstaller.Install,
         EventsInstaller.Install,
     ];
 
@@ -55,6 +59,8 @@ public static class GameScope
     [
         RatingInstaller.Install,
         SurveyInstaller.Install,
+        OnboardingInstaller.Install,
+        DailyTasksInstaller.Install,
         DebuggingInstaller.Install,
     ];
 

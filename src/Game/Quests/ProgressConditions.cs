@@ -18,7 +18,7 @@ public sealed class PlaytimeCondition : SignalCondition
 /// <summary>Levels and stars for equipment of a kind.</summary>
 public sealed class UpgradeEquipmentCondition : SignalCondition
 {
-    [JsonProperty("_itemTypeAttribute")] public ItemTypeAttribute? ItemType { get; set; }
+    [JsonProperty("_itemTypeAttribute", TypeNameHandling = TypeNameHandling.Auto)] public ItemTypeAttribute? ItemType { get; set; }
 
     protected override void Listen() => On<ItemUpgradedEvent>(upgraded =>
     {
@@ -109,7 +109,7 @@ public sealed class ContainNotUpgradedEquipmentCondition : Condition
     [Inject] private readonly InventoryManager inventory = null!;
 
     /// <summary>The kind that matters; any when there is none.</summary>
-    [JsonProperty("_equipmentTypeAttribute")] public EquipmentTypeAttribute? EquipmentType { get; set; }
+    [JsonProperty("_equipmentTypeAttribute", TypeNameHandling = TypeNameHandling.Auto)] public EquipmentTypeAttribute? EquipmentType { get; set; }
 
     public override bool IsSatisfying => inventory.GetItems().Any(item => !item.IsOnMaxLevel && IsOfKind(item));
 

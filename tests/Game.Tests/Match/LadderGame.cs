@@ -13,6 +13,7 @@ using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Match.Ladder;
 using Farshot.Game.Match.Results;
 using Farshot.Game.Menu.Lobby;
+using Farshot.Game.Quests.Tutorials;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Screens;
 
@@ -32,6 +33,7 @@ internal sealed class LadderGame : IDisposable
         Game.Host.Install([GameScope.Install, Experience, .. changes]);
         Get<AdvertisementsManager>().Behaviour = VideoBehaviour.StaysAway; // nobody sits there to close them
         Get<DatabaseManager>().Provide("AskPermission", "true"); // long ago
+        Game.Loop.Enter(Get<TutorialManager>().CompleteAll);
         Game.Loop.Enter(() => Get<AppLoader>().Run().Forget());
     }
 

@@ -3,11 +3,13 @@ using Farshot.Game.App.Loading;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Scheduling;
+using Farshot.Game.Features.Onboarding;
 using Farshot.Game.Features.Rating;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Match.Progress;
 using Farshot.Game.Menu;
 using Farshot.Game.Menu.Navigation;
+using Farshot.Game.Quests.Tutorials;
 using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Tests.Menu;
@@ -23,8 +25,11 @@ internal sealed class MenuGame : IDisposable
         Game.Host.Install([GameScope.Install, .. changes]);
         Get<RemoteConfigsManager>().Get<GameRemoteConfig>().SkipLobbyUntilLevel = 0;
         Get<RemoteConfigsManager>().Get<AppRaterRemoteConfig>().IsEnabled = false; // it would ask at these wins
+        Get<RemoteConfigsManager>().Get<StoreLockRemoteConfig>().IsEnabled = false;
+        Get<RemoteConfigsManager>().Get<InventoryLockRemoteConfig>().IsEnabled = false;
         Do(() =>
         {
+            Get<TutorialManager>().CompleteAll();
             for (var win = 0; win < wins; win++) Get<GameplayManager>().AddWin(null, "", 100, 1, GameType.Regular);
             Get<InventoryManager>().CacheEquippedItemAssets().Forget();
             Get<LoadingManager>().LoadMainMenuScene().Forget();
