@@ -242,7 +242,7 @@ public sealed class MatchTests
             await Wait.Until(() => game.Player!.PlayerController is { IsCanControl: true }); // his opponent has answered
             await game.PlayMatch();
         });
-        Assert.Equal(["", "Drag to Aim", "Release to Shoot", "", "Drag to Aim", "Release to Shoot", ""], told);
+        Assert.Equal(["Drag to Aim", "Release to Shoot", "", "Drag to Aim", "Release to Shoot", ""], told);
         Assert.Contains("\"aiming_tutorial_completed\",\"miss_count\":1", File.ReadAllText(game.Get<DataFolder>().PathOf("events.jsonl")));
         Assert.Empty(game.Game.Errors);
 
