@@ -3,6 +3,8 @@ using Farshot.Game.App;
 using Farshot.Game.Combat;
 using Farshot.Game.Core;
 using Farshot.Game.Debugging;
+using Farshot.Game.Features.Chests;
+using Farshot.Game.Features.Store;
 using Farshot.Game.Events;
 using Farshot.Game.Features.DailyTasks;
 using Farshot.Game.Features.Onboarding;
@@ -61,6 +63,8 @@ public static class GameScope
         SurveyInstaller.Install,
         OnboardingInstaller.Install,
         DailyTasksInstaller.Install,
+        ChestInformation.Install,
+        StoreInstaller.Install,
         DebuggingInstaller.Install,
     ];
 

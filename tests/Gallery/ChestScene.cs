@@ -5,6 +5,8 @@ using Farshot.Game.Core;
 using Farshot.Game.Features.Chests;
 using Farshot.Game.Features.Headshot;
 using Farshot.Game.Items;
+using Farshot.Game.Items.Views;
+using Farshot.Game.Menu.Rewards;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
 
@@ -93,10 +95,10 @@ internal sealed class ChestScene(Action<ChestScene> play) : Component
     private static SceneObject MenuBehind() => new("Menu") { Components = { Placement.Fill(), new CanvasLayer(), new Surface { Skin = new CliffsSkin() } }, Children = { MenuSheet.Build() } };
 
     private void ShowInfo(string name, string chest, int guaranteed, params IReadOnlyList<(RarityType Rarity, int Chance)> odds) =>
-        Object.GetInTree<ChestInfoPopup>()!.Initialize(name, Chest(chest), 4, guaranteed,
+        Object.GetInTree<ChestInfoPopup>()!.Initialize(name, ChestFigure.PictureOf(chest), 4, guaranteed,
         [
             .. odds.Select(row => new ChestInfoPopup.Odds(row.Rarity, row.Chance,
-                [.. items.GetItems().Where(item => item.Rarity == row.Rarity && item.SlotType != EquipmentSlotType.Unset).Select(static item => PhotoPicture.Load(AssetFolder.PathOf(ItemPicture.PathOf(item.Id))))])),
+                [.. items.GetItems().Where(item => item.Rarity == row.Rarity && item.SlotType != EquipmentSlotType.Unset).Select(static item => item.Id)])),
         ]);
 
     private static PhotoPicture Chest(string name) => PhotoPicture.Load(AssetFolder.PathOf(ChestFigure.PictureOf(name)));

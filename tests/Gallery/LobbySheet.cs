@@ -40,7 +40,6 @@ internal sealed class LobbySheet(Action<Localization> show) : Component
             {
                 services.Add(new ChestToCome { PreviousLvlCase = 25, CurrentLvlCase = 30 });
                 AddLeague(services);
-                AddOffers(services);
                 Add(services, LobbyPlace.Events, 0, HeadshotTile.Build, static (tile, _) => tile.Require<EventTile>().ShowRunning("1d 14h", 0.56f, "#10"));
                 Add(services, LobbyPlace.Events, 10, ClashTile.Build, static (tile, texts) =>
                     tile.Require<ClashTile>().Show(ClashTeamLook.Cats, ClashTeamLook.Sharks, texts.GetTranslation("WC.Choose"), isCalling: true));
@@ -90,8 +89,6 @@ internal sealed class LobbySheet(Action<Localization> show) : Component
         else view.ShowLocked(texts.GetTranslation("Menu.Leagues"), "1");
     });
 
-    public static void AddOffers(ScopeBuilder services) => services.Add(new LobbyWidget(LobbyPlace.Offers, 0, StoreSheet.Offers));
-
     protected override void OnStart() => show(texts);
 
     private static void Climb(HeadlessGame game) => game.World.GetAll<LeagueWidgetView>().Single().Climb(431_205, 3);
@@ -100,7 +97,6 @@ internal sealed class LobbySheet(Action<Localization> show) : Component
     {
         services.Add(new ChestToCome { PreviousLvlCase = 13, CurrentLvlCase = 18 });
         AddLeague(services);
-        AddOffers(services);
         Add(services, LobbyPlace.Events, 0, HeadshotTile.Build, static (tile, _) => tile.Require<EventTile>().ShowRunning("1d 14h", 0.56f, "#10"));
         Add(services, LobbyPlace.Events, 10, ClashTile.Build, static (tile, texts) =>
             tile.Require<ClashTile>().Show(ClashTeamLook.Wolves, ClashTeamLook.Tigers, texts.Format("WC.UnlockIn", 20), isLocked: true));
@@ -111,7 +107,6 @@ internal sealed class LobbySheet(Action<Localization> show) : Component
     {
         services.Add(new ChestToCome { PreviousLvlCase = 60, CurrentLvlCase = 66 });
         AddLeague(services);
-        AddOffers(services);
         Add(services, LobbyPlace.Events, 0, HeadshotTile.Build, static (tile, texts) => tile.Require<EventTile>().ShowReward(texts.GetTranslation("Rewards.Claim")));
         Add(services, LobbyPlace.Events, 10, ClashTile.Build, static (tile, _) =>
             tile.Require<ClashTile>().Show(ClashTeamLook.Wolves, ClashTeamLook.Tigers, "1d 06h", share: 0.55f, isLeftBoosted: true));

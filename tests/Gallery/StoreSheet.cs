@@ -1,3 +1,4 @@
+using System.Numerics;
 using Farshot.Engine;
 using Farshot.Engine.Assets;
 using Farshot.Engine.Canvas;
@@ -7,6 +8,7 @@ using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Features.Rating;
 using Farshot.Game.Features.Store;
 using Farshot.Game.Items;
+using Farshot.Game.Items.Chests;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Match.Progress;
 using Farshot.Game.Menu.Lobby;
@@ -23,53 +25,21 @@ internal static class StoreSheet
 {
     private static readonly Costume Valkyrie = Costume("Costume.Valkyrie", "Valkyrie");
 
-    private static readonly StoreTabTemplate.Goods Goods = new(Valkyrie,
-        [
-            new(PlaceIcons.Gift, "<sprite=2> 500", Price.Video),
-            new(CurrencyIcons.Gems, "<sprite=3> 15", Price.Video) { Note = "Store.LeftToday", NoteValues = [3] },
-            new(ChestIcons.Silver, "Chest.Silver", Price.Later("5h 12min")),
-        ],
-        [
-            new(ChestIcons.Silver, "Chest.Silver", Price.Gems(80)) { Cards = 10 },
-            new(ChestIcons.GoldChest, "Chest.Gold", Price.Gems(220)) { Cards = 30 },
-            new(ChestIcons.Super, "Chest.Super", Price.Gems(540)) { Cards = 80 },
-        ],
-        [
-            new(FeatureIcons.ShopMoney, "1,000", Price.Gems(20)),
-            new(GoodsIcons.MoneySack, "6,000", Price.Gems(100)),
-            new(GoodsIcons.MoneyChest, "25,000", Price.Gems(360)),
-        ],
-        [
-            new(CurrencyIcons.Gems, "20", Price.Money(2_500)) { Note = "Store.FirstTime", NoteValues = [20] },
-            new(FeatureIcons.ShopGems, "100", Price.Money(11_000)) { Note = "Store.FirstTime", NoteValues = [50] },
-            new(GoodsIcons.GemChest, "300", Price.Money(30_000)),
-        ]);
-
     public static readonly Entry[] All =
     [
         new CanvasEntry("icons-goods", static () => IconSheet.Build(typeof(GoodsIcons))),
-        new MenuEntry("store", GameState.Store) { Changes = static services => services.Add(UiTemplate.Of<StoreTabView>(static () => StoreTabTemplate.Build(Goods))), Prepare = Fill },
-        new MenuEntry("store-below", GameState.Store) { Changes = static services => services.Add(UiTemplate.Of<StoreTabView>(static () => Scrolled(StoreTabTemplate.Build(Goods)))), Prepare = Fill },
+        new MenuEntry("store", GameState.Store) { Prepare = Fill },
+        new MenuEntry("store-bundles", GameState.Store) { Prepare = Fill, Then = static game => ((StoreScreen)game.Host.Services.Get<StoreTab>().Screen!).Scroll.Content!.Position += new Vector2(0, 1250) },
+        new MenuEntry("store-below", GameState.Store) { Prepare = Fill, Then = static game => game.Host.Services.Get<StoreTab>().Screen!.SetScrollToGems() },
+        new MenuEntry("store-chest", GameState.Store) { Prepare = Fill, Then = static game => game.Host.Services.Get<IChestInformation>().Show("Gold Chest") },
         new CostumeEntry("costume-preview", "sky_islands", static () => Valkyrie),
         new CostumeEntry("costume-frost", "snowy_north", static () => Costume("Costume.Frost", "Velisse")),
         new MenuEntry("offer-popup", GameState.MainMenu) { Changes = static services => Open(services, StarterPack), Prepare = Fill },
     ];
 
-    private static SceneObject Scrolled(SceneObject store)
-    {
-        store.Add(new Scroller());
-        return store;
-    }
-
-    public static SceneObject Offers() => LobbyOffers.Build(
-        new(PictureOf("ValkyrieCrown"), Price.Gems(900), IsNew: true) { Costume = Valkyrie },
-        new(CurrencyIcons.Gems, Price.Video),
-        new(PlaceIcons.Gift, Price.Money(4_000)));
-
     private static void Open(ScopeBuilder services, Func<SceneObject> popup)
     {
         services.Add(new ChestToCome { PreviousLvlCase = 10, CurrentLvlCase = 15 });
-        LobbySheet.AddOffers(services);
         services.Add(UiTemplate.Of<LobbyTabView>(() =>
         {
             var lobby = LobbyTabTemplate.Build();
@@ -90,21 +60,7 @@ internal static class StoreSheet
     }
 
     private static Costume Costume(string name, string set) => new(name,
-        [Piece($"{set}Uniform", 280), Piece($"{set}Crown", 280), Piece($"{set}Axe", 279), Piece($"{set}Bow", 279), Piece($"{set}Spear", 279)], Price.Gems(900));
-
-    private static Costume.Piece Piece(string item, int power) => new(item, $"Item.{item}", PictureOf(item), power);
+        [new($"{set}Uniform", 280), new($"{set}Crown", 280), new($"{set}Axe", 279), new($"{set}Bow", 279), new($"{set}Spear", 279)], Price.Gems(900));
 
     private static Picture PictureOf(string item) => PhotoPicture.Load(AssetFolder.PathOf(ItemPicture.PathOf(item)));
-
-    /// <summary>Somebody has come for gems.</summary>
-    private sealed class Scroller : Component
-    {
-        protected override void OnEnable() => Go().Forget();
-
-        private async Task Go()
-        {
-            await Wait.Seconds(0.5);
-            Object.Require<StoreScreen>().SetScrollToGems();
-        }
-    }
 }

@@ -45,6 +45,7 @@ public static class ConfigInstaller
         services.Add<SavingWarning>();
         services.Add<Network>();
         services.Add<PlaneModeController>();
+        services.Add<InterstitialPacing>();
         services.Add<AdvertisementsManager>();
         services.Add(new FolderOpener(static path => Log.Info($"The folder {path} would open")));
         services.Add(new PageOpener(static page => Log.Info($"The page {page} would open")));

@@ -24,6 +24,7 @@ public static partial class Constants
         public const string TaskShowVideo = "Task Show Video";
         public const string ShopGiftMoney = "Shop Gift Money";
         public const string ShopGiftGems = "Shop Gift Gems";
+        public const string ShopGiftChest = "Shop Gift Chest";
         public const string FreeUpgrade = "Free Upgrade";
     }
 }

@@ -45,6 +45,9 @@ public static partial class Constants
             SurvivalKeys, SurvivalTrophy, HeadshotScore, ActionTournamentPointsId, RudiroToken,
         ];
 
+        /// <summary>What only passes through is not reported.</summary>
+        public static IReadOnlyList<string> IgnoredInAnalytics { get; } = [LeagueCachedPoints];
+
         public static bool Exist(string id) => Values.Contains(id);
     }
 

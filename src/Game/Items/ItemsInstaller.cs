@@ -1,12 +1,15 @@
 using Farshot.Engine;
 using Farshot.Game.App.StartUp;
+using Farshot.Game.Config.Remote;
 using Farshot.Game.Core.Formulas;
 using Farshot.Game.Items.Chests;
 using Farshot.Game.Items.Economy;
 using Farshot.Game.Items.Inventory;
+using Farshot.Game.Items.Migration;
 using Farshot.Game.Items.Progression;
 using Farshot.Game.Items.Rewards;
 using Farshot.Game.Items.Rewards.Tables;
+using Farshot.Game.Items.Views;
 
 namespace Farshot.Game.Items;
 
@@ -22,13 +25,16 @@ public static class ItemsInstaller
         services.Add<ItemProgression>();
         services.Add<ItemsManager>();
         services.Add<IllegalItemSafeguard>();
+        services.Add(static scope => new EquipmentMigrator(scope.Get<RemoteConfigsManager>().Get<EquipmentMigrationRemoteConfig>(), scope.Get<RandomSource>()));
+        services.Add<MigrationPopupManager>();
         services.Add<InventoryManager>();
         services.Add(static scope => new StartUpWork(StartUpStage.Scene, "Equipped item assets", scope.Get<InventoryManager>().CacheEquippedItemAssets));
         services.Add<StatService>();
-        services.Add<NoEquipmentAnalytics>();
+        services.Add<EquipmentAnalytics>();
         services.Add<RandomItems>();
         services.Add<RankUpService>();
         services.Add<ItemLevelRefundService>();
+        services.Add<ItemCardDataProvider>();
         services.Add<LevelProgressionManager>();
         services.Add<EconomyManager>();
         services.Add<RewardRoller>();

@@ -19,8 +19,12 @@ public static class MatchInstaller
 {
     public static void Install(ScopeBuilder services)
     {
+        services.Add<PowerToLevelMigration>();
         services.Add<GameplayManager>();
+        services.Add<LevelAnalytics>();
+        services.Add<WinMilestones>();
         services.Add(static scope => new FormulaVariable("{lvl}", () => scope.Get<IGameplayManager>().CurrentLevel));
+        services.Add<FirstWin>();
         services.Add<LevelProgressionModeProvider>();
         services.Add<MatchDifficultyConfig>();
         services.Add<DifficultyScenarioCalculator>();

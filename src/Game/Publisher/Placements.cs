@@ -6,6 +6,7 @@ public static class Placements
     public const string Undefined = "Undefined";
     public const string Cheats = "Cheats";
     public const string MainMenu = "MainMenu";
+    public const string Store = "Store";
     public const string Armory = "Armory";
     public const string DailyTasks = "DailyTasks";
     public const string WinsCountPrize = "WinsCountPrize";

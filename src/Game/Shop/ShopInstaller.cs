@@ -1,12 +1,27 @@
 using Farshot.Engine;
+using Farshot.Game.Config.Remote;
+using Farshot.Game.Core.Formulas;
+using Farshot.Game.Items.Economy;
+using Farshot.Game.Shop.Prices;
+using Farshot.Game.Shop.Providers;
 
 namespace Farshot.Game.Shop;
 
+/// <summary>Prices, offers, and when each of them is there.</summary>
 public static class ShopInstaller
 {
     public static void Install(ScopeBuilder services)
     {
+        services.Add<ItemPriceHandler>();
+        services.Add<PurchasesManager>();
+        services.Add(static _ => OffersTable.Load());
+        services.Add<OffersConfig>();
+        services.Add(static scope => new FormulaVariable("{rvgems}", () => scope.Get<RemoteConfigsManager>().Get<NewEconomyOffersRemoteConfig>().RvGemPackGemAmount));
+        services.Add<ExecutedOffers>();
+        services.Add<LastChanceOffers>();
+        services.Add<OffersManager>();
         services.Add<OfferProviderStateStore>();
+        services.Add<OfferProviders>();
         services.Add<NoOfferPopups>();
     }
 }

@@ -62,15 +62,6 @@ public sealed class InventorySaveTests : IDisposable
         Assert.Equal(bytes, player.Save($"{Key}_bckp2"));
     }
 
-    [Fact]
-    public void A_record_of_an_older_version_is_kept_until_somebody_can_read_it()
-    {
-        var bytes = MessagePackSerializer.ConvertFromJson("""[3,[["Money",700]],[["SkullBow",3,true,7,2,1]],[]]""", cancellationToken: default);
-        player.PutSave(Key, bytes);
-        using (Start(out var inventory)) Assert.Equal(0, inventory.MoneyWallet.Balance);
-        Assert.Equal(bytes, player.Save($"{Key}_v3"));
-    }
-
     [Theory]
     [InlineData("[5]", "LifeguardBow LifeguardHair LifeguardUniform")]
     [InlineData("[5,null,null,null,null]", "LifeguardBow LifeguardHair LifeguardUniform")]

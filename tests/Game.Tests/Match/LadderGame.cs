@@ -59,7 +59,7 @@ internal sealed class LadderGame : IDisposable
         if (hitChance is { } chance) Enemy!.EnemyController!.SetDifficulty(chance, 0);
         using CancellationTokenSource decided = new();
         KeepShooting(error, decided.Token).Forget();
-        await Wait.Until(() => Result is not null && Get<TournamentsManager>().TemporaryLevelInfo is { IsFinished: true });
+        await WaitForResult();
         decided.Cancel();
     }
 

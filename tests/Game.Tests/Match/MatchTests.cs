@@ -3,6 +3,7 @@ using Farshot.Engine;
 using Farshot.Engine.Storage;
 using Farshot.Game.App.Connection;
 using Farshot.Game.App.Loading;
+using Farshot.Game.Combat;
 using Farshot.Game.Combat.Cameras;
 using Farshot.Game.Combat.Opponent;
 using Farshot.Game.Config.Remote;
@@ -272,6 +273,6 @@ public sealed class MatchTests
 
     private sealed class BrokenScreen : IMatchWinViewController
     {
-        public Task Show(bool isTutorial) => throw new InvalidOperationException("torn");
+        public Task Show(TemporaryLevelInfo match) => throw new InvalidOperationException("torn");
     }
 }

@@ -1,4 +1,5 @@
 using Farshot.Engine;
+using Farshot.Engine.Storage;
 using Farshot.Game.App.Loading;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
@@ -20,8 +21,12 @@ internal sealed class MenuGame : IDisposable
     private const int MostFrames = 600;
 
     /// <param name="wins">What the player has won so far.</param>
-    public MenuGame(int wins = 0, params Action<ScopeBuilder>[] changes)
+    public MenuGame(int wins = 0, params Action<ScopeBuilder>[] changes) : this(null, wins, changes) { }
+
+    /// <param name="saves">A folder that outlives this game, for stories in which the player comes back.</param>
+    public MenuGame(DataFolder? saves, int wins = 0, params Action<ScopeBuilder>[] changes)
     {
+        Game = new(data: saves) { Delta = 1 / 30.0 };
         Game.Host.Install([GameScope.Install, .. changes]);
         Get<RemoteConfigsManager>().Get<GameRemoteConfig>().SkipLobbyUntilLevel = 0;
         Get<RemoteConfigsManager>().Get<AppRaterRemoteConfig>().IsEnabled = false; // it would ask at these wins
@@ -37,7 +42,7 @@ internal sealed class MenuGame : IDisposable
         StepUntil(() => States.IsMainMenuReady && Get<SchedulerSystem>().IsInIdle(true));
     }
 
-    public HeadlessGame Game { get; } = new() { Delta = 1 / 30.0 };
+    public HeadlessGame Game { get; }
     public GameStateManager States => Get<GameStateManager>();
 
     public NavigationBarView Bar => Get<UIService>().TryGetScreen<NavigationBarView>()!;

@@ -7,6 +7,7 @@ using Farshot.Game.Features.Rating;
 using Farshot.Game.Items;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Match.Ladder;
+using Farshot.Game.Menu.Config;
 using Farshot.Game.Menu.Lobby;
 using Farshot.Game.Publisher;
 using Farshot.Game.Tests.Match;
@@ -25,6 +26,8 @@ public sealed class RoundsTests
     {
         using LadderGame game = new();
         game.Get<RemoteConfigsManager>().Get<AppRaterRemoteConfig>().IsEnabled = false; // it would ask now and then
+        var cleanup = game.Get<RemoteConfigsManager>().Get<MainScreenCleanupRemoteConfig>();
+        cleanup.Row0WinsShow = cleanup.Row2WinsShow = 0; // all offers are there from the start
         game.Get<TournamentsManager>().DebugLevel = 1; // always the same match
         game.Get<TournamentsManager>().DebugForceWeapon(EquipmentSlotType.Bow);
         foreach (var weapon in new[] { "LifeguardSpear", "LifeguardAxe" }) game.Get<InventoryManager>().AddItem(weapon, 1, TransactionPayload.Default); // he would win them on the way

@@ -1,4 +1,5 @@
 using Farshot.Engine;
+using Farshot.Engine.Canvas;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Items.Inventory;
@@ -8,6 +9,7 @@ using Farshot.Game.Menu.Discovery;
 using Farshot.Game.Menu.GetMore;
 using Farshot.Game.Modes;
 using Farshot.Game.Publisher;
+using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Screens;
 using Xunit;
 
@@ -16,14 +18,14 @@ namespace Farshot.Game.Tests.Menu;
 public sealed class WaysToEarnTests
 {
     [Theory]
-    [InlineData(CurrencyType.Money, false, "Duel")]
-    [InlineData(CurrencyType.Gems, false, "")]
-    [InlineData(CurrencyType.Gems, true, "Daily tasks")]
+    [InlineData(CurrencyType.Money, false, "Duel Store")]
+    [InlineData(CurrencyType.Gems, false, "Store")]
+    [InlineData(CurrencyType.Gems, true, "Daily tasks Store")]
     public void Who_cannot_pay_is_shown_only_what_is_open(CurrencyType currency, bool hasTasks, string rows)
     {
         using MenuGame menu = new(0, services => services.Add(new Tasks(hasTasks)));
         var popup = Ask(menu, currency);
-        Assert.Equal(rows, string.Join(" ", popup.Sources.Children.Select(static row => row.Find("Title")!.Require<Farshot.Engine.Canvas.Label>().Text)));
+        Assert.Equal(rows, string.Join(" ", popup.Sources.Children.Select(static row => row.Find("Title")!.Require<Label>().Text)));
     }
 
     [Fact]
@@ -35,7 +37,7 @@ public sealed class WaysToEarnTests
         var popup = Ask(menu, CurrencyType.Money);
         Assert.Same(popup, Ask(menu, CurrencyType.Money)); // never two
         menu.Game.Step(30);
-        menu.Game.Click("Go");
+        menu.Game.Click(popup.Sources.Children[0].GetInTree<Button>()!.Object);
         menu.StepUntil(() => menu.States.IsMainMenuReady);
         Assert.True(popup.IsDestroyed);
         Assert.NotSame(popup, Ask(menu, CurrencyType.Money));

@@ -4,13 +4,15 @@ using Farshot.Engine.Canvas;
 using Farshot.Engine.Text;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Texts;
+using Farshot.Game.Items;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
+using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Features.Chests;
 
 /// <summary>What a chest can hold, and how likely each of it is.</summary>
-public sealed class ChestInfoPopup : Component
+public sealed class ChestInfoPopup : UiScreenBase
 {
     private const float Width = 880;
     private const float TileSize = 164;
@@ -21,11 +23,11 @@ public sealed class ChestInfoPopup : Component
 
     [Inject] private readonly Localization texts = null!;
 
-    /// <summary>One rarity: its chance in percent, and the pictures of the items that it can be.</summary>
-    public sealed record Odds(RarityType Rarity, int Chance, IReadOnlyList<Picture> Items);
+    /// <summary>One rarity: its chance in percent, and the items that it can be.</summary>
+    public sealed record Odds(RarityType Rarity, int Chance, IReadOnlyList<string> Items);
 
     public required Translator NameText { get; set; }
-    public required Image ChestImage { get; set; }
+    public required FilePicture ChestImage { get; set; }
     public required Translator CardsText { get; set; }
 
     /// <summary>In how many chests the best rarity comes for certain.</summary>
@@ -42,7 +44,7 @@ public sealed class ChestInfoPopup : Component
     public static SceneObject Build()
     {
         var window = Panels.Popup("", Width + 100, 1600).Translate("Chest.Gold");
-        var chest = Parts.Icon("Chest", ChestIcons.GoldChest, Placement.At(0, 0.5f, 0, 10, 470, 470));
+        var chest = FilePicture.Build("Chest", "", Placement.At(0, 0.5f, 0, 10, 470, 470));
         var cards = Counters.Pill(CurrencyIcons.Card, "", 84);
         cards.Require<Placement>().Hang(0.5f, 1, 208, -64);
         cards.GetInTree<Label>()!.Object.Add(new Translator { Key = "Chest.Cards", Values = [4] });
@@ -63,7 +65,7 @@ public sealed class ChestInfoPopup : Component
         return Panels.Screen(window, new ChestInfoPopup
         {
             NameText = window.Find("Ribbon")!.GetInTree<Translator>()!,
-            ChestImage = chest.Require<Image>(),
+            ChestImage = chest.Require<FilePicture>(),
             CardsText = cards.GetInTree<Translator>()!,
             GuaranteeText = guarantee.Require<Label>(),
             Chances = bars,
@@ -73,11 +75,12 @@ public sealed class ChestInfoPopup : Component
         });
     }
 
+    /// <param name="picture">The file of the chest's picture.</param>
     /// <param name="guaranteed">In how many chests the best rarity comes for certain; 0 when that is not promised.</param>
-    public void Initialize(string nameKey, Picture chest, int cards, int guaranteed, IReadOnlyList<Odds> odds)
+    public void Initialize(string nameKey, string picture, int cards, int guaranteed, IReadOnlyList<Odds> odds)
     {
         NameText.Key = nameKey;
-        ChestImage.Picture = chest;
+        ChestImage.Path = picture;
         CardsText.Values = [cards];
         var best = odds.MaxBy(static row => row.Rarity)!.Rarity;
         GuaranteeText.Text = guaranteed == 0 ? "" : texts.Format("Chest.Guaranteed",
@@ -92,6 +95,8 @@ public sealed class ChestInfoPopup : Component
         var top = StageHeight + 20 + odds.Count * (BarHeight + BarGap);
         (List.Position, List.SizeDelta) = (new(0, (-16 - top) / 2), new(20, 16 - top));
     }
+
+    protected override void OnCreate() => CloseButton.OnPointerClick += Close;
 
     private static Color ColorOf(RarityType rarity) => Color.Lerp(new CardSkin(rarity).Tone.Top, Color.White, 0.55f);
 
@@ -114,12 +119,12 @@ public sealed class ChestInfoPopup : Component
             Components = { new Placement { SizeDelta = new(Width, 0), Fit = Fit.Height }, new GridGroup { CellSize = new(TileSize),
             Spacing = new(15, 15), Columns = TilesInRow, Alignment = new(0.5f, 1) } },
         };
-        foreach (var picture in row.Items)
+        foreach (var item in row.Items)
         {
             items.Children.Add(new("Item")
             {
                 Components = { Placement.Sized(TileSize, TileSize), new Baked(), new Surface { Skin = new TileSkin(row.Rarity), IsHitTarget = false } },
-                Children = { Parts.Icon("Icon", picture, Placement.Fill(new(8))) },
+                Children = { FilePicture.Build("Icon", ItemPicture.PathOf(item), Placement.Fill(new(8))) },
             });
         }
         return items;

@@ -1,4 +1,3 @@
-using Farshot.Engine.Canvas;
 using Farshot.Game.UI.Kit;
 
 namespace Farshot.Game.Features.Store;
@@ -8,9 +7,7 @@ namespace Farshot.Game.Features.Store;
 /// <param name="Pieces">Uniform, headwear, axe, bow and spear.</param>
 public sealed record Costume(string Name, IReadOnlyList<Costume.Piece> Pieces, Price Price)
 {
-    /// <param name="Item">The id under which the wardrobe knows its look.</param>
-    /// <param name="Name">The key of its name.</param>
-    public sealed record Piece(string Item, string Name, Picture Picture, int CombatPower);
+    public sealed record Piece(string Item, int CombatPower);
 
     public string Uniform => Pieces[0].Item;
     public string Headwear => Pieces[1].Item;

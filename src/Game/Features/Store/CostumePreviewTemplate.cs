@@ -2,6 +2,7 @@ using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Text;
 using Farshot.Game.Core;
+using Farshot.Game.Items;
 using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
@@ -68,8 +69,8 @@ public static class CostumePreviewTemplate
             Components = { Placement.Sized(CardWidth, CardHeight), new Surface { Skin = new CardSkin(RarityType.Epic) }, new Arriving { Delay = 0.2f + 0.07f * number } },
             Children =
             {
-                Parts.Icon("Picture", piece.Picture, Placement.At(0.5f, 1, 0, -10, 150, 150)),
-                Parts.Label("Name", "", CardName, Placement.At(0.5f, 0, 0, 62, CardWidth - 14, 62)).Translate(piece.Name),
+                FilePicture.Build("Picture", ItemPicture.PathOf(piece.Item), Placement.At(0.5f, 1, 0, -10, 150, 150)),
+                Parts.Label("Name", "", CardName, Placement.At(0.5f, 0, 0, 62, CardWidth - 14, 62)).Translate($"Item.{piece.Item}"),
                 power,
             },
         };

@@ -1,13 +1,26 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
+using Farshot.Game.Config.Remote;
+using Farshot.Game.Core;
+using Farshot.Game.Core.Scheduling;
+using Farshot.Game.Menu;
+using Farshot.Game.Menu.Config;
 using Farshot.Game.Menu.Lobby;
+using Farshot.Game.Menu.Pages;
+using Farshot.Game.Modes;
+using Farshot.Game.Publisher;
+using Farshot.Game.Shop;
+using Farshot.Game.Shop.Providers;
 using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Kit;
 
 namespace Farshot.Game.Features.Store;
 
-/// <summary>The store's offers in the lobby: little stalls below each other.</summary>
-public static class LobbyOffers
+/// <summary>
+/// The store's offers in the lobby: little stalls below each other, each with its own provider. A video is watched right there;
+/// whatever is paid for is looked at in the store first.
+/// </summary>
+public sealed class LobbyOffers : Component, ILobbyWidget
 {
     private const float Width = 150;
     private const float Height = 176;
@@ -15,42 +28,99 @@ public static class LobbyOffers
 
     private static readonly Tone Paper = new(KitColors.PaperTop, KitColors.PaperBottom, KitColors.PaperEdge);
 
-    public sealed record Offer(Picture Picture, Price Price, bool IsNew = false)
+    [Inject] private readonly OfferProviders providers = null!;
+    [Inject] private readonly OfferProviderStateStore seen = null!;
+    [Inject] private readonly Assortment assortment = null!;
+    [Inject] private readonly Cashier cashier = null!;
+    [Inject] private readonly IGameplayManager games = null!;
+    [Inject] private readonly IFtueLocks ftueLocks = null!;
+    [Inject] private readonly RemoteConfigsManager configs = null!;
+    [Inject] private readonly IMainMenuTabManager tabs = null!;
+    [Inject] private readonly StoreTab store = null!;
+
+    private readonly HashSet<string> news = []; // of this visit
+    private bool isStale;
+
+    public static SceneObject Build() => new("Offers")
     {
-        /// <summary>Shown on the player's own face instead of the picture.</summary>
-        public Costume? Costume { get; init; }
+        Components = { new Placement { Fit = Fit.Both }, new VerticalGroup { Spacing = LobbyWidget.Gap }, new LobbyOffers() },
+    };
+
+    /// <summary>Each place shows what the first of its providers has. Its number says from how many wins on it is there.</summary>
+    private (int Row, IReadOnlyList<MainMenuOfferProvider> Providers)[] Rows => [(0, [providers.Rotating]), (2, [providers.Upgrade]), (3, [providers.Gems, providers.Money])];
+
+    public void InitializeSelf()
+    {
+        foreach (var provider in Rows.SelectMany(static row => row.Providers)) provider.OnOfferChanged += HandleOfferChanged;
+        Fill();
     }
 
-    public static SceneObject Build(params IReadOnlyList<Offer> offers)
+    public void DisposeSelf()
     {
-        SceneObject column = new("Offers") { Components = { new Placement { Fit = Fit.Both }, new VerticalGroup { Spacing = LobbyWidget.Gap } } };
-        for (var i = 0; i < offers.Count; i++) column.Children.Add(Stall(offers[i], i));
-        return column;
+        foreach (var provider in Rows.SelectMany(static row => row.Providers)) provider.OnOfferChanged -= HandleOfferChanged;
     }
 
-    private static SceneObject Stall(Offer offer, int number)
+    protected override void OnUpdate()
     {
-        var stall = Buttons.Icon(offer.Picture, Paper, Width);
+        if (isStale) Fill();
+    }
+
+    private void HandleOfferChanged(IOfferProvider _) => isStale = true;
+
+    private void Fill()
+    {
+        Object.Clear();
+        var cleanup = configs.Get<MainScreenCleanupRemoteConfig>();
+        if (!ftueLocks.IsStoreLocked)
+        {
+            foreach (var (row, choices) in Rows)
+                if (cleanup.IsRowUnlocked(row, games.GlobalGamesWon) && choices.Select(static provider => provider.GetOfferData()).FirstOrDefault(static offer => offer is not null) is { } offer)
+                    Object.Children.Add(Stall(offer, Object.Children.Count, IsNew(offer, row)));
+        }
+        Object.Active = Object.Children.Count > 0;
+        isStale = false; // also what came by looking
+    }
+
+    /// <summary>Something to buy is new as long as the visit lasts in which it is seen first.</summary>
+    private bool IsNew(OfferData offer, int row)
+    {
+        if (offer.Price is null) return false;
+        var place = $"lobby-{row}";
+        if (seen.Get(place)?.OfferId != offer.Id) news.Add(offer.Id);
+        seen.Set(place, new(default, offer.Id));
+        return news.Contains(offer.Id);
+    }
+
+    private async Task Take(OfferData offer, SceneObject stall)
+    {
+        if (offer.Kind is AdsOfferTypeAttribute)
+        {
+            await cashier.Sell(offer, new(Placements.MainMenu), stall);
+            return;
+        }
+        await tabs.SwitchToTab(GameState.Store);
+        (store.Screen as StoreScreen)?.ScrollTo(offer);
+    }
+
+    private SceneObject Stall(OfferData offer, int number, bool isNew)
+    {
+        var ware = assortment.Show(offer);
+        var stall = Buttons.Text("", Paper, Width, Height);
         stall.Name = "Offer";
         stall.Require<Placement>().Hang(0.5f, 1, 0, -Eaves);
-        stall.Require<Placement>().SizeDelta = new(Width, Height);
-        var icon = stall.Find("Face/Icon")!;
-        (icon.Require<Placement>().Position, icon.Require<Placement>().SizeDelta) = (new(0, -2), new(100));
-        if (offer.Costume is { } costume)
-        {
-            icon.Require<Placement>().SizeDelta = new(116);
-            icon.Add(new CostumeFace { Costume = costume });
-        }
+        stall.Require<Button>().OnPointerClick += () => Take(offer, stall).Forget();
+        var face = stall.Find("Face")!;
+        face.Children.Add(Shelves.PictureOf(ware, Placement.At(0.5f, 0.5f, 0, -2, 100, 100)));
         var shine = FlashAnimation.Build(36);
         var sweep = shine.Require<FlashAnimation>();
-        (sweep.StartDelay, sweep.LoopDelay, sweep.Spread) = (1 + 0.7f * number, 5, 0); // one after another
-        stall.Find("Face")!.Children.Add(shine);
+        (sweep.StartDelay, sweep.LoopDelay, sweep.Spread) = (1 + 0.4f * number, 4, 0); // one after another
+        face.Children.Add(shine);
         stall.Children.Add(Parts.Surface("Awning", new AwningSkin(34, IsRoof: true), Placement.At(0.5f, 1, 0, Eaves, Width + 18, 46)));
-        var price = Counters.Pill(offer.Price.Icon, offer.Price.IsKey ? "" : offer.Price.Text, 44);
-        if (offer.Price.IsKey) price.Translate(offer.Price.Text);
+        var price = Counters.Pill(ware.Price.Icon, ware.Price.IsKey ? "" : ware.Price.Text, 44);
+        if (ware.Price.IsKey) price.Translate(ware.Price.Text);
         price.Require<Placement>().Hang(0.5f, 0, 0, -18);
         stall.Children.Add(price);
-        if (offer.IsNew)
+        if (isNew)
         {
             var badge = Badges.OnCorner("", 44).Translate("Store.New");
             badge.Require<Placement>().Position = new(16, 14);

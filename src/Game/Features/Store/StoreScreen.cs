@@ -1,18 +1,114 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
+using Farshot.Game.Combat.Equipment;
+using Farshot.Game.Config.Remote;
+using Farshot.Game.Core;
+using Farshot.Game.Items.Rewards;
 using Farshot.Game.Menu.Pages;
+using Farshot.Game.Publisher;
+using Farshot.Game.Shop;
+using Farshot.Game.Shop.Providers;
+using Farshot.Game.UI.Kit;
 
 namespace Farshot.Game.Features.Store;
 
 /// <summary>The store's long page. Whoever sends the player here says which shelf he came for.</summary>
 public sealed class StoreScreen : Component, IStoreScreen
 {
-    public required ScrollView Scroll { get; set; }
-    public required Placement FreeShelf { get; set; }
-    public required Placement GemShelf { get; set; }
-    public required Placement ChestShelf { get; set; }
+    private const float Scrolling = 0.4f; // seconds
 
-    public void SetScrollToMoney() => Scroll.BringIntoView(FreeShelf, seconds: 0);
-    public void SetScrollToGems() => Scroll.BringIntoView(GemShelf, seconds: 0);
-    public void SetScrollToSilverPod() => Scroll.BringIntoView(ChestShelf, seconds: 0);
+    [Inject] private readonly OffersConfig config = null!;
+    [Inject] private readonly IOffersManager offers = null!;
+    [Inject] private readonly OfferProviders providers = null!;
+    [Inject] private readonly LastChanceOffers lastChances = null!;
+    [Inject] private readonly Assortment assortment = null!;
+    [Inject] private readonly Cashier cashier = null!;
+    [Inject] private readonly ItemsCombatHelper combat = null!;
+    [Inject] private readonly RemoteConfigsManager configs = null!;
+    [Inject] private readonly IAdvertisementsManager advertisements = null!;
+
+    private OfferData? shownCostume;
+    private bool isStale;
+
+    public required ScrollView Scroll { get; set; }
+    public required SceneObject ShowWindow { get; set; }
+    public required SceneObject FreeShelf { get; set; }
+    public required SceneObject Bundles { get; set; }
+    public required SceneObject Deals { get; set; }
+    public required SceneObject ChestShelf { get; set; }
+    public required SceneObject MoneyShelf { get; set; }
+    public required SceneObject GemShelf { get; set; }
+
+    public void SetScrollToMoney() => ScrollTo(MoneyShelf);
+    public void SetScrollToGems() => ScrollTo(GemShelf);
+    public void SetScrollToSilverPod() => ScrollTo(ChestShelf);
+
+    public void ScrollTo(OfferData offer)
+    {
+        if (Object.GetAllInTree<WareView>().FirstOrDefault(view => view.Ware.Offer.Equals(offer)) is { } ware) ScrollTo(ware.Object);
+    }
+
+    protected override void OnEnable()
+    {
+        offers.OnOfferExecuted += Refresh;
+        foreach (var provider in ComeAndGo) provider.OnOfferChanged += Refresh;
+        Stock(isArriving: true);
+        foreach (var gift in ComeAndGo.OfType<RestingOfferProvider>())
+            if (gift.GetOfferData() is { } offer) advertisements.HandleRvSourceShown(Cashier.PlacementOf(offer));
+    }
+
+    protected override void OnDisable()
+    {
+        offers.OnOfferExecuted -= Refresh;
+        foreach (var provider in ComeAndGo) provider.OnOfferChanged -= Refresh;
+    }
+
+    protected override void OnUpdate()
+    {
+        if (isStale) Stock(isArriving: false);
+    }
+
+    private IReadOnlyList<MainMenuOfferProvider> ComeAndGo => [providers.Gift, providers.Gems, providers.Chest, providers.Rotating];
+
+    private void Refresh(OfferData _) => isStale = true;
+    private void Refresh(IOfferProvider _) => isStale = true;
+
+    /// <summary>Fills all shelves with what is sold to this player now.</summary>
+    private void Stock(bool isArriving)
+    {
+        var bundles = configs.Get<ShopBundlesRemoteConfig>();
+        ShowCostume(config.GetOffers(OfferLists.Costumes).FirstOrDefault(offer => !offers.GetOfferExecution(offer)));
+        Fill(FreeShelf, "Store.FreeShelf", assortment.ShowGifts());
+        Fill(ChestShelf, "Store.Chests", assortment.Show(config.GetOffers(OfferLists.Chests)));
+        Fill(MoneyShelf, "Item.Money", assortment.Show(config.GetOffers(OfferLists.Money)));
+        Fill(GemShelf, "Item.Gems", assortment.Show(config.GetOffers(OfferLists.Gems)));
+        var bargains = assortment.Show(providers.Rotating.GetOfferData() is { } bargain ? [bargain] : []);
+        Fill(Deals, "Store.Deals", bargains.Concat(assortment.Show(lastChances.GetLastChanceOffers()).Select(static ware => ware with { Note = "Store.LastChance" })));
+        Bundles.Clear();
+        foreach (var offer in config.GetOffers(OfferLists.Bundles).Where(offer => bundles.IsOfferWhitelisted(offer.Id))
+            .Concat(config.GetOffers(OfferLists.NoAds).Where(offer => !bundles.IsNoAdsOfferHidden(offer.Id)).Take(1))
+            .Where(offer => !offers.GetOfferExecution(offer)))
+            Bundles.Children.Add(BundleBoard.Build(assortment.Show(offer)));
+        isStale = false;
+
+        void Fill(SceneObject section, string heading, IEnumerable<Ware> wares)
+        {
+            section.Clear();
+            foreach (var shelf in Shelves.Build(heading, [.. wares], isArriving)) section.Children.Add(shelf);
+        }
+    }
+
+    private void ShowCostume(OfferData? costume)
+    {
+        if (costume == shownCostume) return; // the fighter in the window is not dressed anew for nothing
+        shownCostume = costume;
+        ShowWindow.Clear();
+        if (costume is null) return;
+        var pieces = costume.Rewards.OfType<ItemReward>().Select(piece => new Costume.Piece(piece.ItemId, combat.GetCombatPower(piece.ItemId, isPlayer: true)));
+        var window = StoreTabTemplate.ShowWindow(new(costume.Name, [.. pieces], assortment.Show(costume).Price));
+        window.Find("Buy")!.Require<Button>().OnPointerClick += () => cashier.Sell(costume, new(Placements.Store), window).Forget();
+        ShowWindow.Children.Add(window);
+    }
+
+    private void ScrollTo(SceneObject section) => Scroll.BringIntoView(section.Require<Placement>(), Object.IsActiveInTree ? Scrolling : 0);
 }

@@ -1,16 +1,26 @@
 using Farshot.Engine.Canvas;
+using Farshot.Game.Shop;
 using Farshot.Game.UI.Kit;
 
 namespace Farshot.Game.Features.Store;
 
-/// <summary>Something that stands on a shelf.</summary>
+/// <summary>An offer as it stands on a shelf now.</summary>
+/// <param name="Picture">Null for one that looks like the item it gives, which has to be loaded.</param>
 /// <param name="Name">On the edge of the shelf: how much it is, or the key of its name.</param>
-public sealed record Ware(Picture Picture, string Name, Price Price)
+public sealed record Ware(OfferData Offer, Picture? Picture, string Name, Price Price)
 {
-    /// <summary>The cards in a chest, which can be asked about its contents.</summary>
+    /// <summary>The cards in it.</summary>
     public int Cards { get; init; }
 
+    /// <summary>The chest that can be asked about its contents.</summary>
+    public string? Chest { get; init; }
+
     /// <summary>The key of a word of praise, and what fills it.</summary>
-    public string? Note { get; init; }
+    public string Note { get; init; } = "";
     public IReadOnlyList<object> NoteValues { get; init; } = [];
+
+    /// <summary>When it can be had again, or no longer: in universal time.</summary>
+    public DateTime? Until { get; init; }
+
+    public bool CanBeTaken { get; init; } = true;
 }

@@ -1,6 +1,8 @@
 using Farshot.Engine;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Saving;
+using Farshot.Game.Items.Migration;
+using Farshot.Game.Publisher;
 using MessagePack;
 
 namespace Farshot.Game.Items.Inventory;
@@ -9,38 +11,102 @@ namespace Farshot.Game.Items.Inventory;
 /// Reads the inventory when the game starts, whatever state the save is in. Nothing is thrown away: saves that cannot be
 /// read, and equipment that the catalogue no longer knows, are set aside under keys of their own.
 /// </summary>
-internal sealed class InventoryLoader(DatabaseManager database, ItemsManager items)
+internal sealed class InventoryLoader(DatabaseManager database, ItemsManager items, EquipmentMigrator migrator, IMigrationAnalytics analytics)
 {
     public const string Key = "Inventory_new";
     private const string UnknownItemsKey = "Inventory_unknown";
+    private const string JoinedKey = "Inventory_joined";
     private const int HighestLevel = 999; // beyond anything that settings allow; a broken save may say two billion
 
     private static readonly MessagePackSerializerOptions Options = MessagePackSerializerOptions.Standard.WithSecurity(MessagePackSecurity.UntrustedData);
 
+    /// <summary>The versions of earlier saves that were brought up to date, where the player should hear of it.</summary>
+    public List<int> Changes { get; } = [];
+
     public InventoryState Load()
     {
-        var state = Read() ?? new LegacyInventory(database, items).Convert() ?? InventoryState.CreateNew();
+        var state = FinishJoining() ?? JoinEarlier(Read() ?? new LegacyInventory(database, items).Convert() ?? InventoryState.CreateNew());
         Repair(state);
         PruneUnknownItems(state);
         FillSlots(state);
         return state;
     }
 
+    public static InventoryState Copy(InventoryState state) => MessagePackSerializer.Deserialize<InventoryState>(Encode(state), Options);
+
     public static byte[] Encode<T>(T record) => MessagePackSerializer.Serialize(record, Options);
 
-    private InventoryState? Read()
-    {
-        var bytes = database.ReceiveRaw(Key);
-        if (bytes.Length == 0) return null;
-        var state = Decode<InventoryState>(bytes);
-        if (state?.Version >= InventoryState.CurrentVersion) return state;
+    private InventoryState? Read() =>
+        database.Receive(Key, static bytes => MessagePackSerializer.Deserialize<InventoryState?>(bytes, Options)) is { } state ? BringUpToDate(state) : null;
 
-        var kept = state is null ? $"{Key}_bckp" : $"{Key}_v{state.Version}";
-        var name = kept;
-        for (var number = 2; database.Contain(name); number++) name = $"{kept}{number}";
-        SetAside(name, bytes);
-        Log.Error($"The inventory cannot be used and starts afresh; the old one is kept as {name}");
-        return null;
+    private InventoryState BringUpToDate(InventoryState state)
+    {
+        if (state.Version >= InventoryState.CurrentVersion) return state;
+        Repair(state);
+        var (current, changed) = migrator.Migrate(state, database, analytics);
+        Changes.AddRange(changed);
+        return current;
+    }
+
+    /// <summary>
+    /// There was a time when inventories of earlier versions were set aside and the player began afresh. What he owned then is
+    /// added to what he has won since. The sum is on disk before anything of it is deleted, so that it counts exactly once.
+    /// </summary>
+    private InventoryState JoinEarlier(InventoryState state)
+    {
+        var earlier = FindEarlier().Select(key => Decode<InventoryState>(database.ReceiveRaw(key))).OfType<InventoryState>().ToList();
+        if (earlier.Count == 0) return state;
+        var sum = Copy(state);
+        foreach (var one in earlier) Add(BringUpToDate(one), sum);
+        SetAside(JoinedKey, Encode(sum));
+        return database.IsFailing ? state : FinishJoining()!;
+    }
+
+    private InventoryState? FinishJoining()
+    {
+        if (!database.Contain(JoinedKey) || Decode<InventoryState>(database.ReceiveRaw(JoinedKey)) is not { } sum) return null;
+        foreach (var key in FindEarlier().ToList()) database.Delete(key);
+        SetAside(Key, Encode(sum));
+        if (!database.IsFailing) database.Delete(JoinedKey);
+        return sum;
+    }
+
+    private IEnumerable<string> FindEarlier()
+    {
+        for (var version = 0; version < InventoryState.CurrentVersion; version++)
+        {
+            var name = $"{Key}_v{version}";
+            for (var number = 2; database.Contain(name); number++)
+            {
+                yield return name;
+                name = $"{Key}_v{version}{number}";
+            }
+        }
+    }
+
+    private static void Add(InventoryState from, InventoryState to)
+    {
+        foreach (var more in from.CurrencyItems)
+        {
+            if (to.CurrencyItems.Find(item => item.Id == more.Id) is { } owned) owned.Amount = (int)Math.Min((long)owned.Amount + more.Amount, int.MaxValue);
+            else to.CurrencyItems.Add(more);
+        }
+        foreach (var more in from.LongCurrencyItems)
+        {
+            if (to.LongCurrencyItems.Find(item => item.Id == more.Id) is { } owned) owned.Amount += more.Amount;
+            else to.LongCurrencyItems.Add(more);
+        }
+        foreach (var more in from.InventoryItems)
+        {
+            if (to.InventoryItems.Find(item => item.Id == more.Id) is { } owned)
+                (owned.Amount, owned.Level, owned.Stars) = (owned.Amount + more.Amount, Math.Max(owned.Level, more.Level), Math.Max(owned.Stars, more.Stars));
+            else
+            {
+                more.IsEquipped = false;
+                to.InventoryItems.Add(more);
+            }
+        }
+        to.FlagItems.UnionWith(from.FlagItems);
     }
 
     private static T? Decode<T>(byte[] bytes) where T : class
@@ -77,7 +143,7 @@ internal sealed class InventoryLoader(DatabaseManager database, ItemsManager ite
     /// <summary>Keeps what the catalogue lacks today, and gives it back on the day on which the catalogue has it again.</summary>
     private void PruneUnknownItems(InventoryState state)
     {
-        var aside = database.ReceiveRaw(UnknownItemsKey) is { Length: > 0 } bytes ? Decode<List<EquipmentItem>>(bytes) ?? [] : [];
+        var aside = database.Receive(UnknownItemsKey, static bytes => MessagePackSerializer.Deserialize<List<EquipmentItem>?>(bytes, Options)) ?? [];
         var all = state.InventoryItems.Concat(aside).DistinctBy(static item => item.Id).ToLookup(item => items.GetItem(item.Id) is { CardUpgradableInfo: not null });
         foreach (var item in all[true])
         {

@@ -2,6 +2,7 @@ using Farshot.Engine;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Events;
 using Farshot.Game.Core.Saving;
+using Farshot.Game.Items.Migration;
 using Farshot.Game.Publisher;
 
 namespace Farshot.Game.Items.Inventory;
@@ -21,12 +22,15 @@ public sealed partial class InventoryManager : IDatabaseClientRaw, IAdFreePass
     private readonly Dictionary<string, Wallet> wallets = [];
 
     public InventoryManager(
-        DatabaseManager database, ItemsManager items, IllegalItemSafeguard safeguard, EventsManager events, Lazy<IEquipmentAnalytics> analytics)
+        DatabaseManager database, ItemsManager items, IllegalItemSafeguard safeguard, EventsManager events, Lazy<IEquipmentAnalytics> analytics,
+        EquipmentMigrator migrator, IMigrationAnalytics migrationAnalytics, MigrationPopupManager migrationPopup)
     {
         (this.database, this.items, this.safeguard, this.events, this.analytics) = (database, items, safeguard, events, analytics);
-        state = new InventoryLoader(database, items).Load();
+        InventoryLoader loader = new(database, items, migrator, migrationAnalytics);
+        state = loader.Load();
         foreach (var id in Constants.Currencies.Values) wallets.Add(id, id == Constants.Currencies.LeaguePoints ? OpenLong(id) : Open(id));
         Save();
+        if (loader.Changes.Count > 0) migrationPopup.ScheduleMigrationPopup(loader.Changes);
     }
 
     /// <summary>Raised when anything has changed: a balance, a card, a level, what is worn.</summary>

@@ -1,5 +1,5 @@
 using Farshot.Engine;
-using Farshot.Game.Shop;
+using Farshot.Game.Shop.Providers;
 
 namespace Farshot.Game.Menu.Navigation;
 
@@ -7,6 +7,11 @@ namespace Farshot.Game.Menu.Navigation;
 public sealed class StoreFreeRvBadgeAggregator
 {
     private readonly List<IOfferProvider> providers = [];
+
+    public StoreFreeRvBadgeAggregator(OfferProviders offers)
+    {
+        foreach (var gift in new IOfferProvider[] { offers.Gift, offers.Gems, offers.Chest }) Register(gift);
+    }
 
     /// <summary>Raised at every look, also when nothing has changed.</summary>
     public event Action<bool>? StoreFreeRvIndicatedChanged;
@@ -26,7 +31,7 @@ public sealed class StoreFreeRvBadgeAggregator
         Recompute();
     }
 
-    public void Recompute() => StoreFreeRvIndicatedChanged.Raise(providers.Exists(static provider => provider.HasOffer), this);
+    public void Recompute() => StoreFreeRvIndicatedChanged.Raise(providers.Exists(static provider => provider.GetOfferData() is not null), this);
 
     private void HandleOfferChanged(IOfferProvider _) => Recompute();
 }

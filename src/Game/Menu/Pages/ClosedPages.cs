@@ -15,11 +15,10 @@ namespace Farshot.Game.Menu.Pages;
 /// </summary>
 public static class ClosedPages
 {
-    public static readonly IReadOnlySet<GameState> All = new HashSet<GameState> { GameState.Store, GameState.Armory, GameState.Ranked };
+    public static readonly IReadOnlySet<GameState> All = new HashSet<GameState> { GameState.Armory, GameState.Ranked };
 
     public static void Install(ScopeBuilder services)
     {
-        services.Add(UiTemplate.Of<StoreTabView>(static () => Build(new StoreTabView(), PlaceIcons.Shop, "Menu.Store", "Menu.StoreText")));
         services.Add(UiTemplate.Of<ArmoryTabView>(static () => Build(new ArmoryTabView(), BuildFigure(), "Menu.Armory", "Menu.ArmoryText")));
         services.Add(UiTemplate.Of<RankedTabView>(static () => Build(new RankedTabView(), PlaceIcons.Trophy, "Menu.Tourney", "Menu.TourneyText")));
     }

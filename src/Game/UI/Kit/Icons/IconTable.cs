@@ -1,6 +1,6 @@
 namespace Farshot.Game.UI.Kit.Icons;
 
-/// <summary>The icons of things that are known by an id: currencies, chests, characteristics, feats, features.</summary>
+/// <summary>The icons of things that are known by an id: currencies and loads of them, chests, characteristics, feats, features.</summary>
 public static class IconTable
 {
     private static readonly Dictionary<string, Icon> Known = new()
@@ -33,6 +33,13 @@ public static class IconTable
         ["SrvCase1"] = ChestIcons.Survival1,
         ["SrvCase2"] = ChestIcons.Survival2,
         ["SrvCase3"] = ChestIcons.Survival3,
+
+        ["Money Heap"] = FeatureIcons.ShopMoney,
+        ["Money Sack"] = GoodsIcons.MoneySack,
+        ["Money Chest"] = GoodsIcons.MoneyChest,
+        ["Gem Heap"] = FeatureIcons.ShopGems,
+        ["Gem Chest"] = GoodsIcons.GemChest,
+        ["Gift"] = PlaceIcons.Gift,
 
         ["Combat Power"] = StatIcons.CombatPower,
         ["Accuracy"] = StatIcons.Accuracy,

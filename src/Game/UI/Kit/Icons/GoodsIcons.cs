@@ -1,9 +1,8 @@
-using Farshot.Game.UI.Kit.Icons;
 using static Farshot.Game.UI.Kit.Icons.IconPaint;
 using static Farshot.Game.UI.Kit.Icons.IconPart;
 using static Farshot.Game.UI.Kit.Icons.IconShapes;
 
-namespace Farshot.Game.Features.Store;
+namespace Farshot.Game.UI.Kit.Icons;
 
 /// <summary>Coins and gems by the load. The smallest packs are a coin, a gem or a heap of them, which other screens know as well.</summary>
 public static class GoodsIcons

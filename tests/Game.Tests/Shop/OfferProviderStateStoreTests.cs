@@ -1,9 +1,9 @@
 using Farshot.Engine.Storage;
-using Farshot.Game.Shop;
+using Farshot.Game.Shop.Providers;
 using Farshot.Game.Tests.UI;
 using Xunit;
 
-namespace Farshot.Game.Tests.Features;
+namespace Farshot.Game.Tests.Shop;
 
 public class OfferProviderStateStoreTests
 {
@@ -15,11 +15,11 @@ public class OfferProviderStateStoreTests
         {
             using Interface game = new(folder);
             var offers = game.Game.Host.Services.Get<OfferProviderStateStore>();
-            Assert.Equal((start > 0 ? "taken" : null, start > 1 ? "seen" : null), (offers.Get("store-gift"), offers.Get("lobby-row")));
+            Assert.Equal((start > 0 ? "taken" : null, start > 1 ? "seen" : null), (offers.Get("store-gift")?.OfferId, offers.Get("lobby-row")?.OfferId));
             game.Do(() =>
             {
-                if (start == 0) offers.Set("store-gift", "taken");
-                else offers.Set("lobby-row", "seen");
+                if (start == 0) offers.Set("store-gift", new(default, "taken"));
+                else offers.Set("lobby-row", new(default, "seen"));
                 return true;
             });
             game.Game.Quit();

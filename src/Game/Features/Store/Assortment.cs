@@ -1,0 +1,61 @@
+using Farshot.Engine;
+using Farshot.Game.Core;
+using Farshot.Game.Core.Attributes;
+using Farshot.Game.Core.Time;
+using Farshot.Game.Items;
+using Farshot.Game.Items.Chests;
+using Farshot.Game.Items.Rewards;
+using Farshot.Game.Shop;
+using Farshot.Game.Shop.Prices;
+using Farshot.Game.Shop.Providers;
+using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Kit.Icons;
+
+namespace Farshot.Game.Features.Store;
+
+/// <summary>Puts price tags on offers: what each of them is to this player at this moment.</summary>
+public sealed class Assortment(IOffersManager offers, OfferProviders providers, CasesManager chests, TimeService time)
+{
+    public IEnumerable<Ware> Show(IEnumerable<OfferData> goods) => goods.Where(offer => !offers.GetOfferExecution(offer)).Select(Show);
+
+    /// <summary>What a video brings, also while it rests.</summary>
+    public IEnumerable<Ware> ShowGifts() =>
+        from gift in new RestingOfferProvider[] { providers.Gift, providers.Gems, providers.Chest }
+        where gift.IsOffered
+        select Show(gift.Offer) is var ware && gift.IsResting && gift.Offer.GetAttribute<DynamicsTag, OfferExpirationTimeAttribute>() is { Value: var end }
+            ? ware with { Price = Price.Later(TimeLeft(end)), Until = end, CanBeTaken = false, Note = "" }
+            : ware;
+
+    public Ware Show(OfferData offer)
+    {
+        var chest = offer.Rewards.FirstOrDefault() switch { CaseReward one => one.CaseId, CasesGroupReward several => several.CaseId, _ => null };
+        var isCurrency = offer.MainReward is { } reward && Constants.Currencies.Exist(reward.ItemId);
+        Ware ware = new(offer, offer.Picture, offer.Name.Length > 0 ? offer.Name : isCurrency ? $"{SignOf(offer.MainReward!.ItemId)}{offer.MainReward!.Amount:N0}" : $"Item.{offer.MainReward?.ItemId}", PriceOf(offer))
+        {
+            Chest = chest,
+            Cards = chest is not null ? chests.GetCardsAmount(chest) : offer.MainReward is { Amount: > 1 and var cards } && !isCurrency ? cards : 0,
+            CanBeTaken = !offers.IsRestricted(offer),
+            Note = offer.BadgeText,
+        };
+        if (offer.FirstTimeBonus is { MainReward.Amount: var bonus } first && !offers.GetOfferExecution(first)) ware = ware with { Note = "Store.FirstTime", NoteValues = [bonus] };
+        if (offer.GetAttribute<DynamicsTag, ChargesLeftAttribute>() is { MaxValue: > 1, Value: var left }) ware = ware with { Note = "Store.LeftToday", NoteValues = [left] };
+        return offer.GetAttribute<DynamicsTag, OfferExpirationTimeAttribute>() is { Value: var end } && offer.Price is not null ? ware with { Until = end } : ware;
+    }
+
+    private static string SignOf(string currency) => currency switch
+    {
+        Constants.Currencies.Money => "<sprite=2> ",
+        Constants.Currencies.Gems => "<sprite=3> ",
+        _ => "",
+    };
+
+    public string TimeLeft(DateTime end) => TimeUtility.FormatTimespan(end > time.CurrentUtcTime ? end - time.CurrentUtcTime : TimeSpan.Zero);
+
+    private Price PriceOf(OfferData offer) => offer.Price switch
+    {
+        _ when offers.IsRestricted(offer) => new(SignIcons.Lock, "Product.Restricted", Tone.Grey, IsKey: true),
+        ItemPrice { ItemDataId: Constants.Currencies.Money } money => Price.Money(money.Amount),
+        ItemPrice price => new(IconTable.Find(price.ItemDataId) ?? CurrencyIcons.Gems, $"{price.Amount:N0}", Tone.Green),
+        _ => Price.Video,
+    };
+}

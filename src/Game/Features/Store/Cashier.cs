@@ -1,0 +1,81 @@
+using Farshot.Engine;
+using Farshot.Game.Config.Remote;
+using Farshot.Game.Core;
+using Farshot.Game.Core.Events;
+using Farshot.Game.Core.Texts;
+using Farshot.Game.Feedback;
+using Farshot.Game.Feedback.Audio;
+using Farshot.Game.Items.Rewards;
+using Farshot.Game.Items.Views;
+using Farshot.Game.Menu;
+using Farshot.Game.Menu.GetMore;
+using Farshot.Game.Menu.Header;
+using Farshot.Game.Publisher;
+using Farshot.Game.Shop;
+using Farshot.Game.Shop.Prices;
+using Farshot.Game.UI;
+using Farshot.Game.UI.Kit.Icons;
+
+namespace Farshot.Game.Features.Store;
+
+/// <summary>Sells one offer after the other: shows the video, has the price paid, and lets what was bought fly home. Whoever is short of something is told where it is.</summary>
+public sealed class Cashier(
+    IOffersManager offers,
+    IAdvertisementsManager advertisements,
+    HeaderBar header,
+    IHapticsManager haptics,
+    SoundManager sounds,
+    TinyMessagePopup messages,
+    Localization texts,
+    GetMorePopupService getMore,
+    RemoteConfigsManager configs,
+    EventsManager events)
+{
+    private bool isServing;
+
+    /// <param name="ware">Where the offer was seen.</param>
+    public async Task<bool> Sell(OfferData offer, TransactionPayload payload, SceneObject ware)
+    {
+        if (isServing) return false;
+        isServing = true;
+        try
+        {
+            if (offer.Kind is AdsOfferTypeAttribute && !await advertisements.ShowRewarded(PlacementOf(offer))) return false;
+            var from = ware.Transform.WorldPosition; // it may leave its shelf when it is sold
+            if (!await offers.TryExecuteOffer(offer, payload))
+            {
+                if (offer.Price is { } price && offers.GetPriceStatus(offer) is { IsAvailableToPurchase: false }) HelpOut(price);
+                return false;
+            }
+            haptics.PlayAction(HapticsAction.CurrencyIncrease);
+            sounds.Play("purchase");
+            if (offer.FirstTimeBonus is { } bonus) await offers.TryExecuteOffer(bonus, payload);
+            foreach (var reward in offer.Rewards.OfType<ItemReward>())
+                if (CurrencyHelper.TryGetCurrency(reward, out var currency)) header.Particles?.RunAnimation(currency, from).Forget();
+            return true;
+        }
+        finally { isServing = false; }
+    }
+
+    /// <summary>The place of the video that pays for an offer.</summary>
+    public static string PlacementOf(OfferData offer) => offer.Kind switch
+    {
+        GemRvPackOfferTypeAttribute => Constants.AdPlacements.ShopGiftGems,
+        SilverPodRewardOfferTypeAttribute => Constants.AdPlacements.ShopGiftChest,
+        _ => Constants.AdPlacements.ShopGiftMoney,
+    };
+
+    private void HelpOut(IPrice price)
+    {
+        haptics.PlayDeny();
+        sounds.Play("refused");
+        if (price is ItemPrice { ItemDataId: Constants.Currencies.Money })
+        {
+            if (configs.Get<GetMorePopupABRemoteConfig>().IsEnabled) getMore.ShowAsync(CurrencyType.Money).Forget();
+            else messages.ShowMessage(texts.GetTranslation(Constants.Localization.TINY_MESSAGE_MONEY), icon: CurrencyIcons.Money);
+            return;
+        }
+        messages.ShowMessage(texts.GetTranslation(Constants.Localization.TINY_MESSAGE_GEMS), icon: CurrencyIcons.Gems);
+        events.Fire(new RequestStore(CurrencyType.Gems));
+    }
+}

@@ -1,0 +1,17 @@
+using Farshot.Engine;
+using Farshot.Game.Menu.Lobby;
+using Farshot.Game.Menu.Pages;
+using Farshot.Game.UI.Screens;
+
+namespace Farshot.Game.Features.Store;
+
+public static class StoreInstaller
+{
+    public static void Install(ScopeBuilder services)
+    {
+        services.Add<Assortment>();
+        services.Add<Cashier>();
+        services.Add(new LobbyWidget(LobbyPlace.Offers, 0, LobbyOffers.Build));
+        services.Add(UiTemplate.Of<StoreTabView>(StoreTabTemplate.Build));
+    }
+}

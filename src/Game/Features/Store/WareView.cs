@@ -1,0 +1,47 @@
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Game.Core.Time;
+using Farshot.Game.Items.Chests;
+using Farshot.Game.Publisher;
+using Farshot.Game.UI.Kit;
+
+namespace Farshot.Game.Features.Store;
+
+/// <summary>Sells the ware beside it, tells what is in a chest, and counts down to what comes later.</summary>
+public sealed class WareView : Component
+{
+    [Inject] private readonly Cashier cashier = null!;
+    [Inject] private readonly Assortment assortment = null!;
+    [Inject] private readonly TimeService time = null!;
+    [Inject] private readonly IChestInformation chests = null!;
+
+    private SceneObject price = null!;
+    private Label? clock;
+    private long shownSecond;
+
+    public required Ware Ware { get; set; }
+
+    /// <summary>Where it is sold, for reports.</summary>
+    public string Place { get; set; } = Placements.Store;
+
+    protected override void OnCreate()
+    {
+        price = Object.Find("Price")!;
+        price.Require<ButtonLook>().IsUsable = Ware.CanBeTaken;
+        price.Require<Button>().OnPointerClick += () => Buy().Forget();
+        if (Object.Find("Info") is { } info) info.Require<Button>().OnPointerClick += () => chests.Show(Ware.Chest!);
+        if (Ware.Until is not null) clock = (Object.Find("Clock/Text") ?? price.Find("Face/Text")!).Require<Label>();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (clock is null || time.CurrentTimeStamp == shownSecond) return;
+        shownSecond = time.CurrentTimeStamp;
+        clock.Text = assortment.TimeLeft(Ware.Until!.Value);
+    }
+
+    private async Task Buy()
+    {
+        if (Ware.CanBeTaken) await cashier.Sell(Ware.Offer, new(Place), Object.Find("Picture")!);
+    }
+}

@@ -1,0 +1,45 @@
+using Farshot.Game.Items.Inventory;
+using Farshot.Game.Publisher;
+
+namespace Farshot.Game.Items.Migration;
+
+/// <summary>What became of each item, filled while a step runs.</summary>
+internal sealed class MigrationReports
+{
+    private readonly List<MigrationReportData> all = [];
+
+    public IReadOnlyList<MigrationReportData> All => all;
+
+    public MigrationReportData this[string item]
+    {
+        get
+        {
+            if (all.Find(report => report.RemovedItem == item) is { } known) return known;
+            MigrationReportData report = new() { RemovedItem = item };
+            all.Add(report);
+            return report;
+        }
+    }
+
+    /// <summary>Gives money back.</summary>
+    public static void AddMoney(InventoryState state, int amount, IMigrationAnalytics analytics)
+    {
+        var money = state.CurrencyItems.Find(static item => item.Id == Core.Constants.Currencies.Money);
+        if (money is null) state.CurrencyItems.Add(money = new() { Id = Core.Constants.Currencies.Money });
+        money.Amount = (int)Math.Min((long)money.Amount + amount, int.MaxValue);
+        analytics.RegisterRefund(money.Id, money.Amount, amount);
+    }
+}
+
+/// <summary>Keeps reports back until what they tell has really happened.</summary>
+internal sealed class HeldReports : IMigrationAnalytics
+{
+    private readonly List<Action<IMigrationAnalytics>> held = [];
+
+    public void Send(IMigrationAnalytics analytics) => held.ForEach(report => report(analytics));
+
+    public void RegisterItemMigration(IEnumerable<MigrationReportData> items) => held.Add(analytics => analytics.RegisterItemMigration(items));
+    public void RegisterPowerAdjustment(PowerAdjustmentReportData item) => held.Add(analytics => analytics.RegisterPowerAdjustment(item));
+    public void RegisterRefund(string itemId, int balance, int refund) => held.Add(analytics => analytics.RegisterRefund(itemId, balance, refund));
+    public void RegisterPowerReducedFix(int levelBefore, int levelAfter) => held.Add(analytics => analytics.RegisterPowerReducedFix(levelBefore, levelAfter));
+}

@@ -1,0 +1,31 @@
+using Farshot.Engine.Assets;
+using Farshot.Game.Core;
+using Newtonsoft.Json;
+
+namespace Farshot.Game.Items.Migration;
+
+/// <summary>The equipment of earlier catalogues, as saves of that time know it. It never changes any more.</summary>
+public sealed class OldItems
+{
+    public const string Table = "data/old-items.json";
+
+    private static readonly Lazy<OldItems> File = new(static () => JsonConvert.DeserializeObject<OldItems>(System.IO.File.ReadAllText(AssetFolder.PathOf(Table)))!);
+
+    public static OldItems All => File.Value;
+
+    [JsonProperty("items")] public required IReadOnlyDictionary<string, Row> Items { get; init; }
+
+    /// <summary>What was taken out when the catalogue was first made smaller, each with what took its place.</summary>
+    [JsonProperty("outdated")] public required IReadOnlyDictionary<string, Outdated> Conversions { get; init; }
+
+    /// <summary>What was taken out the second time.</summary>
+    [JsonProperty("retired")] public required IReadOnlyList<ConvertGroup> ConvertGroups { get; init; }
+
+    public sealed record Row(RarityType Rarity, EquipmentSlotType Slot, int Damage, int Health);
+
+    /// <param name="Money">What the first level cost, by which all are paid back.</param>
+    /// <param name="Cards">The same in cards.</param>
+    public sealed record Outdated(string Replacement, int Money, int Cards, RarityType Rarity, EquipmentSlotType Slot);
+
+    public sealed record ConvertGroup(IReadOnlyList<string> Removed, IReadOnlyList<string> Targets, RarityType Rarity, EquipmentSlotType Slot);
+}

@@ -1,0 +1,109 @@
+using Farshot.Engine;
+using Farshot.Game.Core;
+using Farshot.Game.Core.Saving;
+using Farshot.Game.Items.Inventory;
+using Farshot.Game.Publisher;
+
+namespace Farshot.Game.Items.Migration;
+
+/// <summary>
+/// From the first catalogue, with many items of seven levels, to a smaller one with a hundred levels and stars. What is gone
+/// is merged into what took its place, and the price of its levels is paid back.
+/// </summary>
+public sealed class ReduceEquipmentMigration : IMigration
+{
+    // What an old level, from 1 to 7, is worth today.
+    private static readonly Dictionary<RarityType, (int Stars, int Level, int ShardsRefund)[]> DataPerLevel = new()
+    {
+        [RarityType.Uncommon] = [(0, 1, 0), (0, 5, 6), (1, 12, 5), (1, 20, 15), (2, 30, 0), (2, 40, 20), (2, 50, 40)],
+        [RarityType.Rare] = [(0, 1, 0), (0, 6, 4), (1, 15, 0), (1, 25, 10), (1, 35, 20), (2, 50, 10), (2, 60, 30)],
+        [RarityType.Epic] = [(0, 1, 0), (0, 7, 2), (0, 18, 5), (1, 30, 0), (1, 45, 5), (1, 60, 10), (1, 70, 20)],
+    };
+
+    private readonly MigrationReports reports = new();
+
+    public bool Migrate(InventoryState state, DatabaseManager databaseManager, IMigrationAnalytics migrationAnalytics)
+    {
+        var outdated = state.InventoryItems.FindAll(static item => OldItems.All.Conversions.ContainsKey(item.Id));
+        foreach (var item in outdated)
+        {
+            state.InventoryItems.Remove(item);
+            Log.Warning($"ReduceEquipmentMigration - Removed lvl{item.Level} {item.Id} from player inventory");
+        }
+        var equipped = state.InventoryItems.Where(static item => item.IsEquipped && OldItems.All.Items.ContainsKey(item.Id))
+            .GroupBy(static item => OldItems.All.Items[item.Id].Slot).ToDictionary(static slot => slot.Key, static slot => slot.Last());
+        foreach (var item in outdated.OrderByDescending(static item => item.Level)) Convert(item);
+
+        var isChanged = outdated.Count > 0;
+        foreach (var item in state.InventoryItems) isChanged |= ConvertLevel(item, migrationAnalytics);
+        if (isChanged) migrationAnalytics.RegisterItemMigration(reports.All);
+        return isChanged;
+
+        void Convert(EquipmentItem item)
+        {
+            var (report, row) = (reports[item.Id], OldItems.All.Conversions[item.Id]);
+            var worn = equipped.GetValueOrDefault(row.Slot);
+            var target = worn is not null && OldItems.All.Items[worn.Id].Rarity == row.Rarity ? worn.Id : row.Replacement;
+            (report.ItemType, report.ItemRarity, report.TargetItem) = ($"{row.Slot}", $"{row.Rarity}", target);
+            (report.RemovedItemLevel, report.IsSwapped) = (item.Level, true);
+            if (state.InventoryItems.Find(owned => owned.Id == target) is not { } existing)
+            {
+                state.InventoryItems.Add(new() { Id = target, Amount = item.Amount, IsEquipped = item.IsEquipped, Level = item.Level, SlotType = item.SlotType, Stars = item.Stars });
+                report.TargetItemLevel = item.Level;
+                return;
+            }
+            report.TargetItemLevel = existing.Level;
+            if (existing.Level < item.Level)
+            {
+                (existing.Level, item.Level) = (item.Level, existing.Level);
+                report.IsTopItem = true;
+            }
+            Merge(item, existing, row, report, state, migrationAnalytics);
+        }
+    }
+
+    /// <summary>Pays back the levels and the cards of an item that goes.</summary>
+    private static void Merge(EquipmentItem item, EquipmentItem into, OldItems.Outdated row, MigrationReportData report, InventoryState state, IMigrationAnalytics analytics)
+    {
+        var cards = item.Amount + 1;
+        for (var level = 1; level < item.Level; level++) cards += GetCardsForLevel(row.Cards, level);
+        into.Amount += cards;
+        report.ShardAmountRefunded = cards;
+        analytics.RegisterRefund(into.Id, into.Amount, cards);
+
+        var money = 0;
+        for (var level = 1; level < item.Level; level++) money += GetMoneyForLevel(row.Money, level);
+        MigrationReports.AddMoney(state, money, analytics);
+        report.MoneyAmountRefunded = money;
+        into.IsEquipped |= item.IsEquipped;
+        Log.Info($"ReduceEquipmentMigration - {item.Id} became {cards} cards of {into.Id} and {money} money");
+    }
+
+    private bool ConvertLevel(EquipmentItem item, IMigrationAnalytics analytics)
+    {
+        if (!OldItems.All.Items.TryGetValue(item.Id, out var row))
+        {
+            Log.Error($"ReduceEquipmentMigration - Card rarity data for {item.Id} not found");
+            return false;
+        }
+        var report = reports[item.Id];
+        (report.ItemType, report.ItemRarity, report.TargetItem) = ($"{row.Slot}", $"{row.Rarity}", item.Id);
+        report.RemovedItemLevel = report.TargetItemLevel = item.Level;
+        var levels = DataPerLevel[row.Rarity];
+        if (item.Level < 1 || item.Level > levels.Length)
+        {
+            Log.Error($"ReduceEquipmentMigration - Migration data for {row.Rarity} lvl {item.Level} not found");
+            return false;
+        }
+        var data = levels[item.Level - 1];
+        var isRaised = data.Level != item.Level;
+        (item.Level, item.Stars, item.Amount) = (data.Level, data.Stars, item.Amount + data.ShardsRefund);
+        (report.TargetItemLevel, report.NewTargetItemPowerLevel, report.NewTargetItemStarLevel, report.ShardAmountRefunded) = (data.Level, data.Level, data.Stars, data.ShardsRefund);
+        analytics.RegisterRefund(item.Id, item.Amount, data.ShardsRefund);
+        return isRaised;
+    }
+
+    // The prices of that time, in the arithmetic of that time.
+    private static int GetCardsForLevel(int first, int level) => level == 1 ? first : (int)MathF.Round(MathF.Pow(1.3f, level - 1) * first);
+    private static int GetMoneyForLevel(int first, int level) => level == 1 ? first : (int)MathF.Round((level - 1) * 2.3f * first);
+}

@@ -1,0 +1,51 @@
+using System.Globalization;
+using Farshot.Engine;
+using Farshot.Game.Core.Saving;
+using Farshot.Game.Items.Inventory;
+using Farshot.Game.Items.Migration;
+using Farshot.Game.Publisher;
+
+namespace Farshot.Game.Match.Progress;
+
+/// <summary>
+/// In early versions players could win far beyond what their equipment is made for. Such a player is taken back, once, to the
+/// level that fits it, and told so.
+/// </summary>
+public sealed class PowerToLevelMigration(DatabaseManager database, InventoryManager inventory, MigrationPopupManager popup, IMigrationAnalytics analytics)
+{
+    public const int LatestGamesProgressVersion = 1;
+
+    private const int MinMigrationLevel = 35;
+    private const int MaxSearchLevel = 500;
+    private const string LevelingCasesKey = "Cases";
+
+    /// <summary>Corrects what was saved, and says whether it must be saved anew.</summary>
+    public bool Migrate(GamesPlayedStats stats)
+    {
+        if (stats.Version >= LatestGamesProgressVersion) return false;
+        stats.Version = LatestGamesProgressVersion;
+        var power = OldPower.OfBest(inventory.GetItems());
+        if (stats.GamesWon <= MinMigrationLevel || power < 1) return true;
+        var (before, level) = (stats.GamesWon, Math.Clamp(FindLevel(power), MinMigrationLevel, stats.GamesWon));
+        if (level == before) return true;
+        (stats.GamesWon, stats.GamesPlayed) = (level, Math.Max(stats.GamesPlayed, level));
+        FixLevelingCaseProgress(before, level);
+        popup.Schedule("LevelMigration", "LevelMigration");
+        analytics.RegisterPowerReducedFix(before, level);
+        return true;
+    }
+
+    private static int FindLevel(int power)
+    {
+        var level = 1;
+        while (level < MaxSearchLevel && OldPower.GetTargetForLevel(level) < power) level++;
+        return level;
+    }
+
+    /// <summary>The next chest is as many wins away as before.</summary>
+    private void FixLevelingCaseProgress(int before, int after)
+    {
+        if (!int.TryParse(database.ReceiveString(LevelingCasesKey), CultureInfo.InvariantCulture, out var last) || after >= last) return;
+        database.WriteSynchronously(LevelingCasesKey, Math.Max(0, after - Math.Max(0, before - last)).ToString(CultureInfo.InvariantCulture));
+    }
+}

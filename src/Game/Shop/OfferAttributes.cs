@@ -1,0 +1,34 @@
+using Farshot.Engine.Canvas;
+using Farshot.Game.Core.Attributes;
+
+namespace Farshot.Game.Shop;
+
+// What only offers carry.
+
+public sealed class OfferSpriteAttribute : SpriteAttribute
+{
+    public OfferSpriteAttribute() { }
+
+    public OfferSpriteAttribute(Picture picture) : base(picture) { }
+}
+
+/// <summary>When the offer ends, or when one that rests is there again: by the player's own clock.</summary>
+public sealed class OfferExpirationTimeAttribute : ValueAttribute<DateTime>
+{
+    public OfferExpirationTimeAttribute() { }
+
+    public OfferExpirationTimeAttribute(DateTime time) => Value = time;
+
+    public override void SetInstance(IAttribute? attribute)
+    {
+        if (attribute is OfferExpirationTimeAttribute other) Store(other.Value);
+    }
+}
+
+/// <summary>How often the offer can still be taken today, and at most.</summary>
+public sealed class ChargesLeftAttribute : IntAttribute
+{
+    public ChargesLeftAttribute() { }
+
+    public ChargesLeftAttribute(int left, int most) : base(left, 0, most) { }
+}

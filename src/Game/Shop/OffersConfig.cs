@@ -1,0 +1,98 @@
+using Farshot.Engine;
+using Farshot.Game.Config.Remote;
+using Farshot.Game.Core;
+using Farshot.Game.Core.Attributes;
+using Farshot.Game.Core.Formulas;
+using Farshot.Game.Items;
+using Farshot.Game.Items.Chests;
+using Farshot.Game.Items.Economy;
+using Farshot.Game.Items.Remote;
+using Farshot.Game.Items.Rewards;
+using Farshot.Game.Shop.Prices;
+using Farshot.Game.UI.Kit.Icons;
+
+namespace Farshot.Game.Shop;
+
+/// <summary>
+/// All offers of the game. One that gives something that nobody knows, or that is not in play, is named in the log and not sold:
+/// nobody pays for a thing and gets another.
+/// </summary>
+public sealed class OffersConfig
+{
+    private readonly ItemsManager items;
+    private readonly CasesConfig chests;
+    private readonly RewardsManager rewards;
+    private readonly FormulaCalculator formulas;
+    private readonly RemoteConfigsManager configs;
+    private readonly OffersTable table;
+    private readonly Dictionary<string, OfferData> offers = [];
+
+    public OffersConfig(OffersTable table, ItemsManager items, CasesConfig chests, RewardsManager rewards, FormulaCalculator formulas, RemoteConfigsManager configs)
+    {
+        (this.table, this.items, this.chests, this.rewards, this.formulas, this.configs) = (table, items, chests, rewards, formulas, configs);
+        foreach (var id in table.Offers.Keys) Add(id);
+    }
+
+    public IReadOnlyCollection<OfferData> Offers => offers.Values;
+
+    public OfferData? GetOfferByID(string id) => offers.GetValueOrDefault(id);
+
+    /// <summary>The offers that are sold together, see <see cref="OfferLists"/>.</summary>
+    public IReadOnlyList<OfferData> GetOffers(string list) => [.. table.Lists[list].Where(offers.ContainsKey).Select(id => offers[id])];
+
+    private OfferData? Add(string id)
+    {
+        if (offers.TryGetValue(id, out var known)) return known;
+        var row = table.Offers[id];
+        if (row.Gives.Keys.FirstOrDefault(item => !CanBeGiven(item)) is { } wrong)
+        {
+            Log.Warning($"The offer {id} gives {wrong}, which is not in play");
+            return null;
+        }
+        OfferData offer = new(id, () => PriceOf(row), () => RewardOf(row))
+        {
+            Type = row.IsOnce ? OfferType.NonConsumable : OfferType.Consumable,
+            Set = row.Set,
+            BadgeText = row.Badge,
+            FirstTimeBonus = row.FirstTime is { } bonus ? Add(bonus) : null,
+            MaxTriggerActive = row.MaxTriggerActive,
+            MaxTriggerCount = row.MaxTriggerCount,
+            LastTriggerThreshold = row.LastTriggerThreshold,
+        };
+        if (row.Kind is { } kind) offer.AddAttribute<StaticsTag>(OfferTypeAttribute.Create(kind));
+        if (row.Name.Length > 0) offer.AddAttribute<StaticsTag>(new LocalizedNameAttribute(row.Name));
+        if (IconTable.Find(row.Picture ?? row.Gives.Keys.First()) is { } icon) offer.AddAttribute<StaticsTag>(new OfferSpriteAttribute(icon));
+        offers.Add(id, offer);
+        return offer;
+    }
+
+    private bool CanBeGiven(string id) =>
+        chests.IsCase(id) || items.GetItem(id) is { } item && (item.SlotType is EquipmentSlotType.Unset || configs.Get<ActiveItemRemoteConfig>().Pool(item.Rarity, item.SlotType).Any(number => items.GetItemId(number) == id));
+
+    /// <summary>The served price, unless it is one of real money, which this game does not take.</summary>
+    private ItemPrice? PriceOf(OffersTable.Row row)
+    {
+        if (Served(row)?.Price is { Amount: > 0, InAppId: null or "" } served && items.GetItemId(served.ItemDataId) is { } item) return new(item, served.Amount);
+        return row.Price.Count == 0 ? null : row.Price.Select(price => new ItemPrice(price.Key, RoundPrice(formulas.GetAmount(price.Value, 0)))).First();
+    }
+
+    private IReward? RewardOf(OffersTable.Row row)
+    {
+        if (row.Economy.Length > 0 && rewards.GetOfferReward(row.Economy) is { } served) return served.Rewards is [var single] ? single : served;
+        IReward[] given = [.. row.Gives.Select(part => Reward(part.Key, formulas.GetAmount(part.Value, 1)))];
+        return given is [var only] ? only : new ComplexReward(given);
+    }
+
+    private IReward Reward(string id, int amount) => !chests.IsCase(id) ? new ItemReward(id, amount) : amount == 1 ? new CaseReward(id) : new CasesGroupReward(id, amount);
+
+    private NewEconomyOffersRemoteConfig.OfferReward? Served(OffersTable.Row row) =>
+        row.Economy.Length == 0 ? null : configs.Get<NewEconomyOffersRemoteConfig>().OfferRewards.FirstOrDefault(offer => offer.OfferID == row.Economy);
+
+    /// <summary>Two digits that count are enough: 2,512 makes 2,500.</summary>
+    private static int RoundPrice(int price)
+    {
+        var step = 1;
+        while (price / step >= 100) step *= 10;
+        return (int)Math.Round(price / (double)step) * step;
+    }
+}

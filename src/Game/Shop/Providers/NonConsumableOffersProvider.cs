@@ -1,0 +1,19 @@
+namespace Farshot.Game.Shop.Providers;
+
+/// <summary>The first of several offers that the player has not taken yet.</summary>
+public sealed class NonConsumableOffersProvider : MainMenuOfferProvider
+{
+    private readonly IReadOnlyList<OfferData> choices;
+    private readonly IOffersManager offers;
+
+    public NonConsumableOffersProvider(IReadOnlyList<OfferData> choices, IOffersManager offers)
+    {
+        (this.choices, this.offers) = (choices, offers);
+        offers.OnOfferExecuted += offer =>
+        {
+            if (choices.Contains(offer)) RaiseChanged();
+        };
+    }
+
+    public override OfferData? GetOfferData() => choices.FirstOrDefault(offer => !offers.GetOfferExecution(offer));
+}

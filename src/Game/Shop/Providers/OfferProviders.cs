@@ -1,0 +1,62 @@
+using Farshot.Engine;
+using Farshot.Game.Config.Remote;
+using Farshot.Game.Core;
+using Farshot.Game.Core.Events;
+using Farshot.Game.Core.Time;
+using Farshot.Game.Items.Economy;
+using Farshot.Game.Items.Inventory;
+
+namespace Farshot.Game.Shop.Providers;
+
+/// <summary>All offers that come and go, each in the hands of one provider for the whole run.</summary>
+public sealed class OfferProviders : ITick
+{
+    private const int WinsToHighTierOffer = 30;
+
+    private readonly IReadOnlyList<TimedOfferProvider> timed;
+
+    public OfferProviders(
+        OffersConfig config, IOffersManager offers, LastChanceOffers lastChances, OfferProviderStateStore store,
+        InventoryManager inventory, IGameplayManager games, RemoteConfigsManager configs, TimeService time, EventsManager events)
+    {
+        NewEconomyOffersRemoteConfig Economy() => configs.Get<NewEconomyOffersRemoteConfig>();
+        var (rare, epic) = (config.GetOffers(OfferLists.Rotating), config.GetOffers(OfferLists.RotatingHigh));
+
+        Gift = Rewarded("gift-money", static () => TimeSpan.FromHours(2));
+        Money = Rewarded("video-money", static () => TimeSpan.FromMinutes(30));
+        Gems = Rewarded("video-gems", () => Economy().RvGemPackCooldownMinutes is > 0 and var minutes ? TimeSpan.FromMinutes(minutes) : TimeSpan.FromHours(4), () => Economy().IsGemPackEnabled);
+        Chest = Charged("video-chest", 1);
+        Energy = Charged("video-energy", 3);
+        Rotating = new("rotating", () => games.GlobalGamesWon >= WinsToHighTierOffer ? epic : rare, TimeSpan.FromDays(1), offers, lastChances, inventory, store, time);
+        Upgrade = new([config.GetOfferByID("856f8ee7-e94e-4a6a-a602-a24dbfe1fda7")!], offers);
+        timed = [Gift, Money, Gems, Chest, Energy, Rotating];
+        offers.OnOfferExecuted += offer =>
+        {
+            if (offer.Equals(Gift.Offer) || offer.Equals(Gems.Offer) || offer.Equals(Chest.Offer)) events.Fire(new GiftReceivedEvent());
+        };
+
+        RewardedAdOfferProvider Rewarded(string id, Func<TimeSpan> rest, Func<bool>? isOffered = null) =>
+            new(config.GetOfferByID(id)!, rest, isOffered ?? (static () => true), offers, store, time);
+        RewardedChargeAdOfferProvider Charged(string id, int most) => new(config.GetOfferByID(id)!, most, offers, store, time);
+    }
+
+    /// <summary>Money for a video: in the store, and more often where it is short.</summary>
+    public RewardedAdOfferProvider Gift { get; }
+    public RewardedAdOfferProvider Money { get; }
+
+    public RewardedAdOfferProvider Gems { get; }
+    public RewardedChargeAdOfferProvider Chest { get; }
+
+    /// <summary>Energy for the survival event.</summary>
+    public RewardedChargeAdOfferProvider Energy { get; }
+
+    /// <summary>The bargain of the day.</summary>
+    public TemporaryOffersProvider Rotating { get; }
+
+    public NonConsumableOffersProvider Upgrade { get; }
+
+    public void Tick()
+    {
+        foreach (var provider in timed) provider.Tick();
+    }
+}

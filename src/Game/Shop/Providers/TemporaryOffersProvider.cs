@@ -1,0 +1,69 @@
+using Farshot.Game.Core.Attributes;
+using Farshot.Game.Core.Time;
+using Farshot.Game.Items.Inventory;
+
+namespace Farshot.Game.Shop.Providers;
+
+/// <summary>
+/// One of several offers at a time, each for a while. Taken or run out, it makes room for the next; what was missed gets a last
+/// chance. Items that cannot grow any more are left out.
+/// </summary>
+public sealed class TemporaryOffersProvider : TimedOfferProvider
+{
+    private readonly string id;
+    private readonly Func<IReadOnlyList<OfferData>> choices;
+    private readonly TimeSpan duration;
+    private readonly IOffersManager offers;
+    private readonly LastChanceOffers lastChances;
+    private readonly InventoryManager inventory;
+    private readonly OfferProviderStateStore store;
+    private OfferData? current;
+
+    /// <param name="choices">What is offered to this player, one after the other.</param>
+    public TemporaryOffersProvider(
+        string id, Func<IReadOnlyList<OfferData>> choices, TimeSpan duration,
+        IOffersManager offers, LastChanceOffers lastChances, InventoryManager inventory, OfferProviderStateStore store, TimeService time) : base(time)
+    {
+        (this.id, this.choices, this.duration, this.offers, this.lastChances, this.inventory, this.store) = (id, choices, duration, offers, lastChances, inventory, store);
+        if (store.Get(id) is { } state && choices().FirstOrDefault(offer => offer.Id == state.OfferId) is { } offer) Show(offer, state.Expires);
+        offers.OnOfferExecuted += HandleOfferExecuted;
+    }
+
+    public override OfferData? GetOfferData()
+    {
+        if (current is null || Alarm is null || Alarm <= Now || !choices().Contains(current) || !IsOffered(current)) ChooseNext(isTaken: false);
+        return current;
+    }
+
+    protected override void WakeUp() => ChooseNext(isTaken: false);
+
+    private void HandleOfferExecuted(OfferData offer)
+    {
+        if (offer.Equals(current)) ChooseNext(isTaken: true);
+    }
+
+    private void ChooseNext(bool isTaken)
+    {
+        var last = current;
+        List<OfferData> all = [.. choices()];
+        var place = last is null ? -1 : all.IndexOf(last);
+        var next = Enumerable.Range(1, all.Count).Select(step => all[(place + step) % all.Count]).FirstOrDefault(IsOffered); // the last one only if there is no other
+        last?.RemoveAttribute<DynamicsTag, OfferExpirationTimeAttribute>();
+        if (last is not null && !isTaken && !last.Equals(next)) lastChances.AddLastChanceOffer(last);
+        (current, Alarm) = (null, null);
+        if (next is not null)
+        {
+            Show(next, Now + duration);
+            store.Set(id, new(Now + duration, next.Id));
+        }
+        if (last is not null || next is not null) RaiseChanged();
+    }
+
+    private void Show(OfferData offer, DateTime end)
+    {
+        (current, Alarm) = (offer, end);
+        offer.AddAttribute<DynamicsTag>(new OfferExpirationTimeAttribute(end));
+    }
+
+    private bool IsOffered(OfferData offer) => !offers.GetOfferExecution(offer) && !(offer.MainReward is { } item && inventory.IsItemOnMaxStars(item.ItemId));
+}

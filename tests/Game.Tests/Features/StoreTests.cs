@@ -1,0 +1,131 @@
+using Farshot.Engine.Canvas;
+using Farshot.Engine.Storage;
+using Farshot.Game.App.Ads;
+using Farshot.Game.Core.Scheduling;
+using Farshot.Game.Features.Chests;
+using Farshot.Game.Features.Store;
+using Farshot.Game.Items.Inventory;
+using Farshot.Game.Menu.GetMore;
+using Farshot.Game.Publisher;
+using Farshot.Game.Tests.Menu;
+using Xunit;
+
+namespace Farshot.Game.Tests.Features;
+
+public sealed class StoreTests : IDisposable
+{
+    private readonly DataFolder saves = new(Directory.CreateTempSubdirectory("store-").FullName);
+
+    public void Dispose() => Directory.Delete(saves.Path, recursive: true);
+
+    [Fact]
+    public void A_gift_is_there_for_a_video_and_then_rests_also_over_a_restart()
+    {
+        using (var game = Enter(money: 0, gems: 0))
+        {
+            Press(game, "gift-money");
+            game.StepUntil(() => game.Game.World.GetAll<VideoScreen>().Count == 1);
+            Assert.Equal(0, AmountOf(game, "Money"));
+            game.Game.Step(200);
+            game.Game.Click(game.Game.World.GetAll<VideoScreen>().Single().Close);
+            game.StepUntil(() => AmountOf(game, "Money") > 0);
+            var money = AmountOf(game, "Money");
+            Assert.InRange(money, 100, 1000);
+            game.Game.Step(2);
+            Assert.StartsWith("1h 59m", WareOf(game, "gift-money").Object.Find("Price/Face/Text")!.Require<Label>().Text);
+            Press(game, "gift-money");
+            game.Game.Step(10);
+            Assert.Empty(game.Game.World.GetAll<VideoScreen>());
+            game.Game.Quit();
+        }
+        using (var game = Enter(money: 0, gems: 0)) Assert.False(WareOf(game, "gift-money").Ware.CanBeTaken);
+    }
+
+    [Fact]
+    public void Who_is_short_of_gems_is_led_to_them_and_then_gets_his_chest()
+    {
+        using var game = Enter(money: 0, gems: 90);
+        Press(game, "chest-silver");
+        Assert.True(game.Game.Shows("Not enough gems"));
+        game.Game.Step(30);
+        var gems = game.Game.MiddleOf(WareOf(game, "gems-1").Object);
+        Assert.InRange(gems.Y, 400, 1700); // in sight
+
+        Press(game, "gems-1");
+        game.StepUntil(() => game.Game.World.GetAll<GetMorePopupController>().Count == 1);
+        game.Game.Click(game.Game.World.GetAll<GetMorePopupController>().Single().CloseButton.Object);
+        game.Game.Step(20);
+        game.Do(() => game.Get<InventoryManager>().AddItem("Money", 10_000, TransactionPayload.Default));
+        Press(game, "gems-1");
+        Assert.Equal(90 + 20 + 20, AmountOf(game, "Gems")); // the first time
+        Press(game, "gems-1");
+        Assert.Equal(90 + 20 + 20 + 20, AmountOf(game, "Gems"));
+        Press(game, "chest-silver");
+        Assert.Equal(50, AmountOf(game, "Gems"));
+        Assert.Empty(game.Game.Errors);
+    }
+
+    [Fact]
+    public void Two_taps_in_one_frame_buy_one_bundle_which_leaves_its_place()
+    {
+        using var game = Enter(money: 10_000, gems: 0);
+        const string Starter = "105fcff1-e6f0-4ddc-8656-db649629194c";
+        var ware = WareOf(game, Starter);
+        Show(game, ware);
+        var price = ware.Object.Find("Price")!;
+        game.Game.Click(price);
+        game.Game.Click(price);
+        game.Game.Step(2);
+        Assert.Equal(8_500, AmountOf(game, "Money"));
+        Assert.DoesNotContain(game.Game.World.GetAll<WareView>(), static view => view.Ware.Offer.Id == Starter);
+    }
+
+    [Fact]
+    public void A_chest_tells_what_it_can_hold()
+    {
+        using var game = Enter(money: 0, gems: 0);
+        var ware = WareOf(game, "chest-gold");
+        Show(game, ware);
+        game.Game.Click(ware.Object.Find("Info")!);
+        game.Game.Step(20);
+        Assert.All(new[] { "78%", "20%", "2%", "15.6% each" }, text => Assert.True(game.Game.Shows(text)));
+        game.Game.Click(game.Game.World.GetAll<ChestInfoPopup>().Single().CloseButton.Object);
+        game.Game.Step(20);
+        Assert.Empty(game.Game.World.GetAll<ChestInfoPopup>());
+    }
+
+    private MenuGame Enter(int money, int gems)
+    {
+        MenuGame game = new(saves, wins: 1);
+        game.Do(() =>
+        {
+            var inventory = game.Get<InventoryManager>();
+            inventory.TryRemoveItem("Money", (int)inventory.MoneyWallet.Balance, TransactionPayload.Default);
+            inventory.TryRemoveItem("Gems", (int)inventory.GemsWallet.Balance, TransactionPayload.Default);
+            inventory.AddItem("Money", money, TransactionPayload.Default);
+            inventory.AddItem("Gems", gems, TransactionPayload.Default);
+        });
+        game.Game.Click(game.TabOf(GameState.Store));
+        game.StepUntil(() => game.Pages is ["StoreTabView"]);
+        game.Game.Step(30);
+        return game;
+    }
+
+    private static void Press(MenuGame game, string offer)
+    {
+        var ware = WareOf(game, offer);
+        Show(game, ware);
+        game.Game.Click(ware.Object.Find("Price")!);
+        game.Game.Step(2);
+    }
+
+    private static void Show(MenuGame game, WareView ware)
+    {
+        game.Do(() => game.Game.World.GetAll<StoreScreen>().Single().ScrollTo(ware.Ware.Offer));
+        game.Game.Step(30);
+    }
+
+    private static WareView WareOf(MenuGame game, string offer) => game.Game.World.GetAll<WareView>().Single(view => view.Ware.Offer.Id == offer);
+
+    private static long AmountOf(MenuGame game, string id) => game.Get<InventoryManager>().GetItemAmount(id);
+}

@@ -1,0 +1,106 @@
+using Farshot.Game.Core.Scheduling;
+using Farshot.Game.Items.Inventory;
+using Farshot.Game.Items.Migration;
+using Farshot.Game.Match.Progress;
+using MessagePack;
+using Xunit;
+
+namespace Farshot.Game.Tests.Items;
+
+public sealed class MigrationTests : IDisposable
+{
+    private const string Key = "Inventory_new";
+
+    private readonly Player player = new();
+
+    public void Dispose() => player.Dispose();
+
+    private void PutInventory(string json, string key = Key) => player.PutSave(key, MessagePackSerializer.ConvertFromJson(json, cancellationToken: default));
+
+    private static string Describe(InventoryManager inventory) =>
+        string.Join(" ", inventory.GetItems().Select(static item => $"{item.Id}:{item.Level}*{item.Stars}x{item.Amount}{(item.IsEquipped ? "!" : "")}"));
+
+    [Fact]
+    public void Equipment_of_the_first_catalogue_is_carried_over_once_with_its_levels_paid_back()
+    {
+        // An axe of level 5 that is gone, and the one that took its place, of level 3.
+        PutInventory("""[1,[["Money",100]],[["WHCAxeEpic",2,false,5,1,0],["Buzzblade",0,true,3,1,0]],[]]""");
+        player.PutSave("GamesProgress", """{"GamesWon":1,"Version":1}"""u8.ToArray());
+        string first;
+        long money;
+        using (var game = player.Start())
+        {
+            var inventory = game.Host.Services.Get<InventoryManager>();
+            first = Describe(inventory);
+            money = inventory.MoneyWallet.Balance;
+            Assert.Equal(InventoryState.CurrentVersion, inventory.SaveVersion);
+            Assert.True(game.Host.Services.Get<SchedulerSystem>().HasScheduled("EquipmentMigration"));
+            // The old axe gives its level and takes the other's, whose two steps are paid back; the successor was retired later.
+            Assert.Contains(inventory.GetItems(), static item => item is { Id: "ChristmasAxe" or "Skull Axe", Level: 45, Stars: 1, Amount: 4 + 5 + 3 + 5, IsEquipped: true });
+            Assert.Equal(100 + 1500 + 3450, money);
+        }
+        using (var game = player.Start())
+        {
+            var inventory = game.Host.Services.Get<InventoryManager>();
+            Assert.Equal((first, money), (Describe(inventory), inventory.MoneyWallet.Balance));
+            Assert.False(game.Host.Services.Get<SchedulerSystem>().HasScheduled("EquipmentMigration"));
+        }
+    }
+
+    [Fact]
+    public void A_step_that_fails_is_passed_over_and_takes_nothing_away()
+    {
+        PutInventory("""[2,[["Money",100]],[["SkullBow",3,true,7,2,1]],[]]""");
+        player.PutSave("GamesProgress", "{ no progress"u8.ToArray());
+        using var game = player.Start();
+        Assert.Contains("SkullBow:7*1x3!", Describe(game.Host.Services.Get<InventoryManager>()));
+        Assert.Contains(game.Errors, static error => error.Contains("Migration failed for version 2"));
+    }
+
+    /// <summary>Once, inventories of earlier versions were set aside and the player began afresh.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)] // killed when the sum was written and the old files were still there
+    public void What_was_set_aside_comes_back_exactly_once(bool wasKilled)
+    {
+        PutInventory("""[3,[["Money",700]],[["SkullBow",3,true,7,2,1]],["No Ads"]]""", $"{Key}_v3");
+        PutInventory("""[4,[["Money",50]],[["LifeguardBow",2,true,9,2,0]],[]]""", $"{Key}_v42");
+        PutInventory("""[4,[["Money",5]],[],[]]""", $"{Key}_v4");
+        PutInventory("""[5,[["Money",20]],[["LifeguardBow",1,true,4,2,0]],[]]""");
+        if (wasKilled) PutInventory("""[5,[["Money",775]],[["LifeguardBow",3,true,9,2,0],["SkullBow",3,false,7,2,1]],["No Ads"]]""", "Inventory_joined");
+        for (var start = 1; start <= 2; start++)
+        {
+            using var game = player.Start();
+            var inventory = game.Host.Services.Get<InventoryManager>();
+            Assert.Equal(775, inventory.MoneyWallet.Balance);
+            Assert.StartsWith("LifeguardBow:9*0x3! SkullBow:7*1x3 ", Describe(inventory));
+            Assert.True(inventory.HasItem("No Ads"));
+        }
+    }
+
+    [Theory]
+    [InlineData(36, 95, 35, 35)] // far ahead of what he owns: to the lowest level that anybody is taken back to
+    [InlineData(100, 95, 35, 30)]
+    [InlineData(100, 30, 35, 30)]
+    [InlineData(35, 30, 35, 30)]
+    public void Who_won_beyond_his_equipment_is_taken_back_to_the_level_that_fits_it(int wins, int lastChest, int expected, int expectedChest)
+    {
+        player.PutSave("GamesProgress", System.Text.Encoding.UTF8.GetBytes($$"""{"GamesPlayed":{{wins}},"GamesWon":{{wins}}}"""));
+        player.PutSave("Cases", System.Text.Encoding.UTF8.GetBytes($"{lastChest}"));
+        using (var game = player.Start())
+        {
+            Assert.Equal(expected, game.Host.Services.Get<GameplayManager>().GlobalGamesWon);
+            Assert.Equal(wins != expected, game.Host.Services.Get<SchedulerSystem>().HasScheduled("LevelMigration"));
+        }
+        Assert.Equal($"{expectedChest}", System.Text.Encoding.UTF8.GetString(player.Save("Cases")));
+        using (var game = player.Start()) Assert.False(game.Host.Services.Get<SchedulerSystem>().HasScheduled("LevelMigration"));
+    }
+
+    [Theory]
+    [InlineData(1, 200)]
+    [InlineData(5, 262)]
+    [InlineData(10, 359)]
+    [InlineData(50, 2169)]
+    [InlineData(152, 16646)]
+    public void Old_rules_are_reckoned_as_they_always_were(int level, int power) => Assert.Equal(power, OldPower.GetTargetForLevel(level));
+}

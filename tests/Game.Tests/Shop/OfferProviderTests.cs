@@ -1,0 +1,115 @@
+using Farshot.Engine;
+using Farshot.Game.Core;
+using Farshot.Game.Core.Attributes;
+using Farshot.Game.Items;
+using Farshot.Game.Items.Inventory;
+using Farshot.Game.Publisher;
+using Farshot.Game.Shop;
+using Farshot.Game.Shop.Providers;
+using Farshot.Game.Tests.Items;
+using Xunit;
+
+namespace Farshot.Game.Tests.Shop;
+
+/// <summary>Each of these starts the game anew for every look at it: what counts must have been saved.</summary>
+public sealed class OfferProviderTests : IDisposable
+{
+    private static readonly DateTimeOffset Morning = new(2026, 3, 2, 10, 0, 0, TimeSpan.Zero);
+
+    private readonly Player player = new();
+
+    public void Dispose() => player.Dispose();
+
+    [Fact]
+    public void A_gift_taken_at_ten_is_there_again_at_noon()
+    {
+        Assert.Equal([true, false], At(0, static shop => (bool[])[shop.Providers.Gift.GetOfferData() is not null, shop.Take(shop.Providers.Gift)]));
+        Assert.False(At(1.9, static shop => shop.Providers.Gift.GetOfferData() is not null));
+        Assert.True(At(2.1, static shop => shop.Providers.Gift.GetOfferData() is not null));
+    }
+
+    [Fact]
+    public void Whoever_waits_hears_when_the_gift_is_back()
+    {
+        using var game = Start(0);
+        Visit shop = new(game);
+        var heard = 0;
+        shop.Take(shop.Providers.Gift);
+        shop.Providers.Gift.OnOfferChanged += _ => heard++;
+        game.Clock.SetUtcNow(Morning.AddHours(2));
+        game.Step(3);
+        Assert.Equal((1, true), (heard, shop.Providers.Gift.GetOfferData() is not null));
+    }
+
+    [Fact]
+    public void Charges_of_a_day_are_used_up_and_come_back_at_midnight()
+    {
+        Assert.Equal(2, At(0, static shop => Charges(shop, isTaken: true)));
+        Assert.Equal(1, At(1, static shop => Charges(shop, isTaken: true)));
+        Assert.Equal(0, At(2, static shop => Charges(shop, isTaken: true)));
+        Assert.Null(At(13, static shop => shop.Providers.Energy.GetOfferData()));
+        Assert.Equal(3, At(15, static shop => Charges(shop, isTaken: false)));
+
+        static int Charges(Visit shop, bool isTaken)
+        {
+            if (isTaken) shop.Take(shop.Providers.Energy);
+            return shop.Providers.Energy.ChargesLeft;
+        }
+    }
+
+    [Fact]
+    public void The_bargain_of_the_day_changes_daily_and_what_was_missed_gets_a_last_chance()
+    {
+        Assert.Equal("rare-bow", At(0, Bargain));
+        Assert.Equal("rare-bow", At(23, Bargain));
+        Assert.Equal("rare-axe", At(25, Bargain));
+        Assert.Equal("last-cap last-glasses rare-bow", At(25, static shop => string.Join(" ", shop.LastChances.GetLastChanceOffers())));
+        Assert.Equal("rare-uniform", At(26, static shop =>
+        {
+            shop.Game.Host.Services.Get<InventoryManager>().AddItem("Gems", 1000, TransactionPayload.Default);
+            shop.Take(shop.Providers.Rotating);
+            return Bargain(shop);
+        }));
+        Assert.Equal("last-cap last-glasses rare-bow", At(26, static shop => string.Join(" ", shop.LastChances.GetLastChanceOffers())));
+
+        static string Bargain(Visit shop)
+        {
+            var offer = shop.Providers.Rotating.GetOfferData()!;
+            Assert.True(offer.ContainAttribute<DynamicsTag, OfferExpirationTimeAttribute>());
+            return offer.Id;
+        }
+    }
+
+    private T At<T>(double hours, Func<Visit, T> look)
+    {
+        using var game = Start(hours);
+        T seen = default!;
+        game.Loop.Enter(() => seen = look(new(game)));
+        game.Quit();
+        Assert.Empty(game.Errors);
+        return seen;
+    }
+
+    private HeadlessGame Start(double hours)
+    {
+        var game = player.Start();
+        game.Clock.SetUtcNow(Morning.AddHours(hours));
+        game.Step();
+        return game;
+    }
+
+    private sealed record Visit(HeadlessGame Game)
+    {
+        public OfferProviders Providers => Game.Host.Services.Get<OfferProviders>();
+        public LastChanceOffers LastChances => Game.Host.Services.Get<LastChanceOffers>();
+
+        /// <summary>Whether it is still there afterwards.</summary>
+        public bool Take(IOfferProvider provider)
+        {
+            Game.Loop.Enter(() => Buy().Forget());
+            return provider.GetOfferData() is not null;
+
+            async Task Buy() => Assert.True(await Game.Host.Services.Get<IOffersManager>().TryExecuteOffer(provider.GetOfferData()!, TransactionPayload.Default));
+        }
+    }
+}

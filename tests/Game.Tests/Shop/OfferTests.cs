@@ -1,0 +1,146 @@
+using System.Text;
+using Farshot.Engine;
+using Farshot.Game.Core;
+using Farshot.Game.Items.Inventory;
+using Farshot.Game.Items.Rewards;
+using Farshot.Game.Publisher;
+using Farshot.Game.Shop;
+using Farshot.Game.Shop.Prices;
+using Farshot.Game.Tests.Items;
+using Xunit;
+
+namespace Farshot.Game.Tests.Shop;
+
+public sealed class OfferTests : IDisposable
+{
+    private const string UpgradeBundle = "856f8ee7-e94e-4a6a-a602-a24dbfe1fda7"; // 150 gems
+    private const string NoAds = "f43b96d6-ae68-4ef1-afca-1ccccf455850"; // 200 gems
+
+    private readonly Player player = new();
+
+    public void Dispose() => player.Dispose();
+
+    [Fact]
+    public void A_bundle_of_which_there_is_one_is_paid_once_however_often_it_is_tapped_and_stays_bought()
+    {
+        using (var game = player.Start())
+        {
+            Give(game, "Gems", 1000);
+            Assert.Equal((true, false), (Take(game, UpgradeBundle), Take(game, UpgradeBundle)));
+            Assert.Equal(850, AmountOf(game, "Gems"));
+            game.Quit();
+        }
+        Assert.Equal($$"""{"{{UpgradeBundle}}":true}""", Encoding.UTF8.GetString(player.Save("Offers")));
+        using (var game = player.Start())
+        {
+            Assert.False(Take(game, UpgradeBundle));
+            Assert.Equal(850, AmountOf(game, "Gems"));
+            Assert.Empty(game.Errors);
+        }
+    }
+
+    [Theory]
+    [InlineData(99, 0, 99)]
+    [InlineData(100, 1, 0)]
+    [InlineData(250, 2, 50)]
+    public void Chests_are_sold_as_long_as_the_gems_last(int gems, int bought, int left)
+    {
+        using var game = player.Start();
+        Give(game, "Gems", gems);
+        Assert.Equal(bought, Enumerable.Range(0, 3).Count(_ => Take(game, "chest-silver")));
+        Assert.Equal(left, AmountOf(game, "Gems"));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void What_was_paid_comes_back_when_nothing_could_be_given(bool fails)
+    {
+        player.Changes = services => services.Add(new EmptyHands(fails));
+        using var game = player.Start();
+        Give(game, "Gems", 1000);
+        Assert.False(Take(game, UpgradeBundle));
+        Assert.Equal(1000, AmountOf(game, "Gems"));
+        Assert.False(game.Host.Services.Get<OffersManager>().GetOfferExecution(Offer(game, UpgradeBundle)));
+    }
+
+    [Fact]
+    public void Advertisements_are_bought_off_once_and_for_good()
+    {
+        using (var game = player.Start())
+        {
+            Give(game, "Gems", 1000);
+            Assert.True(Take(game, NoAds));
+            Assert.False(Take(game, "b3afa9b4-3502-4697-b1a9-59d8c1bacd6c")); // the same with a chest
+            Assert.Equal(800, AmountOf(game, "Gems"));
+            game.Quit();
+        }
+        File.Delete(player.Saves.PathOf("Inventory_new.database"));
+        using (var game = player.Start())
+        {
+            game.Step();
+            Assert.Equal(1, AmountOf(game, "No Ads"));
+        }
+    }
+
+    [Fact]
+    public void All_that_is_sold_can_be_had_and_nobody_grows_rich_by_changing_money()
+    {
+        Career career = new();
+        player.Changes = services => services.Add(career);
+        using var game = player.Start();
+        var config = game.Host.Services.Get<OffersConfig>();
+        Assert.Equal(OffersTable.Load().Offers.Count, config.Offers.Count);
+        Assert.All(OffersTable.Load().Lists, list => Assert.Equal(list.Value.Count, config.GetOffers(list.Key).Count));
+        foreach (var wins in new[] { 0, 10, 100, 1000 })
+        {
+            career.GlobalGamesWon = wins;
+            var moneyForAGem = config.GetOffers(OfferLists.Money).Max(static offer => offer.MainReward!.Amount / (double)((ItemPrice)offer.Price!).Amount);
+            var priceOfAGem = config.GetOffers(OfferLists.Gems).Min(static offer => ((ItemPrice)offer.Price!).Amount / (double)offer.MainReward!.Amount);
+            Assert.InRange(priceOfAGem, moneyForAGem * 1.1, double.MaxValue);
+        }
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void Served_prices_count_unless_they_ask_for_real_money()
+    {
+        player.Serve("NewEconomyOffersRemoteConfig", """
+            { "Version": "9.0.0.0", "JsonText": { "C": false, "A": [
+                { "A": "silver_chest_shop", "_P": { "A": 2, "B": 70 } },
+                { "A": "gold_chest_shop", "_P": { "A": 2, "B": 1, "C": "shop.gold_chest" } }
+            ] } }
+            """);
+        using var game = player.Start();
+        Assert.Equal((70, 180), (PriceOf("chest-silver"), PriceOf("chest-gold")));
+
+        int PriceOf(string id) => ((ItemPrice)Offer(game, id).Price!).Amount;
+    }
+
+    private static OfferData Offer(HeadlessGame game, string id) => game.Host.Services.Get<OffersConfig>().GetOfferByID(id)!;
+
+    private static long AmountOf(HeadlessGame game, string id) => game.Host.Services.Get<InventoryManager>().GetItemAmount(id);
+
+    private static void Give(HeadlessGame game, string id, int amount) => game.Host.Services.Get<InventoryManager>().AddItem(id, amount, TransactionPayload.Default);
+
+    private static bool Take(HeadlessGame game, string id)
+    {
+        var isTaken = false;
+        game.Loop.Enter(() => Buy().Forget());
+        return isTaken;
+
+        async Task Buy() => isTaken = await game.Host.Services.Get<IOffersManager>().TryExecuteOffer(Offer(game, id), TransactionPayload.Default);
+    }
+
+    private sealed class Career : IGameplayManager
+    {
+        public int GlobalGamesPlayed => GlobalGamesWon;
+        public int GlobalGamesWon { get; set; }
+    }
+
+    private sealed class EmptyHands(bool fails) : IRewardsManager
+    {
+        public Task<bool> TryReceive(IReward reward, TransactionPayload payload, bool isRestore = false) =>
+            fails ? throw new InvalidOperationException("nothing there") : Task.FromResult(false);
+    }
+}
