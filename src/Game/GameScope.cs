@@ -3,11 +3,11 @@ using Farshot.Game.App;
 using Farshot.Game.Combat;
 using Farshot.Game.Core;
 using Farshot.Game.Debugging;
-using Farshot.Game.Features.Chests;
 using Farshot.Game.Features.Store;
 using Farshot.Game.Events;
 using Farshot.Game.Features.DailyTasks;
 using Farshot.Game.Features.Onboarding;
+using Farshot.Game.Features.Chests;
 using Farshot.Game.Features.Rating;
 using Farshot.Game.Features.Survey;
 using Farshot.Game.Feedback;
@@ -59,11 +59,11 @@ public static class GameScope
 
     private static readonly Action<ScopeBuilder>[] Features =
     [
+        ChestsInstaller.Install,
         RatingInstaller.Install,
         SurveyInstaller.Install,
         OnboardingInstaller.Install,
         DailyTasksInstaller.Install,
-        ChestInformation.Install,
         StoreInstaller.Install,
         DebuggingInstaller.Install,
     ];

@@ -43,12 +43,3 @@ internal sealed record MenuEntry(string Name, GameState Page, string Language = 
         Step(step, (int)(Seconds * 60));
     }
 }
-
-/// <summary>The next chest is a few wins away.</summary>
-internal sealed class ChestToCome : ILevelingCases
-{
-    public bool IsEnabled => true;
-    public int PreviousLvlCase { get; init; } = -1;
-    public int CurrentLvlCase { get; init; } = 5;
-    public Task<bool> TryOpenLevelingCase() => Task.FromResult(false);
-}

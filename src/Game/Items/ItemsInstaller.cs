@@ -43,9 +43,8 @@ public static class ItemsInstaller
         services.Add<RewardsManager>();
         services.Add(static _ => CasesConfig.Load());
         services.Add<NotClaimedCases>();
-        services.Add<NoCasesPresentation>();
         services.Add<CasesManager>();
-        services.Add<NoLevelingCases>();
+        services.Add<LevelingCaseManager>();
         services.Add(static scope => new FormulaVariable("{clc}", () => scope.Get<EconomyManager>().CalculateCurrentLevelMoney()));
     }
 }

@@ -1,12 +1,15 @@
 using Farshot.Engine;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Events;
+using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Core.Time;
 using Farshot.Game.Features.DailyTasks;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Match.Progress;
+using Farshot.Game.Menu.Pages;
 using Farshot.Game.Quests;
 using Farshot.Game.Tests.Items;
+using Farshot.Game.Tests.Menu;
 using Xunit;
 
 namespace Farshot.Game.Tests.Features;
@@ -117,6 +120,32 @@ public sealed class DailyTasksTests : IDisposable
             game.Quit();
         }
         Assert.Equal("0", System.Text.Encoding.UTF8.GetString(player.Save("Playtime")));
+    }
+
+    [Fact]
+    public void A_finger_takes_points_then_gems_and_finds_a_new_day_on_the_open_page()
+    {
+        using MenuGame game = new(11);
+        game.Do(() => game.Get<EventsManager>().Fire(new RewardedTaskVideoWatchedEvent()));
+        game.Do(() => game.States.SetState(GameState.DailyTasks));
+        game.StepUntil(() => game.Pages is [nameof(TasksTabView)]);
+        game.Game.Step(30);
+        var gems = game.Get<InventoryManager>().GemsWallet;
+        var before = gems.Balance;
+        game.Game.Click("Claim"); // the video stands on top
+        game.Game.Step(60);
+        game.Game.Click("Claim"); // now the first reward calls
+        game.Game.Step(90);
+        Assert.Equal(before + 15, gems.Balance);
+        Assert.False(game.Game.Shows("Claim"));
+        Assert.True(game.Game.Shows("Done!"));
+
+        var clock = game.Get<TimeServiceLocalConfig>();
+        (clock.OverrideTime, clock.OverridenTime) = (true, game.Get<TimeService>().CurrentTime.AddHours(25));
+        game.Game.Step(2);
+        Assert.False(game.Game.Shows("Done!"));
+        Assert.Equal(8, game.Game.World.GetAll<TaskRow>().Count);
+        Assert.Empty(game.Game.Errors);
     }
 
     private static DailyTasksManager Tasks(HeadlessGame game) => game.Host.Services.Get<DailyTasksManager>();

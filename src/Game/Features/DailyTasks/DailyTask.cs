@@ -32,17 +32,6 @@ public sealed class DailyTask
     /// <summary>Done, and its points are still to be taken.</summary>
     public bool IsClaimable => CompleteCondition.WasSatisfied && !IsClaimed;
 
-    /// <summary>The same task for another day.</summary>
-    public DailyTask Copy() => new()
-    {
-        TaskText = TaskText,
-        IsGuaranteed = IsGuaranteed,
-        Difficult = Difficult,
-        AppearanceCondition = AppearanceCondition?.CopyInstance(),
-        CompleteCondition = CompleteCondition.CopyInstance(),
-        GoToBehaviour = GoToBehaviour,
-    };
-
     public bool CanAppear(Scope services)
     {
         if (AppearanceCondition is not { } condition) return true;

@@ -15,10 +15,10 @@ public static class DailyTasksBook
         [3] = new(Amount: 2, Experience: 60),
     };
 
-    private static readonly OpenUIScreenBehaviour Duel = new();
-    private static readonly OpenUIScreenBehaviour Armory = new() { Page = GameState.Armory };
+    private static OpenUIScreenBehaviour Armory => new() { Page = GameState.Armory };
 
-    public static readonly IReadOnlyList<DailyTask> Tasks =
+    /// <summary>All of them anew, for one day.</summary>
+    public static IReadOnlyList<DailyTask> Open() =>
     [
         Task(1, "Play", new GamesPlayedCondition { SatisfyingValue = 3 }),
         Task(1, "WinMatches", new WinsCountCondition { SatisfyingValue = 2 }),
@@ -60,7 +60,7 @@ public static class DailyTasksBook
         TaskText = new() { Key = $"Task.{text}", Parts = [Number(number ?? (condition as IntCondition)?.SatisfyingValue), Number(limit)] },
         Difficult = difficulty,
         CompleteCondition = condition,
-        GoToBehaviour = way ?? Duel,
+        GoToBehaviour = way ?? new OpenUIScreenBehaviour(),
         AppearanceCondition = appearance,
     };
 

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Farshot.Game.Features.DailyTasks;
 
-/// <summary>The tasks of one day with what they are worth; also the book of all tasks, of which a day takes some.</summary>
+/// <summary>The tasks of one day with what they are worth.</summary>
 [JsonObject(MemberSerialization.OptIn)]
 public sealed class DailyTasksConfig
 {

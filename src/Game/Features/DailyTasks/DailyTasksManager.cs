@@ -137,7 +137,7 @@ public sealed class DailyTasksManager(
         var start = last is { } before && before != default ? now.Date + before.TimeOfDay : now;
         DailyTasksConfig day = new()
         {
-            Tasks = [.. DailyTasksBook.Tasks.Select(static task => task.Copy()).Where(task => task.CanAppear(services))],
+            Tasks = [.. DailyTasksBook.Open().Where(task => task.CanAppear(services))],
             DifficultDatas = DailyTasksBook.DifficultDatas,
             ClaimedRewards = prizes.Rewards.Select(static reward => reward.ExperienceRequired).Distinct().ToDictionary(static experience => experience, static _ => false),
             StartDateTime = start,

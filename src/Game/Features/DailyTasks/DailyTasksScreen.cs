@@ -10,6 +10,7 @@ using Farshot.Game.Feedback.Audio;
 using Farshot.Game.Match.Hud.Cheats;
 using Farshot.Game.Menu;
 using Farshot.Game.Quests;
+using Farshot.Game.UI;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
 
@@ -93,6 +94,8 @@ public sealed class DailyTasksScreen : Component
             row.Claim.Require<Button>().OnPointerClick += () => Claim(task, row).Forget();
             foreach (var button in new[] { row.Go, row.Video }) button.Require<Button>().OnPointerClick += () => Go(task, row).Forget();
         }
+        if (actual.Tasks.Find(static task => task is { IsClaimed: false, CompleteCondition: { WasSatisfied: false } and not RewardedTaskVideoWatchedCondition }) is { } first)
+            rows[first].Go.Add(new Landmark { Name = "DailyTasks.First" });
         foreach (var reward in prizes.Rewards.Where(reward => actual.ClaimedRewards.ContainsKey(reward.ExperienceRequired)).DistinctBy(static reward => reward.ExperienceRequired))
         {
             var marker = markers[reward.ExperienceRequired] = View.AddReward(reward.ExperienceRequired, actual.MaxExperience);

@@ -19,7 +19,8 @@ public sealed class TutorialManager(TutorialConfig config, DatabaseManager datab
 
     private readonly List<TutorialStepAnchor> anchors = [];
     private readonly OrderedDictionary<TutorialSequence, string> queue = [];
-    private readonly Dictionary<TutorialSequence, double> deserted = [];
+    private readonly List<TutorialSequence> active = []; // beyond their first step, and not over
+    private double deserted; // since when nobody is there for a lesson that is under way
     private List<string> passed = [];
 
     /// <summary>Raised with the id of a lesson that has ended.</summary>
@@ -33,10 +34,10 @@ public sealed class TutorialManager(TutorialConfig config, DatabaseManager datab
     public bool IsDailyTaskSequenceActive => anchors.Exists(anchor => anchor.IsActivated && config.DailyTaskSequence.Steps.Contains(anchor.Id));
 
     /// <summary>Some lesson is under way; one that still waits for its first step is not.</summary>
-    public bool IsAnySequenceActive => config.TutorialSequences.Any(static sequence => sequence.IsActive);
+    public bool IsAnySequenceActive => active.Count > 0;
 
     /// <summary>The lesson that a step belongs to has begun.</summary>
-    public bool IsUnderWay(string step) => config.TutorialSequences.Any(sequence => sequence.IsActive && sequence.Steps.Contains(step));
+    public bool IsUnderWay(string step) => active.Exists(sequence => sequence.Steps.Contains(step));
 
     bool IPopupObstacle.IsInTheWay => IsAnySequenceActive;
 
@@ -46,7 +47,6 @@ public sealed class TutorialManager(TutorialConfig config, DatabaseManager datab
 
     public void Initialize()
     {
-        foreach (var sequence in config.TutorialSequences) sequence.IsActive = false;
         passed = database.ReceiveRecord<List<string>>(config.DatabaseKey) ?? (games.GlobalGamesWon > 0 ? [FirstLoadSequenceId] : []); // a winner has been through it
         foreach (var sequence in config.TutorialSequences)
         {
@@ -58,15 +58,11 @@ public sealed class TutorialManager(TutorialConfig config, DatabaseManager datab
 
     public void Tick()
     {
-        foreach (var (sequence, step) in queue.ToArray())
+        if (active.Count == 0 || !states.IsMainMenuReady || active.Find(IsDeserted) is not { } sequence) deserted = time.Unscaled;
+        else if (time.Unscaled - deserted >= Patience)
         {
-            if (!sequence.IsActive || !states.IsMainMenuReady || anchors.Exists(anchor => anchor.Id == step)) deserted.Remove(sequence);
-            else if (deserted.TryAdd(sequence, time.Unscaled)) continue;
-            else if (time.Unscaled - deserted[sequence] >= Patience)
-            {
-                Log.Info($"The lesson {sequence.Id} ends: nobody is there for {step}");
-                CompleteSequence(sequence.Id);
-            }
+            Log.Info($"The lesson {sequence.Id} ends: nobody is there for {queue[sequence]}");
+            CompleteSequence(sequence.Id);
         }
     }
 
@@ -81,7 +77,7 @@ public sealed class TutorialManager(TutorialConfig config, DatabaseManager datab
             End(sequence);
             return;
         }
-        sequence.IsActive = true;
+        if (!active.Contains(sequence)) active.Add(sequence);
         queue[sequence] = next;
         Deactivate(id);
         Activate(next);
@@ -118,11 +114,12 @@ public sealed class TutorialManager(TutorialConfig config, DatabaseManager datab
         database.Provide(this);
     }
 
+    private bool IsDeserted(TutorialSequence sequence) => !anchors.Exists(anchor => anchor.Id == queue[sequence]);
+
     private void End(TutorialSequence sequence)
     {
-        sequence.IsActive = false;
+        active.Remove(sequence);
         queue.Remove(sequence, out var step);
-        deserted.Remove(sequence);
         Deactivate(step!);
         if (sequence.IsRepeatable) return;
         Remember(sequence);

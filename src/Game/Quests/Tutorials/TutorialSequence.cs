@@ -13,9 +13,6 @@ public sealed class TutorialSequence(string id, params IReadOnlyList<string> ste
     /// <summary>Counts as passed with its first step: a mere hint, which nobody has to see to its end.</summary>
     public bool CompleteOnStart { get; init; }
 
-    /// <summary>Under way: beyond its first step, and not over.</summary>
-    public bool IsActive { get; internal set; }
-
     /// <summary>The step after another one; empty when there is none.</summary>
     public string GetNextStep(string id) => Steps.Zip(Steps.Skip(1)).FirstOrDefault(pair => pair.First == id).Second ?? "";
 }
