@@ -7,6 +7,7 @@ using Farshot.Game.Features.Store;
 using Farshot.Game.Events;
 using Farshot.Game.Features.DailyTasks;
 using Farshot.Game.Features.Onboarding;
+using Farshot.Game.Features.Leagues;
 using Farshot.Game.Features.Chests;
 using Farshot.Game.Features.Rating;
 using Farshot.Game.Features.Survey;
@@ -59,6 +60,7 @@ public static class GameScope
 
     private static readonly Action<ScopeBuilder>[] Features =
     [
+        LeaguesInstaller.Install,
         ChestsInstaller.Install,
         RatingInstaller.Install,
         SurveyInstaller.Install,

@@ -27,7 +27,6 @@ internal static class TaskSheet
     /// <summary>The tasks have just opened, and a lesson leads there.</summary>
     public static readonly Entry Lesson = new MenuEntry("lesson-menu", GameState.MainMenu)
     {
-        Changes = static services => LobbySheet.AddLeague(services),
         Prepare = static services => LeagueSheet.Meet(services, wins: 11),
         HasLessons = true,
         Then = static _ => { },

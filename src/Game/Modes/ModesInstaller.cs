@@ -7,12 +7,9 @@ public static class ModesInstaller
     public static void Install(ScopeBuilder services)
     {
         services.Add<TourneyRehearsal>();
-        services.Add<NoLeagues>();
-        services.Add<LeaguesExperienceHandler>();
         services.Add<NoHeadshotEvent>();
         services.Add<NoWorldClash>();
         services.Add<PlannedRudiro>();
-        services.Add<NoLeagueWidget>();
         services.Add<NoActionTournament>();
     }
 }
