@@ -5,6 +5,8 @@ using Farshot.Game.Core;
 using Farshot.Game.Features.Chests;
 using Farshot.Game.Features.Headshot;
 using Farshot.Game.Items;
+using Farshot.Game.Items.Views;
+using Farshot.Game.Menu.Rewards;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
 

@@ -70,8 +70,8 @@ internal sealed class MatchSheet : Component
     {
         view.Initialize(new(
             EquipmentSlotType.Bow,
-            new("Robin", 1284, "robin", new(new("TraditionalEnglishBowUncommon", 7, 3), new("RedPerformanceGlassesRare", 3, 1), new("RegularUniformUncommon", 5))),
-            new("Mara", 1190, "mara", new(new("WoodenBowUncommon", 6), new("BrassGogglesRare", 4, 2), new("SportsUniformRare", 4))),
+            new("Robin", 1284, "robin", new(new("TraditionalEnglishBowUncommon", 7, 3), new("RedPerformanceGlassesRare", 3, 1), new("RegularUniformUncommon", 5)), static gear => 61 * gear.UpgradeLevel),
+            new("Mara", 1190, "mara", new(new("WoodenBowUncommon", 6), new("BrassGogglesRare", 4, 2), new("SportsUniformRare", 4)), static gear => 61 * gear.UpgradeLevel),
             [.. People.Draw(12, new(7)).Select(static rival => People.PortraitOf(rival.Body))]));
         sheet.screens.ShowScreen(view, UILayer.MiddleUI);
         view.StartFlow(default).Forget();

@@ -8,11 +8,17 @@ namespace Farshot.Game.Items;
 /// <summary>Gives an item the picture that its cards show.</summary>
 public sealed class ItemPictureArt(AssetCache assets) : IItemArt
 {
-    public async Task AddTo(Item item)
-    {
-        Show(IconTable.Find(item.Id) ?? SignIcons.Question); // the question mark stays when the picture cannot be read
-        if (IconTable.Find(item.Id) is null) Show((await assets.Load<Picture>(ItemPicture.PathOf(item.Id), priority: AssetPriority.Normal)).Value); // kept as long as the game runs
+    private readonly Dictionary<string, Picture> kept = [];
 
-        void Show(Picture picture) => item.AddAttribute<StaticsTag>(new SpriteAttribute(picture));
+    public async Task AddTo(Item item) => item.AddAttribute<StaticsTag>(new SpriteAttribute(await Load(item.Id)));
+
+    /// <summary>The picture alone, without weapons and whatever else belongs to an item; a question mark when it cannot be read. It is kept as long as the game runs.</summary>
+    public async Task<Picture> Load(string itemId)
+    {
+        if (IconTable.Find(itemId) is { } icon) return icon;
+        if (kept.TryGetValue(itemId, out var known)) return known;
+        var loaded = await assets.Load<Picture>(ItemPicture.PathOf(itemId), priority: AssetPriority.Normal);
+        if (loaded.IsPlaceholder || !kept.TryAdd(itemId, loaded.Value)) loaded.Dispose();
+        return loaded.IsPlaceholder ? SignIcons.Question : kept[itemId];
     }
 }

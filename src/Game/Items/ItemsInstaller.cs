@@ -9,6 +9,7 @@ using Farshot.Game.Items.Migration;
 using Farshot.Game.Items.Progression;
 using Farshot.Game.Items.Rewards;
 using Farshot.Game.Items.Rewards.Tables;
+using Farshot.Game.Items.Views;
 
 namespace Farshot.Game.Items;
 
@@ -33,6 +34,7 @@ public static class ItemsInstaller
         services.Add<RandomItems>();
         services.Add<RankUpService>();
         services.Add<ItemLevelRefundService>();
+        services.Add<ItemCardDataProvider>();
         services.Add<LevelProgressionManager>();
         services.Add<EconomyManager>();
         services.Add<RewardRoller>();

@@ -24,12 +24,19 @@ public sealed class ArmoryPage : Component
     {
         var place = Places[kind];
         place.Find("Gear")?.Destroy();
-        if (look is not null) place.Children.Add(ArmoryTemplate.OnPlace(GearCards.Build(look)));
+        if (look is not null) place.Children.Add(ArmoryTemplate.OnPlace(Card(look)));
     }
 
     public void ShowShelf(IEnumerable<GearLook> looks)
     {
         Shelf.Clear();
-        foreach (var look in looks) Shelf.Children.Add(GearCards.Build(look));
+        foreach (var look in looks) Shelf.Children.Add(Card(look));
+    }
+
+    private static SceneObject Card(GearLook look)
+    {
+        var card = GearCards.Build();
+        card.Require<GearCard>().Show(look);
+        return card;
     }
 }

@@ -34,7 +34,8 @@ public static class ChosenCardTemplate
         var level = Parts.Label("Level", "", TextStyles.Title with { Size = 56, Side = TextSide.Left }, Placement.At(0, 1, 32, -40, 260, 70));
         var refund = Buttons.Icon(SignIcons.Retry, Tone.Dusk, 88);
         refund.Require<Placement>().Hang(1, 1, -24, -36);
-        SceneObject cards = new("Cards") { Components = { Placement.At(0, 0, 40, 34, 260, 60) } };
+        var cards = CardCount.Build(240, 46);
+        cards.Require<Placement>().Hang(0, 0, 50, 40);
         var power = Parts.Label("Power", "", Big, Placement.At(1, 0, -28, 26, 320, 90));
         var stars = GearCards.Stars(0, 104, -54);
         content.Children.Add(new("Stage")
@@ -73,7 +74,7 @@ public static class ChosenCardTemplate
         return Panels.Screen(window, new ChosenCardWindow
         {
             Stage = stage, Backdrop = backdrop, Ribbon = ribbon.Require<Surface>(), Name = ribbon.Find("Title")!.Require<Label>(),
-            Level = level.Require<Label>(), Power = power.Require<Label>(), Stars = stars, Cards = cards, Tabs = tabs, Rows = rows,
+            Level = level.Require<Label>(), Power = power.Require<Label>(), Stars = stars, Cards = cards.Require<CardCount>(), Tabs = tabs, Rows = rows,
             UpgradeButton = upgrade.Require<Button>(), Prices = prices, Max = max,
             EquipButton = equip.Require<Button>(), EquipText = equip.Find("Face/Text")!.Require<Label>(),
             RefundButton = refund.Require<Button>(), CloseButton = window.Find("Close")!.Require<Button>(),

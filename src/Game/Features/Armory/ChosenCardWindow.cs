@@ -20,7 +20,7 @@ public sealed class ChosenCardWindow : Component
     public required Label Level { get; set; }
     public required Label Power { get; set; }
     public required SceneObject Stars { get; set; }
-    public required SceneObject Cards { get; set; }
+    public required CardCount Cards { get; set; }
 
     /// <summary>The heads of the two pages, for levels and for stars.</summary>
     public required IReadOnlyList<ChosenCardTab> Tabs { get; set; }
@@ -51,8 +51,7 @@ public sealed class ChosenCardWindow : Component
         Level.Text = texts.Format("Inventory.Lvl", look.Level);
         Power.Text = $"<sprite=11>{look.Power:N0}";
         GearCards.ShowStars(Stars, look.Stars);
-        Cards.Clear();
-        Cards.Children.Add(GearCards.Cards(look, 240, 46));
+        Cards.Show(look.Cards, look.NeededCards);
         EquipText.Text = texts.GetTranslation(isWorn ? "Armory.Worn" : "Armory.Equip");
         EquipButton.Object.Require<ButtonLook>().IsUsable = !isWorn;
     }

@@ -5,6 +5,8 @@ using Farshot.Engine.Tweens;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Texts;
 using Farshot.Game.Feedback.Audio;
+using Farshot.Game.Items.Views;
+using Farshot.Game.Menu.Rewards;
 using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Kit;
 

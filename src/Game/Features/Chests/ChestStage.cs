@@ -5,6 +5,7 @@ using Farshot.Engine.Models;
 using Farshot.Engine.Tweens;
 using Farshot.Game.Feedback.Audio;
 using Farshot.Game.Items;
+using Farshot.Game.Menu.Rewards;
 
 namespace Farshot.Game.Features.Chests;
 

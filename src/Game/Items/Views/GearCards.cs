@@ -1,6 +1,8 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Text;
+using Farshot.Game.Core;
+using Farshot.Game.Core.Texts;
 using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
@@ -12,27 +14,37 @@ public static class GearCards
 {
     public const float Width = 240;
     public const float Height = 290;
+    public const float SmallWidth = 138;
+    public const float SmallHeight = 204;
     public const int MostStars = 5;
 
     private static readonly TextStyle Level = TextStyles.Number with { Size = 30, Side = TextSide.Left };
     private static readonly TextStyle Power = TextStyles.Number with { Size = 46, Outline = 5, Drop = 3 };
 
-    /// <summary>A button. Children: "Card", which is kept as one picture, and "Mark" where something can be improved.</summary>
-    public static SceneObject Build(GearLook look)
+    /// <summary>For lists of what the player owns: a button that also tells how near the next star is, and whether something can be improved.</summary>
+    public static SceneObject Build()
     {
-        SceneObject card = new("Card")
-        {
-            Components = { Placement.Fill(), new Baked(), new Surface { Skin = new CardSkin(look.Rarity), IsHitTarget = false } },
-            Children = { Parts.Icon("Icon", look.Picture, Placement.At(0.5f, 1, 10, -24, 146, 146)) },
-        };
-        SceneObject whole = new("Gear") { Components = { Placement.Sized(Width, Height), new HitArea(), new Button() }, Children = { card } };
-        card.Children.Add(Parts.Label("Level", "", Level, Placement.At(0, 1, 16, -8, 130, 42)).Translate("Inventory.Lvl", look.Level));
-        card.Children.Add(Stars(look.Stars, 36, 86));
-        card.Children.Add(Parts.Label("Power", $"<sprite=11>{look.Power:N0}", Power,
-            Placement.At(0.5f, 0, 0, 40, 220, 50)));
-        card.Children.Add(Cards(look, 204, 34));
-        if (look.CanImprove) whole.Children.Add(Mark());
-        return whole;
+        var level = Parts.Label("Level", "", Level, Placement.At(0, 1, 16, -8, 130, 42)).Translate("Inventory.Lvl", 1);
+        var power = Parts.Label("Power", "", Power, Placement.At(0.5f, 0, 0, 40, 220, 50));
+        var stars = Stars(0, 36, 86);
+        var cards = CardCount.Build(204, 34);
+        cards.Require<Placement>().Hang(0.5f, 0, 0, 6);
+        var mark = Mark();
+        var (face, card) = Face(Placement.Fill(), 146, 24, level, stars, power);
+        face.Add(new Baked());
+        face.Children.Add(cards);
+        (card.Cards, card.Mark) = (cards.Require<CardCount>(), mark);
+        return new("Gear") { Components = { Placement.Sized(Width, Height), new HitArea(), new Button(), card }, Children = { face, mark } };
+    }
+
+    /// <summary>For what somebody brings to a duel, several side by side.</summary>
+    public static SceneObject BuildSmall()
+    {
+        var level = Parts.Label("Level", "", TextStyles.Number with { Size = 30, MinSize = 18 }, Placement.AlongBottom(40, new(8, 0, 8, 42))).Translate("Inventory.Lvl", 1);
+        var power = Parts.Label("Power", "", TextStyles.Number with { Size = 34, MinSize = 18 }, Placement.AlongBottom(42, new(6, 0, 6, 6)), Tone.Gold.Top);
+        var (face, card) = Face(Placement.Sized(SmallWidth, SmallHeight), 104, 10, level, Stars(0, 24, 82), power);
+        face.Add(card);
+        return face;
     }
 
     /// <summary>All the stars that an item can have, the missing ones dark.</summary>
@@ -47,18 +59,6 @@ public static class GearCards
     public static void ShowStars(SceneObject stars, int count)
     {
         for (var i = 0; i < stars.Children.Count; i++) stars.Children[i].Require<Image>().Picture = i < count ? SignIcons.Star : SignIcons.EmptyStar;
-    }
-
-    /// <summary>The player's cards on their way to the next star. It stands on the lower edge.</summary>
-    public static SceneObject Cards(GearLook look, float width, float height)
-    {
-        var isLast = look.NeededCards == 0;
-        var bar = Bars.Progress(width, height, look.HasCardsForStar ? Tone.Green : isLast ? Tone.Gold : Tone.Blue, isLast ? 1 : Math.Clamp(look.Cards / (float)look.NeededCards, 0, 1),
-            isLast ? "" : $"{look.Cards}/{look.NeededCards}");
-        bar.Require<Placement>().Hang(0.5f, 0, 0, 6);
-        if (isLast) bar.Translate("Upgrade.Max");
-        bar.Children.Add(Parts.Icon("Sign", look.HasCardsForStar ? SignIcons.Star : CurrencyIcons.Card, Placement.Around(0, 0.5f, 10, 2, height * 1.5f)));
-        return bar;
     }
 
     /// <summary>How much there is to be won, or was. As wide as the text in the child "Text".</summary>
@@ -86,6 +86,19 @@ public static class GearCards
         var mark = Parts.Icon("Mark", SignIcons.Up, Placement.Around(1, 1, -22, -18, 80));
         mark.Add(new Hopping());
         return mark;
+    }
+
+    /// <summary>What every card shows, in the sizes of one kind, and the component that fills it.</summary>
+    private static (SceneObject Face, GearCard Card) Face(Placement place, float iconSize, float iconTop, SceneObject level, SceneObject stars, SceneObject power)
+    {
+        Surface surface = new() { Skin = new CardSkin(RarityType.Uncommon), IsHitTarget = false };
+        Image icon = new() { KeepsShape = true, IsHitTarget = false };
+        SceneObject face = new("Card")
+        {
+            Components = { place, surface },
+            Children = { new("Icon") { Components = { Placement.At(0.5f, 1, 0, -iconTop, iconSize, iconSize), icon } }, level, stars, power },
+        };
+        return (face, new() { Surface = surface, Icon = icon, Level = level.Require<Translator>(), Power = power.Require<Label>(), Stars = stars });
     }
 
     /// <summary>Light in a dark, golden frame.</summary>

@@ -3,10 +3,11 @@ using Farshot.Game.Core;
 
 namespace Farshot.Game.Items.Views;
 
-/// <summary>What a card says about a piece of equipment.</summary>
+/// <summary>What a card says about a piece of equipment. <see cref="ItemCardDataProvider"/> knows it.</summary>
 /// <param name="Name">The key of its name.</param>
 public sealed record GearLook(Picture Picture, string Name, RarityType Rarity)
 {
+    public string ItemId { get; init; } = "";
     public int Level { get; init; } = 1;
     public int Stars { get; init; }
     public int Power { get; init; }

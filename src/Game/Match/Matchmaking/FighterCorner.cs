@@ -3,6 +3,8 @@ using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Game.Combat.Portraits;
 using Farshot.Game.Core;
+using Farshot.Game.Items;
+using Farshot.Game.Items.Views;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
 
@@ -18,12 +20,12 @@ public sealed record FighterCorner(SceneObject Half, FighterPortrait Figure, Sce
     {
         var name = Parts.Label("Name", "", TextStyles.Title with { Size = 84, MinSize = 40 }, Placement.Sized(InfoWidth, 110));
         var power = Counters.Pill(StatIcons.CombatPower, "0", 76);
-        SceneObject[] cards = [GearCard.Build(), GearCard.Build(), GearCard.Build()];
+        SceneObject[] cards = [GearCards.BuildSmall(), GearCards.BuildSmall(), GearCards.BuildSmall()];
         infoPlace.SizeDelta = new(InfoWidth, 460);
         SceneObject info = new("Info")
         {
             Components = { infoPlace, new VerticalGroup { Spacing = 26 } },
-            Children = { name, power, new("Gear") { Components = { Placement.Sized(InfoWidth, GearCard.Height), new HorizontalGroup { Spacing = 14 } }, Children = { cards[0], cards[1], cards[2] } } },
+            Children = { name, power, new("Gear") { Components = { Placement.Sized(InfoWidth, GearCards.SmallHeight), new HorizontalGroup { Spacing = 14 } }, Children = { cards[0], cards[1], cards[2] } } },
         };
         half.Children.Add(new("Figure") { Components = { figurePlace, new Image { IsHitTarget = false }, portrait } });
         half.Children.Add(info);
@@ -35,9 +37,8 @@ public sealed record FighterCorner(SceneObject Half, FighterPortrait Figure, Sce
     {
         Name.Text = fighter.Name;
         Power.Text = fighter.Power.ToString("N0", CultureInfo.InvariantCulture);
-        Gear[0].Show(fighter.Items.Weapon, isPlayer).Forget();
-        Gear[1].Show(fighter.Items.Glasses, isPlayer).Forget();
-        Gear[2].Show(fighter.Items.Uniform, isPlayer).Forget();
+        EquipmentData?[] items = [fighter.Items.Weapon, fighter.Items.Glasses, fighter.Items.Uniform];
+        for (var i = 0; i < items.Length; i++) Gear[i].Show(items[i], items[i] is { } item ? fighter.PowerOf(item) : 0).Forget();
         var movement = weapon switch
         {
             EquipmentSlotType.Axe => "axe_idle",

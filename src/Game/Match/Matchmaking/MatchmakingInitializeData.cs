@@ -10,5 +10,6 @@ public sealed record MatchmakingInitializeData(
     EquipmentSlotType WeaponType, MatchmakingInitializeData.Fighter Player, MatchmakingInitializeData.Fighter Enemy, IReadOnlyList<Picture> SpinAvatars)
 {
     /// <param name="Body">A row of the wardrobe.</param>
-    public sealed record Fighter(string Name, int Power, string Body, BattleItemsSet Items);
+    /// <param name="PowerOf">What a piece of his equipment adds to his power.</param>
+    public sealed record Fighter(string Name, int Power, string Body, BattleItemsSet Items, Func<EquipmentData, int> PowerOf);
 }

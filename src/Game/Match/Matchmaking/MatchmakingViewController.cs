@@ -132,8 +132,8 @@ public sealed class MatchmakingViewController(
         BattleItemsSet enemyItems = new(match.EnemyWeaponData, match.EnemyGlassesData, match.EnemyUniformData);
         return new(
             match.WeaponType,
-            new(games.PlayerName, match.PlayerPower, PlayerBody, combat.GetPlayerBattleItems(match.WeaponType)),
-            new(games.EnemyName ?? "", match.EnemyPower, match.Enemy?.Body ?? PlayerBody, enemyItems),
+            new(games.PlayerName, match.PlayerPower, PlayerBody, combat.GetPlayerBattleItems(match.WeaponType), gear => combat.GetCombatPower(gear, isPlayer: true)),
+            new(games.EnemyName ?? "", match.EnemyPower, match.Enemy?.Body ?? PlayerBody, enemyItems, gear => combat.GetCombatPower(gear, isPlayer: false)),
             [.. people.Draw(avatars, new(games.GlobalGamesPlayed)).Select(rival => people.PortraitOf(rival.Body))]); // a chance of its own: it must not change who wins
     }
 }

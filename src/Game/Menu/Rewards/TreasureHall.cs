@@ -6,7 +6,7 @@ using Farshot.Engine.Models;
 using Farshot.Engine.Tweens;
 using Farshot.Game.Items;
 
-namespace Farshot.Game.Features.Chests;
+namespace Farshot.Game.Menu.Rewards;
 
 /// <summary>
 /// The hall of the archers in the evening, where everything that is won is handed over. It has its own light and camera; what

@@ -7,10 +7,11 @@ using Farshot.Engine.Tweens;
 using Farshot.Game.Core.Texts;
 using Farshot.Game.Feedback.Audio;
 using Farshot.Game.Items;
+using Farshot.Game.Items.Views;
 using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Kit;
 
-namespace Farshot.Game.Features.Chests;
+namespace Farshot.Game.Menu.Rewards;
 
 /// <summary>How rewards are handed over: the winner stands in the treasure hall, and one card after the other is dealt before him.</summary>
 public sealed class RewardScreenView : Component

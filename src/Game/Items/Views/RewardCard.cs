@@ -5,14 +5,19 @@ using Farshot.Engine.Text;
 using Farshot.Game.Core;
 using Farshot.Game.UI.Kit;
 
-namespace Farshot.Game.Features.Chests;
+namespace Farshot.Game.Items.Views;
 
 /// <summary>What a card of a reward shows.</summary>
 /// <param name="NameKey">The key of its name.</param>
 /// <param name="Rarity">Unknown for money, chests and whatever else has none.</param>
 /// <param name="IsCurrency">Its amount is a sum instead of a number of things.</param>
 /// <param name="IsNew">The player did not have it before.</param>
-public sealed record RewardLook(Picture Picture, string NameKey, RarityType Rarity, int Amount, bool IsNew = false, bool IsCurrency = false);
+public sealed record RewardLook(Picture Picture, string NameKey, RarityType Rarity, int Amount, bool IsNew = false, bool IsCurrency = false)
+{
+    /// <summary>The cards of it that the player has, with these, and how many the next star costs; 0 for what gets no more stars.</summary>
+    public int Cards { get; init; }
+    public int NeededCards { get; init; }
+}
 
 /// <summary>
 /// A card that was won, in any size: the one in the air, those of the overview, those of the reward screen.

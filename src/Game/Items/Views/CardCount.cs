@@ -1,0 +1,59 @@
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Engine.Tweens;
+using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Kit.Icons;
+
+namespace Farshot.Game.Items.Views;
+
+/// <summary>The player's cards of an item on their way to its next star. Green, with a star, once they are enough.</summary>
+public sealed class CardCount : Component
+{
+    private const float CountDuration = 0.7f; // seconds
+
+    private Tween? counting;
+
+    public required BarFill Fill { get; set; }
+    public required Label Text { get; set; }
+    public required Image Sign { get; set; }
+
+    /// <summary>Stands in place of the text when there is no next star.</summary>
+    public required SceneObject Max { get; set; }
+
+    public static SceneObject Build(float width, float height)
+    {
+        var bar = Bars.Progress(width, height, Tone.Blue, 0);
+        var text = bar.Find("Text")!;
+        var sign = Parts.Icon("Sign", CurrencyIcons.Card, Placement.Around(0, 0.5f, 10, 2, height * 1.5f));
+        var max = Parts.Label("Max", "", text.Require<Label>().Style, Placement.Fill(new(height / 2, 0))).Translate("Upgrade.Max");
+        max.Active = false;
+        bar.Children.Add(max);
+        bar.Children.Add(sign);
+        bar.Add(new CardCount { Fill = bar.Find("Fill")!.Require<BarFill>(), Text = text.Require<Label>(), Sign = sign.Require<Image>(), Max = max });
+        return bar;
+    }
+
+    /// <param name="needed">What the next star costs; 0 when there is none.</param>
+    public void Show(int cards, int needed)
+    {
+        counting?.Kill();
+        Draw(cards, needed);
+    }
+
+    /// <summary>Counts from one number of cards to another.</summary>
+    public void Count(int from, int to, int needed)
+    {
+        Show(from, needed);
+        if (needed > 0) counting = Tween.To(this, _ => (double)from, (bar, now) => bar.Draw((int)Math.Round(now), needed), (double)to, CountDuration).While(this);
+    }
+
+    private void Draw(int cards, int needed)
+    {
+        var (isLast, isEnough) = (needed == 0, needed > 0 && cards >= needed);
+        Fill.Tone = isEnough ? Tone.Green : isLast ? Tone.Gold : Tone.Blue;
+        Fill.FillAmount = isLast ? 1 : Math.Clamp(cards / (float)needed, 0, 1);
+        Sign.Picture = isEnough ? SignIcons.Star : CurrencyIcons.Card;
+        (Text.Object.Active, Max.Active) = (!isLast, isLast);
+        Text.Text = $"{cards}/{needed}";
+    }
+}

@@ -1,0 +1,75 @@
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Game.Core;
+using Farshot.Game.Items.Inventory;
+using Farshot.Game.Items.Progression;
+using Farshot.Game.Items.Rewards;
+
+namespace Farshot.Game.Items.Views;
+
+/// <summary>Knows what the card of an item shows, and loads its picture.</summary>
+public sealed class ItemCardDataProvider(
+    ItemsManager items, InventoryManager inventory, StatService stats, RankUpService stars, ItemPictureArt pictures) : IInitialize
+{
+    private readonly HashSet<string> fresh = []; // what the player got last of these were the first ones
+    private string? unlocked;
+
+    public void Initialize()
+    {
+        inventory.OnEquipmentUnlocked += (item, _) => unlocked = item.Id;
+        inventory.OnStateChanged += change =>
+        {
+            if (change.Delta <= 0) return;
+            if (unlocked == change.Id) fresh.Add(change.Id);
+            else fresh.Remove(change.Id);
+            unlocked = null;
+        };
+    }
+
+    /// <summary>The picture of an item, a currency or a chest; a question mark for what nobody knows.</summary>
+    public Task<Picture> GetIconAsync(string itemId) => pictures.Load(itemId);
+
+    /// <summary>A piece of equipment as the player has it. One that he does not own is on its first level.</summary>
+    public async Task<GearLook> GetGear(string itemId)
+    {
+        var picture = await GetIconAsync(itemId);
+        var owned = inventory.GetItem(itemId); // after the wait: it may have grown meanwhile
+        return Describe(itemId, picture) with
+        {
+            Level = owned?.Level ?? 1,
+            Stars = owned?.Stars ?? 0,
+            Power = stats.GetValueAtStarLevel(items.GetItem(itemId), Constants.Characteristics.CombatPower, owned?.Level ?? 1, owned?.Stars ?? 0),
+            Cards = owned?.Amount ?? 0,
+            NeededCards = owned is { IsMaxStars: true } ? 0 : stats.GetNeededCardAmount(itemId),
+            CanImprove = owned is not null
+                && (inventory.CheckUpgradeAvailability(owned) is UpgradeAvailability.Possible || stars.ShouldShowRankUpNotification(owned)),
+        };
+    }
+
+    /// <summary>A piece of equipment that somebody brings to a duel.</summary>
+    public async Task<GearLook> GetGear(EquipmentData gear, int power) => Describe(gear.ItemId, await GetIconAsync(gear.ItemId)) with
+    {
+        Level = gear.UpgradeLevel,
+        Stars = gear.Stars,
+        Power = power,
+    };
+
+    /// <summary>A reward that the player has just got, or is going to get.</summary>
+    public async Task<RewardLook> GetReward(ItemReward reward)
+    {
+        var picture = await GetIconAsync(reward.ItemId);
+        var item = items.GetItem(reward.ItemId);
+        var owned = inventory.GetItem(reward.ItemId);
+        var isGear = item is { SlotType: not EquipmentSlotType.Unset };
+        return new(picture, $"Item.{reward.ItemId}", isGear ? item!.Rarity : RarityType.Unknown, reward.Amount, isGear && IsNew(reward.ItemId), item?.IsCurrency ?? false)
+        {
+            Cards = owned?.Amount ?? 0,
+            NeededCards = owned is { IsMaxStars: false } ? stats.GetNeededCardAmount(owned) : 0,
+        };
+    }
+
+    /// <summary>The player does not have the item, or what he got last of it was the first.</summary>
+    public bool IsNew(string itemId) => !inventory.HasItem(itemId) || fresh.Contains(itemId);
+
+    private GearLook Describe(string itemId, Picture picture) => new(picture, $"Item.{itemId}", items.GetItem(itemId)?.Rarity ?? RarityType.Uncommon) { ItemId = itemId };
+}
