@@ -1,10 +1,13 @@
 using System.Text;
 using Farshot.Engine;
+using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
+using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Items.Rewards;
 using Farshot.Game.Publisher;
 using Farshot.Game.Shop;
+using Farshot.Game.Shop.Popups;
 using Farshot.Game.Shop.Prices;
 using Farshot.Game.Tests.Items;
 using Xunit;
@@ -115,6 +118,19 @@ public sealed class OfferTests : IDisposable
         Assert.Equal((70, 180), (PriceOf("chest-silver"), PriceOf("chest-gold")));
 
         int PriceOf(string id) => ((ItemPrice)Offer(game, id).Price!).Amount;
+    }
+
+    [Theory]
+    [InlineData("""{ "B": -5 }""", 1, LobbyEntryType.MatchReturn | LobbyEntryType.Launch)]
+    [InlineData("""{ "B": 2, "D": { "WinMilestone": { "AllowedTypes": 0 } } }""", 2, LobbyEntryType.None)]
+    [InlineData(null, 999, LobbyEntryType.MatchReturn | LobbyEntryType.Launch)]
+    public void Settings_say_how_many_offers_come_by_themselves_and_when(string? served, int most, LobbyEntryType after)
+    {
+        if (served is not null) player.Serve("PopUpOffersRemoteConfig", $$"""{ "Version": "9.0.0.0", "JsonText": {{served}} }""");
+        using var game = player.Start();
+        var popups = game.Host.Services.Get<RemoteConfigsManager>().Get<PopUpOffersRemoteConfig>();
+        Assert.Equal((most, after), (popups.ClampedDisplayCap, popups.GetPermissions(Category.WinMilestone)));
+        Assert.All(popups.GlobalWinThresholds.Concat(popups.GlobalAdsShownThresholds), milestone => Assert.NotNull(Offer(game, milestone.OfferId)));
     }
 
     private static OfferData Offer(HeadlessGame game, string id) => game.Host.Services.Get<OffersConfig>().GetOfferByID(id)!;
