@@ -20,6 +20,12 @@ catch (ArgumentException error)
 }
 
 var data = options.Data is { } path ? new DataFolder(path) : DataFolder.OfUser("Farshot");
+using var claim = data.TryClaim();
+if (claim is null)
+{
+    SecondGame.Tell(data.Path);
+    return 3;
+}
 using LogFile log = new(data, TimeProvider.System, new ConsoleLog());
 Log.Elsewhere = log;
 if (data.FindProblem() is { } problem) log.Write(LogLevel.Warning, problem, null);

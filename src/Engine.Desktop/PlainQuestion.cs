@@ -9,8 +9,8 @@ public static class PlainQuestion
     private const int Width = 640;
     private const int Height = 260;
 
-    /// <summary>True when the player chose the first answer; closing the window is the second.</summary>
-    public static bool Ask(string title, string text, string detail, string yes, string no)
+    /// <summary>True when the player chose the first answer; closing the window is the second, which may have no button.</summary>
+    public static bool Ask(string title, string text, string detail, string yes, string? no = null)
     {
         NativeLog.Listen();
         Raylib.InitWindow(Width, Height, title);
@@ -25,7 +25,7 @@ public static class PlainQuestion
                 Raylib.DrawText(text, 30, 40, 26, Raylib_cs.Color.White);
                 Raylib.DrawText(detail, 30, 90, 10, Raylib_cs.Color.LightGray);
                 var isYes = IsClicked(yes, 30, new(255, 166, 26, 255));
-                var isNo = IsClicked(no, 340, new(42, 143, 239, 255));
+                var isNo = no is not null && IsClicked(no, 340, new(42, 143, 239, 255));
                 Raylib.EndDrawing();
                 if (isYes || isNo) return isYes;
             }

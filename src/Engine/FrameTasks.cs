@@ -29,7 +29,7 @@ public sealed class FrameTasks : SynchronizationContext
         SetWaitNotificationRequired();
     }
 
-    /// <summary>How long the loop's thread may block, on a Task.Result for instance, before that throws.</summary>
+    /// <summary>How long the loop's thread may block, on a Task.Result for instance, before that throws. Who names a limit of his own may wait as long.</summary>
     public int MostBlockedMilliseconds { get; set; } = 2000;
 
     /// <summary>True in a headless host: Wait.Work then runs on the loop, or fast frames would race past it.</summary>
@@ -63,7 +63,7 @@ public sealed class FrameTasks : SynchronizationContext
 
     public override int Wait(nint[] handles, bool waitAll, int timeout)
     {
-        if ((uint)timeout <= MostBlockedMilliseconds) return base.Wait(handles, waitAll, timeout);
+        if (timeout != Timeout.Infinite) return base.Wait(handles, waitAll, timeout);
         var result = base.Wait(handles, waitAll, MostBlockedMilliseconds);
         return result != TimedOut ? result : throw new InvalidOperationException("The frame loop is blocked. Await what it waits for.");
     }

@@ -3,9 +3,9 @@ using Farshot.Game.App;
 using Farshot.Game.Combat;
 using Farshot.Game.Core;
 using Farshot.Game.Debugging;
-using Farshot.Game.Features.Chests;
 using Farshot.Game.Features.Store;
 using Farshot.Game.Events;
+using Farshot.Game.Features.Chests;
 using Farshot.Game.Features.Rating;
 using Farshot.Game.Features.Survey;
 using Farshot.Game.Feedback;
@@ -55,9 +55,9 @@ public static class GameScope
 
     private static readonly Action<ScopeBuilder>[] Features =
     [
+        ChestsInstaller.Install,
         RatingInstaller.Install,
         SurveyInstaller.Install,
-        ChestInformation.Install,
         StoreInstaller.Install,
         DebuggingInstaller.Install,
     ];

@@ -85,7 +85,7 @@ internal sealed class Career(float hits, float heads, int seed) : IEnemyAccuracy
             result.EnemyPower += match.EnemyPower;
             result.Aim += match.HitChance;
             var (isWin, feats) = Fight(match, result);
-            ladder.TryFinishMatch(isWin);
+            ladder.TryFinishMatch(match, isWin);
             var pay = isWin ? (int)(match.WinMoney * (1 + feats * FeatShare)) : economy.GetCurrentMatchLoseMoney();
             if (isWin)
             {

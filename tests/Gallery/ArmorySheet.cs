@@ -9,7 +9,6 @@ using Farshot.Game.Features.QuickUpgrade;
 using Farshot.Game.Items;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Items.Progression;
-using Farshot.Game.Items.Chests;
 using Farshot.Game.Items.Views;
 using Farshot.Game.Match.Progress;
 using Farshot.Game.Menu.Pages;
@@ -196,12 +195,4 @@ internal sealed class ArmorySheet : Component
     };
 
     private int Power(IEquipmentReadonly item) => stats.GetValueFromEquipment(item, Constants.Characteristics.CombatPower);
-
-    private sealed class ChestSoon : ILevelingCases
-    {
-        public bool IsEnabled => true;
-        public int PreviousLvlCase => 60;
-        public int CurrentLvlCase => 66;
-        public Task<bool> TryOpenLevelingCase() => Task.FromResult(false);
-    }
 }

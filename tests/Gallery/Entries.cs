@@ -82,6 +82,7 @@ internal static class Entries
         MatchFilm.Film,
         .. MatchFilm.Stills,
         .. ToMatchFilm.Films,
+        LobbyChestFilm.Film,
         .. MatchEndFilm.Films,
         .. StepMatchFilm.Films,
         .. VisitorScene.Films,
@@ -92,7 +93,6 @@ internal static class Entries
         new MenuEntry("lobby-flat", GameState.MainMenu) { Prepare = static services => services.Get<RemoteConfigsManager>().Get<MainMenuConfig>().Lobby3DBackgroundMinWins = -1 },
         new MenuEntry("lobby-chest", GameState.MainMenu)
         {
-            Changes = static services => services.Add(new ChestToCome()),
             Prepare = static services =>
             {
                 for (var win = 0; win < 3; win++) services.Get<GameplayManager>().AddWin(null, "", 100, 1, GameType.Regular);

@@ -20,7 +20,7 @@ internal sealed record FilmEntry(string Name, Func<HeadlessGame, Task> Build, IR
         var (frameWidth, frameHeight) = (width / 2, height / 2);
         using HeadlessGame game = new();
         game.Host.Canvas.Resize(frameWidth, frameHeight);
-        game.Host.Install(GameScope.Install, Changes);
+        game.Host.Install(GameScope.Install, static services => services.Add<ChestToCome>(), Changes);
         using DesktopWindow window = new(game.Host, Name, frameWidth, frameHeight);
         using WorldRenderer world = new(game.Host);
         using CanvasOutput canvas = new(game.Host, world);

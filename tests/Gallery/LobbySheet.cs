@@ -27,7 +27,6 @@ internal sealed class LobbySheet(Action<Localization> show) : Component
         {
             Changes = static services =>
             {
-                services.Add(new ChestToCome { CurrentLvlCase = 3 });
                 AddLeague(services, isOpen: false);
                 Add(services, LobbyPlace.Events, 0, HeadshotTile.Build, static (tile, texts) => tile.Require<EventTile>().ShowLocked(texts.Format("WC.UnlockIn", 5)));
             },
@@ -38,7 +37,6 @@ internal sealed class LobbySheet(Action<Localization> show) : Component
         {
             Changes = static services =>
             {
-                services.Add(new ChestToCome { PreviousLvlCase = 25, CurrentLvlCase = 30 });
                 AddLeague(services);
                 Add(services, LobbyPlace.Events, 0, HeadshotTile.Build, static (tile, _) => tile.Require<EventTile>().ShowRunning("1d 14h", 0.56f, "#10"));
                 Add(services, LobbyPlace.Events, 10, ClashTile.Build, static (tile, texts) =>
@@ -95,7 +93,6 @@ internal sealed class LobbySheet(Action<Localization> show) : Component
 
     private static void SecondWeek(ScopeBuilder services)
     {
-        services.Add(new ChestToCome { PreviousLvlCase = 13, CurrentLvlCase = 18 });
         AddLeague(services);
         Add(services, LobbyPlace.Events, 0, HeadshotTile.Build, static (tile, _) => tile.Require<EventTile>().ShowRunning("1d 14h", 0.56f, "#10"));
         Add(services, LobbyPlace.Events, 10, ClashTile.Build, static (tile, texts) =>
@@ -105,7 +102,6 @@ internal sealed class LobbySheet(Action<Localization> show) : Component
 
     private static void Busy(ScopeBuilder services, bool isUpgrading = false)
     {
-        services.Add(new ChestToCome { PreviousLvlCase = 60, CurrentLvlCase = 66 });
         AddLeague(services);
         Add(services, LobbyPlace.Events, 0, HeadshotTile.Build, static (tile, texts) => tile.Require<EventTile>().ShowReward(texts.GetTranslation("Rewards.Claim")));
         Add(services, LobbyPlace.Events, 10, ClashTile.Build, static (tile, _) =>

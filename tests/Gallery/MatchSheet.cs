@@ -28,8 +28,8 @@ internal sealed class MatchSheet : Component
                ("matchmaking-search", Matchmaking, 1.6), ("matchmaking-found", Matchmaking, 3.2), ("matchmaking-open", Matchmaking, 5.5),
                ("matchmaking-faces", FacesMatchmaking, 3.2), ("matchmaking-weapon", WeaponDraw, 1.4), ("matchmaking-weapon-found", WeaponDraw, 3),
                ("win", static sheet => Win(sheet, hasFeats: true), 5), ("win-plain", static sheet => Win(sheet, hasFeats: false), 3), ("win-bar", WinWithBar, 3.7), ("win-caught", WinCaught, 4.2), ("win-full", WinOfEverything, 9),
-               ("lose", Lose, 4.5), ("lose-increase", Lose, 2.7), ("lose-ring", static sheet => Lose(sheet, "LevelContext.Save", "Tourney.GetYourBucksBack", new(Constants.Currencies.Money, 240)), 3),
-               ("lose-survival", static sheet => Lose(sheet, "LevelContext.Rematch", "Tourney.GetYourEnergyBack", new(Constants.Currencies.SurvivalEnergy, 3)), 3), ("video", Video, 2),
+               ("lose", Lose, 4.5), ("lose-increase", Lose, 2.7), ("lose-ring", static sheet => Lose(sheet, "LevelContext.Save", "Tourney.GetItTwice", new RewardOffer(new(Constants.Currencies.Money, 240)), []), 3),
+               ("lose-survival", static sheet => Lose(sheet, "LevelContext.Rematch", "Tourney.GetYourEnergyBack", null, [new(Constants.Currencies.SurvivalEnergy, 3)]), 3), ("video", Video, 2),
            }
            select new WorldEntry($"{moment.Name}-{language}", () => Build(language, moment.Show), moment.Seconds),
         new MatchEntry("duel-won", IsWon: true),
@@ -136,12 +136,12 @@ internal sealed class MatchSheet : Component
         view.Show(new(new(Constants.Currencies.Money, 94), 2), 24, [new(Constants.Currencies.LeaguePoints, 36)], static _ => Task.FromResult(true)).Forget();
     }
 
-    private static void Lose(MatchSheet sheet, string button, string hint, ItemReward lost)
+    private static void Lose(MatchSheet sheet, string button, string hint, RewardOffer? consolation, IReadOnlyList<ItemReward> lost)
     {
         var view = sheet.screens.CreateScreen<LoseGameView>(MatchLoseViewController.AssetName);
         sheet.screens.ShowScreen(view, UILayer.Base);
         view.Localize(button, hint, isHidden: false);
-        view.Show(null, 0, [lost], static _ => Task.FromResult(true)).Forget();
+        view.Show(consolation, 0, lost, static _ => Task.FromResult(true)).Forget();
     }
 
     private static void Video(MatchSheet sheet) => sheet.Object.Children.Add(VideoScreen.Build(Constants.AdPlacements.DoubleMoneyRvPlacement, isRewarded: true, static _ => { }));

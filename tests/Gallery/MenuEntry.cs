@@ -3,7 +3,6 @@ using Farshot.Game.App.Loading;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Items.Inventory;
-using Farshot.Game.Items.Chests;
 
 namespace Farshot.Gallery;
 
@@ -37,13 +36,4 @@ internal sealed record MenuEntry(string Name, GameState Page, string Language = 
         game.Loop.Enter(() => Then(game));
         Step(step, (int)(Seconds * 60));
     }
-}
-
-/// <summary>The next chest is a few wins away.</summary>
-internal sealed class ChestToCome : ILevelingCases
-{
-    public bool IsEnabled => true;
-    public int PreviousLvlCase { get; init; } = -1;
-    public int CurrentLvlCase { get; init; } = 5;
-    public Task<bool> TryOpenLevelingCase() => Task.FromResult(false);
 }

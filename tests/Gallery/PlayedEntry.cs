@@ -18,7 +18,7 @@ internal abstract record PlayedEntry(string Name, string Language) : Entry(Name)
     public override IReadOnlyList<string> Write(string path, int width, int height)
     {
         using HeadlessGame game = new();
-        game.Host.Install(GameScope.Install, Changes);
+        game.Host.Install(GameScope.Install, static services => services.Add<ChestToCome>(), Changes);
         using DesktopWindow window = new(game.Host, Name, width, height);
         using WorldRenderer world = new(game.Host);
         using CanvasOutput canvas = new(game.Host, world);

@@ -40,7 +40,6 @@ internal static class StoreSheet
 
     private static void Open(ScopeBuilder services, Func<SceneObject> popup)
     {
-        services.Add(new ChestToCome { PreviousLvlCase = 10, CurrentLvlCase = 15 });
         services.Add(UiTemplate.Of<LobbyTabView>(() =>
         {
             var lobby = LobbyTabTemplate.Build();

@@ -17,6 +17,23 @@ public sealed class DataFolder(string path)
         return full;
     }
 
+    /// <summary>
+    /// Claims the folder until the result is disposed, or the program ends in whatever way: two games would save over each
+    /// other. Null when another one has it.
+    /// </summary>
+    public IDisposable? TryClaim()
+    {
+        try
+        {
+            Directory.CreateDirectory(Path);
+            return new FileStream(PathOf("in-use"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            return FindProblem() is null ? null : new Release(static () => { }); // nothing can be saved here, by nobody
+        }
+    }
+
     /// <summary>Tries whether the game can keep anything here; the answer is a sentence for the player, or null when it can.</summary>
     public string? FindProblem()
     {

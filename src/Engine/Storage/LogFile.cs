@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text;
 
 namespace Farshot.Engine.Storage;
 
@@ -25,7 +26,7 @@ public sealed class LogFile : ILogSink, IDisposable
         {
             Directory.CreateDirectory(folder.Path);
             if (File.Exists(Path)) File.Move(Path, PreviousPath, overwrite: true);
-            writer = new(Path) { AutoFlush = true }; // the last lines before a crash are the ones that matter
+            writer = new(Path, append: false, new UTF8Encoding()) { AutoFlush = true }; // the last lines before a crash are the ones that matter
             writer.WriteLine($"{clock.GetLocalNow():yyyy-MM-dd HH:mm:ss zzz}");
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)

@@ -5,13 +5,18 @@ using Newtonsoft.Json.Linq;
 namespace Farshot.Engine.Storage;
 
 /// <summary>
-/// Small settings and counters by name. What changes in a frame is on the disk when the frame ends. A value of another kind
-/// than the one asked for counts as missing.
+/// Small settings and counters by name. What changes in a frame is written together when it ends, by a worker. A value of
+/// another kind than the one asked for counts as missing. When the file is damaged, the one before the last is taken.
 /// </summary>
 public sealed class Preferences(DataFolder folder) : IDisposable
 {
+    private static readonly TimeSpan LongestWrite = TimeSpan.FromSeconds(10);
+
     private readonly string path = folder.PathOf("preferences.json");
+    private readonly string pathBefore = folder.PathOf("preferences-before.json");
+    private readonly Lock writing = new();
     private JObject? loaded;
+    private byte[]? unwritten;
     private bool isChanged;
     private bool isFailing;
     private bool isUnread;
@@ -20,8 +25,8 @@ public sealed class Preferences(DataFolder folder) : IDisposable
 
     public bool Has(string key) => Values.ContainsKey(key);
 
-    public int Get(string key, int fallback) => Values[key] is { Type: JTokenType.Integer } value ? (int)Math.Clamp((long)value, int.MinValue, int.MaxValue) : fallback;
-    public long Get(string key, long fallback) => Values[key] is { Type: JTokenType.Integer } value ? (long)value : fallback;
+    public int Get(string key, int fallback) => Values[key] is JValue { Value: long value } ? (int)Math.Clamp(value, int.MinValue, int.MaxValue) : fallback;
+    public long Get(string key, long fallback) => Values[key] is JValue { Value: long value } ? value : fallback;
     public float Get(string key, float fallback) => Values[key] is { Type: JTokenType.Float or JTokenType.Integer } value ? (float)value : fallback;
     public string? Get(string key, string? fallback) => Values[key] is { Type: JTokenType.String } value ? (string?)value : fallback;
     public bool Get(string key, bool fallback) => Get(key, fallback ? 1 : 0) == 1;
@@ -31,7 +36,7 @@ public sealed class Preferences(DataFolder folder) : IDisposable
     {
         if (Get(key, null) is not { Length: > 0 } text) return fallback;
         try { return JsonConvert.DeserializeObject<T>(text) ?? fallback; }
-        catch (JsonException error)
+        catch (Exception error) // a broken text can break the reader in many ways
         {
             Log.Error($"The preference {key} makes no sense: {text}", error);
             return fallback;
@@ -56,7 +61,11 @@ public sealed class Preferences(DataFolder folder) : IDisposable
         SaveSoon();
     }
 
-    public void Dispose() => SaveChanges();
+    public void Dispose()
+    {
+        if (isChanged) Collect();
+        Write();
+    }
 
     private void Store(string key, JToken value)
     {
@@ -70,11 +79,9 @@ public sealed class Preferences(DataFolder folder) : IDisposable
         try
         {
             if (AtomicFile.Read(path) is not { } bytes) return [];
-            try { return Parse(bytes); }
-            catch (JsonException error)
-            {
-                Log.Error($"The preferences made no sense and start afresh; the old ones are in {AtomicFile.SetAside(path)}", error);
-            }
+            if (Parse(bytes) is { } values) return values;
+            Log.Error($"The preferences make no sense and those before them are taken; the broken ones are in {AtomicFile.SetAside(path)}");
+            if (AtomicFile.Read(pathBefore) is { } older && Parse(older) is { } valuesBefore) return valuesBefore;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
@@ -84,40 +91,51 @@ public sealed class Preferences(DataFolder folder) : IDisposable
         return [];
     }
 
-    private static JObject Parse(byte[] bytes)
+    private static JObject? Parse(byte[] bytes)
     {
         using JsonTextReader reader = new(new StringReader(Encoding.UTF8.GetString(bytes))) { DateParseHandling = DateParseHandling.None };
-        return JObject.Load(reader);
+        try { return JObject.Load(reader); }
+        catch (Exception) { return null; }
     }
 
-    /// <summary>A match changes a dozen values at once, and each write takes some milliseconds: a frame's changes are written together.</summary>
+    /// <summary>A match changes a dozen values at once, and each write takes some milliseconds, or many when the disk is busy.</summary>
     private void SaveSoon()
     {
         var isFirst = !isChanged;
         isChanged = true;
-        if (SynchronizationContext.Current is not FrameTasks) Save();
+        if (SynchronizationContext.Current is not FrameTasks)
+        {
+            Collect();
+            Write();
+        }
         else if (isFirst) SaveAtFrameEnd().Forget();
     }
 
     private async Task SaveAtFrameEnd()
     {
         await Wait.FrameEnd();
-        SaveChanges();
+        Collect();
+        await Wait.Work(() =>
+        {
+            Write();
+            return true;
+        });
     }
 
-    private void SaveChanges()
+    private void Collect()
     {
-        if (isChanged) Save();
+        isChanged = false;
+        if (!isUnread) unwritten = Encoding.UTF8.GetBytes(Values.ToString(Formatting.Indented));
     }
 
     /// <summary>A disk that is full says so once, not at every change; the values stay known until the game ends.</summary>
-    private void Save()
+    private void Write()
     {
-        isChanged = false;
-        if (isUnread) return;
+        if (!writing.TryEnter(LongestWrite)) return; // the disk hangs
         try
         {
-            AtomicFile.Write(path, Encoding.UTF8.GetBytes(Values.ToString(Formatting.Indented)));
+            if (Interlocked.Exchange(ref unwritten, null) is not { } newest) return;
+            AtomicFile.Write(path, newest, before: pathBefore);
             isFailing = false;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
@@ -125,5 +143,6 @@ public sealed class Preferences(DataFolder folder) : IDisposable
             if (!isFailing) Log.Error($"The preferences cannot be saved in {path}", error);
             isFailing = true;
         }
+        finally { writing.Exit(); }
     }
 }

@@ -1,6 +1,7 @@
 using Farshot.Engine;
 using Farshot.Engine.Assets;
 using Farshot.Game.App.Ads;
+using Farshot.Game.App.AgeGate;
 using Farshot.Game.App.Connection;
 using Farshot.Game.App.Habits;
 using Farshot.Game.App.Levels;
@@ -45,6 +46,9 @@ public static class ConfigInstaller
         services.Add<SavingWarning>();
         services.Add<Network>();
         services.Add<PlaneModeController>();
+        services.Add<AgeRangeEventTracker>();
+        services.Add<AgeRangeRequester>();
+        services.Add<InterstitialPacing>();
         services.Add<AdvertisementsManager>();
         services.Add(new FolderOpener(static path => Log.Info($"The folder {path} would open")));
         services.Add(new PageOpener(static page => Log.Info($"The page {page} would open")));

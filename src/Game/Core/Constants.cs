@@ -45,6 +45,9 @@ public static partial class Constants
             SurvivalKeys, SurvivalTrophy, HeadshotScore, ActionTournamentPointsId, RudiroToken,
         ];
 
+        /// <summary>What only passes through is not reported.</summary>
+        public static IReadOnlyList<string> IgnoredInAnalytics { get; } = [LeagueCachedPoints];
+
         public static bool Exist(string id) => Values.Contains(id);
     }
 
@@ -60,10 +63,9 @@ public static partial class Constants
         public const string SurvivalPod2 = "SrvCase2";
         public const string SurvivalPod3 = "SrvCase3";
 
-        public const string ChestSilverAssetName = "Chest_Silver";
-        public const string ChestGoldAssetName = "Chest_Gold";
-        public const string ChestSuperAssetName = "Chest_Super";
-        public const string LevelingPodAssetName = ChestSilverAssetName;
+        public const string ChestSilverAssetName = "silver";
+        public const string ChestGoldAssetName = "gold";
+        public const string ChestSuperAssetName = "super";
 
         /// <summary>What a chest looks like.</summary>
         public static string GetPodAssetName(string id) => id switch

@@ -8,6 +8,9 @@ public interface IGameplayManager
     /// <summary>By this the game opens up, and opponents grow.</summary>
     int GlobalGamesWon { get; }
 
+    /// <summary>Matches of every kind.</summary>
+    int TotalGamesWon => GlobalGamesWon;
+
     /// <summary>The level by which rewards grow; it rises with every match won.</summary>
     int CurrentLevel => Math.Max(GlobalGamesWon - 1, 1);
 }

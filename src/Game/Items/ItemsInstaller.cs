@@ -30,7 +30,7 @@ public static class ItemsInstaller
         services.Add<InventoryManager>();
         services.Add(static scope => new StartUpWork(StartUpStage.Scene, "Equipped item assets", scope.Get<InventoryManager>().CacheEquippedItemAssets));
         services.Add<StatService>();
-        services.Add<NoEquipmentAnalytics>();
+        services.Add<EquipmentAnalytics>();
         services.Add<RandomItems>();
         services.Add<RankUpService>();
         services.Add<ItemLevelRefundService>();
@@ -43,9 +43,8 @@ public static class ItemsInstaller
         services.Add<RewardsManager>();
         services.Add(static _ => CasesConfig.Load());
         services.Add<NotClaimedCases>();
-        services.Add<NoCasesPresentation>();
         services.Add<CasesManager>();
-        services.Add<NoLevelingCases>();
+        services.Add<LevelingCaseManager>();
         services.Add(static scope => new FormulaVariable("{clc}", () => scope.Get<EconomyManager>().CalculateCurrentLevelMoney()));
     }
 }

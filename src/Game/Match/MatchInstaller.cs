@@ -21,7 +21,10 @@ public static class MatchInstaller
     {
         services.Add<PowerToLevelMigration>();
         services.Add<GameplayManager>();
+        services.Add<LevelAnalytics>();
+        services.Add<WinMilestones>();
         services.Add(static scope => new FormulaVariable("{lvl}", () => scope.Get<IGameplayManager>().CurrentLevel));
+        services.Add<FirstWin>();
         services.Add<LevelProgressionModeProvider>();
         services.Add<MatchDifficultyConfig>();
         services.Add<DifficultyScenarioCalculator>();

@@ -18,12 +18,37 @@ public sealed class EventLog(DataFolder folder, FrameTime time) : IPublisher
     private bool isFailing;
 
     public Task Initialized => Task.CompletedTask;
-    public int FsCooldown { get; private set; } = 180;
+    public int FsCooldown { get; private set; }
 
-    public void TrackCustomEventWithContext(string eventName, IReadOnlyDictionary<string, object>? eventContextProperties = null)
+    public void TrackCustomEventWithContext(string eventName, IReadOnlyDictionary<string, object>? eventContextProperties = null, AnalyticsProvider? only = null) =>
+        Write(eventName, eventContextProperties, ("for", only?.ToString()));
+
+    public void OnGameStarted(string level, IReadOnlyDictionary<string, object> context) => Write("game_started", context, ("level", level));
+
+    public void OnGameFinished(bool isWon, string level, IReadOnlyDictionary<string, object> context) => Write("game_finished", context, ("level", level), ("won", isWon));
+
+    public void OnItemTransaction(ItemTransaction transaction) => Write(
+        "item_transaction",
+        transaction.Context,
+        ("item", transaction.Item),
+        ("itemType", transaction.ItemType),
+        ("units", transaction.Units),
+        ("type", transaction.IsGain ? "In" : "Out"),
+        ("balance", transaction.Balance),
+        ("level", transaction.Level),
+        ("placement", transaction.Placement),
+        ("subPlacement", transaction.SubPlacement.Length > 0 ? transaction.SubPlacement : null));
+
+    public void TrackFunnel(string funnel, string step) => Write("funnel", null, ("funnel", funnel), ("step", step));
+
+    private void Write(string eventName, IReadOnlyDictionary<string, object>? properties, params ReadOnlySpan<(string Name, object? Value)> own)
     {
         Dictionary<string, object> line = new() { ["time"] = time.UtcNow.ToString("yyyy-MM-ddTHH:mm:ssZ", CultureInfo.InvariantCulture), ["event"] = eventName };
-        foreach (var (name, value) in eventContextProperties ?? new Dictionary<string, object>()) line[name] = value;
+        foreach (var (name, value) in own)
+        {
+            if (value is not null) line[name] = value;
+        }
+        foreach (var (name, value) in properties ?? new Dictionary<string, object>()) line[name] = value;
         try
         {
             Directory.CreateDirectory(folder.Path);

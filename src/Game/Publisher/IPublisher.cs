@@ -7,7 +7,15 @@ public interface IPublisher
     Task Initialized { get; }
 
     /// <summary>Reports something that happened, with what is worth knowing about it.</summary>
-    void TrackCustomEventWithContext(string eventName, IReadOnlyDictionary<string, object>? eventContextProperties = null);
+    /// <param name="only">For one of the receivers; otherwise for all.</param>
+    void TrackCustomEventWithContext(string eventName, IReadOnlyDictionary<string, object>? eventContextProperties = null, AnalyticsProvider? only = null);
+
+    void OnGameStarted(string level, IReadOnlyDictionary<string, object> context);
+    void OnGameFinished(bool isWon, string level, IReadOnlyDictionary<string, object> context);
+    void OnItemTransaction(ItemTransaction transaction);
+
+    /// <summary>The player has come so far on a way that is watched.</summary>
+    void TrackFunnel(string funnel, string step);
 
     /// <summary>The player can touch the game now.</summary>
     void OnGameInteractable();

@@ -7,8 +7,9 @@ public static class PublisherInstaller
     public static void Install(ScopeBuilder services)
     {
         services.Add<EventLog>();
-        services.Add<NoAnalytics>();
-        services.Add<LevelAnalytics>();
+        services.Add<AnalyticsManager>();
+        services.Add<MigrationAnalytics>();
+        services.Add<FeaturePreviewAnalytics>();
         services.Add<TargetingEventsManager>();
     }
 }

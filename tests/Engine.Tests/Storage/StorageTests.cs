@@ -51,7 +51,7 @@ public sealed class StorageTests : IDisposable
         Preferences preferences = new(folder);
         Assert.Equal(3, preferences.Get("Wins", 3));
         preferences.Set("Wins", 4);
-        await Wait.NextFrame();
+        await Wait.Seconds(0.1);
         Assert.Equal(4, new Preferences(folder).Get("Wins", 3));
         Assert.Equal(content, File.ReadAllText(folder.PathOf("preferences.json.broken")));
         Assert.Single(game.Errors);
@@ -73,18 +73,41 @@ public sealed class StorageTests : IDisposable
     {
         Preferences preferences = new(folder);
         preferences.Set("Wins", 1);
-        await Wait.NextFrame();
+        await Wait.Seconds(0.1);
         var path = folder.PathOf("preferences.json");
         Directory.CreateDirectory(path + ".new"); // where the new content would be written
         for (var wins = 2; wins <= 3; wins++)
         {
             preferences.Set("Wins", wins);
-            await Wait.NextFrame();
+            await Wait.Seconds(0.1);
         }
         Assert.Equal(3, preferences.Get("Wins", 0));
         Assert.Equal(1, new Preferences(folder).Get("Wins", 0));
         Assert.Contains(path, Assert.Single(game.Errors));
     });
+
+    [Theory]
+    [InlineData("{ \"Wins\": 5", 4)]
+    [InlineData("{ \"Wins\": 123456789012345678901234567890 }", 7)]
+    [InlineData("{ \"$type\":,", 4)]
+    public void Damaged_preferences_cost_only_what_came_last(string content, int wins)
+    {
+        new Preferences(folder).Set("Wins", 4);
+        new Preferences(folder).Set("Wins", 5);
+        File.WriteAllText(folder.PathOf("preferences.json"), content);
+        game.Loop.Enter(() =>
+        {
+            Preferences preferences = new(folder);
+            Assert.Equal((wins, (long)wins), (preferences.Get("Wins", 7), preferences.Get("Wins", 7L)));
+        });
+    }
+
+    [Fact]
+    public void Only_one_game_at_a_time_has_a_folder()
+    {
+        using (folder.TryClaim()) Assert.Null(folder.TryClaim());
+        using (var next = folder.TryClaim()) Assert.NotNull(next);
+    }
 
     [Fact]
     public void A_folder_that_cannot_be_written_is_named()
@@ -93,6 +116,7 @@ public sealed class StorageTests : IDisposable
         DataFolder impossible = new(folder.PathOf("file/data"));
         Assert.Contains(impossible.Path, impossible.FindProblem());
         Assert.Null(folder.FindProblem());
+        Assert.NotNull(impossible.TryClaim()); // who cannot save has nothing to spoil
         Assert.Throws<ArgumentException>(() => folder.PathOf("../elsewhere"));
         using LogFile log = new(impossible, game.Clock, game);
         log.Write(LogLevel.Info, "still heard", null);
@@ -105,6 +129,7 @@ public sealed class StorageTests : IDisposable
         foreach (var run in new[] { "first", "second", "third" })
         {
             using LogFile log = new(folder, game.Clock);
+            log.Write(LogLevel.Info, "half a smile: \ud83d", null);
             log.Write(LogLevel.Error, $"{run} run", new InvalidOperationException("too far"));
         }
         Assert.EndsWith("12:00:00.000 Error   third run: System.InvalidOperationException: too far", File.ReadAllText(folder.PathOf("log.txt")).TrimEnd());

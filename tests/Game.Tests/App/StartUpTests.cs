@@ -83,11 +83,15 @@ public sealed class StartUpTests : IDisposable
         public Task Initialized { get; } = new TaskCompletionSource().Task;
         public int FsCooldown => 0;
 
-        public void TrackCustomEventWithContext(string eventName, IReadOnlyDictionary<string, object>? eventContextProperties = null)
+        public void TrackCustomEventWithContext(string eventName, IReadOnlyDictionary<string, object>? eventContextProperties = null, AnalyticsProvider? only = null)
         {
             if (eventName == "LoadingMetrics") throw new IOException("nobody listens");
         }
 
+        public void OnGameStarted(string level, IReadOnlyDictionary<string, object> context) { }
+        public void OnGameFinished(bool isWon, string level, IReadOnlyDictionary<string, object> context) { }
+        public void OnItemTransaction(ItemTransaction transaction) { }
+        public void TrackFunnel(string funnel, string step) { }
         public void OnGameInteractable() { }
         public void OverrideFsCooldown(int seconds) { }
     }

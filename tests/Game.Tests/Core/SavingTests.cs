@@ -88,6 +88,73 @@ public sealed class SavingTests : IDisposable
     }
 
     [Theory]
+    [InlineData("{\"Coins\":4")] // cut off
+    [InlineData("{\"$type\":,\"Coins\":4}")] // breaks the reader itself
+    [InlineData("{\"$type\":\"x\",\"Coins\":99999999999999999999}")]
+    [InlineData("")]
+    public void A_damaged_save_costs_only_what_came_last(string text)
+    {
+        using (var game = Start(out var save))
+        {
+            foreach (var coins in new[] { 40, 41 })
+            {
+                save.SaveData.Coins = coins;
+                save.Save();
+                game.Step(60);
+            }
+        }
+        for (var time = 0; time < 2; time++) // what was read is safe itself
+        {
+            File.WriteAllText(FileOf("purse"), text);
+            using var game = Start(out var next);
+            Assert.Equal((40, true), (next.SaveData.Coins, game.Host.Services.Get<DatabaseManager>().IsDamaged));
+            next.Save();
+            game.Step(60);
+            next.Save();
+        }
+    }
+
+    [Fact]
+    public void A_save_that_may_not_be_read_holds_up_no_start()
+    {
+        Directory.CreateDirectory(folder.Path);
+        File.WriteAllText(FileOf("purse"), "{\"Coins\":40}");
+        using (File.Open(FileOf("purse"), FileMode.Open, FileAccess.Read, FileShare.None))
+        using (Start(out var save)) Assert.Equal(5, save.SaveData.Coins);
+        Assert.Equal("{\"Coins\":40}", File.ReadAllText(FileOf("purse_bckp")));
+    }
+
+    [Fact]
+    public void Deleted_saves_stay_deleted()
+    {
+        using (var game = Start(out var save))
+        {
+            save.SaveData.Coins = 40;
+            save.Save();
+            game.Step(60);
+            game.Host.Services.Get<DatabaseManager>().DeleteAllGameSaves();
+            save.Save();
+            game.Step(60);
+        }
+        using (Start(out var next)) Assert.Equal(5, next.SaveData.Coins);
+    }
+
+    [Fact]
+    public void What_was_saved_last_waits_for_a_slow_disk()
+    {
+        var game = Start(out var save);
+        game.Loop.Tasks.WorksInline = false;
+        game.Loop.Tasks.MostBlockedMilliseconds = 1;
+        game.Loop.Enter(() => game.Host.Services.Get<DatabaseManager>().Provide("large", new byte[50_000_000]));
+        game.Step(60);
+        SpinWait.SpinUntil(() => File.Exists(FileOf("large-tmp")), 5000);
+        save.SaveData.Coins = 40;
+        save.Save();
+        game.Dispose();
+        Assert.Equal("{\"Coins\":40}", File.ReadAllText(FileOf("purse")));
+    }
+
+    [Theory]
     [InlineData(new byte[] { 0xc1, 7, 7 }, true)]
     [InlineData(new byte[] { 0x91, 0xa1, 0x78 }, true)] // a letter where a number should be
     [InlineData(new byte[0], false)]

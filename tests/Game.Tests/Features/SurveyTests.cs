@@ -24,6 +24,7 @@ public sealed class SurveyTests : IDisposable
     public void Whoever_goes_to_the_survey_is_paid_once_also_when_the_game_ends_meanwhile()
     {
         Serve("https://example.org/survey");
+        player.Changes = static services => services.Add<OpenedChests>();
         long before;
         using (var game = player.Start())
         {

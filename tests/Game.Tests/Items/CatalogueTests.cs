@@ -114,7 +114,7 @@ public sealed class CatalogueTests : IDisposable
         Assert.Equal((RarityType.Rare, EquipmentSlotType.Bow, 50), (axe.Rarity, axe.SlotType, axe.CardUpgradableInfo!.Characteristics["Damage Base"]));
         var blade = items.GetItem("Buzzblade")!;
         Assert.Equal((RarityType.Epic, EquipmentSlotType.Axe, 54), (blade.Rarity, blade.SlotType, blade.CardUpgradableInfo!.Characteristics["Damage Base"]));
-        Assert.Contains("Info: Successfully updated 3/7 items", game.Lines);
+        Assert.Contains("Info: Successfully updated 3/6 items", game.Lines);
         Assert.Empty(game.Errors);
     }
 

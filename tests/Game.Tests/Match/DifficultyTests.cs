@@ -94,7 +94,7 @@ public sealed class DifficultyTests : IDisposable
         while (ladder.SelectedTournamentInfo.PlayedLevelsCount < 30)
         {
             if (ladder.ComputeTemporaryLevelInfo().EnemySmurfLogicApplied) found.Add(ladder.SelectedTournamentInfo.PlayedLevelsCount);
-            ladder.TryFinishMatch(isWin: false);
+            ladder.TryFinishMatch(ladder.TemporaryLevelInfo!, isWin: false);
         }
         Assert.Equal(expected, string.Join(" ", found));
     }

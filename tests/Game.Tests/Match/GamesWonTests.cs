@@ -4,6 +4,7 @@ using Farshot.Game.Core;
 using Farshot.Game.Core.Attributes;
 using Farshot.Game.Core.Events;
 using Farshot.Game.Match.Progress;
+using Farshot.Game.Modes;
 using Farshot.Game.Tests.Items;
 using Newtonsoft.Json.Linq;
 using Xunit;
@@ -53,6 +54,14 @@ public sealed class GamesWonTests : IDisposable
         var again = next.Host.Services.Get<GameplayManager>();
         Assert.Equal(("Robin", 5, 4, 3, 0.8f), (again.PlayerName, again.GlobalGamesPlayed, again.GlobalGamesWon, again.CurrentLevel, again.WinRate));
         Assert.Equal((7, 5, 1), (again.TotalGamesPlayed, again.TotalGamesWon, again.SurvivalGamesWon));
+    }
+
+    [Fact]
+    public void Who_has_won_needs_no_first_steps_when_nobody_remembers_them()
+    {
+        player.PutSave(Key, """{"GamesPlayed":3,"GamesWon":1}"""u8);
+        using var game = player.Start();
+        Assert.True(game.Host.Services.Get<ITutorialManager>().IsFirstLoadSequenceComplete);
     }
 
     [Fact]

@@ -35,7 +35,11 @@ internal sealed class LadderGame : IDisposable
         Game.Loop.Enter(() => Get<AppLoader>().Run().Forget());
     }
 
-    private static void Experience(ScopeBuilder services) => services.Add<ExperiencedPlayer>();
+    private static void Experience(ScopeBuilder services)
+    {
+        services.Add<ExperiencedPlayer>();
+        services.Add<OpenedChests>();
+    }
 
     public HeadlessGame Game { get; }
 
@@ -57,7 +61,7 @@ internal sealed class LadderGame : IDisposable
         if (hitChance is { } chance) Enemy!.EnemyController!.SetDifficulty(chance, 0);
         using CancellationTokenSource decided = new();
         KeepShooting(error, decided.Token).Forget();
-        await Wait.Until(() => Result is not null && Get<TournamentsManager>().TemporaryLevelInfo is { IsFinished: true });
+        await WaitForResult();
         decided.Cancel();
     }
 

@@ -58,7 +58,7 @@ public sealed class LadderTests : IDisposable
                 Check(win, match.EnemyGlassesData, EquipmentSlotType.Glasses);
                 Check(win, match.EnemyUniformData, EquipmentSlotType.Uniform);
                 if (match.HitChance is < 5 or > 70 || match.MissHitChanceMultiplier is <= 0 or > 0.5f || match.WinMoney <= 0 || games.EnemyName!.Length == 0) faults.Add($"{win}: {match}");
-                ladder.TryFinishMatch(isWin: true);
+                ladder.TryFinishMatch(ladder.TemporaryLevelInfo!, isWin: true);
                 games.AddWin(null, match.ArenaId, 100, 1, GameType.Regular);
             }
         });
@@ -127,9 +127,9 @@ public sealed class LadderTests : IDisposable
             for (var win = 0; win < 3; win++) games.AddWin(null, "", 100, 1, GameType.Regular);
             var match = ladder.ComputeTemporaryLevelInfo();
             var pay = (match.WinMoney, match.WinItems.Single().ItemId);
-            Assert.True(ladder.TryFinishMatch(isWin: true));
+            Assert.True(ladder.TryFinishMatch(ladder.TemporaryLevelInfo!, isWin: true));
             games.AddWin(null, match.ArenaId, 100, 1, GameType.Regular);
-            Assert.False(ladder.TryFinishMatch(isWin: true));
+            Assert.False(ladder.TryFinishMatch(ladder.TemporaryLevelInfo!, isWin: true));
             Assert.Equal(pay, (ladder.TemporaryLevelInfo!.WinMoney, ladder.TemporaryLevelInfo.WinItems.Single().ItemId));
             Assert.Equal("LifeguardSpear", pay.ItemId);
             game.Quit();
@@ -152,7 +152,7 @@ public sealed class LadderTests : IDisposable
             {
                 var ladder = game.Host.Services.Get<TournamentsManager>();
                 ladder.ComputeTemporaryLevelInfo();
-                Assert.True(ladder.TryFinishMatch(isWin: false));
+                Assert.True(ladder.TryFinishMatch(ladder.TemporaryLevelInfo!, isWin: false));
                 game.Host.Services.Get<LevelDifficultyService>().RecordFailure();
             });
             Assert.Equal(2, game.Errors.Count);

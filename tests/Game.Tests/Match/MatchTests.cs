@@ -2,6 +2,7 @@ using System.Numerics;
 using Farshot.Engine;
 using Farshot.Game.App.Connection;
 using Farshot.Game.App.Loading;
+using Farshot.Game.Combat;
 using Farshot.Game.Combat.Cameras;
 using Farshot.Game.Combat.Opponent;
 using Farshot.Game.Config.Remote;
@@ -236,6 +237,6 @@ public sealed class MatchTests
 
     private sealed class BrokenScreen : IMatchWinViewController
     {
-        public Task Show(bool isTutorial) => throw new InvalidOperationException("torn");
+        public Task Show(TemporaryLevelInfo match) => throw new InvalidOperationException("torn");
     }
 }

@@ -8,6 +8,8 @@ using Farshot.Game.Config.Remote;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Items.Rewards;
+using Farshot.Game.Match.Ladder;
+using Farshot.Game.Match.Progress;
 using Farshot.Game.Match.Results;
 using Farshot.Game.Modes;
 using Farshot.Game.Publisher;
@@ -72,10 +74,12 @@ public sealed class ResultTests
             await Wait.Until(() => view.NextButton.IsReacting);
             var shown = NumberOf(view.Reward);
             game.Get<AdvertisementsManager>().Behaviour = VideoBehaviour.Plays;
+            game.Get<InventoryManager>().LeaguesPointsWallet.Set(7);
             await game.Tap(view.RvButton);
             await AnswerVideo(game, Video.Watched);
             Assert.False(view.NextButton.IsReacting); // one way out is enough
             await Wait.Until(() => game.Result is null);
+            Assert.Equal(7, game.Get<InventoryManager>().LeaguesPointsWallet.Balance); // saved, as the video has promised
             await game.PlayMatch(hitChance: 0);
             var won = await RowOf((WinGameView)game.Result!);
             await Wait.Until(() => game.Result!.NextButton.IsReacting);
@@ -95,13 +99,13 @@ public sealed class ResultTests
         {
             await Wait.Until(() => game.Enemy is not null);
             game.Get<RemoteConfigsManager>().Get<GameRemoteConfig>().SkipLobbyUntilLevel = 0;
-            game.Get<IPublisher>().OverrideFsCooldown(0);
+            game.Get<RemoteConfigsManager>().Get<AdsRemoteConfig>().IsEnabled = true;
+            game.Get<InterstitialPacing>().ResetInterstitialCooldown();
             await Play(game, isWon: true);
             game.Get<AdvertisementsManager>().Behaviour = VideoBehaviour.Plays;
             await game.Tap(game.Result!.NextButton);
             await AnswerVideo(game, answer);
             await game.WaitForLobby();
-            game.Get<IPublisher>().OverrideFsCooldown(180);
             await game.LeaveLobby();
             await game.PlayMatch(hitChance: 0);
             await game.Continue();
@@ -125,6 +129,66 @@ public sealed class ResultTests
         var shown = NumberOf(((LoseGameView)game.Result!).Reward);
         game.Game.Quit();
         Assert.Equal(before + shown, Money(game));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Who_closes_the_window_while_somebody_still_falls_has_his_match(bool isWon)
+    {
+        using LadderGame game = new();
+        game.Get<RemoteConfigsManager>().Get<MatchGameplayConfig>().GuaranteedWins = 0;
+        var before = 0L;
+        game.Play(async () =>
+        {
+            await Wait.Until(() => game.Enemy?.EnemyController?.Target is not null);
+            before = Money(game);
+            game.Enemy!.EnemyController!.SetDifficulty(isWon ? 0 : 100, 0);
+            using CancellationTokenSource decided = new();
+            game.KeepShooting(isWon ? 0 : 20, decided.Token).Forget();
+            await Wait.Until(() => game.Player!.IsDead || game.Enemy.IsDead);
+            decided.Cancel();
+        });
+        game.Game.Quit();
+        Assert.Equal((1, isWon ? 1 : 0, true), (game.Games.GlobalGamesPlayed, game.Games.GlobalGamesWon, Money(game) > before));
+        Assert.Empty(game.Game.Errors);
+    }
+
+    [Fact]
+    public void A_win_is_saved_together_with_its_money()
+    {
+        using LadderGame game = new();
+        var before = 0L;
+        game.Play(async () =>
+        {
+            await Wait.Until(() => game.Enemy?.EnemyController?.Target is not null);
+            game.Get<TournamentsManager>().ComputeTemporaryLevelInfo(); // the ladder already thinks of the next match
+            before = Money(game);
+            game.Enemy!.EnemyController!.SetDifficulty(0, 0);
+            using CancellationTokenSource decided = new();
+            game.KeepShooting(0, decided.Token).Forget();
+            await Wait.Until(() => Money(game) > before);
+            decided.Cancel();
+            await Wait.Seconds(0.7);
+        });
+        using HeadlessGame next = new(data: game.Get<DataFolder>()); // killed: nothing more was saved
+        next.Host.Install(GameScope.Install);
+        Assert.Equal((Money(game), 1), (next.Host.Services.Get<InventoryManager>().MoneyWallet.Balance, next.Host.Services.Get<GameplayManager>().GlobalGamesWon));
+        Assert.False(game.Get<TournamentsManager>().TemporaryLevelInfo!.IsFinished);
+    }
+
+    [Fact]
+    public void Money_that_is_doubled_already_gets_no_bar_of_multipliers()
+    {
+        using Interface game = new();
+        game.Game.Host.Services.Get<RemoteConfigsManager>().Get<WinRvMultiplierBarRemoteConfig>().IsEnabled = true;
+        var view = game.ShowScreen<WinGameView>(MatchWinViewController.AssetName);
+        game.Game.Loop.Enter(() => view.Show(new([new(new("Money", 25), 2)], new(null, null, null), []), static _ => Task.FromResult(true)).Forget());
+        game.Game.Step(65);
+        game.Game.Loop.Enter(view.Rows[0].ClickDouble);
+        game.Game.Step(300);
+        Assert.Equal("50", view.Rows[0].Amount.Text);
+        Assert.Null(view.Object.GetInTree<MultiplierBar>());
     }
 
     [Theory]
@@ -179,21 +243,23 @@ public sealed class ResultTests
     [Theory]
     [InlineData("Money", 200, 200)]
     [InlineData("Gems", 5, 0)] // only money comes back
-    public void A_video_brings_back_what_a_defeat_in_the_ring_has_cost(string currency, int lost, int back)
+    public void A_video_pays_once_more_what_a_defeat_in_the_ring_has_brought(string currency, int paid, int again)
     {
-        using MenuGame game = new(0, static services => services.Add(new Ad()), services => services.Add(new Ring(new(currency, lost))));
+        using MenuGame game = new(0, static services => services.Add(new Ad()), services => services.Add(new Ring(new(currency, paid))));
         var money = game.Get<InventoryManager>().MoneyWallet;
         var before = money.Balance;
-        LoseAndWatch(game, game.Get<RudiroLoseViewController>());
-        Assert.Equal(before + back, money.Balance);
+        var screen = game.Get<RudiroLoseViewController>();
+        game.Get<LoadingManager>().OnMainMenuLoadStarted += () => Assert.Equal(paid, screen.View!.Reward.Offer!.Reward.Amount);
+        LoseAndWatch(game, screen);
+        Assert.Equal(before + again, money.Balance);
     }
 
     [Fact]
-    public void A_video_begins_a_survival_anew_before_the_menu_comes_back()
+    public void A_video_begins_a_survival_anew_and_no_menu_comes_over_it()
     {
         Survival survival = new();
         using MenuGame game = new(0, static services => services.Add(new Ad()), services => services.Add(survival));
-        survival.IsMenuComing = () => game.Get<LoadingManager>().IsLoading;
+        game.Get<LoadingManager>().OnMainMenuLoadStarted += () => survival.Story += ", in vain";
         LoseAndWatch(game, game.Get<SurvivalLoseViewController>());
         Assert.Equal("begun, over", survival.Story);
     }
@@ -249,14 +315,13 @@ public sealed class ResultTests
         public bool MatchIsRunning => true;
         public int CurrentRound => 2;
         public int LastSpentEnergy => 3;
-        public string Story { get; private set; } = "";
-        public Func<bool> IsMenuComing { get; set; } = static () => false;
+        public string Story { get; set; } = "";
 
         public async Task Restart()
         {
             Story = "begun";
             await Wait.Seconds(0.5);
-            Story += IsMenuComing() ? ", too late" : ", over";
+            Story += ", over";
         }
     }
 

@@ -205,7 +205,6 @@ public sealed class LobbyTests
 
     private sealed class Broken : ILeagueWidget, ILevelingCases
     {
-        public bool IsEnabled => true;
         public int PreviousLvlCase => -1;
         public int CurrentLvlCase => 5;
         public Task RunBehaviour() => throw new IOException("no league");

@@ -9,6 +9,7 @@ using Farshot.Game.Items.Inventory;
 using Farshot.Game.Match.Progress;
 using Farshot.Game.Menu;
 using Farshot.Game.Menu.Navigation;
+using Farshot.Game.Tests.Match;
 using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Tests.Menu;
@@ -25,7 +26,7 @@ internal sealed class MenuGame : IDisposable
     public MenuGame(DataFolder? saves, int wins = 0, params Action<ScopeBuilder>[] changes)
     {
         Game = new(data: saves) { Delta = 1 / 30.0 };
-        Game.Host.Install([GameScope.Install, .. changes]);
+        Game.Host.Install([GameScope.Install, static services => services.Add<OpenedChests>(), .. changes]);
         Get<RemoteConfigsManager>().Get<GameRemoteConfig>().SkipLobbyUntilLevel = 0;
         Get<RemoteConfigsManager>().Get<AppRaterRemoteConfig>().IsEnabled = false; // it would ask at these wins
         Do(() =>

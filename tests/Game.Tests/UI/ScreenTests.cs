@@ -56,11 +56,12 @@ public class ScreenTests
         preview.Object.Find("Button")!.Destroy();
         ui.Game.Step(Arrived);
         var switcher = ui.Game.Host.Services.Get<UiOverlaySwitcher>();
-        ui.Game.Loop.Enter(() => switcher.SwitchOverlayState(true));
-        ui.Manager.HideUiElement(preview);
-        ui.Tap(lobby.Button);
-        Assert.Equal(0, lobby.Clicks);
-        ui.Game.Loop.Enter(() => switcher.SwitchOverlayState(false));
+        using (switcher.TakePicture())
+        {
+            ui.Manager.HideUiElement(preview);
+            ui.Tap(lobby.Button);
+            Assert.Equal(0, lobby.Clicks);
+        }
         ui.Tap(lobby.Button);
         Assert.Equal(1, lobby.Clicks);
     }

@@ -11,9 +11,8 @@ namespace Farshot.Game.App.Ads;
 /// and whoever asked for it gets exactly one answer, also when the window is closed meanwhile.
 /// </summary>
 public sealed class AdvertisementsManager(
-    World world, FrameTime time, Lifecycle lifecycle, AudioManager audio, IHapticsManager haptics, IAdFreePass pass, IPublisher publisher) : IAdvertisementsManager, IAdvertisementEvents, IPopupObstacle
+    World world, FrameTime time, Lifecycle lifecycle, AudioManager audio, IHapticsManager haptics, IAdFreePass pass, InterstitialPacing pacing, IPublisher publisher) : IAdvertisementsManager, IAdvertisementEvents, IPopupObstacle
 {
-    private double lastFullScreen; // in time that was played: none comes in the first minutes either, however long a machine takes to start
     private bool isShowing;
 
     public event Action<bool>? OnRewardAdFinished;
@@ -34,16 +33,22 @@ public sealed class AdvertisementsManager(
         var isWatched = await Show(adPlacement, isRewarded: true) && Behaviour is not VideoBehaviour.Fails;
         Report(isWatched ? "rv_watched" : "rv_skipped", adPlacement);
         if (!isWatched) haptics.PlayDeny();
+        pacing.HandleRewardedClosed();
         OnRewardAdFinished.Raise(isWatched, this);
         return isWatched;
     }
 
     public void ShowInterstitial(string adPlacement)
     {
-        if (isShowing || Behaviour is not VideoBehaviour.Plays || time.Unscaled - lastFullScreen < publisher.FsCooldown) return;
-        if (pass.IsAdFree) return;
+        if (isShowing || Behaviour is not VideoBehaviour.Plays || pass.IsAdFree || !pacing.IsReady) return;
         Report("fs_started", adPlacement);
-        Show(adPlacement, isRewarded: false).Forget();
+        ShowOne().Forget();
+
+        async Task ShowOne()
+        {
+            await Show(adPlacement, isRewarded: false);
+            pacing.HandleShown();
+        }
     }
 
     public void HandleRvSourceShown(string adPlacement) => Report("rv_source_shown", adPlacement);
@@ -67,7 +72,6 @@ public sealed class AdvertisementsManager(
             lifecycle.Quitting -= Quit;
             screen.Destroy();
             isShowing = false;
-            lastFullScreen = time.Unscaled;
         }
     }
 

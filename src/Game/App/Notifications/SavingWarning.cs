@@ -6,22 +6,32 @@ using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.App.Notifications;
 
-/// <summary>Tells the player once that nothing can be saved, while there is still time to make room on the disk.</summary>
+/// <summary>
+/// Tells the player once that nothing can be saved, while there is still time to make room on the disk; and once that a save
+/// was damaged, for he may miss what he had.
+/// </summary>
 public sealed class SavingWarning(DatabaseManager database, SchedulerSystem scheduler, UIService ui) : ITick
 {
-    private bool isTold;
+    private bool isFailureTold;
+    private bool isDamageTold;
 
     public void Tick()
     {
-        if (isTold || !database.IsFailing) return;
-        isTold = true;
-        scheduler.Schedule("Saving.Failed", ScheduleOrder.HighestPriority, Tell, GameState.Popup);
+        if (database.IsFailing) Tell("Saving.Failed", ref isFailureTold);
+        if (database.IsDamaged) Tell("Saving.Damaged", ref isDamageTold);
     }
 
-    private Task Tell()
+    private void Tell(string title, ref bool isTold)
+    {
+        if (isTold) return;
+        isTold = true;
+        scheduler.Schedule(title, ScheduleOrder.HighestPriority, () => Show(title), GameState.Popup);
+    }
+
+    private Task Show(string title)
     {
         var popup = ui.CreateScreen<MessagePopup>(MessagePopup.AssetName);
-        popup.SetContentWithTranslation("Saving.Failed", "Saving.FailedText");
+        popup.SetContentWithTranslation(title, title + "Text");
         ui.ShowScreen(popup, UILayer.Overlay);
         return popup.WaitWhileActive;
     }

@@ -5,7 +5,10 @@ using Farshot.Game.Publisher;
 
 namespace Farshot.Game.App.Time;
 
-/// <summary>Notices when somebody sets the clock back, between two starts or while the game runs: events end early then.</summary>
+/// <summary>
+/// Notices when somebody sets the clock back, between two starts or while the game runs: events end early then. Less than a
+/// second is no somebody, but the system that corrects its clock.
+/// </summary>
 public sealed class TimeBackwardMonitor(FrameTime time, Preferences preferences, IPublisher publisher) : IInitialize, IDisposable
 {
     private const string Key = "TimeBackwardMonitor_TimeStamp";
@@ -15,34 +18,33 @@ public sealed class TimeBackwardMonitor(FrameTime time, Preferences preferences,
     /// <summary>It has happened, and stays true until the game ends.</summary>
     public bool TimeBackwardDetected { get; private set; }
 
-    private long Now => time.UtcNow.ToUnixTimeSeconds();
+    private double Now => time.UtcNow.ToUnixTimeMilliseconds() / 1000.0;
 
     public void Initialize()
     {
         var now = Now;
-        if (long.TryParse(preferences.Get(Key, null), CultureInfo.InvariantCulture, out var stored) && stored > now) Report(stored - now, isRuntime: false);
-        preferences.Set(Key, now.ToString(CultureInfo.InvariantCulture));
+        if (long.TryParse(preferences.Get(Key, null), CultureInfo.InvariantCulture, out var stored) && stored - now >= 1) Report(stored - now, isRuntime: false);
+        preferences.Set(Key, ((long)now).ToString(CultureInfo.InvariantCulture));
         Watch(now).Forget();
     }
 
     public void Dispose() => closing.Cancel();
 
     /// <summary>One wait for the whole run: a game in which nothing happens makes no garbage.</summary>
-    private async Task Watch(long latest)
+    private async Task Watch(double latest)
     {
         await Wait.Until(() =>
         {
             var now = Now;
-            if (now < latest) return true;
-            latest = now;
-            return false;
+            latest = Math.Max(latest, now);
+            return latest - now >= 1;
         }, closing.Token);
         Report(latest - Now, isRuntime: true);
     }
 
-    private void Report(long difference, bool isRuntime)
+    private void Report(double difference, bool isRuntime)
     {
         TimeBackwardDetected = true;
-        publisher.TrackCustomEventWithContext("time_backward_detected", new Dictionary<string, object> { ["time_difference"] = difference, ["is_runtime"] = isRuntime });
+        publisher.TrackCustomEventWithContext("time_backward_detected", new Dictionary<string, object> { ["time_difference"] = (long)difference, ["is_runtime"] = isRuntime });
     }
 }

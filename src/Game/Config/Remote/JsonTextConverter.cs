@@ -20,7 +20,7 @@ public sealed class JsonTextConverter : JsonConverter
         try
         {
             if (value.Type is JTokenType.String) value = JToken.Parse((string)value!);
-            if (value.ToObject(type, serializer) is { } read) return read;
+            if (value.WithoutNulls().ToObject(type, serializer) is { } read) return read;
         }
         catch (Exception error) when (error is JsonException or ArgumentException or FormatException or OverflowException)
         {

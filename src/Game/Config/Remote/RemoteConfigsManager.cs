@@ -79,15 +79,14 @@ public sealed class RemoteConfigsManager(SettingsFolders folders) : IInitialize
     private Versioned LoadVersioned(string name) => Load(name) is { } file ? Make<Versioned>(file, FileOf(name)!) ?? new() : new();
 
     /// <summary>
-    /// An item with these values, or null when they make no sense: half of them would be worse than none. What is served as
-    /// null is not served, so that no feature has to reckon with it.
+    /// An item with these values, or null when they make no sense: half of them would be worse than none.
     /// </summary>
     private static T? Make<T>(JToken values, string source) where T : class, new()
     {
         try
         {
             T item = new();
-            using var reader = (values as JObject ?? JObject.Parse((string?)values ?? "")).CreateReader();
+            using var reader = (values as JObject ?? JObject.Parse((string?)values ?? "")).WithoutNulls().CreateReader();
             JsonSerializer.Create(new() { ObjectCreationHandling = ObjectCreationHandling.Replace, NullValueHandling = NullValueHandling.Ignore }).Populate(reader, item);
             return item;
         }

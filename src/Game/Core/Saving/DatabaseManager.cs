@@ -8,12 +8,16 @@ namespace Farshot.Game.Core.Saving;
 /// <summary>
 /// The one save store: a file for each key. Whoever has something to save marks itself as pending, as often as it likes;
 /// twice a second the store takes the data of all who are pending and a worker writes it. When the game ends, everything
-/// is written before the program goes; when it is put aside, at once, for it may not come back.
+/// is written before the program goes; when it is put aside, at once, for it may not come back. The save before the last is
+/// kept of each key, for the day on which the last one is damaged.
 /// </summary>
 public sealed class DatabaseManager(DataFolder folder, FrameTime time, Lifecycle lifecycle) : IInitialize, ITick, IDisposable
 {
     private const double SecondsBetweenPasses = 0.5;
     private const string Extension = ".database";
+    private const int MostBroken = 9; // kept of one save; more would only fill the disk
+
+    private static readonly TimeSpan LongestWrite = TimeSpan.FromSeconds(10); // a disk may halt for seconds, and what is not written at the end is lost
 
     private readonly ConcurrentDictionary<string, IDatabaseClient> pending = new();
     private readonly ConcurrentDictionary<string, byte[]> unwritten = new();
@@ -22,13 +26,18 @@ public sealed class DatabaseManager(DataFolder folder, FrameTime time, Lifecycle
     private Task worker = Task.CompletedTask;
     private double nextPass;
     private bool isClosed;
+    private bool isDeleted;
 
     /// <summary>What was saved last could not be written: the disk is full, or the folder closed. It is tried again until it works.</summary>
     public bool IsFailing { get; private set; }
 
+    /// <summary>A save was damaged, and an older one or a new beginning has taken its place: the player should know.</summary>
+    public bool IsDamaged { get; private set; }
+
     /// <summary>Marks a client as pending. Its data is read at the next pass, not now.</summary>
     public void Provide(IDatabaseClient client)
     {
+        if (isDeleted) return;
         pending[client.Id] = client;
         if (isClosed) WritePending(); // somebody saved while the game was already ending
     }
@@ -42,6 +51,7 @@ public sealed class DatabaseManager(DataFolder folder, FrameTime time, Lifecycle
 
     public void Provide(string key, byte[] data)
     {
+        if (isDeleted) return;
         unwritten[key] = data;
         if (isClosed) WriteFiles();
     }
@@ -51,8 +61,25 @@ public sealed class DatabaseManager(DataFolder folder, FrameTime time, Lifecycle
     /// <summary>The saved text of a key; empty when there is none.</summary>
     public string ReceiveString(string key) => Encoding.UTF8.GetString(ReceiveRaw(key));
 
-    /// <summary>The saved bytes of a key; none when there is no save.</summary>
-    public byte[] ReceiveRaw(string key) => unwritten.TryGetValue(key, out var newest) ? newest : AtomicFile.Read(PathOf(key)) ?? [];
+    /// <summary>The saved bytes of a key; none when there is no save, or none that may be read.</summary>
+    public byte[] ReceiveRaw(string key) => unwritten.TryGetValue(key, out var newest) ? newest : ReadFile(PathOf(key)) ?? [];
+
+    /// <summary>
+    /// What is saved under a key; null when there is nothing. A save that makes no sense is kept under the key with "_bckp"
+    /// behind it, and the one before it is taken.
+    /// </summary>
+    /// <param name="read">Makes the record of the bytes; null, or any exception, when they make no sense.</param>
+    public T? Receive<T>(string key, Func<byte[], T?> read) where T : class
+    {
+        if (!Contain(key)) return null;
+        var newest = ReceiveRaw(key);
+        if (TryRead(key, newest, read) is { } record) return record;
+        var kept = SetAside(key);
+        var before = TryRead(key, ReadFile(PathBefore(key)) ?? [], read);
+        Log.Error($"The save {key} makes no sense. {(before is null ? "It starts afresh" : "The one before it is taken")}; the broken one is kept as {kept}");
+        IsDamaged = true;
+        return before;
+    }
 
     public void Delete(string key)
     {
@@ -60,13 +87,16 @@ public sealed class DatabaseManager(DataFolder folder, FrameTime time, Lifecycle
         {
             unwritten.TryRemove(key, out _);
             File.Delete(PathOf(key));
+            File.Delete(PathBefore(key));
         }
     }
 
+    /// <summary>Whoever still runs would save what he remembers: nothing is saved any more until the game starts again.</summary>
     public void DeleteAllGameSaves()
     {
         lock (writing)
         {
+            isDeleted = true;
             pending.Clear();
             unwritten.Clear();
             if (Directory.Exists(folder.Path))
@@ -152,14 +182,19 @@ public sealed class DatabaseManager(DataFolder folder, FrameTime time, Lifecycle
     /// <summary>Writes the newest data of each key. What fails stays, and is tried again with the next pass.</summary>
     private bool WriteFiles()
     {
-        lock (writing)
+        if (!writing.TryEnter(LongestWrite))
+        {
+            Log.Error("The disk does not answer, and what was saved last is not on it");
+            return false;
+        }
+        try
         {
             var hasFailed = false;
             foreach (var (key, data) in unwritten)
             {
                 try
                 {
-                    AtomicFile.Write(PathOf(key), data, folder.PathOf($"{key}-tmp{Extension}"));
+                    AtomicFile.Write(PathOf(key), data, folder.PathOf($"{key}-tmp{Extension}"), PathBefore(key));
                     unwritten.TryRemove(new(key, data)); // unless something newer has come meanwhile
                 }
                 catch (Exception error) when (error is IOException or UnauthorizedAccessException)
@@ -171,7 +206,45 @@ public sealed class DatabaseManager(DataFolder folder, FrameTime time, Lifecycle
             IsFailing = hasFailed;
             return !hasFailed;
         }
+        finally { writing.Exit(); }
+    }
+
+    private static T? TryRead<T>(string key, byte[] bytes, Func<byte[], T?> read) where T : class
+    {
+        if (bytes.Length == 0) return null;
+        try { return read(bytes); }
+        catch (Exception error) // a damaged text can break its reader in many ways
+        {
+            Log.Warning($"A save of {key} cannot be read: {error.Message}");
+            return null;
+        }
+    }
+
+    /// <summary>The damaged file must go, or it would soon be the save before the last.</summary>
+    private string SetAside(string key)
+    {
+        var kept = key + "_bckp";
+        for (var number = 2; Contain(kept) && number <= MostBroken; number++) kept = $"{key}_bckp{number}";
+        try
+        {
+            if (unwritten.TryRemove(key, out var data)) Provide(kept, data);
+            else if (new FileInfo(PathOf(key)).Length == 0) File.Delete(PathOf(key));
+            else File.Move(PathOf(key), PathOf(kept), overwrite: true);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException) { Log.Error($"The broken save {key} cannot be set aside", error); }
+        return kept;
+    }
+
+    private static byte[]? ReadFile(string path)
+    {
+        try { return AtomicFile.Read(path); }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"{path} cannot be read", error);
+            return null;
+        }
     }
 
     private string PathOf(string key) => folder.PathOf(key + Extension);
+    private string PathBefore(string key) => folder.PathOf($"{key}-before{Extension}");
 }

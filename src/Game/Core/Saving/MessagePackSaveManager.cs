@@ -1,11 +1,10 @@
-using Farshot.Engine;
 using MessagePack;
 
 namespace Farshot.Game.Core.Saving;
 
 /// <summary>
 /// Keeps one record as MessagePack under one key. It is read, or made anew, at the first use; after a change call Save.
-/// A save that makes no sense is kept under the key with "_bckp" behind it.
+/// When it is damaged, the save before it is taken (see <see cref="DatabaseManager.Receive"/>).
 /// </summary>
 public abstract class MessagePackSaveManager<T>(DatabaseManager database) : IDatabaseClientRaw where T : class, new()
 {
@@ -26,19 +25,7 @@ public abstract class MessagePackSaveManager<T>(DatabaseManager database) : IDat
 
     private T Load()
     {
-        var bytes = database.ReceiveRaw(Key);
-        if (bytes.Length > 0)
-        {
-            try
-            {
-                if (MessagePackSerializer.Deserialize<T>(bytes, Options) is { } record) return record;
-            }
-            catch (MessagePackSerializationException error)
-            {
-                Log.Error($"The save {Key} makes no sense and starts afresh; the old one is kept as {Key}_bckp", error);
-            }
-            database.Provide(Key + "_bckp", bytes);
-        }
+        if (database.Receive(Key, static bytes => MessagePackSerializer.Deserialize<T?>(bytes, Options)) is { } record) return record;
         saveData = new();
         Save();
         return saveData;

@@ -4,7 +4,7 @@ namespace Farshot.Game.Core.Saving;
 
 /// <summary>
 /// Keeps one record as JSON under one key. It is read, or made anew, at the first use; after a change call Save.
-/// A save that makes no sense is kept under the key with "_bckp" behind it.
+/// When it is damaged, the save before it is taken (see <see cref="DatabaseManager.Receive"/>).
 /// </summary>
 public abstract class TypedSaveManager<T>(DatabaseManager database) : IDatabaseClientString where T : class, new()
 {

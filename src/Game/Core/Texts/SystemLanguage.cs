@@ -10,4 +10,7 @@ public sealed record SystemLanguage(string Locale)
         "ZH" => Locale.Contains("TW", StringComparison.OrdinalIgnoreCase) || Locale.Contains("HANT", StringComparison.OrdinalIgnoreCase) ? "ZH-TW" : "ZH-CN",
         var language => language,
     };
+
+    /// <summary>The country that the machine is set to, in two capital letters; null when it is set to none.</summary>
+    public string? Region => Locale.Split('.', '@')[0].Split('_', '-') is [_, .., { Length: 2 } region] ? region.ToUpperInvariant() : null;
 }

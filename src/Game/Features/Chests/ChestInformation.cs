@@ -10,17 +10,11 @@ namespace Farshot.Game.Features.Chests;
 /// <summary>Reads the odds of a chest from the same table from which its contents are drawn.</summary>
 public sealed class ChestInformation(CasesManager chests, RewardsManager rewards, ItemsManager items, UIService uiService) : IChestInformation
 {
-    public static void Install(ScopeBuilder services)
-    {
-        services.Add<ChestInformation>();
-        services.Add(UiTemplate.Of<ChestInfoPopup>(ChestInfoPopup.Build));
-    }
-
     public void Show(string chestId)
     {
         if (chests.GetCaseConfig(chestId) is not { } chest || OddsOf(chestId) is not { Count: > 0 } odds || uiService.TryGetScreen<ChestInfoPopup>() is not null) return;
         var popup = uiService.CreateScreen<ChestInfoPopup>(nameof(ChestInfoPopup));
-        popup.Initialize(chest.Name, ChestFigure.PictureOf(Constants.Chests.GetPodAssetName(chestId)["Chest_".Length..].ToLowerInvariant()), chests.GetCardsAmount(chestId), guaranteed: 0, odds);
+        popup.Initialize(chest.Name, ChestFigure.PictureOf(Constants.Chests.GetPodAssetName(chestId)), chests.GetCardsAmount(chestId), guaranteed: 0, odds);
         uiService.ShowScreen(popup, UILayer.FrontPopup);
     }
 

@@ -9,14 +9,16 @@ using Farshot.Game.Items.Views;
 using Farshot.Game.Menu.Rewards;
 using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Features.Chests;
 
 /// <summary>The interface over a chest that is opened: its name, one card after the other in the air, and in the end all of them.</summary>
-public sealed class ChestShow : Component
+public sealed class ChestShow : UiScreenBase
 {
     private const float CardWidth = 600;
     private const float FlySeconds = 0.36f;
+    private const float CoverSeconds = 0.2f;
 
     [Inject] private readonly Canvas canvas = null!;
     [Inject] private readonly SoundManager sounds = null!;
@@ -43,6 +45,12 @@ public sealed class ChestShow : Component
     public required Button NextCardButton { get; set; }
     public required Button CloseButton { get; set; }
 
+    /// <summary>Everything but the curtain; nothing of it is seen before the chest.</summary>
+    public required SceneObject Content { get; set; }
+
+    /// <summary>Night, behind which the world changes.</summary>
+    public required Group Curtain { get; set; }
+
     public static SceneObject Build()
     {
         var ribbon = Ribbons.Title("Chest.Gold", Tone.Red);
@@ -65,6 +73,14 @@ public sealed class ChestShow : Component
         close.Name = "Close";
         close.Active = false;
         Button anywhere = new();
+        Group curtain = new() { Alpha = 0 };
+        SceneObject night = new("Curtain") { Active = false, Components = { Placement.Fill(), curtain, new Surface { Skin = new FadeSkin(KitColors.Shade, KitColors.Shade) } } };
+        SceneObject content = new("Content")
+        {
+            Active = false,
+            Components = { Placement.Fill() },
+            Children = { ribbon, deck, cardPlace, cards, tap, goOn, new("Anywhere") { Components = { Placement.Fill(), new HitArea(), anywhere } }, close },
+        };
         return new("Chest Show")
         {
             Components =
@@ -74,16 +90,26 @@ public sealed class ChestShow : Component
                 {
                     NameText = ribbon.GetInTree<Translator>()!, Count = count.Require<Label>(), Deck = deck, TapToOpenText = tap, ContinueText = goOn,
                     CardPlace = cardPlace, Cards = cards,
-                    NextCardButton = anywhere, CloseButton = close.Require<Button>(),
+                    NextCardButton = anywhere, CloseButton = close.Require<Button>(), Content = content, Curtain = curtain,
                 },
             },
-            Children = { ribbon, deck, cardPlace, cards, tap, goOn, new("Anywhere") { Components = { Placement.Fill(), new HitArea(), anywhere } }, close },
+            Children = { content, night },
         };
+    }
+
+    /// <summary>Draws the curtain, or opens it.</summary>
+    /// <param name="alpha">1 while there is something to hide.</param>
+    public async Task Cover(float alpha)
+    {
+        Curtain.Object.Active = true;
+        await Curtain.FadeTo(alpha, CoverSeconds).On(TweenClock.Unscaled).While(this).Completion(WhileAlive);
+        Curtain.Object.Active = alpha > 0;
     }
 
     /// <summary>Before the first tap.</summary>
     public void Present(string nameKey, int cards)
     {
+        Content.Active = true;
         NameText.Key = nameKey;
         ShowCount(cards);
         ShowHint(TapToOpenText, after: 0.8f); // the chest has landed by then

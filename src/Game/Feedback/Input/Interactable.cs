@@ -130,6 +130,17 @@ public class Interactable : Component
         OnPointerClick.Raise(this);
     }
 
+    /// <summary>Ends in the frame of the next click.</summary>
+    public async Task WaitForClick(CancellationToken cancel = default)
+    {
+        var isClicked = false;
+        OnPointerClick += Hear;
+        try { await Wait.Until(() => isClicked, cancel); }
+        finally { OnPointerClick -= Hear; }
+
+        void Hear() => isClicked = true;
+    }
+
     public void ClearOnPointerEnterEvent() => OnPointerEnter = null;
     public void ClearOnPointerMoveEvent() => OnPointerMove = null;
     public void ClearOnPointerExitEvent() => OnPointerExit = null;

@@ -1,7 +1,6 @@
 using Farshot.Engine;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core.Scheduling;
-using Farshot.Game.Items.Inventory;
 using Farshot.Game.Items.Rewards;
 using Farshot.Game.Items.Rewards.Tables;
 using Farshot.Game.Publisher;
@@ -16,7 +15,6 @@ public sealed class CasesManager(
     CasesConfig config,
     NotClaimedCases notClaimed,
     RewardsManager rewards,
-    InventoryManager inventory,
     ICasesPresentation presentation,
     GameStateManager states,
     SchedulerSystem scheduler,
@@ -86,11 +84,10 @@ public sealed class CasesManager(
         IsOpening = true;
         try
         {
-            OpenedCase opened = new(chest, contents, contents.Select(static reward => reward.ItemId).Where(id => !inventory.HasItem(id)).ToHashSet());
             payload.LootboxId = chest.Id;
             consume();
             rewards.TryReceive(new ComplexReward(contents), payload).Forget();
-            await presentation.Show(opened);
+            await presentation.Show(new(chest, contents));
         }
         catch (Exception error)
         {

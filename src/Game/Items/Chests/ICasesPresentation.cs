@@ -1,4 +1,3 @@
-using Farshot.Engine;
 using Farshot.Game.Items.Rewards;
 
 namespace Farshot.Game.Items.Chests;
@@ -11,11 +10,4 @@ public interface ICasesPresentation
 }
 
 /// <summary>A chest and what came out of it.</summary>
-/// <param name="New">The items that the player did not have before.</param>
-public sealed record OpenedCase(CaseConfig Case, IReadOnlyList<ItemReward> Rewards, IReadOnlySet<string> New);
-
-/// <summary>What was in a chest is found in the inventory.</summary>
-public sealed class NoCasesPresentation : ICasesPresentation
-{
-    public Task Show(OpenedCase opened) => Wait.NextFrame();
-}
+public sealed record OpenedCase(CaseConfig Case, IReadOnlyList<ItemReward> Rewards);

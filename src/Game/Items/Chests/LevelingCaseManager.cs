@@ -29,7 +29,6 @@ public sealed class LevelingCaseManager : ILevelingCases
         PreviousLvlCase = saved.Length == 0 ? -1 : int.TryParse(saved, CultureInfo.InvariantCulture, out var wins) ? wins : 0;
     }
 
-    public bool IsEnabled => true;
     public int PreviousLvlCase { get; private set; }
     public int CurrentLvlCase => Math.Max(PreviousLvlCase, 0) + Math.Max(configs.Get<LevelChestRemoteConfig>().ShowEachNLevels, 1);
 

@@ -1,10 +1,11 @@
 using Farshot.Engine;
 using Farshot.Game.Config.Remote;
+using Farshot.Game.Items.Rewards;
 
 namespace Farshot.Game.Items.Economy;
 
 /// <summary>Knows how much money matches are worth. It only reckons; whoever asks pays.</summary>
-public sealed class EconomyManager(LevelProgressionManager levels, RemoteConfigsManager configs, RandomSource random)
+public sealed class EconomyManager(LevelProgressionManager levels, RemoteConfigsManager configs, RandomSource random, Lazy<RewardsManager> rewards)
 {
     private EconomyRemoteConfig Config => configs.Get<EconomyRemoteConfig>();
 
@@ -18,7 +19,7 @@ public sealed class EconomyManager(LevelProgressionManager levels, RemoteConfigs
     public LevelIncomeFrequency GetIncomeFrequencyForLevel(int level)
     {
         var bands = Config.LevelIncomeFrequencies;
-        return bands.FirstOrDefault(band => band.MinLevel <= level && level <= band.MaxLevel) ?? bands.FirstOrDefault() ?? new();
+        return bands.FirstOrDefault(band => band.MinLevel <= level && level <= band.MaxLevel) ?? bands[0];
     }
 
     public float CalculateCurrentLevelMoney() => CalculateLevelMoney(levels.CurrentLevel);
@@ -33,4 +34,7 @@ public sealed class EconomyManager(LevelProgressionManager levels, RemoteConfigs
         var spread = Config.LevelMoneyRewardSpread;
         return CalculateCurrentLevelMoneyWithMultiplier(1 + random.Range(-spread, spread));
     }
+
+    /// <summary>The money that a video brings.</summary>
+    public int GetRvSoftCurrencyAmount() => rewards.Value.GetOfferReward("money_rv") is { Rewards: [ItemReward money, ..] } ? money.Amount : 0;
 }

@@ -8,24 +8,21 @@ public sealed class EconomyRemoteConfig : JsonRemoteConfig
 {
     public override string MinVersion => "0.55.0.0";
 
-    public override string BuiltInJsonText => """
-        {
-          "D": true, "E": 0.4, "F": 0, "G": true, "H": 2, "I": true, "J": 2, "S": 0.6666,
-          "B": [
-            { "A": 0, "B": 5, "C": 234, "D": 2.02 },
-            { "A": 6, "B": 15, "C": 236, "D": 1.908 },
-            { "A": 16, "B": 25, "C": 353, "D": 1.574 },
-            { "A": 26, "B": 40, "C": 362, "D": 1.556 },
-            { "A": 41, "B": 60, "C": 478, "D": 1.437 },
-            { "A": 61, "B": 100, "C": 563, "D": 1.372 },
-            { "A": 101, "B": 200, "C": 768, "D": 1.275 },
-            { "A": 201, "B": 99999999, "C": 1108, "D": 1.18 }
-          ]
-        }
-        """;
+    public override string BuiltInJsonText => """{ "D": true, "E": 0.4, "F": 0, "G": true, "H": 2, "I": true, "J": 2, "S": 0.6666 }""";
 
-    /// <summary>The first that holds a level counts; the first of all for a level that none holds.</summary>
-    [JsonProperty("B")] public IReadOnlyList<LevelIncomeFrequency> LevelIncomeFrequencies { get; set; } = [];
+    /// <summary>The first that holds a level counts; the first of all for a level that none holds. There is always one: without, nothing would be worth anything.</summary>
+    [JsonProperty("B")]
+    public IReadOnlyList<LevelIncomeFrequency> LevelIncomeFrequencies { get; set => field = value.Count > 0 ? value : field; } =
+    [
+        new() { MinLevel = 0, MaxLevel = 5, StartLevelReward = 234, IncreaseBaseMultiplier = 2.02f },
+        new() { MinLevel = 6, MaxLevel = 15, StartLevelReward = 236, IncreaseBaseMultiplier = 1.908f },
+        new() { MinLevel = 16, MaxLevel = 25, StartLevelReward = 353, IncreaseBaseMultiplier = 1.574f },
+        new() { MinLevel = 26, MaxLevel = 40, StartLevelReward = 362, IncreaseBaseMultiplier = 1.556f },
+        new() { MinLevel = 41, MaxLevel = 60, StartLevelReward = 478, IncreaseBaseMultiplier = 1.437f },
+        new() { MinLevel = 61, MaxLevel = 100, StartLevelReward = 563, IncreaseBaseMultiplier = 1.372f },
+        new() { MinLevel = 101, MaxLevel = 200, StartLevelReward = 768, IncreaseBaseMultiplier = 1.275f },
+        new() { MinLevel = 201, MaxLevel = 99_999_999, StartLevelReward = 1108, IncreaseBaseMultiplier = 1.18f },
+    ];
 
     [JsonProperty("D")] public bool GiveSoftCurrencyOnLose { get; set; }
 

@@ -11,12 +11,3 @@ public interface IEquipmentAnalytics
 
     void RegisterItemUnlockedAnalyticsEvent(IEquipmentReadonly item, int cardBalance, long gemBalance, string placement, string subPlacement);
 }
-
-/// <summary>Reports nothing to anybody.</summary>
-public sealed class NoEquipmentAnalytics : IEquipmentAnalytics
-{
-    public void RegisterLevelUpAnalyticsEvent(IEquipmentReadonly item, int cost, bool isForAd, string rarity) { }
-    public void RegisterRankUpAnalyticsEvent(IEquipmentReadonly item, int cardCost, int cardBalance, bool isForAd, string rarity, int gemCost, long gemBalance) { }
-    public void RegisterLevelUpRefundAnalyticsEvent(IEquipmentReadonly item, int refund, int levelBefore, string rarity) { }
-    public void RegisterItemUnlockedAnalyticsEvent(IEquipmentReadonly item, int cardBalance, long gemBalance, string placement, string subPlacement) { }
-}

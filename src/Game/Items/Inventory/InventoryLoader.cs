@@ -36,17 +36,8 @@ internal sealed class InventoryLoader(DatabaseManager database, ItemsManager ite
 
     public static byte[] Encode<T>(T record) => MessagePackSerializer.Serialize(record, Options);
 
-    private InventoryState? Read()
-    {
-        var bytes = database.ReceiveRaw(Key);
-        if (bytes.Length == 0) return null;
-        if (Decode<InventoryState>(bytes) is { } state) return BringUpToDate(state);
-        var name = $"{Key}_bckp";
-        for (var number = 2; database.Contain(name); number++) name = $"{Key}_bckp{number}";
-        SetAside(name, bytes);
-        Log.Error($"The inventory cannot be used and starts afresh; the old one is kept as {name}");
-        return null;
-    }
+    private InventoryState? Read() =>
+        database.Receive(Key, static bytes => MessagePackSerializer.Deserialize<InventoryState?>(bytes, Options)) is { } state ? BringUpToDate(state) : null;
 
     private InventoryState BringUpToDate(InventoryState state)
     {
@@ -152,7 +143,7 @@ internal sealed class InventoryLoader(DatabaseManager database, ItemsManager ite
     /// <summary>Keeps what the catalogue lacks today, and gives it back on the day on which the catalogue has it again.</summary>
     private void PruneUnknownItems(InventoryState state)
     {
-        var aside = database.ReceiveRaw(UnknownItemsKey) is { Length: > 0 } bytes ? Decode<List<EquipmentItem>>(bytes) ?? [] : [];
+        var aside = database.Receive(UnknownItemsKey, static bytes => MessagePackSerializer.Deserialize<List<EquipmentItem>?>(bytes, Options)) ?? [];
         var all = state.InventoryItems.Concat(aside).DistinctBy(static item => item.Id).ToLookup(item => items.GetItem(item.Id) is { CardUpgradableInfo: not null });
         foreach (var item in all[true])
         {

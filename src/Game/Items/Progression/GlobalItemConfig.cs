@@ -10,10 +10,10 @@ public sealed class GlobalItemConfig : JsonRemoteConfig
     public override string MinVersion => "0.55.0.0";
 
     /// <summary>How strong an item is with so many stars, against one without.</summary>
-    [JsonProperty("B")] public float[] StarScalingMultiplier { get; set; } = [];
+    [JsonProperty("B")] public float[] StarScalingMultiplier { get; set; } = [1, 1.14f, 1.31f, 1.51f, 1.74f, 2];
 
     [JsonProperty("C")] public bool IsLevelCapByStarsEnabled { get; set; }
 
     /// <summary>The highest level with so many stars.</summary>
-    [JsonProperty("D")] public int[] LevelCapByStars { get; set; } = [];
+    [JsonProperty("D")] public int[] LevelCapByStars { get; set; } = [20, 40, 60, 80, 100, 100];
 }

@@ -38,10 +38,20 @@ public sealed class MatchGameplayExecutor : RunningMatch
         };
         services.Inject(match);
         (start, rounds) = (new(match), new(match));
-        await start.Execute();
-        if (match.LevelInfo.IsSkipTutorial) await Introduce(match, rounds);
-        while (await rounds.ExecutePlayerFirst()) { }
-        await new MatchEndFlow(match).Execute();
+        MatchEndFlow end = new(match);
+        match.Lifecycle.Quitting += end.Leave;
+        try
+        {
+            await start.Execute();
+            if (match.LevelInfo.IsSkipTutorial) await Introduce(match, rounds);
+            while (await rounds.ExecutePlayerFirst()) { }
+            await end.Execute();
+        }
+        finally
+        {
+            match.Lifecycle.Quitting -= end.Leave;
+            end.Leave();
+        }
     }
 
     protected override void OnDestroy()

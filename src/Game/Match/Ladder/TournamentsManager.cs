@@ -112,12 +112,12 @@ public sealed class TournamentsManager(
         TemporaryLevelInfo = new() { IsTutorial = true, ArenaId = SelectedTournamentId, GamesWon = games.GlobalGamesWon, AllowsMovement = true };
 
     /// <summary>
-    /// Counts the result of the present match for its arena, and says whether it was not counted before: only then is there
-    /// something to pay and to tell.
+    /// Counts the result of a match for its arena, and says whether it was not counted before: only then is there something to
+    /// pay and to tell.
     /// </summary>
-    public bool TryFinishMatch(bool isWin)
+    public bool TryFinishMatch(TemporaryLevelInfo match, bool isWin)
     {
-        if (TemporaryLevelInfo is not { IsFinished: false } match) return false;
+        if (match.IsFinished) return false;
         match.IsFinished = true;
         infos.Get(match.ArenaId).IncreasePlayedLevelsCount(isWin);
         infos.Save();

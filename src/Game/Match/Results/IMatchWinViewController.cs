@@ -1,8 +1,10 @@
+using Farshot.Game.Combat;
+
 namespace Farshot.Game.Match.Results;
 
 /// <summary>Shows a match that was won.</summary>
 public interface IMatchWinViewController
 {
     /// <summary>Ends when the screen is to be seen.</summary>
-    Task Show(bool isTutorial);
+    Task Show(TemporaryLevelInfo match);
 }

@@ -32,13 +32,14 @@ public abstract class LoseGameViewControllerBase(LoseGameDependencies dependenci
     protected abstract Task HandleRvWatched();
 
     /// <param name="Consolation">What the player takes home.</param>
+    /// <param name="FromFeats">How much of that feats have earned.</param>
     /// <param name="Lost">What is gone, unless he watches the video.</param>
-    protected readonly record struct LostCurrencies(RewardOffer? Consolation = null, ItemReward? Lost = null);
+    protected readonly record struct LostCurrencies(RewardOffer? Consolation = null, int FromFeats = 0, ItemReward? Lost = null);
 
     public async Task Show()
     {
         var view = Create(AssetName);
-        var (consolation, lost) = CacheLostCurrencies();
+        var (consolation, fromFeats, lost) = CacheLostCurrencies();
         await LookAtPlayer();
         if (View != view) return; // the player has left meanwhile
         Present();
@@ -50,7 +51,7 @@ public abstract class LoseGameViewControllerBase(LoseGameDependencies dependenci
         if (lost is not null) losses.Add(lost);
         view.Show(
             consolation,
-            Dependencies.Feats.IsEnabled ? Dependencies.Feats.Model.TotalFeatReward : 0,
+            Dependencies.Feats.IsEnabled ? fromFeats : 0,
             losses.FindAll(static loss => loss.Amount > 0),
             wish => Dependencies.Doubling.TryMultiply(wish.Offer.Reward, wish.TotalMultiplier, DoublePlacement)).Forget();
     }

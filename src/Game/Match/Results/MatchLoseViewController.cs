@@ -11,22 +11,31 @@ public sealed class MatchLoseViewController(LoseGameDependencies dependencies, E
     : LoseGameViewControllerBase(dependencies), IMatchLoseViewController
 {
     private int owed; // the money of the defeat, until it is paid
+    private bool isRematch;
 
     protected override (string Button, string Hint) TextKeys => ("LevelContext.Rematch", "LevelContext.SaveBucksPoints");
     protected override string RvPlacement => Constants.AdPlacements.LoseMatchRvPlacement;
     protected override string InterstitialPlacement => Constants.AdPlacements.LoseMatchFsPlacement;
 
-    protected override LostCurrencies CacheLostCurrencies()
+    private EconomyRemoteConfig Config => Dependencies.Configs.Get<EconomyRemoteConfig>();
+
+    public void Owe()
     {
-        var config = Dependencies.Configs.Get<EconomyRemoteConfig>();
-        owed = config.GiveSoftCurrencyOnLose ? economy.GetCurrentMatchLoseMoney() + Dependencies.Feats.Model.TotalFeatReward : 0;
-        Dependencies.Lifecycle.Quitting += Pay; // it belongs to the player, however he leaves
-        return owed > 0 ? new(new RewardOffer(new(Constants.Currencies.Money, owed), config.ShowMultiplierOnLose ? config.LoseMoneyMultiplier : 1)) : default;
+        Pay();
+        owed = Config.GiveSoftCurrencyOnLose ? economy.GetCurrentMatchLoseMoney() + Dependencies.Feats.Model.TotalFeatReward : 0;
+        isRematch = false;
+        Dependencies.Lifecycle.Quitting += Pay;
     }
+
+    public void Pay() => Pay(Placements.LoseScreen);
+
+    protected override LostCurrencies CacheLostCurrencies() =>
+        owed > 0 ? new(new RewardOffer(new(Constants.Currencies.Money, owed), Config.ShowMultiplierOnLose ? Config.LoseMoneyMultiplier : 1), Dependencies.Feats.Model.TotalFeatReward) : default;
 
     protected override async Task HandleRvWatched()
     {
         Pay(Placements.Rematch);
+        isRematch = true; // the points are saved too
         if (state.PlayerLevelState is { } played) played.LevelHeadshotDamage = 0;
         if (await matchmaking.FindMatch()) Hide();
         else await LoadMainMenu();
@@ -34,19 +43,17 @@ public sealed class MatchLoseViewController(LoseGameDependencies dependencies, E
 
     protected override void HandleHidden()
     {
-        Dependencies.Lifecycle.Quitting -= Pay;
         Pay();
-        if (Dependencies.Leagues.IsUnlocked) return;
+        if (isRematch || Dependencies.Leagues.IsUnlocked) return;
         Dependencies.LeaguePoints.ClearTemporaryExp();
         Dependencies.LeaguePoints.ResetExp();
     }
-
-    private void Pay() => Pay(Placements.LoseScreen);
 
     private void Pay(string placement)
     {
         var money = owed;
         owed = 0;
+        Dependencies.Lifecycle.Quitting -= Pay;
         if (money > 0) Dependencies.Inventory.AddItem(Constants.Currencies.Money, money, new(placement));
     }
 }

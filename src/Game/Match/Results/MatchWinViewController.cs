@@ -21,7 +21,6 @@ public sealed class MatchWinViewController(
     LoadingManager loading,
     IAdvertisementsManager advertisements,
     RewardDoubling doubling,
-    ITournamentsManager ladder,
     ActionFeatsController feats,
     ItemsCombatHelper combat,
     IReadOnlyList<IWinPoints> points,
@@ -31,15 +30,14 @@ public sealed class MatchWinViewController(
 
     protected override string InterstitialPlacement => Constants.AdPlacements.WinMatchFsPlacement;
 
-    public async Task Show(bool isTutorial)
+    public async Task Show(TemporaryLevelInfo match)
     {
         await Wait.While(() => feats.RewardsInProgress);
-        var match = ladder.TemporaryLevelInfo ?? throw new InvalidOperationException("Nobody knows which match was won.");
-        var rewards = isTutorial ? [] : GetWonItems(match);
+        var rewards = match.IsTutorial ? [] : GetWonItems(match);
         foreach (var offer in rewards.Where(static offer => offer.Multiplier > 1)) Advertisements.HandleRvSourceShown(PlacementOf(offer.Reward.ItemId));
         var view = Create(AssetName);
         Present();
-        view.Show(new(rewards, combat.GetPlayerBattleItems(match.WeaponType), feats.IsEnabled ? feats.Model.FeatBreakdown : []) { IsTutorial = isTutorial }, TryMultiplyReward).Forget();
+        view.Show(new(rewards, combat.GetPlayerBattleItems(match.WeaponType), feats.IsEnabled ? feats.Model.FeatBreakdown : []) { IsTutorial = match.IsTutorial }, TryMultiplyReward).Forget();
     }
 
     /// <summary>Call it once for a win: features pay while they are asked.</summary>

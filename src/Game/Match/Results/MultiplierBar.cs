@@ -48,10 +48,10 @@ public sealed class MultiplierBar : Component
         }
     }
 
-    /// <summary>A bar for a row that offers a video; null when the settings want none.</summary>
+    /// <summary>A bar for a row that offers a video; null when the settings want none, or the player has watched it already.</summary>
     public static SceneObject? TryBuild(WinRvMultiplierBarRemoteConfig config, RewardRow money)
     {
-        if (!config.IsEnabled || money.Offer is not { Multiplier: > 1 } || config.ReadZones() is not { Count: > 0 } zones) return null;
+        if (!config.IsEnabled || !money.DoubleButton.Object.Active || config.ReadZones() is not { Count: > 0 } zones) return null;
         Placement pointer = new() { AnchorMin = new(0, 0.5f), AnchorMax = new(0, 0.5f), SizeDelta = new(18, Height + 30) };
         var potential = Parts.Label("Potential", "", new(44) { MinSize = 26 }, Placement.AlongBottom(TextHeight));
         SceneObject strip = new("Strip") { Components = { Placement.AlongTop(Height + 20) } };

@@ -4,28 +4,28 @@ using Farshot.Game.Modes;
 
 namespace Farshot.Game.Match.Results;
 
-/// <summary>A defeat in the ring: the tourney's money is gone, unless the player gets it back for a video.</summary>
+/// <summary>A defeat in the ring: the tourney pays for the rounds that the player has stood, and a video pays him as much again.</summary>
 public sealed class RudiroLoseViewController(LoseGameDependencies dependencies, IRankedManager tourney) : LoseGameViewControllerBase(dependencies)
 {
-    private ItemReward? lost;
+    private int again;
 
-    protected override (string Button, string Hint) TextKeys => ("LevelContext.Save", "Tourney.GetYourBucksBack");
+    protected override (string Button, string Hint) TextKeys => ("LevelContext.Save", "Tourney.GetItTwice");
     protected override string RvPlacement => Constants.AdPlacements.LoseRudiroRvPlacement;
     protected override string InterstitialPlacement => Constants.AdPlacements.LoseRudiroFsPlacement;
     protected override bool IsRvHidden => tourney.IsTutorial;
 
-    /// <summary>Nothing of it is paid here without the video.</summary>
+    /// <summary>The tourney pays it. What feats have earned in a lost duel comes only with the video.</summary>
     protected override LostCurrencies CacheLostCurrencies()
     {
-        lost = tourney.RewardForLose;
-        if (lost is { ItemId: Constants.Currencies.Money }) lost = lost with { Amount = lost.Amount + Dependencies.Feats.Model.TotalFeatReward };
-        return new(Lost: IsRvHidden ? null : lost);
+        var paid = tourney.RewardForLose;
+        again = paid is { ItemId: Constants.Currencies.Money } ? paid.Amount + Dependencies.Feats.Model.TotalFeatReward : 0;
+        return new(Consolation: paid is { Amount: > 0 } ? new(paid) : null);
     }
 
     protected override Task HandleRvWatched()
     {
-        if (lost is { ItemId: Constants.Currencies.Money, Amount: > 0 })
-            Dependencies.Inventory.AddItem(lost.ItemId, lost.Amount, new(RvPlacement) { RankedContext = "Lose" });
+        if (again > 0)
+            Dependencies.Inventory.AddItem(Constants.Currencies.Money, again, new(RvPlacement) { RankedContext = "Lose" });
         return LoadMainMenu();
     }
 }

@@ -12,10 +12,10 @@ public sealed class SurvivalLoseViewController(LoseGameDependencies dependencies
 
     protected override LostCurrencies CacheLostCurrencies() => new(Lost: new(Constants.Currencies.SurvivalEnergy, survival.LastSpentEnergy));
 
-    /// <summary>One after the other: what was given back must be there before the menu shows it.</summary>
+    /// <summary>It leads into the new survival; only when that fails, the menu comes.</summary>
     protected override async Task HandleRvWatched()
     {
         await survival.Restart();
-        await LoadMainMenu();
+        Hide();
     }
 }

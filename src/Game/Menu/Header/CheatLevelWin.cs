@@ -48,7 +48,7 @@ public sealed class CheatLevelWin(
     private async Task WinNext()
     {
         var match = ladder.ComputeTemporaryLevelInfo();
-        ladder.TryFinishMatch(isWin: true);
+        ladder.TryFinishMatch(match, isWin: true);
         games.AddWin(match.WeaponTypeAttribute, match.ArenaId, playerHealthPercent: 100, shotsCount: 1, GameType.Regular);
         habits.IncrementPlays();
         await new MatchRewardReceiver(rewards, feats, events).ReceiveReward(match, Placements.Undefined);

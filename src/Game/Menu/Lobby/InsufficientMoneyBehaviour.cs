@@ -1,6 +1,8 @@
 using Farshot.Engine;
 using Farshot.Game.Core;
+using Farshot.Game.Items.Economy;
 using Farshot.Game.Items.Inventory;
+using Farshot.Game.Items.Rewards;
 using Farshot.Game.Publisher;
 
 namespace Farshot.Game.Menu.Lobby;
@@ -9,13 +11,14 @@ namespace Farshot.Game.Menu.Lobby;
 /// Can offer money for a video to somebody who has too little. Nobody has so far: the place keeps showing what stands there
 /// otherwise.
 /// </summary>
-public sealed class InsufficientMoneyBehaviour(IAdvertisementsManager advertisements, InventoryManager inventory) : ILobbyTabBehaviour
+public sealed class InsufficientMoneyBehaviour(IAdvertisementsManager advertisements, InventoryManager inventory, IRewardsManager rewards, EconomyManager economy) : ILobbyTabBehaviour
 {
     private InsufficientMoneySubView? subView;
 
     public Task ConfigureAsync(LobbyTabView view)
     {
         subView = view.InsufficientMoney;
+        subView.MoneyAmount = economy.GetRvSoftCurrencyAmount();
         subView.SetState(hasEnough: true);
         subView.OnMainButtonClicked += HandleMainButtonClicked;
         inventory.MoneyWallet.BalanceChanged += HandleMoneyChanged;
@@ -36,6 +39,6 @@ public sealed class InsufficientMoneyBehaviour(IAdvertisementsManager advertisem
     private async Task Earn(int amount)
     {
         if (await advertisements.ShowRewarded(Constants.AdPlacements.MenuGiftMoney))
-            inventory.AddItem(Constants.Currencies.Money, amount, TransactionPayload.Default);
+            await rewards.TryReceive(new ItemReward(Constants.Currencies.Money, amount), new(Placements.MainMenu));
     }
 }

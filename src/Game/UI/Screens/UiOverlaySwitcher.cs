@@ -1,14 +1,35 @@
 using Farshot.Engine;
+using Farshot.Engine.Cameras;
 using Farshot.Engine.Canvas;
 
 namespace Farshot.Game.UI.Screens;
 
-/// <summary>Opens the view on the world behind the interface: only the overlay layer and what lies above it stay.</summary>
-public sealed class UiOverlaySwitcher(UiLayers layers)
+/// <summary>
+/// Gives the whole picture to a scene with a camera of its own: of the interface only the overlay layer and what lies above it
+/// stays, and the cameras that have filmed so far rest.
+/// </summary>
+public sealed class UiOverlaySwitcher
 {
-    public void SwitchOverlayState(bool isOverlay)
+    private readonly UiLayers layers;
+    private readonly CameraList cameras;
+    private readonly Holds holds = new();
+    private readonly List<Camera> resting = [];
+
+    public UiOverlaySwitcher(UiLayers layers, CameraList cameras)
+    {
+        (this.layers, this.cameras) = (layers, cameras);
+        holds.Changed += Switch;
+    }
+
+    /// <summary>Until the result is disposed. The new camera comes after this call.</summary>
+    public IDisposable TakePicture() => holds.Take();
+
+    private void Switch(bool isTaken)
     {
         foreach (var container in layers.Containers)
-            if (container.Layer < UILayer.Overlay) container.Object.Require<CanvasLayer>().Enabled = !isOverlay;
+            if (container.Layer < UILayer.Overlay) container.Object.Require<CanvasLayer>().Enabled = !isTaken;
+        if (isTaken) resting.AddRange(cameras.Drawing.Where(static camera => camera.Target is null));
+        foreach (var camera in resting.Where(static camera => !camera.IsDestroyed)) camera.Enabled = !isTaken;
+        if (!isTaken) resting.Clear();
     }
 }

@@ -22,13 +22,18 @@ public class ShowFinishScreenBehaviour(Player player) : IGameplayBehaviour
 
     public async Task<bool> Execute(CancellationToken cancel)
     {
+        var match = ladder.TemporaryLevelInfo!;
         await Wait.While(() => feats.RewardsInProgress, cancel);
         await Wait.Seconds(DelayBeforeShowUI, cancel: cancel);
         hud.Hide();
         if (player.IsDead) await ShowDefeat();
-        else await winScreen.Show(ladder.TemporaryLevelInfo is { IsTutorial: true });
+        else await winScreen.Show(match);
         return !player.IsDead;
     }
 
-    protected virtual Task ShowDefeat() => loseScreen.Show();
+    protected virtual Task ShowDefeat()
+    {
+        loseScreen.Owe();
+        return loseScreen.Show();
+    }
 }

@@ -39,6 +39,7 @@ public sealed class ArenaSelectionBehaviour(
     RemoteConfigsManager configs) : ILobbyTabBehaviour
 {
     private const double MostSecondsToFly = 2; // whatever happens to the game's time
+    private const double SecondsToCover = 0.3;
 
     private ArenaSelectionSubView? subView;
     private bool isStarting;
@@ -105,7 +106,7 @@ public sealed class ArenaSelectionBehaviour(
     private async Task CelebrateLastMatch(ArenaSelectionSubView view)
     {
         await TryShowMoney(view);
-        if (cases.IsEnabled && games.GlobalGamesWon >= cases.CurrentLvlCase) await TryOpenLevelingCase(view);
+        if (games.GlobalGamesWon >= cases.CurrentLvlCase) await TryOpenLevelingCase(view);
     }
 
     private async Task TryShowMoney(ArenaSelectionSubView view)
@@ -127,7 +128,7 @@ public sealed class ArenaSelectionBehaviour(
         try
         {
             using (uiService.Block()) await view.FlyChest();
-            await cases.TryOpenLevelingCase(); // the player may have to touch what comes out of it
+            if (await cases.TryOpenLevelingCase()) await Wait.Seconds(SecondsToCover, Clock.Unscaled); // the chest hovers there until it is covered
         }
         finally
         {
@@ -142,6 +143,6 @@ public sealed class ArenaSelectionBehaviour(
     private void ShowChestProgress(ArenaSelectionSubView view)
     {
         var start = Math.Max(0, cases.PreviousLvlCase);
-        view.SetChestProgress(cases.IsEnabled, games.GlobalGamesWon - start, cases.CurrentLvlCase - start);
+        view.SetChestProgress(games.GlobalGamesWon - start, cases.CurrentLvlCase - start);
     }
 }

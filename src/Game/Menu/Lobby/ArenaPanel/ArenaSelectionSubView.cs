@@ -47,11 +47,9 @@ public sealed class ArenaSelectionSubView : Component
 
     public event Action? OnMatchRequestPassed;
 
-    /// <param name="isOpen">Whether wins earn chests; if not, there is no bar.</param>
-    public void SetChestProgress(bool isOpen, int wins, int needed)
+    public void SetChestProgress(int wins, int needed)
     {
         progress = (wins, needed);
-        ChestBar.Active = isOpen;
         ChestBar.Find("Fill")!.Require<Graphic>().FillAmount = Math.Clamp(wins / (float)Math.Max(1, needed), 0, 1);
         Notches.Steps = needed;
         Translate();

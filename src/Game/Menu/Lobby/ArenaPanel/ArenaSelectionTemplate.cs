@@ -19,6 +19,7 @@ public static class ArenaSelectionTemplate
     public const float PlayAbove = 250;
 
     private const float ChestSize = 132;
+    private const string ChestPicture = "pictures/chests/silver.webp"; // what flies up is what then comes down
 
     public static SceneObject Build()
     {
@@ -27,7 +28,7 @@ public static class ArenaSelectionTemplate
         SceneObject shine = new("Shine") { Components = { Placement.Sized(PlayWidth, PlayHeight - PlayLip) }, Children = { FlashAnimation.Build(42) } }; // beside the button, which is kept as one picture
         shine.Children[0].Require<FlashAnimation>().LoopDelay = 4;
         Hang(shine, PlayAbove + PlayLip);
-        var chest = Parts.Icon("Chest", ChestIcons.Silver, new() { AnchorMin = new(1, 0.5f), AnchorMax = new(1, 0.5f), Position = new(14, 6), SizeDelta = new(ChestSize) }); // what flies up is what then comes down
+        var chest = FilePicture.Build("Chest", ChestPicture, new() { AnchorMin = new(1, 0.5f), AnchorMax = new(1, 0.5f), Position = new(14, 6), SizeDelta = new(ChestSize) });
         var bar = Bars.Progress(PlayWidth - ChestSize / 2 - 40, 54, Tone.Gold, 0);
         bar.Require<Baked>().Margin = ChestSize; // the chest stands beyond its end
         Hang(bar, 450);
@@ -40,7 +41,7 @@ public static class ArenaSelectionTemplate
         var level = Parts.Label("Level", "", TextStyles.Number with { Size = 36 }, Placement.At(0.5f, 1, 0, -252, 400, 46));
         SceneObject start = new("Money start") { Components = { Placement.At(0.5f, 0, 0, 620, 0, 0) } };
         SceneObject end = new("Chest end") { Components = { Placement.Sized(0, 0) } };
-        var flying = Parts.Icon("Flying chest", ChestIcons.Silver, Placement.Sized(ChestSize, ChestSize));
+        var flying = FilePicture.Build("Flying chest", ChestPicture, Placement.Sized(ChestSize, ChestSize));
         return new("Arena")
         {
             Components =

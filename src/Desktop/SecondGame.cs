@@ -1,0 +1,16 @@
+using Farshot.Engine.Desktop;
+
+namespace Farshot.Desktop;
+
+/// <summary>Somebody starts the game while it runs: he is told where it is, in a window and in the terminal.</summary>
+internal static class SecondGame
+{
+    private const string Text = "Farshot is already running.";
+
+    public static void Tell(string folder)
+    {
+        Console.Error.WriteLine($"{Text} It uses {folder}; another game needs a folder of its own: --data DIR.");
+        try { PlainQuestion.Ask("Farshot", Text, "Look for its window.", "OK"); }
+        catch (Exception error) { Console.Error.WriteLine(error.Message); }
+    }
+}

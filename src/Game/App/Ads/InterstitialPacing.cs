@@ -1,0 +1,75 @@
+using System.Globalization;
+using Farshot.Engine;
+using Farshot.Game.Config.Remote;
+using Farshot.Game.Core;
+using Farshot.Game.Core.Saving;
+using Farshot.Game.Core.Time;
+using Farshot.Game.Publisher;
+
+namespace Farshot.Game.App.Ads;
+
+/// <summary>Decides when the next advertisement may come by itself: not to somebody new, and not soon after the last.</summary>
+public sealed class InterstitialPacing(
+    RemoteConfigsManager configs, Lazy<IGameplayManager> games, IPublisher publisher, DatabaseManager database, SessionTimer timer, FrameTime time) : IInitialize, IDisposable
+{
+    private const string CountKey = "AdsShown";
+    private const string PlayedKey = "TimeWithoutInterKey";
+
+    private double next; // in seconds of this run
+    private int playedBefore; // seconds in earlier runs
+
+    /// <summary>How many there were, ever and in this run.</summary>
+    public int GlobalShownInterstitialCount { get; private set; }
+    public int SessionShownInterstitialCount { get; private set; }
+
+    private AdsRemoteConfig Config => configs.Get<AdsRemoteConfig>();
+    private int SecondsPlayed => playedBefore + (int)time.Unscaled;
+
+    public bool IsReady => Config.IsEnabled && time.Unscaled >= next && !IsNew();
+
+    public void Initialize()
+    {
+        GlobalShownInterstitialCount = Read(CountKey);
+        playedBefore = Read(PlayedKey);
+        timer.MinutePassed += SavePlayed;
+        Wait();
+    }
+
+    public void Dispose() => SavePlayed();
+
+    public void HandleShown()
+    {
+        GlobalShownInterstitialCount++;
+        SessionShownInterstitialCount++;
+        database.Provide(CountKey, GlobalShownInterstitialCount.ToString(CultureInfo.InvariantCulture));
+        Wait();
+    }
+
+    public void HandleRewardedClosed()
+    {
+        if (Config.NeedSetInterstitialCooldownAfterRv) Wait();
+    }
+
+    /// <summary>For testers: the next one may come at once.</summary>
+    public void ResetInterstitialCooldown() => (next, playedBefore) = (0, int.MaxValue / 2);
+
+    private void Wait()
+    {
+        var seconds = games.Value.GlobalGamesWon > Config.InterstitialTimeoutLevelThreshold ? Config.SecondInterstitialTimeout : Config.InterstitialTimeout;
+        next = time.Unscaled + Math.Max(seconds, publisher.FsCooldown);
+    }
+
+    private bool IsNew()
+    {
+        var (played, won) = (games.Value.GlobalGamesPlayed, games.Value.GlobalGamesWon);
+        return played < 1
+            || won < Config.InterstitialMinWonLevels
+            || played < Config.InterstitialMinPlayedLevels
+            || Config.EnableInterstitialGracePeriod && SecondsPlayed < Config.InterstitialGracePeriodDuration
+            || configs.Get<InterstitialGraceRemoteConfig>() is { IsEnabled: true } grace && played <= grace.GraceCount;
+    }
+
+    private void SavePlayed() => database.Provide(PlayedKey, SecondsPlayed.ToString(CultureInfo.InvariantCulture));
+
+    private int Read(string key) => int.TryParse(database.ReceiveString(key), CultureInfo.InvariantCulture, out var number) ? Math.Max(0, number) : 0;
+}

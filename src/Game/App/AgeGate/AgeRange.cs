@@ -1,0 +1,11 @@
+using System.Globalization;
+
+namespace Farshot.Game.App.AgeGate;
+
+/// <summary>Between which ages somebody is, as far as that is known.</summary>
+public readonly record struct AgeRange(int? LowerBound, int? UpperBound)
+{
+    public bool LowerBoundExistsAndIsAboveOrEqualAge(int age) => LowerBound >= age;
+
+    public override string ToString() => string.Create(CultureInfo.InvariantCulture, $"[{LowerBound?.ToString(CultureInfo.InvariantCulture) ?? "?"}, {UpperBound?.ToString(CultureInfo.InvariantCulture) ?? "?"}]");
+}

@@ -1,0 +1,118 @@
+using System.Numerics;
+using Farshot.Engine;
+using Farshot.Engine.Assets;
+using Farshot.Engine.Models;
+using Farshot.Game.Core;
+using Farshot.Game.Feedback;
+using Farshot.Game.Feedback.Audio;
+using Farshot.Game.Items;
+using Farshot.Game.Items.Chests;
+using Farshot.Game.Items.Rewards;
+using Farshot.Game.Items.Views;
+using Farshot.Game.Menu.Header;
+using Farshot.Game.Publisher;
+using Farshot.Game.UI.Screens;
+
+namespace Farshot.Game.Features.Chests;
+
+/// <summary>
+/// Lets a chest come down in the treasure hall. The player taps it open and takes out one card after the other; then he sees
+/// them all, and his money flies to its counter.
+/// </summary>
+public sealed class CasesPresentationManager(
+    World world,
+    AssetCache assets,
+    Wardrobe wardrobe,
+    UIService ui,
+    UiOverlaySwitcher picture,
+    ItemCardDataProvider cards,
+    AudioManager audio,
+    IHapticsManager haptics,
+    HeaderBar header,
+    IPublisher publisher) : ICasesPresentation
+{
+    private const float MusicLevel = -10; // decibels: the chest is what one listens to
+    private const float SecondsToAll = 0.6f;
+
+    private static readonly Vector3 FarBelowTheWorld = new(0, -1000, 0); // where its weather does not reach
+
+    public async Task Show(OpenedCase opened)
+    {
+        var show = ui.CreateScreen<ChestShow>(nameof(ChestShow));
+        ui.ShowScreen(show, UILayer.Overlay);
+        try { await Play(opened, show); }
+        catch (OperationCanceledException) when (show.IsDestroyed) { } // somebody has cleared the screen
+        finally { show.Dispose(); }
+    }
+
+    private async Task Play(OpenedCase opened, ChestShow show)
+    {
+        var covered = show.Cover(1);
+        var rewards = await Task.WhenAll(opened.Rewards.Select(cards.GetReward));
+        using AssetClaims models = new(assets);
+        var stage = await TryBuildStage(Constants.Chests.GetPodAssetName(opened.Case.Id), models) ?? await TryBuildStage(Constants.Chests.ChestSilverAssetName, models);
+        await covered;
+        using (audio.Sink(MusicLevel))
+        using (picture.TakePicture())
+        {
+            try
+            {
+                if (stage is not null) world.Persistent.Children.Add(stage);
+                show.Stage = stage?.Require<ChestStage>();
+                await Open(opened, rewards, show);
+            }
+            finally { stage?.Destroy(); }
+        }
+        show.Content.Active = false;
+        foreach (var reward in opened.Rewards)
+            if (CurrencyHelper.TryGetCurrency(reward, out var currency)) header.Particles?.RunAnimation(currency, show.Transform.WorldPosition).Forget();
+        await show.Cover(0);
+    }
+
+    private async Task Open(OpenedCase opened, RewardLook[] rewards, ChestShow show)
+    {
+        var (id, opening) = (opened.Case.Id, $"{Guid.NewGuid()}");
+        publisher.TrackCustomEventWithContext("cases.open_case", new Dictionary<string, object> { ["CaseId"] = id, ["Amount"] = rewards.Length, ["Guid"] = opening });
+        show.Present(opened.Case.Name, rewards.Length);
+        show.Cover(0).Forget();
+        show.Stage?.Drop();
+        for (var i = 0; i < rewards.Length; i++)
+        {
+            await show.NextCardButton.WaitForClick(show.WhileAlive);
+            haptics.PlayAction(HapticsAction.UIAccrualOneReward);
+            show.Take(rewards[i], rewards.Length - i - 1);
+            Report(opened.Rewards[i]);
+        }
+        await show.NextCardButton.WaitForClick(show.WhileAlive);
+        haptics.PlayAction(HapticsAction.UITap);
+        show.ShowAll(rewards);
+        foreach (var reward in opened.Rewards) Report(reward);
+        await Wait.Seconds(SecondsToAll, cancel: show.WhileAlive);
+        show.ShowClose();
+        await show.CloseButton.WaitForClick(show.WhileAlive);
+        await show.Cover(1);
+        publisher.TrackCustomEventWithContext("cases.close", new Dictionary<string, object> { ["CaseId"] = id, ["Guid"] = opening });
+
+        void Report(ItemReward reward) => publisher.TrackCustomEventWithContext("cases.tap_get_item", new Dictionary<string, object>
+        {
+            ["CaseId"] = id, ["ItemId"] = reward.ItemId, ["Amount"] = reward.Amount, ["Guid"] = opening,
+        });
+    }
+
+    private async Task<SceneObject?> TryBuildStage(string chest, AssetClaims models)
+    {
+        try
+        {
+            Dictionary<string, Model> loaded = [];
+            foreach (var name in new[] { chest, "podium", "hall" }) loaded[name] = (await models.Load<Model>($"models/chests/{name}.glb")).Value;
+            var stage = ChestStage.Build(chest, path => loaded[Path.GetFileNameWithoutExtension(path)], wardrobe);
+            stage.Transform.Position = FarBelowTheWorld;
+            return stage;
+        }
+        catch (Exception error) when (error is not OperationCanceledException)
+        {
+            Log.Error($"The chest {chest} cannot be seen", error);
+            return null;
+        }
+    }
+}

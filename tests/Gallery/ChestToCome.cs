@@ -1,0 +1,14 @@
+using Farshot.Game.Core;
+using Farshot.Game.Items.Chests;
+
+namespace Farshot.Gallery;
+
+/// <summary>The chests for earlier wins are opened: no picture is covered by one.</summary>
+internal sealed class ChestToCome(IGameplayManager games) : ILevelingCases
+{
+    private const int Step = 5;
+
+    public int PreviousLvlCase => games.GlobalGamesWon / Step * Step;
+    public int CurrentLvlCase => PreviousLvlCase + Step;
+    public Task<bool> TryOpenLevelingCase() => Task.FromResult(false);
+}

@@ -1,0 +1,50 @@
+using Farshot.Engine;
+using Farshot.Game.App.Loading;
+using Farshot.Game.Config.Remote;
+using Farshot.Game.Core;
+using Farshot.Game.Core.Scheduling;
+using Farshot.Game.Features.Chests;
+using Farshot.Game.Features.Rating;
+using Farshot.Game.Feedback.Input;
+using Farshot.Game.Items.Chests;
+using Farshot.Game.Items.Inventory;
+using Farshot.Game.Match.Progress;
+using Farshot.Game.Menu;
+using Farshot.Game.UI.Screens;
+
+namespace Farshot.Gallery;
+
+/// <summary>The fifth win: the lobby's chest flies up, opens, and the player is back in the lobby with what was in it.</summary>
+internal static class LobbyChestFilm
+{
+    public static readonly FilmEntry Film = new("chest-lobby", Start,
+        [0.5, 0.9, 1.3, 1.42, 1.52, 1.62, 1.75, 1.95, 2.1, 2.5, 3.3, 3.65, 3.8, 4.2, 5.5, 6.6, 7.6, 8.2, 8.8, 9.15, 9.3, 9.45, 9.8, 10.3], Columns: 8)
+    {
+        Changes = static services => services.Add<LevelingCaseManager>(),
+    };
+
+    private static async Task Start(HeadlessGame game)
+    {
+        var services = game.Host.Services;
+        services.Get<RemoteConfigsManager>().Get<GameRemoteConfig>().SkipLobbyUntilLevel = 0;
+        services.Get<RemoteConfigsManager>().Get<AppRaterRemoteConfig>().IsEnabled = false;
+        for (var win = 0; win < 5; win++) services.Get<GameplayManager>().AddWin(null, "", 100, 1, GameType.Regular);
+        await services.Get<InventoryManager>().CacheEquippedItemAssets();
+        await services.Get<LoadingManager>().LoadMainMenuScene();
+        await Wait.Until(() => services.Get<GameStateManager>().IsMainMenuReady);
+        Open(services).Forget();
+    }
+
+    private static async Task Open(Scope services)
+    {
+        ChestShow? show = null;
+        await Wait.Until(() => (show = services.Get<UIService>().TryGetScreen<ChestShow>()) is { Count.Text.Length: > 0 });
+        await Wait.Seconds(1.6);
+        for (var cards = int.Parse(show!.Count.Text); cards >= 0; cards--)
+        {
+            show.NextCardButton.PointerClick(default);
+            await Wait.Seconds(1.2);
+        }
+        show.CloseButton.PointerClick(default);
+    }
+}

@@ -1,0 +1,76 @@
+using Farshot.Engine;
+using Farshot.Game.App.Ads;
+using Farshot.Game.Core;
+using Farshot.Game.Items.Inventory;
+using Farshot.Game.Match.Progress;
+using Farshot.Game.Publisher;
+using Farshot.Game.Tests.Items;
+using Newtonsoft.Json.Linq;
+using Xunit;
+
+namespace Farshot.Game.Tests.App;
+
+public sealed class AdvertisementTests : IDisposable
+{
+    private readonly Player player = new();
+
+    public void Dispose() => player.Dispose();
+
+    [Theory]
+    [InlineData(null, 1, 200, false)] // nobody has switched them on
+    [InlineData("{}", 0, 200, false)] // before the first match
+    [InlineData("{}", 1, 78, false)]
+    [InlineData("{}", 1, 82, true)]
+    [InlineData("""{ "SecondInterstitialTimeout": 30 }""", 10, 40, false)]
+    [InlineData("""{ "SecondInterstitialTimeout": 30 }""", 11, 40, true)]
+    [InlineData("""{ "EnableInterstitialGracePeriod": true, "InterstitialGracePeriodDuration": 150 }""", 1, 140, false)]
+    [InlineData("""{ "EnableInterstitialGracePeriod": true, "InterstitialGracePeriodDuration": 150 }""", 1, 160, true)]
+    [InlineData("""{ "InterstitialMinWonLevels": 4 }""", 3, 100, false)]
+    public void An_advertisement_comes_by_itself_only_when_it_may(string? settings, int wins, int seconds, bool comes)
+    {
+        if (settings is not null) player.Serve("AdsRemoteConfig", new JObject(JObject.Parse(settings)) { ["IsEnabled"] = true }.ToString());
+        player.PutSave("GamesProgress", System.Text.Encoding.UTF8.GetBytes($$"""{"GamesPlayed":{{wins}},"GamesWon":{{wins}},"Version":1}"""));
+        using var game = player.Start();
+        game.Step(seconds * 60);
+        game.Loop.Enter(() => game.Host.Services.Get<AdvertisementsManager>().ShowInterstitial("Test"));
+        Assert.Equal(comes ? 1 : 0, game.World.GetAll<VideoScreen>().Count());
+    }
+
+    [Fact]
+    public void Nobody_who_has_paid_for_peace_sees_any()
+    {
+        player.Serve("AdsRemoteConfig", """{ "IsEnabled": true }""");
+        player.PutSave("GamesProgress", """{"GamesPlayed":9,"GamesWon":9,"Version":1}"""u8.ToArray());
+        using var game = player.Start();
+        game.Step(100 * 60);
+        game.Loop.Enter(() =>
+        {
+            game.Host.Services.Get<InventoryManager>().AddItem(Constants.FlagItems.NoAds, 1, TransactionPayload.Default);
+            game.Host.Services.Get<AdvertisementsManager>().ShowInterstitial("Test");
+        });
+        Assert.Empty(game.World.GetAll<VideoScreen>());
+    }
+
+    [Fact]
+    public void Every_change_of_a_purse_is_reported_with_its_place_and_milestones_once()
+    {
+        using (var game = player.Start())
+        {
+            var (inventory, games) = (game.Host.Services.Get<InventoryManager>(), game.Host.Services.Get<GameplayManager>());
+            game.Loop.Enter(() =>
+            {
+                inventory.AddItem("Money", 80, new(Placements.BattleFinish));
+                inventory.TryRemoveItem("Money", 50, new(Placements.Armory));
+                inventory.AddItem("Money", 7, new() { SuppressAnalytics = true });
+                inventory.AddItem("LeagueCachedPoints", 7, TransactionPayload.Default);
+                foreach (var kind in new[] { GameType.Regular, GameType.Regular, GameType.Rudiro }) games.AddWin(null, "", 100, 1, kind);
+            });
+        }
+        var lines = File.ReadAllLines(player.Saves.PathOf("events.jsonl")).Select(JObject.Parse).ToList();
+        Assert.Equal(
+            ["In 80 of Money at BattleFinish leave 80", "Out 50 of Money at Armory leave 30"],
+            lines.Where(static line => (string?)line["event"] == "item_transaction")
+                .Select(static line => $"{line["type"]} {line["units"]} of {line["item"]} at {line["placement"]} leave {line["balance"]}"));
+        Assert.Equal(["AttributionAnalytics", "ProductAnalytics"], lines.Where(static line => (string?)line["event"] == "lvl_completed_2").Select(static line => (string?)line["for"]));
+    }
+}
