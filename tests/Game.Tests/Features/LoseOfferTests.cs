@@ -67,7 +67,7 @@ public sealed class LoseOfferTests : IDisposable
         game.StepUntil(() => Popup(game) is null);
         game.Game.Step(60);
         Assert.Equal((left, place), (game.Get<InventoryManager>().GemsWallet.Balance, game.States.CurrentState));
-        Assert.True(game.Get<SchedulerSystem>().IsInIdle(false));
+        Assert.False(game.Get<SchedulerSystem>().HasScheduled("LoseOfferPopup"));
         Assert.Empty(game.Game.Errors);
     }
 

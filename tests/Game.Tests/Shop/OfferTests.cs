@@ -121,6 +121,20 @@ public sealed class OfferTests : IDisposable
     }
 
     [Theory]
+    [InlineData("AgeRangeRemoteConfig", """{ "CountryCode": "BR", "LowerBound": 13, "UpperBound": 17 }""", false)]
+    [InlineData("AgeRangeRemoteConfig", """{ "CountryCode": "BR", "LowerBound": 18 }""", true)]
+    [InlineData("AgeRangeRemoteConfig", """{ "CountryCode": "FR", "LowerBound": 13, "UpperBound": 17 }""", true)]
+    [InlineData("NewEconomyOffersRemoteConfig", """{ "Version": "9.0.0.0", "JsonText": { "C": true } }""", false)]
+    public void Chests_are_not_sold_where_they_must_not_be(string settings, string served, bool isSold)
+    {
+        player.Serve(settings, served);
+        using var game = player.Start();
+        game.Step(3);
+        Give(game, "Gems", 100);
+        Assert.Equal((isSold, true), (Take(game, "chest-silver"), Take(game, "video-chest"))); // but given away
+    }
+
+    [Theory]
     [InlineData("""{ "B": -5 }""", 1, LobbyEntryType.MatchReturn | LobbyEntryType.Launch)]
     [InlineData("""{ "B": 2, "D": { "WinMilestone": { "AllowedTypes": 0 } } }""", 2, LobbyEntryType.None)]
     [InlineData(null, 999, LobbyEntryType.MatchReturn | LobbyEntryType.Launch)]
