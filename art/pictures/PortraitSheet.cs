@@ -1,4 +1,4 @@
-using Farshot.Game.Items;
+using Farshot.Game.Items.Persons;
 using SkiaSharp;
 
 namespace Farshot.Pictures;

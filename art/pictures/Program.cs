@@ -1,6 +1,7 @@
 using Farshot.Engine.Assets;
 using Farshot.Game.Features.Chests;
 using Farshot.Game.Items;
+using Farshot.Game.Items.Persons;
 using Farshot.Pictures;
 using Newtonsoft.Json.Linq;
 

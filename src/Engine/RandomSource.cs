@@ -10,6 +10,9 @@ public sealed class RandomSource(int seed)
 
     public RandomSource() : this(Environment.TickCount) { }
 
+    /// <summary>Another source for what must not disturb this one. It follows from the same seed.</summary>
+    public RandomSource Apart() => new(~seed);
+
     /// <summary>A whole number from the lowest up to, but without, the top; the lowest when there is no room between them.</summary>
     public int Range(int lowest, int top) => top <= lowest ? lowest : random.Next(lowest, top);
 

@@ -26,7 +26,7 @@ internal static class ClashSheet
     ];
 
     /// <summary>Each with a face of the cast.</summary>
-    public static readonly Farshot.Game.Items.People Portraits = new();
+    public static readonly Farshot.Game.Items.Persons.People Portraits = new();
 
     private static readonly (string Name, string Face)[] People =
     [

@@ -19,7 +19,7 @@ internal sealed class LeagueSheet(Action<LeagueSheet> open) : Component
 {
     public static readonly BattleItemsSet HeroItems = new(new("RamhornBowRare", 7, 3), null, new("SportsUniformRare", 5));
 
-    private static readonly Farshot.Game.Items.People Portraits = new();
+    private static readonly Farshot.Game.Items.Persons.People Portraits = new();
 
     private static readonly (string Name, string Face)[] People =
     [

@@ -5,6 +5,7 @@ using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Texts;
 using Farshot.Game.Items;
+using Farshot.Game.Items.Persons;
 using Farshot.Game.Items.Rewards;
 using Farshot.Game.Match.Feats;
 using Farshot.Game.Match.Matchmaking;
@@ -72,7 +73,7 @@ internal sealed class MatchSheet : Component
             EquipmentSlotType.Bow,
             new("Robin", 1284, "robin", new(new("TraditionalEnglishBowUncommon", 7, 3), new("RedPerformanceGlassesRare", 3, 1), new("RegularUniformUncommon", 5)), static gear => 61 * gear.UpgradeLevel),
             new("Mara", 1190, "mara", new(new("WoodenBowUncommon", 6), new("BrassGogglesRare", 4, 2), new("SportsUniformRare", 4)), static gear => 61 * gear.UpgradeLevel),
-            [.. People.Draw(12, new(7)).Select(static rival => People.PortraitOf(rival.Body))]));
+            [.. People.Bodies.Take(12).Select(People.PortraitOf)]));
         sheet.screens.ShowScreen(view, UILayer.MiddleUI);
         view.StartFlow(default).Forget();
     }

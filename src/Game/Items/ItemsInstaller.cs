@@ -6,6 +6,7 @@ using Farshot.Game.Items.Chests;
 using Farshot.Game.Items.Economy;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Items.Migration;
+using Farshot.Game.Items.Persons;
 using Farshot.Game.Items.Progression;
 using Farshot.Game.Items.Rewards;
 using Farshot.Game.Items.Rewards.Tables;
@@ -20,6 +21,7 @@ public static class ItemsInstaller
     {
         services.Add(static _ => new Wardrobe());
         services.Add<People>();
+        services.Add<EnemyPersonalizationManager>();
         services.Add(static _ => ItemsTable.Load());
         services.Add<ItemPictureArt>();
         services.Add<ItemProgression>();

@@ -9,6 +9,7 @@ using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Core.Texts;
 using Farshot.Game.Feedback.Input;
 using Farshot.Game.Items;
+using Farshot.Game.Items.Persons;
 using Farshot.Game.Match.Ladder;
 using Farshot.Game.Match.Progress;
 using Farshot.Game.UI;
@@ -26,7 +27,7 @@ public sealed class MatchmakingViewController(
     TournamentsManager ladder,
     GameplayManager games,
     ItemsCombatHelper combat,
-    People people,
+    IPersonsProvider persons,
     IInputManager input,
     GameStateManager states,
     DataManager registry,
@@ -134,6 +135,6 @@ public sealed class MatchmakingViewController(
             match.WeaponType,
             new(games.PlayerName, match.PlayerPower, PlayerBody, combat.GetPlayerBattleItems(match.WeaponType), gear => combat.GetCombatPower(gear, isPlayer: true)),
             new(games.EnemyName ?? "", match.EnemyPower, match.Enemy?.Body ?? PlayerBody, enemyItems, gear => combat.GetCombatPower(gear, isPlayer: false)),
-            [.. people.Draw(avatars, new(games.GlobalGamesPlayed)).Select(rival => people.PortraitOf(rival.Body))]); // a chance of its own: it must not change who wins
+            [.. persons.GetPersonsHolder(PersonsUsagePlace.Tournaments).GetRandomPersons(avatars).Select(static person => person.Avatar!)]);
     }
 }

@@ -6,6 +6,7 @@ using Farshot.Engine.Graphics;
 using Farshot.Game.Core;
 using Farshot.Game.Items;
 using Farshot.Game.Items.Inventory;
+using Farshot.Game.Items.Persons;
 using Farshot.Game.Match.Hud.Overlays;
 
 namespace Farshot.Game.Menu.Header;

@@ -4,9 +4,9 @@ using Farshot.Engine.Canvas;
 using Newtonsoft.Json.Linq;
 using SkiaSharp;
 
-namespace Farshot.Game.Items;
+namespace Farshot.Game.Items.Persons;
 
-/// <summary>The other people of the game: their portraits, and the names that rivals are given.</summary>
+/// <summary>The other people of the game: their portraits, their names, and who is made up of both.</summary>
 public sealed class People
 {
     public const string Table = "data/people.json";
@@ -15,6 +15,11 @@ public sealed class People
     /// <summary>How the portraits lie on their sheet, in pixels and in a row.</summary>
     public const int PortraitSize = 256;
     public const int Columns = 10;
+
+    /// <summary>How many people share a portrait group, and how many groups there are.</summary>
+    public const int GroupSize = 30;
+    private const int Groups = 14;
+    private const int WithoutPortrait = 200;
 
     private readonly Dictionary<string, Picture> portraits = [];
     private readonly List<(string Body, string Names)> bodies = [];
@@ -31,6 +36,7 @@ public sealed class People
             portraits.Add(body, new Portrait(this, bodies.Count));
             bodies.Add((body, (string)row!["names"]!));
         }
+        Everybody = [.. MakeUp()];
     }
 
     /// <summary>Everybody who has a portrait.</summary>
@@ -38,18 +44,34 @@ public sealed class People
 
     public Picture PortraitOf(string body) => portraits[body];
 
-    /// <summary>Makes up some rivals, at most one for each portrait; no two share a name.</summary>
-    public IReadOnlyList<Rival> Draw(int count, RandomSource random)
-    {
-        var free = names.ToDictionary(static group => group.Key, group => new Queue<string>(Shuffled(group.Value)));
-        return [.. Shuffled(bodies).Take(count).Select(one => new Rival(free[one.Names].Dequeue(), one.Body))];
+    /// <summary>
+    /// Who is made up of them: first those who never chose a portrait, then groups of which each shows half of the faces. Ids count
+    /// from 0 without a gap, and no name comes twice.
+    /// </summary>
+    public IReadOnlyList<PersonInfo> Everybody { get; }
 
-        List<T> Shuffled<T>(IEnumerable<T> all)
+    private IEnumerable<PersonInfo> MakeUp()
+    {
+        for (var id = 0; id < WithoutPortrait; id++)
         {
-            List<T> mixed = [.. all];
-            random.Shuffle(mixed);
-            return mixed;
+            var (body, group) = bodies[id % bodies.Count];
+            var name = names[group][id / 2 % names[group].Length];
+            yield return new(id, $"{name.ToLowerInvariant()}{10 + id * 37 % 90}", null, body); // as one signs up in a hurry
         }
+        Dictionary<string, int> known = [];
+        for (var number = 0; number < Groups * GroupSize; number++)
+        {
+            var (body, group) = bodies[number % bodies.Count];
+            var namesakes = known[group] = known.GetValueOrDefault(group) + 1;
+            yield return new(WithoutPortrait + number, Name(names[group], namesakes), portraits[body], body);
+        }
+    }
+
+    /// <summary>Namesakes are told apart by an initial. They are strewn, so that no group is full of them.</summary>
+    private static string Name(string[] names, int number)
+    {
+        var (round, place) = Math.DivRem(number * 89 % (Groups * GroupSize / 2), names.Length);
+        return round == 0 ? names[place] : $"{names[place]} {(char)('A' + (place * 7 + round) % 26)}.";
     }
 
     private static SKImage Read(string path)

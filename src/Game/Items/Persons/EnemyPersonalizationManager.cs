@@ -1,0 +1,30 @@
+using Farshot.Engine;
+
+namespace Farshot.Game.Items.Persons;
+
+/// <summary>Gives each place where rivals are met its share of the people.</summary>
+public sealed class EnemyPersonalizationManager : IPersonsProvider
+{
+    private readonly Dictionary<PersonsUsagePlace, IPersonsHolder> holders;
+
+    public EnemyPersonalizationManager(People people, RandomSource random)
+    {
+        var groups = people.Everybody.Where(static person => person.Avatar is not null).Chunk(People.GroupSize).ToList();
+        var chance = random.Apart(); // who is met must not change who wins
+        holders = new()
+        {
+            [PersonsUsagePlace.Tournaments] = Groups(1, 2, 3, 4),
+            [PersonsUsagePlace.Leagues] = Groups(5, 6, 7, 8),
+            [PersonsUsagePlace.Rudiro] = Groups(9, 10, 11, 12),
+            [PersonsUsagePlace.Headshot] = Groups(13, 14, 1, 5),
+            [PersonsUsagePlace.Survival] = Groups(2, 6, 9, 13),
+            [PersonsUsagePlace.WorldClash] = new PersonsHolder(people.Everybody, chance),
+            [PersonsUsagePlace.NoAvatars] = new PersonsHolder([.. people.Everybody.Where(static person => person.Avatar is null)], chance),
+            [PersonsUsagePlace.ActionTournament] = new PersonsHolder(people.Everybody, chance),
+        };
+
+        PersonsHolder Groups(params int[] numbers) => new([.. numbers.SelectMany(number => groups[number - 1])], chance);
+    }
+
+    public IPersonsHolder GetPersonsHolder(PersonsUsagePlace place) => holders[place];
+}

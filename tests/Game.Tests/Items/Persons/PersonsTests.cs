@@ -1,0 +1,47 @@
+using Farshot.Engine.Assets;
+using Farshot.Game.Items;
+using Farshot.Game.Items.Persons;
+using SkiaSharp;
+using Xunit;
+
+namespace Farshot.Game.Tests.Items.Persons;
+
+public class PersonsTests
+{
+    private readonly People people = new();
+
+    [Theory]
+    [InlineData(PersonsUsagePlace.Tournaments, 7)]
+    [InlineData(PersonsUsagePlace.Leagues, 99)]
+    [InlineData(PersonsUsagePlace.Rudiro, 100)]
+    [InlineData(PersonsUsagePlace.Headshot, 60)]
+    [InlineData(PersonsUsagePlace.Survival, 40)]
+    [InlineData(PersonsUsagePlace.WorldClash, 619)]
+    [InlineData(PersonsUsagePlace.NoAvatars, 30)]
+    [InlineData(PersonsUsagePlace.ActionTournament, 49)]
+    public void Every_place_has_enough_people_and_shows_no_face_twice_while_there_are_others(PersonsUsagePlace place, int amount)
+    {
+        var holder = new EnemyPersonalizationManager(people, new(3)).GetPersonsHolder(place);
+        var drawn = holder.GetRandomPersons(amount);
+        Assert.Equal(amount, drawn.DistinctBy(static person => person.Name).Count());
+        Assert.All(drawn, person => Assert.Equal((person, person.Id), (holder.GetPerson(person.Id), holder.NameToId(person.Name))));
+        var faces = drawn.Select(static person => person.Avatar).OfType<object>().ToList();
+        if (faces.Count <= people.Bodies.Count) Assert.Distinct(faces);
+    }
+
+    [Fact]
+    public void Ids_have_no_gaps_and_asking_for_more_people_than_there_are_gives_everybody()
+    {
+        var all = new EnemyPersonalizationManager(people, new(3)).GetPersonsHolder(PersonsUsagePlace.WorldClash);
+        Assert.Equal(Enumerable.Range(0, 620), all.GetRandomIds(10_000).Order());
+    }
+
+    [Fact]
+    public void Everybody_has_a_body_and_the_sheet_has_room_for_every_face()
+    {
+        Assert.Empty(people.Bodies.Except(new Wardrobe().Bodies));
+        using var sheet = SKCodec.Create(AssetFolder.PathOf(People.Sheet));
+        Assert.Equal(People.PortraitSize * People.Columns, sheet.Info.Width);
+        Assert.InRange(sheet.Info.Height / People.PortraitSize * People.Columns, people.Bodies.Count, int.MaxValue);
+    }
+}
