@@ -5,6 +5,7 @@ using Farshot.Game.Core;
 using Farshot.Game.Debugging;
 using Farshot.Game.Features.Store;
 using Farshot.Game.Events;
+using Farshot.Game.Features.Leagues;
 using Farshot.Game.Features.Chests;
 using Farshot.Game.Features.Rating;
 using Farshot.Game.Features.Survey;
@@ -55,6 +56,7 @@ public static class GameScope
 
     private static readonly Action<ScopeBuilder>[] Features =
     [
+        LeaguesInstaller.Install,
         ChestsInstaller.Install,
         RatingInstaller.Install,
         SurveyInstaller.Install,
