@@ -8,6 +8,7 @@ using Farshot.Game.Events;
 using Farshot.Game.Features.Chests;
 using Farshot.Game.Features.Rating;
 using Farshot.Game.Features.Survey;
+using Farshot.Game.Features.Tourneys;
 using Farshot.Game.Feedback;
 using Farshot.Game.Items;
 using Farshot.Game.Match;
@@ -59,6 +60,7 @@ public static class GameScope
         RatingInstaller.Install,
         SurveyInstaller.Install,
         StoreInstaller.Install,
+        TourneysInstaller.Install,
         DebuggingInstaller.Install,
     ];
 

@@ -7,17 +7,16 @@ public static class ModesInstaller
     public static void Install(ScopeBuilder services)
     {
         services.Add<FirstSteps>();
-        services.Add<TourneyRehearsal>();
         services.Add<NoLeagues>();
         services.Add<LeaguesExperienceHandler>();
         services.Add<NoHeadshotEvent>();
         services.Add<NoWorldClash>();
         services.Add<NoFtueLocks>();
         services.Add<NoDailyTasks>();
-        services.Add<PlannedRudiro>();
         services.Add<NoLeagueWidget>();
         services.Add<NoActionTournament>();
         services.Add<NoAimingTutorial>();
         services.Add<NoIntroduction>();
+        services.Add<UsualSurvivalRules>();
     }
 }
