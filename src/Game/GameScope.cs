@@ -5,6 +5,9 @@ using Farshot.Game.Core;
 using Farshot.Game.Debugging;
 using Farshot.Game.Features.Store;
 using Farshot.Game.Events;
+using Farshot.Game.Features.DailyTasks;
+using Farshot.Game.Features.Onboarding;
+using Farshot.Game.Features.Leagues;
 using Farshot.Game.Features.Chests;
 using Farshot.Game.Features.Rating;
 using Farshot.Game.Features.Survey;
@@ -19,6 +22,7 @@ using Farshot.Game.Match.Results;
 using Farshot.Game.Menu;
 using Farshot.Game.Modes;
 using Farshot.Game.Publisher;
+using Farshot.Game.Quests;
 using Farshot.Game.Shop;
 using Farshot.Game.UI;
 using Farshot.Game.UI.Kit;
@@ -51,14 +55,18 @@ public static class GameScope
     [
         ShopInstaller.Install,
         MenuInstaller.Install,
+        QuestsInstaller.Install,
         EventsInstaller.Install,
     ];
 
     private static readonly Action<ScopeBuilder>[] Features =
     [
+        LeaguesInstaller.Install,
         ChestsInstaller.Install,
         RatingInstaller.Install,
         SurveyInstaller.Install,
+        OnboardingInstaller.Install,
+        DailyTasksInstaller.Install,
         StoreInstaller.Install,
         TourneysInstaller.Install,
         DebuggingInstaller.Install,

@@ -40,12 +40,18 @@ public sealed class FighterPortrait : Component
         picture = new(Size.Width, Size.Height);
         studio = new("Portrait") { Components = { new Studio { Picture = picture, Eye = Eye, Target = Target } }, Children = { fighter } };
         World.Persistent.Children.Add(studio);
+        studio.Active = IsRunning;
         var clothes = fighter.Require<CharacterRenderingComponents>();
         clothes.Wear(EquipmentSlotType.Uniform, items.Uniform?.ItemId ?? "");
         clothes.Wear(EquipmentSlotType.Glasses, items.Glasses?.ItemId ?? "");
         if (missing.Count > 0) fighter.Add(new CostumeShadow { Items = missing });
         Object.Require<Image>().Picture = new CameraPicture(picture);
     }
+
+    /// <summary>Nobody is filmed for a screen that is hidden.</summary>
+    protected override void OnEnable() => studio?.Active = true;
+
+    protected override void OnDisable() => studio?.Active = false;
 
     protected override void OnDestroy() => Clear();
 

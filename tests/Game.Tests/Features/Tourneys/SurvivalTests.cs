@@ -34,9 +34,10 @@ public class SurvivalTests
             await game.Get<SurvivalRankedManager>().StartMatch(energy: 1);
             for (var fought = 1; fought <= Math.Min(round, 3); fought++)
             {
-                await Wait.Until(() => game.Player?.PlayerController is { IsCanControl: true } && !game.Get<LoadingManager>().IsCovering);
+                await Wait.Until(() => game.Player is not null && !game.Get<LoadingManager>().IsCovering);
                 var health = game.Player!.GetAttribute<CharacteristicsTag, HealthAttribute>()!;
                 if (fought > 1) Assert.Equal(left, health.Value / health.MaxValue, 0.01f);
+                await Wait.Until(() => game.Player?.PlayerController is { IsCanControl: true }); // the opponent may shoot first
                 if (fought < round) health.SetValueWithoutNotify(health.MaxValue * 0.7f);
                 await End(game, isWon: fought < round);
                 left = health.Value / health.MaxValue;
