@@ -113,7 +113,11 @@ public sealed class CasesPresentationManager(
         try
         {
             Dictionary<string, Model> loaded = [];
-            foreach (var name in new[] { chest, "podium", "hall" }) loaded[name] = (await models.Load<Model>($"models/chests/{name}.glb")).Value;
+            foreach (var name in new[] { chest, "podium", "hall" })
+            {
+                var model = await models.Load<Model>($"models/chests/{name}.glb");
+                loaded[name] = model.IsPlaceholder ? throw new IOException($"There is no model of {name}.") : model.Value;
+            }
             var stage = ChestStage.Build(chest, path => loaded[Path.GetFileNameWithoutExtension(path)], wardrobe);
             stage.Transform.Position = FarBelowTheWorld;
             return stage;
