@@ -15,7 +15,7 @@ public sealed class LessonTests
     [Fact]
     public void A_lesson_leads_to_the_new_tasks_and_ends_there()
     {
-        using MenuGame game = new(11, isTaught: false);
+        using var game = Start(11, "DailyTasks");
         WaitForLesson(game);
         game.Game.Click(game.TabOf(GameState.DailyTasks));
         game.StepUntil(() => game.States.CurrentState is GameState.DailyTasks);
@@ -27,7 +27,7 @@ public sealed class LessonTests
     [Fact]
     public void Whoever_does_something_else_gets_that_and_is_left_in_peace()
     {
-        using MenuGame game = new(11, isTaught: false);
+        using var game = Start(11, "DailyTasks");
         WaitForLesson(game);
         game.Game.Click("DUEL!");
         AssertOver(game);
@@ -38,7 +38,7 @@ public sealed class LessonTests
     [Fact]
     public void Whoever_comes_back_to_the_lobby_in_the_middle_has_heard_enough()
     {
-        using MenuGame game = new(11, isTaught: false);
+        using var game = Start(11, "DailyTasks");
         WaitForLesson(game);
         game.Game.Click(game.TabOf(GameState.DailyTasks));
         game.Do(() => game.States.SetState(GameState.MainMenu)); // faster than the lesson
@@ -61,6 +61,14 @@ public sealed class LessonTests
         game.Game.Click(game.TabOf(GameState.Store));
         game.StepUntil(() => game.States.CurrentState is GameState.Store);
         Assert.Equal(GameState.Store, game.States.CurrentState);
+    }
+
+    /// <summary>Somebody who has not heard one lesson yet.</summary>
+    private static MenuGame Start(int wins, string lesson)
+    {
+        MenuGame game = new(wins, isTaught: false);
+        foreach (var other in Lessons.All.Where(other => other.Id != lesson)) game.Do(() => game.Get<TutorialManager>().CompleteSequence(other.Id));
+        return game;
     }
 
     private static void WaitForLesson(MenuGame game)
