@@ -16,6 +16,7 @@ public sealed class Painter : IDisposable
     private const int FramesUntilForgotten = 120;
 
     private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
+    private static readonly SKSamplingOptions Live = new(SKFilterMode.Linear); // smaller copies of what changes in every frame would cost more than all else
 
     internal static readonly SKPaint KeepWhatIsBelow = new() { BlendMode = SKBlendMode.DstIn };
 
@@ -185,7 +186,7 @@ public sealed class Painter : IDisposable
     public void Picture(Picture picture, SKRect box, Color color)
     {
         if (picture.PixelsFor(this, box.Width * Scale) is not { } pixels) return;
-        Canvas.DrawImage(pixels, box, Smooth, Tint(color));
+        Canvas.DrawImage(pixels, box, picture is CameraPicture ? Live : Smooth, Tint(color));
     }
 
     /// <summary>Stretches only the middle of a picture.</summary>
