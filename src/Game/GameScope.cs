@@ -5,6 +5,8 @@ using Farshot.Game.Core;
 using Farshot.Game.Debugging;
 using Farshot.Game.Features.Store;
 using Farshot.Game.Events;
+using Farshot.Game.Features.DailyTasks;
+using Farshot.Game.Features.Onboarding;
 using Farshot.Game.Features.Leagues;
 using Farshot.Game.Features.Chests;
 using Farshot.Game.Features.Rating;
@@ -19,6 +21,7 @@ using Farshot.Game.Match.Results;
 using Farshot.Game.Menu;
 using Farshot.Game.Modes;
 using Farshot.Game.Publisher;
+using Farshot.Game.Quests;
 using Farshot.Game.Shop;
 using Farshot.Game.UI;
 using Farshot.Game.UI.Kit;
@@ -51,6 +54,7 @@ public static class GameScope
     [
         ShopInstaller.Install,
         MenuInstaller.Install,
+        QuestsInstaller.Install,
         EventsInstaller.Install,
     ];
 
@@ -60,6 +64,8 @@ public static class GameScope
         ChestsInstaller.Install,
         RatingInstaller.Install,
         SurveyInstaller.Install,
+        OnboardingInstaller.Install,
+        DailyTasksInstaller.Install,
         StoreInstaller.Install,
         DebuggingInstaller.Install,
     ];

@@ -7,6 +7,7 @@ public static class EventsInstaller
 {
     public static void Install(ScopeBuilder services)
     {
+        services.Add<ProgressiveEvents>();
         services.Add<EventsLifecycleController>();
         services.Add<SegmentationService>();
         services.Add<SegmentedSettingsProvider>();

@@ -6,13 +6,16 @@ using Farshot.Game.Combat;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Combat.Controls;
 using Farshot.Game.Combat.Opponent;
+using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Registry;
 using Farshot.Game.Core.Saving;
 using Farshot.Game.Core.Scheduling;
+using Farshot.Game.Features.Onboarding;
 using Farshot.Game.Match.Ladder;
 using Farshot.Game.Match.Results;
 using Farshot.Game.Menu.Lobby;
+using Farshot.Game.Quests.Tutorials;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Screens;
 
@@ -32,6 +35,8 @@ internal sealed class LadderGame : IDisposable
         Game.Host.Install([GameScope.Install, Experience, .. changes]);
         Get<AdvertisementsManager>().Behaviour = VideoBehaviour.StaysAway; // nobody sits there to close them
         Get<DatabaseManager>().Provide("AskPermission", "true"); // long ago
+        Game.Loop.Enter(Get<TutorialManager>().CompleteAll);
+        Get<RemoteConfigsManager>().Get<StoreLockRemoteConfig>().IsEnabled = Get<RemoteConfigsManager>().Get<InventoryLockRemoteConfig>().IsEnabled = false;
         Game.Loop.Enter(() => Get<AppLoader>().Run().Forget());
     }
 
