@@ -145,7 +145,7 @@ internal static class Entries
         new CanvasEntry("loading-screen", LoadingSheet.Build),
         .. RankedLoadingTemplate.All.Select(static screen => new CanvasEntry($"loading-{screen.Name}", () => LoadingSheet.Build(screen.Build))),
         new CanvasEntry("dialog-failure", static () => DialogSheet.Build(FailurePrompt.CreateQuestion(IFailurePrompt.MainMenu))),
-        new CanvasEntry("dialog-privacy", static () => DialogSheet.Build(PrivacyNotice.CreateQuestion())),
+        new CanvasEntry("dialog-privacy", static () => DialogSheet.Build(PrivacyNotice.CreateQuestion(new(new(new(Directory.CreateTempSubdirectory("gallery-").FullName)))))),
         new CanvasEntry("dialog-rating", static () => DialogSheet.Build(CustomAppRater.CreateQuestion(StarRow.Build()))),
         new CanvasEntry("dialog-survey", static () => DialogSheet.Build(SurveyManager.CreateInvitation(CurrencyIcons.Gems, 50))),
         new CanvasEntry("dialog-notifications", static () => DialogSheet.Build(LocalNotificationManager.CreateQuestion())),
