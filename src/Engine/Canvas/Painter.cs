@@ -313,6 +313,9 @@ public sealed class Painter : IDisposable
     }
 
     /// <summary>Draws into a picture of its own, and returns it.</summary>
+    /// <summary>Draws a picture before it is wanted, while nobody looks.</summary>
+    public void Prepare(Picture picture) => picture.PixelsFor(this, picture.Width * Scale);
+
     internal SKImage Bake(float width, float height, float pixelsPerUnit, Action<Painter> draw)
     {
         var start = Stopwatch.GetTimestamp();

@@ -68,6 +68,7 @@ public sealed class GameplayViewController(
         View.Initialize(Describe(context, isTutorial));
         View.Leagues.SetActive(leagues.IsUnlocked);
         screens.ShowScreen(View, UILayer.Base);
+        View.SpeedLines.Prepare();
         if (preferences.Get(GameplayCheatsContainer.IsShownKey, false)) ShowCheats(context);
         Listen(context.Player, context.Player.PlayerController);
         if (!isTutorial) subscriptions.Add(overlays.Follow(context.Player, context.Enemy));
