@@ -166,7 +166,7 @@ internal static class Entries
         .. LeagueSheet.All,
         .. MotionFilm.All,
         TaskSheet.Page,
-        TaskSheet.Lesson,
+        TaskSheet.Lesson, TaskSheet.FirstTask,
         new LessonEntry("lesson-aim"),
         new CanvasEntry("crests", CrestSheet.Build),
         new CanvasEntry("icons-treasure", static () => IconSheet.Build(typeof(CurrencyIcons), typeof(ChestIcons))),
