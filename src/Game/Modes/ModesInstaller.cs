@@ -6,10 +6,9 @@ public static class ModesInstaller
 {
     public static void Install(ScopeBuilder services)
     {
-        services.Add<TourneyRehearsal>();
         services.Add<NoHeadshotEvent>();
         services.Add<NoWorldClash>();
-        services.Add<PlannedRudiro>();
+        services.Add<UsualSurvivalRules>();
         services.Add<NoActionTournament>();
     }
 }
