@@ -9,6 +9,7 @@ using Farshot.Game.Features.Headshot;
 using Farshot.Game.Features.Chests;
 using Farshot.Game.Features.Rating;
 using Farshot.Game.Features.Survey;
+using Farshot.Game.Features.Survival;
 using Farshot.Game.Feedback;
 using Farshot.Game.Items;
 using Farshot.Game.Match;
@@ -57,6 +58,7 @@ public static class GameScope
     private static readonly Action<ScopeBuilder>[] Features =
     [
         HeadshotInstaller.Install,
+        SurvivalInstaller.Install,
         ChestsInstaller.Install,
         RatingInstaller.Install,
         SurveyInstaller.Install,

@@ -21,6 +21,9 @@ public interface ISurvivalRankedManager
     /// <summary>He has fallen in this round, and takes part in no other.</summary>
     void MarkMemberEliminated(IRankedMember member) { }
 
+    /// <summary>Begins one. False when it could not be begun, and costs nothing.</summary>
+    Task<bool> StartMatch(int energy) => Task.FromResult(false);
+
     /// <summary>Begins a new one without further cost.</summary>
     Task Restart() => Task.CompletedTask;
 
