@@ -6,6 +6,7 @@ using Farshot.Game.Debugging;
 using Farshot.Game.Features.Store;
 using Farshot.Game.Events;
 using Farshot.Game.Features.Headshot;
+using Farshot.Game.Features.Leagues;
 using Farshot.Game.Features.Chests;
 using Farshot.Game.Features.Rating;
 using Farshot.Game.Features.Survey;
@@ -59,6 +60,7 @@ public static class GameScope
     [
         HeadshotInstaller.Install,
         SurvivalInstaller.Install,
+        LeaguesInstaller.Install,
         ChestsInstaller.Install,
         RatingInstaller.Install,
         SurveyInstaller.Install,

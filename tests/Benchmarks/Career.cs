@@ -6,6 +6,7 @@ using Farshot.Game.Combat.Movement;
 using Farshot.Game.Combat.Opponent;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
+using Farshot.Game.Features.Leagues;
 using Farshot.Game.Items;
 using Farshot.Game.Items.Economy;
 using Farshot.Game.Items.Inventory;
@@ -33,6 +34,8 @@ internal sealed class Career(float hits, float heads, int seed) : IEnemyAccuracy
         [EquipmentSlotType.Bow, EquipmentSlotType.Spear, EquipmentSlotType.Axe, EquipmentSlotType.Uniform, EquipmentSlotType.Glasses];
 
     private readonly HeadlessGame game = new(seed);
+    private readonly List<int> leagueEnds = []; // after how many duels each league was done
+    private int fought;
 
     float IEnemyAccuracyProxy.WeaponDamage => Get<IDamageService>().GetEnemyDamage();
 
@@ -40,18 +43,23 @@ internal sealed class Career(float hits, float heads, int seed) : IEnemyAccuracy
 
     public static void PrintAll()
     {
+        List<string> leagues = [];
         Console.WriteLine("| player   | duels     | level | won  | shots | money earned | power | opponent | aim  | stars |");
         Console.WriteLine("|----------|-----------|-------|------|-------|--------------|-------|----------|------|-------|");
-        Print("weak", 0.45f, 0.05f);
-        Print("middling", 0.62f, 0.15f);
-        Print("strong", 0.8f, 0.35f);
+        leagues.Add(Print("weak", 0.45f, 0.05f));
+        leagues.Add(Print("middling", 0.62f, 0.15f));
+        leagues.Add(Print("strong", 0.8f, 0.35f));
+        Console.WriteLine("\nDuels after which a league is done:");
+        foreach (var line in leagues) Console.WriteLine(line);
     }
 
     void IEnemyAccuracyProxy.OverrideDamage(float damage) { }
 
-    private static void Print(string name, float hits, float heads)
+    /// <returns>How the players fare in the leagues, until not all of them get through one.</returns>
+    private static string Print(string name, float hits, float heads)
     {
-        Result[][] careers = [.. Enumerable.Range(1, Players).Select(seed => new Career(hits, heads, seed).Play())];
+        Career[] players = [.. Enumerable.Range(1, Players).Select(seed => new Career(hits, heads, seed))];
+        Result[][] careers = [.. players.Select(static player => player.Play())];
         for (var stretch = 0; stretch < Duels / Stretch; stretch++)
         {
             Result[] all = [.. careers.Select(career => career[stretch])];
@@ -61,6 +69,8 @@ internal sealed class Career(float hits, float heads, int seed) : IEnemyAccuracy
                 + $"{Mean(static r => r.Shots) / Stretch,5:F1} | {Mean(static r => r.Money),12:F0} | {Mean(static r => r.Power) / Stretch,5:F0} | "
                 + $"{Mean(static r => r.EnemyPower) / Stretch,8:F0} | {Mean(static r => r.Aim) / Stretch,3:F0}% | {Mean(static r => r.Stars),5:F1} |");
         }
+        var done = players.Min(static player => player.leagueEnds.Count);
+        return $"{name,-8}: {string.Join(", ", Enumerable.Range(0, done).Select(league => $"{players.Average(player => player.leagueEnds[league]):F0}"))}";
     }
 
     private Result[] Play()
@@ -86,6 +96,8 @@ internal sealed class Career(float hits, float heads, int seed) : IEnemyAccuracy
             result.Aim += match.HitChance;
             var (isWin, feats) = Fight(match, result);
             ladder.TryFinishMatch(match, isWin);
+            fought++;
+            while (Get<LeaguesExperienceManager>().GetFullLeagueExperience(leagueEnds.Count) <= Get<LeaguesExperienceManager>().Exp) leagueEnds.Add(fought);
             var pay = isWin ? (int)(match.WinMoney * (1 + feats * FeatShare)) : economy.GetCurrentMatchLoseMoney();
             if (isWin)
             {
@@ -124,7 +136,9 @@ internal sealed class Career(float hits, float heads, int seed) : IEnemyAccuracy
             {
                 var isHead = random.Unit() < heads;
                 feats += isHead ? 2 : 1;
-                his -= ownDamage * (isHead ? Get<RemoteConfigsManager>().Get<HitZoneMultipliersRemoteConfig>().EnemyHeadDamageMultiplier : 1);
+                var dealt = ownDamage * (isHead ? Get<RemoteConfigsManager>().Get<HitZoneMultipliersRemoteConfig>().EnemyHeadDamageMultiplier : 1);
+                his -= dealt;
+                Get<LeaguesExperienceManager>().AddExp((long)dealt, new("Career"));
                 var movement = Get<RemoteConfigsManager>().Get<MovementSystemRemoteConfig>();
                 if (movement.IsPositionChangeEnabled(match.ArenaId, match.GamesWon)) accuracy.SetMovementPenalty(movement.PenaltyAfterMovement);
             }

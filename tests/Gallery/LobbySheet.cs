@@ -26,7 +26,6 @@ internal sealed class LobbySheet(Action<Localization> show) : Component
         {
             Changes = static services =>
             {
-                AddLeague(services, isOpen: false);
             },
             Prepare = static services => services.Get<GameplayManager>().SetPlayerName("Robin"),
         },
@@ -35,7 +34,6 @@ internal sealed class LobbySheet(Action<Localization> show) : Component
         {
             Changes = static services =>
             {
-                AddLeague(services);
                 Add(services, LobbyPlace.Events, 10, ClashTile.Build, static (tile, texts) =>
                     tile.Require<ClashTile>().Show(ClashTeamLook.Cats, ClashTeamLook.Sharks, texts.GetTranslation("WC.Choose"), isCalling: true));
                 Add(services, LobbyPlace.Events, 20, TournamentTile.Build, static (tile, _) =>
@@ -52,19 +50,17 @@ internal sealed class LobbySheet(Action<Localization> show) : Component
                 services.Get<TournamentsManager>().DebugTournamentId = "MiamiTournament";
             },
         },
-        new MenuEntry("lobby-busy", GameState.MainMenu) { Changes = static services => Busy(services), Prepare = Enrich, Then = Climb, Seconds = 4.2 },
-        new MenuEntry("lobby-busy-german", GameState.MainMenu, "DE") { Changes = static services => Busy(services), Prepare = Enrich },
-        new MenuEntry("quick-upgrade", GameState.MainMenu) { Changes = static services => Busy(services, isUpgrading: true), Prepare = Enrich },
+        new MenuEntry("lobby-busy", GameState.MainMenu) { Changes = static services => Busy(services), Prepare = static services => Enrich(services, points: 22_275) },
+        new MenuEntry("lobby-busy-german", GameState.MainMenu, "DE") { Changes = static services => Busy(services), Prepare = static services => Enrich(services) },
+        new MenuEntry("quick-upgrade", GameState.MainMenu) { Changes = static services => Busy(services, isUpgrading: true), Prepare = static services => Enrich(services) },
         new MenuEntry("league-lobby", GameState.MainMenu)
         {
             Changes = SecondWeek,
-            Prepare = static services => LeagueSheet.Meet(services, wins: 15),
-            Then = static game =>
+            Prepare = static services =>
             {
-                Climb(game);
-                game.Host.Services.Get<EventsManager>().Fire(new LobbyLeaguePanelFoldChanged(true)); // he ducks
+                LeagueSheet.Meet(services, wins: 15);
+                LeagueSheet.Win(services, 1300);
             },
-            Seconds = 2.3,
         },
     ];
 
@@ -77,20 +73,10 @@ internal sealed class LobbySheet(Action<Localization> show) : Component
             return made;
         }));
 
-    public static void AddLeague(ScopeBuilder services, bool isOpen = true) => Add(services, LobbyPlace.Top, 0, LeagueWidgetTemplate.Build, (widget, texts) =>
-    {
-        var view = widget.Require<LeagueWidgetView>();
-        if (isOpen) LeagueSheet.Fill(view, texts);
-        else view.ShowLocked(texts.GetTranslation("Menu.Leagues"), "1");
-    });
-
     protected override void OnStart() => show(texts);
-
-    private static void Climb(HeadlessGame game) => game.World.GetAll<LeagueWidgetView>().Single().Climb(431_205, 3);
 
     private static void SecondWeek(ScopeBuilder services)
     {
-        AddLeague(services);
         Add(services, LobbyPlace.Events, 10, ClashTile.Build, static (tile, texts) =>
             tile.Require<ClashTile>().Show(ClashTeamLook.Wolves, ClashTeamLook.Tigers, texts.Format("WC.UnlockIn", 20), isLocked: true));
         services.Add(new LobbyWidget(LobbyPlace.RightOfDuel, 0, static () => ArmorySheet.QuickUpgrade(isTouched: false)));
@@ -98,7 +84,6 @@ internal sealed class LobbySheet(Action<Localization> show) : Component
 
     private static void Busy(ScopeBuilder services, bool isUpgrading = false)
     {
-        AddLeague(services);
         Add(services, LobbyPlace.Events, 10, ClashTile.Build, static (tile, _) =>
             tile.Require<ClashTile>().Show(ClashTeamLook.Wolves, ClashTeamLook.Tigers, "1d 06h", share: 0.55f, isLeftBoosted: true));
         Add(services, LobbyPlace.Events, 20, TournamentTile.Build, static (tile, _) =>
@@ -111,10 +96,12 @@ internal sealed class LobbySheet(Action<Localization> show) : Component
     }
 
     /// <summary>Somebody who has won 64 duels.</summary>
-    private static void Enrich(Scope services)
+    private static void Enrich(Scope services, int points = 0)
     {
         services.Get<RemoteConfigsManager>().Get<AppRaterRemoteConfig>().IsEnabled = false; // its question would lie before everything
         ArmorySheet.Own(services, 1480);
+        LeagueSheet.Join(services, 4, 0.6f);
+        LeagueSheet.Win(services, points);
         services.Get<DiscoveryActionsSaveDataManager>().SaveData.AvailableDraws = 2;
     }
 }

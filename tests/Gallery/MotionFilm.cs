@@ -1,8 +1,9 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Game.App.Loading;
+using Farshot.Game.Combat.Characters;
 using Farshot.Game.Config.Remote;
-using Farshot.Game.Core.Events;
+using Farshot.Game.Core.Registry;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Features.ActionTournament;
 using Farshot.Game.Features.Armory;
@@ -10,8 +11,12 @@ using Farshot.Game.Features.Leagues;
 using Farshot.Game.Features.WorldClash;
 using Farshot.Game.Items;
 using Farshot.Game.Items.Inventory;
+using Farshot.Game.Match.Results;
+using Farshot.Game.Menu.Lobby;
+using Farshot.Game.Menu.Lobby.ArenaPanel;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
+using Farshot.Game.UI.Screens;
 
 namespace Farshot.Gallery;
 
@@ -22,7 +27,7 @@ internal static class MotionFilm
     [
         // The best moments of three of them, and the others in even steps.
         ChestScene.Film with { Name = "film-chest", Moments = [0.35, 0.41, 1.93, 2.13, 2.2, 2.28, 2.4, 2.75, 5.85, 6.08, 7.12, 7.9], Columns = 6 },
-        Film("film-promotion", LeagueSheet.Advance) with { Moments = [0.4, 1, 1.6, 2.3, 2.53, 2.6, 2.7, 3.2, 3.36, 3.46, 3.7, 4.1], Columns = 6 },
+        new FilmEntry("film-promotion", Promote, [0.4, 1, 1.6, 2.3, 2.53, 2.6, 2.7, 3.2, 3.36, 3.46, 3.7, 4.1], Columns: 6),
         Film("film-star", static () => Screen(Star())) with { Moments = [0.2, 0.36, 0.44, 0.5, 0.56, 0.62, 0.67, 0.72, 0.8, 0.95, 1.12, 1.6], Columns = 6 },
         Film("film-bracket", TourneySheet.Bracket, rate: 10),
         Film("film-podium", static () => CupScene.Podium(true), from: 1.2),
@@ -30,7 +35,7 @@ internal static class MotionFilm
         Film("film-points", static () => TournamentSheet.Points(TournamentLook.DamageDealer)),
         Film("film-reward", static () => ChestScene.Reward()),
         Film("film-popup", Popup),
-        Film("film-climb", static () => new("Nothing"), rate: 10) with { Build = Climb, Changes = static services => LobbySheet.AddLeague(services) },
+        new FilmEntry("film-climb", Climb, [.. Enumerable.Range(0, 48).Select(static i => i / 8.0)], Columns: 12),
     ];
 
     /// <param name="rate">Pictures a second.</param>
@@ -70,18 +75,42 @@ internal static class MotionFilm
         }
     }
 
-    /// <summary>The lobby after a duel that has brought points for the league.</summary>
+    /// <summary>The player comes to the first league of gold.</summary>
+    private static Task Promote(HeadlessGame game)
+    {
+        LeagueSheet.Meet(game.Host.Services, wins: 30);
+        LeagueSheet.Join(game.Host.Services, 6, 0);
+        game.Host.Services.Get<UiManager>().ShowUiElement<AllLeaguesScreen>(UILayer.FrontPopup).Celebrate().Forget();
+        return Task.CompletedTask;
+    }
+
+    /// <summary>The second duel is won, and the player comes to the lobby with its points.</summary>
     private static async Task Climb(HeadlessGame game)
     {
         var services = game.Host.Services;
         services.Get<RemoteConfigsManager>().Get<GameRemoteConfig>().SkipLobbyUntilLevel = 0;
-        LeagueSheet.Meet(services, wins: 14);
-        await services.Get<InventoryManager>().CacheEquippedItemAssets();
-        await services.Get<LoadingManager>().LoadMainMenuScene();
-        await Wait.Until(() => services.Get<GameStateManager>().IsMainMenuReady);
-        await Wait.Seconds(1);
-        game.World.GetAll<LeagueWidgetView>().Single().Climb(431_205, 3);
-        services.Get<EventsManager>().Fire(new LobbyLeaguePanelFoldChanged(true)); // he ducks
+        await MatchFilm.Build(game, error: 0);
+        await GoOnToLobby(game);
+        await Wait.Until(() => services.Get<SchedulerSystem>().IsInIdle(true) && !services.Get<SchedulerSystem>().HasScheduled(LobbyTab.LobbyTabShow));
+        services.Get<ArenaSelectionBehaviour>().TryStartMatch();
+        await Wait.Until(() => services.Get<GameStateManager>().CurrentState is GameState.Match);
+        var registry = services.Get<DataManager>();
+        await Wait.Until(() => registry.GetData<Player>("Player")?.PlayerController is { IsCanControl: true });
+        MatchFilm.Play(game, registry.GetData<Player>("Player")!.PlayerController!, error: 0).Forget();
+        await GoOnToLobby(game);
+    }
+
+    private static async Task GoOnToLobby(HeadlessGame game)
+    {
+        var (screens, states) = (game.Host.Services.Get<UIService>(), game.Host.Services.Get<GameStateManager>());
+        await Wait.Until(() => screens.TryGetScreen<WinGameView>()?.NextButton is { IsReacting: true });
+        await Wait.Seconds(0.5);
+        var next = screens.TryGetScreen<WinGameView>()!.NextButton.Object.Transform.WorldPosition;
+        var pixels = game.Host.Canvas.ToPixels(new(next.X, next.Y));
+        game.Host.Pointers.Press(0, pixels);
+        await Wait.NextFrame();
+        game.Host.Pointers.Release(0, pixels);
+        await Wait.Until(() => states.IsMainMenuReady);
     }
 
     private static SceneObject Star()

@@ -29,7 +29,6 @@ internal sealed class TaskSheet : Component
     /// <summary>The tasks have just opened, and a lesson leads there.</summary>
     public static readonly Entry Lesson = new MenuEntry("lesson-menu", GameState.MainMenu)
     {
-        Changes = static services => LobbySheet.AddLeague(services),
         Prepare = static services => LeagueSheet.Meet(services, wins: 11),
         Then = static game => Teach(game).Forget(),
         Seconds = 2.2,

@@ -6,9 +6,3 @@ public interface ILeagueWidget
     /// <summary>Shows what the last match has brought for the league. Ends when the player has seen it.</summary>
     Task RunBehaviour();
 }
-
-/// <summary>There is no league to show.</summary>
-public sealed class NoLeagueWidget : ILeagueWidget
-{
-    public Task RunBehaviour() => Task.CompletedTask;
-}

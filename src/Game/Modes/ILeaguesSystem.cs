@@ -8,10 +8,3 @@ public interface ILeaguesSystem
     /// <summary>They open with the next win at the latest: damage counts from now on.</summary>
     bool IsReadyToBeUnlocked { get; }
 }
-
-/// <summary>There are no leagues.</summary>
-public sealed class NoLeagues : ILeaguesSystem
-{
-    public bool IsUnlocked => false;
-    public bool IsReadyToBeUnlocked => false;
-}

@@ -8,13 +8,10 @@ public static class ModesInstaller
     {
         services.Add<FirstSteps>();
         services.Add<TourneyRehearsal>();
-        services.Add<NoLeagues>();
-        services.Add<LeaguesExperienceHandler>();
         services.Add<NoWorldClash>();
         services.Add<NoFtueLocks>();
         services.Add<NoDailyTasks>();
         services.Add<PlannedRudiro>();
-        services.Add<NoLeagueWidget>();
         services.Add<NoActionTournament>();
         services.Add<NoAimingTutorial>();
         services.Add<NoIntroduction>();

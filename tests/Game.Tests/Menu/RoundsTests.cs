@@ -3,6 +3,7 @@ using Farshot.Game.Combat.Characters;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Attributes;
+using Farshot.Game.Features.Leagues;
 using Farshot.Game.Features.Rating;
 using Farshot.Game.Items;
 using Farshot.Game.Items.Inventory;
@@ -31,6 +32,11 @@ public sealed class RoundsTests
         game.Get<TournamentsManager>().DebugLevel = 1; // always the same match
         game.Get<TournamentsManager>().DebugForceWeapon(EquipmentSlotType.Bow);
         foreach (var weapon in new[] { "LifeguardSpear", "LifeguardAxe" }) game.Get<InventoryManager>().AddItem(weapon, 1, TransactionPayload.Default); // he would win them on the way
+        game.Game.Loop.Enter(() => // into the middle of a long league, where he reaches nothing new
+        {
+            for (var league = 0; league < 3; league++) game.Get<LeaguesSystem>().PromoteToNextLeague();
+            game.Get<LeaguesExperienceManager>().AddExp(110_000, TransactionPayload.Default);
+        });
         List<Traces> after = [];
         List<WeakReference> passed = [];
         game.Play(async () =>

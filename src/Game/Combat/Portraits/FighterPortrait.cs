@@ -38,8 +38,9 @@ public sealed class FighterPortrait : Component
         }
         Clear();
         picture = new(Size.Width, Size.Height);
-        studio = new("Portrait") { Active = IsRunning, Components = { new Studio { Picture = picture, Eye = Eye, Target = Target } }, Children = { fighter } };
+        studio = new("Portrait") { Components = { new Studio { Picture = picture, Eye = Eye, Target = Target } }, Children = { fighter } };
         World.Persistent.Children.Add(studio);
+        studio.Active = IsRunning;
         var clothes = fighter.Require<CharacterRenderingComponents>();
         clothes.Wear(EquipmentSlotType.Uniform, items.Uniform?.ItemId ?? "");
         clothes.Wear(EquipmentSlotType.Glasses, items.Glasses?.ItemId ?? "");
@@ -47,7 +48,7 @@ public sealed class FighterPortrait : Component
         Object.Require<Image>().Picture = new CameraPicture(picture);
     }
 
-    /// <summary>Nobody moves for a picture that is not seen.</summary>
+    /// <summary>Nobody is filmed for a screen that is hidden.</summary>
     protected override void OnEnable() => studio?.Active = true;
 
     protected override void OnDisable() => studio?.Active = false;

@@ -1,6 +1,7 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Game.Combat.Portraits;
+using Farshot.Game.Core.Texts;
 using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Kit;
 
@@ -27,7 +28,7 @@ public static class AllLeaguesTemplate
         var ribbon = new SceneObject("Ribbon")
         {
             Components = { Placement.At(0.5f, 1, 0, -34, 840, 170), new Surface { Skin = new RibbonSkin(Tone.Red), IsHitTarget = false } },
-            Children = { Parts.Label("Title", "", TextStyles.Golden(82), Placement.Fill(new(100, 4, 100, 34))) },
+            Children = { Parts.Label("Title", "", TextStyles.Golden(82), Placement.Fill(new(100, 4, 100, 34))).Translate("Leagues.All") },
         };
         var back = Buttons.Close();
 
@@ -46,11 +47,23 @@ public static class AllLeaguesTemplate
         SceneObject occluder = new("Occluder") { Active = false, Components = { Placement.Fill(), new HitArea(), anywhere } };
         AllLeaguesView view = new()
         {
-            Sky = sky.Require<Surface>(), Steps = steps, List = list.Require<ScrollView>(), Title = ribbon.Find("Title")!.Require<Label>(), BackButton = back.Require<Button>(),
-            Hero = hero, Stage = stage, StageFade = ceremony, Winner = winner.Require<Placement>(), Sun = sun.Require<Placement>(), Glow = glow.Require<Placement>(), Head = head.Require<Surface>(),
+            Sky = sky.Require<Surface>(),
+            Steps = steps,
+            List = list.Require<ScrollView>(),
+            Title = ribbon.Find("Title")!.Require<Translator>(),
+            BackButton = back.Require<Button>(),
+            Hero = hero,
+            Stage = stage,
+            StageFade = ceremony,
+            Winner = winner.Require<Placement>(),
+            Sun = sun.Require<Placement>(),
+            Glow = glow.Require<Placement>(),
+            Head = head.Require<Surface>(),
         };
-        var page = Panels.Page(view, sky, list, head, stage, ribbon, occluder, back);
-        page.Add(new LeagueAdvance { View = view, Occluder = anywhere });
+        LeagueAdvance advance = new() { View = view, Occluder = anywhere };
+        var page = Panels.Page(new AllLeaguesScreen { View = view, Advance = advance }, sky, list, head, stage, ribbon, occluder, back);
+        page.Add(view);
+        page.Add(advance);
         return page;
     }
 

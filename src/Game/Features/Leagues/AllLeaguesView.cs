@@ -1,6 +1,8 @@
+using System.Numerics;
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Game.Combat.Portraits;
+using Farshot.Game.Core.Texts;
 using Farshot.Game.UI.Kit;
 
 namespace Farshot.Game.Features.Leagues;
@@ -8,13 +10,15 @@ namespace Farshot.Game.Features.Leagues;
 /// <summary>The parts of the list of all leagues, and of the ceremony that happens in it.</summary>
 public sealed class AllLeaguesView : Component
 {
+    private const float StageHeight = -330; // from the middle of the screen
+
     private readonly List<LeagueStep> leagues = [];
 
     public required Surface Sky { get; set; }
     public required Surface Head { get; set; }
     public required SceneObject Steps { get; set; }
     public required ScrollView List { get; set; }
-    public required Label Title { get; set; }
+    public required Translator Title { get; set; }
     public required Button BackButton { get; set; }
 
     /// <summary>Seen during the ceremony: the player cheers behind his new league, in its light.</summary>
@@ -36,6 +40,15 @@ public sealed class AllLeaguesView : Component
         return leagues[^1];
     }
 
+    /// <summary>Puts a league where the player can rise behind it, also where the list would end.</summary>
+    public void MakeRoomAbove(LeagueStep league)
+    {
+        List.Enabled = false; // it would spring back
+        var height = List.Transform.ToLocalPoint(league.Transform.WorldPosition).Y;
+        Steps.Require<Placement>().Position += new Vector2(0, StageHeight - height);
+    }
+
+    /// <param name="league">Beyond the last one when the player is through all of them.</param>
     public void ShowCurrent(int league)
     {
         Sky.Skin = ((SummitSkin)Sky.Skin!) with { Sky = LeagueLight.Of(league) };

@@ -17,6 +17,7 @@ public sealed class LeagueAdvance : Component
     private const float StartPause = 0.25f; // seconds
     private const float SwapPause = 0.25f;
     private const float EndPause = 0.8f;
+    private const float LastPause = 2; // there is no prize to wait for
     private const float SlideSeconds = 0.4f;
     private const float SlideStagger = 0.05f;
     private const float ShakeSeconds = 1;
@@ -32,13 +33,12 @@ public sealed class LeagueAdvance : Component
     /// <summary>Lies over the list while the ceremony plays.</summary>
     public required Button Occluder { get; set; }
 
-    /// <param name="league">The new one, counted from 0.</param>
-    public Sequence Play(int league)
+    /// <param name="finished">The league behind the player, counted from 0.</param>
+    public Sequence Play(int finished)
     {
         Cancel();
-        var (old, next) = (View.Leagues[league - 1], View.Leagues[league]);
+        var old = View.Leagues[finished];
         old.Show(LeagueStep.Status.Current);
-        next.Show(LeagueStep.Status.Upcoming);
         Occluder.Object.Active = true;
         playing = SlideIn()
             .Wait(StartPause)
@@ -47,16 +47,24 @@ public sealed class LeagueAdvance : Component
             .Append(Tween.Run(old, Shake, ShakeSeconds))
             .Call(() => Finish(old))
             .Append(old.Transform.ScaleTo(1, 0.3f).With(Ease.OutBack))
-            .Wait(SwapPause)
+            .Wait(SwapPause);
+        if (finished + 1 < View.Leagues.Count) TurnOver(View.Leagues[finished + 1]);
+        else playing.Call(() => Cheer(old)).Wait(LastPause);
+        playing.Wait(EndPause).For(this).Then(() => Occluder.Object.Active = false);
+        return playing;
+    }
+
+    /// <summary>The next league shows its golden side.</summary>
+    private void TurnOver(LeagueStep next)
+    {
+        next.Show(LeagueStep.Status.Upcoming);
+        playing!
             .Call(() => Raise(next))
             .Append(next.Transform.ScaleTo(new Vector3(1.06f, 0, 1), 0.25f).With(Ease.InSine)) // seen from before, a card that turns over only gets flat
             .Call(() => Welcome(next))
             .Append(next.Transform.ScaleTo(1, 0.25f).With(Ease.OutSine))
             .Wait(0.15f)
-            .Append(next.BouncePrize(50, 1.2f))
-            .Wait(EndPause);
-        playing.For(this).Then(() => Occluder.Object.Active = false);
-        return playing;
+            .Append(next.BouncePrize(50, 1.2f));
     }
 
     /// <summary>Plays what is left so fast that it is over in a moment, and still makes sense.</summary>
@@ -131,6 +139,11 @@ public sealed class LeagueAdvance : Component
     {
         league.Show(LeagueStep.Status.Current);
         sounds.Play("LeagueUp", force: true);
+        Cheer(league);
+    }
+
+    private void Cheer(LeagueStep league)
+    {
         sounds.Play("applause");
         Celebrate(league);
         var sparks = StarSparks.Burst(View.Stage, 1900);

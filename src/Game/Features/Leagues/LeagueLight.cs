@@ -1,9 +1,12 @@
 using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Game.UI;
 using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Kit.Icons;
 
 namespace Farshot.Game.Features.Leagues;
 
-/// <summary>What all screens of the leagues share: the light of a league's metal, and how points are written.</summary>
+/// <summary>What all screens of the leagues share: how a league is called and looks, and how points are written.</summary>
 public static class LeagueLight
 {
     /// <summary>Bronze at dusk, silver under a clear sky, gold at sunset, platinum at night.</summary>
@@ -17,8 +20,14 @@ public static class LeagueLight
 
     public static Tone Of(int league) => Skies[Math.Clamp(league / 3, 0, Skies.Length - 1)];
 
-    /// <summary>Points with spaces between the thousands, and their icon.</summary>
-    public static string Write(long points) => $"{WriteBare(points)}<size=30%> </size><size=125%><sprite=4></size>";
+    /// <summary>Leagues beyond the crests that there are have the last one.</summary>
+    public static Picture CrestOf(int league) => LeagueIcons.All[Known(league)];
 
-    public static string WriteBare(long points) => $"{points:N0}".Replace(',', ' ');
+    /// <summary>The key of its name.</summary>
+    public static string NameOf(int league) => $"Leagues.Rank{Known(league) + 1}";
+
+    /// <summary>Points with spaces between the thousands, and their icon.</summary>
+    public static string Write(long points) => $"{TextUtility.FormatNumberThousands(points)}<size=30%> </size><size=125%><sprite=4></size>";
+
+    private static int Known(int league) => Math.Clamp(league, 0, LeagueIcons.All.Count - 1);
 }

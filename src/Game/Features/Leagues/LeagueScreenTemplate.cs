@@ -1,6 +1,7 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Game.Combat.Portraits;
+using Farshot.Game.Core.Texts;
 using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
@@ -20,7 +21,7 @@ public static class LeagueScreenTemplate
         FighterPortrait hero = new() { Size = (760, 860), Eye = new(0.75f, 1.3f, 3), Target = new(0.06f, 1.04f, 0) };
         var sun = Parts.Sun(At(1, 270, 310, 780), Color.White);
         var crest = Parts.Icon("Crest", LeagueIcons.All[0], At(1, 270, 310, 350));
-        var league = Parts.Label("League", "", TextStyles.Golden(76), Placement.At(1, 1, -20, -484, 500, 92));
+        var league = Parts.Label("League", "", TextStyles.Golden(76), Placement.At(1, 1, -20, -484, 500, 92)).Translate(LeagueLight.NameOf(0));
         var sky = Parts.Surface("Sky", new SummitSkin(LeagueLight.Of(0), 0.8f, 0.145f), Placement.Fill());
 
         var (board, bar, from, to) = BuildBoard();
@@ -54,10 +55,11 @@ public static class LeagueScreenTemplate
             Hero = hero,
             Sky = sky.Require<Surface>(),
             Crest = crest.Require<Image>(),
-            League = league.Require<Label>(),
+            League = league.Require<Translator>(),
             Player = name.Find("Text")!.Require<Label>(),
             Way = board,
             Bar = bar,
+            Rewards = bar.GetInTree<LeagueRewardsBlock>()!,
             From = from,
             To = to,
             PromoteButton = promote.Require<Button>(),
@@ -69,7 +71,9 @@ public static class LeagueScreenTemplate
             AllLeaguesButton = all.Require<Button>(),
             RowWidth = RowWidth,
         };
-        return Panels.Page(view, sky, sun, Parts.Film("Hero", hero, Placement.At(0, 1, -70, -34, 760, 860)), crest, league, table, board, foot, own, all, close);
+        var page = Panels.Page(new LeagueScreen { View = view }, sky, sun, Parts.Film("Hero", hero, Placement.At(0, 1, -70, -34, 760, 860)), crest, league, table, board, foot, own, all, close);
+        page.Add(view);
+        return page;
     }
 
     private static (SceneObject Board, SceneObject Bar, Image From, Image To) BuildBoard()
@@ -77,8 +81,10 @@ public static class LeagueScreenTemplate
         var bar = Bars.Progress(700, 54, Tone.Gold);
         bar.Require<Baked>().Margin = 240; // for all that stands round it
         var (from, to) = (End("From", 0), End("To", 1));
+        var rewards = LeagueRewardsBlock.Build();
         bar.Children.Add(from);
         bar.Children.Add(to);
+        bar.Children.Add(rewards);
         SceneObject board = new("Way")
         {
             Components = { Placement.AlongTop(BoardHeight, new(14, BoardTop, 14, 0)), new Surface { Skin = new BoardSkin(), IsHitTarget = false } },

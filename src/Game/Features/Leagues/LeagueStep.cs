@@ -3,6 +3,7 @@ using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Text;
 using Farshot.Engine.Tweens;
+using Farshot.Game.Core.Texts;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
 
@@ -21,7 +22,7 @@ public sealed class LeagueStep : Component
     public required Surface Plank { get; set; }
     public required Image Crest { get; set; }
     public required Label Number { get; set; }
-    public required Label Name { get; set; }
+    public required Translator Name { get; set; }
     public required Label Points { get; set; }
     public required SceneObject Prize { get; set; }
 
@@ -39,7 +40,7 @@ public sealed class LeagueStep : Component
         var crest = Parts.Icon("Crest", LeagueIcons.All[0], Placement.At(0, 0.5f, 18, 4, 178, 178));
         var number = Parts.Surface("Number", new DiscSkin(Tone.Dusk), Placement.At(0, 0, 14, -4, 58, 58));
         number.Children.Add(Parts.Label("Text", "", TextStyles.Number with { Size = 34 }, Placement.Fill()));
-        var name = Parts.Label("Name", "", TextStyles.Title with { Size = 62, MinSize = 34, Side = TextSide.Left }, Placement.Fill(new(216, 16, 330, 76)));
+        var name = Parts.Label("Name", "", TextStyles.Title with { Size = 62, MinSize = 34, Side = TextSide.Left }, Placement.Fill(new(216, 16, 330, 76))).Translate(LeagueLight.NameOf(0));
         var points = Parts.Label("Points", "", TextStyles.Number with { Size = 40, MinSize = 24, Side = TextSide.Left }, Placement.Fill(new(218, 92, 330, 20)));
         var lights = Parts.Sun(Placement.Sized(330, 330), Color.White, seconds: 16);
         var prizeName = Plates.Build("Prize name", Tone.Red, Placement.At(0.5f, 0, 0, -26, 300, 58)).Translate("Leagues.Reward");
@@ -55,7 +56,7 @@ public sealed class LeagueStep : Component
                 Placement.Sized(Width, Height),
                 new LeagueStep
                 {
-                    Plank = plank.Require<Surface>(), Crest = crest.Require<Image>(), Number = number.Find("Text")!.Require<Label>(), Name = name.Require<Label>(), Points = points.Require<Label>(),
+                    Plank = plank.Require<Surface>(), Crest = crest.Require<Image>(), Number = number.Find("Text")!.Require<Label>(), Name = name.Require<Translator>(), Points = points.Require<Label>(),
                     Prize = prize, Lights = lights, PrizeName = prizeName, Tick = tick, Inner = inner.Require<Placement>(),
                 },
             },
@@ -63,15 +64,17 @@ public sealed class LeagueStep : Component
         };
     }
 
-    public void Show(int league, string name, long points, Picture prize)
+    /// <param name="points">With those of all leagues below.</param>
+    public void Show(int league, long points)
     {
         this.league = league;
-        Crest.Picture = LeagueIcons.All[league];
+        Crest.Picture = LeagueLight.CrestOf(league);
         Number.Text = $"{league + 1}";
-        Name.Text = name;
+        Name.Key = LeagueLight.NameOf(league);
         Points.Text = LeagueLight.Write(points);
-        Prize.Find("Chest")!.Require<Image>().Picture = prize;
     }
+
+    public void ShowPrize(Picture prize) => Prize.Find("Chest")!.Require<Image>().Picture = prize;
 
     public void Show(Status status)
     {
@@ -79,7 +82,8 @@ public sealed class LeagueStep : Component
         Prize.Active = status is not Status.Passed;
         Tick.Active = status is Status.Passed;
         Lights.Active = PrizeName.Active = status is Status.Current;
-        Name.Style = Name.Style with { Gradient = status is Status.Current ? null : Panels.Gilt };
+        var name = Name.Object.Require<Label>();
+        name.Style = name.Style with { Gradient = status is Status.Current ? null : Panels.Gilt };
     }
 
     /// <summary>The tick comes down like a stamp.</summary>
@@ -111,7 +115,7 @@ public sealed class LeagueStep : Component
         public override void Draw(Painter painter, float width, float height)
         {
             const float Radius = 44;
-            var tone = Status switch { Status.Current => Tone.Gold, Status.Passed => Metals[League / 3], _ => Night };
+            var tone = Status switch { Status.Current => Tone.Gold, Status.Passed => Metals[Math.Min(League / 3, Metals.Length - 1)], _ => Night };
             painter.Shadow(4, 14, width - 8, height, Radius, 22, KitColors.Shade.WithAlpha(0.45f));
             painter.Box(-5, -5, width + 10, height + 20, Radius + 5, KitColors.Ink);
             painter.Box(0, 0, width, height + 10, Radius, tone.Lip);

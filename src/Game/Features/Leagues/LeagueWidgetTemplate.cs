@@ -1,6 +1,7 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Text;
+using Farshot.Game.Core.Texts;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
 
@@ -18,7 +19,7 @@ public static class LeagueWidgetTemplate
         var crest = Parts.Icon("Crest", LeagueIcons.All[0], Placement.Around(0, 1, 40, -HeaderHeight / 2, 136));
         var shut = Parts.Icon("Lock", SignIcons.Lock, Placement.Around(0, 1, 78, -62, 54));
         shut.Active = false;
-        var name = Parts.Label("Name", "", TextStyles.Number with { Size = 40, MinSize = 26, Side = TextSide.Left, Gradient = Panels.Gilt }, Placement.At(0, 1, 114, 0, 224, HeaderHeight));
+        var name = Parts.Label("Name", "", TextStyles.Number with { Size = 40, MinSize = 26, Side = TextSide.Left, Gradient = Panels.Gilt }, Placement.At(0, 1, 114, 0, 224, HeaderHeight)).Translate("Menu.Leagues");
         var risen = Parts.Icon("Risen", SignIcons.Up, Placement.Sized(46, 46));
         risen.Active = false;
         var place = Parts.Label("Place", "", TextStyles.Number with { Size = 40 }, new() { Fit = Fit.Both });
@@ -28,12 +29,13 @@ public static class LeagueWidgetTemplate
             Children = { risen, place },
         };
         var prize = Parts.Icon("Prize", ChestIcons.Silver, Placement.Around(1, 1, -46, -HeaderHeight / 2 + 4, 92));
-        var call = Plates.Build("Call", Tone.Green, Placement.At(1, 1, 16, 30, 170, 52));
+        var call = Plates.Build("Call", Tone.Green, Placement.At(1, 1, 16, 30, 170, 52)).Translate("Rewards.Claim");
         call.Active = false;
 
         SceneObject rows = new("Rows") { Components = { new Placement { AnchorMin = new(0.5f, 1), AnchorMax = new(0.5f, 1), Pivot = new(0.5f, 1), SizeDelta = new(Width - 28, 0) } }, Active = false };
         SceneObject list = new("List") { Components = { Placement.Fill(new(0, HeaderHeight + 4, 0, 26)), new Mask { Radius = 26 } }, Children = { rows } };
 
+        Button button = new();
         var fold = Buttons.Icon(SignIcons.Back, Tone.Dusk, 58);
         fold.Require<Placement>().Hang(0.5f, 0, 0, -40);
         fold.Find("Face/Icon")!.Transform.Rotation = Turn.ByAngles(0, 0, LeagueWidgetView.ArrowDown);
@@ -43,11 +45,11 @@ public static class LeagueWidgetTemplate
             {
                 Placement.Sized(Width, LeagueWidgetView.FoldedHeight),
                 new Surface { Skin = new BoardSkin() },
-                new Button(),
+                button,
                 new LeagueWidgetView
                 {
-                    Crest = crest.Require<Image>(), Lock = shut, Name = name.Require<Label>(), OwnPlace = place.Require<Label>(), Risen = risen, Prize = prize.Require<Image>(), Call = call, Rows = rows,
-                    List = list.Require<Placement>(), FoldButton = fold.Require<Button>(), Arrow = fold.Find("Face/Icon")!,
+                    Crest = crest.Require<Image>(), Lock = shut, Name = name.Require<Translator>(), OwnPlace = place.Require<Label>(), Risen = risen, Prize = prize.Require<Image>(), Call = call, Rows = rows,
+                    List = list.Require<Placement>(), Button = button, FoldButton = fold.Require<Button>(), Arrow = fold.Find("Face/Icon")!,
                 },
             },
             Children = { list, crest, shut, name, standing, prize, call, fold },

@@ -2,7 +2,10 @@ using System.Numerics;
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Tweens;
+using Farshot.Game.Core.Events;
+using Farshot.Game.Core.Texts;
 using Farshot.Game.Feedback.Audio;
+using Farshot.Game.Menu.Header;
 using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
@@ -23,11 +26,13 @@ public sealed class LeagueWidgetView : Component
     private const float RowHeight = 68;
     private const float Step = RowHeight + 8;
     private const float FoldSeconds = 0.3f;
+    private const float AutoFoldSeconds = 3;
     private const float ClimbSeconds = 1.5f;
 
     private static readonly Color Shade = Color.Parse("#8d82b4"); // on the crest while it is not the player's
 
     [Inject] private readonly SoundManager sounds = null!;
+    [Inject] private readonly EventsManager events = null!;
 
     private readonly List<PersonRow> others = []; // by their points, highest first
     private PersonRow? own;
@@ -35,10 +40,13 @@ public sealed class LeagueWidgetView : Component
     private long points;
     private int firstPlace; // of the others, counted from 0
     private bool hasOthers; // until the table is folded again
+    private Sequence? climbing;
+    private Tween? folding;
+    private Tween? resting;
 
     public required Image Crest { get; set; }
     public required SceneObject Lock { get; set; }
-    public required Label Name { get; set; }
+    public required Translator Name { get; set; }
     public required Label OwnPlace { get; set; }
 
     /// <summary>Seen for the rest of the visit in which he has climbed.</summary>
@@ -49,53 +57,56 @@ public sealed class LeagueWidgetView : Component
     public required SceneObject Call { get; set; }
     public required SceneObject Rows { get; set; }
     public required Placement List { get; set; }
+    public required Button Button { get; set; }
     public required Button FoldButton { get; set; }
     public required SceneObject Arrow { get; set; }
 
-    public bool IsUnfolded { get; private set; }
+    [NotAuthored] public bool IsUnfolded { get; private set; }
 
-    public void ShowLeague(int league, string name, Picture prize)
+    public void ShowLeague(int league, Picture prize)
     {
-        Crest.Picture = LeagueIcons.All[league];
-        Name.Text = name;
+        Crest.Picture = LeagueLight.CrestOf(league);
+        Name.Key = LeagueLight.NameOf(league);
         Prize.Picture = prize;
     }
 
     /// <summary>Not open yet: so many wins open it.</summary>
-    public void ShowLocked(string name, string wins)
+    public void ShowLocked(int wins)
     {
         Object.Require<Placement>().SizeDelta = new(LockedWidth, FoldedHeight);
-        (Name.Text, OwnPlace.Text, Prize.Picture) = (name, wins, PlaceIcons.Trophy);
+        (Name.Key, OwnPlace.Text, Prize.Picture) = ("Menu.Leagues", $"{wins}", PlaceIcons.Trophy);
         (Crest.Picture, Crest.Color) = (FeatureIcons.Leagues, Shade);
         Lock.Active = true;
         FoldButton.SetActive(false);
     }
 
-    /// <param name="text">Null takes it away.</param>
-    public void ShowCall(string? text)
+    /// <param name="key">The key of what the player is called for; null when there is nothing.</param>
+    public void ShowCall(string? key)
     {
-        Call.Active = text is not null;
-        Call.Find("Text")!.Require<Label>().Text = text ?? "";
+        Call.Active = key is not null;
+        if (key is not null) Call.Find("Text")!.Require<Translator>().Key = key;
     }
 
+    /// <param name="members">Those whom the player passes, and who stand round them; the best first.</param>
     /// <param name="first">How many stand before the first of them.</param>
-    public void ShowMembers(IReadOnlyList<(string Name, long Points, Picture? Face)> members, (string Name, long Points, Picture? Face) player, int first = 0)
+    public void ShowMembers(IReadOnlyList<LeagueMemberModel> members, LeaguePlayerModel player, int first)
     {
         Rows.Clear();
         others.Clear();
-        for (var i = 0; i < members.Count; i++) others.Add(Add(first + i, members[i], isOwn: false));
-        own = Add(0, player, isOwn: true);
+        foreach (var member in members) others.Add(Add(member));
+        own = Add(player);
         firstPlace = first;
-        Show(members.Count(member => member.Points > player.Points), player.Points);
+        Show(members.Count(member => member.ExpPoints > player.ExpPoints), player.ExpPoints);
     }
 
     /// <summary>Unfolds or folds the table; the player's row stays in its middle.</summary>
     public Tween Fold(bool isUnfolded)
     {
         IsUnfolded = isUnfolded;
+        events.Fire(new LobbyLeaguePanelFoldChanged(isUnfolded));
         Arrow.Transform.TurnLocalTo(new(0, 0, isUnfolded ? ArrowDown + 180 : ArrowDown), FoldSeconds, TurnMode.Exact);
         var board = Object.Require<Placement>();
-        return Tween.To(board, static b => b.SizeDelta.Y, Resize, isUnfolded ? UnfoldedHeight : FoldedHeight, FoldSeconds).With(Ease.OutCubic);
+        return folding = Tween.To(board, static b => b.SizeDelta.Y, Resize, isUnfolded ? UnfoldedHeight : FoldedHeight, FoldSeconds).With(Ease.OutCubic);
 
         void Resize(Placement shown, float height)
         {
@@ -107,17 +118,18 @@ public sealed class LeagueWidgetView : Component
     }
 
     /// <summary>The player's row lifts, the table runs by below it while its points count up, and it drops into its new place.</summary>
+    /// <param name="placeAfter">In the league, counted from 0.</param>
     public Sequence Climb(long pointsAfter, int placeAfter)
     {
-        var (before, from) = (points, place);
-        return new Sequence()
+        var (before, from, to) = (points, place, placeAfter - firstPlace);
+        return climbing = new Sequence()
             .Append(Fold(isUnfolded: true)).Join(own!.Transform.ScaleTo(new Vector3(1.03f, 1.08f, 1), FoldSeconds).With(Ease.OutBack))
             .Call(() => sounds.Play("Progress", force: true))
-            .Append(Tween.Run(this, (_, share) => Show(from + (placeAfter - from) * share, before + (long)((pointsAfter - before) * (double)share)), ClimbSeconds).With(Ease.InOutQuad))
+            .Append(Tween.Run(this, (_, share) => Show(from + (to - from) * share, before + (long)((pointsAfter - before) * (double)share)), ClimbSeconds).With(Ease.InOutQuad))
             .Call(() => sounds.Stop("Progress"))
             .Append(own.Transform.ScaleTo(0.95f, 0.12f).With(Ease.InQuad))
             .Call(Land)
-            .Call(() => Risen.Active = placeAfter < from)
+            .Call(() => Risen.Active = to < from)
             .Append(own.Transform.ScaleTo(1, 0.3f).With(Ease.OutBack))
             .Wait(0.9f)
             .Call(() => Fold(isUnfolded: false))
@@ -158,13 +170,32 @@ public sealed class LeagueWidgetView : Component
         void Put(PersonRow row, float slot) => row.Object.Require<Placement>().Position = new(0, top - slot * Step);
     }
 
-    private PersonRow Add(int place, (string Name, long Points, Picture? Face) member, bool isOwn)
+    protected override void OnCreate() => FoldButton.OnPointerClick += ToggleFold;
+
+    protected override void OnDisable()
     {
-        var built = PersonRow.Build(LeagueWidgetTemplate.Width - (isOwn ? 48 : 56), RowHeight, isOwn);
+        sounds.Stop("Progress");
+        if (IsUnfolded) events.Fire(new LobbyLeaguePanelFoldChanged(false));
+    }
+
+    /// <summary>Nobody folds the table while the player climbs. One that was left open folds by itself.</summary>
+    private void ToggleFold()
+    {
+        if (climbing is { IsKilled: false }) return;
+        folding?.Kill();
+        resting?.Kill();
+        Fold(!IsUnfolded);
+        if (IsUnfolded) resting = new Sequence().Wait(AutoFoldSeconds).Call(() => Fold(isUnfolded: false)).For(this).On(TweenClock.Unscaled);
+    }
+
+    private PersonRow Add(LeagueMemberModel member)
+    {
+        var built = PersonRow.Build(LeagueWidgetTemplate.Width - (member.IsPlayer ? 48 : 56), RowHeight, member.IsPlayer);
         built.Require<Placement>().Hang(0.5f, 1, 0, 0);
-        Rows.Children.Add(built);
         var row = built.Require<PersonRow>();
-        row.Show(place + 1, member.Name, LeagueLight.Write(member.Points), member.Face);
+        row.Show(1, member.Name, LeagueLight.Write(member.ExpPoints), member.Avatar);
+        if (member.IsPlayer) built.Add(new Portrait { Face = row.Face });
+        Rows.Children.Add(built);
         return row;
     }
 }

@@ -15,7 +15,7 @@ public static class MilestoneClaimTemplate
         var window = Panels.Popup("", 960, 880).Translate("YourReward");
         var plain = Offer("Plain", 0, new WellSkin(44), 190);
         var more = Offer("More", 1, new StageSkin(), 230);
-        var sticker = Stickers.Multiplier(2, 150);
+        var sticker = Stickers.Multiplier(LeaguesConfigsProvider.RewardRvMultiplier, 150);
         sticker.Require<Placement>().Hang(1, 1, 22, 26);
         more.Children.Add(sticker);
 
@@ -28,11 +28,17 @@ public static class MilestoneClaimTemplate
         window.Find("Content")!.Children.Add(more);
         window.Find("Content")!.Children.Add(take);
         window.Find("Content")!.Children.Add(video);
-        return Panels.Screen(window, new MilestoneClaimView
+        MilestoneClaimView view = new()
         {
-            Plain = plain, More = more, Sticker = sticker.Require<StickerPresenter>(),
-            TakeButton = take.Require<Button>(), VideoButton = video.Require<Button>(), CloseButton = window.Find("Close")!.Require<Button>(),
-        });
+            Plain = plain,
+            More = more,
+            TakeButton = take.Require<Button>(),
+            VideoButton = video.Require<Button>(),
+            CloseButton = window.Find("Close")!.Require<Button>(),
+        };
+        var screen = Panels.Screen(window, new MilestoneClaimScreen { View = view });
+        screen.Add(view);
+        return screen;
     }
 
     private static SceneObject Offer(string name, float side, Skin skin, float size) => new(name)

@@ -9,17 +9,15 @@ public sealed class MilestoneClaimView : Component
 {
     public required SceneObject Plain { get; set; }
     public required SceneObject More { get; set; }
-    public required StickerPresenter Sticker { get; set; }
     public required Button TakeButton { get; set; }
     public required Button VideoButton { get; set; }
     public required Button CloseButton { get; set; }
 
-    /// <param name="factor">What a video makes of the amount.</param>
-    public void Show(Picture reward, int amount, float factor)
+    /// <param name="more">What there is after a video.</param>
+    public void Show(Picture reward, int amount, int more)
     {
-        Sticker.Init(factor);
         Show(Plain, reward, amount);
-        Show(More, reward, (int)(factor * amount));
+        Show(More, reward, more);
     }
 
     private static void Show(SceneObject offer, Picture reward, int amount)

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Farshot.Engine;
 using Farshot.Engine.Storage;
 using Farshot.Game.Items.Inventory;
@@ -30,6 +31,16 @@ public sealed class HeaderBar(UIService uiService, GameplayManager games, Invent
 
     /// <summary>Lets rewards fly into the bar, from any screen; null while it has no view.</summary>
     public ParticleController? Particles => View?.Particles;
+
+    /// <summary>Lets money or gems fly to their counters. For that long these are seen above any screen that covers the bar.</summary>
+    /// <param name="from">Where on the canvas they were won.</param>
+    public async Task Receive(CurrencyType currency, Vector3 from)
+    {
+        if (View is not { } view) return;
+        using var raised = view.Raise();
+        await view.Particles.RunAnimation(currency, from);
+        await Wait.Seconds(view.EnlargeDuration, Clock.Unscaled, view.WhileRunning);
+    }
 
     protected override Task HandleAfterShow()
     {

@@ -5,6 +5,7 @@ using Farshot.Engine.Tweens;
 using Farshot.Game.Core.Texts;
 using Farshot.Game.Items.Views;
 using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Menu.Header;
 
@@ -14,6 +15,7 @@ public sealed class HeaderBarView : MainMenuViewBase
 
     private readonly Dictionary<CurrencyType, Tween> counting = [];
     private readonly Dictionary<CurrencyType, int> amounts = [];
+    private readonly Holds raised = new();
 
     public required Label Name { get; set; }
     public required Label Wins { get; set; }
@@ -49,6 +51,9 @@ public sealed class HeaderBarView : MainMenuViewBase
         CounterOf(currency).Find("Text")!.Require<Label>().Text = Math.Max(0, amount).ToString("N0", CultureInfo.InvariantCulture);
     }
 
+    /// <summary>Lifts the counters, and all that flies to them, above the other screens until the result is disposed.</summary>
+    public IDisposable Raise() => raised.Take();
+
     /// <summary>Counts to a balance from the number on the screen, also when it is just counting to another one.</summary>
     public void AnimateCurrency(CurrencyType currency, int target)
     {
@@ -64,6 +69,11 @@ public sealed class HeaderBarView : MainMenuViewBase
         Gems.Find("More")!.Require<Button>().OnPointerClick += () => OnCurrencyClicked.Raise(CurrencyType.Gems, this);
         Settings.OnPointerClick += () => OnSettingsClicked.Raise(this);
         WinCheat.OnPointerClick += () => OnWinCheatClicked.Raise(this);
+        foreach (var part in (SceneObject[])[Money, Gems, Particles.Object])
+        {
+            var layer = part.Add(new CanvasLayer { Order = (int)UILayer.Overlay, Enabled = false });
+            raised.Changed += isRaised => layer.Enabled = isRaised;
+        }
     }
 
     /// <summary>A hidden bar has nothing to count for: it shows the end.</summary>

@@ -1,0 +1,72 @@
+using Farshot.Engine.Canvas;
+using Farshot.Game.Items.Chests;
+using Farshot.Game.Items.Rewards;
+using Farshot.Game.Publisher;
+using Farshot.Game.UI.Kit.Icons;
+
+namespace Farshot.Game.Features.Leagues;
+
+/// <summary>Pays the milestones of the player's league, each once.</summary>
+public sealed class LeagueRewardsManager(LeaguesConfigsProvider configs, LeagueSaveDataManager saves, CasesManager chests, IRewardsManager rewards, RewardsHelper pictures, LeagueReports reports)
+{
+    private readonly HashSet<(int League, int Milestone)> claiming = [];
+
+    private LeagueSaveData Save => saves.SaveData;
+
+    public int LeagueMilestonesAmount => Milestones.Count;
+
+    private IReadOnlyList<LeaguesMilestoneReward> Milestones => configs.Leagues[Save.LeagueIndex].MilestoneRewards;
+
+    /// <summary>What a milestone gives; a video makes more of it.</summary>
+    public ItemReward GetReward(int milestone, bool isRv = false)
+    {
+        var reward = Milestones[milestone];
+        var amount = chests.IsCase(reward.ItemKey) ? 1 : reward.Amount;
+        return new(reward.ItemKey, isRv ? (int)(amount * LeaguesConfigsProvider.RewardRvMultiplier) : amount);
+    }
+
+    /// <summary>Where in the league a milestone lies, from 0 to 1.</summary>
+    public float ShareOf(int milestone) => configs.Leagues[Save.LeagueIndex].ShareOf(milestone);
+
+    /// <summary>What is won at the end of a league.</summary>
+    public Task<Picture> GetPrizePicture(int league) => GetPicture(configs.Leagues[league].MilestoneRewards[^1]);
+
+    public Task<Picture> GetPicture(int milestone) => GetPicture(Milestones[milestone]);
+
+    public bool IsReached(int milestone) => milestone < Save.MilestoneIndex;
+
+    public bool IsClaimed(int milestone) => Save.LeagueLevelRewardsClaimed[milestone];
+
+    /// <summary>The player has reached it, and not taken what lies there.</summary>
+    public bool CheckRewardClaimable(int milestone) => IsReached(milestone) && IsFree(milestone);
+
+    /// <summary>The same, but only once he has seen himself reach it.</summary>
+    public bool CheckRewardTemporaryClaimable(int milestone) => milestone < Save.MilestoneTemporaryIndex && IsFree(milestone);
+
+    /// <summary>Gives a reward on the way, if it is there to be taken.</summary>
+    public async Task<bool> TryClaim(int milestone, bool isRv = false)
+    {
+        if (!CheckRewardClaimable(milestone) || !await ReceiveReward(milestone, isRv)) return false;
+        reports.Send("reward_claim", ("MilestoneIndex", milestone), ("SubSource", isRv ? "rv" : "free"));
+        return true;
+    }
+
+    /// <summary>Gives what lies at a milestone. While that takes its time, nobody else can do so.</summary>
+    public async Task<bool> ReceiveReward(int milestone, bool isRv = false)
+    {
+        var league = Save.LeagueIndex;
+        if (!claiming.Add((league, milestone))) return false;
+        try
+        {
+            if (!await rewards.TryReceive(GetReward(milestone, isRv), new(isRv ? Placements.LeaguesRewardedVideo : Placements.Leagues))) return false;
+            if (league == Save.LeagueIndex) Save.LeagueLevelRewardsClaimed[milestone] = true; // he may have moved up meanwhile
+            saves.Save();
+            return true;
+        }
+        finally { claiming.Remove((league, milestone)); }
+    }
+
+    private async Task<Picture> GetPicture(LeaguesMilestoneReward reward) => await pictures.GetSpriteAsync(reward.ItemKey) ?? PlaceIcons.Gift;
+
+    private bool IsFree(int milestone) => !IsClaimed(milestone) && !claiming.Contains((Save.LeagueIndex, milestone));
+}

@@ -1,0 +1,95 @@
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Game.Combat.Equipment;
+using Farshot.Game.Core;
+using Farshot.Game.Menu.Header;
+using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Kit.Icons;
+using Farshot.Game.UI.Screens;
+
+namespace Farshot.Game.Features.Leagues;
+
+/// <summary>The player's league: how far he is through it, what there is to take on the way, and who stands before him.</summary>
+public sealed class LeagueScreen : AwaitableScreen
+{
+    [Inject] private readonly LeaguesSystem leagues = null!;
+    [Inject] private readonly LeagueSaveDataManager saves = null!;
+    [Inject] private readonly LeaguesExperienceManager experience = null!;
+    [Inject] private readonly LeaguesPlayerPlaceCalculator places = null!;
+    [Inject] private readonly LeaguesPromotePipelineController promotion = null!;
+    [Inject] private readonly ItemsCombatHelper combat = null!;
+    [Inject] private readonly UiManager screens = null!;
+    [Inject] private readonly LeagueReports reports = null!;
+
+    private readonly List<PersonRow> rivals = []; // the best first
+    private PersonRow? own;
+
+    public required LeagueScreenView View { get; set; }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        View.Own.Object.Add(new Portrait { Face = View.Own.Face });
+        View.PromoteButton.OnPointerClick += () => Promote().Forget();
+        View.AllLeaguesButton.OnPointerClick += () => screens.ShowUiElement<AllLeaguesScreen>(UILayer.FrontPopup);
+        View.CloseButton.OnPointerClick += () =>
+        {
+            reports.Send("main_screen_close");
+            Close();
+        };
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        Refresh();
+        View.Hero.Show("robin", "bow_idle", combat.GetPlayerBattleItems(EquipmentSlotType.Bow)).Forget();
+        reports.Send("main_screen_open");
+    }
+
+    private void Refresh()
+    {
+        var (save, player) = (saves.SaveData, leagues.GetPlayerData());
+        View.ShowLeague(save.LeagueIndex, leagues.IsMaxLevel);
+        View.Player.Text = player.Name;
+        View.ShowProgress(Math.Min(1, (float)experience.CurrentLeagueExperience / experience.Curve.SpanOf(save.LeagueIndex)), player.ExpPoints);
+        View.Rewards.Refresh();
+        View.ShowPromotion(experience.IsPromotionOpen);
+        if (save.FinalLeagueCompleted) View.ShowEnd();
+        ShowTable(player, places.GetPlayerPlace());
+        View.List.Progress = new(0, 1);
+    }
+
+    private void ShowTable(LeaguePlayerModel player, int place)
+    {
+        var bots = saves.SaveData.BotsMembers ?? [];
+        if (rivals.Count != bots.Count) BuildRows(bots.Count);
+        for (var i = 0; i < bots.Count; i++) Show(rivals[i], i < place ? i : i + 1, bots[i]);
+        Show(own!, place, player);
+        Show(View.Own, place, player);
+        own!.Object.SiblingIndex = place;
+
+        static void Show(PersonRow row, int place, LeagueMemberModel member)
+        {
+            row.Medal.Show(place + 1);
+            (row.Name.Text, row.Score.Text) = (member.Name, LeagueLight.Write(member.ExpPoints));
+            if (!member.IsPlayer) row.Face.Picture = member.Avatar ?? SignIcons.Person;
+        }
+    }
+
+    private void BuildRows(int amount)
+    {
+        View.Rows.Clear();
+        rivals.Clear();
+        for (var i = 0; i < amount; i++) rivals.Add(View.AddMember());
+        own = View.AddMember(isOwn: true);
+        own.Object.Add(new Portrait { Face = own.Face });
+    }
+
+    private async Task Promote()
+    {
+        View.PromoteButton.SetActive(false);
+        await promotion.ExecutePromotePipeline();
+        if (!IsDestroyed) Refresh();
+    }
+}

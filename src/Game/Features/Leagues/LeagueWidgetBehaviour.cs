@@ -1,0 +1,114 @@
+using Farshot.Engine;
+using Farshot.Game.Config.Remote;
+using Farshot.Game.Core.Scheduling;
+using Farshot.Game.Feedback;
+using Farshot.Game.Match.Progress;
+using Farshot.Game.Menu;
+using Farshot.Game.Menu.Config;
+using Farshot.Game.Menu.Lobby;
+using Farshot.Game.Modes;
+using Farshot.Game.UI.Screens;
+
+namespace Farshot.Game.Features.Leagues;
+
+/// <summary>
+/// The league in the lobby. After a match the player sees himself climb there; when that has brought him to something new, his
+/// league opens by itself.
+/// </summary>
+public sealed class LeagueWidgetBehaviour(
+    LeaguesSystem leagues,
+    LeagueSaveDataManager saves,
+    LeaguesExperienceManager experience,
+    LeaguesPlayerPlaceCalculator places,
+    LeagueRewardsManager rewards,
+    GameplayManager games,
+    RemoteConfigsManager configs,
+    SchedulerSystem scheduler,
+    UiManager screens,
+    IHapticsManager haptics,
+    LockedFeatureMessage lockedMessage) : ILobbyTabBehaviour, ILeagueWidget
+{
+    private const string LeagueScreenShowId = "LeagueScreen_Show";
+    private const int Neighbours = 2; // seen above and below the player
+
+    private LeagueWidgetView? view;
+    private int shownProgress; // how far the player was when his league was open last; 0 until he has come somewhere
+
+    private bool IsOpen => leagues.IsInitialized && leagues.IsUnlocked;
+
+    private int Progress => saves.SaveData.LeagueIndex * 100 + saves.SaveData.MilestoneIndex;
+
+    public async Task ConfigureAsync(LobbyTabView lobby)
+    {
+        view = lobby.Object.GetInTree<LeagueWidgetView>();
+        if (view is null) return;
+        var isHidden = !leagues.IsInitialized || configs.Get<MainScreenCleanupRemoteConfig>().ShouldHideLockedFeature(games.GlobalGamesWon, leagues.UnlockWins, IsOpen);
+        view.Object.Active = !isHidden;
+        view.Button.OnPointerClick += HandleClicked;
+        if (!IsOpen)
+        {
+            view.ShowLocked(leagues.UnlockWins);
+            return;
+        }
+        if (shownProgress == 0) shownProgress = Progress;
+        await ShowStanding(view);
+    }
+
+    public void Stop() => view = null;
+
+    /// <summary>Also who does not stay to see it has his points.</summary>
+    public async Task RunBehaviour()
+    {
+        if (view.Live is not { } shown || !IsOpen) return;
+        if (experience.TemporaryExp > 0)
+        {
+            try { await shown.Climb(experience.Exp, places.GetPlayerPlace()).Completion(); }
+            finally
+            {
+                experience.ClearTemporaryExp();
+                experience.RefreshTemporaryMilestoneIndex();
+                saves.Save();
+            }
+        }
+        if (shown.IsDestroyed) return;
+        await ShowStanding(shown); // he has new neighbours
+        if (shownProgress >= Progress) return;
+        saves.SaveData.FeaturePresented = true;
+        saves.Save();
+        scheduler.ScheduleUnique(LeagueScreenShowId, ScheduleOrder.NormalPriority, ShowLeague, GameState.Popup);
+    }
+
+    private void HandleClicked()
+    {
+        if (IsOpen) scheduler.Schedule(LeagueScreenShowId, ScheduleOrder.ImmediatePriority, ShowLeague, GameState.Popup);
+        else
+        {
+            haptics.PlayDeny();
+            lockedMessage.TryShow(leagues.UnlockWins);
+        }
+    }
+
+    private async Task ShowLeague()
+    {
+        await screens.ShowAwaitableScreen<LeagueScreen>(UILayer.MiddlePopup);
+        shownProgress = Progress;
+        if (view.Live is { } shown) await ShowStanding(shown); // he may have moved up, or taken something
+    }
+
+    private async Task ShowStanding(LeagueWidgetView shown)
+    {
+        var player = leagues.GetPlayerData();
+        var bots = saves.SaveData.BotsMembers ?? [];
+        var first = Math.Max(0, places.GetPlayerPlace() - Neighbours);
+        var last = Math.Min(bots.Count, places.GetPlaceWith(player.ExpPoints) + Neighbours);
+        shown.ShowMembers(bots[first..last], player, first);
+        ShowCall(shown);
+        shown.ShowLeague(saves.SaveData.LeagueIndex, await rewards.GetPrizePicture(saves.SaveData.LeagueIndex));
+    }
+
+    private void ShowCall(LeagueWidgetView shown)
+    {
+        var hasReward = Enumerable.Range(0, rewards.LeagueMilestonesAmount).Any(rewards.CheckRewardTemporaryClaimable);
+        shown.ShowCall(experience.IsPromotionOpen && experience.TemporaryExp == 0 ? "Leagues.MoveUp" : hasReward ? "Rewards.Claim" : null);
+    }
+}

@@ -1,0 +1,33 @@
+using Farshot.Engine;
+using Farshot.Engine.Storage;
+using Farshot.Game.Config.Remote;
+
+namespace Farshot.Game.Features.Leagues;
+
+/// <summary>Chooses the settings of the leagues for this run of the game.</summary>
+public sealed class LeaguesConfigsProvider : AbstractConfigsProvider
+{
+    /// <summary>What a video makes of a reward on the way.</summary>
+    public const float RewardRvMultiplier = 2;
+
+    public LeaguesConfigsProvider(RemoteConfigsManager configs, Preferences preferences) : base(configs, preferences)
+    {
+        RemoteConfig = ProvideRemoteConfigOrDefault<LeaguesRemoteConfig>();
+        var served = ProvideRemoteConfigVariant<LeagueRewardsConfig, LeaguesRewardsStorageConfig>(RemoteConfig.RewardConfigId);
+        if (served.LeagueRewards.Count == 0 || served.LeagueRewards.Exists(static league => float.IsNaN(league.ShareOf(0))))
+        {
+            Log.Error("The served rewards have a league without milestones; those of the game count");
+            served = new LeaguesRewardsStorageConfig().GetVariation(0);
+        }
+        Leagues = served.LeagueRewards;
+    }
+
+    public override IReadOnlyDictionary<Type, string> DebugConfigs { get; } = new Dictionary<Type, string> { [typeof(LeaguesRemoteConfig)] = "Debug_Leagues_Main" };
+
+    public LeaguesRemoteConfig RemoteConfig { get; }
+
+    /// <summary>All leagues with their rewards, from the lowest.</summary>
+    public IReadOnlyList<LeaguesLeagueRewards> Leagues { get; }
+
+    protected override string DebugKey => "Debug_Leagues_Mode";
+}

@@ -1,0 +1,28 @@
+using Farshot.Engine;
+using Farshot.Game.Menu.Lobby;
+using Farshot.Game.UI.Screens;
+
+namespace Farshot.Game.Features.Leagues;
+
+/// <summary>The ladder that players climb by the damage they deal.</summary>
+public static class LeaguesInstaller
+{
+    public static void Install(ScopeBuilder services)
+    {
+        services.Add<LeaguesConfigsProvider>();
+        services.Add<LeagueSaveDataManager>();
+        services.Add<LeaguesPlayerPlaceCalculator>();
+        services.Add<LeagueReports>();
+        services.Add<LeaguesExperienceManager>();
+        services.Add<LeagueBotsController>();
+        services.Add<LeaguesMigrator>();
+        services.Add<LeaguesSystem>();
+        services.Add<LeagueRewardsManager>();
+        services.Add<LeaguesPromotePipelineController>();
+        services.Add<LeagueWidgetBehaviour>();
+        services.Add(new LobbyWidget(LobbyPlace.Top, 0, LeagueWidgetTemplate.Build));
+        services.Add(UiTemplate.Of<LeagueScreen>(LeagueScreenTemplate.Build));
+        services.Add(UiTemplate.Of<MilestoneClaimScreen>(MilestoneClaimTemplate.Build));
+        services.Add(UiTemplate.Of<AllLeaguesScreen>(AllLeaguesTemplate.Build));
+    }
+}

@@ -1,0 +1,49 @@
+using Farshot.Game.Core.Events;
+using Farshot.Game.Publisher;
+
+namespace Farshot.Game.Features.Leagues;
+
+/// <summary>Brings the save into line with settings that have changed since the player was here last.</summary>
+public sealed class LeaguesMigrator(LeagueSaveDataManager saves, LeaguesConfigsProvider configs, LeaguesExperienceManager experience, EventsManager events)
+{
+    private const float SameMultiplier = 0.01f;
+
+    private LeagueSaveData Save => saves.SaveData;
+
+    /// <param name="renewBots">The rivals stand on the old curve too.</param>
+    public void Migrate(Action renewBots)
+    {
+        LeagueCurve before = new(Save.CachedBaseLeagueExperience, Save.CachedLeagueXpMultiplier);
+        if (before.BaseExperience != experience.Curve.BaseExperience || MathF.Abs(before.Multiplier - experience.Curve.Multiplier) > SameMultiplier)
+        {
+            renewBots();
+            KeepProgress(before);
+            (Save.CachedBaseLeagueExperience, Save.CachedLeagueXpMultiplier) = (experience.Curve.BaseExperience, experience.Curve.Multiplier);
+            saves.Save();
+            events.Fire(new LeaguesMigratedEvent());
+        }
+        MigrateMilestones();
+    }
+
+    /// <summary>The player stays as far through his league as he was. No points are taken from him.</summary>
+    private void KeepProgress(LeagueCurve before)
+    {
+        var (league, exp, now) = (Save.LeagueIndex, experience.Exp, experience.Curve);
+        if (before.SpanOf(league) == 0 || league < experience.GetLeagueIndexFromExp(exp)) return;
+        var share = (float)(exp - before.UpTo(league - 1)) / before.SpanOf(league);
+        experience.AddExp((long)MathF.Floor(share * now.SpanOf(league) + now.UpTo(league - 1)) - exp, TransactionPayload.Default);
+    }
+
+    /// <summary>As many rewards stay taken as were, from the first milestone on; but none that is still ahead.</summary>
+    private void MigrateMilestones()
+    {
+        var league = Save.LeagueIndex;
+        var points = experience.CurrentLeagueExperience;
+        long[] thresholds = [.. configs.Leagues[league].MilestoneRewards.Select((_, milestone) => experience.GetMilestoneCumulativeExperience(league, milestone))];
+        var taken = Save.LeagueLevelRewardsClaimed.Count(static isClaimed => isClaimed);
+        Save.LeagueLevelRewardsClaimed = [.. thresholds.Select((threshold, milestone) => milestone < taken && points >= threshold)];
+        var next = Array.FindIndex(thresholds, threshold => points <= threshold);
+        if (next >= 0) Save.MilestoneIndex = Save.MilestoneTemporaryIndex = next;
+        saves.Save();
+    }
+}

@@ -1,0 +1,60 @@
+using Farshot.Engine;
+using Farshot.Game.Core.Events;
+using Farshot.Game.Match.Progress;
+using Farshot.Game.Modes;
+
+namespace Farshot.Game.Features.Leagues;
+
+/// <summary>Whether the leagues are open, who is in the player's, and the step into the next one.</summary>
+public sealed class LeaguesSystem(
+    LeaguesConfigsProvider configs,
+    LeagueSaveDataManager saves,
+    LeaguesExperienceManager experience,
+    LeagueBotsController bots,
+    LeaguesMigrator migrator,
+    GameplayManager games,
+    EventsManager events) : ILeaguesSystem, IInitialize
+{
+    /// <summary>The league stands. Without it there is nothing to show.</summary>
+    public bool IsInitialized { get; private set; }
+
+    public int UnlockWins => configs.RemoteConfig.UnlockLevel;
+    public bool IsUnlocked => games.GlobalGamesWon >= UnlockWins;
+    public bool IsReadyToBeUnlocked => games.GlobalGamesWon >= UnlockWins - 1;
+
+    /// <summary>There is no league above the player's.</summary>
+    public bool IsMaxLevel => Save.LeagueIndex >= configs.Leagues.Count - 1;
+
+    private LeagueSaveData Save => saves.SaveData;
+
+    public void Initialize()
+    {
+        events.Subscribe<LeagueDamageClearEvent>(experience.ClearTemporaryExp);
+        Save.LeagueIndex = Math.Clamp(Save.LeagueIndex, 0, configs.Leagues.Count - 1);
+        if (Save.LeagueStarted) bots.Restore();
+        else StartNewLeague();
+        migrator.Migrate(bots.CalculateNewBots);
+        IsInitialized = true;
+    }
+
+    /// <summary>The player, with the points that he has seen himself win.</summary>
+    public LeaguePlayerModel GetPlayerData() => new() { Name = games.PlayerName, ExpPoints = experience.Exp - experience.TemporaryExp };
+
+    /// <summary>Points beyond the old league's end count in the new one at once. Not for the last league.</summary>
+    public void PromoteToNextLeague()
+    {
+        Save.LeagueIndex++;
+        (Save.MilestoneIndex, Save.MilestoneTemporaryIndex, Save.LastReachedMilestoneIndex) = (0, 0, -1);
+        StartNewLeague();
+        experience.CountMilestones();
+        events.Fire(new LeaguePromoteEvent(Save.LeagueIndex));
+    }
+
+    private void StartNewLeague()
+    {
+        bots.CalculateNewBots();
+        Save.LeagueStarted = true;
+        Save.LeagueLevelRewardsClaimed = [.. configs.Leagues[Save.LeagueIndex].MilestoneRewards.Select(static _ => false)];
+        (Save.CachedBaseLeagueExperience, Save.CachedLeagueXpMultiplier) = (experience.Curve.BaseExperience, experience.Curve.Multiplier);
+    }
+}

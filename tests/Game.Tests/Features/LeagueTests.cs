@@ -1,0 +1,123 @@
+using Farshot.Engine;
+using Farshot.Game.Core.Events;
+using Farshot.Game.Features.Leagues;
+using Farshot.Game.Items.Inventory;
+using Farshot.Game.Publisher;
+using Farshot.Game.Tests.Items;
+using Newtonsoft.Json.Linq;
+using Xunit;
+
+namespace Farshot.Game.Tests.Features;
+
+public sealed class LeagueTests : IDisposable
+{
+    private readonly Player player = new();
+
+    public void Dispose() => player.Dispose();
+
+    [Theory]
+    [InlineData(10, 1.5f, new long[] { 10, 15, 23, 35 })]
+    [InlineData(5000, 2.93f, new long[] { 5000, 14650, 42925, 125770, 368506, 1079723, 3163588 })]
+    public void Every_league_takes_so_many_times_the_points_of_the_one_before(int first, float factor, long[] spans)
+    {
+        LeagueCurve curve = new(first, factor);
+        Assert.Equal(spans, spans.Select((_, league) => curve.SpanOf(league)));
+        Assert.Equal((0, spans.Sum()), (curve.UpTo(-1), curve.UpTo(spans.Length - 1)));
+    }
+
+    [Fact]
+    public void A_new_player_starts_behind_99_rivals_and_passes_whom_he_equals()
+    {
+        using (var game = player.Start())
+        {
+            var (places, save) = (Get<LeaguesPlayerPlaceCalculator>(game), Get<LeagueSaveDataManager>(game).SaveData);
+            Assert.Equal(99, places.GetPlayerPlace());
+            Earn(game, save.BotsMembers![40].ExpPoints);
+            Assert.Equal(40, places.GetPlayerPlace());
+            Assert.Equal(0, places.GetPlaceWith(4999));
+        }
+        var bots = Save()["BotsMembers"]!.Select(static bot => ((long)bot["ExpPoints"]!, (int)bot["PersonId"]!)).ToArray();
+        Assert.Equal((99, 4999), (bots.Length, bots[0].Item1));
+        Assert.Equal(bots.OrderByDescending(static bot => bot.Item1), bots);
+        Assert.InRange(bots[^1].Item1, 50, 149);
+        Assert.Equal(99, bots.DistinctBy(static bot => bot.Item2).Count());
+        using var again = player.Start();
+        Assert.All(Get<LeagueSaveDataManager>(again).SaveData.BotsMembers!, static bot => Assert.NotEqual("", bot.Name));
+    }
+
+    [Fact]
+    public void A_reward_on_the_way_is_paid_once_also_after_another_start()
+    {
+        using (var game = player.Start())
+        {
+            Earn(game, 2500); // exactly the second of four milestones
+            var rewards = Get<LeagueRewardsManager>(game);
+            Assert.Equal([true, true, false, false], Enumerable.Range(0, 4).Select(rewards.CheckRewardClaimable));
+            var money = Inventory(game).MoneyWallet.Balance;
+            game.Play(async () =>
+            {
+                var twice = await Task.WhenAll(rewards.TryClaim(0, isRv: true), rewards.TryClaim(0));
+                Assert.Equal([true, false], twice);
+            });
+            Assert.Equal(money + 600, Inventory(game).MoneyWallet.Balance);
+            game.Play(async () => Assert.True(await rewards.TryClaim(1)));
+        }
+        using var again = player.Start();
+        Earn(again, 1);
+        Assert.DoesNotContain(true, Enumerable.Range(0, 4).Select(Get<LeagueRewardsManager>(again).CheckRewardClaimable));
+    }
+
+    [Theory]
+    [InlineData(120, 240)] // the league now takes 240 points after 120
+    [InlineData(80, 200)] // nobody loses points
+    public void Who_is_half_through_his_league_stays_so_when_its_length_changes(int length, long points)
+    {
+        Serve("""{ "BaseLeagueExperience": 100, "LeagueXpMultiplier": 2 }""");
+        using (var game = player.Start())
+        {
+            Earn(game, 200);
+            game.Loop.Enter(Get<LeaguesSystem>(game).PromoteToNextLeague);
+            Assert.Equal(2, Get<LeagueSaveDataManager>(game).SaveData.MilestoneIndex);
+        }
+        Serve($$"""{ "BaseLeagueExperience": {{length}}, "LeagueXpMultiplier": 2 }""");
+        for (var start = 0; start < 2; start++)
+        {
+            using var game = player.Start();
+            var experience = Get<LeaguesExperienceManager>(game);
+            Assert.Equal(points, experience.Exp);
+            Assert.Equal(experience.GetFullLeagueExperience(1) - 1, Get<LeagueSaveDataManager>(game).SaveData.BotsMembers![0].ExpPoints);
+        }
+    }
+
+    [Theory]
+    [InlineData("""{ "PlayersPerLeague": 1 }""", "{}", 0)]
+    [InlineData("""{ "PlayersPerLeague": 250 }""", """{ "LeagueStarted": true, "LeagueIndex": 40, "BotsMembers": [{ "PersonId": -7, "ExpPoints": 3 }] }""", 249)]
+    [InlineData("""{ "PlayersPerLeague": 2, "RewardConfigId": 7 }""", """{ "LeagueStarted": true, "BotsMembers": [{ "PersonId": -7, "ExpPoints": 3 }], "LeagueLevelRewardsClaimed": [true, true] }""", 1)]
+    public void Odd_settings_and_saves_still_give_a_league(string settings, string save, int rivals)
+    {
+        Serve(settings);
+        player.PutSave("Leagues", System.Text.Encoding.UTF8.GetBytes(save));
+        using var game = player.Start();
+        Assert.True(Get<LeaguesSystem>(game).IsInitialized);
+        var bots = Get<LeagueSaveDataManager>(game).SaveData.BotsMembers!;
+        Assert.Equal(rivals, bots.Count);
+        Assert.All(bots, static bot => Assert.True(bot.PersonId > 0 && bot.Name.Length > 0));
+        Assert.Equal(0, Enumerable.Range(0, 4).Count(Get<LeagueRewardsManager>(game).CheckRewardClaimable));
+    }
+
+    [Fact]
+    public void What_a_ranked_match_begins_with_is_not_shown_as_won_there()
+    {
+        using var game = player.Start();
+        Get<LeaguesExperienceManager>(game).AddTemporaryExp(70);
+        game.Loop.Enter(() => Get<EventsManager>(game).Fire(new LeagueDamageClearEvent()));
+        Assert.Equal(0, Get<LeaguesExperienceManager>(game).TemporaryExp);
+    }
+
+    private static void Earn(HeadlessGame game, long points) => game.Loop.Enter(() => Get<LeaguesExperienceManager>(game).AddExp(points, TransactionPayload.Default));
+    private static T Get<T>(HeadlessGame game) where T : class => game.Host.Services.Get<T>();
+    private static InventoryManager Inventory(HeadlessGame game) => Get<InventoryManager>(game);
+
+    private void Serve(string settings) => player.Serve(nameof(LeaguesRemoteConfig), settings);
+    private JObject Save() => JObject.Parse(System.Text.Encoding.UTF8.GetString(player.Save("Leagues")));
+}

@@ -1,0 +1,97 @@
+using Farshot.Engine;
+using Farshot.Game.Features.Leagues;
+using Farshot.Game.Items.Chests;
+using Farshot.Game.Items.Inventory;
+using Farshot.Game.Publisher;
+using Farshot.Game.UI.Screens;
+using Xunit;
+
+namespace Farshot.Game.Tests.Menu;
+
+/// <summary>The league as a player meets it in the lobby.</summary>
+public sealed class LeagueLobbyTests
+{
+    [Fact]
+    public void Who_has_won_points_sees_himself_pass_the_others_and_then_what_he_has_reached()
+    {
+        using MenuGame game = new(2, static services => services.Add<LastMatch>());
+        var widget = game.Game.World.GetAll<LeagueWidgetView>().Single();
+        game.StepUntil(() => !widget.IsUnfolded && game.Get<LeaguesExperienceManager>().TemporaryExp == 0);
+        Assert.Equal($"#{game.Get<LeaguesPlayerPlaceCalculator>().GetPlayerPlace() + 1}", widget.OwnPlace.Text);
+        Assert.True(widget.Risen.Active);
+        Assert.Null(Open<LeagueScreen>(game));
+
+        game.Game.Click(widget.Object);
+        game.StepUntil(() => Open<LeagueScreen>(game) is not null);
+        game.Game.Step(30);
+        Assert.Equal(100, Open<LeagueScreen>(game)!.View.Rows.Children.Count);
+        game.Game.Click(Open<LeagueScreen>(game)!.View.CloseButton.Object);
+        game.StepUntil(() => Open<LeagueScreen>(game) is null);
+        Assert.Empty(game.Game.Errors);
+    }
+
+    [Fact]
+    public void Whoever_is_through_his_league_moves_up_once_however_often_he_presses()
+    {
+        using MenuGame game = new(2, static services => services.Add<QuickLook>());
+        game.Do(() => game.Get<LeaguesExperienceManager>().AddExp(5100, TransactionPayload.Default));
+        var (save, inventory) = (game.Get<LeagueSaveDataManager>().SaveData, game.Get<InventoryManager>());
+        var (money, cards) = (inventory.MoneyWallet.Balance, CardsOf(inventory));
+        game.Do(() => game.Get<UiManager>().ShowUiElement<LeagueScreen>(UILayer.MiddlePopup));
+        game.Game.Step(30);
+        var promote = Open<LeagueScreen>(game)!.View.PromoteButton;
+        game.Game.Click(promote.Object);
+        game.Do(() => game.Get<LeaguesPromotePipelineController>().ExecutePromotePipeline().Forget());
+        game.StepUntil(() => Open<AllLeaguesScreen>(game) is not null);
+        Assert.Equal((1, 0, false), (save.LeagueIndex, save.MilestoneIndex, promote.Object.Active));
+        Assert.True(inventory.MoneyWallet.Balance >= money + 600); // twice 300 on the way, and what was in the chest
+        Assert.InRange(CardsOf(inventory) - cards, 1, 4);
+        Assert.DoesNotContain(true, save.LeagueLevelRewardsClaimed);
+        game.StepUntil(() => Open<AllLeaguesScreen>(game) is null); // the ceremony goes by itself
+        Assert.Null(Open<AllLeaguesScreen>(game));
+        Assert.Empty(game.Game.Errors);
+    }
+
+    [Fact]
+    public void The_last_league_is_finished_once_and_nothing_comes_after_it()
+    {
+        using MenuGame game = new(2, static services => services.Add<QuickLook>());
+        var (experience, save) = (game.Get<LeaguesExperienceManager>(), game.Get<LeagueSaveDataManager>().SaveData);
+        game.Do(() =>
+        {
+            while (!game.Get<LeaguesSystem>().IsMaxLevel) game.Get<LeaguesSystem>().PromoteToNextLeague();
+            experience.AddExp(experience.GetFullLeagueExperience(save.LeagueIndex) + 1, TransactionPayload.Default);
+        });
+        List<long> cards = [CardsOf(game.Get<InventoryManager>())];
+        for (var press = 0; press < 2; press++)
+        {
+            game.Do(() => game.Get<LeaguesPromotePipelineController>().ExecutePromotePipeline().Forget());
+            game.Game.Step(400);
+            cards.Add(CardsOf(game.Get<InventoryManager>()));
+        }
+        Assert.Equal((11, true), (save.LeagueIndex, save.FinalLeagueCompleted));
+        Assert.True(cards[1] > cards[0]);
+        Assert.Equal(cards[1], cards[2]);
+        Assert.Empty(game.Game.Errors);
+    }
+
+    private static T? Open<T>(MenuGame game) where T : UiElement => game.Get<UiManager>().GetUiElement<T>();
+
+    private static long CardsOf(InventoryManager inventory) => inventory.GetItems().Sum(static item => item.Amount + 1L);
+
+    /// <summary>The player has seen at once what was in his chest.</summary>
+    private sealed class QuickLook : ICasesPresentation
+    {
+        public Task Show(OpenedCase opened) => Wait.NextFrame();
+    }
+
+    /// <summary>Has brought points that the player has not seen yet.</summary>
+    private sealed class LastMatch(LeaguesExperienceManager experience) : IStart
+    {
+        public void Start()
+        {
+            experience.AddTemporaryExp(400);
+            experience.AddExp(400, TransactionPayload.Default);
+        }
+    }
+}
