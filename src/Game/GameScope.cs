@@ -6,6 +6,8 @@ using Farshot.Game.Debugging;
 using Farshot.Game.Features.Store;
 using Farshot.Game.Events;
 using Farshot.Game.Features.Headshot;
+using Farshot.Game.Features.DailyTasks;
+using Farshot.Game.Features.Onboarding;
 using Farshot.Game.Features.Leagues;
 using Farshot.Game.Features.Chests;
 using Farshot.Game.Features.Rating;
@@ -21,6 +23,7 @@ using Farshot.Game.Match.Results;
 using Farshot.Game.Menu;
 using Farshot.Game.Modes;
 using Farshot.Game.Publisher;
+using Farshot.Game.Quests;
 using Farshot.Game.Shop;
 using Farshot.Game.UI;
 using Farshot.Game.UI.Kit;
@@ -53,6 +56,7 @@ public static class GameScope
     [
         ShopInstaller.Install,
         MenuInstaller.Install,
+        QuestsInstaller.Install,
         EventsInstaller.Install,
     ];
 
@@ -64,6 +68,8 @@ public static class GameScope
         ChestsInstaller.Install,
         RatingInstaller.Install,
         SurveyInstaller.Install,
+        OnboardingInstaller.Install,
+        DailyTasksInstaller.Install,
         StoreInstaller.Install,
         DebuggingInstaller.Install,
     ];

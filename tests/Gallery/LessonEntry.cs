@@ -3,7 +3,7 @@ using Farshot.Engine.Canvas;
 using Farshot.Game;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Core.Registry;
-using Farshot.Game.Features.Lessons;
+using Farshot.Game.Features.Onboarding;
 using Farshot.Game.Match.Hud;
 using Farshot.Game.Match.Progress;
 
@@ -22,14 +22,14 @@ internal sealed record LessonEntry(string Name, bool IsDrawn = false, string Lan
         });
         var registry = services.Get<DataManager>();
         StepUntil(step, () => registry.GetData<Player>("Player")?.PlayerController is { IsCanControl: true });
-        var lesson = AimingLesson.Build();
+        var lesson = AimingTutorialView.Build();
         game.Loop.Enter(() =>
         {
             var view = game.World.GetAll<GameplayView>().First();
             view.Object.Children.Add(lesson);
             view.AngleMeter.Object.Find("Hint")!.Destroy(); // the lesson has a hand of its own
-            if (IsDrawn) lesson.Require<AimingLesson>().ShowReleaseToShoot();
-            else lesson.Require<AimingLesson>().ShowDragToAim();
+            if (IsDrawn) lesson.Require<AimingTutorialView>().ShowReleaseToShoot();
+            else lesson.Require<AimingTutorialView>().ShowDragToAim();
         });
         Step(step, 64);
     }

@@ -4,6 +4,8 @@ using Farshot.Game.Config.Remote;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Features.Headshot;
 using Farshot.Game.Items.Inventory;
+using Farshot.Game.Items.Chests;
+using Farshot.Game.Quests.Tutorials;
 
 namespace Farshot.Gallery;
 
@@ -12,6 +14,9 @@ internal sealed record MenuEntry(string Name, GameState Page, string Language = 
 {
     /// <summary>What the player has and has done.</summary>
     public Action<Scope> Prepare { get; init; } = static _ => { };
+
+    /// <summary>The player is told what is new.</summary>
+    public bool HasLessons { get; init; }
 
     /// <summary>What happens once the page is there.</summary>
     public Action<HeadlessGame>? Then { get; init; }
@@ -26,6 +31,7 @@ internal sealed record MenuEntry(string Name, GameState Page, string Language = 
         {
             services.Get<RemoteConfigsManager>().Get<GameRemoteConfig>().SkipLobbyUntilLevel = 0;
             services.Get<RemoteConfigsManager>().Get<HeadshotV2RemoteConfig>().FirstIterationDelay = 30_000; // no invitation lies over the picture
+            if (!HasLessons) services.Get<TutorialManager>().CompleteAll();
             Prepare(services);
             services.Get<InventoryManager>().CacheEquippedItemAssets().Forget();
             services.Get<LoadingManager>().LoadMainMenuScene().Forget();

@@ -34,6 +34,7 @@ internal static class StoreSheet
         new MenuEntry("store-chest", GameState.Store) { Prepare = Fill, Then = static game => game.Host.Services.Get<IChestInformation>().Show("Gold Chest") },
         new CostumeEntry("costume-preview", "sky_islands", static () => Valkyrie),
         new CostumeEntry("costume-frost", "snowy_north", static () => Costume("Costume.Frost", "Velisse")),
+        new MenuEntry("lose-offer", GameState.MainMenu) { Prepare = Fill, Then = static game => game.Host.Services.Get<GameplayManager>().AddLose(null, "", GameType.Regular) },
         new MenuEntry("offer-popup", GameState.MainMenu) { Changes = static services => Open(services, StarterPack), Prepare = Fill },
     ];
 

@@ -3,11 +3,12 @@ using Farshot.Engine.Storage;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Match.Hud.Cheats;
 using Farshot.Game.Menu.Header;
+using Farshot.Game.Quests.Tutorials;
 
 namespace Farshot.Game.Debugging;
 
 /// <summary>Changes how far the player has come, and shows or hides the testers' buttons all over the game.</summary>
-public sealed class GameProgressCustomDebugger(Preferences preferences, CheatLevelWin wins, InventoryManager inventory) : CustomDebugger
+public sealed class GameProgressCustomDebugger(Preferences preferences, CheatLevelWin wins, InventoryManager inventory, TutorialManager lessons) : CustomDebugger
 {
     private string levelError = "";
     private string amountError = "";
@@ -25,6 +26,10 @@ public sealed class GameProgressCustomDebugger(Preferences preferences, CheatLev
         });
         screen.ButtonWithInput("Complete levels", "Amount", Win, static () => "1");
         screen.Label("", () => levelError, isWarning: true);
+
+        screen.OpenFoldout("Lessons");
+        screen.Button("Pass all", lessons.CompleteAll);
+        screen.Button("Tell anew from the next start on", lessons.ClearState);
 
         screen.OpenFoldout("Currency");
         screen.ButtonWithInput("Update gems amount", "New amount", text => SetBalance(inventory.GemsWallet, text), () => Show(inventory.GemsWallet));

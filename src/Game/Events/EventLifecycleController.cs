@@ -16,7 +16,6 @@ public abstract class EventLifecycleController<TSaveData>(TypedSaveManager<TSave
     private long refreshedAt;
 
     public abstract int Priority { get; }
-    public abstract int UnlockWins { get; }
 
     public EventState State { get; private set; }
 

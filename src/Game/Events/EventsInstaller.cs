@@ -7,8 +7,8 @@ public static class EventsInstaller
 {
     public static void Install(ScopeBuilder services)
     {
-        services.Add<EventsLifecycleController>();
         services.Add<ProgressiveEvents>();
+        services.Add<EventsLifecycleController>();
         services.Add<SegmentationService>();
         services.Add<SegmentedSettingsProvider>();
         services.Add<SegmentedConfigUpdateInvoker>();

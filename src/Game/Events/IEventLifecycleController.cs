@@ -11,9 +11,6 @@ public interface IEventLifecycleController
     /// <summary>A larger one comes earlier: action tournament 25, world clash 20, survival 15, headshot 10.</summary>
     int Priority { get; }
 
-    /// <summary>The wins that open it.</summary>
-    int UnlockWins { get; }
-
     /// <summary>Every frame.</summary>
     void Tick() { }
 

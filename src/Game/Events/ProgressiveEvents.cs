@@ -1,18 +1,36 @@
+using Farshot.Engine;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
-using Farshot.Game.Menu.Config;
 
 namespace Farshot.Game.Events;
 
-/// <summary>Of the events that are still closed, the lobby shows only the one that opens next, and not too early.</summary>
-public sealed class ProgressiveEvents(Lazy<IReadOnlyList<IEventLifecycleController>> events, IGameplayManager gameplay, RemoteConfigsManager configs)
+/// <summary>Of all events that are still locked, the lobby announces only the next one.</summary>
+[PartOf("FtueLocksRemoteConfig")]
+public sealed class ProgressiveEventsRemoteConfig : BaseRemoteConfig;
+
+/// <summary>Lets a new player look forward to one event at a time. Whoever announces one asks here, and again when something changes.</summary>
+public sealed class ProgressiveEvents(RemoteConfigsManager configs, IGameplayManager games)
 {
-    /// <param name="unlockWins">The wins that open the event in question.</param>
-    public bool ShouldHideLocked(int unlockWins)
+    private readonly Dictionary<string, int> unlocks = [];
+
+    public event Action? Changed;
+
+    /// <summary>Whether another locked event comes before this one. From then on this one counts too, until it is unregistered.</summary>
+    /// <param name="unlockWins">The wins that open it.</param>
+    public bool ShouldHideLocked(string id, int unlockWins)
     {
-        var wins = gameplay.GlobalGamesWon;
-        return wins < unlockWins
-            && (configs.Get<MainScreenCleanupRemoteConfig>().ShouldHideLockedFeature(wins, unlockWins, isFeatureUnlocked: false)
-                || events.Value.Any(other => other.UnlockWins > wins && other.UnlockWins < unlockWins));
+        if (!configs.Get<ProgressiveEventsRemoteConfig>().IsEnabled) return false;
+        if (unlocks.GetValueOrDefault(id, -1) != unlockWins)
+        {
+            unlocks[id] = unlockWins;
+            Changed.Raise(this);
+        }
+        return games.GlobalGamesWon < unlockWins && unlocks.Values.Any(wins => wins > games.GlobalGamesWon && wins < unlockWins);
+    }
+
+    /// <summary>The event is announced no more.</summary>
+    public void Unregister(string id)
+    {
+        if (unlocks.Remove(id)) Changed.Raise(this);
     }
 }

@@ -46,6 +46,7 @@ public static class ItemsInstaller
         services.Add<RewardsManager>();
         services.Add(static _ => CasesConfig.Load());
         services.Add<NotClaimedCases>();
+        services.Add<ChestRestrictionService>();
         services.Add<CasesManager>();
         services.Add<LevelingCaseManager>();
         services.Add(static scope => new FormulaVariable("{clc}", () => scope.Get<EconomyManager>().CalculateCurrentLevelMoney()));

@@ -11,11 +11,3 @@ public interface IDailyTasksManager
     /// <summary>A reward waits for the player.</summary>
     bool HasRewardToClaim { get; }
 }
-
-/// <summary>No day has tasks.</summary>
-public sealed class NoDailyTasks : IDailyTasksManager
-{
-    public event Action? OnTasksChanged { add { } remove { } }
-    public bool IsUnlocked => false;
-    public bool HasRewardToClaim => false;
-}

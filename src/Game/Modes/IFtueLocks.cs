@@ -10,12 +10,3 @@ public interface IFtueLocks
     int StoreUnlockWins { get; }
     int InventoryUnlockWins { get; }
 }
-
-/// <summary>New players see everything.</summary>
-public sealed class NoFtueLocks : IFtueLocks
-{
-    public bool IsStoreLocked => false;
-    public bool IsInventoryLocked => false;
-    public int StoreUnlockWins => 0;
-    public int InventoryUnlockWins => 0;
-}

@@ -1,3 +1,6 @@
+using Farshot.Game.Combat.Characters;
+using Farshot.Game.Combat.Opponent;
+
 namespace Farshot.Game.Modes;
 
 /// <summary>What is told to a new player in the tutorial before he shoots.</summary>
@@ -5,13 +8,9 @@ public interface ITutorialIntroduction
 {
     bool IsFinished { get; }
 
+    /// <summary>The two are armed, and about to be shown.</summary>
+    void Begin(Player player, Enemy enemy);
+
     /// <summary>The player has seen his opponent: the introduction goes on to aiming.</summary>
     void FinishFirstStep();
-}
-
-/// <summary>Nothing is told: as soon as the opponent was seen, the player shoots.</summary>
-public sealed class NoIntroduction : ITutorialIntroduction
-{
-    public bool IsFinished { get; private set; }
-    public void FinishFirstStep() => IsFinished = true;
 }

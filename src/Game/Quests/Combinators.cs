@@ -24,7 +24,7 @@ public sealed class NotCondition : Condition
 
     public NotCondition(Condition condition) => Condition = condition;
 
-    [JsonProperty("_condition")] public Condition Condition { get; set; } = new FalseCondition();
+    [JsonProperty("_condition", TypeNameHandling = TypeNameHandling.Auto)] public Condition Condition { get; set; } = new FalseCondition();
 
     public override bool IsSatisfying => !Condition.IsSatisfying;
 
@@ -65,7 +65,7 @@ public abstract class GroupCondition : Condition
 
     protected GroupCondition(params ReadOnlySpan<Condition> conditions) => Conditions = [.. conditions];
 
-    [JsonProperty("_conditions")] protected List<Condition> Conditions { get; private set; }
+    [JsonProperty("_conditions", ItemTypeNameHandling = TypeNameHandling.Auto)] protected List<Condition> Conditions { get; private set; }
 
     /// <summary>Never before the others are watched.</summary>
     public override bool IsSatisfying => isInitialized && AreSatisfying;

@@ -3,6 +3,7 @@ using Farshot.Game.Combat.Hits;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Attributes;
 using Farshot.Game.Core.Events;
+using Farshot.Game.Items.Chests;
 using Farshot.Game.Match.Progress;
 using Newtonsoft.Json;
 
@@ -121,7 +122,7 @@ public sealed class WinsInShotsCondition : WinsCondition
 
 public sealed class WinsWithWeaponCountCondition : WinsCondition
 {
-    [JsonProperty("_weaponTypeAttribute")] public WeaponTypeAttribute? WeaponType { get; set; }
+    [JsonProperty("_weaponTypeAttribute", TypeNameHandling = TypeNameHandling.Auto)] public WeaponTypeAttribute? WeaponType { get; set; }
 
     protected override bool Counts(GameWonEvent won) => won.WeaponTypeAttribute is { } weapon && weapon.GetType() == WeaponType?.GetType();
 }

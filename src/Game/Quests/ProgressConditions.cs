@@ -5,6 +5,8 @@ using Farshot.Game.Core.Attributes;
 using Farshot.Game.Core.Events;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Modes;
+using Farshot.Game.Quests.Tutorials;
+using Farshot.Game.Shop;
 using Newtonsoft.Json;
 
 namespace Farshot.Game.Quests;
@@ -18,7 +20,7 @@ public sealed class PlaytimeCondition : SignalCondition
 /// <summary>Levels and stars for equipment of a kind.</summary>
 public sealed class UpgradeEquipmentCondition : SignalCondition
 {
-    [JsonProperty("_itemTypeAttribute")] public ItemTypeAttribute? ItemType { get; set; }
+    [JsonProperty("_itemTypeAttribute", TypeNameHandling = TypeNameHandling.Auto)] public ItemTypeAttribute? ItemType { get; set; }
 
     protected override void Listen() => On<ItemUpgradedEvent>(upgraded =>
     {
@@ -95,6 +97,25 @@ public sealed class GiftReceivedCondition : EventCondition
     protected override void Listen() => Hear(events.Subscribe<GiftReceivedEvent>(Satisfy));
 }
 
+/// <summary>An offer was taken.</summary>
+public sealed class ConsumableOfferExecutedCondition : EventCondition
+{
+    [Inject] private readonly IOffersManager offers = null!;
+
+    [JsonProperty("_offerId")] public string? OfferId { get; set; }
+
+    protected override void Listen()
+    {
+        offers.OnOfferExecuted += HandleOffer;
+        Hear(new Release(() => offers.OnOfferExecuted -= HandleOffer));
+    }
+
+    private void HandleOffer(OfferData offer)
+    {
+        if (offer.Id == OfferId) Satisfy();
+    }
+}
+
 /// <summary>The video of a task was seen to its end.</summary>
 public sealed class RewardedTaskVideoWatchedCondition : EventCondition
 {
@@ -103,13 +124,34 @@ public sealed class RewardedTaskVideoWatchedCondition : EventCondition
     protected override void Listen() => Hear(events.Subscribe<RewardedTaskVideoWatchedEvent>(Satisfy));
 }
 
+/// <summary>The player knows a lesson.</summary>
+public sealed class TutorialCompleteCondition : Condition
+{
+    [Inject] private readonly TutorialManager tutorials = null!;
+
+    [JsonProperty("_sequenceId")] public string SequenceId { get; set; } = "";
+
+    public override bool IsSatisfying => tutorials.IsSequenceComplete(SequenceId);
+
+    protected override void Listen()
+    {
+        tutorials.OnSequenceComplete += HandleSequence;
+        Hear(new Release(() => tutorials.OnSequenceComplete -= HandleSequence));
+    }
+
+    private void HandleSequence(string id)
+    {
+        if (id == SequenceId) Satisfy();
+    }
+}
+
 /// <summary>There is still something to improve: a task that asks for it can be done.</summary>
 public sealed class ContainNotUpgradedEquipmentCondition : Condition
 {
     [Inject] private readonly InventoryManager inventory = null!;
 
     /// <summary>The kind that matters; any when there is none.</summary>
-    [JsonProperty("_equipmentTypeAttribute")] public EquipmentTypeAttribute? EquipmentType { get; set; }
+    [JsonProperty("_equipmentTypeAttribute", TypeNameHandling = TypeNameHandling.Auto)] public EquipmentTypeAttribute? EquipmentType { get; set; }
 
     public override bool IsSatisfying => inventory.GetItems().Any(item => !item.IsOnMaxLevel && IsOfKind(item));
 

@@ -1,8 +1,7 @@
 using Farshot.Engine;
 using Farshot.Game.App.Connection;
-using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
-using Farshot.Game.Items.Economy;
+using Farshot.Game.Items.Chests;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Items.Rewards;
 using Farshot.Game.Publisher;
@@ -17,7 +16,7 @@ public sealed class OffersManager(
     PurchasesManager purchases,
     IRewardsManager rewards,
     InventoryManager inventory,
-    RemoteConfigsManager configs,
+    IChestRestrictionService chestRestrictions,
     InternetCheckerPopup internet) : IOffersManager, IInitialize
 {
     private readonly HashSet<string> beingTaken = [];
@@ -48,7 +47,7 @@ public sealed class OffersManager(
     }
 
     public bool IsRestricted(OfferData offer) =>
-        offer.ContainsCases() && offer.IsHardCurrencyPurchase() && configs.Get<NewEconomyOffersRemoteConfig>().IsHardCurrencyChestProhibited;
+        offer.ContainsCases() && offer.IsHardCurrencyPurchase() && !chestRestrictions.CanPurchaseWithHardCurrency();
 
     public IPriceStatus? GetPriceStatus(OfferData offer) => offer.Price is { } price ? purchases.GetPriceStatus(price) : null;
 

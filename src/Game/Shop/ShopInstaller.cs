@@ -2,6 +2,7 @@ using Farshot.Engine;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core.Formulas;
 using Farshot.Game.Items.Economy;
+using Farshot.Game.Shop.Popups;
 using Farshot.Game.Shop.Prices;
 using Farshot.Game.Shop.Providers;
 

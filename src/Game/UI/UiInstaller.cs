@@ -16,6 +16,7 @@ public static class UiInstaller
         services.Add(UiTemplate.Of<WaitingForPlayersScreen>(WaitingForPlayersScreen.Build));
         services.Add(UiTemplate.Of<LeaderboardScreen>(LeaderboardScreen.Build));
         services.Add<Dialogs>();
+        services.Add<Landmarks>();
         services.Add<TinyMessagePopup>();
     }
 }

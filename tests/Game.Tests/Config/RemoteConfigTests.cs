@@ -4,6 +4,7 @@ using Farshot.Engine.Storage;
 using Farshot.Game.Combat.Opponent;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
+using Farshot.Game.Match.Hud;
 using Farshot.Game.Menu.Config;
 using Newtonsoft.Json.Linq;
 using Xunit;
@@ -98,6 +99,19 @@ public sealed class RemoteConfigTests : IDisposable
         using HeadlessGame game = new();
         game.Loop.Enter(() => Assert.Equal(3, new RemoteConfigsManager(new(folder)).Get<WindConfig>().Strength));
         Assert.Contains("WindConfig.json", Assert.Single(game.Errors));
+    }
+
+    /// <summary>One switch for many things; what has a file of its own is as that says.</summary>
+    [Fact]
+    public void Settings_can_be_served_as_a_part_of_larger_ones()
+    {
+        Serve("FtueGameplayRemoteConfig", "{IsEnabled:true,DamageNumbersFontSize:9,DamageNumbersCriticalFontSize:10,MoneyFlyDuration:2}");
+        RemoteConfigsManager configs = new(new(folder));
+        var numbers = configs.Get<HitDamageNumbersRemoteConfig>();
+        Assert.Equal((true, 9, 10, 1.7f), (numbers.IsEnabled, numbers.FontSize, numbers.CriticalFontSize, numbers.Duration));
+        Assert.Equal((true, 2), (configs.Get<HideBattlePowerRemoteConfig>().IsEnabled, configs.Get<ActionRewardMoneyFlyRemoteConfig>().FlyDuration));
+        Serve("HideBattlePowerRemoteConfig", "{IsEnabled:false}");
+        Assert.False(new RemoteConfigsManager(new(folder)).Get<HideBattlePowerRemoteConfig>().IsEnabled);
     }
 
     private sealed class ArcheryConfigs(RemoteConfigsManager configs, Preferences preferences) : AbstractConfigsProvider(configs, preferences)

@@ -1,3 +1,4 @@
+using System.Reflection;
 using Farshot.Engine.Assets;
 using Farshot.Game.Config.Remote;
 using Newtonsoft.Json;
@@ -15,7 +16,14 @@ public class ServedSettingsTests
     [Theory, MemberData(nameof(Files))]
     public void Every_word_in_our_own_settings_is_one_that_the_game_reads(string name)
     {
-        var kind = Assert.Single(typeof(BaseRemoteConfig).Assembly.GetTypes(), type => type.Name == name);
+        var kinds = typeof(BaseRemoteConfig).Assembly.GetTypes();
+        if (kinds.Select(static type => type.GetCustomAttribute<PartOfAttribute>()).Where(part => part?.Bundle == name).ToList() is { Count: > 0 } parts)
+        {
+            var bundle = JObject.Parse(File.ReadAllText(AssetFolder.PathOf($"settings/{name}.json")));
+            Assert.All(bundle.Properties(), value => Assert.True(value.Name == "IsEnabled" || parts.Exists(part => part!.Prefix.Length > 0 && value.Name.StartsWith(part.Prefix)), value.Name));
+            return;
+        }
+        var kind = Assert.Single(kinds, type => type.Name == name);
         foreach (var file in Directory.EnumerateFiles(AssetFolder.PathOf("settings"), $"{name}.json", SearchOption.AllDirectories))
         {
             var values = JObject.Parse(File.ReadAllText(file));

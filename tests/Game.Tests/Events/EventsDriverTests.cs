@@ -37,7 +37,6 @@ public sealed class EventsDriverTests : IDisposable
     {
         public EventState State => EventState.None;
         public int Priority => priority;
-        public int UnlockWins => 0;
         public void Initialize() => Call(" prepared");
         public void EverySecondUpdate() => Call("");
         public void CheckState() { }

@@ -57,6 +57,7 @@ public sealed class RatingTests : IDisposable
     public void Where_no_wins_are_chosen_players_are_asked_once_they_know_the_game()
     {
         Start(static services => services.Add(new SettingsFolders()));
+        game.Host.Services.Get<RemoteConfigsManager>().Get<GameRemoteConfig>().ShowLoseOffer = false; // it would come first
         Win(4);
         Assert.False(game.Shows("Like the game?"));
         Lose();

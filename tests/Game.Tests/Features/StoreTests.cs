@@ -62,6 +62,7 @@ public sealed class StoreTests : IDisposable
         Assert.Equal(90 + 20 + 20 + 20, AmountOf(game, "Gems"));
         Press(game, "chest-silver");
         Assert.Equal(50, AmountOf(game, "Gems"));
+        Assert.Single(game.Game.World.GetAll<ChestShow>()); // it opens at once
         Assert.Empty(game.Game.Errors);
     }
 
@@ -76,7 +77,7 @@ public sealed class StoreTests : IDisposable
         game.Game.Click(price);
         game.Game.Click(price);
         game.Game.Step(2);
-        Assert.Equal(8_500, AmountOf(game, "Money"));
+        Assert.InRange(AmountOf(game, "Money"), 8_500, 8_900); // there was some in the chest
         Assert.DoesNotContain(game.Game.World.GetAll<WareView>(), static view => view.Ware.Offer.Id == Starter);
     }
 

@@ -11,9 +11,11 @@ using Farshot.Game.Core;
 using Farshot.Game.Core.Registry;
 using Farshot.Game.Core.Saving;
 using Farshot.Game.Core.Scheduling;
+using Farshot.Game.Features.Onboarding;
 using Farshot.Game.Match.Ladder;
 using Farshot.Game.Match.Results;
 using Farshot.Game.Menu.Lobby;
+using Farshot.Game.Quests.Tutorials;
 using Farshot.Game.Tests.Events;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Screens;
@@ -35,6 +37,8 @@ internal sealed class LadderGame : IDisposable
         Get<RemoteConfigsManager>().CloseEvents();
         Get<AdvertisementsManager>().Behaviour = VideoBehaviour.StaysAway; // nobody sits there to close them
         Get<DatabaseManager>().Provide("AskPermission", "true"); // long ago
+        Game.Loop.Enter(Get<TutorialManager>().CompleteAll);
+        Get<RemoteConfigsManager>().Get<StoreLockRemoteConfig>().IsEnabled = Get<RemoteConfigsManager>().Get<InventoryLockRemoteConfig>().IsEnabled = false;
         Game.Loop.Enter(() => Get<AppLoader>().Run().Forget());
     }
 

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Farshot.Engine;
+using Farshot.Engine.Storage;
 using Farshot.Game.App.Connection;
 using Farshot.Game.App.Loading;
 using Farshot.Game.Combat;
@@ -9,6 +10,7 @@ using Farshot.Game.Config.Remote;
 using Farshot.Game.Core.Events;
 using Farshot.Game.Core.Registry;
 using Farshot.Game.Core.Scheduling;
+using Farshot.Game.Features.Onboarding;
 using Farshot.Game.Items;
 using Farshot.Game.Items.Rewards;
 using Farshot.Game.Match.Results;
@@ -221,6 +223,40 @@ public sealed class MatchTests
         Assert.Contains("Enemy hit camera", seen);
         Assert.Equal((1, 1, true), (shots, game.Games.GlobalGamesWon, beginner.IsFirstLoadSequenceComplete));
         Assert.Empty(game.Game.Errors);
+    }
+
+    [Fact]
+    public void A_beginner_is_told_what_his_finger_has_to_do_until_he_strikes()
+    {
+        using LadderGame game = new(1, services => services.Add(new Beginner()));
+        List<string> told = [];
+        game.Play(async () =>
+        {
+            await Wait.Until(() => game.Player?.PlayerController is { IsCanControl: true });
+            Listen().Forget();
+            using (CancellationTokenSource miss = new())
+            {
+                game.KeepShooting(error: 15, miss.Token).Forget();
+                await Wait.Until(() => game.Player!.PlayerController!.ShotsCount == 1);
+                miss.Cancel();
+            }
+            await Wait.Until(() => game.Player!.PlayerController is { IsCanControl: true }); // his opponent has answered
+            await game.PlayMatch();
+        });
+        Assert.Equal(["Drag to Aim", "Release to Shoot", "", "Drag to Aim", "Release to Shoot", ""], told);
+        Assert.Contains("\"aiming_tutorial_completed\",\"miss_count\":1", File.ReadAllText(game.Get<DataFolder>().PathOf("events.jsonl")));
+        Assert.Empty(game.Game.Errors);
+
+        async Task Listen()
+        {
+            while (true)
+            {
+                var prompts = game.Game.World.GetAll<AimingTutorialView>().FirstOrDefault();
+                var text = prompts is { Group.Alpha: > 0 } ? prompts.Text.Key : "";
+                if (told.Count == 0 || told[^1] != text) told.Add(text);
+                await Wait.NextFrame();
+            }
+        }
     }
 
     private sealed class Beginner : ITutorialManager

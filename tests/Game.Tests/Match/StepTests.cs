@@ -6,6 +6,7 @@ using Farshot.Game.App.Loading;
 using Farshot.Game.Combat;
 using Farshot.Game.Combat.Cameras;
 using Farshot.Game.Combat.Characters;
+using Farshot.Game.Combat.Controls;
 using Farshot.Game.Combat.Opponent;
 using Farshot.Game.Combat.Projectiles;
 using Farshot.Game.Config.Remote;
@@ -99,6 +100,7 @@ public sealed class StepTests
     public void A_lesson_shows_how_to_aim_when_the_player_sees_himself_and_not_before()
     {
         using LadderGame game = new();
+        game.Get<RemoteConfigsManager>().Get<AimingTutorialRemoteConfig>().IsEnabled = false; // it would say the same in words
         game.Play(async () =>
         {
             await ReachLobby(game);

@@ -1,10 +1,13 @@
 using System.Text;
 using Farshot.Engine;
+using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
+using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Items.Rewards;
 using Farshot.Game.Publisher;
 using Farshot.Game.Shop;
+using Farshot.Game.Shop.Popups;
 using Farshot.Game.Shop.Prices;
 using Farshot.Game.Tests.Items;
 using Xunit;
@@ -115,6 +118,33 @@ public sealed class OfferTests : IDisposable
         Assert.Equal((70, 180), (PriceOf("chest-silver"), PriceOf("chest-gold")));
 
         int PriceOf(string id) => ((ItemPrice)Offer(game, id).Price!).Amount;
+    }
+
+    [Theory]
+    [InlineData("AgeRangeRemoteConfig", """{ "CountryCode": "BR", "LowerBound": 13, "UpperBound": 17 }""", false)]
+    [InlineData("AgeRangeRemoteConfig", """{ "CountryCode": "BR", "LowerBound": 18 }""", true)]
+    [InlineData("AgeRangeRemoteConfig", """{ "CountryCode": "FR", "LowerBound": 13, "UpperBound": 17 }""", true)]
+    [InlineData("NewEconomyOffersRemoteConfig", """{ "Version": "9.0.0.0", "JsonText": { "C": true } }""", false)]
+    public void Chests_are_not_sold_where_they_must_not_be(string settings, string served, bool isSold)
+    {
+        player.Serve(settings, served);
+        using var game = player.Start();
+        game.Step(3);
+        Give(game, "Gems", 100);
+        Assert.Equal((isSold, true), (Take(game, "chest-silver"), Take(game, "video-chest"))); // but given away
+    }
+
+    [Theory]
+    [InlineData("""{ "B": -5 }""", 1, LobbyEntryType.MatchReturn | LobbyEntryType.Launch)]
+    [InlineData("""{ "B": 2, "D": { "WinMilestone": { "AllowedTypes": 0 } } }""", 2, LobbyEntryType.None)]
+    [InlineData(null, 999, LobbyEntryType.MatchReturn | LobbyEntryType.Launch)]
+    public void Settings_say_how_many_offers_come_by_themselves_and_when(string? served, int most, LobbyEntryType after)
+    {
+        if (served is not null) player.Serve("PopUpOffersRemoteConfig", $$"""{ "Version": "9.0.0.0", "JsonText": {{served}} }""");
+        using var game = player.Start();
+        var popups = game.Host.Services.Get<RemoteConfigsManager>().Get<PopUpOffersRemoteConfig>();
+        Assert.Equal((most, after), (popups.ClampedDisplayCap, popups.GetPermissions(Category.WinMilestone)));
+        Assert.All(popups.GlobalWinThresholds.Concat(popups.GlobalAdsShownThresholds), milestone => Assert.NotNull(Offer(game, milestone.OfferId)));
     }
 
     private static OfferData Offer(HeadlessGame game, string id) => game.Host.Services.Get<OffersConfig>().GetOfferByID(id)!;

@@ -3,6 +3,7 @@ using Farshot.Game.Config.Remote;
 namespace Farshot.Game.Combat.Controls;
 
 /// <summary>Fine ticks between those that every degree gives.</summary>
+[PartOf("FtueGameplayRemoteConfig", "Haptic")]
 public sealed class AimingMinorHapticRemoteConfig : BaseRemoteConfig
 {
     /// <summary>Degrees from tick to tick, as the meter counts them.</summary>

@@ -3,6 +3,7 @@ using Farshot.Game.Config.Remote;
 namespace Farshot.Game.Combat.Controls;
 
 /// <summary>Lets a slow finger aim finer. Speeds are in screen heights a second.</summary>
+[PartOf("FtueGameplayRemoteConfig", "Precision")]
 public sealed class AimingSlowPrecisionRemoteConfig : BaseRemoteConfig
 {
     /// <summary>How much of a slow finger's way counts; a fast one's counts in full.</summary>

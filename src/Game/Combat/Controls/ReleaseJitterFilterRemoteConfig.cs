@@ -3,6 +3,7 @@ using Farshot.Game.Config.Remote;
 namespace Farshot.Game.Combat.Controls;
 
 /// <summary>Takes back what a finger does to the aim as it leaves the screen.</summary>
+[PartOf("FtueGameplayRemoteConfig", "Jitter")]
 public sealed class ReleaseJitterFilterRemoteConfig : BaseRemoteConfig
 {
     /// <summary>How many seconds before the release are looked at.</summary>

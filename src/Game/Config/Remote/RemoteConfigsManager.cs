@@ -1,3 +1,4 @@
+using System.Reflection;
 using Farshot.Engine;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
@@ -43,7 +44,23 @@ public sealed class RemoteConfigsManager(SettingsFolders folders) : IInitialize
     private T Read<T>() where T : class, new()
     {
         if (typeof(T).IsSubclassOf(typeof(JsonRemoteConfig))) return ReadNewest<T>();
-        return Load(typeof(T).Name) is { } served ? Make<T>(served, FileOf(typeof(T).Name)!) ?? new() : new();
+        if (Load(typeof(T).Name) is { } served) return Make<T>(served, FileOf(typeof(T).Name)!) ?? new();
+        return typeof(T).GetCustomAttribute<PartOfAttribute>() is { } part && Load(part.Bundle) is { } bundle
+            ? Make<T>(CutOut(typeof(T), part, bundle), FileOf(part.Bundle)!) ?? new()
+            : new();
+    }
+
+    /// <summary>The values of an item out of the larger one that it belongs to.</summary>
+    private static JObject CutOut(Type type, PartOfAttribute part, JObject bundle)
+    {
+        JObject item = new() { [nameof(BaseRemoteConfig.IsEnabled)] = bundle[nameof(BaseRemoteConfig.IsEnabled)] };
+        if (part.Prefix.Length == 0) return item;
+        foreach (var property in type.GetProperties())
+        {
+            var served = bundle.Properties().Where(value => value.Name.StartsWith(part.Prefix) && value.Name.EndsWith(property.Name));
+            if (served.MinBy(static value => value.Name.Length) is { } value) item[property.Name] = value.Value;
+        }
+        return item;
     }
 
     /// <summary>

@@ -35,9 +35,6 @@ public sealed record RewardedTaskVideoWatchedEvent;
 /// <summary>A free gift of the store was taken.</summary>
 public sealed record GiftReceivedEvent;
 
-/// <summary>A step of the chest that grows with wins is complete.</summary>
-public sealed record WinPodOpenedEvent;
-
 public sealed record LeaguesMigratedEvent;
 
 /// <summary>A ranked match begins: what was won before it is nothing new any more.</summary>

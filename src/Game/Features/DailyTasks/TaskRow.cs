@@ -13,6 +13,8 @@ public sealed class TaskRow : Component
     public const float Width = 984;
     public const float Height = 146;
 
+    private const int FlyingStamps = 5;
+
     public enum State { Open, Done, Claimed }
 
     public required Surface Paper { get; set; }
@@ -28,6 +30,9 @@ public sealed class TaskRow : Component
     public required SceneObject Tick { get; set; }
     public required SceneObject Shine { get; set; }
     public required Group Content { get; set; }
+
+    /// <summary>The points on their way to the bar.</summary>
+    public required MoveImagesEffectController Flight { get; set; }
 
     public static SceneObject Build()
     {
@@ -45,16 +50,22 @@ public sealed class TaskRow : Component
         var tick = Parts.Icon("Tick", SignIcons.Check, Placement.At(1, 0.5f, -78, 0, 108, 108));
         var shine = FlashAnimation.Build(26);
         Group content = new();
+        MoveImagesEffectController flight = new() { Images = [.. Enumerable.Range(0, FlyingStamps).Select(static _ => Parts.Icon("Point", CurrencyIcons.TaskPoints, Placement.Sized(84, 84)))] };
+        foreach (var image in flight.Images)
+        {
+            image.Active = false;
+            stamp.Children.Add(image);
+        }
         return new("Task")
         {
             Components =
             {
                 Placement.Sized(Width, Height),
-                content,
+                content, flight,
                 new TaskRow
                 {
                     Paper = paper.Require<Surface>(), Points = points.Require<Label>(), Text = text.Require<Label>(), Fill = bar.Find("Fill")!.Require<BarFill>(), Progress = bar.Find("Text")!.Require<Label>(),
-                    Claim = claim, Go = go, Video = video, Tick = tick, Shine = shine, Content = content,
+                    Claim = claim, Go = go, Video = video, Tick = tick, Shine = shine, Content = content, Flight = flight,
                 },
             },
             Children = { paper, stamp, points, text, bar, shine, claim, go, video, tick },

@@ -40,12 +40,13 @@ public static class TasksTemplate
             Components = { Placement.Fill(new(14, BoardTop + BoardHeight + 30, 14, Tabs.Height - 50)), new Surface { Skin = new PanelSkin(54) } },
             Children = { list },
         };
+        TasksView view = new() { Hero = hero, Time = time.Find("Text")!.Require<Label>(), Bar = bar, Stamp = stamp, Tasks = tasks, List = list.Require<ScrollView>() };
         return new("Daily tasks")
         {
             Components =
             {
                 Placement.Fill(), new Surface { Skin = new CampSkin() }, new TasksTabView(),
-                new TasksView { Hero = hero, Time = time.Find("Text")!.Require<Label>(), Bar = bar, Stamp = stamp, Tasks = tasks, List = list.Require<ScrollView>() },
+                view, new DailyTasksScreen { View = view },
             },
             Children =
             {

@@ -48,6 +48,8 @@ public sealed class TasksView : Component
     {
         var row = TaskRow.Build();
         Tasks.Children.Add(row);
+        var flight = row.Require<TaskRow>().Flight;
+        (flight.MoveTarget, flight.NewParent) = (Stamp.Transform, Object);
         return row.Require<TaskRow>();
     }
 

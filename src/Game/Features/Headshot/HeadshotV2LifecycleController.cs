@@ -31,7 +31,7 @@ public sealed class HeadshotV2LifecycleController(
     private readonly TimeService time = time;
 
     public override int Priority => 10;
-    public override int UnlockWins => Config.UnlockWinsCount;
+    public int UnlockWins => Config.UnlockWinsCount;
 
     SegmentedEventType ISegmentedEvent.Type => SegmentedEventType.Headshot;
     string IAnnouncedEvent.Name => "Headshot";

@@ -47,6 +47,7 @@ public sealed class Cashier(
                 if (offer.Price is { } price && offers.GetPriceStatus(offer) is { IsAvailableToPurchase: false }) HelpOut(price);
                 return false;
             }
+            if (offer.Kind is MoneyRewardOfferTypeAttribute) events.Fire(new GiftReceivedEvent());
             haptics.PlayAction(HapticsAction.CurrencyIncrease);
             sounds.Play("purchase");
             if (offer.FirstTimeBonus is { } bonus) await offers.TryExecuteOffer(bonus, payload);

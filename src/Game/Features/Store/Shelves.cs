@@ -87,7 +87,7 @@ public static class Shelves
         {
             var clock = Counters.Pill(SignIcons.Clock, "", 46);
             clock.Name = "Clock";
-            clock.Require<Placement>().Hang(0.5f, 1, 0, -4);
+            clock.Require<Placement>().Hang(1, 1, 24, -78);
             place.Children.Add(clock);
         }
         if (ware.Note.Length > 0) place.Children.Add(Note(ware.Note, ware.NoteValues));

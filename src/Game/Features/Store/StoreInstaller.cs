@@ -11,6 +11,8 @@ public static class StoreInstaller
     {
         services.Add<Assortment>();
         services.Add<Cashier>();
+        services.Add<LoseOfferManager>();
+        services.Add(UiTemplate.Of<LoseOfferPopup>(LoseOfferPopup.Build));
         services.Add(new LobbyWidget(LobbyPlace.Offers, 0, LobbyOffers.Build));
         services.Add(UiTemplate.Of<StoreTabView>(StoreTabTemplate.Build));
     }

@@ -39,10 +39,10 @@ public sealed class SurveyManager(
 
     public void Initialize()
     {
+        if (Save.PendingReward is not null) GrantReward(TransactionPayload.Default).Forget(); // he went, and the game ended meanwhile
         if (!Config.IsActive) return;
         games.OnGlobalGamesWonChanged += _ => SchedulePopup();
         states.OnMainMenuEntered += HandleMainMenuEntered;
-        if (Save.PendingReward is not null) GrantReward(TransactionPayload.Default).Forget(); // he went, and the game ended meanwhile
     }
 
     /// <summary>Invites the player when he enters the main menu next, if there is a survey that he has not done with.</summary>
@@ -95,9 +95,10 @@ public sealed class SurveyManager(
     private async Task GrantReward(TransactionPayload payload)
     {
         var (item, amount) = Save.PendingReward!;
-        (Save.PendingReward, Save.PermanentlyStopped) = (null, true);
+        Save.PermanentlyStopped = true;
+        if (await rewards.TryReceive(new ItemReward(item, amount), payload)) Save.PendingReward = null;
+        else Log.Error($"The reward for a survey could not be given, and is tried again at the next start: {amount} {item}");
         saves.Save();
-        if (!await rewards.TryReceive(new ItemReward(item, amount), payload)) Log.Error($"The reward for a survey could not be given: {amount} {item}");
     }
 
     public static Question CreateInvitation(Picture picture, int amount) =>

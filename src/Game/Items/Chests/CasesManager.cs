@@ -98,10 +98,14 @@ public sealed class CasesManager(
         OpenNext();
     }
 
+    /// <summary>A chest that was bought in the store opens there.</summary>
+    private bool IsInMenu => states.IsMainMenuReady
+        || states.CurrentState is GameState.Store or GameState.Ranked or GameState.DailyTasks or GameState.Armory or GameState.DiscoveryActions;
+
     private void OpenNext()
     {
         if (IsOpening || notClaimed.GetNext(config) is not { } chest) return;
-        if (!states.IsMainMenuReady)
+        if (!IsInMenu)
         {
             scheduler.ScheduleUnique("CasesGroupRestore", ScheduleOrder.HighPriority, FinishUnfinishedCases, GameState.RewardSequence);
             return;

@@ -65,15 +65,13 @@ public sealed class MatchGameplayExecutor : RunningMatch
     {
         var isAimingTutorial = match.Configs.Get<AimingTutorialRemoteConfig>().IsEnabled;
         await new TargetIntro(match).Show(isAimingTutorial);
-        if (!isAimingTutorial || match.PlayerController.Weapon is not { } weapon)
+        if (!isAimingTutorial)
         {
             match.Hud.View?.InstantiateTutorialAngle();
             return;
         }
-        weapon.RemoveAttribute<EffectsTag, HideMeshAttribute>();
-        match.Player.AddAttribute<EffectsTag, TurnEffectAttribute>();
-        try { await match.AimingTutorial.Activate(weapon, match.Player, rounds.ExecuteEnemyTurnOnly, match.WhilePlayed); }
-        finally { match.Player.RemoveAttribute<EffectsTag, TurnEffectAttribute>(); }
-        match.WhilePlayed.ThrowIfCancellationRequested();
+        var lesson = match.AimingTutorial.Activate(match.Player, match.WhilePlayed);
+        lesson.Forget();
+        while (!lesson.IsCompleted && await rounds.ExecutePlayerTurnOnly() && !lesson.IsCompleted) await rounds.ExecuteEnemyTurnOnly(); // who has learnt it may shoot at once again
     }
 }

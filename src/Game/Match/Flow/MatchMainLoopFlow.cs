@@ -28,6 +28,9 @@ public sealed class MatchMainLoopFlow : IDisposable
     /// <summary>One round. False when the match is decided.</summary>
     public async Task<bool> ExecutePlayerFirst() => IsUndecided && await ExecutePlayerTurn() && await ExecuteEnemyTurn() && IsUndecided;
 
+    /// <summary>The player's part of a round; false when he is not to be answered any more.</summary>
+    public Task<bool> ExecutePlayerTurnOnly() => ExecutePlayerTurn();
+
     /// <summary>Lets the opponent answer a shot that was made outside of the rounds.</summary>
     public async Task ExecuteEnemyTurnOnly()
     {

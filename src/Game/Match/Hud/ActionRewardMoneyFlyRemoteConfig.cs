@@ -3,6 +3,7 @@ using Farshot.Game.Config.Remote;
 namespace Farshot.Game.Match.Hud;
 
 /// <summary>How the money of a feat flies to where it is counted.</summary>
+[PartOf("FtueGameplayRemoteConfig", "MoneyFly")]
 public sealed class ActionRewardMoneyFlyRemoteConfig : BaseRemoteConfig
 {
     /// <summary>Seconds.</summary>

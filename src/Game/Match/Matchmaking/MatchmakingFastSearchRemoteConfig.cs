@@ -3,6 +3,7 @@ using Farshot.Game.Config.Remote;
 namespace Farshot.Game.Match.Matchmaking;
 
 /// <summary>Finds opponents faster. A speed of 0 changes nothing.</summary>
+[PartOf("FtueLobbyRemoteConfig", "Matchmaking")]
 public sealed class MatchmakingFastSearchRemoteConfig : BaseRemoteConfig
 {
     public float SearchSpeed { get; set; } = 1.5f;

@@ -3,6 +3,7 @@ using Farshot.Game.Config.Remote;
 namespace Farshot.Game.Match.Results;
 
 /// <summary>How the money of a win is explained, feat by feat. Times are in seconds.</summary>
+[PartOf("FtueGameplayRemoteConfig", "Breakdown")]
 public sealed class WinMoneyBreakdownRemoteConfig : BaseRemoteConfig
 {
     /// <summary>The win itself has a row too.</summary>

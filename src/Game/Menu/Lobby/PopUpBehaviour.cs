@@ -1,7 +1,7 @@
 using Farshot.Engine;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Modes;
-using Farshot.Game.Shop;
+using Farshot.Game.Shop.Popups;
 
 namespace Farshot.Game.Menu.Lobby;
 

@@ -1,6 +1,7 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Game.Core.Scheduling;
+using Farshot.Game.UI;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
 
@@ -18,6 +19,7 @@ public static class NavigationBarTemplate
             (GameState.Ranked, Tab(PlaceIcons.Trophy, "Menu.Tourney")),
             (GameState.DailyTasks, Tab(PlaceIcons.Tasks, "Menu.Tasks")),
         ];
+        foreach (var (state, tab) in tabs) tab.Components.Add(new Landmark { Name = $"Tab.{state}" });
         NavigationBarView view = new() { StateElements = [.. tabs.Select(static tab => (tab.State, tab.Tab.Require<NavigationViewElement>()))] };
         return new("Navigation") { Components = { Placement.Fill(), view }, Children = { Tabs.Strip([.. tabs.Select(static tab => tab.Tab)]) } };
     }

@@ -11,7 +11,7 @@ public sealed class TutorialsMainMenu(UIService uiService) : MainMenuElementBase
     protected override string Address => nameof(TutorialsView);
     protected override UILayer Layer => UILayer.BackPopup;
 
-    /// <summary>The dusk behind whatever a lesson talks about; see <see cref="ForegroundView"/>.</summary>
+    /// <summary>The dusk behind whatever a lesson talks about; see <see cref="ForegroundView"/>. It keeps nobody from what lies in it.</summary>
     public SceneObject? Container => View?.Container;
 }
 
@@ -21,8 +21,7 @@ public sealed class TutorialsView : MainMenuViewBase
 
     public static SceneObject Build()
     {
-        var container = Panels.Dim();
-        container.Active = false;
+        SceneObject container = new("Dusk") { Active = false, Components = { Placement.Fill(), new Surface { Skin = new DimSkin(), IsHitTarget = false } } };
         return new("Tutorials") { Components = { Placement.Fill(), new TutorialsView { Container = container } }, Children = { container } };
     }
 }

@@ -1,6 +1,7 @@
 using Farshot.Engine;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
+using Farshot.Game.Core.Events;
 using Farshot.Game.Core.Time;
 using Farshot.Game.Items.Economy;
 using Farshot.Game.Items.Inventory;
@@ -16,7 +17,7 @@ public sealed class OfferProviders : ITick
 
     public OfferProviders(
         OffersConfig config, IOffersManager offers, LastChanceOffers lastChances, OfferProviderStateStore store,
-        InventoryManager inventory, IGameplayManager games, RemoteConfigsManager configs, TimeService time)
+        InventoryManager inventory, IGameplayManager games, RemoteConfigsManager configs, TimeService time, EventsManager events)
     {
         NewEconomyOffersRemoteConfig Economy() => configs.Get<NewEconomyOffersRemoteConfig>();
         var (rare, epic) = (config.GetOffers(OfferLists.Rotating), config.GetOffers(OfferLists.RotatingHigh));
@@ -29,6 +30,10 @@ public sealed class OfferProviders : ITick
         Rotating = new("rotating", () => games.GlobalGamesWon >= WinsToHighTierOffer ? epic : rare, TimeSpan.FromDays(1), offers, lastChances, inventory, store, time);
         Upgrade = new([config.GetOfferByID("856f8ee7-e94e-4a6a-a602-a24dbfe1fda7")!], offers);
         timed = [Gift, Money, Gems, Chest, Energy, Rotating];
+        offers.OnOfferExecuted += offer =>
+        {
+            if (offer.Equals(Gift.Offer) || offer.Equals(Gems.Offer) || offer.Equals(Chest.Offer)) events.Fire(new GiftReceivedEvent());
+        };
 
         RewardedAdOfferProvider Rewarded(string id, Func<TimeSpan> rest, Func<bool>? isOffered = null) =>
             new(config.GetOfferByID(id)!, rest, isOffered ?? (static () => true), offers, store, time);

@@ -8,6 +8,7 @@ using Farshot.Game.Core.Attributes;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Match.Flow;
 using Farshot.Game.Match.Progress;
+using Farshot.Game.Modes;
 
 namespace Farshot.Game.Match.Steps.SetUp;
 
@@ -19,6 +20,7 @@ public sealed class PrepareTutorialBehaviour(Player player, Enemy enemy) : Insta
     [Inject] private readonly IDamageService damages = null!;
     [Inject] private readonly EnemyDatabase people = null!;
     [Inject] private readonly GameplayManager games = null!;
+    [Inject] private readonly ITutorialIntroduction introduction = null!;
 
     protected override void Execute()
     {
@@ -34,5 +36,6 @@ public sealed class PrepareTutorialBehaviour(Player player, Enemy enemy) : Insta
         health.SetValue(health.MaxValue);
         enemy.EnemyController!.SetDifficulty(0, 0);
         player.SetEquipment(equipment, EquipmentSlotType.Bow);
+        introduction.Begin(player, enemy);
     }
 }

@@ -5,7 +5,7 @@ using Farshot.Engine.Tweens;
 using Farshot.Game.Combat.Portraits;
 using Farshot.Game.UI.Kit;
 
-namespace Farshot.Game.Features.Lessons;
+namespace Farshot.Game.Features.Onboarding;
 
 /// <summary>
 /// A lesson in the menu: the trainer says one sentence, and a hand taps what the lesson has lifted out of the dusk. It lies above
@@ -16,6 +16,7 @@ public sealed class MenuLesson : Component
     private const float NoteWidth = 700;
     private const float NoteHeight = 190;
     private const float Margin = 36;
+    private const float Clearance = 250; // for the hand
 
     public required FighterPortrait Trainer { get; set; }
 
@@ -71,7 +72,7 @@ public sealed class MenuLesson : Component
         };
     }
 
-    /// <summary>Points at something in the lower half of the screen.</summary>
+    /// <summary>Points at something; the trainer stands above it where there is room, else below.</summary>
     public void Show(string trainer, string text, Placement target)
     {
         (Name.Text, Text.Text) = (trainer, text);
@@ -84,7 +85,8 @@ public sealed class MenuLesson : Component
         Hand.Transform.WorldPosition = new(middle.X, high.Y + 16, 0);
         var isRight = middle.X > Transform.Placement!.Size.X / 2; // she stands on the other side, so that hand and words do not meet
         var x = NoteWidth / 2 + Margin;
-        Note.Transform.WorldPosition = new(isRight ? x : Transform.Placement.Size.X - x, high.Y + 250, 0);
+        var y = high.Y + Clearance + Note.SizeDelta.Y < Transform.Placement.Size.Y ? high.Y + Clearance : low.Y - Margin - Note.SizeDelta.Y;
+        Note.Transform.WorldPosition = new(isRight ? x : Transform.Placement.Size.X - x, y, 0);
         Note.Transform.Scale = new(0.6f);
         Note.Transform.ScaleTo(1, 0.25f).With(Ease.OutBack).On(TweenClock.Unscaled).While(this);
     }

@@ -6,13 +6,13 @@ using Farshot.Game.Core.Texts;
 using Farshot.Game.UI.Kit;
 using SkiaSharp;
 
-namespace Farshot.Game.Features.Lessons;
+namespace Farshot.Game.Features.Onboarding;
 
 /// <summary>
 /// Two short sentences over the first duel, each with a hand that shows it. They keep to the free sand at the lower right: the
 /// fighter, his opponent and the flight between them stay in sight. Touches go through.
 /// </summary>
-public sealed class AimingLesson : Component
+public sealed class AimingTutorialView : Component
 {
     private const string DragToAimText = "Drag to Aim"; // keys, which are also the English texts
     private const string ReleaseToShootText = "Release to Shoot";
@@ -34,7 +34,7 @@ public sealed class AimingLesson : Component
         Group group = new() { BlocksHits = false, IsInteractable = false };
         return new("AimingTutorialView")
         {
-            Components = { Placement.Fill(), group, new AimingLesson { Group = group, Drag = drag, Release = release, Text = text.Require<Translator>() } },
+            Components = { Placement.Fill(), group, new AimingTutorialView { Group = group, Drag = drag, Release = release, Text = text.Require<Translator>() } },
             Children =
             {
                 Parts.Surface("Dusk", new DuskSkin(), Placement.Around(1, 0, -310, 120, 1000)),

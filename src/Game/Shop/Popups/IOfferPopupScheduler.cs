@@ -1,6 +1,6 @@
 using Farshot.Game.Core.Scheduling;
 
-namespace Farshot.Game.Shop;
+namespace Farshot.Game.Shop.Popups;
 
 /// <summary>Chooses the offers that come by themselves.</summary>
 public interface IOfferPopupScheduler

@@ -8,7 +8,7 @@ using static Farshot.Game.UI.Kit.Icons.IconPaint;
 using static Farshot.Game.UI.Kit.Icons.IconPart;
 using static Farshot.Game.UI.Kit.Icons.IconShapes;
 
-namespace Farshot.Game.Features.Lessons;
+namespace Farshot.Game.Features.Onboarding;
 
 /// <summary>A gloved hand that shows what to do, again and again. Its object stands where the finger touches the screen.</summary>
 public sealed class LessonHand : Component

@@ -1,0 +1,66 @@
+using Farshot.Engine;
+using Farshot.Game.Core;
+using Farshot.Game.Quests;
+using Newtonsoft.Json;
+
+namespace Farshot.Game.Features.DailyTasks;
+
+/// <summary>One task: what to do, how far it is done, and the way to where it is done.</summary>
+[JsonObject(MemberSerialization.OptIn)]
+public sealed class DailyTask
+{
+    /// <summary>Raised with the task when another step of it is done.</summary>
+    public event Action<DailyTask>? OnProgressChanged;
+
+    public event Action<DailyTask>? OnSatisfied;
+
+    [JsonProperty("_taskSemiLocalizedString")] public required SemiLocalizedString TaskText { get; set; }
+
+    /// <summary>Belongs to every day on which it can be done.</summary>
+    [JsonProperty("_isGuaranteed")] public bool IsGuaranteed { get; set; }
+
+    /// <summary>From 1 to 3.</summary>
+    [JsonProperty("_difficult")] public int Difficult { get; set; } = 1;
+
+    /// <summary>Whether it can be done at all; always without one.</summary>
+    [JsonProperty("_appearanceCondition", TypeNameHandling = TypeNameHandling.Auto)] public Condition? AppearanceCondition { get; set; }
+
+    [JsonProperty("_completeCondition", TypeNameHandling = TypeNameHandling.Auto)] public required Condition CompleteCondition { get; set; }
+    [JsonProperty("_goToBehaviour", TypeNameHandling = TypeNameHandling.Auto)] public required IBehaviour GoToBehaviour { get; set; }
+    [JsonProperty("_isClaimed")] public bool IsClaimed { get; private set; }
+
+    /// <summary>Done, and its points are still to be taken.</summary>
+    public bool IsClaimable => CompleteCondition.WasSatisfied && !IsClaimed;
+
+    public bool CanAppear(Scope services)
+    {
+        if (AppearanceCondition is not { } condition) return true;
+        services.Inject(condition);
+        condition.Initialize();
+        var canAppear = condition.IsSatisfying;
+        condition.Release();
+        return canAppear;
+    }
+
+    /// <summary>Begins to follow what the player does, until it is released.</summary>
+    public void Initialize(Scope services)
+    {
+        services.Inject(GoToBehaviour);
+        services.Inject(CompleteCondition);
+        CompleteCondition.Initialize();
+        CompleteCondition.OnSatisfied += HandleSatisfied;
+        if (CompleteCondition is ValueCondition<int> counter) counter.OnValueChanged += HandleValueChanged;
+    }
+
+    public void Release()
+    {
+        CompleteCondition.Release();
+        CompleteCondition.OnSatisfied -= HandleSatisfied;
+        if (CompleteCondition is ValueCondition<int> counter) counter.OnValueChanged -= HandleValueChanged;
+    }
+
+    public void Claim() => IsClaimed = true;
+
+    private void HandleSatisfied(Condition condition) => OnSatisfied.Raise(this, this);
+    private void HandleValueChanged(int value) => OnProgressChanged.Raise(this, this);
+}

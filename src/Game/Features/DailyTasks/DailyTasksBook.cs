@@ -1,0 +1,72 @@
+using Farshot.Game.Core;
+using Farshot.Game.Core.Attributes;
+using Farshot.Game.Core.Scheduling;
+using Farshot.Game.Quests;
+
+namespace Farshot.Game.Features.DailyTasks;
+
+/// <summary>All tasks there are. A day takes a few of each difficulty, of those that its player can do.</summary>
+public static class DailyTasksBook
+{
+    public static readonly Dictionary<int, DailyTasksConfig.DifficultData> DifficultDatas = new()
+    {
+        [1] = new(Amount: 3, Experience: 20),
+        [2] = new(Amount: 3, Experience: 30),
+        [3] = new(Amount: 2, Experience: 60),
+    };
+
+    private static OpenUIScreenBehaviour Armory => new() { Page = GameState.Armory };
+
+    /// <summary>All of them anew, for one day.</summary>
+    public static IReadOnlyList<DailyTask> Open() =>
+    [
+        Task(1, "Play", new GamesPlayedCondition { SatisfyingValue = 3 }),
+        Task(1, "WinMatches", new WinsCountCondition { SatisfyingValue = 2 }),
+        Task(1, "Headshots", new HeadshotsCountCondition { SatisfyingValue = 2 }),
+        Task(1, "Time", new PlaytimeCondition { SatisfyingValue = 600 }, number: 10),
+        Task(1, "Spend", new SpendItemCondition { SatisfyingValue = 200, ItemId = Constants.Currencies.Money }, Armory, new PageOpenCondition { Page = GameState.Armory }),
+        Upgrade("UpgradeBow", new BowTypeAttribute()),
+        Upgrade("UpgradeAxe", new AxeTypeAttribute()),
+        Upgrade("UpgradeSpear", new SpearTypeAttribute()),
+        Task(1, "Gift", new GiftReceivedCondition(), new OpenStoreScreenOnGiftBehaviour(), new PageOpenCondition { Page = GameState.Store }),
+        new()
+        {
+            TaskText = new() { Key = "Task.Video" },
+            IsGuaranteed = true,
+            CompleteCondition = new RewardedTaskVideoWatchedCondition(),
+            GoToBehaviour = new WatchRewardedVideoBehaviour(),
+        },
+
+        Task(2, "WinMatches", new WinsCountCondition { SatisfyingValue = 4 }),
+        Task(2, "WinBow", new WinsWithWeaponCountCondition { SatisfyingValue = 2, WeaponType = new BowTypeAttribute() }),
+        Task(2, "WinAxe", new WinsWithWeaponCountCondition { SatisfyingValue = 2, WeaponType = new AxeTypeAttribute() }),
+        Task(2, "WinSpear", new WinsWithWeaponCountCondition { SatisfyingValue = 2, WeaponType = new SpearTypeAttribute() }),
+        Task(2, "Headshots", new HeadshotsCountCondition { SatisfyingValue = 5 }),
+        Task(2, "WinHealthy", new WinWithHealthPercentCondition { SatisfyingValue = 2, HealthPercent = 50 }, limit: 50),
+        Task(2, "Earn", new ReceiveWinMoneyCondition { SatisfyingValue = 500 }),
+        Task(2, "Time", new PlaytimeCondition { SatisfyingValue = 1200 }, number: 20),
+
+        Task(3, "WinRow", new WinInRowCondition { SatisfyingValue = 3 }),
+        Task(3, "WinShots", new WinsInShotsCondition { SatisfyingValue = 2, ShotsCount = 3 }, limit: 3),
+        Task(3, "Headshots", new HeadshotsCountCondition { SatisfyingValue = 10 }),
+        Task(3, "Earn", new ReceiveWinMoneyCondition { SatisfyingValue = 1500 }),
+        Task(3, "WinHealthy", new WinWithHealthPercentCondition { SatisfyingValue = 2, HealthPercent = 80 }, limit: 80),
+    ];
+
+    /// <param name="number">What the text says, where it is not what is counted.</param>
+    /// <param name="limit">A second number of the text.</param>
+    private static DailyTask Task(int difficulty, string text, Condition condition, IBehaviour? way = null, Condition? appearance = null, int? number = null, int? limit = null) => new()
+    {
+        TaskText = new() { Key = $"Task.{text}", Parts = [Number(number ?? (condition as IntCondition)?.SatisfyingValue), Number(limit)] },
+        Difficult = difficulty,
+        CompleteCondition = condition,
+        GoToBehaviour = way ?? new OpenUIScreenBehaviour(),
+        AppearanceCondition = appearance,
+    };
+
+    private static DailyTask Upgrade(string text, EquipmentTypeAttribute kind) => Task(
+        1, text, new UpgradeEquipmentCondition { SatisfyingValue = 1, ItemType = kind }, Armory,
+        new AndCondition(new PageOpenCondition { Page = GameState.Armory }, new ContainNotUpgradedEquipmentCondition { EquipmentType = kind }));
+
+    private static SemiLocalizedString Number(int? number) => new() { Text = $"{number}" };
+}

@@ -1,0 +1,15 @@
+using Farshot.Engine;
+using Farshot.Game.UI.Screens;
+
+namespace Farshot.Game.Features.DailyTasks;
+
+public static class DailyTasksInstaller
+{
+    public static void Install(ScopeBuilder services)
+    {
+        services.Add<PlaytimeManager>();
+        services.Add<DailyTaskRewardsProvider>();
+        services.Add<DailyTasksManager>();
+        services.Add(UiTemplate.Of<Menu.Pages.TasksTabView>(TasksTemplate.Build));
+    }
+}

@@ -1,0 +1,179 @@
+using Farshot.Engine;
+using Farshot.Game.Config.Remote;
+using Farshot.Game.Core;
+using Farshot.Game.Core.Events;
+using Farshot.Game.Core.Saving;
+using Farshot.Game.Core.Time;
+using Farshot.Game.Items.Chests;
+using Farshot.Game.Items.Rewards;
+using Farshot.Game.Items.Views;
+using Farshot.Game.Match.Progress;
+using Farshot.Game.Menu.Header;
+using Farshot.Game.Modes;
+using Farshot.Game.Publisher;
+using Newtonsoft.Json;
+
+namespace Farshot.Game.Features.DailyTasks;
+
+/// <summary>
+/// Gives a player who has won enough new tasks every day, follows what he does for them, and pays. The whole day is saved, with
+/// how far each task is.
+/// </summary>
+public sealed class DailyTasksManager(
+    DailyTaskRewardsProvider prizes,
+    DatabaseManager database,
+    Scope services,
+    EventsManager events,
+    IGameplayManager games,
+    RemoteConfigsManager configs,
+    IRewardsManager rewards,
+    CasesManager chests,
+    Lazy<HeaderBar> header,
+    TimeService clock,
+    RandomSource random) : IDailyTasksManager, IDatabaseClientString, IPostInitialize
+{
+    private const string DatabaseKey = "DailyTasks";
+
+    private readonly HashSet<int> beingPaid = [];
+
+    public event Action? OnTasksChanged;
+
+    /// <summary>Raised with the points of a reward that was paid.</summary>
+    public event Action<int>? OnRewardClaimed;
+
+    /// <summary>The present day; null until the player has won enough.</summary>
+    public DailyTasksConfig? ActualTasksConfig { get; private set; }
+
+    /// <summary>The points of all tasks that were claimed today.</summary>
+    public int ActualExperience => ActualTasksConfig is { } day ? day.Tasks.Where(static task => task.IsClaimed).Sum(day.ExperienceOf) : 0;
+
+    public bool IsUnlocked => games.GlobalGamesWon >= configs.Get<GameRemoteConfig>().TasksUnlockLevel;
+
+    public bool HasRewardToClaim => ActualTasksConfig is { } day
+        && (day.Tasks.Exists(static task => task.IsClaimable) || prizes.Rewards.Any(reward => CanClaim(day, reward.ExperienceRequired)));
+
+    string IDatabaseClient.Id => nameof(DailyTasksManager);
+    string IDatabaseClient.DatabaseKey => DatabaseKey;
+    string IDatabaseClientString.GetData() => JsonConvert.SerializeObject(ActualTasksConfig, SavedTypes.Settings);
+
+    public void PostInitialize()
+    {
+        ValidateIfUnlocked();
+        events.Subscribe<GameWonEvent>(ValidateIfUnlocked);
+    }
+
+    /// <summary>Makes sure that there are tasks, and that they are today's.</summary>
+    public DailyTasksConfig ValidateTasksConfigCreation()
+    {
+        var now = clock.CurrentTime;
+        if (ActualTasksConfig is { } current && !current.IsExpired(now)) return current;
+        var last = ActualTasksConfig ?? Load();
+        var isOver = last is not { IsComplete: true } || last.IsExpired(now);
+        Begin(isOver ? Create(now, last?.StartDateTime) : last!);
+        if (!isOver) return ActualTasksConfig!;
+        events.Fire(new DailyTaskConfigCreated());
+        Save();
+        return ActualTasksConfig!;
+    }
+
+    /// <summary>Takes the points of a task that is done.</summary>
+    /// <param name="force">For trying things out: also of one that is not.</param>
+    public bool TryClaimTask(DailyTask task, bool force = false)
+    {
+        if (task.IsClaimed || !task.IsClaimable && !force) return false;
+        task.Claim();
+        Save();
+        return true;
+    }
+
+    /// <summary>Pays what so many points bring, once a day. It is safe to ask for it again and again.</summary>
+    /// <param name="marker">What the player has touched: gems fly from there.</param>
+    public async Task<bool> TryClaimReward(int experience, SceneObject marker)
+    {
+        if (ActualTasksConfig is not { } day || !CanClaim(day, experience) || prizes.GetRewardByExperience(experience) is not { } prize || !beingPaid.Add(experience)) return false;
+        try
+        {
+            if (prize.RewardId == Constants.Currencies.Gems) await Fly(marker);
+            IReward reward = chests.GetCaseConfig(prize.RewardId) is null ? new ItemReward(prize.RewardId, prize.RewardAmount) : new CaseReward(prize.RewardId);
+            if (!await rewards.TryReceive(reward, new(Placements.DailyTasks))) return false;
+            day.ClaimedRewards[experience] = true;
+            Save();
+        }
+        finally { beingPaid.Remove(experience); }
+        OnRewardClaimed.Raise(experience, this);
+        return true;
+    }
+
+    private bool CanClaim(DailyTasksConfig day, int experience) =>
+        ActualExperience >= experience && day.ClaimedRewards.TryGetValue(experience, out var isClaimed) && !isClaimed;
+
+    private async Task Fly(SceneObject marker)
+    {
+        try { await (header.Value.Particles?.RunAnimation(CurrencyType.Gems, marker.Transform.WorldPosition) ?? Task.CompletedTask); }
+        catch (OperationCanceledException) { } // the bar has gone; the gems are his all the same
+    }
+
+    private void ValidateIfUnlocked()
+    {
+        if (IsUnlocked) ValidateTasksConfigCreation();
+    }
+
+    private DailyTasksConfig? Load()
+    {
+        var text = database.ReceiveString(DatabaseKey);
+        if (text.Length == 0) return null;
+        try
+        {
+            if (JsonConvert.DeserializeObject<DailyTasksConfig>(text, SavedTypes.Settings) is { } day) return day;
+        }
+        catch (JsonException error) { Log.Error($"The tasks of the day make no sense; they are kept as {DatabaseKey}_bckp", error); }
+        database.Provide($"{DatabaseKey}_bckp", text);
+        return null;
+    }
+
+    /// <summary>Days begin at the hour at which the first one did.</summary>
+    private DailyTasksConfig Create(DateTime now, DateTime? last)
+    {
+        var start = last is { } before && before != default ? now.Date + before.TimeOfDay : now;
+        DailyTasksConfig day = new()
+        {
+            Tasks = [.. DailyTasksBook.Open().Where(task => task.CanAppear(services))],
+            DifficultDatas = DailyTasksBook.DifficultDatas,
+            ClaimedRewards = prizes.Rewards.Select(static reward => reward.ExperienceRequired).Distinct().ToDictionary(static experience => experience, static _ => false),
+            StartDateTime = start,
+        };
+        foreach (var (difficulty, data) in day.DifficultDatas)
+        {
+            var choice = day.Tasks.FindAll(task => task.Difficult == difficulty);
+            var spare = choice.FindAll(static task => !task.IsGuaranteed);
+            random.Shuffle(spare);
+            foreach (var task in spare.Take(choice.Count - data.Amount)) day.Tasks.Remove(task);
+        }
+        return day;
+    }
+
+    private void Begin(DailyTasksConfig day)
+    {
+        foreach (var task in ActualTasksConfig?.Tasks ?? [])
+        {
+            task.Release();
+            task.OnProgressChanged -= HandleProgress;
+            task.OnSatisfied -= HandleProgress;
+        }
+        ActualTasksConfig = day;
+        foreach (var task in day.Tasks)
+        {
+            task.Initialize(services);
+            task.OnProgressChanged += HandleProgress;
+            task.OnSatisfied += HandleProgress;
+        }
+    }
+
+    private void HandleProgress(DailyTask task) => Save();
+
+    private void Save()
+    {
+        database.Provide(this);
+        OnTasksChanged.Raise(this);
+    }
+}

@@ -1,0 +1,167 @@
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Engine.Storage;
+using Farshot.Game.Combat.Equipment;
+using Farshot.Game.Core;
+using Farshot.Game.Core.Events;
+using Farshot.Game.Core.Texts;
+using Farshot.Game.Core.Time;
+using Farshot.Game.Feedback.Audio;
+using Farshot.Game.Match.Hud.Cheats;
+using Farshot.Game.Menu;
+using Farshot.Game.Quests;
+using Farshot.Game.UI;
+using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Kit.Icons;
+
+namespace Farshot.Game.Features.DailyTasks;
+
+/// <summary>The page of the daily tasks: shows how far the day is, and lets the player take what he has earned.</summary>
+public sealed class DailyTasksScreen : Component
+{
+    [Inject] private readonly DailyTasksManager manager = null!;
+    [Inject] private readonly DailyTaskRewardsProvider prizes = null!;
+    [Inject] private readonly EventsManager events = null!;
+    [Inject] private readonly Localization texts = null!;
+    [Inject] private readonly TimeService clock = null!;
+    [Inject] private readonly SoundManager sounds = null!;
+    [Inject] private readonly Preferences preferences = null!;
+    [Inject] private readonly ItemsCombatHelper fighters = null!;
+
+    private readonly Dictionary<DailyTask, TaskRow> rows = [];
+    private readonly Dictionary<int, RewardBubble> markers = [];
+    private DailyTasksConfig? day;
+    private (int Hours, int Minutes)? shownTime;
+    private int shownExperience;
+    private int flights;
+
+    public required TasksView View { get; set; }
+
+    protected override void OnEnable()
+    {
+        manager.OnTasksChanged += Refresh;
+        texts.LanguageChanged += Refresh;
+        manager.ValidateTasksConfigCreation();
+        events.Fire(new TimeSpendRequestEvent()); // the minutes played are told only now and then
+        Refresh();
+        View.List.Progress = new(0, 1);
+        View.Hero.Show("robin", "bow_idle", fighters.GetPlayerBattleItems(EquipmentSlotType.Bow)).Forget();
+    }
+
+    protected override void OnDisable()
+    {
+        manager.OnTasksChanged -= Refresh;
+        texts.LanguageChanged -= Refresh;
+    }
+
+    protected override void OnUpdate()
+    {
+        if (day is null) return;
+        var left = day.StartDateTime + day.ResetTimer - clock.CurrentTime;
+        if (left < TimeSpan.Zero) manager.ValidateTasksConfigCreation();
+        var time = left > TimeSpan.Zero ? (left.Hours, left.Minutes) : default;
+        if (time == shownTime) return;
+        shownTime = time;
+        View.Time.Text = $"{texts.GetTranslation("TimeLeft")}: {texts.Format("TimeRemaining", time.Hours, time.Minutes)}";
+    }
+
+    private void Refresh()
+    {
+        if (manager.ActualTasksConfig is not { } actual) return;
+        if (actual != day) Begin(actual);
+        if (flights == 0) ShowExperience();
+        foreach (var (task, row) in rows) Show(task, row);
+        var place = 0;
+        foreach (var task in actual.Tasks.OrderBy(static task => task.IsClaimed ? 2 : task.IsClaimable ? 0 : 1))
+        {
+            if (rows[task].Object.SiblingIndex != place) rows[task].Object.SiblingIndex = place;
+            place++;
+        }
+        ShowMarkers();
+        shownTime = null;
+    }
+
+    private void Begin(DailyTasksConfig actual)
+    {
+        day = actual;
+        foreach (var old in rows.Values) old.Object.Destroy();
+        foreach (var old in markers.Values) old.Object.Destroy();
+        rows.Clear();
+        markers.Clear();
+        foreach (var task in actual.Tasks)
+        {
+            var row = rows[task] = View.AddTask();
+            row.Claim.Require<Button>().OnPointerClick += () => Claim(task, row).Forget();
+            foreach (var button in new[] { row.Go, row.Video }) button.Require<Button>().OnPointerClick += () => Go(task, row).Forget();
+        }
+        if (actual.Tasks.Find(static task => task is { IsClaimed: false, CompleteCondition: { WasSatisfied: false } and not RewardedTaskVideoWatchedCondition }) is { } first)
+            rows[first].Go.Add(new Landmark { Name = "DailyTasks.First" });
+        foreach (var reward in prizes.Rewards.Where(reward => actual.ClaimedRewards.ContainsKey(reward.ExperienceRequired)).DistinctBy(static reward => reward.ExperienceRequired))
+        {
+            var marker = markers[reward.ExperienceRequired] = View.AddReward(reward.ExperienceRequired, actual.MaxExperience);
+            marker.Button.OnPointerClick += () => ClaimReward(reward.ExperienceRequired, marker).Forget();
+        }
+    }
+
+    private void ShowExperience()
+    {
+        shownExperience = manager.ActualExperience;
+        View.ShowPoints(shownExperience, day!.MaxExperience);
+    }
+
+    private void Show(DailyTask task, TaskRow row)
+    {
+        var isDone = task.CompleteCondition.WasSatisfied;
+        var (share, progress) = task.CompleteCondition switch
+        {
+            _ when task.IsClaimed => (1, texts.GetTranslation("DailyTask.Completed")),
+            PlaytimeCondition time => (Share(time), ""),
+            ValueCondition<int> counter => (Share(counter), $"{Math.Min(counter.GetCurrentValue(), counter.SatisfyingValue)} / {counter.SatisfyingValue}"),
+            _ => (isDone ? 1 : 0, isDone ? "1 / 1" : "0 / 1"),
+        };
+        row.Show(
+            day!.ExperienceOf(task), task.TaskText.In(texts), share, progress,
+            task.IsClaimed ? TaskRow.State.Claimed : isDone ? TaskRow.State.Done : TaskRow.State.Open,
+            isVideo: task.CompleteCondition is RewardedTaskVideoWatchedCondition);
+
+        static float Share(ValueCondition<int> counter) => Math.Clamp((float)counter.GetCurrentValue() / counter.SatisfyingValue, 0, 1);
+    }
+
+    private void ShowMarkers()
+    {
+        foreach (var (experience, marker) in markers)
+        {
+            var reward = prizes.GetRewardByExperience(experience)!;
+            var state = day!.ClaimedRewards[experience] ? RewardBubble.State.Taken : shownExperience >= experience ? RewardBubble.State.Ready : RewardBubble.State.Ahead;
+            marker.Show(IconTable.Find(reward.RewardId) ?? ChestIcons.Silver, $"x{reward.RewardAmount}", state);
+        }
+    }
+
+    private async Task Go(DailyTask task, TaskRow row)
+    {
+        if (preferences.Get(GameplayCheatsContainer.IsShownKey, false)) await Claim(task, row, force: true);
+        else await task.GoToBehaviour.Execute();
+    }
+
+    /// <summary>The points fly to the bar, and count there when they have arrived.</summary>
+    private async Task Claim(DailyTask task, TaskRow row, bool force = false)
+    {
+        flights++; // the bar waits for them
+        try
+        {
+            if (!manager.TryClaimTask(task, force)) return;
+            await row.Flight.Play();
+        }
+        finally { flights--; }
+        shownExperience = Math.Min(shownExperience + day!.ExperienceOf(task), manager.ActualExperience);
+        if (IsRunning) View.AddPoints(shownExperience, day!.MaxExperience);
+        ShowMarkers();
+    }
+
+    private async Task ClaimReward(int experience, RewardBubble marker)
+    {
+        marker.Button.IsInteractable = false;
+        if (await manager.TryClaimReward(experience, marker.Object)) sounds.Play("ClaimReward");
+        if (IsRunning) ShowMarkers();
+    }
+}

@@ -1,0 +1,45 @@
+using Farshot.Engine;
+using Farshot.Game.Core;
+using Farshot.Game.Core.Events;
+using Farshot.Game.Core.Scheduling;
+using Farshot.Game.Items.Views;
+using Farshot.Game.Menu;
+using Farshot.Game.Publisher;
+
+namespace Farshot.Game.Features.DailyTasks;
+
+/// <summary>Leads the player to where a task is done.</summary>
+public interface IBehaviour
+{
+    Task Execute();
+}
+
+/// <summary>To a page of the menu.</summary>
+public sealed class OpenUIScreenBehaviour : IBehaviour
+{
+    [Inject] private readonly IMainMenuTabManager pages = null!;
+
+    public GameState Page { get; set; } = GameState.MainMenu;
+
+    public Task Execute() => pages.SwitchToTab(Page);
+}
+
+/// <summary>To the free gift of the store.</summary>
+public sealed class OpenStoreScreenOnGiftBehaviour : IBehaviour
+{
+    [Inject] private readonly MainMenuTabManager pages = null!;
+
+    public Task Execute() => pages.ProceedToStore(new(CurrencyType.Money));
+}
+
+/// <summary>Shows a video on the spot.</summary>
+public sealed class WatchRewardedVideoBehaviour : IBehaviour
+{
+    [Inject] private readonly IAdvertisementsManager videos = null!;
+    [Inject] private readonly EventsManager events = null!;
+
+    public async Task Execute()
+    {
+        if (await videos.ShowRewarded(Constants.AdPlacements.TaskShowVideo)) events.Fire(new RewardedTaskVideoWatchedEvent());
+    }
+}

@@ -1,0 +1,127 @@
+using Farshot.Engine;
+using Farshot.Game.Combat.Characters;
+using Farshot.Game.Combat.Controls;
+using Farshot.Game.Combat.Projectiles;
+using Farshot.Game.Combat.Weapons;
+using Farshot.Game.Match.Flow;
+using Farshot.Game.Match.Hud;
+using Farshot.Game.Modes;
+using Farshot.Game.Publisher;
+
+namespace Farshot.Game.Features.Onboarding;
+
+/// <summary>Says what the finger has to do now: drag to aim, release to shoot, and again after each miss, until a shot has struck.</summary>
+public sealed class AimingTutorialController(GameplayViewController hud, IPublisher publisher) : IAimingTutorial
+{
+    public async Task Activate(Player player, CancellationToken cancel)
+    {
+        if (hud.View is not { } view || player.PlayerController is not { } controller) return;
+        view.HideStaticTutorialAngle();
+        var prompts = AimingTutorialView.Build();
+        view.Object.Children.Add(prompts);
+        try { await new Lesson(player, controller, prompts.Require<AimingTutorialView>(), publisher).Teach(cancel); }
+        catch (OperationCanceledException) when (cancel.IsCancellationRequested) { }
+        finally { prompts.Destroy(); }
+    }
+
+    /// <summary>
+    /// One run of the lesson. It gives and takes nothing: the match goes on as always, and the lesson watches it. So nothing that
+    /// a player does instead of what he is told can hold him up.
+    /// </summary>
+    private sealed class Lesson(Player player, PlayerController controller, AimingTutorialView prompts, IPublisher publisher)
+    {
+        private readonly HashSet<State> told = [];
+        private State state;
+        private Projectile? shot;
+        private bool isShooting;
+        private bool hasHit;
+        private int missCount;
+
+        private enum State
+        {
+            WaitingOutcome,
+            DragToAim,
+            ReleaseToShoot,
+        }
+
+        public async Task Teach(CancellationToken cancel)
+        {
+            Track("started");
+            prompts.Hide();
+            controller.OnShotStarted += HandleRelease;
+            using HeldWeapon weapon = new(player, Follow, Leave);
+            try
+            {
+                while (!hasHit && !player.IsDead)
+                {
+                    Enter(Observe());
+                    await Wait.NextFrame(cancel);
+                }
+            }
+            finally { controller.OnShotStarted -= HandleRelease; }
+        }
+
+        private void Follow(Weapon weapon)
+        {
+            weapon.OnShotStarted += HandleShotStarted;
+            weapon.OnShotEnded += HandleShotEnded;
+        }
+
+        private void Leave(Weapon weapon)
+        {
+            weapon.OnShotStarted -= HandleShotStarted;
+            weapon.OnShotEnded -= HandleShotEnded;
+        }
+
+        private State Observe()
+        {
+            if (!controller.IsCanControl)
+            {
+                isShooting = false;
+                return State.WaitingOutcome;
+            }
+            if (isShooting) return State.WaitingOutcome;
+            if (shot is not null) Miss(); // it has struck nothing at all, and his next turn has come
+            return controller.IsReadyToShoot ? State.ReleaseToShoot : State.DragToAim;
+        }
+
+        private void Enter(State next)
+        {
+            if (next == state) return;
+            state = next;
+            if (next is State.DragToAim) prompts.ShowDragToAim();
+            else if (next is State.ReleaseToShoot) prompts.ShowReleaseToShoot();
+            else prompts.Hide();
+            if (next is not State.WaitingOutcome && told.Add(next)) Track(next is State.DragToAim ? "drag_to_aim" : "release_to_shoot");
+        }
+
+        private void HandleRelease() => isShooting = true;
+
+        private void HandleShotStarted(Projectile projectile)
+        {
+            shot = projectile;
+            Track("shot_fired");
+        }
+
+        private void HandleShotEnded(Projectile projectile)
+        {
+            if (projectile != shot) return;
+            if (!projectile.IsHitDamageable)
+            {
+                Miss();
+                return;
+            }
+            (shot, hasHit) = (null, true);
+            Track("completed", missCount);
+        }
+
+        private void Miss()
+        {
+            shot = null;
+            Track("miss", ++missCount);
+        }
+
+        private void Track(string what, int? misses = null) =>
+            publisher.TrackCustomEventWithContext($"aiming_tutorial_{what}", misses is { } count ? new Dictionary<string, object> { ["miss_count"] = count } : null);
+    }
+}

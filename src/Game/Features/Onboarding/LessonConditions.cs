@@ -1,0 +1,35 @@
+using Farshot.Engine;
+using Farshot.Game.Items;
+using Farshot.Game.Items.Chests;
+using Farshot.Game.Items.Inventory;
+using Farshot.Game.Modes;
+using Farshot.Game.Quests;
+
+namespace Farshot.Game.Features.Onboarding;
+
+// When there is something new to tell. They are read whenever the player comes to the lobby.
+
+public sealed class TasksUnlockedCondition : Condition
+{
+    [Inject] private readonly IDailyTasksManager tasks = null!;
+
+    public override bool IsSatisfying => tasks.IsUnlocked;
+}
+
+/// <summary>The player can pay for a better piece of what he wears.</summary>
+public sealed class UpgradeAffordableCondition : Condition
+{
+    [Inject] private readonly InventoryManager inventory = null!;
+    [Inject] private readonly IFtueLocks locks = null!;
+
+    public override bool IsSatisfying => !locks.IsInventoryLocked
+        && inventory.GetItems().Any(item => item.IsEquipped && inventory.CheckUpgradeAvailability(item) is UpgradeAvailability.Possible);
+}
+
+/// <summary>The player has opened a chest that he had earned by winning.</summary>
+public sealed class ChestOpenedCondition : Condition
+{
+    [Inject] private readonly ILevelingCases chests = null!;
+
+    public override bool IsSatisfying => chests.PreviousLvlCase > 0;
+}

@@ -1,0 +1,31 @@
+using Farshot.Engine;
+using Farshot.Game.Feedback.Input;
+using Farshot.Game.Quests.Tutorials;
+using Farshot.Game.UI;
+
+namespace Farshot.Game.Features.Onboarding;
+
+/// <summary>Puts the anchors of the menu's lessons where the things stand that they are about.</summary>
+public sealed class LessonGuide(Landmarks landmarks) : IInitialize
+{
+    public void Initialize() => landmarks.Found += Prepare;
+
+    private static void Prepare(Landmark place)
+    {
+        foreach (var lesson in Lessons.All)
+        {
+            if (lesson.Start == place.Name) place.Object.Add(new TutorialStepConditionAnchor { Id = lesson.StartStep, Condition = lesson.When() });
+            for (var number = 0; number < lesson.Words.Count; number++)
+            {
+                var (where, text) = lesson.Words[number];
+                if (where != place.Name) continue;
+                place.Object.Add(new TutorialStepInteractableAnchor
+                {
+                    Id = lesson.StepOf(number),
+                    Interactable = place.Object.Require<Interactable>(),
+                    Behaviors = [new TutorialStepLesson(place.Object, text, lesson.Id)],
+                });
+            }
+        }
+    }
+}

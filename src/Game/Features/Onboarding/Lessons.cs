@@ -1,0 +1,54 @@
+using Farshot.Game.Core.Scheduling;
+using Farshot.Game.Quests;
+using Farshot.Game.Quests.Tutorials;
+
+namespace Farshot.Game.Features.Onboarding;
+
+/// <summary>
+/// What is told to the player in the menu, each once: when something new can be done, a lesson begins where the way to it starts,
+/// and ends with his first touch of it, or of anything else.
+/// </summary>
+public static class Lessons
+{
+    public const string FirstMatch = "FirstMatch";
+
+    /// <summary>The way of a new player through his first match.</summary>
+    public static readonly IReadOnlyList<string> FirstMatchSteps = ["FirstMatch.Opponent", "FirstMatch.Aim", "FirstMatch.Hit", "FirstMatch.End"];
+
+    public static readonly IReadOnlyList<Lesson> All =
+    [
+        new("DailyTasks", "Tab.DailyTasks", static () => new AndCondition(new TasksUnlockedCondition(), new PageOpenCondition { Page = GameState.DailyTasks }))
+        {
+            Words = [("Tab.DailyTasks", "Lesson.Tasks"), ("DailyTasks.First", "Lesson.FirstTask")],
+        },
+        new("FirstChest", "Tab.Armory", static () => new AndCondition(new ChestOpenedCondition(), new PageOpenCondition { Page = GameState.Armory }))
+        {
+            Words = [("Tab.Armory", "Lesson.Chest")],
+        },
+        new("FirstUpgrade", "Tab.Armory", static () => new AndCondition(new UpgradeAffordableCondition(), new PageOpenCondition { Page = GameState.Armory }))
+        {
+            Words = [("Tab.Armory", "Lesson.Armory"), ("Armory.Item", "Lesson.Item"), ("Armory.Upgrade", "Lesson.Upgrade")],
+        },
+        new("Ranked Tutorial", "Tab.Ranked", static () => new AndCondition(new RankedButtonUnlockCondition(), new PageOpenCondition { Page = GameState.Ranked }))
+        {
+            Words = [("Tab.Ranked", "Lesson.Ranked")],
+        },
+    ];
+
+    public static TutorialConfig BuildConfig()
+    {
+        var sequences = All.Select(static lesson => new TutorialSequence(lesson.Id, [lesson.StartStep, .. lesson.Words.Select((_, number) => lesson.StepOf(number))])).ToList();
+        return new("Tutorials", new(FirstMatch, FirstMatchSteps), sequences[0], [.. sequences.Skip(1)]);
+    }
+
+    /// <param name="Start">The place at which it is looked whether there is something to tell.</param>
+    /// <param name="When">When that is so.</param>
+    public sealed record Lesson(string Id, string Start, Func<Condition> When)
+    {
+        /// <summary>One place after the other, with the key of what is said there.</summary>
+        public required IReadOnlyList<(string Place, string Text)> Words { get; init; }
+
+        public string StartStep => $"{Id}.Start";
+        public string StepOf(int number) => $"{Id}.{number}";
+    }
+}

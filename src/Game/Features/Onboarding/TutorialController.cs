@@ -1,0 +1,54 @@
+using Farshot.Engine;
+using Farshot.Game.Combat.Characters;
+using Farshot.Game.Combat.Controls;
+using Farshot.Game.Combat.Opponent;
+using Farshot.Game.Config.Remote;
+using Farshot.Game.Feedback.Input;
+using Farshot.Game.Modes;
+using Farshot.Game.Publisher;
+using Farshot.Game.Quests.Tutorials;
+
+namespace Farshot.Game.Features.Onboarding;
+
+/// <summary>Leads a new player through the tutorial level: he sees his opponent, learns to aim, and strikes.</summary>
+public sealed class TutorialController(
+    TutorialManager tutorials, IAimingTutorial aiming, RemoteConfigsManager configs, InputManager input, IPublisher publisher) : ITutorialIntroduction
+{
+    private Player? player;
+
+    public bool IsFinished { get; private set; }
+
+    public void Begin(Player player, Enemy enemy)
+    {
+        (this.player, IsFinished) = (player, false);
+        Track("Tutorial_started");
+        FinishWithVictory(enemy).Forget();
+    }
+
+    public void FinishFirstStep()
+    {
+        IsFinished = true;
+        tutorials.CompleteTutorialStep(Lessons.FirstMatchSteps[0]);
+        if (!configs.Get<AimingTutorialRemoteConfig>().IsEnabled) input.OnPointerDown += HandlePointerDown;
+        else if (player.Live is { } learner) aiming.Activate(learner, learner.WhileAlive).Forget();
+    }
+
+    private void HandlePointerDown(InputData touch)
+    {
+        input.OnPointerDown -= HandlePointerDown;
+        Track("Tutorial_aiming");
+        tutorials.CompleteTutorialStep(Lessons.FirstMatchSteps[1]);
+    }
+
+    private async Task FinishWithVictory(Enemy enemy)
+    {
+        try { await Wait.Until(() => enemy.IsDead, enemy.WhileAlive); }
+        catch (OperationCanceledException) { return; } // he has left; the next start leads here again
+        finally { input.OnPointerDown -= HandlePointerDown; }
+        Track("Tutorial_hit");
+        foreach (var step in Lessons.FirstMatchSteps) tutorials.CompleteTutorialStep(step);
+        Track("Tutorial_finished");
+    }
+
+    private void Track(string step) => publisher.TrackCustomEventWithContext("Tutorial_funnel", new Dictionary<string, object> { ["step"] = step });
+}

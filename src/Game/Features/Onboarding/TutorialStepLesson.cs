@@ -1,0 +1,61 @@
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Game.Core.Texts;
+using Farshot.Game.Feedback.Input;
+using Farshot.Game.Menu;
+using Farshot.Game.Quests.Tutorials;
+using Farshot.Game.UI.Kit;
+
+namespace Farshot.Game.Features.Onboarding;
+
+/// <summary>
+/// Lifts something out of the menu, and the trainer says a sentence about it. Nobody has to listen: whoever touches anything else
+/// gets that, and the lesson is over.
+/// </summary>
+public sealed class TutorialStepLesson(SceneObject target, string text, string sequence) : ITutorialStepBehavior
+{
+    private const double SecondsToRise = 0.4;
+    private const int Order = 200; // above what it lifts
+    private const string Trainer = "Lola";
+
+    [Inject] private readonly World world = null!;
+    [Inject] private readonly InputManager input = null!;
+    [Inject] private readonly Localization texts = null!;
+    [Inject] private readonly TutorialManager tutorials = null!;
+
+    private SceneObject? lesson;
+
+    public void Activate()
+    {
+        input.OnPointerDown += EndElsewhere;
+        lesson = MenuLesson.Build();
+        lesson.Components.Add(new CanvasLayer { Order = Order });
+        target.GetOrAdd<ForegroundView>().SetForegroundState(true);
+        Speak(lesson).Forget();
+    }
+
+    public void Deactivate()
+    {
+        input.OnPointerDown -= EndElsewhere;
+        target.Get<ForegroundView>()?.SetForegroundState(false);
+        lesson?.Destroy();
+        lesson = null;
+    }
+
+    private async Task Speak(SceneObject spoken)
+    {
+        await Wait.Seconds(SecondsToRise, Clock.Unscaled);
+        if (spoken != lesson || target.IsDestroyed) return;
+        world.Open(spoken);
+        var view = spoken.Require<MenuLesson>();
+        view.Show(Trainer, texts.GetTranslation(text), target.Require<Placement>());
+        await view.Trainer.Show("rosa", "bow_idle", new(new("WoodenBowUncommon"), new("RelaxCargoGlassesUncommon"), new("RegularUniformUncommon")));
+    }
+
+    private void EndElsewhere(InputData touch)
+    {
+        for (var touched = touch.Interactable?.Object; touched is not null; touched = touched.Parent)
+            if (touched == target) return;
+        tutorials.CompleteSequence(sequence);
+    }
+}

@@ -1,0 +1,77 @@
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Game.Core.Events;
+using Farshot.Game.Menu;
+using Farshot.Game.Publisher;
+using Farshot.Game.Shop;
+using Farshot.Game.Shop.Providers;
+using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Screens;
+
+namespace Farshot.Game.Features.Store;
+
+/// <summary>A stall with chests for somebody who has just lost: one for a video, three for gems.</summary>
+public sealed class LoseOfferPopup : UiScreenBase
+{
+    private const float Width = 980;
+    private const float ShelfWidth = 1080;
+    private const float Inside = Width - 80;
+
+    [Inject] private readonly OffersConfig config = null!;
+    [Inject] private readonly IOffersManager offers = null!;
+    [Inject] private readonly OfferProviders providers = null!;
+    [Inject] private readonly Assortment assortment = null!;
+    [Inject] private readonly EventsManager events = null!;
+
+    private readonly TaskCompletionSource end = new();
+    private IDisposable? leaving;
+
+    public required SceneObject Goods { get; set; }
+    public required Button CloseButton { get; set; }
+
+    /// <summary>Ends when the popup is gone.</summary>
+    public Task WaitWhileActive => end.Task;
+
+    public static SceneObject Build()
+    {
+        var window = Panels.Popup("", Width, 944);
+        var ribbon = window.Find("Ribbon")!;
+        ribbon.Translate("Store.LoseOffer");
+        ribbon.Require<Placement>().Position = new(0, 112);
+        ribbon.Require<Surface>().Skin = new RibbonSkin(Tone.Violet); // red would be lost on the awning
+        var awning = Parts.Surface("Awning", new AwningSkin(96, IsRoof: true), Placement.At(0.5f, 1, 0, 40, Width + 40, 150));
+        window.Children.Add(awning);
+        awning.SiblingIndex = 1; // the ribbon hangs before it
+        SceneObject goods = new("Goods")
+        {
+            Components = { Placement.At(0.5f, 1, 0, -24, ShelfWidth, 0), new VerticalGroup { Spacing = 20, Alignment = new(0.5f, 1) } },
+            Transform = { Scale = new(Inside / ShelfWidth) },
+        };
+        window.Find("Content")!.Children.Add(new("Shop")
+        {
+            Components = { Placement.Fill(new(0, 24, 0, 0)), new Mask { Radius = 34 } },
+            Children = { Parts.Surface("Wall", new WallSkin(), Placement.Fill()), goods },
+        });
+        return Panels.Screen(window, new LoseOfferPopup { Goods = goods, CloseButton = window.Find("Close")!.Require<Button>() });
+    }
+
+    protected override void OnCreate()
+    {
+        CloseButton.OnPointerClick += Close;
+        offers.OnOfferExecuted += HandleSold;
+        leaving = events.Subscribe<RequestStore>(Dispose); // he has too little, and is on his way to more
+        var free = assortment.ShowGifts().Where(ware => ware.Offer == providers.Chest.Offer);
+        var chests = assortment.Show(config.GetOffers(OfferLists.Chests));
+        foreach (var shelf in Shelves.Build("Store.FreeShelf", [.. free], isArriving: true).Concat(Shelves.Build("Store.Chests", [.. chests], isArriving: true))) Goods.Children.Add(shelf);
+        foreach (var ware in Goods.GetAllInTree<WareView>()) ware.Place = Placements.LoseScreen;
+    }
+
+    protected override void OnDestroy()
+    {
+        offers.OnOfferExecuted -= HandleSold;
+        leaving?.Dispose();
+        end.TrySetResult();
+    }
+
+    private void HandleSold(OfferData _) => Close();
+}

@@ -1,0 +1,147 @@
+using Farshot.Engine;
+using Farshot.Game.Core;
+using Farshot.Game.Core.Saving;
+using Farshot.Game.Core.Scheduling;
+using Farshot.Game.Modes;
+using Newtonsoft.Json;
+
+namespace Farshot.Game.Quests.Tutorials;
+
+/// <summary>
+/// Knows which lessons the player has passed and on which step each other one waits, and switches the anchors of the scenes on
+/// and off as steps advance. Where a step has no anchor, nothing is told, and nobody has to wait for it.
+/// </summary>
+public sealed class TutorialManager(TutorialConfig config, DatabaseManager database, IGameplayManager games, GameStateManager states, FrameTime time)
+    : ITutorialManager, IPopupObstacle, IDatabaseClientString, IInitialize, ITick
+{
+    /// <summary>Somebody who comes back to the lobby in the middle of a lesson has heard enough of it. In seconds.</summary>
+    private const double Patience = 1;
+
+    private readonly List<TutorialStepAnchor> anchors = [];
+    private readonly OrderedDictionary<TutorialSequence, string> queue = [];
+    private readonly List<TutorialSequence> active = []; // beyond their first step, and not over
+    private double deserted; // since when nobody is there for a lesson that is under way
+    private List<string> passed = [];
+
+    /// <summary>Raised with the id of a lesson that has ended.</summary>
+    public event Action<string>? OnSequenceComplete;
+
+    public bool IsInitialized { get; private set; }
+    public string FirstLoadSequenceId => config.FirstLoadSequence.Id;
+    public bool IsFirstLoadSequenceComplete => IsSequenceComplete(FirstLoadSequenceId);
+
+    /// <summary>The tasks of the day are being shown to the player.</summary>
+    public bool IsDailyTaskSequenceActive => anchors.Exists(anchor => anchor.IsActivated && config.DailyTaskSequence.Steps.Contains(anchor.Id));
+
+    /// <summary>Some lesson is under way; one that still waits for its first step is not.</summary>
+    public bool IsAnySequenceActive => active.Count > 0;
+
+    /// <summary>The lesson that a step belongs to has begun.</summary>
+    public bool IsUnderWay(string step) => active.Exists(sequence => sequence.Steps.Contains(step));
+
+    bool IPopupObstacle.IsInTheWay => IsAnySequenceActive;
+
+    string IDatabaseClient.Id => nameof(TutorialManager);
+    string IDatabaseClient.DatabaseKey => config.DatabaseKey;
+    string IDatabaseClientString.GetData() => JsonConvert.SerializeObject(passed);
+
+    public void Initialize()
+    {
+        passed = database.ReceiveRecord<List<string>>(config.DatabaseKey) ?? (games.GlobalGamesWon > 0 ? [FirstLoadSequenceId] : []); // a winner has been through it
+        foreach (var sequence in config.TutorialSequences)
+        {
+            if (passed.Contains(sequence.Id) || !queue.TryAdd(sequence, sequence.Steps[0])) continue;
+            Activate(sequence.Steps[0]);
+        }
+        IsInitialized = true;
+    }
+
+    public void Tick()
+    {
+        if (active.Count == 0 || !states.IsMainMenuReady || active.Find(IsDeserted) is not { } sequence) deserted = time.Unscaled;
+        else if (time.Unscaled - deserted >= Patience)
+        {
+            Log.Info($"The lesson {sequence.Id} ends: nobody is there for {queue[sequence]}");
+            CompleteSequence(sequence.Id);
+        }
+    }
+
+    public bool IsSequenceComplete(string sequenceId) => passed.Contains(sequenceId);
+
+    /// <summary>A step is done. It does nothing when no lesson waits for it.</summary>
+    public void CompleteTutorialStep(string id)
+    {
+        if (queue.FirstOrDefault(entry => entry.Value == id).Key is not { } sequence) return;
+        if (sequence.GetNextStep(id) is not { Length: > 0 } next)
+        {
+            End(sequence);
+            return;
+        }
+        if (!active.Contains(sequence)) active.Add(sequence);
+        queue[sequence] = next;
+        Deactivate(id);
+        Activate(next);
+        if (sequence is { CompleteOnStart: true, IsRepeatable: false } && id == sequence.Steps[0]) Remember(sequence);
+    }
+
+    /// <summary>Ends a lesson at once, whatever it waits for.</summary>
+    public void CompleteSequence(string sequenceId)
+    {
+        if (queue.Keys.FirstOrDefault(sequence => sequence.Id == sequenceId) is { } sequence) End(sequence);
+    }
+
+    /// <summary>For testers who know the game.</summary>
+    public void CompleteAll()
+    {
+        foreach (var sequence in queue.Keys.ToArray()) End(sequence);
+    }
+
+    public void CompleteFirstLoadSequence() => CompleteSequence(FirstLoadSequenceId);
+
+    public void RegisterTutorialAnchor(TutorialStepAnchor anchor)
+    {
+        if (anchors.Contains(anchor)) return;
+        anchors.Add(anchor);
+        if (queue.ContainsValue(anchor.Id)) anchor.Activate();
+    }
+
+    public void UnregisterTutorialAnchor(TutorialStepAnchor anchor) => anchors.Remove(anchor);
+
+    /// <summary>From the next start on, everything is told anew.</summary>
+    public void ClearState()
+    {
+        passed = [];
+        database.Provide(this);
+    }
+
+    private bool IsDeserted(TutorialSequence sequence) => !anchors.Exists(anchor => anchor.Id == queue[sequence]);
+
+    private void End(TutorialSequence sequence)
+    {
+        active.Remove(sequence);
+        queue.Remove(sequence, out var step);
+        Deactivate(step!);
+        if (sequence.IsRepeatable) return;
+        Remember(sequence);
+        OnSequenceComplete.Raise(sequence.Id, this);
+    }
+
+    private void Remember(TutorialSequence sequence)
+    {
+        if (passed.Contains(sequence.Id)) return;
+        passed.Add(sequence.Id);
+        database.Provide(this);
+    }
+
+    // Of copies of the list: an anchor may complete its step at once, and switching something on or off brings and takes others.
+
+    private void Activate(string step)
+    {
+        foreach (var anchor in anchors.FindAll(anchor => anchor.Id == step)) anchor.Activate();
+    }
+
+    private void Deactivate(string step)
+    {
+        foreach (var anchor in anchors.FindAll(anchor => anchor.Id == step)) anchor.Deactivate();
+    }
+}

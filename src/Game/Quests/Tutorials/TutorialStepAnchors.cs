@@ -1,0 +1,94 @@
+using Farshot.Engine;
+using Farshot.Game.Core.Scheduling;
+using Farshot.Game.Feedback.Input;
+
+namespace Farshot.Game.Quests.Tutorials;
+
+// What completes a step by itself.
+
+/// <summary>Some time.</summary>
+public sealed class TutorialStepAutoAnchor : TutorialStepAnchor
+{
+    /// <summary>In seconds that pass also while the game stands still.</summary>
+    public double Delay { get; set; }
+
+    protected override void Begin()
+    {
+        if (Delay > 0) CompleteLater().Forget();
+        else Complete();
+    }
+
+    private async Task CompleteLater()
+    {
+        await Wait.Seconds(Delay, Clock.Unscaled);
+        Complete();
+    }
+}
+
+/// <summary>A click on a button, or on whatever else can be touched.</summary>
+public sealed class TutorialStepInteractableAnchor : TutorialStepAnchor
+{
+    public required Interactable Interactable { get; set; }
+
+    protected override void Begin() => Interactable.OnPointerClick += Complete;
+    protected override void End() => Interactable.OnPointerClick -= Complete;
+}
+
+/// <summary>That its object goes.</summary>
+public sealed class TutorialStepAnchorOnDisable : TutorialStepAnchor
+{
+    protected override void OnDisable()
+    {
+        Complete();
+        base.OnDisable();
+    }
+}
+
+/// <summary>Something about the player's progress. Where a lesson begins with it, it waits until nothing else goes on in the lobby.</summary>
+public sealed class TutorialStepConditionAnchor : TutorialStepAnchor
+{
+    private const double SecondsOfCalm = 0.5;
+
+    [Inject] private readonly GameStateManager states = null!;
+    [Inject] private readonly SchedulerSystem scheduler = null!;
+
+    private bool isWaiting;
+
+    public required Condition Condition { get; set; }
+
+    protected override void Begin()
+    {
+        Services.Inject(Condition);
+        Condition.Initialize();
+        Condition.OnSatisfied += Check;
+        states.OnMainMenuEntered += Check;
+        Check();
+    }
+
+    protected override void End()
+    {
+        states.OnMainMenuEntered -= Check;
+        Condition.OnSatisfied -= Check;
+        Condition.Release();
+    }
+
+    private void Check(Condition condition) => Check();
+
+    private void Check()
+    {
+        if (!isWaiting && Condition.IsSatisfying) CompleteInTurn().Forget();
+    }
+
+    private async Task CompleteInTurn()
+    {
+        isWaiting = true;
+        try
+        {
+            do await Wait.Seconds(SecondsOfCalm, Clock.Unscaled, WhileRunning);
+            while (!Tutorials.IsUnderWay(Id) && !scheduler.IsInIdle(true));
+            if (IsActivated && Condition.IsSatisfying) Complete();
+        }
+        catch (OperationCanceledException) when (!IsRunning) { }
+        finally { isWaiting = false; }
+    }
+}

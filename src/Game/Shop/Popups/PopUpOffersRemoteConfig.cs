@@ -1,0 +1,89 @@
+using Farshot.Game.Config.Remote;
+using Farshot.Game.Core.Scheduling;
+using Newtonsoft.Json;
+
+namespace Farshot.Game.Shop.Popups;
+
+/// <summary>Which offers come by themselves, when, and how often.</summary>
+public sealed class PopUpOffersRemoteConfig : JsonRemoteConfig
+{
+    public override string MinVersion => "0.59.0.0";
+
+    public override string BuiltInJsonText => """
+        {
+          "A": [
+            { "o": "105fcff1-e6f0-4ddc-8656-db649629194c", "t": 3 },
+            { "o": "90ae7e27-d4b5-4268-bf67-115d1dc009cb", "t": 6 },
+            { "o": "450dee78-7c46-4005-9d63-58d3cd32afa5", "t": 8 },
+            { "o": "856f8ee7-e94e-4a6a-a602-a24dbfe1fda7", "t": 12 },
+            { "o": "872fa3aa-bea6-47ad-a391-78cd6c848257", "t": 16 }
+          ],
+          "B": 999,
+          "C": [0, 1, 2, 3],
+          "D": {
+            "PostRankedNoAds": { "AllowedTypes": 1 }, "WinMilestone": { "AllowedTypes": 3 },
+            "AdsMilestone": { "AllowedTypes": 3 }, "InitialOffer": { "AllowedTypes": 3 }
+          },
+          "E": 3,
+          "F": [
+            { "o": "f43b96d6-ae68-4ef1-afca-1ccccf455850", "t": 2 },
+            { "o": "b3afa9b4-3502-4697-b1a9-59d8c1bacd6c", "t": 6 }
+          ],
+          "G": {
+            "105fcff1-e6f0-4ddc-8656-db649629194c": { "a": true, "c": 1, "t": 1 },
+            "90ae7e27-d4b5-4268-bf67-115d1dc009cb": { "a": true, "c": 1, "t": 1 },
+            "450dee78-7c46-4005-9d63-58d3cd32afa5": { "a": true, "c": 1, "t": 1 },
+            "856f8ee7-e94e-4a6a-a602-a24dbfe1fda7": { "a": true, "c": 1, "t": 1 },
+            "872fa3aa-bea6-47ad-a391-78cd6c848257": { "a": true, "c": 1, "t": 1 },
+            "f43b96d6-ae68-4ef1-afca-1ccccf455850": { "a": true, "c": 1, "t": 1 },
+            "b3afa9b4-3502-4697-b1a9-59d8c1bacd6c": { "a": true, "c": 1, "t": 1 },
+            "bc9e9afb-8a56-4115-9593-9b2c404928f2": { "a": false, "c": 1, "t": 1 },
+            "b5e7925a-77a6-43df-837f-3c278deb58ce": { "a": false, "c": 1, "t": 1 }
+          },
+          "H": 3,
+          "I": [
+            "105fcff1-e6f0-4ddc-8656-db649629194c", "90ae7e27-d4b5-4268-bf67-115d1dc009cb", "450dee78-7c46-4005-9d63-58d3cd32afa5",
+            "856f8ee7-e94e-4a6a-a602-a24dbfe1fda7", "b3afa9b4-3502-4697-b1a9-59d8c1bacd6c"
+          ]
+        }
+        """;
+
+    /// <summary>Offers that come when the player has won so many regular matches.</summary>
+    [JsonProperty("A")] public IReadOnlyList<MilestoneEntry> GlobalWinThresholds { get; set; } = [];
+
+    [JsonProperty("B")] public int DisplayCap { get; set; } = 999;
+
+    /// <summary>Which queue is served first.</summary>
+    [JsonProperty("C")] public IReadOnlyList<Category> PriorityOrder { get; set; } = Enum.GetValues<Category>();
+
+    [JsonProperty("D")] public IReadOnlyDictionary<Category, EntryPermissionMask> EntryPermissions { get; set; } = new Dictionary<Category, EntryPermissionMask>();
+
+    /// <summary>After every so many Ring Cups it is offered to end the advertisements.</summary>
+    [JsonProperty("E")] public int PostRankedNoAdsCadence { get; set; } = 3;
+
+    /// <summary>Offers that come when the player has seen so many advertisements.</summary>
+    [JsonProperty("F")] public IReadOnlyList<MilestoneEntry> GlobalAdsShownThresholds { get; set; } = [];
+
+    /// <summary>What counts instead of the offers' own numbers, by their ids.</summary>
+    [JsonProperty("G")] public IReadOnlyDictionary<string, RetriggerOverride> RetriggerOverrides { get; set; } = new Dictionary<string, RetriggerOverride>();
+
+    /// <summary>So many matches must have been played, not won, before the first of <see cref="InitialOfferIds"/>.</summary>
+    [JsonProperty("H")] public int WinsToShowInitialPopUp { get; set; }
+    [JsonProperty("I")] public IReadOnlyList<string> InitialOfferIds { get; set; } = [];
+
+    /// <summary>The most that come at one arrival in the lobby.</summary>
+    [JsonIgnore] public int ClampedDisplayCap => Math.Max(1, DisplayCap);
+
+    /// <summary>The ways into the lobby at which offers of a kind may come.</summary>
+    public LobbyEntryType GetPermissions(Category category) => EntryPermissions.TryGetValue(category, out var permission) ? permission.AllowedTypes : category switch
+    {
+        Category.PostRankedNoAds => LobbyEntryType.MatchReturn,
+        Category.WinMilestone or Category.AdsMilestone or Category.InitialOffer => LobbyEntryType.MatchReturn | LobbyEntryType.Launch,
+        _ => LobbyEntryType.None,
+    };
+
+    public sealed record MilestoneEntry([property: JsonProperty("o")] string OfferId, [property: JsonProperty("t")] int Threshold);
+
+    /// <summary>What is null is as the offer has it.</summary>
+    public sealed record RetriggerOverride([property: JsonProperty("a")] bool? Active, [property: JsonProperty("c")] int? Count, [property: JsonProperty("t")] int? Threshold);
+}

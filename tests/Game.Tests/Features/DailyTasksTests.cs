@@ -1,0 +1,160 @@
+using Farshot.Engine;
+using Farshot.Game.Core;
+using Farshot.Game.Core.Events;
+using Farshot.Game.Core.Scheduling;
+using Farshot.Game.Core.Time;
+using Farshot.Game.Features.DailyTasks;
+using Farshot.Game.Items.Inventory;
+using Farshot.Game.Match.Progress;
+using Farshot.Game.Menu.Pages;
+using Farshot.Game.Quests;
+using Farshot.Game.Tests.Items;
+using Farshot.Game.Tests.Menu;
+using Xunit;
+
+namespace Farshot.Game.Tests.Features;
+
+public sealed class DailyTasksTests : IDisposable
+{
+    private readonly Player player = new();
+
+    public void Dispose() => player.Dispose();
+
+    [Fact]
+    public void The_eleventh_win_brings_tasks_and_what_was_done_for_them_outlives_the_game()
+    {
+        string day;
+        using (var game = player.Start())
+        {
+            Win(game, 10);
+            Assert.Null(Tasks(game).ActualTasksConfig);
+            Win(game, 1);
+            var tasks = Tasks(game).ActualTasksConfig!.Tasks;
+            Assert.Equal("3 3 2", string.Join(" ", tasks.GroupBy(static task => task.Difficult).Select(static group => group.Count())));
+            Assert.Contains(tasks, static task => task.IsGuaranteed);
+            Win(game, 1);
+            day = Describe(game);
+            Assert.Contains(" 1 ", day); // some win counts for some task
+            game.Quit();
+            Assert.Empty(game.Errors);
+        }
+        using var again = player.Start();
+        Assert.Equal(day, Describe(again));
+        Assert.Empty(again.Errors);
+    }
+
+    [Fact]
+    public void Points_of_tasks_bring_rewards_and_each_is_paid_once()
+    {
+        using var game = player.Start();
+        Win(game, 11);
+        var (manager, gems) = (Tasks(game), game.Host.Services.Get<InventoryManager>().GemsWallet);
+        var video = manager.ActualTasksConfig!.Tasks.Find(static task => task.IsGuaranteed)!;
+        var marker = game.Open(new("Marker"));
+        var before = gems.Balance;
+        Assert.False(manager.TryClaimTask(video));
+        game.Play(() => manager.TryClaimReward(20, marker));
+        Assert.Equal(before, gems.Balance);
+
+        game.Loop.Enter(() => game.Host.Services.Get<EventsManager>().Fire(new RewardedTaskVideoWatchedEvent()));
+        Assert.True(manager.HasRewardToClaim);
+        Assert.Equal((true, false, 20), (manager.TryClaimTask(video), manager.TryClaimTask(video), manager.ActualExperience));
+        game.Play(() => Task.WhenAll(manager.TryClaimReward(20, marker), manager.TryClaimReward(20, marker)));
+        game.Play(() => manager.TryClaimReward(20, marker));
+        Assert.Equal((before + 15, false), (gems.Balance, manager.HasRewardToClaim));
+        Assert.Empty(game.Errors);
+    }
+
+    [Theory]
+    [InlineData(24, 0)] // a day is not over before its last moment is
+    [InlineData(25, 24)]
+    [InlineData(71, 72)] // the new day begins when the first one did, be that a little later
+    [InlineData(-30, -24)] // a clock that ran ahead is set right
+    public void A_new_day_begins_at_the_hour_of_the_first_one(int hours, int start)
+    {
+        using var game = player.Start();
+        var clock = game.Host.Services.Get<TimeServiceLocalConfig>();
+        DateTime first = new(2030, 5, 10, 9, 30, 0);
+        (clock.OverrideTime, clock.OverridenTime) = (true, first);
+        Win(game, 11);
+        var (manager, old) = (Tasks(game), Tasks(game).ActualTasksConfig!);
+        clock.OverridenTime = first.AddHours(hours);
+        game.Loop.Enter(() => manager.ValidateTasksConfigCreation());
+        Assert.Equal(first.AddHours(start), manager.ActualTasksConfig!.StartDateTime, TimeSpan.FromMinutes(1));
+        Assert.Equal(start == 0, manager.ActualTasksConfig == old);
+        Assert.Equal(0, old.Tasks.Count(static task => task.CompleteCondition.WasSatisfied));
+        Win(game, 5);
+        Assert.Equal(start != 0, old.Tasks.TrueForAll(static task => task.CompleteCondition is not IntCondition count || count.GetCurrentValue() == 0)); // the old ones hear nothing any more
+    }
+
+    /// <summary>Neither a broken save nor one that names what it must not keeps the player from new tasks.</summary>
+    [Theory]
+    [InlineData("not JSON")]
+    [InlineData("""{"_tasks":[{"_completeCondition":{"$type":"System.IO.FileInfo, System.Private.CoreLib","fileName":"x"}}]}""")]
+    [InlineData("""{"_tasks":[{"_completeCondition":{"$type":"MatchGameplayExecutor"}}]}""")]
+    [InlineData("null")]
+    [InlineData("{}")]
+    public void A_save_that_makes_no_sense_gives_new_tasks(string save)
+    {
+        using (var game = player.Start())
+        {
+            Win(game, 11);
+            game.Quit();
+        }
+        player.PutSave("DailyTasks", System.Text.Encoding.UTF8.GetBytes(save));
+        using var again = player.Start();
+        Assert.Equal(8, Tasks(again).ActualTasksConfig!.Tasks.Count);
+    }
+
+    [Fact]
+    public void Time_played_is_counted_from_one_day_to_the_next()
+    {
+        List<int> told = [];
+        using (var game = player.Start())
+        {
+            game.Host.Services.Get<EventsManager>().Subscribe<TimeSpendEvent>(time => told.Add(time.Seconds));
+            game.Step(66 * 60);
+            Assert.Equal([5, 10, 15, 20, 25, 30, 35, 40, 45, 50, 55, 65], told);
+            Assert.Equal("60", System.Text.Encoding.UTF8.GetString(player.Save("Playtime")));
+            game.Loop.Enter(() => game.Host.Services.Get<EventsManager>().Fire(new DailyTaskConfigCreated()));
+            game.Quit();
+        }
+        Assert.Equal("0", System.Text.Encoding.UTF8.GetString(player.Save("Playtime")));
+    }
+
+    [Fact]
+    public void A_finger_takes_points_then_gems_and_finds_a_new_day_on_the_open_page()
+    {
+        using MenuGame game = new(11);
+        game.Do(() => game.Get<EventsManager>().Fire(new RewardedTaskVideoWatchedEvent()));
+        game.Do(() => game.States.SetState(GameState.DailyTasks));
+        game.StepUntil(() => game.Pages is [nameof(TasksTabView)]);
+        game.Game.Step(30);
+        var gems = game.Get<InventoryManager>().GemsWallet;
+        var before = gems.Balance;
+        game.Game.Click("Claim"); // the video stands on top
+        game.Game.Step(60);
+        game.Game.Click("Claim"); // now the first reward calls
+        game.Game.Step(90);
+        Assert.Equal(before + 15, gems.Balance);
+        Assert.False(game.Game.Shows("Claim"));
+        Assert.True(game.Game.Shows("Done!"));
+
+        var clock = game.Get<TimeServiceLocalConfig>();
+        (clock.OverrideTime, clock.OverridenTime) = (true, game.Get<TimeService>().CurrentTime.AddHours(25));
+        game.Game.Step(2);
+        Assert.False(game.Game.Shows("Done!"));
+        Assert.Equal(8, game.Game.World.GetAll<TaskRow>().Count);
+        Assert.Empty(game.Game.Errors);
+    }
+
+    private static DailyTasksManager Tasks(HeadlessGame game) => game.Host.Services.Get<DailyTasksManager>();
+
+    private static void Win(HeadlessGame game, int times)
+    {
+        for (; times > 0; times--) game.Loop.Enter(() => game.Host.Services.Get<GameplayManager>().AddWin(null, "", 100, 1, GameType.Regular));
+    }
+
+    private static string Describe(HeadlessGame game) => string.Join("\n", Tasks(game).ActualTasksConfig!.Tasks.Select(static task =>
+        $"{task.TaskText.Key} {(task.CompleteCondition as IntCondition)?.GetCurrentValue()} {task.CompleteCondition.WasSatisfied} {task.IsClaimed}"));
+}

@@ -1,0 +1,77 @@
+using Farshot.Engine.Storage;
+using Farshot.Game.Core;
+using Farshot.Game.Core.Scheduling;
+using Farshot.Game.Features.Store;
+using Farshot.Game.Items.Inventory;
+using Farshot.Game.Match.Progress;
+using Farshot.Game.Publisher;
+using Farshot.Game.Tests.Menu;
+using Xunit;
+
+namespace Farshot.Game.Tests.Features;
+
+public sealed class LoseOfferTests : IDisposable
+{
+    private readonly DataFolder saves = new(Directory.CreateTempSubdirectory("lose-").FullName);
+
+    public void Dispose() => Directory.Delete(saves.Path, recursive: true);
+
+    [Theory]
+    [InlineData(3, false)]
+    [InlineData(4, true)]
+    public void Help_comes_after_a_defeat_from_the_fifth_level_on(int wins, bool comes)
+    {
+        using MenuGame game = new(saves, wins);
+        Lose(game);
+        game.Game.Step(60);
+        Assert.Equal(comes, Popup(game) is not null);
+    }
+
+    [Fact]
+    public void It_waits_for_a_player_who_has_left_and_is_forgotten_with_the_next_match()
+    {
+        using (MenuGame game = new(saves, wins: 6))
+        {
+            using var pause = game.Get<SchedulerSystem>().Pause();
+            Lose(game);
+            game.Game.Quit();
+        }
+        using (MenuGame game = new(saves))
+        {
+            game.StepUntil(() => Popup(game) is not null);
+            game.Game.Click(Popup(game)!.CloseButton.Object);
+            game.StepUntil(() => Popup(game) is null);
+            Assert.Equal(GameState.MainMenu, game.States.CurrentState);
+
+            var pause = game.Get<SchedulerSystem>().Pause();
+            Lose(game);
+            game.Do(game.Get<GameplayManager>().HandleGameStarted);
+            pause.Dispose();
+            game.Game.Step(60);
+            Assert.Null(Popup(game));
+            Assert.Empty(game.Game.Errors);
+        }
+    }
+
+    [Theory]
+    [InlineData(100, 0, GameState.MainMenu)]
+    [InlineData(99, 99, GameState.Store)]
+    public void A_chest_is_bought_right_there_or_the_way_leads_to_gems(int gems, int left, GameState place)
+    {
+        using MenuGame game = new(saves, wins: 6);
+        game.Do(() => game.Get<InventoryManager>().AddItem("Gems", gems, TransactionPayload.Default));
+        Lose(game);
+        game.StepUntil(() => Popup(game) is not null);
+        game.Game.Step(30);
+        game.Game.Click(game.Game.World.GetAll<WareView>().Single(static view => view.Ware.Offer.Id == "chest-silver" && view.Place == Placements.LoseScreen).Object.Find("Price")!);
+        game.StepUntil(() => Popup(game) is null);
+        game.Game.Step(60);
+        Assert.Equal((left, place), (game.Get<InventoryManager>().GemsWallet.Balance, game.States.CurrentState));
+        Assert.False(game.Get<SchedulerSystem>().HasScheduled("LoseOfferPopup"));
+        Assert.Empty(game.Game.Errors);
+    }
+
+    private static void Lose(MenuGame game) => game.Do(() => game.Get<GameplayManager>().AddLose(null, "", GameType.Regular));
+
+    private static LoseOfferPopup? Popup(MenuGame game) => game.Game.World.GetAll<LoseOfferPopup>().SingleOrDefault();
+}

@@ -1,0 +1,115 @@
+using Farshot.Engine;
+using Farshot.Game.Core;
+using Farshot.Game.Match.Progress;
+using Farshot.Game.Quests.Tutorials;
+using Farshot.Game.Tests.Items;
+using Xunit;
+
+namespace Farshot.Game.Tests.Quests;
+
+public sealed class TutorialTests : IDisposable
+{
+    private readonly Player player = new();
+
+    public void Dispose() => player.Dispose();
+
+    [Fact]
+    public void A_lesson_goes_from_anchor_to_anchor_and_is_never_told_again()
+    {
+        List<string> ended = [];
+        using (var game = Start(new("Hint", "a", "b", "c")))
+        {
+            var lessons = Lessons(game);
+            lessons.OnSequenceComplete += ended.Add;
+            var scene = game.Open(new("Scene"));
+            var (a, b, late) = (Put(game, scene, "a"), Put(game, scene, "b"), new SceneObject("Late"));
+            Assert.Equal((true, false, false), (a.IsActivated, b.IsActivated, lessons.IsAnySequenceActive));
+            game.Loop.Enter(b.Complete); // not yet
+            game.Loop.Enter(a.Complete);
+            Assert.Equal((false, true, true), (a.IsActivated, b.IsActivated, lessons.IsAnySequenceActive));
+            game.Loop.Enter(b.Complete);
+            var c = Put(game, scene, "c");
+            Assert.True(c.IsActivated);
+            game.Loop.Enter(c.Complete);
+            Assert.Equal((false, true), (lessons.IsAnySequenceActive, lessons.IsSequenceComplete("Hint")));
+            game.Loop.Enter(() => lessons.CompleteSequence("Hint"));
+            Assert.Equal(["Hint"], ended);
+            game.Quit();
+        }
+        using var again = Start(new("Hint", "a", "b", "c"));
+        Assert.False(Put(again, again.Open(new("Scene")), "a").IsActivated);
+    }
+
+    /// <summary>A game that was left in the middle begins the lesson anew; one that counts from its first step does not.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_lesson_that_was_left_by_quitting(bool countsAtOnce)
+    {
+        TutorialSequence Hint() => new("Hint", "a", "b") { CompleteOnStart = countsAtOnce };
+        using (var game = Start(Hint()))
+        {
+            game.Loop.Enter(Put(game, game.Open(new("Scene")), "a").Complete);
+            game.Quit();
+        }
+        using var again = Start(Hint());
+        Assert.Equal(!countsAtOnce, Put(again, again.Open(new("Scene")), "a").IsActivated);
+    }
+
+    [Fact]
+    public void What_a_step_has_changed_is_taken_back_also_when_its_scene_goes()
+    {
+        Switch change = new();
+        using var game = Start(new("Hint", "a"));
+        var scene = game.Open(new("Scene"));
+        var anchor = Put(game, scene, "a", change);
+        game.Loop.Enter(() => scene.Active = false);
+        Assert.Equal((0, 1), (change.On, change.Times));
+        game.Loop.Enter(() => scene.Active = true);
+        Assert.Equal((1, 2), (change.On, change.Times)); // it waits for him, and is told from its beginning
+        game.Loop.Enter(scene.Destroy);
+        game.Step();
+        Assert.Equal(0, change.On);
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("[not JSON")]
+    public void Who_has_won_before_there_were_lessons_goes_on_in_the_lobby(string save)
+    {
+        using (var game = player.Start())
+        {
+            Assert.False(Lessons(game).IsFirstLoadSequenceComplete);
+            game.Loop.Enter(() => game.Host.Services.Get<GameplayManager>().AddWin(null, "", 100, 1, GameType.Regular));
+            game.Quit();
+        }
+        if (save.Length > 0) player.PutSave("Tutorials", System.Text.Encoding.UTF8.GetBytes(save));
+        using var again = player.Start();
+        Assert.True(Lessons(again).IsFirstLoadSequenceComplete);
+    }
+
+    private static TutorialManager Lessons(HeadlessGame game) => game.Host.Services.Get<TutorialManager>();
+
+    private HeadlessGame Start(TutorialSequence sequence)
+    {
+        HeadlessGame game = new(data: player.Saves);
+        game.Host.Install(GameScope.Install, services => services.Add(new TutorialConfig("Tutorials", new("First", "1"), new("Tasks", "2"), sequence)));
+        return game;
+    }
+
+    private static TutorialStepAnchor Put(HeadlessGame game, SceneObject scene, string step, params ITutorialStepBehavior[] behaviors)
+    {
+        TutorialStepAnchor anchor = new() { Id = step, Behaviors = behaviors };
+        game.Loop.Enter(() => scene.Children.Add(new(step) { Components = { anchor } }));
+        return anchor;
+    }
+
+    private sealed class Switch : ITutorialStepBehavior
+    {
+        public int On { get; private set; }
+        public int Times { get; private set; }
+
+        public void Activate() => (On, Times) = (On + 1, Times + 1);
+        public void Deactivate() => On--;
+    }
+}
