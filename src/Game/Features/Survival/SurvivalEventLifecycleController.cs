@@ -27,7 +27,7 @@ public sealed class SurvivalEventLifecycleController(
     private readonly TimeService time = time;
 
     public override int Priority => 15;
-    public override int UnlockWins => configs.RemoteConfig.UnlockWinsCount;
+    public int UnlockWins => configs.RemoteConfig.UnlockWinsCount;
 
     SegmentedEventType ISegmentedEvent.Type => SegmentedEventType.Survival;
     string IAnnouncedEvent.Name => "Survival";
