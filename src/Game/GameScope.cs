@@ -13,6 +13,7 @@ using Farshot.Game.Features.Chests;
 using Farshot.Game.Features.Rating;
 using Farshot.Game.Features.Survey;
 using Farshot.Game.Features.Survival;
+using Farshot.Game.Features.Tourneys;
 using Farshot.Game.Feedback;
 using Farshot.Game.Items;
 using Farshot.Game.Match;
@@ -71,6 +72,7 @@ public static class GameScope
         OnboardingInstaller.Install,
         DailyTasksInstaller.Install,
         StoreInstaller.Install,
+        TourneysInstaller.Install,
         DebuggingInstaller.Install,
     ];
 

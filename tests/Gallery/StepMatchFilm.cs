@@ -14,7 +14,7 @@ internal static class StepMatchFilm
 {
     public static IEnumerable<Entry> Films =>
     [
-        .. from kind in StepMatches.All.Keys
+        .. from kind in new[] { SceneNames.Tutorial, SceneNames.Tournament, SceneNames.Survival }
            select new FilmEntry($"begin-{kind.ToLowerInvariant()}", game => Begin(game, kind), [.. Enumerable.Range(0, 48).Select(static i => i * 0.6)], Columns: 12),
         new FilmEntry("begin-late-survival", static game => Begin(game, SceneNames.Survival, round: 3), [.. Enumerable.Range(0, 36).Select(static i => i * 0.6)], Columns: 12),
         new FilmEntry("podium", Win, [.. Enumerable.Range(0, 24).Select(static i => i * 0.5)], Columns: 8),

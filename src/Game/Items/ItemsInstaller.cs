@@ -23,6 +23,7 @@ public static class ItemsInstaller
         services.Add<People>();
         services.Add<EnemyPersonalizationManager>();
         services.Add<PersonClothes>();
+        services.Add<MyAvatarManager>();
         services.Add(static _ => ItemsTable.Load());
         services.Add<ItemPictureArt>();
         services.Add<ItemProgression>();

@@ -6,9 +6,7 @@ public static class ModesInstaller
 {
     public static void Install(ScopeBuilder services)
     {
-        services.Add<TourneyRehearsal>();
         services.Add<NoWorldClash>();
-        services.Add<PlannedRudiro>();
         services.Add<NoActionTournament>();
     }
 }

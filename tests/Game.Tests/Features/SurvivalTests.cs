@@ -45,7 +45,8 @@ public sealed class SurvivalTests : IDisposable
         Assert.Null(menu.Get<UiManager>().GetUiElement<SurvivalLobbyScreen>());
 
         menu.Do(() => Inventory.SurvivalTrophyWallet.Add(2740, new("test")));
-        menu.Do(Controller.CheckState); // back in the menu
+        menu.Game.Click(menu.TabOf(GameState.MainMenu));
+        menu.Do(Controller.CheckState); // as after a match
         lobby = Screen<SurvivalLobbyScreen>();
         Assert.Equal(SurvivalFlow.Leaderboard, lobby.Tabs.TabIndex);
         Pass(TimeSpan.FromDays(30)); // other rounds have come and gone meanwhile

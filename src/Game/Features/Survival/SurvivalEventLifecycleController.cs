@@ -34,6 +34,9 @@ public sealed class SurvivalEventLifecycleController(
     long? IAnnouncedEvent.Start => State is EventState.Inactive ? scores.Schedule.NextStart(time.CurrentTimeStamp) : null;
     long? IAnnouncedEvent.End => State is EventState.Active ? scores.End : null;
 
+    /// <summary>The player has won enough to take part.</summary>
+    public bool IsOpen => Data.HasStarted || Wins >= UnlockWins;
+
     /// <summary>A round runs, and the player could take part.</summary>
     public bool IsStartRequired => Wins >= UnlockWins && !Data.HasStarted && scores.Schedule.IsRunning(time.CurrentTimeStamp);
 

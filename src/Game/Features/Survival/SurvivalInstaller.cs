@@ -1,5 +1,6 @@
 using Farshot.Engine;
 using Farshot.Game.Features.Survival.Config;
+using Farshot.Game.Menu.Pages;
 using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Features.Survival;
@@ -15,6 +16,7 @@ public static class SurvivalInstaller
         services.Add<SurvivalScoreManager>();
         services.Add<SurvivalFlow>();
         services.Add<SurvivalEventLifecycleController>();
+        services.Add(new RankedEntry(10, SurvivalCard.Build));
         services.Add(UiTemplate.Of<SurvivalLobbyScreen>(BuildLobby));
         services.Add(UiTemplate.Of<SurvivalLessonScreen>(static () => Run(SurvivalLessonScreen.Build(), new SurvivalLesson())));
         services.Add(UiTemplate.Of<EnergyOffersScreen>(static () => Run(EnergyOffersScreen.Build(), new SurvivalEnergyOffers())));

@@ -1,10 +1,11 @@
 using Farshot.Engine.Storage;
 using Farshot.Game.Config.Remote;
+using Farshot.Game.Modes;
 
 namespace Farshot.Game.Features.Survival.Config;
 
 /// <summary>The event's settings, in the versions that count.</summary>
-public sealed class SurvivalConfigsProvider(RemoteConfigsManager configs, Preferences preferences) : AbstractConfigsProvider(configs, preferences)
+public sealed class SurvivalConfigsProvider(RemoteConfigsManager configs, Preferences preferences) : AbstractConfigsProvider(configs, preferences), ISurvivalRules
 {
     public override IReadOnlyDictionary<Type, string> DebugConfigs { get; } = new Dictionary<Type, string> { [typeof(SurvivalRemoteConfig)] = "Debug_Survival_Remote" };
 
@@ -15,5 +16,19 @@ public sealed class SurvivalConfigsProvider(RemoteConfigsManager configs, Prefer
     public SurvivalShopConfig Shop { get => field ??= ProvideRemoteConfigVariant<SurvivalShopConfig, SurvivalShopConfigStorage>(RemoteConfig.ShopConfigId); private set; }
     public SurvivalShopOfferConfig ShopOffer { get => field ??= ProvideRemoteConfigVariant<SurvivalShopOfferConfig, SurvivalShopOfferConfigStorage>(RemoteConfig.ShopOfferConfigId); private set; }
 
+    public IReadOnlyList<ISurvivalRules.HealthProjectileSetup> HealthProjectile { get => field ??= ProvideRemoteConfigVariant<ISurvivalRules.HealthProjectileSetup[], SurvivalEnemyHpConfigStorage>(RemoteConfig.EnemyHpConfigId); private set; }
+    public IReadOnlyList<int> MatchResultKeyPrizes => MetaSettings.MatchResultKeyPrizes;
+    public IReadOnlyList<int> MatchResultPointsPrizes => MetaSettings.MatchResultPointsPrizes;
+
     protected override string DebugKey => "Survival configs";
+}
+
+public sealed class SurvivalEnemyHpConfigStorage : RemoteConfigsStorage<ISurvivalRules.HealthProjectileSetup[]>
+{
+    protected override string FallbackConfig => """
+        [
+          { "MinHealthNorm": 0.6, "MaxHealthNorm": 0.8, "MinHitProjectileCount": 1, "MaxHitProjectileCount": 2 },
+          { "MinHealthNorm": 0.3, "MaxHealthNorm": 0.55, "MinHitProjectileCount": 3, "MaxHitProjectileCount": 4 }
+        ]
+        """;
 }

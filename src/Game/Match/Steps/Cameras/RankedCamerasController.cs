@@ -12,7 +12,7 @@ using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Match.Steps.Cameras;
 
-/// <summary>Where several duels are fought side by side: looks at the others before the player's own begins, and at the podium after the last.</summary>
+/// <summary>Where several duels are fought side by side: looks at the others when the player is through, and at the podium after the last.</summary>
 public sealed class RankedCamerasController : Component
 {
     /// <summary>Under which a match finds its controller.</summary>
