@@ -18,6 +18,9 @@ public interface ISurvivalRankedManager
     /// <summary>The energy that this survival has cost.</summary>
     int LastSpentEnergy => 0;
 
+    /// <summary>Chance has let the player begin this round.</summary>
+    bool IsPlayersFirstTurn => true;
+
     /// <summary>Whom the player meets in this round; null where anybody will do.</summary>
     IRankedMember? Opponent => null;
 

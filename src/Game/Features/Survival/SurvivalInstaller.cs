@@ -16,6 +16,8 @@ public static class SurvivalInstaller
         services.Add<SurvivalScoreManager>();
         services.Add<SurvivalFlow>();
         services.Add<SurvivalEventLifecycleController>();
+        services.Add<SurvivalPreview>();
+        services.Add(UiTemplate.Of<SurvivalEnemyPreviewScreen>(SurvivalEnemyPreviewTemplate.Build));
         services.Add(new RankedEntry(10, SurvivalCard.Build));
         services.Add(UiTemplate.Of<SurvivalLobbyScreen>(BuildLobby));
         services.Add(UiTemplate.Of<SurvivalLessonScreen>(static () => Run(SurvivalLessonScreen.Build(), new SurvivalLesson())));
