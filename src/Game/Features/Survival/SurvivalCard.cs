@@ -32,6 +32,7 @@ public sealed class SurvivalCard : Component
 
     protected override void OnCreate()
     {
+        Object.Active = controller.IsAnnounced;
         Object.Require<Button>().OnPointerClick += () => (controller.IsOpen ? flow.OpenTab(SurvivalFlow.Match) : flow.ShowLesson()).Forget();
         Object.Add(new EverySecond(() =>
         {

@@ -37,6 +37,9 @@ public sealed class SurvivalEventLifecycleController(
     /// <summary>The player has won enough to take part.</summary>
     public bool IsOpen => Data.HasStarted || Wins >= UnlockWins;
 
+    /// <summary>He knows of it.</summary>
+    public bool IsAnnounced => configs.RemoteConfig.IsEnabled && (IsOpen || Wins >= configs.RemoteConfig.PromoOpenWinsCount);
+
     /// <summary>A round runs, and the player could take part.</summary>
     public bool IsStartRequired => Wins >= UnlockWins && !Data.HasStarted && scores.Schedule.IsRunning(time.CurrentTimeStamp);
 
