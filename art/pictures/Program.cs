@@ -17,7 +17,7 @@ const string Mascots = "art/pictures/mascots"; // made by art/mascots.py
 
 Wardrobe wardrobe = new();
 using PhotoStudio studio = new(wardrobe);
-foreach (var chest in ChestFigure.Names.Where(IsWanted)) studio.TakeChest(chest, Prepare(ChestFigure.PictureOf(chest)));
+foreach (var chest in ChestFigure.Names.Where(IsWanted)) studio.TakeChest(chest, Prepare($"pictures/chests/{chest}.webp"));
 foreach (var item in wardrobe.Looks.Keys.Where(IsWanted)) studio.Take(item, Prepare(ItemPicture.PathOf(item)));
 foreach (var file in Directory.Exists(Mascots) ? Directory.GetFiles(Mascots, "*.glb") : [])
     if (Path.GetFileNameWithoutExtension(file) is var name && IsWanted(name)) studio.TakeMascot(file, Prepare($"pictures/mascots/{name}.webp"));

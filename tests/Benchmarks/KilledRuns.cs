@@ -38,7 +38,8 @@ internal static class KilledRuns
         }
     }
 
-    public static void KillAndLook(int runs)
+    /// <summary>Whether every save was readable, and none lacked too much.</summary>
+    public static bool KillAndLook(int runs)
     {
         var folder = Directory.CreateTempSubdirectory("killed-").FullName;
         Random random = new(1);
@@ -69,7 +70,7 @@ internal static class KilledRuns
         }
         Directory.Delete(folder, recursive: true);
         Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{runs} killed games: {unreadable} unreadable saves, at most {worst.TotalSeconds:0.00} s lost"));
-        Environment.ExitCode = unreadable == 0 && worst <= MostLost ? 0 : 1;
+        return unreadable == 0 && worst <= MostLost;
     }
 
     private sealed class Entry

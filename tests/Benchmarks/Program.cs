@@ -4,7 +4,7 @@ using Farshot.Benchmarks;
 // The figures that we hold ourselves to. Run with: dotnet run -c Release --project tests/Benchmarks
 // With "career" behind it, it tells instead how players of different skill fare on the ladder, by the numbers;
 // with "duels 1000", how they do when every duel is really fought;
-// with "kill 500" it kills so many saving games and looks at their files.
+// with "kill 500" it kills so many saving games, and as many that open chests, and looks at their files.
 switch (args)
 {
     case ["career"]:
@@ -16,8 +16,12 @@ switch (args)
     case ["saving", var folder]:
         KilledRuns.SaveForEver(folder);
         return;
+    case ["opening", var folder]:
+        KilledChests.OpenForEver(folder);
+        return;
     case ["kill", var runs]:
-        KilledRuns.KillAndLook(int.Parse(runs, CultureInfo.InvariantCulture));
+        var kills = int.Parse(runs, CultureInfo.InvariantCulture);
+        Environment.ExitCode = KilledRuns.KillAndLook(kills) & KilledChests.KillAndLook(kills) ? 0 : 1;
         return;
 }
 Table table = new();

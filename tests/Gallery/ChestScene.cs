@@ -95,13 +95,15 @@ internal sealed class ChestScene(Action<ChestScene> play) : Component
     private static SceneObject MenuBehind() => new("Menu") { Components = { Placement.Fill(), new CanvasLayer(), new Surface { Skin = new CliffsSkin() } }, Children = { MenuSheet.Build() } };
 
     private void ShowInfo(string name, string chest, int guaranteed, params IReadOnlyList<(RarityType Rarity, int Chance)> odds) =>
-        Object.GetInTree<ChestInfoPopup>()!.Initialize(name, ChestFigure.PictureOf(chest), 4, guaranteed,
+        Object.GetInTree<ChestInfoPopup>()!.Initialize(name, PictureOf(chest), 4, guaranteed,
         [
             .. odds.Select(row => new ChestInfoPopup.Odds(row.Rarity, row.Chance,
                 [.. items.GetItems().Where(item => item.Rarity == row.Rarity && item.SlotType != EquipmentSlotType.Unset).Select(static item => item.Id)])),
         ]);
 
-    private static PhotoPicture Chest(string name) => PhotoPicture.Load(AssetFolder.PathOf(ChestFigure.PictureOf(name)));
+    private static string PictureOf(string chest) => $"pictures/chests/{chest}.webp";
+
+    private static PhotoPicture Chest(string name) => PhotoPicture.Load(AssetFolder.PathOf(PictureOf(name)));
 
     public static RewardLook Item(string id, RarityType rarity, int amount = 1, bool isNew = false) =>
         new(PhotoPicture.Load(AssetFolder.PathOf(ItemPicture.PathOf(id))), $"Item.{id}", rarity, amount, isNew);

@@ -3,6 +3,7 @@ using Farshot.Game.Combat.Hits;
 using Farshot.Game.Core.Events;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Features.DailyTasks;
+using Farshot.Game.Quests.Tutorials;
 
 namespace Farshot.Gallery;
 
@@ -30,6 +31,18 @@ internal static class TaskSheet
         Prepare = static services => LeagueSheet.Meet(services, wins: 11),
         HasLessons = true,
         Then = static _ => { },
+        Seconds = 2.2,
+    };
+
+    /// <summary>It has led him to his first task.</summary>
+    public static readonly Entry FirstTask = new MenuEntry("lesson-task", GameState.DailyTasks)
+    {
+        Prepare = static services => LeagueSheet.Meet(services, wins: 11),
+        HasLessons = true,
+        Then = static game =>
+        {
+            foreach (var step in new[] { "DailyTasks.Start", "DailyTasks.0" }) game.Host.Services.Get<TutorialManager>().CompleteTutorialStep(step);
+        },
         Seconds = 2.2,
     };
 }

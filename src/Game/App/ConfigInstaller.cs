@@ -1,6 +1,7 @@
 using Farshot.Engine;
 using Farshot.Engine.Assets;
 using Farshot.Game.App.Ads;
+using Farshot.Game.App.Ads.Network;
 using Farshot.Game.App.AgeGate;
 using Farshot.Game.App.Connection;
 using Farshot.Game.App.Habits;
@@ -48,6 +49,10 @@ public static class ConfigInstaller
         services.Add<PlaneModeController>();
         services.Add<AgeRangeEventTracker>();
         services.Add<AgeRangeRequester>();
+        services.Add<LocalNobraLibrary>();
+        services.Add<NobraAdHistory>();
+        services.Add<NobraPublisherSignals>();
+        services.Add<NobraSdk>();
         services.Add<InterstitialPacing>();
         services.Add<AdvertisementsManager>();
         services.Add(new FolderOpener(static path => Log.Info($"The folder {path} would open")));

@@ -7,16 +7,19 @@ using Farshot.Game.Core;
 using Farshot.Game.Core.Attributes;
 using Farshot.Game.Core.Texts;
 using Farshot.Game.Items;
+using Farshot.Game.Items.Chests;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Items.Remote;
+using Farshot.Game.Items.Rewards;
 using Farshot.Game.Publisher;
 using Farshot.Game.UI.Kit.Icons;
 
 namespace Farshot.Game.Debugging;
 
-/// <summary>Gives, raises and takes equipment, and forces weapons and costumes on the fighters of the next duels.</summary>
+/// <summary>Gives, raises and takes equipment, gives chests, and forces weapons and costumes on the fighters of the next duels.</summary>
 public sealed class ItemsDebugger(
-    InventoryManager inventory, ItemsManager items, EquipmentProvider equipment, RemoteConfigsManager configs, Localization texts, IllegalItemSafeguard safeguard)
+    InventoryManager inventory, ItemsManager items, EquipmentProvider equipment, RemoteConfigsManager configs, Localization texts, IllegalItemSafeguard safeguard,
+    CasesConfig chests, IRewardsManager rewards)
     : CustomDebugger
 {
     private string[]? weaponIds;
@@ -37,6 +40,7 @@ public sealed class ItemsDebugger(
         screen.Button("Upgrade All Items", () => Upgrade(inventory.GetItems().Select(static item => item.Id)));
         screen.Button("Reset All to lvl 1", inventory.DebugResetAllToLevel1);
         DrawGiveAll(screen);
+        DrawChests(screen);
         DrawSearch(screen);
         DrawSets(screen);
         DrawForcedEquipment(screen);
@@ -58,6 +62,14 @@ public sealed class ItemsDebugger(
         screen.CloseFoldout();
 
         void GiveSlot(EquipmentSlotType slot) => Give(Find().Where(item => item.SlotType == slot).Select(static item => item.Id));
+    }
+
+    private void DrawChests(Screen screen)
+    {
+        screen.OpenFoldout("Chests", opened: false);
+        foreach (var chest in chests.CasesConfigs.Where(static chest => chest.Id != Constants.Chests.LevelingPod))
+            screen.ButtonWithIntegerInput($"Give {chest.Id}", 1, amount => rewards.TryReceive(new CasesGroupReward(chest.Id, amount), TransactionPayload.Cheats).Forget());
+        screen.CloseFoldout();
     }
 
     private void DrawSearch(Screen screen)

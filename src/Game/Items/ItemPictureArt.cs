@@ -13,12 +13,14 @@ public sealed class ItemPictureArt(AssetCache assets) : IItemArt
     public async Task AddTo(Item item) => item.AddAttribute<StaticsTag>(new SpriteAttribute(await Load(item.Id)));
 
     /// <summary>The picture alone, without weapons and whatever else belongs to an item; a question mark when it cannot be read. It is kept as long as the game runs.</summary>
-    public async Task<Picture> Load(string itemId)
+    public async Task<Picture> Load(string itemId) => IconTable.Find(itemId) ?? await LoadFile(ItemPicture.PathOf(itemId));
+
+    /// <summary>The same for a picture whose file is known.</summary>
+    public async Task<Picture> LoadFile(string path)
     {
-        if (IconTable.Find(itemId) is { } icon) return icon;
-        if (kept.TryGetValue(itemId, out var known)) return known;
-        var loaded = await assets.Load<Picture>(ItemPicture.PathOf(itemId), priority: AssetPriority.Normal);
-        if (loaded.IsPlaceholder || !kept.TryAdd(itemId, loaded.Value)) loaded.Dispose();
-        return loaded.IsPlaceholder ? SignIcons.Question : kept[itemId];
+        if (kept.TryGetValue(path, out var known)) return known;
+        var loaded = await assets.Load<Picture>(path, priority: AssetPriority.Normal);
+        if (loaded.IsPlaceholder || !kept.TryAdd(path, loaded.Value)) loaded.Dispose();
+        return loaded.IsPlaceholder ? SignIcons.Question : kept[path];
     }
 }

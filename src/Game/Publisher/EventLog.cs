@@ -9,7 +9,7 @@ namespace Farshot.Game.Publisher;
 /// What happens in the game, as lines of JSON in a file among the player's data. Nothing of it leaves the machine. A file
 /// that has grown large is put aside as events-before.jsonl.
 /// </summary>
-public sealed class EventLog(DataFolder folder, FrameTime time) : IPublisher
+public sealed class EventLog(DataFolder folder, FrameTime time, PrivacyChoices privacy) : IPublisher
 {
     private const long MostBytes = 4_000_000;
 
@@ -43,6 +43,7 @@ public sealed class EventLog(DataFolder folder, FrameTime time) : IPublisher
 
     private void Write(string eventName, IReadOnlyDictionary<string, object>? properties, params ReadOnlySpan<(string Name, object? Value)> own)
     {
+        if (!privacy.HasAnalyticsConsent) return;
         Dictionary<string, object> line = new() { ["time"] = time.UtcNow.ToString("yyyy-MM-ddTHH:mm:ssZ", CultureInfo.InvariantCulture), ["event"] = eventName };
         foreach (var (name, value) in own)
         {

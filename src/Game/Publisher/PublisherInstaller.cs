@@ -6,6 +6,7 @@ public static class PublisherInstaller
 {
     public static void Install(ScopeBuilder services)
     {
+        services.Add<PrivacyChoices>();
         services.Add<EventLog>();
         services.Add<AnalyticsManager>();
         services.Add<MigrationAnalytics>();

@@ -16,6 +16,15 @@ public sealed class AdvertisementTests : IDisposable
 
     public void Dispose() => player.Dispose();
 
+    private static void Pass(HeadlessGame game, int seconds)
+    {
+        for (; seconds > 0; seconds--)
+        {
+            game.Clock.Advance(1);
+            game.Loop.Step(1);
+        }
+    }
+
     [Theory]
     [InlineData(null, 1, 200, false)] // nobody has switched them on
     [InlineData("{}", 0, 200, false)] // before the first match
@@ -31,7 +40,7 @@ public sealed class AdvertisementTests : IDisposable
         if (settings is not null) player.Serve("AdsRemoteConfig", new JObject(JObject.Parse(settings)) { ["IsEnabled"] = true }.ToString());
         player.PutSave("GamesProgress", System.Text.Encoding.UTF8.GetBytes($$"""{"GamesPlayed":{{wins}},"GamesWon":{{wins}},"Version":1}"""));
         using var game = player.Start();
-        game.Step(seconds * 60);
+        Pass(game, seconds);
         game.Loop.Enter(() => game.Host.Services.Get<AdvertisementsManager>().ShowInterstitial("Test"));
         Assert.Equal(comes ? 1 : 0, game.World.GetAll<VideoScreen>().Count());
     }
@@ -42,7 +51,7 @@ public sealed class AdvertisementTests : IDisposable
         player.Serve("AdsRemoteConfig", """{ "IsEnabled": true }""");
         player.PutSave("GamesProgress", """{"GamesPlayed":9,"GamesWon":9,"Version":1}"""u8.ToArray());
         using var game = player.Start();
-        game.Step(100 * 60);
+        Pass(game, 100);
         game.Loop.Enter(() =>
         {
             game.Host.Services.Get<InventoryManager>().AddItem(Constants.FlagItems.NoAds, 1, TransactionPayload.Default);

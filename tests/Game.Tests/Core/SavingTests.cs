@@ -65,6 +65,23 @@ public sealed class SavingTests : IDisposable
     }
 
     [Fact]
+    public void What_is_saved_together_is_there_together_also_when_the_game_was_killed_between_two_files()
+    {
+        var killed = Start(out var save);
+        Directory.CreateDirectory(FileOf("purse")); // the game does not get as far as this file
+        save.SaveData.Coins = 12;
+        save.Save();
+        killed.Host.Services.Get<DatabaseManager>().Provide("bought", "a quiver");
+        killed.Step(60);
+        Assert.Equal("a quiver", File.ReadAllText(FileOf("bought")));
+        Directory.Delete(FileOf("purse"));
+        var game = Start(out var next);
+        Assert.Equal(12, next.SaveData.Coins);
+        game.Step(60);
+        Assert.Equal(["bought", "purse"], Directory.GetFiles(folder.Path).Select(Path.GetFileNameWithoutExtension).Where(static name => !name!.Contains('-')).Order());
+    }
+
+    [Fact]
     public void A_change_right_before_the_window_closes_is_there_at_the_next_start()
     {
         using (Start(out var save))

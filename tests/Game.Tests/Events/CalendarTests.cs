@@ -8,6 +8,7 @@ using Farshot.Game.Features.Rating;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Match.Progress;
 using Farshot.Game.Publisher;
+using Farshot.Game.Quests.Tutorials;
 using Farshot.Game.Tests.Match;
 using Farshot.Game.UI.Screens;
 using Xunit;
@@ -38,6 +39,7 @@ public sealed class CalendarTests : IDisposable
         Get<RemoteConfigsManager>().Get<AppRaterRemoteConfig>().IsEnabled = false;
         game.Loop.Enter(() =>
         {
+            Get<TutorialManager>().CompleteAll();
             for (var win = 0; win < 40; win++) Get<GameplayManager>().AddWin(null, "", 100, 1, GameType.Regular);
             Get<GameStateManager>().SetState(GameState.MainMenu);
             Get<GameStateManager>().TriggerMainMenuEntered();
@@ -65,9 +67,10 @@ public sealed class CalendarTests : IDisposable
 
     private void CloseEverything()
     {
-        while (Get<GameStateManager>().CurrentState is GameState.Popup && game.World.GetAll<AwaitableScreen>().Find(static screen => screen.HasContainer) is { } screen)
+        while (Get<GameStateManager>().CurrentState is GameState.Popup)
         {
-            game.Loop.Enter(screen.Close);
+            var screen = game.World.GetAll<AwaitableScreen>().Find(static screen => screen.HasContainer);
+            game.Loop.Enter(screen is null ? Get<SchedulerSystem>().CancelCurrent : screen.Close); // somebody else may want to show something too
             game.Step(6);
         }
     }

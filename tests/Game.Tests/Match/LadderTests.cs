@@ -227,9 +227,9 @@ public sealed class LadderTests : IDisposable
     }
 
     [Theory]
-    [InlineData(GameModeType.Rudiro, 50)]
-    [InlineData(GameModeType.Survival, 60)]
-    public void Opponents_beside_the_ladder_are_as_strong_as_the_player(GameModeType mode, int hitChance)
+    [InlineData(GameModeType.Rudiro, 50, 0.6)]
+    [InlineData(GameModeType.Survival, 60, 1)]
+    public void Opponents_beside_the_ladder_are_measured_by_the_player(GameModeType mode, int hitChance, double power)
     {
         using HeadlessGame game = new(); // with the settings that the game is shipped with
         game.Host.Install(GameScope.Install);
@@ -238,7 +238,7 @@ public sealed class LadderTests : IDisposable
             GiveTheBest(game.Host.Services.Get<InventoryManager>());
             game.Host.Services.Get<LevelProgressionModeProvider>().SetOverride(mode);
             var match = game.Host.Services.Get<TournamentsManager>().ComputeTemporaryLevelInfo();
-            Assert.InRange(match.EnemyPower, match.PlayerPower * 0.85, match.PlayerPower * 1.02);
+            Assert.InRange(match.EnemyPower, match.PlayerPower * power * 0.85, match.PlayerPower * power * 1.02);
             Assert.Equal(hitChance, match.HitChance);
             Assert.NotNull(match.Enemy);
         });

@@ -1,4 +1,5 @@
 using Farshot.Engine;
+using Farshot.Game.App.Ads.Network;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Feedback;
 using Farshot.Game.Feedback.Audio;
@@ -11,7 +12,7 @@ namespace Farshot.Game.App.Ads;
 /// and whoever asked for it gets exactly one answer, also when the window is closed meanwhile.
 /// </summary>
 public sealed class AdvertisementsManager(
-    World world, FrameTime time, Lifecycle lifecycle, AudioManager audio, IHapticsManager haptics, IAdFreePass pass, InterstitialPacing pacing, IPublisher publisher) : IAdvertisementsManager, IAdvertisementEvents, IPopupObstacle
+    World world, FrameTime time, Lifecycle lifecycle, AudioManager audio, IHapticsManager haptics, IAdFreePass pass, InterstitialPacing pacing, NobraSdk network, IPublisher publisher) : IAdvertisementsManager, IAdvertisementEvents, IPopupObstacle
 {
     private bool isShowing;
 
@@ -55,9 +56,9 @@ public sealed class AdvertisementsManager(
 
     private async Task<bool> Show(string placement, bool isRewarded)
     {
-        TaskCompletionSource<bool> answer = new();
+        var (answer, start, isWatched) = (new TaskCompletionSource<bool>(), time.Unscaled, false);
         void Quit() => answer.TrySetResult(false);
-        var screen = VideoScreen.Build(placement, isRewarded, isWatched => answer.TrySetResult(isWatched));
+        var screen = VideoScreen.Build(placement, isRewarded, isSeen => answer.TrySetResult(isSeen));
         using var pause = time.RequestScale(0);
         using var silence = audio.Sink(AudioManager.Off);
         isShowing = true;
@@ -65,13 +66,14 @@ public sealed class AdvertisementsManager(
         try
         {
             world.Persistent.Children.Add(screen);
-            return await answer.Task;
+            return isWatched = await answer.Task;
         }
         finally
         {
             lifecycle.Quitting -= Quit;
             screen.Destroy();
             isShowing = false;
+            network.HandleClosed(isRewarded ? AdFormat.RewardedAd : AdFormat.Interstitial, TimeSpan.FromSeconds(time.Unscaled - start), isWatched);
         }
     }
 

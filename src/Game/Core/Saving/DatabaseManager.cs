@@ -2,29 +2,34 @@ using System.Collections.Concurrent;
 using System.Text;
 using Farshot.Engine;
 using Farshot.Engine.Storage;
+using MessagePack;
 
 namespace Farshot.Game.Core.Saving;
 
 /// <summary>
 /// The one save store: a file for each key. Whoever has something to save marks itself as pending, as often as it likes;
 /// twice a second the store takes the data of all who are pending and a worker writes it. When the game ends, everything
-/// is written before the program goes; when it is put aside, at once, for it may not come back. The save before the last is
-/// kept of each key, for the day on which the last one is damaged.
+/// is written before the program goes; when it is put aside, at once, for it may not come back. What is taken together arrives
+/// together, or not at all: a chest that is open and what was in it, a price and what it bought. The save before the last is kept
+/// of each key, for the day on which the last one is damaged.
 /// </summary>
 public sealed class DatabaseManager(DataFolder folder, FrameTime time, Lifecycle lifecycle) : IInitialize, ITick, IDisposable
 {
     private const double SecondsBetweenPasses = 0.5;
     private const string Extension = ".database";
+    private const string Journal = "Journal"; // all that is written at the moment: whoever is killed meanwhile finds the rest here
     private const int MostBroken = 9; // kept of one save; more would only fill the disk
 
     private static readonly TimeSpan LongestWrite = TimeSpan.FromSeconds(10); // a disk may halt for seconds, and what is not written at the end is lost
 
     private readonly ConcurrentDictionary<string, IDatabaseClient> pending = new();
-    private readonly ConcurrentDictionary<string, byte[]> unwritten = new();
+    private readonly ConcurrentDictionary<string, byte[]> unwritten = ReadJournal(folder);
     private readonly Lock writing = new();
     private readonly HashSet<string> unreadable = [];
     private Task worker = Task.CompletedTask;
     private double nextPass;
+    private int lastPass;
+    private int lastWritten;
     private bool isClosed;
     private bool isDeleted;
 
@@ -147,7 +152,11 @@ public sealed class DatabaseManager(DataFolder folder, FrameTime time, Lifecycle
         worker = WriteBesideFrames();
     }
 
-    private Task<bool> WriteBesideFrames() => Wait.Work(WriteFiles);
+    private Task<bool> WriteBesideFrames()
+    {
+        var (pass, saves) = (++lastPass, unwritten.ToArray()); // here, on the game's thread, between two changes
+        return Wait.Work(() => WriteFiles(pass, saves));
+    }
 
     /// <summary>
     /// Reads the data of all pending clients here, on the game's thread, so that none changes while it is read. One that fails
@@ -179,8 +188,10 @@ public sealed class DatabaseManager(DataFolder folder, FrameTime time, Lifecycle
         return isRead;
     }
 
+    private bool WriteFiles() => WriteFiles(++lastPass, unwritten.ToArray());
+
     /// <summary>Writes the newest data of each key. What fails stays, and is tried again with the next pass.</summary>
-    private bool WriteFiles()
+    private bool WriteFiles(int pass, KeyValuePair<string, byte[]>[] saves)
     {
         if (!writing.TryEnter(LongestWrite))
         {
@@ -189,24 +200,48 @@ public sealed class DatabaseManager(DataFolder folder, FrameTime time, Lifecycle
         }
         try
         {
+            if (pass < lastWritten) return !IsFailing; // a later one was faster
+            lastWritten = pass;
             var hasFailed = false;
-            foreach (var (key, data) in unwritten)
+            if (saves.Length > 1) Try(Journal, () => AtomicFile.Write(PathOf(Journal), MessagePackSerializer.Serialize(saves.ToDictionary())));
+            if (!hasFailed)
             {
-                try
+                foreach (var (key, data) in saves)
                 {
-                    AtomicFile.Write(PathOf(key), data, folder.PathOf($"{key}-tmp{Extension}"), PathBefore(key));
-                    unwritten.TryRemove(new(key, data)); // unless something newer has come meanwhile
+                    Try(key, () =>
+                    {
+                        AtomicFile.Write(PathOf(key), data, folder.PathOf($"{key}-tmp{Extension}"), PathBefore(key));
+                        unwritten.TryRemove(new(key, data)); // unless something newer has come meanwhile
+                    });
                 }
+            }
+            if (!hasFailed) Try(Journal, () => File.Delete(PathOf(Journal)));
+            IsFailing = hasFailed;
+            return !hasFailed;
+
+            void Try(string key, Action write)
+            {
+                try { write(); }
                 catch (Exception error) when (error is IOException or UnauthorizedAccessException)
                 {
                     if (!IsFailing && !hasFailed) Log.Error($"DatabaseManager: Save for {key} failed", error);
                     hasFailed = true;
                 }
             }
-            IsFailing = hasFailed;
-            return !hasFailed;
         }
         finally { writing.Exit(); }
+    }
+
+    /// <summary>What a killed game did not get to write. It counts as if it had been saved a moment ago.</summary>
+    private static ConcurrentDictionary<string, byte[]> ReadJournal(DataFolder folder)
+    {
+        if (ReadFile(folder.PathOf(Journal + Extension)) is not { } bytes) return new();
+        try { return new(MessagePackSerializer.Deserialize<Dictionary<string, byte[]>>(bytes)); }
+        catch (MessagePackSerializationException error)
+        {
+            Log.Error("What a killed game was writing cannot be read", error);
+            return new();
+        }
     }
 
     private static T? TryRead<T>(string key, byte[] bytes, Func<byte[], T?> read) where T : class

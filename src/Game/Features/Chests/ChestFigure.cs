@@ -41,9 +41,6 @@ public sealed class ChestFigure : Component
     /// <summary>The lid moves a little by itself: something in there wants out.</summary>
     public bool IsRestless { get; set; }
 
-    /// <summary>The asset of a chest's picture, for places too small for the chest itself.</summary>
-    public static string PictureOf(string name) => $"pictures/chests/{name}.webp";
-
     /// <param name="name">One of <see cref="Names"/>.</param>
     public static SceneObject Build(string name, Model model, Wardrobe wardrobe)
     {

@@ -14,7 +14,7 @@ public sealed class ChestInformation(CasesManager chests, RewardsManager rewards
     {
         if (chests.GetCaseConfig(chestId) is not { } chest || OddsOf(chestId) is not { Count: > 0 } odds || uiService.TryGetScreen<ChestInfoPopup>() is not null) return;
         var popup = uiService.CreateScreen<ChestInfoPopup>(nameof(ChestInfoPopup));
-        popup.Initialize(chest.Name, ChestFigure.PictureOf(Constants.Chests.GetPodAssetName(chestId)), chests.GetCardsAmount(chestId), guaranteed: 0, odds);
+        popup.Initialize(chest.Name, chest.Picture, chests.GetCardsAmount(chestId), guaranteed: 0, odds);
         uiService.ShowScreen(popup, UILayer.FrontPopup);
     }
 

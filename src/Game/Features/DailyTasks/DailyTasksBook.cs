@@ -51,6 +51,10 @@ public static class DailyTasksBook
         Task(3, "Headshots", new HeadshotsCountCondition { SatisfyingValue = 10 }),
         Task(3, "Earn", new ReceiveWinMoneyCondition { SatisfyingValue = 1500 }),
         Task(3, "WinHealthy", new WinWithHealthPercentCondition { SatisfyingValue = 2, HealthPercent = 80 }, limit: 80),
+        Task(3, "Pod", new WinPodsOpenCondition { SatisfyingValue = 1 }),
+        Task(
+            3, "Tourney", new GamesPlayedSpecificTournamentCondition { SatisfyingValue = 3, TournamentId = "Rudiro Tourney" }, new OpenUIScreenBehaviour { Page = GameState.Ranked },
+            new AndCondition(new RudiroTournamentUnlockCondition(), new PageOpenCondition { Page = GameState.Ranked })),
     ];
 
     /// <param name="number">What the text says, where it is not what is counted.</param>

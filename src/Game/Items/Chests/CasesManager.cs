@@ -8,7 +8,7 @@ using Farshot.Game.Publisher;
 namespace Farshot.Game.Items.Chests;
 
 /// <summary>
-/// Opens the player's chests, one after the other and only in the main menu. Until then they wait, also for the next start of
+/// Opens the player's chests, one after the other, on any page of the main menu. Until then they wait, also for the next start of
 /// the game.
 /// </summary>
 public sealed class CasesManager(
@@ -21,6 +21,7 @@ public sealed class CasesManager(
     RemoteConfigsManager configs) : IStart, IPopupObstacle
 {
     private readonly Dictionary<string, TransactionPayload> sources = [];
+    private bool isInMenu;
 
     /// <summary>A chest is being opened, or the player is still looking at what was in it.</summary>
     public bool IsOpening { get; private set; }
@@ -29,7 +30,12 @@ public sealed class CasesManager(
 
     bool IPopupObstacle.IsInTheWay => IsOpening;
 
-    public void Start() => OpenNext();
+    public void Start()
+    {
+        states.OnMainMenuEntered += () => isInMenu = true;
+        states.OnGameStateChanged += (state, _) => isInMenu &= state is not (GameState.Match or GameState.Login);
+        OpenNext();
+    }
 
     public IReadOnlyList<string> GetAllCasesIds() => [.. config.CasesConfigs.Select(static chest => chest.Id)];
 
@@ -98,14 +104,10 @@ public sealed class CasesManager(
         OpenNext();
     }
 
-    /// <summary>A chest that was bought in the store opens there.</summary>
-    private bool IsInMenu => states.IsMainMenuReady
-        || states.CurrentState is GameState.Store or GameState.Ranked or GameState.DailyTasks or GameState.Armory or GameState.DiscoveryActions;
-
     private void OpenNext()
     {
         if (IsOpening || notClaimed.GetNext(config) is not { } chest) return;
-        if (!IsInMenu)
+        if (!isInMenu)
         {
             scheduler.ScheduleUnique("CasesGroupRestore", ScheduleOrder.HighPriority, FinishUnfinishedCases, GameState.RewardSequence);
             return;

@@ -24,8 +24,9 @@ public sealed class ChestRestrictionService(RemoteConfigsManager configs, AgeRan
 
     private async Task AskForAge()
     {
+        isMinor = true; // until somebody vouches for him
         var answer = await ages.RequestAgeRange18();
-        isMinor = answer.IsSuccess && !answer.AgeRange.LowerBoundExistsAndIsAboveOrEqualAge(AgeRangeRequester.Adult);
+        isMinor = !answer.IsSuccess || !answer.AgeRange.LowerBoundExistsAndIsAboveOrEqualAge(AgeRangeRequester.Adult);
         if (isMinor) tracker.TrackFeatureDeactivated("lootboxes", "age_range_under_18", "lootboxes");
     }
 }

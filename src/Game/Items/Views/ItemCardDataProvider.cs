@@ -1,6 +1,7 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Game.Core;
+using Farshot.Game.Items.Chests;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Items.Progression;
 using Farshot.Game.Items.Rewards;
@@ -9,7 +10,7 @@ namespace Farshot.Game.Items.Views;
 
 /// <summary>Knows what the card of an item shows, and loads its picture.</summary>
 public sealed class ItemCardDataProvider(
-    ItemsManager items, InventoryManager inventory, StatService stats, RankUpService stars, ItemPictureArt pictures) : IInitialize
+    ItemsManager items, InventoryManager inventory, StatService stats, RankUpService stars, ItemPictureArt pictures, CasesConfig chests) : IInitialize
 {
     private readonly HashSet<string> fresh = []; // what the player got last of these were the first ones
     private string? unlocked;
@@ -57,11 +58,12 @@ public sealed class ItemCardDataProvider(
     /// <summary>A reward that the player has just got, or is going to get.</summary>
     public async Task<RewardLook> GetReward(ItemReward reward)
     {
-        var picture = await GetIconAsync(reward.ItemId);
+        var chest = chests.GetCaseConfig(reward.ItemId);
+        var picture = await (chest is null ? GetIconAsync(reward.ItemId) : pictures.LoadFile(chest.Picture));
         var item = items.GetItem(reward.ItemId);
         var owned = inventory.GetItem(reward.ItemId);
         var isGear = item is { SlotType: not EquipmentSlotType.Unset };
-        return new(picture, $"Item.{reward.ItemId}", isGear ? item!.Rarity : RarityType.Unknown, reward.Amount, isGear && IsNew(reward.ItemId), item?.IsCurrency ?? false)
+        return new(picture, chest?.Name ?? $"Item.{reward.ItemId}", isGear ? item!.Rarity : RarityType.Unknown, reward.Amount, isGear && IsNew(reward.ItemId), item?.IsCurrency ?? false)
         {
             Cards = owned?.Amount ?? 0,
             NeededCards = owned is { IsMaxStars: false } ? stats.GetNeededCardAmount(owned) : 0,

@@ -2,7 +2,7 @@ using Farshot.Engine;
 using Farshot.Game.App.Loading;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core.Registry;
-using Farshot.Game.Items.Inventory;
+using Farshot.Game.Items.Rewards;
 using Farshot.Game.Match.Feats;
 using Farshot.Game.Modes;
 using Farshot.Game.Publisher;
@@ -17,7 +17,7 @@ public sealed record LoseGameDependencies(
     IAdvertisementsManager Advertisements,
     RewardDoubling Doubling,
     ActionFeatsController Feats,
-    InventoryManager Inventory,
+    IRewardsManager Rewards,
     ILeaguesSystem Leagues,
     ILeaguesExperienceHandler LeaguePoints,
     DataManager Registry,

@@ -1,6 +1,8 @@
+using Farshot.Engine;
 using Farshot.Game.Core;
 using Farshot.Game.Core.LevelState;
 using Farshot.Game.Items.Economy;
+using Farshot.Game.Items.Rewards;
 using Farshot.Game.Match.Matchmaking;
 using Farshot.Game.Publisher;
 
@@ -54,6 +56,6 @@ public sealed class MatchLoseViewController(LoseGameDependencies dependencies, E
         var money = owed;
         owed = 0;
         Dependencies.Lifecycle.Quitting -= Pay;
-        if (money > 0) Dependencies.Inventory.AddItem(Constants.Currencies.Money, money, new(placement));
+        if (money > 0) Dependencies.Rewards.TryReceive(new ItemReward(Constants.Currencies.Money, money), new(placement)).Forget();
     }
 }

@@ -1,6 +1,8 @@
+using Farshot.Engine;
 using Farshot.Game.Core;
 using Farshot.Game.Items.Rewards;
 using Farshot.Game.Modes;
+using Farshot.Game.Publisher;
 
 namespace Farshot.Game.Match.Results;
 
@@ -24,8 +26,7 @@ public sealed class RudiroLoseViewController(LoseGameDependencies dependencies, 
 
     protected override Task HandleRvWatched()
     {
-        if (again > 0)
-            Dependencies.Inventory.AddItem(Constants.Currencies.Money, again, new(RvPlacement) { RankedContext = "Lose" });
+        if (again > 0) Dependencies.Rewards.TryReceive(new ItemReward(Constants.Currencies.Money, again), new(RvPlacement) { RankedContext = RankedContexts.Lose }).Forget();
         return LoadMainMenu();
     }
 }

@@ -1,19 +1,36 @@
 using Farshot.Engine;
+using Farshot.Engine.Canvas;
 using Farshot.Engine.Storage;
 using Farshot.Game.App.Sharing;
+using Farshot.Game.Publisher;
 using Farshot.Game.UI;
+using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Kit.Icons;
 
 namespace Farshot.Game.Menu.Settings;
 
-/// <summary>Tells the player what the game knows about him, and shows him where it lies.</summary>
-public sealed class PrivacyNotice(Dialogs dialogs, FolderOpener folders, DataFolder data)
+/// <summary>Tells the player what the game knows about him, shows him where it lies, and lets him decide.</summary>
+public sealed class PrivacyNotice(Dialogs dialogs, FolderOpener folders, DataFolder data, PrivacyChoices choices)
 {
     public async Task Show()
     {
-        if (await dialogs.Ask(CreateQuestion())) return;
+        if (await dialogs.Ask(CreateQuestion(choices))) return;
         try { folders.Open(data.Path); }
         catch (Exception error) { Log.Warning($"The folder {data.Path} cannot be shown: {error.Message}"); }
     }
 
-    public static Question CreateQuestion() => new("Settings.Privacy", "Settings.PrivacyText", "Dialog.Ok") { No = "File.OpenFolder" };
+    public static Question CreateQuestion(PrivacyChoices choices)
+    {
+        var (notes, ads) = (SettingsTemplate.Switch(SignIcons.Pen, "Privacy.Notes"), SettingsTemplate.Switch(SignIcons.Video, "Privacy.Ads"));
+        notes.Require<ToggleButton>().IsOn = choices.HasAnalyticsConsent;
+        notes.Require<ToggleButton>().OnToggleSwitched += isOn => choices.HasAnalyticsConsent = isOn;
+        ads.Require<ToggleButton>().IsOn = choices.HasAdsConsent;
+        ads.Require<ToggleButton>().OnToggleSwitched += isOn => choices.HasAdsConsent = isOn;
+        const float Gap = 20;
+        var height = 2 * SettingsTemplate.RowHeight + Gap;
+        var place = Placement.At(0.5f, 0, 0, 180, 800, height);
+        place.Pivot = new(0.5f, 0);
+        SceneObject rows = new("Choices") { Components = { place, new VerticalGroup { Spacing = Gap } }, Children = { notes, ads } };
+        return new("Settings.Privacy", "Settings.PrivacyText", "Dialog.Ok") { No = "File.OpenFolder", Content = rows, ContentHeight = height + Gap };
+    }
 }

@@ -11,7 +11,7 @@ namespace Farshot.Game.Menu.Settings;
 public static class SettingsTemplate
 {
     private const float RowWidth = 800;
-    private const float RowHeight = 128;
+    internal const float RowHeight = 128;
     private const float Gap = 26;
 
     private static readonly TextStyle ChoiceStyle = new(34) { MinSize = 22 };
@@ -66,7 +66,7 @@ public static class SettingsTemplate
     }
 
     /// <summary>The whole row can be pressed, not only the switch.</summary>
-    private static SceneObject Switch(Picture icon, string key)
+    internal static SceneObject Switch(Picture icon, string key)
     {
         var (row, control) = (Row(icon, key), Controls.Switch(true, hasToggle: false));
         var place = control.Require<Placement>();

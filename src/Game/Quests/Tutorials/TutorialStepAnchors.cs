@@ -47,7 +47,8 @@ public sealed class TutorialStepAnchorOnDisable : TutorialStepAnchor
 /// <summary>Something about the player's progress. Where a lesson begins with it, it waits until nothing else goes on in the lobby.</summary>
 public sealed class TutorialStepConditionAnchor : TutorialStepAnchor
 {
-    private const double SecondsOfCalm = 0.5;
+    private const int LooksAround = 3;
+    private const double SecondsBetween = 0.3;
 
     [Inject] private readonly GameStateManager states = null!;
     [Inject] private readonly SchedulerSystem scheduler = null!;
@@ -84,8 +85,8 @@ public sealed class TutorialStepConditionAnchor : TutorialStepAnchor
         isWaiting = true;
         try
         {
-            do await Wait.Seconds(SecondsOfCalm, Clock.Unscaled, WhileRunning);
-            while (!Tutorials.IsUnderWay(Id) && !scheduler.IsInIdle(true));
+            for (var calm = 0; calm < LooksAround; calm = Tutorials.IsUnderWay(Id) || scheduler.IsInIdle(true) ? calm + 1 : 0) // popups come one after the other
+                await Wait.Seconds(SecondsBetween, Clock.Unscaled, WhileRunning);
             if (IsActivated && Condition.IsSatisfying) Complete();
         }
         catch (OperationCanceledException) when (!IsRunning) { }

@@ -51,7 +51,11 @@ public sealed class EndRingRoundBehaviour(MatchTemplate.Duel duel) : IGameplayBe
         if (!tourney.MatchIsRunning) return true;
         await Wait.While(() => feats.RewardsInProgress, cancel);
         if (Player.IsDead) await Lose(cancel);
-        else await Qualify(cancel);
+        else
+        {
+            await Wait.Seconds(SecondsAfterDeath, cancel: cancel);
+            await Qualify(cancel);
+        }
         return true;
     }
 
@@ -103,7 +107,6 @@ public sealed class EndRingRoundBehaviour(MatchTemplate.Duel duel) : IGameplayBe
         tourney.CompleteMatch(isWin: true);
         if (token is not null && await rewards.TryReceive(token, new(Placements.BattleFinish))) tourney.HasNewToken = true;
         var fromFeats = await Pay(money, "Win");
-        await Wait.Seconds(SecondsAfterDeath, cancel: cancel);
         hud.Hide();
         if (actionTournament.ShouldShowWinPopup) await actionTournament.ShowWinPopup();
         await ceremony.Show(duel, [.. Enumerable.Range(1, 3).Select(tourney.Bracket!.GetMemberByPlacement)], "Tourney.First", screen =>

@@ -1,0 +1,48 @@
+using Farshot.Engine;
+using Farshot.Game.Core;
+using Farshot.Game.Publisher;
+using Newtonsoft.Json;
+
+namespace Farshot.Game.App.Ads.Network;
+
+/// <summary>
+/// What the network would like to know of the player, as one JSON object: how long he has played, and what he has seen of its
+/// advertisements. Without his consent it learns nothing but the game's version.
+/// </summary>
+public sealed class NobraPublisherSignals(INobraLibrary library, NobraAdHistory history, PrivacyChoices privacy, Lazy<IGameplayManager> games, FrameTime time)
+{
+    private static readonly string Version = typeof(NobraPublisherSignals).Assembly.GetName().Version!.ToString(3);
+
+    private readonly string sessionId = Guid.NewGuid().ToString();
+
+    /// <summary>What was sent last; null before that.</summary>
+    public string? LastCollectedSignals { get; private set; }
+
+    public void HandleLoaded(AdFormat format, NobraAdInfo ad)
+    {
+        if (privacy.HasAdsConsent) history.HandleLoaded(format, ad);
+        Send();
+    }
+
+    public void HandleClosed(AdFormat format, TimeSpan duration, bool isRewarded)
+    {
+        if (privacy.HasAdsConsent) history.HandleClosed(format, duration, isRewarded);
+    }
+
+    public void Send()
+    {
+        Dictionary<string, object> signals = new() { ["gamehost_version"] = Version };
+        if (privacy.HasAdsConsent)
+        {
+            signals["plugin_version"] = NobraSdk.PluginVersion;
+            signals["session_id"] = sessionId;
+            signals["game_count_since_install"] = games.Value.GlobalGamesPlayed;
+            signals["game_count_success"] = games.Value.GlobalGamesWon;
+            signals["total_time"] = (int)time.Real;
+            history.AddTo(signals);
+            signals["contextkit_signals"] = new Dictionary<string, object>(); // nobody describes the player's situation here
+        }
+        LastCollectedSignals = JsonConvert.SerializeObject(signals);
+        library.SetPublisherSignals(LastCollectedSignals);
+    }
+}

@@ -1,0 +1,37 @@
+using Farshot.Game.App.AgeGate;
+using Farshot.Game.Core.Texts;
+using Farshot.Game.Items.Chests;
+using Xunit;
+
+namespace Farshot.Game.Tests.Items;
+
+public sealed class ChestRestrictionTests : IDisposable
+{
+    private readonly Player player = new();
+
+    public void Dispose() => player.Dispose();
+
+    [Theory]
+    [InlineData("BR", 17, "{}", false)]
+    [InlineData("BR", 18, "{}", true)]
+    [InlineData("AT", 9, "{}", true)]
+    [InlineData("AT", 9, """{ "C": true }""", false)]
+    public void Chests_are_sold_where_and_to_whom_they_may_be(string country, int age, string settings, bool isAllowed)
+    {
+        player.Serve("AgeRangeRemoteConfig", $$"""{ "CountryCode": "{{country}}", "LowerBound": {{age}} }""");
+        player.Serve("NewEconomyOffersRemoteConfig", $$"""{ "Version": "9.0.0.0", "JsonText": {{settings}} }""");
+        using var game = player.Start();
+        game.Step(3);
+        Assert.Equal(isAllowed, game.Host.Services.Get<IChestRestrictionService>().CanPurchaseWithHardCurrency());
+    }
+
+    [Fact]
+    public void A_Brazilian_whose_age_nobody_tells_buys_no_chests()
+    {
+        player.Serve("AgeRangeRemoteConfig", """{ "CountryCode": "BR" }""");
+        using var game = player.Start();
+        game.Host.Services.Get<AgeRangeRequester>().EnableTesting(scenarioId: 13); // no network
+        game.Step(3);
+        Assert.False(game.Host.Services.Get<IChestRestrictionService>().CanPurchaseWithHardCurrency());
+    }
+}
