@@ -12,6 +12,7 @@ using Farshot.Game.Features.Leagues;
 using Farshot.Game.Features.Chests;
 using Farshot.Game.Features.Rating;
 using Farshot.Game.Features.Survey;
+using Farshot.Game.Features.Survival;
 using Farshot.Game.Features.Tourneys;
 using Farshot.Game.Feedback;
 using Farshot.Game.Items;
@@ -63,6 +64,7 @@ public static class GameScope
     private static readonly Action<ScopeBuilder>[] Features =
     [
         HeadshotInstaller.Install,
+        SurvivalInstaller.Install,
         LeaguesInstaller.Install,
         ChestsInstaller.Install,
         RatingInstaller.Install,
