@@ -83,6 +83,7 @@ internal static class Entries
         .. MatchFilm.Stills,
         .. ToMatchFilm.Films,
         LobbyChestFilm.Film,
+        LobbyChestFilm.Two,
         .. MatchEndFilm.Films,
         .. StepMatchFilm.Films,
         .. VisitorScene.Films,
