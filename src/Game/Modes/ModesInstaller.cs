@@ -1,4 +1,5 @@
 using Farshot.Engine;
+using Farshot.Game.Core;
 
 namespace Farshot.Game.Modes;
 
@@ -10,6 +11,7 @@ public static class ModesInstaller
         services.Add<NoHeadshotEvent>();
         services.Add<NoWorldClash>();
         services.Add<PlannedRudiro>();
+        services.Add(static scope => new FeatureUnlock(FeatureId.RudiroTournament, () => scope.Get<IRudiroUnlock>().UnlockLevel));
         services.Add<NoActionTournament>();
     }
 }

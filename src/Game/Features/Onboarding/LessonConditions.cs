@@ -1,4 +1,5 @@
 using Farshot.Engine;
+using Farshot.Game.Core;
 using Farshot.Game.Items;
 using Farshot.Game.Items.Chests;
 using Farshot.Game.Items.Inventory;
@@ -32,4 +33,12 @@ public sealed class ChestOpenedCondition : Condition
     [Inject] private readonly ILevelingCases chests = null!;
 
     public override bool IsSatisfying => chests.PreviousLvlCase > 0;
+}
+
+/// <summary>The player has yet to win, and may not know where to begin.</summary>
+public sealed class NothingWonCondition : Condition
+{
+    [Inject] private readonly IGameplayManager games = null!;
+
+    public override bool IsSatisfying => games.GlobalGamesWon == 0;
 }
