@@ -12,6 +12,7 @@ using Farshot.Game.Features.Leagues;
 using Farshot.Game.Features.Chests;
 using Farshot.Game.Features.Rating;
 using Farshot.Game.Features.Survey;
+using Farshot.Game.Features.Tourneys;
 using Farshot.Game.Feedback;
 using Farshot.Game.Items;
 using Farshot.Game.Match;
@@ -69,6 +70,7 @@ public static class GameScope
         DailyTasksInstaller.Install,
         StoreInstaller.Install,
         FeaturePreviewInstaller.Install,
+        TourneysInstaller.Install,
         DebuggingInstaller.Install,
     ];
 

@@ -111,12 +111,12 @@ internal static class CupScene
     private static async Task Show(RankedWinScreen screen)
     {
         await Wait.Seconds(1.35);
-        await screen.Show(static won =>
+        await screen.Show("Tourney.First", static won =>
         {
             won.Prizes[0].Show(CurrencyIcons.Money, 2_580, 130);
             won.Prizes[1].Show(CurrencyIcons.RingToken, 1);
             RankedWinScreen.Write(won.LeaguePoints, "1,320", 1.5f);
             RankedWinScreen.Write(won.HeadshotScore, "+840");
-        });
+        }, static () => Task.FromResult(false));
     }
 }

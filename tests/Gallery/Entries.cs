@@ -143,7 +143,6 @@ internal static class Entries
         new CanvasEntry("leaderboard", ScreenSheet.Leaderboard),
         new CanvasEntry("tabbed", TabbedSheet.Build),
         new CanvasEntry("loading-screen", LoadingSheet.Build),
-        .. RankedLoadingTemplate.All.Select(static screen => new CanvasEntry($"loading-{screen.Name}", () => LoadingSheet.Build(screen.Build))),
         new CanvasEntry("dialog-failure", static () => DialogSheet.Build(FailurePrompt.CreateQuestion(IFailurePrompt.MainMenu))),
         new CanvasEntry("dialog-privacy", static () => DialogSheet.Build(PrivacyNotice.CreateQuestion(new(new(new(Directory.CreateTempSubdirectory("gallery-").FullName)))))),
         new CanvasEntry("dialog-rating", static () => DialogSheet.Build(CustomAppRater.CreateQuestion(StarRow.Build()))),

@@ -14,18 +14,19 @@ internal static class StepMatchFilm
 {
     public static IEnumerable<Entry> Films =>
     [
-        .. from kind in StepMatches.All.Keys
+        .. from kind in new[] { SceneNames.Tutorial, SceneNames.Tournament, SceneNames.Survival }
            select new FilmEntry($"begin-{kind.ToLowerInvariant()}", game => Begin(game, kind), [.. Enumerable.Range(0, 48).Select(static i => i * 0.6)], Columns: 12),
         new FilmEntry("begin-late-survival", static game => Begin(game, SceneNames.Survival, round: 3), [.. Enumerable.Range(0, 36).Select(static i => i * 0.6)], Columns: 12),
-        new FilmEntry("podium", Win, [.. Enumerable.Range(0, 24).Select(static i => i * 0.5)], Columns: 8),
+        new FilmEntry("qualified-round", static game => Win(game, round: 1), [.. Enumerable.Range(0, 24).Select(static i => i * 0.5)], Columns: 8),
+        new FilmEntry("podium", static game => Win(game, round: 3), [.. Enumerable.Range(0, 24).Select(static i => i * 0.4)], Columns: 8),
         .. from kind in new[] { SceneNames.Tournament, SceneNames.Survival }
            select new FilmEntry($"lost-{kind.ToLowerInvariant()}", game => Lose(game, kind), [.. Enumerable.Range(0, 16).Select(static i => i * 0.6)], Columns: 8),
     ];
 
     /// <summary>From the last hit of a ring match on.</summary>
-    private static async Task Win(HeadlessGame game)
+    private static async Task Win(HeadlessGame game, int round)
     {
-        await Begin(game, SceneNames.Tournament);
+        await Begin(game, SceneNames.Tournament, round);
         var enemy = game.Host.Services.Get<DataManager>().GetData<Enemy>("Enemy")!;
         enemy.GetAttribute<CharacteristicsTag, HealthAttribute>()!.SetValue(1);
         await Wait.Until(() => enemy.IsDead);

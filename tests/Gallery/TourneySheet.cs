@@ -11,6 +11,7 @@ using Farshot.Game.Match.Hud.Overlays;
 using Farshot.Game.Match.Progress;
 using Farshot.Game.Menu.Pages;
 using Farshot.Game.Publisher;
+using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
 using Farshot.Game.UI.Screens;
 
@@ -19,23 +20,27 @@ namespace Farshot.Gallery;
 /// <summary>The screens of tourneys with what could stand on them.</summary>
 internal static class TourneySheet
 {
-    private static readonly BattleItemsSet Worn = new(null, new("LifeguardHair", 3), new("LifeguardUniform", 5));
-
     public static readonly Entry[] All =
     [
         .. from language in new[] { "EN", "DE" }
-           from page in new (string Name, Func<SceneObject> Build)[] { ("cups", BuildPage), ("cups-menu", static () => RankedMenuTemplate.Build()) }
-           select new MenuEntry($"{page.Name}-{language}", GameState.Ranked, language)
+           from isMenu in new[] { false, true }
+           select new MenuEntry($"{(isMenu ? "cups-menu" : "cups")}-{language}", GameState.Ranked, language)
         {
-            Changes = services => services.Add(UiTemplate.Of<RankedTabView>(() => new(nameof(RankedTabView)) { Components = { Placement.Fill(), new RankedTabView() }, Children = { page.Build() } })),
+            Changes = services =>
+            {
+                if (isMenu) services.Add(new RankedEntry(1, BuildSurvival));
+            },
             Prepare = static services =>
             {
                 for (var win = 0; win < 13; win++) services.Get<GameplayManager>().AddWin(null, "", 100, 1, GameType.Regular);
-                services.Get<InventoryManager>().AddItem(Constants.Currencies.Money, 12_480, TransactionPayload.Default);
-                services.Get<InventoryManager>().AddItem(Constants.Currencies.Gems, 365, TransactionPayload.Default);
+                foreach (var (item, amount) in new[] { (Constants.Currencies.Money, 12_480), (Constants.Currencies.Gems, 365), (Constants.Currencies.RudiroToken, 11) })
+                    services.Get<InventoryManager>().AddItem(item, amount, TransactionPayload.Default);
             },
         },
     ];
+
+    private static SceneObject BuildSurvival() => TourneyCard.Build(
+        "pictures/tourneys/pillars.webp", 0.5f, "Ranked.Survival", Tone.Red, Counters.Pill(CurrencyIcons.SurvivalEnergy, "3/5", 60), Counters.Pill(SignIcons.Clock, "2d 14h", 60));
 
     /// <summary>All eight are there, and the countdown runs.</summary>
     public static SceneObject Bracket() => Bracket(BracketLook.Stadium, "2,450", "+1");
@@ -47,27 +52,6 @@ internal static class TourneySheet
         (loading.FirstPrize.Text, loading.SecondPrize.Text) = (firstPrize, secondPrize);
         screen.Components.Add(new BracketSample());
         return new("Scene") { Components = { Placement.Fill(), new CanvasLayer() }, Children = { screen } };
-    }
-
-    private static SceneObject BuildPage()
-    {
-        var page = RankedMatchTemplate.Build();
-        page.Components.Add(new Sample(static screen =>
-        {
-            var tourney = screen.Require<RankedMatchScreen>();
-            tourney.Fighter.Show("robin", "lobby_idle", Worn).Forget();
-            tourney.Prize.Text = "2,450";
-            tourney.ShowAttempts(2, 3);
-            tourney.Reset.Active = false;
-            tourney.Tokens.Show(11, 0.467f);
-            (Picture Icon, string Amount, int Price, MilestoneCard.State State)[] chests =
-            [
-                (ChestIcons.Silver, "", 4, MilestoneCard.State.Taken), (CurrencyIcons.Gems, "50", 9, MilestoneCard.State.Ready), (ChestIcons.Silver, "x2", 15, MilestoneCard.State.Waiting),
-                (CurrencyIcons.Gems, "100", 22, MilestoneCard.State.Waiting), (ChestIcons.GoldChest, "", 30, MilestoneCard.State.Waiting),
-            ];
-            foreach (var (card, chest) in tourney.Tokens.Cards.Zip(chests)) card.Show(chest.Icon, chest.Amount, chest.Price, chest.State);
-        }));
-        return page;
     }
 }
 

@@ -8,7 +8,6 @@ public static class AppInstaller
 {
     public static void Install(ScopeBuilder services)
     {
-        foreach (var screen in RankedLoadingTemplate.All) services.Add(screen);
         services.Add<LoadingScreens>();
         services.Add<FailurePrompt>();
         services.Add<InternetCheckerPopup>();

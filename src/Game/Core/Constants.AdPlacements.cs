@@ -9,6 +9,7 @@ public static partial class Constants
         public const string MenuGiftMoney = "Menu Gift Money";
         public const string LoseMatchRvPlacement = "Match Lose Screen RV";
         public const string LoseMatchFsPlacement = "Match Lose Screen FS";
+        public const string RudiroAttemptsRvPlacement = "Rudiro Attempts RV";
         public const string LoseRudiroRvPlacement = "Rudiro Lose Screen RV";
         public const string LoseRudiroFsPlacement = "Rudiro Lose Screen FS";
         public const string LoseSurvivalRvPlacement = "Survival Lose Screen RV";

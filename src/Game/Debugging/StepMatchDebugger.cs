@@ -8,8 +8,8 @@ using Farshot.Game.UI.Kit.Icons;
 
 namespace Farshot.Game.Debugging;
 
-/// <summary>Opens the matches beside the ladder, which nothing in the menu leads to yet, and lets bodies be tried out in any match.</summary>
-public sealed class StepMatchDebugger(StepMatchStarter matches, DebuggerCanvas panel, DataManager registry, CameraList cameras) : CustomDebugger
+/// <summary>Opens the matches beside the ladder in any round, and lets bodies be tried out in any match.</summary>
+public sealed class StepMatchDebugger(StepMatchStarter matches, IReadOnlyList<StepMatch> kinds, DebuggerCanvas panel, DataManager registry, CameraList cameras) : CustomDebugger
 {
     public override string GetTitle() => "Training, Ring, Survival";
     public override int GetOrderIndex() => DebuggerOrdering.Rudiro;
@@ -19,7 +19,7 @@ public sealed class StepMatchDebugger(StepMatchStarter matches, DebuggerCanvas p
     public override void SetupScreen(Screen screen)
     {
         screen.OpenFoldout("Play");
-        foreach (var scene in StepMatches.All.Keys) screen.ButtonWithIntegerInput(scene, 1, round => Play(scene, round));
+        foreach (var kind in kinds) screen.ButtonWithIntegerInput(kind.Scene, 1, round => Play(kind.Scene, round));
         screen.Label("", "The number is the round. In later rounds of a survival the fighters carry their wounds.");
 
         screen.OpenFoldout("In a match");

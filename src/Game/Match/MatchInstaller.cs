@@ -45,10 +45,10 @@ public static class MatchInstaller
         services.Add<HealthService>();
         services.Add(new MovementConfigs(Player: new(), Enemy: new()));
         services.Add<RankedCameraRig>();
+        services.Add<WinPodium>();
         services.Add<MatchTemplate>();
         services.Add(static scope => new SceneTemplate(SceneNames.Match, scope.Get<MatchTemplate>().Build));
-        foreach (var (name, kind) in StepMatches.All)
-            services.Add(scope => new SceneTemplate(name, cancel => scope.Get<MatchTemplate>().Build(name, kind.Steps, cancel, kind.OtherDuels)));
+        StepMatch.Install(services, new(SceneNames.Tutorial, StepMatches.Tutorial));
         services.Add<StepMatchStarter>();
     }
 }

@@ -17,10 +17,16 @@ public interface IRankedManager
     /// <summary>Somebody has already left this tourney.</summary>
     bool HasEliminatedMembers { get; }
 
+    /// <summary>Whom the player meets in this round; null where anybody will do.</summary>
+    IRankedMember? Opponent => null;
+
+    /// <summary>Begins a tourney in that round, counted from 1: for trying it out.</summary>
+    void Rehearse(int round) { }
+
     /// <summary>He has fallen, and is out of the tourney.</summary>
     void MarkMemberEliminated(IRankedMember member) { }
 
-    /// <summary>The match is fought in the ring, against opponents who are so much stronger than on the ladder.</summary>
+    /// <summary>The match is fought in the ring, against opponents who are so strong beside the player.</summary>
     bool IsInRing => false;
     float PowerMultiplier => 1;
 

@@ -6,8 +6,3 @@ public interface IRudiroUnlock
     /// <summary>In wins on the ladder.</summary>
     int UnlockLevel { get; }
 }
-
-public sealed class PlannedRudiro : IRudiroUnlock
-{
-    public int UnlockLevel => 13;
-}

@@ -18,6 +18,12 @@ public interface ISurvivalRankedManager
     /// <summary>The energy that this survival has cost.</summary>
     int LastSpentEnergy => 0;
 
+    /// <summary>Whom the player meets in this round; null where anybody will do.</summary>
+    IRankedMember? Opponent => null;
+
+    /// <summary>Begins a survival in that round, counted from 1: for trying it out.</summary>
+    void Rehearse(int round) { }
+
     /// <summary>He has fallen in this round, and takes part in no other.</summary>
     void MarkMemberEliminated(IRankedMember member) { }
 

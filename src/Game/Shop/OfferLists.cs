@@ -20,7 +20,4 @@ public static class OfferLists
 
     /// <summary>What the last chances are at the start, before the player has missed anything.</summary>
     public const string LastChance = "LastChance";
-
-    /// <summary>The chests along the way of the Ring Cup, paid with its tokens.</summary>
-    public const string RingMilestones = "RingMilestones";
 }

@@ -32,8 +32,8 @@ public sealed class LoadingTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Theory]
-    [InlineData(SceneNames.Tournament, "Ring Cup")]
-    [InlineData(SceneNames.Survival, "Survival")]
+    [InlineData(SceneNames.Tournament, "The fighters arrive")]
+    [InlineData(SceneNames.Survival, "The fighters arrive")]
     [InlineData(SceneNames.Tutorial, "FARSHOT")]
     public void A_tourney_comes_behind_a_loading_screen_of_its_own(string level, string title)
     {

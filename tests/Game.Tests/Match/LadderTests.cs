@@ -112,8 +112,23 @@ public sealed class LadderTests : IDisposable
         Assert.DoesNotContain("Axe", weapons[..8]);
         Assert.Equal("Axe", weapons[8]);
         Assert.Equal(["Axe", "Bow", "Spear"], weapons[9..].Distinct().Order());
-        Assert.Equal(5, inventory.GetItems().Count);
+        Assert.Equal(12, inventory.GetItems().Count); // three from the beginning, and then a new one every few wins
         Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void What_a_match_promises_is_what_it_gives_also_when_the_item_is_no_longer_in_play()
+    {
+        player.Serve("LevelSetupByWinsRemoteConfig", """{"Version":"9.0.0.0","IsEnabled":true,"JsonText":{"IsEnabled":true,"R":{"0":[{"b":"BrassGogglesRare","c":1}]}}}""");
+        using var game = player.Start();
+        game.Loop.Enter(() =>
+        {
+            var (ladder, inventory) = (game.Host.Services.Get<TournamentsManager>(), game.Host.Services.Get<InventoryManager>());
+            var promised = ladder.ComputeTemporaryLevelInfo().WinItems.Single().ItemId;
+            Assert.NotEqual("BrassGogglesRare", promised);
+            inventory.AddItem(promised, 1, new("test"));
+            Assert.True(inventory.HasItem(promised));
+        });
     }
 
     [Fact]
@@ -227,9 +242,9 @@ public sealed class LadderTests : IDisposable
     }
 
     [Theory]
-    [InlineData(GameModeType.Rudiro, 50)]
-    [InlineData(GameModeType.Survival, 60)]
-    public void Opponents_beside_the_ladder_are_as_strong_as_the_player(GameModeType mode, int hitChance)
+    [InlineData(GameModeType.Rudiro, 50, 0.6)]
+    [InlineData(GameModeType.Survival, 60, 1)]
+    public void Opponents_beside_the_ladder_are_measured_by_the_player(GameModeType mode, int hitChance, double power)
     {
         using HeadlessGame game = new(); // with the settings that the game is shipped with
         game.Host.Install(GameScope.Install);
@@ -238,7 +253,7 @@ public sealed class LadderTests : IDisposable
             GiveTheBest(game.Host.Services.Get<InventoryManager>());
             game.Host.Services.Get<LevelProgressionModeProvider>().SetOverride(mode);
             var match = game.Host.Services.Get<TournamentsManager>().ComputeTemporaryLevelInfo();
-            Assert.InRange(match.EnemyPower, match.PlayerPower * 0.85, match.PlayerPower * 1.02);
+            Assert.InRange(match.EnemyPower, match.PlayerPower * power * 0.85, match.PlayerPower * power * 1.02);
             Assert.Equal(hitChance, match.HitChance);
             Assert.NotNull(match.Enemy);
         });

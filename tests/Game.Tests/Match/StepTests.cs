@@ -13,6 +13,7 @@ using Farshot.Game.Config.Remote;
 using Farshot.Game.Core.Registry;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Items;
+using Farshot.Game.Items.Persons;
 using Farshot.Game.Match.Hud;
 using Farshot.Game.Match.Progress;
 using Farshot.Game.Match.Results;
@@ -67,9 +68,7 @@ public sealed class StepTests
 
     [Theory]
     [InlineData(SceneNames.Tutorial, true, typeof(MatchWinViewController))]
-    [InlineData(SceneNames.Tournament, true, typeof(MatchWinViewController))]
     [InlineData(SceneNames.Tournament, false, typeof(RudiroLoseViewController))]
-    [InlineData(SceneNames.Survival, true, typeof(MatchWinViewController))]
     [InlineData(SceneNames.Survival, false, typeof(SurvivalLoseViewController))]
     public void A_match_beside_the_ladder_is_played_from_the_lobby_to_its_result_and_back(string scene, bool isWon, Type result)
     {
@@ -80,7 +79,8 @@ public sealed class StepTests
             await ReachLobby(game);
             await game.Get<StepMatchStarter>().Play(scene);
             await Wait.Until(() => game.Enemy?.EnemyController?.Target is not null);
-            Assert.Contains(game.Get<EnemyDatabase>().WithFace, who => (who.Name, who.Body) == (game.Get<GameplayManager>().EnemyName, game.Enemy!.Components.RenderingComponents!.Body));
+            var names = game.Get<EnemyDatabase>().WithFace.Select(static who => (who.Name, who.Body)).Concat(game.Get<People>().Everybody.Select(static who => (who.Name, who.Body)));
+            Assert.Contains((game.Get<GameplayManager>().EnemyName!, game.Enemy!.Components.RenderingComponents!.Body), names);
             game.Enemy!.EnemyController!.SetDifficulty(isWon ? 0 : 100, 0);
             using CancellationTokenSource over = new();
             game.KeepShooting(isWon ? 0 : 20, over.Token).Forget();

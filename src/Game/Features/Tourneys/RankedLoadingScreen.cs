@@ -2,8 +2,10 @@ using System.Numerics;
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Tweens;
+using Farshot.Game.App.Loading;
 using Farshot.Game.Core.Texts;
 using Farshot.Game.Feedback.Audio;
+using Farshot.Game.Modes;
 using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
@@ -11,11 +13,20 @@ using Farshot.Game.UI.Kit.Icons;
 namespace Farshot.Game.Features.Tourneys;
 
 /// <summary>Shows who takes part while a round is loaded, and counts down to it.</summary>
-public sealed class RankedLoadingScreen : Component
+public sealed class RankedLoadingScreen : LoadingScreen
 {
     private const float CountSeconds = 3;
 
+    private static readonly (float From, float To) Early = (0.5f, 4.5f); // seconds in which most arrive
+    private static readonly (float From, float To) Late = (4.7f, 5.2f);
+    private static readonly (float From, float To) Last = (5.3f, 5.75f);
+
     [Inject] private readonly SoundManager sounds = null!;
+    [Inject] private readonly IReadOnlyList<ITourney> tourneys = null!;
+    [Inject] private readonly RandomSource random = null!;
+
+    /// <summary>Everybody is there.</summary>
+    public bool IsInitialized { get; private set; }
 
     /// <summary>Round after round: first everybody, the player at the head, then places for half as many, and so on.</summary>
     public required IReadOnlyList<MemberSlot> Members { get; set; }
@@ -31,6 +42,14 @@ public sealed class RankedLoadingScreen : Component
     public required Graphic Dial { get; set; }
 
     public required BracketLook Look { get; set; }
+
+    /// <summary>Covers everything while a round is loaded.</summary>
+    public static SceneObject BuildCover(BracketLook look)
+    {
+        var screen = Build(look);
+        screen.Components.Add(new CanvasLayer { Order = GlobalLoadingTemplate.Order });
+        return screen;
+    }
 
     public static SceneObject Build(BracketLook look)
     {
@@ -83,6 +102,53 @@ public sealed class RankedLoadingScreen : Component
                 count,
             },
         };
+    }
+
+    protected override void OnStart()
+    {
+        if (tourneys.FirstOrDefault(static tourney => tourney.MatchIsRunning) is not { Bracket: { } bracket } tourney) return;
+        Header.Values = [bracket.Round + 1];
+        foreach (var (label, prize) in new[] { FirstPrize, SecondPrize }.Zip([.. tourney.Prizes, ""]))
+        {
+            label.Text = prize;
+            label.Object.Parent!.Active = prize.Length > 0;
+        }
+        Gather(bracket).Forget();
+    }
+
+    private async Task Gather(Bracket bracket)
+    {
+        if (bracket.Round == 0) await Arrive(bracket.Members);
+        else ShowWay(bracket);
+        IsInitialized = true;
+    }
+
+    /// <summary>Everybody comes in his own time, and somebody is always waited for.</summary>
+    private Task Arrive(IReadOnlyList<IRankedMember> members)
+    {
+        Join(members, 0);
+        var others = Enumerable.Range(1, members.Count - 1).ToList();
+        random.Apart().Shuffle(others);
+        return Task.WhenAll(others.Select(async (member, order) =>
+        {
+            var (from, to) = (others.Count - order) switch { 1 => Last, 2 => Late, _ => Early };
+            await Wait.Seconds(random.Range(from, to), Clock.Unscaled, WhileAlive);
+            Join(members, member);
+        }));
+    }
+
+    private void Join(IReadOnlyList<IRankedMember> members, int member) => Join(member, members[member].Avatar ?? SignIcons.Person, members[member].Nickname);
+
+    /// <summary>Round after round who was left, and greyed who has fallen since.</summary>
+    private void ShowWay(Bracket bracket)
+    {
+        var slot = 0;
+        var opponent = bracket.Pairs[0][^1];
+        for (var round = 0; round <= bracket.Round; round++)
+        {
+            foreach (var member in bracket.GetSurvivors(round))
+                Members[slot++].Show(member.Avatar ?? SignIcons.Person, member.Nickname, member.IsPlayer ? Tone.Gold : member == opponent ? Tone.Red : Look.Others, bracket.IsOut(member));
+        }
     }
 
     /// <param name="member">The player is 0, and the next one his first opponent.</param>

@@ -1,15 +1,34 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
+using Farshot.Game.App.Connection;
+using Farshot.Game.Combat.Equipment;
 using Farshot.Game.Combat.Portraits;
+using Farshot.Game.Core;
 using Farshot.Game.Core.Texts;
+using Farshot.Game.Items.Rewards;
+using Farshot.Game.Publisher;
+using Farshot.Game.Shop;
+using Farshot.Game.Shop.Prices;
 using Farshot.Game.UI.Kit;
-using Farshot.Game.UI.Screens;
+using Farshot.Game.UI.Kit.Icons;
 
 namespace Farshot.Game.Features.Tourneys;
 
-/// <summary>The page of a tourney: what can be won, how far the player has come, and the way in.</summary>
-public sealed class RankedMatchScreen : AbstractScreen
+/// <summary>The page of the ring: what can be won, how far the player has come, and the way in.</summary>
+public sealed class RankedMatchScreen : Component
 {
+    private const double BeforeToken = 0.8; // seconds, until the page is there
+
+    [Inject] private readonly RankedManager tourney = null!;
+    [Inject] private readonly RingTourney ring = null!;
+    [Inject] private readonly IOffersManager offers = null!;
+    [Inject] private readonly ItemsCombatHelper combat = null!;
+    [Inject] private readonly IAdvertisementsManager advertisements = null!;
+    [Inject] private readonly PlaneModeController connection = null!;
+    [Inject] private readonly Localization texts = null!;
+
+    private bool isRefillShown;
+
     public required FighterPortrait Fighter { get; set; }
     public required TokenBar Tokens { get; set; }
 
@@ -20,6 +39,8 @@ public sealed class RankedMatchScreen : AbstractScreen
     public required SceneObject TokenPrize { get; set; }
 
     public required Button EnterButton { get; set; }
+
+    /// <summary>Leads back to the other tourneys.</summary>
     public required Button CloseButton { get; set; }
 
     /// <summary>Takes the place of the way in while no attempt is left: one more set for a video.</summary>
@@ -33,20 +54,97 @@ public sealed class RankedMatchScreen : AbstractScreen
     public required SceneObject Reset { get; set; }
     public required Translator ResetTime { get; set; }
 
-    public void ShowAttempts(int left, int most)
+    protected override void OnCreate()
     {
-        (EnterButton.Object.Active, RefillButton.Object.Active) = (left > 0, left == 0);
-        Attempts.Key = "Tourney.Attempts";
-        Attempts.Values = [left, most];
+        EnterButton.OnPointerClick += () => connection.TryStartGame(() => ring.Enter().Forget());
+        RefillButton.OnPointerClick += () => Refill().Forget();
+        for (var i = 0; i < Tokens.Cards.Count; i++)
+        {
+            var milestone = tourney.Milestones.ElementAtOrDefault(i);
+            Tokens.Cards[i].Object.Active = milestone is not null;
+            Tokens.Cards[i].Key.OnPointerClick += () => Claim(milestone!).Forget();
+        }
     }
 
-    /// <param name="time">Until the attempts come back.</param>
-    public void ShowNoAttempts(string time, int refills, int mostRefills)
+    protected override void OnEnable()
     {
-        EnterButton.Object.Active = false;
-        RefillButton.Object.Active = refills > 0;
-        Refills.Text = $"{refills}/{mostRefills}";
-        Attempts.Key = "Tourney.AttemptsIn";
-        Attempts.Values = [time];
+        Fighter.Show("robin", "lobby_idle", combat.GetPlayerBattleItems(EquipmentSlotType.Bow)).Forget();
+        isRefillShown = false;
+        Watch().Forget();
+        ShowTokens().Forget();
+    }
+
+    /// <summary>Attempts come back and all begins anew while the page is looked at.</summary>
+    private async Task Watch()
+    {
+        while (true)
+        {
+            ShowAttempts();
+            Reset.Active = tourney.IsResetOn;
+            if (tourney.IsResetOn) ResetTime.Values = [texts.Time(tourney.TimeToReset)];
+            await Wait.Seconds(1, Clock.Unscaled, WhileRunning);
+        }
+    }
+
+    private void ShowAttempts()
+    {
+        Prize.Text = $"{tourney.RewardForWin.Amount:N0}";
+        TokenPrize.Active = tourney.TokenReward is not null;
+        var left = tourney.AttemptsLeft;
+        EnterButton.Object.Active = left > 0;
+        RefillButton.Object.Active = left == 0 && tourney.RefillsLeft > 0;
+        Attempts.Key = left > 0 ? "Tourney.Attempts" : "Tourney.AttemptsIn";
+        Attempts.Values = left > 0 ? [left, tourney.MostAttempts] : [texts.Time(tourney.TimeToAttempts)];
+        if (!RefillButton.Object.Active) return;
+        Refills.Text = $"{tourney.RefillsLeft}/{tourney.MostRefills}";
+        if (!isRefillShown) advertisements.HandleRvSourceShown(Constants.AdPlacements.RudiroAttemptsRvPlacement);
+        isRefillShown = true;
+    }
+
+    private async Task Refill()
+    {
+        RefillButton.IsInteractable = false;
+        try
+        {
+            if (await advertisements.ShowRewarded(Constants.AdPlacements.RudiroAttemptsRvPlacement)) tourney.Refill();
+        }
+        finally { RefillButton.IsInteractable = true; }
+        ShowAttempts();
+    }
+
+    /// <summary>A token that was just won is seen to arrive; the chest that it opens waits for it.</summary>
+    private async Task ShowTokens()
+    {
+        var tokens = tourney.Tokens;
+        if (!tourney.HasNewToken || tokens == 0)
+        {
+            Show(tokens);
+            return;
+        }
+        Show(tokens - 1);
+        tourney.HasNewToken = false;
+        await Wait.Seconds(BeforeToken, cancel: WhileRunning);
+        await Tokens.MoveOn(tokens, tourney.GetProgress(tokens)).Completion(WhileRunning);
+        Show(tokens);
+    }
+
+    private void Show(int tokens)
+    {
+        Tokens.Show(tokens, tourney.GetProgress(tokens));
+        foreach (var (card, milestone) in Tokens.Cards.Zip(tourney.Milestones))
+        {
+            var price = ((ItemPrice)milestone.Price!).Amount;
+            var (id, amount) = milestone.Reward is CasesGroupReward chests ? (chests.CaseId, chests.Amount) : milestone.Reward is ItemReward item ? (item.ItemId, item.Amount) : ("", 0);
+            card.Show(
+                IconTable.Find(id) ?? PlaceIcons.Gift,
+                amount == 1 ? "" : milestone.Reward is CasesGroupReward ? $"x{amount}" : $"{amount}",
+                price,
+                offers.GetOfferExecution(milestone) ? MilestoneCard.State.Taken : tokens >= price ? MilestoneCard.State.Ready : MilestoneCard.State.Waiting);
+        }
+    }
+
+    private async Task Claim(OfferData milestone)
+    {
+        if (await offers.TryExecuteRankedOffer(milestone, new(Placements.MainMenu) { RankedContext = "Start" })) Show(tourney.Tokens);
     }
 }

@@ -1,7 +1,9 @@
+using System.Numerics;
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Text;
 using Farshot.Engine.Tweens;
+using Farshot.Game.Core.Texts;
 using Farshot.Game.Feedback.Audio;
 using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Kit;
@@ -84,9 +86,21 @@ public sealed class RankedWinScreen : AbstractScreen
         };
     }
 
-    /// <param name="fill">Writes what was won; null for somebody who has not won.</param>
-    public async Task Show(Action<RankedWinScreen>? fill)
+    /// <summary>Names somebody who stands on the podium.</summary>
+    public void AddName(string name, Vector3 place, Tone tone)
     {
+        var plate = NamePlate.Build(name, place + new Vector3(0, -0.06f, 0.95f), tone);
+        Object.Children.Add(plate);
+        plate.SiblingIndex = 0; // behind the prizes
+    }
+
+    /// <param name="title">The key of the player's place.</param>
+    /// <param name="fill">Writes what was won; null for somebody who has not won.</param>
+    /// <param name="leave">Leads away; false when that is not possible now.</param>
+    public async Task Show(string title, Action<RankedWinScreen>? fill, Func<Task<bool>> leave)
+    {
+        Ribbon.Find("Title")!.Require<Translator>().Key = title;
+        ContinueButton.OnPointerClick += () => Leave(leave).Forget();
         Conceal();
         sounds.Play("qualified");
         sounds.Play("applause");
@@ -108,6 +122,14 @@ public sealed class RankedWinScreen : AbstractScreen
             await Wait.Seconds(BeforeContinue, cancel: WhileAlive);
         }
         ContinueButton.Object.PopIn();
+    }
+
+    /// <summary>Stays until the loading screen lies over it.</summary>
+    private async Task Leave(Func<Task<bool>> leave)
+    {
+        ContinueButton.IsInteractable = false;
+        if (await leave()) Dispose();
+        else ContinueButton.IsInteractable = true;
     }
 
     protected override void OnCreate() => Conceal();

@@ -26,6 +26,7 @@ public sealed class MatchDifficultyManager(
     LevelProgressionManager levels,
     ILevelProgressionModeProvider modes,
     IRankedManager ranked,
+    ISurvivalRankedManager survival,
     GameplayManager games,
     InventoryManager inventory,
     ItemsCombatHelper combat,
@@ -47,15 +48,17 @@ public sealed class MatchDifficultyManager(
         return opponent with { Character = enemies.GetEnemyById(level?.EnemyDataId) };
     }
 
-    /// <summary>The opponent of a ranked match: as strong as the player, where opponents are not simply who they are.</summary>
+    /// <summary>The opponent of a ranked match: as strong as the player or somewhat weaker, where opponents are not simply who they are.</summary>
     /// <param name="own">Who he is, with what he would bring by himself.</param>
     public Opponent GetRankedEnemyData(EquipmentSlotType weapon, Opponent own)
     {
         var mode = modes.GetCurrentMode();
+        if ((mode is GameModeType.Survival ? survival.Opponent : ranked.Opponent)?.EnemyData is { } member) own = own with { Character = member };
         if (!Power.IsEnabled || mode is GameModeType.MainProgression) return Config.DynamicDifficulty ? GetDynamicOpponent(weapon, RankedHitChanceLimit) with { Character = own.Character } : own;
-        var power = Math.Max(combat.CalculatePlayerCombatPower(weapon), LeastRankedPower);
+        var player = combat.CalculatePlayerCombatPower(weapon);
+        var power = Math.Max((int)MathF.Round(player * (mode is GameModeType.Rudiro ? ranked.PowerMultiplier : 1)), LeastRankedPower);
         var shooting = mode is GameModeType.Survival ? Power.Survival : Power.Rudiro;
-        Log.Info($"[LevelProgression] {mode} Mode - Player Power: {power}, Target: {power}");
+        Log.Info($"[LevelProgression] {mode} Mode - Player Power: {player}, Target: {power}");
         return Complete(weapon, powerGenerator.GenerateEquipment(power, weapon, levels.CurrentLevel), shooting.HitChance, shooting.MissHitChanceMultiplier) with { Character = own.Character };
     }
 
@@ -63,8 +66,7 @@ public sealed class MatchDifficultyManager(
     {
         var level = levels.CurrentLevel;
         var row = Power.PowerTable.GetKeyEntry(level);
-        var multiplier = modes.GetCurrentMode() is GameModeType.Rudiro ? ranked.PowerMultiplier : 1;
-        var power = (int)MathF.Round(Power.PowerTable.GetTargetPower(level) * multiplier);
+        var power = (int)MathF.Round(Power.PowerTable.GetTargetPower(level));
         Log.Info($"[LevelProgression] Generating enemy for Level {level}, Target Power: {power}, Weapon: {weapon}");
         return Complete(weapon, powerGenerator.GenerateEquipment(power, weapon, level), row.HitChance, row.MissHitChanceMultiplier);
     }

@@ -6,6 +6,8 @@ using Farshot.Game.Combat.Weapons;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Attributes;
 using Farshot.Game.Core.Events;
+using Farshot.Game.Items;
+using Farshot.Game.Modes;
 
 namespace Farshot.Game.Match.Flow;
 
@@ -26,6 +28,7 @@ public sealed class BackgroundDuel : Component
 
     private async Task Play()
     {
+        if (Pair.BotA.ContainAttribute<EffectsTag, DisabledEffectAttribute>()) return; // nobody is left for it
         using var decided = CancellationTokenSource.CreateLinkedTokenSource(WhileRunning);
         using var heard = events.Subscribe<PlayerCompleteMatchEvent>(decided.Cancel);
         Prepare(Pair.BotA, Pair.BotB);
@@ -41,11 +44,16 @@ public sealed class BackgroundDuel : Component
     /// <summary>Somebody of the ladder, with a weapon of the kind that all fight with.</summary>
     private void Prepare(Character fighter, Character opponent)
     {
-        var who = random.Pick(people.WithFace);
+        var member = fighter.GetAttribute<DynamicsTag, RankedMemeberAttribute>()?.Value;
+        var who = member?.EnemyData ?? random.Pick(people.WithFace);
         var match = ladder.TemporaryLevelInfo;
         fighter.Components.RenderingComponents?.SetBody(who.Body);
-        fighter.SetEquipment(
-            who.Draw(match?.WeaponType ?? EquipmentSlotType.Bow, random) ?? match?.EnemyWeaponData, who.Draw(EquipmentSlotType.Uniform, random), who.Draw(EquipmentSlotType.Glasses, random));
+        BattleItemsSet worn = new(
+            Weapon: who.Draw(match?.WeaponType ?? EquipmentSlotType.Bow, random) ?? match?.EnemyWeaponData,
+            Uniform: member?.Worn?.Uniform ?? who.Draw(EquipmentSlotType.Uniform, random),
+            Glasses: member?.Worn?.Glasses ?? who.Draw(EquipmentSlotType.Glasses, random));
+        member?.Worn = worn;
+        fighter.SetEquipment(worn.Weapon, worn.Uniform, worn.Glasses);
         if (fighter.Components.Get<EnemyController>() is not { } controller) return;
         controller.SetTarget(opponent);
         controller.SetDifficulty(HitChance, MissHitChanceMultiplier);

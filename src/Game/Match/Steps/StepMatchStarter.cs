@@ -1,6 +1,5 @@
 using Farshot.Game.App.Levels;
 using Farshot.Game.App.Loading;
-using Farshot.Game.Core;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Match.Ladder;
 using Farshot.Game.Match.Progress;
@@ -8,33 +7,35 @@ using Farshot.Game.Modes;
 
 namespace Farshot.Game.Match.Steps;
 
-/// <summary>Leads straight into one of the matches beside the ladder, from wherever the player is.</summary>
-public sealed class StepMatchStarter
+/// <summary>Leads into one of the matches beside the ladder, from wherever the player is.</summary>
+public sealed class StepMatchStarter(
+    LoadingManager loading,
+    LevelsConfig levels,
+    TournamentsManager ladder,
+    GameplayManager games,
+    GameStateManager states,
+    IRankedManager ring,
+    ISurvivalRankedManager survival)
 {
-    private readonly LoadingManager loading;
-    private readonly LevelsConfig levels;
-    private readonly TournamentsManager ladder;
-    private readonly GameplayManager games;
-    private readonly GameStateManager states;
-    private readonly TourneyRehearsal tourneys;
-
-    public StepMatchStarter(LoadingManager loading, LevelsConfig levels, TournamentsManager ladder, GameplayManager games, GameStateManager states, TourneyRehearsal tourneys)
+    /// <summary>Leads straight into a round, for trying it out.</summary>
+    /// <param name="scene">The name of a <see cref="StepMatch"/>.</param>
+    /// <param name="round">From 1; in later rounds of a survival the fighters carry wounds.</param>
+    public Task<bool> Play(string scene, int round = 1)
     {
-        (this.loading, this.levels, this.ladder, this.games, this.states, this.tourneys) = (loading, levels, ladder, games, states, tourneys);
-        loading.OnMainMenuLoadStarted += tourneys.End;
+        if (loading.IsLoading) return Task.FromResult(false);
+        if (scene == SceneNames.Tournament) ring.Rehearse(round);
+        if (scene == SceneNames.Survival) survival.Rehearse(round);
+        return Open(levels.GetLevelData(scene)?.LoadingData, isTutorial: scene == SceneNames.Tutorial);
     }
 
-    /// <summary>Ends when the scene is open; false when another load runs.</summary>
-    /// <param name="scene">One of <see cref="StepMatches.All"/>.</param>
-    /// <param name="round">From 1; in later rounds of a survival the fighters carry wounds.</param>
-    public async Task<bool> Play(string scene, int round = 1)
+    /// <summary>Settles the match and ends when its scene is open; false when another load runs.</summary>
+    public async Task<bool> Open(LoadingData? level, bool isTutorial = false)
     {
         if (loading.IsLoading) return false;
-        tourneys.Begin(scene switch { SceneNames.Tournament => GameType.Rudiro, SceneNames.Survival => GameType.Survival, _ => GameType.Regular }, round);
-        if (scene == SceneNames.Tutorial) ladder.PrepareTutorialLevelInfo();
+        if (isTutorial) ladder.PrepareTutorialLevelInfo();
         else ladder.ComputeTemporaryLevelInfo();
         games.SetGameplayActive(true);
-        var load = loading.Load(levels.GetLevelData(scene)?.LoadingData, autoHideLoadingScreen: false);
+        var load = loading.Load(level, autoHideLoadingScreen: false);
         if (states.CurrentState is not GameState.Match) states.PushState(GameState.Match); // the loading screen covers what goes now
         try { return await load; }
         catch

@@ -15,18 +15,10 @@ using static Farshot.Game.Match.Steps.Cameras.CameraShowCharacterBehaviour.Chara
 
 namespace Farshot.Game.Match.Steps;
 
-/// <summary>The matches beside the ladder, each told as its lists of steps.</summary>
+/// <summary>Matches that are told as lists of steps.</summary>
 public static class StepMatches
 {
-    /// <summary>By the names of their scenes.</summary>
-    public static IReadOnlyDictionary<string, Kind> All { get; } = new Dictionary<string, Kind>
-    {
-        [SceneNames.Tutorial] = new(Tutorial),
-        [SceneNames.Tournament] = new(Tournament, OtherDuels: 3),
-        [SceneNames.Survival] = new(Survival, OtherDuels: 2),
-    };
-
-    private static GameplayController Tutorial(MatchTemplate.Duel duel)
+    public static GameplayController Tutorial(MatchTemplate.Duel duel)
     {
         var (player, enemy, _) = duel;
         Line guide = new() { Width = 0.07f, Colors = Color.Parse("#ffd973").WithAlpha(0.8f), DashLength = 0.4f, Glow = 1.2f, Enabled = false };
@@ -54,35 +46,17 @@ public static class StepMatches
         };
     }
 
-    private static GameplayController Tournament(MatchTemplate.Duel duel) => Ranked(
-        duel,
-        placing: [new PlaceFightersBehaviour(duel.Pairs)],
-        wounding: [],
-        finishing: [new DelayBehaviour(2), new ShowWinPodiumBehaviour(duel.Player, duel.Others), new ShowRankedFinishScreenBehaviour<RudiroLoseViewController>(duel.Player) { DelayBeforeShowUI = 0.3 }]);
-
-    private static GameplayController Survival(MatchTemplate.Duel duel)
-    {
-        DamageCounterHandler counter = new();
-        duel.Player.Object.Components.Add(counter);
-        OldWounds.AddTo(duel.Enemy);
-        return Ranked(
-            duel,
-            placing: [new SurvivalSpawnPillarsBehaviour(duel.Pairs)],
-            wounding:
-            [
-                new SurvivalDamageAndFakeProjectilesBehaviour(duel.Player, duel.Enemy, [.. duel.Others.SelectMany(static pair => new[] { pair.BotA, pair.BotB })]),
-                new ActivateCountersBehaviour(counter),
-                new SurvivalShowInterstitialBehaviour(2, 4),
-            ],
-            finishing: [new ShowRankedFinishScreenBehaviour<SurvivalLoseViewController>(duel.Player)]);
-    }
-
     /// <summary>A duel as on the ladder, by turns, within something larger that settles and records it.</summary>
     /// <param name="placing">Puts the fighters somewhere.</param>
-    /// <param name="wounding">What comes on top when they are dressed.</param>
-    /// <param name="finishing">Shows how it has ended.</param>
-    private static GameplayController Ranked(
-        MatchTemplate.Duel duel, IReadOnlyList<IGameplayBehaviour> placing, IReadOnlyList<IGameplayBehaviour> wounding, IReadOnlyList<IGameplayBehaviour> finishing)
+    /// <param name="opening">Lifts the loading screen when they are dressed, and shows what the player should know.</param>
+    /// <param name="beginning">Tells that it begins.</param>
+    /// <param name="finishing">Counts it, pays it and shows how it has ended.</param>
+    public static GameplayController Ranked(
+        MatchTemplate.Duel duel,
+        IReadOnlyList<IGameplayBehaviour> placing,
+        IReadOnlyList<IGameplayBehaviour> opening,
+        IReadOnlyList<IGameplayBehaviour> beginning,
+        IReadOnlyList<IGameplayBehaviour> finishing)
     {
         var (player, enemy, obstacles) = duel;
         InternetCheckEnableBehaviour connection = new(player) { ExceptInLessons = true };
@@ -100,15 +74,13 @@ public static class StepMatches
                 new SetEnemyDifficultBehaviour(enemy),
                 new SetCharacterPositionOffsetBehaviour(enemy),
                 new PlayTournamentBackgroundAudioBehaviour(),
-                new HideLoadingScreenBehaviour(player, enemy),
-                .. wounding,
-                new InspectBehaviour(),
+                .. opening,
                 new LoadGameplayUIBehaviour(player, enemy),
                 new PlayAudioBehaviour("match_start"),
                 new LevelStateObserverBehavior(player) { Placement = "Battle" },
                 connection,
                 new ActionPhaseStartLevel(),
-                new AnalyticLevelStartBehaviour(),
+                .. beginning,
             ],
             BaseGameplayBehaviour =
             [
@@ -130,15 +102,9 @@ public static class StepMatches
             FinalGameplayBehaviour =
             [
                 connection.Disable(),
-                new AnalyticLevelCompleteBehaviour(player),
-                new TryReceiveRewardBehaviour(player) { Placement = Placements.BattleFinish },
-                new PlayerCompleteMatchBehaviour(),
                 .. finishing,
                 new UserHabitUpdateBehaviour(),
             ],
         };
     }
-
-    /// <param name="OtherDuels">How many are fought beside the player's.</param>
-    public sealed record Kind(Func<MatchTemplate.Duel, RunningMatch> Steps, int OtherDuels = 0);
 }

@@ -15,12 +15,11 @@ namespace Farshot.Game.Menu.Pages;
 /// </summary>
 public static class ClosedPages
 {
-    public static readonly IReadOnlySet<GameState> All = new HashSet<GameState> { GameState.Armory, GameState.Ranked };
+    public static readonly IReadOnlySet<GameState> All = new HashSet<GameState> { GameState.Armory };
 
     public static void Install(ScopeBuilder services)
     {
         services.Add(UiTemplate.Of<ArmoryTabView>(static () => Build(new ArmoryTabView(), BuildFigure(), "Menu.Armory", "Menu.ArmoryText")));
-        services.Add(UiTemplate.Of<RankedTabView>(static () => Build(new RankedTabView(), PlaceIcons.Trophy, "Menu.Tourney", "Menu.TourneyText")));
     }
 
     private static SceneObject Build(MainMenuViewBase view, Picture icon, string name, string text) =>

@@ -12,7 +12,7 @@ using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Match.Steps.Cameras;
 
-/// <summary>Where several duels are fought side by side: looks at the others before the player's own begins, and at the podium after the last.</summary>
+/// <summary>Where several duels are fought side by side: looks at the others when the player is through, and at the podium after the last.</summary>
 public sealed class RankedCamerasController : Component
 {
     /// <summary>Under which a match finds its controller.</summary>
@@ -44,8 +44,8 @@ public sealed class RankedCamerasController : Component
 
     public float FadeDuration { get; set; } = 0.3f;
 
-    /// <summary>How much is looked at before a duel, and how many winners of others at most.</summary>
-    public int TotalViewsCount { get; set; } = 4;
+    /// <summary>How much is looked at, and how many winners of others at most.</summary>
+    public int TotalViewsCount { get; set; } = 2;
     public int TotalAliveShowCount { get; set; } = 2;
 
     /// <summary>Looks round, with a screen over it that a tap ends. Leaves the view black; the next switch of cameras opens it.</summary>

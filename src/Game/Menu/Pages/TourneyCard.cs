@@ -5,7 +5,7 @@ using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
 
-namespace Farshot.Game.Features.Tourneys;
+namespace Farshot.Game.Menu.Pages;
 
 /// <summary>The way into a tourney: a window through which one sees where it is fought. The whole of it is a key.</summary>
 public static class TourneyCard

@@ -2,41 +2,41 @@ using System.Numerics;
 using Farshot.Engine;
 using Farshot.Engine.Physics;
 using Farshot.Game.Combat.Characters;
-using Farshot.Game.Combat.Controls;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Arenas;
 using Farshot.Game.Core.Registry;
 using Farshot.Game.Match.Flow;
-using Farshot.Game.Match.Hud;
 
 namespace Farshot.Game.Match.Steps.Cameras;
 
-/// <summary>Puts a player who has won on the podium, with two of the others beside him.</summary>
-public sealed class ShowWinPodiumBehaviour(Character player, IReadOnlyList<BotPair> others) : IGameplayBehaviour
+/// <summary>The podium of an arena, which is raised when a tourney is over.</summary>
+public sealed class WinPodium(DataManager registry)
 {
     private const float FadeSeconds = 0.3f;
     private const float StepWidth = 1.6f; // metres
 
-    [Inject] private readonly DataManager registry = null!;
-    [Inject] private readonly IGameplayViewController hud = null!;
+    private RankedCamerasController Cameras => registry.GetData<RankedCamerasController>(RankedCamerasController.Id)!;
 
-    public async Task<bool> Execute(CancellationToken cancel)
+    /// <summary>Covers the view, so that nobody sees who goes where.</summary>
+    public Task Darken() => Cameras.Cameras.FadeIn(FadeSeconds);
+
+    /// <summary>Raises it with these fighters on it, the best first, and lets the camera draw back from them.</summary>
+    /// <returns>Where it stands; null in an arena that has none.</returns>
+    public ArenaData.Stage? Show(IReadOnlyList<Character> fighters)
     {
         var arena = registry.GetData<Arena>(Arena.Id)!;
-        if (player.IsDead || arena.Data.Podium is not { } stage) return true;
-        var cameras = registry.GetData<RankedCamerasController>(RankedCamerasController.Id)!;
-        hud.Hide();
-        await cameras.Cameras.FadeIn(FadeSeconds);
+        if (arena.Data.Podium is not { } stage) return null;
         var podium = Raise(arena, stage);
-        var standing = others.SelectMany(static pair => new[] { pair.BotA, pair.BotB }).Where(static bot => bot.RagdollController is { IsDown: false });
-        foreach (var (fighter, place) in standing.Prepend(player).Zip(stage.Places))
+        foreach (var (fighter, place) in fighters.Zip(stage.Places))
         {
             fighter.StandAt(new(place, stage.Yaw));
             fighter.Components.Get<CharacterTransformResetor>()?.RefreshDefaultFromCurrent();
+            var moves = fighter.Components.Get<AnimationsController>();
+            if (fighter == fighters[0]) moves?.SetValue("Victory", true);
+            else moves?.SetTrigger("Dismay");
         }
-        player.Components.Get<AnimationsController>()?.SetValue("Victory", true);
-        await cameras.ShowWinPodium(podium);
-        return true;
+        Cameras.ShowWinPodium(podium).Forget();
+        return stage;
     }
 
     private static SceneObject Raise(Arena arena, ArenaData.Stage stage)

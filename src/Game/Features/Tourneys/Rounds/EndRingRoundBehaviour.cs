@@ -1,0 +1,143 @@
+using Farshot.Engine;
+using Farshot.Game.Combat;
+using Farshot.Game.Combat.Characters;
+using Farshot.Game.Combat.Controls;
+using Farshot.Game.Config.Remote;
+using Farshot.Game.Core;
+using Farshot.Game.Core.Attributes;
+using Farshot.Game.Core.Events;
+using Farshot.Game.Items.Rewards;
+using Farshot.Game.Match.Feats;
+using Farshot.Game.Match.Flow;
+using Farshot.Game.Match.Hud;
+using Farshot.Game.Match.Progress;
+using Farshot.Game.Match.Results;
+using Farshot.Game.Match.Steps;
+using Farshot.Game.Match.Steps.Cameras;
+using Farshot.Game.Modes;
+using Farshot.Game.Publisher;
+using Farshot.Game.UI.Kit.Icons;
+
+namespace Farshot.Game.Features.Tourneys.Rounds;
+
+/// <summary>
+/// What follows a duel in the ring: the next round, the podium, or the way home. Everything is counted and paid before anything
+/// is shown, so that nobody loses by leaving early.
+/// </summary>
+public sealed class EndRingRoundBehaviour(MatchTemplate.Duel duel) : IGameplayBehaviour
+{
+    private const double SecondsAfterDeath = 1.5;
+
+    [Inject] private readonly RankedManager tourney = null!;
+    [Inject] private readonly RingTourney ring = null!;
+    [Inject] private readonly GameplayManager games = null!;
+    [Inject] private readonly ITournamentsManager ladder = null!;
+    [Inject] private readonly ActionFeatsController feats = null!;
+    [Inject] private readonly IActionTournament actionTournament = null!;
+    [Inject] private readonly IRewardsManager rewards = null!;
+    [Inject] private readonly EventsManager events = null!;
+    [Inject] private readonly ILevelAnalytics analytics = null!;
+    [Inject] private readonly IGameplayViewController hud = null!;
+    [Inject] private readonly RudiroLoseViewController defeat = null!;
+    [Inject] private readonly WinnersCeremony ceremony = null!;
+    [Inject] private readonly IAdvertisementsManager advertisements = null!;
+    [Inject] private readonly RemoteConfigsManager configs = null!;
+    [Inject] private readonly Scope services = null!;
+
+    private Player Player => duel.Player;
+
+    public async Task<bool> Execute(CancellationToken cancel)
+    {
+        if (!tourney.MatchIsRunning) return true;
+        await Wait.While(() => feats.RewardsInProgress, cancel);
+        if (Player.IsDead) await Lose(cancel);
+        else
+        {
+            await Wait.Seconds(SecondsAfterDeath, cancel: cancel);
+            await Qualify(cancel);
+        }
+        return true;
+    }
+
+    private async Task Lose(CancellationToken cancel)
+    {
+        var consolation = tourney.RewardForLose;
+        games.AddLose(ladder.TemporaryLevelInfo?.WeaponTypeAttribute, RankedManager.Id, GameType.Rudiro);
+        analytics.FinishLevel(ring.LevelName, isWon: false);
+        feats.SendEndLevelAnalytics();
+        tourney.CompleteMatch(isWin: false);
+        await Pay(consolation, "Lose");
+        await Wait.Seconds(SecondsAfterDeath, cancel: cancel);
+        hud.Hide();
+        await defeat.Show();
+    }
+
+    private async Task Qualify(CancellationToken cancel)
+    {
+        if (duel.Others.Exists(static pair => !IsIdle(pair) && !pair.BotA.IsDead && !pair.BotB.IsDead))
+        {
+            hud.Hide();
+            InspectBehaviour others = new();
+            services.Inject(others);
+            await others.Execute(cancel);
+        }
+        events.Fire(new PlayerCompleteMatchEvent());
+        tourney.SettleOtherDuels();
+        foreach (var pair in duel.Others.Where(static pair => !IsIdle(pair))) Fell(pair);
+        tourney.Bracket!.ProceedToNextRound();
+        feats.SendEndLevelAnalytics();
+        if (tourney.RemainingMembers > 1) await GoOn(cancel);
+        else await Win(cancel);
+    }
+
+    private async Task GoOn(CancellationToken cancel)
+    {
+        await Pay(null, "Win");
+        await ring.CelebrateRound(tourney.CurrentRound, cancel);
+        if (tourney.CurrentRound == 1 && configs.Get<RudiroRemoteConfig>().ShowAdsAfterFirstRound) advertisements.ShowInterstitial(Constants.AdPlacements.WinRudiroFsPlacement);
+        ring.PlayRound().Forget(); // this scene goes with it
+    }
+
+    private async Task Win(CancellationToken cancel)
+    {
+        var money = tourney.RewardForWin;
+        var token = tourney.TokenReward;
+        games.AddWin(ladder.TemporaryLevelInfo?.WeaponTypeAttribute, RankedManager.Id, Player.GetHealthPercent(), Player.PlayerController!.ShotsCount, GameType.Rudiro);
+        analytics.FinishLevel(ring.LevelName, isWon: true);
+        tourney.CompleteMatch(isWin: true);
+        if (token is not null && await rewards.TryReceive(token, new(Placements.BattleFinish))) tourney.HasNewToken = true;
+        var fromFeats = await Pay(money, "Win");
+        hud.Hide();
+        if (actionTournament.ShouldShowWinPopup) await actionTournament.ShowWinPopup();
+        await ceremony.Show(duel, [.. Enumerable.Range(1, 3).Select(tourney.Bracket!.GetMemberByPlacement)], "Tourney.First", screen =>
+        {
+            screen.Prizes[0].Show(CurrencyIcons.Money, money.Amount + fromFeats, fromFeats);
+            screen.Prizes[1].Object.Active = token is not null;
+            if (token is not null) screen.Prizes[1].Show(CurrencyIcons.RingToken, token.Amount);
+        }, ring.Leave, cancel);
+    }
+
+    /// <summary>The prize, and on top of it what feats have earned in this duel.</summary>
+    /// <returns>How much came on top.</returns>
+    private async Task<int> Pay(ItemReward? prize, string context)
+    {
+        var fromFeats = feats.IsEnabled && !Player.IsDead ? feats.Model.TotalFeatReward : 0;
+        var amount = (prize?.Amount ?? 0) + fromFeats;
+        if (amount < 1) return 0;
+        await rewards.TryReceive(new ItemReward(Constants.Currencies.Money, amount), new(Placements.BattleFinish) { RankedContext = context });
+        events.Fire(new ReceiveWinMoneyEvent(amount));
+        return fromFeats;
+    }
+
+    /// <summary>Whoever has lost beside the player is also seen to fall.</summary>
+    private void Fell(BotPair pair)
+    {
+        foreach (var fighter in new[] { pair.BotA, pair.BotB })
+        {
+            if (!fighter.IsDead && fighter.GetAttribute<DynamicsTag, RankedMemeberAttribute>()?.Value is { } member && tourney.Bracket!.IsOut(member))
+                fighter.AddAttribute<EffectsTag, DeathEffectAttribute>();
+        }
+    }
+
+    private static bool IsIdle(BotPair pair) => pair.BotA.ContainAttribute<EffectsTag, DisabledEffectAttribute>();
+}

@@ -1,0 +1,33 @@
+using Farshot.Engine;
+using Farshot.Game.Combat.Characters;
+using Farshot.Game.Core.Attributes;
+using Farshot.Game.Match.Steps;
+using Farshot.Game.Modes;
+
+namespace Farshot.Game.Features.Tourneys.Rounds;
+
+/// <summary>Tells every fighter for whom he fights. Places for which nobody is left stay empty.</summary>
+/// <param name="duels">The player's first.</param>
+public sealed class SeatMembersBehaviour<TTourney>(IReadOnlyList<BotPair> duels) : InstantBehaviour where TTourney : ITourney
+{
+    [Inject] private readonly TTourney tourney = default!;
+
+    protected override void Execute()
+    {
+        if (!tourney.MatchIsRunning) return;
+        var pairs = tourney.Bracket!.Pairs;
+        for (var i = 0; i < duels.Count; i++)
+        {
+            Character[] fighters = [duels[i].BotA, duels[i].BotB];
+            for (var side = 0; side < fighters.Length; side++)
+            {
+                if (i < pairs.Count) fighters[side].AddAttribute<DynamicsTag>(new RankedMemeberAttribute(pairs[i][side]));
+                else
+                {
+                    fighters[side].AddAttribute<EffectsTag, DisabledEffectAttribute>();
+                    fighters[side].Object.Active = false;
+                }
+            }
+        }
+    }
+}

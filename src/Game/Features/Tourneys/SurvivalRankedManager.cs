@@ -1,0 +1,151 @@
+using Farshot.Engine;
+using Farshot.Game.App.Levels;
+using Farshot.Game.App.Loading;
+using Farshot.Game.Combat;
+using Farshot.Game.Combat.Characters;
+using Farshot.Game.Core;
+using Farshot.Game.Core.Attributes;
+using Farshot.Game.Items.Persons;
+using Farshot.Game.Items.Rewards;
+using Farshot.Game.Match.Steps;
+using Farshot.Game.Modes;
+using CachedProjectile = Farshot.Game.Modes.ISurvivalRankedManager.CachedProjectile;
+
+namespace Farshot.Game.Features.Tourneys;
+
+/// <summary>
+/// A survival: three rounds on pillars, through which everybody carries his wounds. Whoever falls in the first round gets
+/// nothing; later his place is paid. One more try can be had for a video.
+/// </summary>
+public sealed class SurvivalRankedManager(
+    RankedMembers members,
+    ISurvivalRules rules,
+    Lazy<StepMatchStarter> matches,
+    LevelsConfig levels,
+    LoadingManager loading,
+    ILeaguesExperienceHandler leaguePoints,
+    RandomSource random) : ITourney, ISurvivalRankedManager, IInitialize
+{
+    public const string Id = "Survival Tourney";
+    public const int Rounds = 3;
+
+    private readonly Dictionary<IRankedMember, float> healths = [];
+    private readonly List<EquipmentSlotType> weapons = []; // of the rounds so far
+    private readonly Dictionary<string, IReadOnlyList<CachedProjectile>> stuck = [];
+    private bool isRematch;
+
+    public Bracket? Bracket { get; private set; }
+    public bool MatchIsRunning { get; private set; }
+    public int CurrentRound => (Bracket?.Round ?? 0) + 1;
+    public IRankedMember? Opponent => MatchIsRunning ? Bracket!.Pairs.FirstOrDefault()?[^1] : null;
+    public int LastSpentEnergy { get; private set; }
+    public bool CanRematch => !isRematch;
+
+    /// <summary>Names the run in reports; a rematch belongs to it.</summary>
+    public Guid CurrentGuid { get; private set; }
+
+    public bool IsPlayersFirstTurn { get; set; } = true;
+    public float PlayerLastHealth { get; set; }
+    public float PlayerMaxHealth { get; set; }
+
+    public IReadOnlyList<string> Prizes => [$"+{rules.MatchResultKeyPrizes[0]}", $"+{rules.MatchResultPointsPrizes[0]}"];
+    public IReadOnlyList<(int Min, int Max)> HitProjectileCounts => [.. rules.HealthProjectile.Select(static setup => (setup.MinHitProjectileCount, setup.MaxHitProjectileCount))];
+    public IReadOnlyDictionary<string, IReadOnlyList<CachedProjectile>> CachedProjectiles => stuck;
+
+    /// <summary>How the player has come out, counted from 0; null as long as he is neither through nor placed.</summary>
+    public int? PlaceIndex => Bracket is not { } bracket ? null
+        : bracket.IsOut(bracket.Members[0]) ? Rounds - bracket.Round is var place && place < Rounds ? place : null
+        : bracket.Round == Rounds ? 0 : null;
+
+    public void Initialize() => loading.OnMainMenuLoadStarted += CompleteMatch;
+
+    public Task<bool> StartMatch(int energy)
+    {
+        (isRematch, LastSpentEnergy, CurrentGuid) = (false, energy, Guid.NewGuid());
+        Begin();
+        return PlayRound();
+    }
+
+    public async Task Restart()
+    {
+        if (isRematch) return;
+        isRematch = true;
+        Begin();
+        await PlayRound();
+    }
+
+    public Task<bool> PlayRound() => matches.Value.Open(levels.GetLevelData(SceneNames.Survival)!.LoadingData);
+
+    public void Rehearse(int round)
+    {
+        (isRematch, CurrentGuid) = (false, Guid.NewGuid());
+        Begin();
+        while (CurrentRound < Math.Min(round, Rounds))
+        {
+            weapons.Add(EquipmentSlotType.Bow);
+            (PlayerLastHealth, PlayerMaxHealth) = (1 - 0.15f * CurrentRound, 1);
+            SettleOtherDuels();
+            MarkMemberEliminated(Opponent!);
+            ProceedToNextRound();
+        }
+    }
+
+    public void MarkMemberEliminated(IRankedMember member) => Bracket?.Eliminate(member);
+
+    public void SettleOtherDuels()
+    {
+        foreach (var pair in Bracket!.Pairs.Skip(1)) Bracket.Eliminate(random.Pick(pair)); // who has won already stays
+    }
+
+    /// <summary>Whoever is left goes on as he came out.</summary>
+    public void ProceedToNextRound()
+    {
+        Bracket!.ProceedToNextRound();
+        if (Bracket.Round == Rounds) return;
+        healths.Clear();
+        var setup = rules.HealthProjectile[Math.Min(Bracket.Round, rules.HealthProjectile.Count) - 1];
+        foreach (var member in Bracket.Alive)
+            healths[member] = !member.IsPlayer ? random.Range(setup.MinHealthNorm, setup.MaxHealthNorm) : PlayerMaxHealth > 0 ? PlayerLastHealth / PlayerMaxHealth : 1;
+    }
+
+    public void CompleteMatch() => MatchIsRunning = false;
+
+    /// <summary>Who stands on the podium, the best first. The player has his place on it, whoever else is still fighting.</summary>
+    public IReadOnlyList<IRankedMember> GetWinners()
+    {
+        List<IRankedMember> best = [.. Enumerable.Range(1, 4).Select(Bracket!.GetMemberByPlacement).Where(static member => !member.IsPlayer).Take(2)];
+        best.Insert(PlaceIndex ?? 0, Bracket.Members[0]);
+        return best;
+    }
+
+    /// <summary>Keys and trophies; null for a place that is not paid.</summary>
+    public IReadOnlyList<ItemReward>? GetRewardForPlace(int place)
+    {
+        if (place < rules.MatchResultKeyPrizes.Count && place < rules.MatchResultPointsPrizes.Count)
+            return [new(Constants.Currencies.SurvivalKeys, rules.MatchResultKeyPrizes[place]), new(Constants.Currencies.SurvivalTrophy, rules.MatchResultPointsPrizes[place])];
+        Log.Warning($"Invalid index {place}: Out of bounds for reward arrays.");
+        return null;
+    }
+
+    public float GetHealthNorm(Character fighter) =>
+        fighter.GetAttribute<DynamicsTag, RankedMemeberAttribute>()?.Value is { } member ? healths.GetValueOrDefault(member, 1) : 1;
+
+    /// <summary>All fight this round with that kind of weapon.</summary>
+    public void AddRoundWeapon(EquipmentSlotType weapon) => weapons.Add(weapon);
+
+    public IReadOnlyList<string> GetAvailableWeapons(int round) => round >= weapons.Count ? []
+        : [.. Bracket!.Members.SelectMany(member => member.EnemyData?.Variants.GetValueOrDefault(weapons[round]) ?? []).Select(static variant => variant.ItemId).Distinct()];
+
+    /// <summary>Remembers what sticks in the player.</summary>
+    public void CacheProjectile(string weapon, CachedProjectile projectile) => stuck[weapon] = [.. stuck.GetValueOrDefault(weapon) ?? [], projectile];
+
+    private void Begin()
+    {
+        leaguePoints.ClearTemporaryExp();
+        Bracket = members.Draw(PersonsUsagePlace.Survival, Rounds);
+        healths.Clear();
+        weapons.Clear();
+        stuck.Clear();
+        MatchIsRunning = true;
+    }
+}

@@ -1,0 +1,32 @@
+using Farshot.Engine;
+using Farshot.Game.App.Loading;
+using Farshot.Game.Core;
+using Farshot.Game.Features.Tourneys.Rounds;
+using Farshot.Game.Match.Steps;
+using Farshot.Game.Menu.Pages;
+using Farshot.Game.Modes;
+using Farshot.Game.UI.Screens;
+
+namespace Farshot.Game.Features.Tourneys;
+
+public static class TourneysInstaller
+{
+    public static void Install(ScopeBuilder services)
+    {
+        services.Add<RankedSave>();
+        services.Add<RankedMembers>();
+        services.Add<RankedManager>();
+        services.Add(static scope => new FeatureUnlock(FeatureId.RudiroTournament, () => scope.Get<IRudiroUnlock>().UnlockLevel));
+        services.Add<SurvivalRankedManager>();
+        services.Add<RingTourney>();
+        services.Add<WinnersCeremony>();
+        services.Add(new LoadingScreenTemplate(LoadingScreenNames.RankedLarge, static () => RankedLoadingScreen.BuildCover(BracketLook.Stadium)));
+        services.Add(new LoadingScreenTemplate(LoadingScreenNames.RankedSurvival, static () => RankedLoadingScreen.BuildCover(BracketLook.Pillars)));
+        StepMatch.Install(services, new(SceneNames.Tournament, RingMatch.Build, OtherDuels: 3));
+        StepMatch.Install(services, new(SceneNames.Survival, SurvivalMatch.Build, OtherDuels: 3));
+        services.Add(new RankedEntry(0, RingCard.Build));
+        services.Add(UiTemplate.Of<RankedTabView>(RankedMenuTemplate.Build));
+        services.Add(UiTemplate.Of<QualifiedScreen>(QualifiedScreen.Build));
+        services.Add(UiTemplate.Of<RankedWinScreen>(RankedWinScreen.Build));
+    }
+}

@@ -1,0 +1,71 @@
+using Farshot.Engine;
+using Farshot.Game.Combat.Characters;
+using Farshot.Game.Combat.Equipment;
+using Farshot.Game.Core;
+using Farshot.Game.Core.Attributes;
+using Farshot.Game.Match.Flow;
+using Farshot.Game.Match.Results;
+using Farshot.Game.Match.Steps.Cameras;
+using Farshot.Game.Modes;
+using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Screens;
+
+namespace Farshot.Game.Features.Tourneys;
+
+/// <summary>Puts the best three of a tourney on the podium, dressed as they fought, and shows the player what he has won.</summary>
+public sealed class WinnersCeremony(WinPodium podium, ItemsCombatHelper combat, UiManager ui, IReadOnlyList<IWinPoints> points)
+{
+    private const double MostSecondsToDress = 4;
+    private const double SecondsForThem = 1.35; // before anything covers them
+
+    private static readonly Tone[] Tones = [Tone.Gold, Tone.Grey, new(Color.Parse("#f0b27a"), Color.Parse("#c8793a"), Color.Parse("#8a4c1c"))];
+
+    /// <param name="winners">The best first.</param>
+    /// <param name="title">The key of the player's place.</param>
+    /// <param name="fill">Writes what he has won; null for nothing.</param>
+    /// <param name="leave">Leads away from it.</param>
+    public async Task Show(MatchTemplate.Duel duel, IReadOnlyList<IRankedMember> winners, string title, Action<RankedWinScreen>? fill, Func<Task<bool>> leave, CancellationToken cancel)
+    {
+        await podium.Darken();
+        List<Character> fighters = [];
+        Queue<Character> free = new(duel.Others.SelectMany(static pair => new[] { pair.BotA, pair.BotB }).OrderBy(static bot => bot.Object.Active)); // first those who have not fought
+        foreach (var winner in winners)
+            fighters.Add(winner.IsPlayer && !duel.Player.IsDead ? duel.Player : Dress(free.Dequeue(), winner));
+        foreach (var pair in duel.Pairs)
+            foreach (var fighter in new Character[] { pair.BotA, pair.BotB })
+                if (!fighters.Contains(fighter)) fighter.Object.Active = false;
+        await Wait.AtMost(MostSecondsToDress, Wait.Until(() => fighters.TrueForAll(static fighter => fighter.Components.RenderingComponents is not { IsDressed: false }), cancel));
+        var stage = podium.Show(fighters);
+        var screen = ui.ShowUiElement<RankedWinScreen>(UILayer.FrontUI);
+        if (stage is not null)
+        {
+            foreach (var (winner, place, tone) in winners.Zip(stage.Places, Tones)) screen.AddName(winner.Nickname, place, tone);
+            duel.Player.Object.Root.Children.Add(ConfettiRain.Build(stage.At));
+        }
+        await Wait.Seconds(SecondsForThem, cancel: cancel);
+        screen.Show(title, fill is null ? null : won =>
+        {
+            fill(won);
+            ShowPoints(won);
+        }, leave).Forget();
+    }
+
+    private void ShowPoints(RankedWinScreen screen)
+    {
+        foreach (var row in new[] { screen.LeaguePoints, screen.HeadshotScore }) row.Active = false;
+        foreach (var kind in points)
+        {
+            var row = kind.ItemId switch { Constants.Currencies.LeaguePoints => screen.LeaguePoints, Constants.Currencies.HeadshotScore => screen.HeadshotScore, _ => null };
+            if (row is not null && kind.GetWon() is { Reward.Amount: > 0 } won) RankedWinScreen.Write(row, $"+{won.Reward.Amount:N0}", won.Boost);
+        }
+    }
+
+    private Character Dress(Character fighter, IRankedMember member)
+    {
+        fighter.Object.Active = true;
+        var worn = member.IsPlayer ? combat.GetPlayerBattleItems(EquipmentSlotType.Bow) : member.Worn;
+        fighter.Components.RenderingComponents?.SetBody(member.EnemyData?.Body ?? "robin");
+        fighter.SetEquipment(null, worn?.Uniform, worn?.Glasses);
+        return fighter;
+    }
+}

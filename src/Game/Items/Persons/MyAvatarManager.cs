@@ -1,0 +1,83 @@
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Engine.Storage;
+using SkiaSharp;
+
+namespace Farshot.Game.Items.Persons;
+
+/// <summary>The portrait that the player has chosen for himself: a picture of his own, kept beside his saves.</summary>
+public sealed class MyAvatarManager(DataFolder folder, People people) : IInitialize
+{
+    public const string AvatarName = "avatar.png";
+    public const int AvatarSize = 384;
+
+    private const string Body = "robin";
+    private const int MostPixels = 8192; // a side
+
+    private string SavePath => folder.PathOf(AvatarName);
+
+    public event Action? OnAvatarChanged;
+
+    /// <summary>Null as long as he has chosen none.</summary>
+    public Picture? CurrentAvatar { get; private set; }
+
+    /// <summary>His own picture, or else the face of his fighter.</summary>
+    public Picture Shown => CurrentAvatar ?? people.PortraitOf(Body);
+
+    public void Initialize()
+    {
+        if (File.Exists(SavePath) && Read(SavePath) is { } picture) CurrentAvatar = new Avatar(picture);
+    }
+
+    /// <summary>Opens a picture that the player wants to cut his portrait from; null for something that is none.</summary>
+    public static SKImage? Read(string path)
+    {
+        try
+        {
+            using var coded = SKCodec.Create(path);
+            if (coded is not { Info: { Width: > 0 and <= MostPixels, Height: > 0 and <= MostPixels } size }) return null;
+            using SKBitmap pixels = new(size.WithColorType(SKColorType.Rgba8888));
+            if (coded.GetPixels(pixels.Info, pixels.GetPixels()) is not SKCodecResult.Success) return null;
+            return SKImage.FromBitmap(pixels);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"[{nameof(MyAvatarManager)}] Failed to load image from: {path}", error);
+            return null;
+        }
+    }
+
+    /// <summary>Makes a square of a picture the player's portrait. It is shown at once, and written behind that.</summary>
+    /// <param name="square">In the picture's pixels; what reaches beyond it is cut off.</param>
+    public async Task Choose(SKImage picture, SKRectI square)
+    {
+        square.Left = Math.Clamp(square.Left, 0, picture.Width - 1);
+        square.Top = Math.Clamp(square.Top, 0, picture.Height - 1);
+        square.Right = Math.Clamp(square.Right, square.Left + 1, picture.Width);
+        square.Bottom = Math.Clamp(square.Bottom, square.Top + 1, picture.Height);
+        using var surface = SKSurface.Create(new SKImageInfo(AvatarSize, AvatarSize, SKColorType.Rgba8888));
+        surface.Canvas.DrawImage(picture, square, SKRect.Create(AvatarSize, AvatarSize), new SKSamplingOptions(SKCubicResampler.Mitchell));
+        var portrait = surface.Snapshot();
+        CurrentAvatar = new Avatar(portrait);
+        OnAvatarChanged.Raise(this);
+        try
+        {
+            await Wait.Work(() =>
+            {
+                using var coded = portrait.Encode(SKEncodedImageFormat.Png, 100);
+                var half = SavePath + ".tmp";
+                File.WriteAllBytes(half, coded.ToArray());
+                File.Move(half, SavePath, overwrite: true);
+                return true;
+            });
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException) { Log.Error("The player's portrait could not be written", error); }
+    }
+
+    private sealed class Avatar(SKImage pixels) : Picture
+    {
+        public override float Width => AvatarSize;
+        public override float Height => AvatarSize;
+        protected override SKImage PixelsFor(Painter painter, float pixelWidth) => pixels;
+    }
+}

@@ -1,0 +1,96 @@
+using Farshot.Engine;
+using Farshot.Game.Core;
+using Farshot.Game.Features.Tourneys;
+using Farshot.Game.Items.Inventory;
+using Farshot.Game.Publisher;
+using Farshot.Game.Shop;
+using Farshot.Game.Tests.Items;
+using Xunit;
+
+namespace Farshot.Game.Tests.Features.Tourneys;
+
+public class AttemptTests
+{
+    private const int Day = 24 * 3600;
+
+    [Fact]
+    public void Three_entries_use_up_the_day_and_two_videos_bring_them_back_but_never_a_third()
+    {
+        using Player player = new();
+        using (var game = player.Start()) In(game, ring =>
+        {
+            for (var refill = 0; refill < 4; refill++)
+            {
+                for (var entry = 0; entry < 3; entry++) Assert.Equal(refill < 3, ring.TryEnter());
+                Assert.False(ring.TryEnter());
+                Assert.Equal(Math.Max(0, 2 - refill), ring.RefillsLeft);
+                ring.Refill();
+            }
+            game.Quit();
+        });
+        using (var game = player.Start()) In(game, ring =>
+        {
+            Assert.Equal(0, ring.AttemptsLeft);
+            game.Clock.Advance(Day - 60);
+            Assert.False(ring.TryEnter());
+            game.Clock.Advance(60);
+            Assert.Equal((3, 2), (ring.AttemptsLeft, ring.RefillsLeft));
+            ring.TryEnter();
+            ring.GiveAttemptBack();
+            Assert.Equal(3, ring.AttemptsLeft);
+        });
+    }
+
+    [Fact]
+    public void A_chest_is_reached_once_until_all_begins_anew()
+    {
+        using Player player = new();
+        player.Serve("RudiroRemoteConfig", """{ "Version": "9.0.0.0", "JsonText": { "H": true, "I": 168 } }""");
+        using var game = player.Start();
+        game.Play(async () =>
+        {
+            var ring = game.Host.Services.Get<RankedManager>();
+            Assert.Equal(168, ring.TimeToReset.TotalHours);
+            Give(game, 9);
+            Assert.Equal(2, await Claim());
+            Assert.Equal(0, await Claim());
+            Assert.Equal((9, 0.4f), (ring.Tokens, ring.GetProgress(9)));
+            Give(game, 21);
+            Assert.Null(ring.TokenReward); // there is nothing left to be won with it
+            game.Clock.Advance(7 * Day);
+            Assert.Equal((168, 0), (ring.TimeToReset.TotalHours, ring.Tokens));
+            Give(game, 4);
+            Assert.Equal(1, await Claim());
+
+            async Task<int> Claim()
+            {
+                var claimed = 0;
+                foreach (var milestone in ring.Milestones)
+                    if (await game.Host.Services.Get<IOffersManager>().TryExecuteRankedOffer(milestone, TransactionPayload.Default)) claimed++;
+                return claimed;
+            }
+        });
+        Assert.Empty(game.Errors);
+    }
+
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(2, 0.1f)]
+    [InlineData(11, 0.46666667f)]
+    [InlineData(30, 1)]
+    [InlineData(80, 1)]
+    public void Every_chest_ends_a_piece_of_the_bar(int tokens, float filled)
+    {
+        using HeadlessGame game = new();
+        game.Host.Install(GameScope.Install);
+        In(game, ring => Assert.Equal(filled, ring.GetProgress(tokens), 0.0001f));
+    }
+
+    private static void Give(HeadlessGame game, int tokens) => game.Host.Services.Get<InventoryManager>().AddItem(Constants.Currencies.RudiroToken, tokens, TransactionPayload.Default);
+
+    private static void In(HeadlessGame game, Action<RankedManager> story)
+    {
+        game.Loop.Enter(() => story(game.Host.Services.Get<RankedManager>()));
+        Assert.Empty(game.Errors);
+    }
+}

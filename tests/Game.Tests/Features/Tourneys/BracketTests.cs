@@ -1,0 +1,37 @@
+using Farshot.Game.Features.Tourneys;
+using Farshot.Game.Modes;
+using Xunit;
+
+namespace Farshot.Game.Tests.Features.Tourneys;
+
+public class BracketTests
+{
+    /// <summary>In each round anybody may fall at any time, also somebody who has won already; what is open is settled at its end.</summary>
+    [Fact]
+    public void In_two_hundred_tourneys_one_of_each_pair_goes_on_and_nobody_ever_comes_back()
+    {
+        Random chance = new(5);
+        for (var tourney = 0; tourney < 200; tourney++)
+        {
+            Member[] members = [.. Enumerable.Range(0, 8).Select(static number => new Member(number))];
+            Bracket bracket = new(members);
+            for (var left = 8; left > 1; left /= 2)
+            {
+                IRankedMember[][] pairs = [.. bracket.Pairs];
+                Assert.Equal(left / 2, pairs.Length);
+                foreach (var member in members.OrderBy(_ => chance.Next()).Take(chance.Next(9))) bracket.Eliminate(member);
+                foreach (var pair in pairs) bracket.Eliminate(pair[chance.Next(2)]);
+                bracket.ProceedToNextRound();
+                Assert.All(pairs, pair => Assert.Single(pair, bracket.IsOut));
+                Assert.Equal(bracket.Alive, bracket.GetSurvivors(bracket.Round));
+            }
+            IRankedMember[] places = [.. Enumerable.Range(1, 8).Select(bracket.GetMemberByPlacement)];
+            Assert.Distinct(places);
+            Assert.Equal(bracket.Alive, places[..1]);
+            Assert.Equal(bracket.GetSurvivors(2).ToHashSet(), [.. places[..2]]);
+            Assert.Equal(bracket.GetSurvivors(1).ToHashSet(), [.. places[..4]]);
+        }
+    }
+
+    private sealed record Member(int Number) : IRankedMember;
+}

@@ -1,0 +1,107 @@
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Game.App.Loading;
+using Farshot.Game.Combat.Characters;
+using Farshot.Game.Config.Remote;
+using Farshot.Game.Core;
+using Farshot.Game.Core.Attributes;
+using Farshot.Game.Features.Tourneys;
+using Farshot.Game.Items.Inventory;
+using Farshot.Game.Match.Flow;
+using Farshot.Game.Match.Progress;
+using Farshot.Game.Modes;
+using Farshot.Game.Tests.Match;
+using Farshot.Game.UI.Screens;
+using Xunit;
+
+namespace Farshot.Game.Tests.Features.Tourneys;
+
+public class RingTests
+{
+    [Fact]
+    public void A_winner_meets_three_rounds_and_then_sees_his_token_arrive()
+    {
+        using LadderGame game = new();
+        HashSet<string> fallen = [];
+        game.Play(async () =>
+        {
+            await Enter(game);
+            foreach (var beside in new[] { 3, 1, 0 })
+            {
+                await Begin(game);
+                IRankedMember[] seen = [.. game.Game.World.GetAll<Character>().Select(MemberOf).OfType<IRankedMember>()];
+                Assert.Equal(2 * (beside + 1), seen.Length);
+                Assert.DoesNotContain(seen, member => fallen.Contains(member.Nickname));
+                Assert.Equal(beside, game.Game.World.GetAll<BackgroundDuel>().Count(static duel => duel.Pair.BotA.Object.IsActiveInTree));
+                await Win(game);
+                fallen.UnionWith(game.Get<RankedManager>().Bracket!.Eliminated.Select(static member => member.Nickname));
+            }
+            await Wait.Until(() => game.Get<UiManager>().GetUiElement<RankedWinScreen>() is not null);
+            var screen = game.Get<UiManager>().GetUiElement<RankedWinScreen>()!;
+            var places = screen.Object.GetAllInTree<NamePlate>().Select(static plate => plate.Object.GetInTree<Label>()!.Text);
+            Assert.Equal(Enumerable.Range(1, 3).Select(place => game.Get<RankedManager>().Bracket!.GetMemberByPlacement(place).Nickname).ToHashSet(), [.. places]);
+            await game.Tap(screen.ContinueButton);
+            await Wait.Until(() => game.Game.World.GetAll<RankedMatchScreen>() is [{ Object.IsActiveInTree: true }] && !game.Get<LoadingManager>().IsCovering);
+            await Wait.While(() => game.Get<RankedManager>().HasNewToken);
+        });
+        Assert.Equal(7, fallen.Count);
+        Assert.Equal((1, 1, 2), (game.Get<RankedManager>().Tokens, game.Get<GameplayManager>().RudiroGamesWon, game.Get<RankedManager>().AttemptsLeft));
+        Assert.Empty(game.Game.Errors);
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void Who_falls_is_paid_for_the_round_in_which_he_falls(int round)
+    {
+        using LadderGame game = new();
+        game.Get<RemoteConfigsManager>().Get<RudiroRemoteConfig>().RoundRewards = ["100", "200", "300", "1000"];
+        var before = 0L;
+        game.Play(async () =>
+        {
+            await Enter(game);
+            before = Money(game);
+            for (var won = 0; won < round; won++)
+            {
+                await Begin(game);
+                await Win(game);
+            }
+            await Begin(game);
+            game.Player!.GetAttribute<CharacteristicsTag, HealthAttribute>()!.SetValue(0);
+            await game.WaitForResult();
+            await game.Continue();
+            await game.WaitForLobby();
+        });
+        Assert.Equal(100 * (round + 1), Money(game) - before);
+        Assert.Equal((0, 2), (game.Get<RankedManager>().Tokens, game.Get<RankedManager>().AttemptsLeft));
+        Assert.Empty(game.Game.Errors);
+    }
+
+    private static long Money(LadderGame game) => game.Get<InventoryManager>().GetItemAmount(Constants.Currencies.Money);
+
+    private static IRankedMember? MemberOf(Character fighter) => fighter.Object.IsActiveInTree ? fighter.GetAttribute<DynamicsTag, RankedMemeberAttribute>()?.Value : null;
+
+    private static async Task Enter(LadderGame game)
+    {
+        await Wait.Until(() => game.Enemy?.EnemyController?.Target is not null && !game.Get<LoadingManager>().IsLoading);
+        game.Get<RemoteConfigsManager>().Get<GameRemoteConfig>().SkipLobbyUntilLevel = 0;
+        await game.Get<LoadingManager>().LoadMainMenuScene();
+        await game.WaitForLobby();
+        await game.Get<RingTourney>().Enter();
+    }
+
+    private static Task Begin(LadderGame game) => Wait.Until(() => game.Player?.PlayerController is { IsCanControl: true } && !game.Get<LoadingManager>().IsCovering);
+
+    /// <summary>One hit is enough.</summary>
+    private static async Task Win(LadderGame game)
+    {
+        var round = game.Get<RankedManager>().CurrentRound;
+        game.Enemy!.EnemyController!.SetDifficulty(0, 0);
+        game.Enemy.GetAttribute<CharacteristicsTag, HealthAttribute>()!.SetValue(1);
+        using CancellationTokenSource won = new();
+        game.KeepShooting(error: 0, won.Token).Forget();
+        await Wait.Until(() => game.Get<RankedManager>().CurrentRound > round);
+        won.Cancel();
+    }
+}

@@ -1,0 +1,70 @@
+using Farshot.Engine;
+using Farshot.Game.App.Loading;
+using Farshot.Game.Combat.Characters;
+using Farshot.Game.Config.Remote;
+using Farshot.Game.Core;
+using Farshot.Game.Core.Attributes;
+using Farshot.Game.Features.Tourneys;
+using Farshot.Game.Items.Inventory;
+using Farshot.Game.Match.Progress;
+using Farshot.Game.Modes;
+using Farshot.Game.Tests.Match;
+using Farshot.Game.UI.Screens;
+using Xunit;
+
+namespace Farshot.Game.Tests.Features.Tourneys;
+
+public class SurvivalTests
+{
+    /// <param name="round">In which the player falls; the fourth stands for never.</param>
+    [Theory]
+    [InlineData(2, 2)]
+    [InlineData(3, 1)]
+    [InlineData(4, 0)]
+    public void Wounds_last_from_round_to_round_and_the_place_is_paid(int round, int place)
+    {
+        using LadderGame game = new();
+        var left = 1f;
+        game.Play(async () =>
+        {
+            await Wait.Until(() => game.Enemy?.EnemyController?.Target is not null && !game.Get<LoadingManager>().IsLoading);
+            game.Get<RemoteConfigsManager>().Get<GameRemoteConfig>().SkipLobbyUntilLevel = 0;
+            await game.Get<LoadingManager>().LoadMainMenuScene();
+            await game.WaitForLobby();
+            await game.Get<SurvivalRankedManager>().StartMatch(energy: 1);
+            for (var fought = 1; fought <= Math.Min(round, 3); fought++)
+            {
+                await Wait.Until(() => game.Player is not null && !game.Get<LoadingManager>().IsCovering);
+                var health = game.Player!.GetAttribute<CharacteristicsTag, HealthAttribute>()!;
+                if (fought > 1) Assert.Equal(left, health.Value / health.MaxValue, 0.01f);
+                await Wait.Until(() => game.Player?.PlayerController is { IsCanControl: true }); // the opponent may shoot first
+                if (fought < round) health.SetValueWithoutNotify(health.MaxValue * 0.7f);
+                await End(game, isWon: fought < round);
+                left = health.Value / health.MaxValue;
+            }
+            await Wait.Until(() => game.Get<UiManager>().GetUiElement<RankedWinScreen>() is not null);
+            var player = game.Get<GameplayManager>().PlayerName;
+            Assert.Equal(player, game.Get<SurvivalRankedManager>().GetWinners()[place].Nickname);
+            await game.Tap(game.Get<UiManager>().GetUiElement<RankedWinScreen>()!.ContinueButton);
+            await game.WaitForLobby();
+        });
+        var rules = game.Get<ISurvivalRules>();
+        Assert.Equal(
+            (rules.MatchResultKeyPrizes[place], rules.MatchResultPointsPrizes[place]),
+            ((int)game.Get<InventoryManager>().GetItemAmount(Constants.Currencies.SurvivalKeys), (int)game.Get<InventoryManager>().GetItemAmount(Constants.Currencies.SurvivalTrophy)));
+        Assert.Equal(place == 0 ? 1 : 0, game.Get<GameplayManager>().SurvivalGamesWon);
+        Assert.Empty(game.Game.Errors);
+    }
+
+    private static async Task End(LadderGame game, bool isWon)
+    {
+        var (player, enemy) = (game.Player!, game.Enemy!);
+        enemy.EnemyController!.SetDifficulty(0, 0);
+        (isWon ? (Character)enemy : player).GetAttribute<CharacteristicsTag, HealthAttribute>()!.SetValue(isWon ? 1 : 0);
+        using CancellationTokenSource over = new();
+        if (isWon) game.KeepShooting(error: 0, over.Token).Forget();
+        await Wait.Until(() => player.IsDead || enemy.IsDead);
+        over.Cancel();
+        await Wait.Until(() => player.IsDestroyed || game.Get<UiManager>().GetUiElement<RankedWinScreen>() is not null);
+    }
+}
