@@ -1,3 +1,4 @@
+using System.Numerics;
 using Farshot.Engine;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
@@ -5,11 +6,14 @@ using Farshot.Game.Core.Events;
 using Farshot.Game.Core.Texts;
 using Farshot.Game.Feedback;
 using Farshot.Game.Feedback.Audio;
+using Farshot.Game.Items;
+using Farshot.Game.Items.Chests;
 using Farshot.Game.Items.Rewards;
 using Farshot.Game.Items.Views;
 using Farshot.Game.Menu;
 using Farshot.Game.Menu.GetMore;
 using Farshot.Game.Menu.Header;
+using Farshot.Game.Menu.Rewards;
 using Farshot.Game.Publisher;
 using Farshot.Game.Shop;
 using Farshot.Game.Shop.Prices;
@@ -22,6 +26,9 @@ namespace Farshot.Game.Features.Store;
 public sealed class Cashier(
     IOffersManager offers,
     IAdvertisementsManager advertisements,
+    ItemsManager items,
+    CasesManager chests,
+    RewardScreenViewController rewardScreen,
     HeaderBar header,
     IHapticsManager haptics,
     SoundManager sounds,
@@ -51,8 +58,7 @@ public sealed class Cashier(
             haptics.PlayAction(HapticsAction.CurrencyIncrease);
             sounds.Play("purchase");
             if (offer.FirstTimeBonus is { } bonus) await offers.TryExecuteOffer(bonus, payload);
-            foreach (var reward in offer.Rewards.OfType<ItemReward>())
-                if (CurrencyHelper.TryGetCurrency(reward, out var currency)) header.Particles?.RunAnimation(currency, from).Forget();
+            Present([.. offer.Rewards.OfType<ItemReward>()], from).Forget();
             return true;
         }
         finally { isServing = false; }
@@ -65,6 +71,19 @@ public sealed class Cashier(
         SilverPodRewardOfferTypeAttribute => Constants.AdPlacements.ShopGiftChest,
         _ => Constants.AdPlacements.ShopGiftMoney,
     };
+
+    /// <summary>Money flies to its counter; equipment is handed over as everything that is won, after the chests that came with it.</summary>
+    private async Task Present(IReadOnlyList<ItemReward> bought, Vector3 from)
+    {
+        if (bought.Any(reward => items.GetItem(reward.ItemId) is { SlotType: not EquipmentSlotType.Unset }))
+        {
+            await Wait.While(() => chests.IsOpening);
+            await rewardScreen.ShowRewards(bought);
+            return;
+        }
+        foreach (var reward in bought)
+            if (CurrencyHelper.TryGetCurrency(reward, out var currency)) header.Particles?.RunAnimation(currency, from).Forget();
+    }
 
     private void HelpOut(IPrice price)
     {

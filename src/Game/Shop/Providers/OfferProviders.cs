@@ -55,6 +55,8 @@ public sealed class OfferProviders : ITick
 
     public NonConsumableOffersProvider Upgrade { get; }
 
+    public IEnumerable<RestingOfferProvider> Gifts => timed.OfType<RestingOfferProvider>();
+
     public void Tick()
     {
         foreach (var provider in timed) provider.Tick();
