@@ -58,7 +58,7 @@ public sealed class Cashier(
             haptics.PlayAction(HapticsAction.CurrencyIncrease);
             sounds.Play("purchase");
             if (offer.FirstTimeBonus is { } bonus) await offers.TryExecuteOffer(bonus, payload);
-            Present([.. offer.Rewards.OfType<ItemReward>()], from).Forget();
+            Present(offer, from).Forget();
             return true;
         }
         finally { isServing = false; }
@@ -73,12 +73,13 @@ public sealed class Cashier(
     };
 
     /// <summary>Money flies to its counter; equipment is handed over as everything that is won, after the chests that came with it.</summary>
-    private async Task Present(IReadOnlyList<ItemReward> bought, Vector3 from)
+    private async Task Present(OfferData offer, Vector3 from)
     {
+        List<ItemReward> bought = [.. offer.Rewards.OfType<ItemReward>()];
         if (bought.Any(reward => items.GetItem(reward.ItemId) is { SlotType: not EquipmentSlotType.Unset }))
         {
             await Wait.While(() => chests.IsOpening);
-            await rewardScreen.ShowRewards(bought);
+            await rewardScreen.ShowRewards(bought, offer.Name.Length > 0 ? offer.Name : "Rewards.Title");
             return;
         }
         foreach (var reward in bought)
