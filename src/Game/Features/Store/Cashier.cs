@@ -13,7 +13,6 @@ using Farshot.Game.Items.Views;
 using Farshot.Game.Menu;
 using Farshot.Game.Menu.GetMore;
 using Farshot.Game.Menu.Header;
-using Farshot.Game.Menu.Rewards;
 using Farshot.Game.Publisher;
 using Farshot.Game.Shop;
 using Farshot.Game.Shop.Prices;
@@ -28,7 +27,6 @@ public sealed class Cashier(
     IAdvertisementsManager advertisements,
     ItemsManager items,
     CasesManager chests,
-    RewardScreenViewController rewardScreen,
     HeaderBar header,
     IHapticsManager haptics,
     SoundManager sounds,
@@ -72,15 +70,15 @@ public sealed class Cashier(
         _ => Constants.AdPlacements.ShopGiftMoney,
     };
 
-    /// <summary>Money flies to its counter; equipment is handed over as everything that is won, after the chests that came with it.</summary>
+    /// <summary>Money flies to its counter; equipment is named, after the chests that came with it.</summary>
     private async Task Present(OfferData offer, Vector3 from)
     {
         List<ItemReward> bought = [.. offer.Rewards.OfType<ItemReward>()];
-        if (bought.Any(reward => items.GetItem(reward.ItemId) is { SlotType: not EquipmentSlotType.Unset }))
+        if (bought.Find(reward => items.GetItem(reward.ItemId) is { SlotType: not EquipmentSlotType.Unset }) is { } equipment)
         {
             await Wait.While(() => chests.IsOpening);
-            await rewardScreen.ShowRewards(bought, offer.Name.Length > 0 ? offer.Name : "Rewards.Title");
-            return;
+            var item = await items.GetItemWithAssetsAsync(equipment.ItemId);
+            messages.ShowMessage(texts.GetTranslation(offer.Name.Length > 0 ? offer.Name : item!.LocalizedName), 2, item!.Picture);
         }
         foreach (var reward in bought)
             if (CurrencyHelper.TryGetCurrency(reward, out var currency)) header.Particles?.RunAnimation(currency, from).Forget();
