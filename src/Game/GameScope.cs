@@ -6,6 +6,7 @@ using Farshot.Game.Debugging;
 using Farshot.Game.Features.FeaturePreviews;
 using Farshot.Game.Features.Store;
 using Farshot.Game.Events;
+using Farshot.Game.Features.Headshot;
 using Farshot.Game.Features.DailyTasks;
 using Farshot.Game.Features.Onboarding;
 using Farshot.Game.Features.Leagues;
@@ -62,6 +63,7 @@ public static class GameScope
 
     private static readonly Action<ScopeBuilder>[] Features =
     [
+        HeadshotInstaller.Install,
         LeaguesInstaller.Install,
         ChestsInstaller.Install,
         RatingInstaller.Install,
