@@ -3,8 +3,10 @@ using Farshot.Game.App;
 using Farshot.Game.Combat;
 using Farshot.Game.Core;
 using Farshot.Game.Debugging;
+using Farshot.Game.Features.FeaturePreviews;
 using Farshot.Game.Features.Store;
 using Farshot.Game.Events;
+using Farshot.Game.Features.Headshot;
 using Farshot.Game.Features.DailyTasks;
 using Farshot.Game.Features.Onboarding;
 using Farshot.Game.Features.Leagues;
@@ -61,6 +63,7 @@ public static class GameScope
 
     private static readonly Action<ScopeBuilder>[] Features =
     [
+        HeadshotInstaller.Install,
         LeaguesInstaller.Install,
         ChestsInstaller.Install,
         RatingInstaller.Install,
@@ -68,6 +71,7 @@ public static class GameScope
         OnboardingInstaller.Install,
         DailyTasksInstaller.Install,
         StoreInstaller.Install,
+        FeaturePreviewInstaller.Install,
         TourneysInstaller.Install,
         DebuggingInstaller.Install,
     ];
