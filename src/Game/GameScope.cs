@@ -3,6 +3,7 @@ using Farshot.Game.App;
 using Farshot.Game.Combat;
 using Farshot.Game.Core;
 using Farshot.Game.Debugging;
+using Farshot.Game.Features.FeaturePreviews;
 using Farshot.Game.Features.Store;
 using Farshot.Game.Events;
 using Farshot.Game.Features.Headshot;
@@ -72,6 +73,7 @@ public static class GameScope
         OnboardingInstaller.Install,
         DailyTasksInstaller.Install,
         StoreInstaller.Install,
+        FeaturePreviewInstaller.Install,
         TourneysInstaller.Install,
         DebuggingInstaller.Install,
     ];
