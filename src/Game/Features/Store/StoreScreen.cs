@@ -23,6 +23,7 @@ public sealed class StoreScreen : Component, IStoreScreen
     [Inject] private readonly LastChanceOffers lastChances = null!;
     [Inject] private readonly Assortment assortment = null!;
     [Inject] private readonly Cashier cashier = null!;
+    [Inject] private readonly CharacterPreviewService previews = null!;
     [Inject] private readonly ItemsCombatHelper combat = null!;
     [Inject] private readonly RemoteConfigsManager configs = null!;
     [Inject] private readonly IAdvertisementsManager advertisements = null!;
@@ -82,8 +83,9 @@ public sealed class StoreScreen : Component, IStoreScreen
         Fill(ChestShelf, "Store.Chests", assortment.Show(config.GetOffers(OfferLists.Chests)));
         Fill(MoneyShelf, "Item.Money", assortment.Show(config.GetOffers(OfferLists.Money)));
         Fill(GemShelf, "Item.Gems", assortment.Show(config.GetOffers(OfferLists.Gems)));
-        var bargains = assortment.Show(providers.Rotating.GetOfferData() is { } bargain ? [bargain] : []);
-        Fill(Deals, "Store.Deals", bargains.Concat(assortment.Show(lastChances.GetLastChanceOffers()).Select(static ware => ware with { Note = "Store.LastChance" })));
+        OfferData[] bargains = providers.Rotating.GetOfferData() is { } bargain ? [bargain] : [];
+        var missed = assortment.Show(lastChances.GetLastChanceOffers().Except(bargains)).Select(static ware => ware with { Note = "Store.LastChance" });
+        Fill(Deals, "Store.Deals", assortment.Show(bargains).Concat(missed));
         Bundles.Clear();
         foreach (var offer in config.GetOffers(OfferLists.Bundles).Where(offer => bundles.IsOfferWhitelisted(offer.Id))
             .Concat(config.GetOffers(OfferLists.NoAds).Where(offer => !bundles.IsNoAdsOfferHidden(offer.Id)).Take(1))
@@ -104,8 +106,11 @@ public sealed class StoreScreen : Component, IStoreScreen
         shownCostume = costume;
         ShowWindow.Clear();
         if (costume is null) return;
-        var pieces = costume.Rewards.OfType<ItemReward>().Select(piece => new Costume.Piece(piece.ItemId, combat.GetCombatPower(piece.ItemId, isPlayer: true)));
-        var window = StoreTabTemplate.ShowWindow(new(costume.Name, [.. pieces], assortment.Show(costume).Price));
+        var window = StoreTabTemplate.ShowWindow(Costume.Of(costume, combat, assortment.Show(costume).Price));
+        var fighter = window.Find("Fighter")!;
+        fighter.Require<Image>().IsHitTarget = true;
+        fighter.Add(new Button());
+        fighter.Require<Button>().OnPointerClick += () => previews.ShowOffer(costume).Forget();
         window.Find("Buy")!.Require<Button>().OnPointerClick += () => cashier.Sell(costume, new(Placements.Store), window).Forget();
         ShowWindow.Children.Add(window);
     }
