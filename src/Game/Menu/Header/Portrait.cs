@@ -26,6 +26,9 @@ public sealed class Portrait : Component
 
     public required Image Face { get; set; }
 
+    /// <summary>In degrees; more of them show his shoulders too.</summary>
+    public float FieldOfView { get; set; } = 17;
+
     protected override void OnEnable()
     {
         inventory.OnItemEquipped += Refresh;
@@ -48,7 +51,7 @@ public sealed class Portrait : Component
 
     private async Task Take(string look, string[] worn)
     {
-        var taken = await FighterFace.Photograph(World, assets, wardrobe.Dress(Body, worn, isNear: true), 17);
+        var taken = await FighterFace.Photograph(World, assets, wardrobe.Dress(Body, worn, isNear: true), FieldOfView);
         if (IsDestroyed || look != shown) // he has changed again
         {
             taken.Dispose();
