@@ -81,11 +81,13 @@ public sealed class FighterSide : Component
         };
     }
 
-    public void Show(Picture portrait, string name, float health, int power, int score)
+    /// <param name="score">What he has collected; null where nobody counts.</param>
+    public void Show(Picture portrait, string name, float health, int power, int? score)
     {
         (Portrait.Picture, Name.Text, Health.FillAmount) = (portrait, name, health);
         Power.Text = $"{power:N0}";
         Score.Text = $"{score:N0}";
+        Score.Object.Parent!.Active = score is not null;
     }
 
     public Tween SlideIn(float from, float seconds)
