@@ -1,5 +1,6 @@
 using Farshot.Engine;
 using Farshot.Game.Core.Scheduling;
+using Farshot.Game.Quests.Tutorials;
 using Xunit;
 
 namespace Farshot.Game.Tests.Core;
@@ -10,7 +11,11 @@ public sealed class SchedulerTests : IDisposable
     private readonly Video video = new();
     private readonly List<string> shown = [];
 
-    public SchedulerTests() => game.Host.Install(GameScope.Install, services => services.Add(video));
+    public SchedulerTests()
+    {
+        game.Host.Install(GameScope.Install, services => services.Add(video));
+        game.Loop.Enter(game.Host.Services.Get<TutorialManager>().CompleteAll); // no lesson is in the way
+    }
 
     private SchedulerSystem Scheduler => game.Host.Services.Get<SchedulerSystem>();
     private GameStateManager States => game.Host.Services.Get<GameStateManager>();
