@@ -166,6 +166,7 @@ internal static class Entries
         TaskSheet.Page,
         TaskSheet.Lesson, TaskSheet.FirstTask,
         new LessonEntry("lesson-aim"),
+        new LessonEntry("lesson-shoot", IsDrawn: true),
         new CanvasEntry("crests", CrestSheet.Build),
         new CanvasEntry("icons-treasure", static () => IconSheet.Build(typeof(CurrencyIcons), typeof(ChestIcons))),
     ];
