@@ -96,6 +96,7 @@ public sealed class SchedulerTests : IDisposable
 
     private void EnterMenu() => game.Loop.Enter(() =>
     {
+        game.Host.Services.Get<TutorialManager>().CompleteAll(); // a lesson would wait for an answer
         States.SetState(GameState.MainMenu);
         States.TriggerMainMenuEntered();
     });
