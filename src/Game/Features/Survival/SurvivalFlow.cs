@@ -7,11 +7,14 @@ using Farshot.Game.UI.Screens;
 namespace Farshot.Game.Features.Survival;
 
 /// <summary>Leads the player to the event, and to what has become of him there.</summary>
-public sealed class SurvivalFlow(SchedulerSystem scheduler, UiManager ui, IMainMenuTabManager tabs, SurvivalEventLifecycleController controller, IPublisher publisher)
+public sealed class SurvivalFlow(SchedulerSystem scheduler, UiManager ui, IMainMenuTabManager tabs, SurvivalEventLifecycleController controller, IPublisher publisher) : IPopupObstacle
 {
     public const int Shop = 0;
     public const int Match = 1;
     public const int Leaderboard = 2;
+
+    /// <summary>Who is on the pillars is not called away.</summary>
+    bool IPopupObstacle.IsInTheWay => ui.GetUiElement<SurvivalLobbyScreen>() is not null;
 
     /// <summary>Invites the player to a round that has begun.</summary>
     public void ScheduleStart() => scheduler.ScheduleUnique("SurvivalStart_TutorialScreen", ScheduleOrder.LowPriority, Start, GameState.Popup);

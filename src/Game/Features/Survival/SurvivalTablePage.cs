@@ -25,6 +25,7 @@ public sealed class SurvivalTablePage : Component
     [Inject] private readonly SoundManager sounds = null!;
 
     private readonly List<PersonRow> others = []; // the best first
+    private Sequence? climbing;
     private PersonRow? own;
     private float ownPlace; // counted from 0, and between two places while he climbs
 
@@ -106,6 +107,7 @@ public sealed class SurvivalTablePage : Component
     /// <param name="all">The best first. The list opens where the player stands.</param>
     public void Show(IReadOnlyList<Survivor> all)
     {
+        climbing?.Kill(); // his row goes with the others
         Rows.Object.Clear();
         others.Clear();
         Rows.SizeDelta = new(0, all.Count * Step);
@@ -131,7 +133,7 @@ public sealed class SurvivalTablePage : Component
         var row = own ?? throw new InvalidOperationException("The player is not in the table.");
         Put(from - 1);
         row.Score.Text = Points(trophiesBefore);
-        return new Sequence().Wait(0.5f)
+        return climbing = new Sequence().Wait(0.5f)
             .Append(row.Transform.ScaleTo(new Vector3(1.015f, 1.1f, 1), 0.25f).With(Ease.OutBack))
             .Call(() => sounds.Play("Progress", force: true))
             .Append(Tween.Run(this, (_, part) => Put(from - 1 + (to - from) * part), Math.Clamp(0.08f * (from - to), 0.5f, 1.5f)).With(Ease.InOutSine))
@@ -140,8 +142,10 @@ public sealed class SurvivalTablePage : Component
             .Append(row.Transform.ScaleTo(1, 0.3f).With(Ease.OutBack))
             .Append(Tween.Run(this, (_, part) => row.Score.Text = Points(trophiesBefore + (int)((trophies - trophiesBefore) * part)), 0.75f))
             .Call(() => sounds.Stop("Progress"))
-            .For(this);
+            .For(this).While(this);
     }
+
+    protected override void OnDisable() => sounds.Stop("Progress");
 
     /// <summary>Stars fly, and the rows next to his give way for a moment.</summary>
     private void Land(PersonRow row)
