@@ -24,6 +24,7 @@ public static class TourneysInstaller
         services.Add(new RankedEntry(0, RingCard.Build));
         services.Add(UiTemplate.Of<RankedTabView>(RankedMenuTemplate.Build));
         services.Add(UiTemplate.Of<QualifiedScreen>(QualifiedScreen.Build));
+        services.Add(UiTemplate.Of<SurvivalEnemyPreviewScreen>(SurvivalEnemyPreviewTemplate.Build));
         services.Add(UiTemplate.Of<RankedWinScreen>(RankedWinScreen.Build));
     }
 }

@@ -26,6 +26,7 @@ public static class SurvivalMatch
             [
                 new StartRoundBehaviour(duel.Player, duel.Enemy),
                 new SurvivalDamageAndFakeProjectilesBehaviour(duel.Player, duel.Enemy, [.. duel.Others.SelectMany(static pair => new[] { pair.BotA, pair.BotB })]),
+                new PreviewFightersBehaviour(duel),
                 new ActivateCountersBehaviour(player, enemy),
                 new SurvivalShowInterstitialBehaviour(2, 4),
             ],

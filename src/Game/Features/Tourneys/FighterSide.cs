@@ -5,7 +5,7 @@ using Farshot.Engine.Tweens;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
 
-namespace Farshot.Game.Features.Survival;
+namespace Farshot.Game.Features.Tourneys;
 
 /// <summary>One of two fighters: how he stands there at this moment, and what he brings along.</summary>
 public sealed class FighterSide : Component
@@ -21,7 +21,6 @@ public sealed class FighterSide : Component
     public required Label Name { get; set; }
     public required BarFill Health { get; set; }
     public required Label Power { get; set; }
-    public required Label Score { get; set; }
     public required SceneObject Frame { get; set; }
 
     /// <summary>Says that he begins.</summary>
@@ -37,7 +36,7 @@ public sealed class FighterSide : Component
         var health = Bars.Progress(Width - 70, 46, tone == Tone.Red ? Tone.Red : Tone.Green);
         health.Require<Placement>().Hang(0.5f, 1, 0, -112);
         health.Children.Add(Parts.Icon("Heart", SignIcons.Heart, Placement.Around(0, 0.5f, 4, 0, 78)));
-        var (power, score) = (Counters.Pill(StatIcons.CombatPower, "", 66), Counters.Pill(CurrencyIcons.SurvivalTrophy, "", 66));
+        var power = Counters.Pill(StatIcons.CombatPower, "", 66);
         SceneObject frame = Parts.Surface("Light", new HaloSkin(60), Placement.Fill(new(-4)));
         frame.Active = false;
         var flag = Plates.Build("First", Tone.Gold, Placement.At(0.5f, 1, 0, 40, Width - 60, 96)).Translate("Tourney.ShootsFirst");
@@ -51,7 +50,7 @@ public sealed class FighterSide : Component
                 new FighterSide
                 {
                     Portrait = portrait, Name = name.Require<Label>(), Health = health.Find("Fill")!.Require<BarFill>(), Power = power.Find("Text")!.Require<Label>(),
-                    Score = score.Find("Text")!.Require<Label>(), Frame = frame, Flag = flag,
+                    Frame = frame, Flag = flag,
                 },
             },
             Children =
@@ -71,7 +70,7 @@ public sealed class FighterSide : Component
                         new("Figures")
                         {
                             Components = { Placement.AlongBottom(80, new(10, 0, 10, 28)), new HorizontalGroup { Spacing = 16 } },
-                            Children = { power, score },
+                            Children = { power },
                         },
                     },
                 },
@@ -81,11 +80,10 @@ public sealed class FighterSide : Component
         };
     }
 
-    public void Show(Picture portrait, string name, float health, int power, int score)
+    public void Show(Picture portrait, string name, float health, int power)
     {
         (Portrait.Picture, Name.Text, Health.FillAmount) = (portrait, name, health);
         Power.Text = $"{power:N0}";
-        Score.Text = $"{score:N0}";
     }
 
     public Tween SlideIn(float from, float seconds)
