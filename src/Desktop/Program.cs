@@ -6,6 +6,7 @@ using Farshot.Engine.Desktop;
 using Farshot.Engine.Desktop.World;
 using Farshot.Engine.Storage;
 using Farshot.Game;
+using Farshot.Game.App.Ads;
 using Farshot.Game.App.Sharing;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core.Texts;
@@ -56,6 +57,7 @@ void Play()
         if (options.IsDebug) services.Add(new AccessProcess.TestRun());
         if (options.Settings is { } mine) services.Add(new SettingsFolders(AssetFolder.PathOf("settings"), mine));
     });
+    host.Services.Get<AdvertisementsManager>().ShowsPlacement = options.IsDebug;
     using DesktopWindow window = new(host, "Farshot", options.Size.Width, options.Size.Height);
     using WorldRenderer world = new(host);
     using CanvasOutput canvas = new(host, world);

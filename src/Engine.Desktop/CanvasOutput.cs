@@ -7,6 +7,8 @@ namespace Farshot.Engine.Desktop;
 /// <summary>Draws the interface into the window, on top of the world, with Skia in the window's own OpenGL context.</summary>
 public sealed class CanvasOutput : IDisposable
 {
+    private const long MostCacheBytes = 96_000_000; // of textures; Skia would keep 256
+
     private readonly Canvas.Canvas canvas;
     private readonly WorldRenderer? world;
     private readonly GRGlInterface functions;
@@ -20,6 +22,7 @@ public sealed class CanvasOutput : IDisposable
         (canvas, this.world) = (host.Canvas, world);
         functions = GRGlInterface.Create() ?? throw new InvalidOperationException("The interface cannot be drawn: OpenGL has no context.");
         context = GRContext.CreateGl(functions) ?? throw new InvalidOperationException("The interface cannot be drawn with this machine's OpenGL.");
+        context.SetResourceCacheLimit(MostCacheBytes);
         canvas.Painter.CameraPixels = FindPicture;
         Gl.HandBack(); // creating the context changes its state already
     }
@@ -32,7 +35,7 @@ public sealed class CanvasOutput : IDisposable
         context.ResetContext(); // others have changed OpenGL's state since the last frame
         canvas.Draw(surface!.Canvas);
         context.Flush();
-        Forget(); // Skia keeps a smaller copy of a picture, and would show it for ever
+        Forget(); // its texture may go, and another get its name
         Gl.HandBack();
     }
 

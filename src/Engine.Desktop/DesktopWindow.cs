@@ -11,6 +11,7 @@ public sealed class DesktopWindow : IDisposable
 {
     private const int MostBrokenPictures = 60; // after a second the player should hear of it
     private const int MillisecondsBetweenLooks = 100;
+    private const float FreeShare = 0.9f; // of the screen's height; the rest is the system's bars
 
     private readonly GameHost host;
     private readonly MouseInput mouse;
@@ -28,6 +29,7 @@ public sealed class DesktopWindow : IDisposable
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.AlwaysRunWindow); // or it stands still before the game hears that it is put away
         Raylib.InitWindow(width, height, title);
         if (!Raylib.IsWindowReady()) throw new InvalidOperationException("No window could be opened: a display with OpenGL 3.3 is needed.");
+        FitScreen(width, height);
         Gl.Load();
         Raylib.SetExitKey(KeyboardKey.Null); // Escape belongs to the game
         Raylib.SetWindowMinSize(270, 480);
@@ -91,6 +93,15 @@ public sealed class DesktopWindow : IDisposable
         mouse.Dispose();
         Raylib.CloseWindow();
         closing.Dispose();
+    }
+
+    /// <summary>What hangs below the edge of the screen cannot be clicked.</summary>
+    private static void FitScreen(int width, int height)
+    {
+        var most = Raylib.GetMonitorHeight(Raylib.GetCurrentMonitor()) * FreeShare;
+        if (most < 1 || height <= most) return;
+        Raylib.SetWindowSize((int)(width * most / height), (int)most);
+        Raylib.SetWindowPosition((int)((Raylib.GetMonitorWidth(Raylib.GetCurrentMonitor()) - width * most / height) / 2), (int)(most * 0.04f));
     }
 
     /// <summary>Put away, the game only looks now and then whether it is wanted again.</summary>

@@ -30,10 +30,10 @@ public abstract class Component : Entity
     public bool IsRunning { get; private set; }
 
     /// <summary>Cancelled when the component stops running; fresh after the next OnEnable.</summary>
-    public CancellationToken WhileRunning => IsRunning ? (enabledSource ??= new()).Token : new(true);
+    public CancellationToken WhileRunning => IsRunning && !IsDestroyed ? (enabledSource ??= new()).Token : new(true);
 
-    /// <summary>Cancelled when the component is torn down.</summary>
-    public CancellationToken WhileAlive => isTornDown ? new(true) : (aliveSource ??= new()).Token;
+    /// <summary>Cancelled when the component is destroyed.</summary>
+    public CancellationToken WhileAlive => isTornDown || IsDestroyed ? new(true) : (aliveSource ??= new()).Token;
 
     internal bool IsInjected { get; set; }
     internal bool IsListed { get; set; }
@@ -54,6 +54,7 @@ public abstract class Component : Entity
     {
         if (IsDestroyed) return;
         IsDestroyed = true;
+        EndWaits();
         if (Object.World is { } world) world.Bury(this);
         else Object.Forget(this);
     }
@@ -100,6 +101,13 @@ public abstract class Component : Entity
         isTornDown = true;
         Refresh();
         if (isCreated) World.Guard(this, static c => c.OnDestroy());
+        Cancel(ref aliveSource);
+    }
+
+    /// <summary>At once, though the teardown comes at the frame's end: nobody goes on with what is gone.</summary>
+    internal void EndWaits()
+    {
+        Cancel(ref enabledSource);
         Cancel(ref aliveSource);
     }
 

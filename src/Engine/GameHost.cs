@@ -40,6 +40,7 @@ public sealed class GameHost : IDisposable
         Mixer = new(Time, Assets, Cameras);
         Pointers.ToCanvas = Canvas.FromPixels;
         Loop.Tasks.Tweens = Tweens;
+        Lifecycle.Paused += Gamepads.Stop; // no frame comes that would end a pulse
         Connect();
     }
 

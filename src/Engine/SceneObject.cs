@@ -162,6 +162,7 @@ public sealed class SceneObject : Entity
             gone.IsDestroyed = true;
             foreach (var component in gone.components) component.IsDestroyed = true;
         }
+        foreach (var component in Tree().SelectMany(static gone => gone.components).ToList()) component.EndWaits();
         Parent?.children.Remove(this); // nobody finds it any more; Parent stays until the teardown
         Parent?.Transform.Placement?.Rearrange();
         if (World is { } world) world.Bury(this);

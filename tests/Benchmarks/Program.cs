@@ -4,6 +4,7 @@ using Farshot.Benchmarks;
 // The figures that we hold ourselves to. Run with: dotnet run -c Release --project tests/Benchmarks
 // With "career" behind it, it tells instead how players of different skill fare on the ladder, by the numbers;
 // with "duels 1000", how they do when every duel is really fought;
+// with "habit 4", how so many fare who never aim; with "window", how the frames of a real window do;
 // with "kill 500" it kills so many saving games, and as many that open chests, and looks at their files.
 switch (args)
 {
@@ -12,6 +13,12 @@ switch (args)
         return;
     case ["duels", var duels]:
         Soak.Run(int.Parse(duels, CultureInfo.InvariantCulture));
+        return;
+    case ["habit", var players]:
+        Habit.Run(int.Parse(players, CultureInfo.InvariantCulture));
+        return;
+    case ["window"]:
+        InWindow.Run();
         return;
     case ["saving", var folder]:
         KilledRuns.SaveForEver(folder);

@@ -104,9 +104,7 @@ public class LifecycleTests
         probe.Enabled = true;
         var secondRun = probe.WhileRunning;
         Assert.False(secondRun.IsCancellationRequested);
-        probe.Object.Destroy();
-        Assert.False(life.IsCancellationRequested);
-        game.Step();
+        probe.Object.Destroy(); // at once: what waits for somebody who is gone must not go on in this frame
         Assert.True(secondRun.IsCancellationRequested);
         Assert.True(life.IsCancellationRequested);
     }

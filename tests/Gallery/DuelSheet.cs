@@ -45,7 +45,7 @@ internal static class DuelSheet
     private static void Hit(Moment moment)
     {
         moment.Enemy.InvokeOnHealthChanged(412, -248, 900);
-        moment.View.DamageFlyOffs.Show(moment.Struck, 248, 900);
+        moment.View.DamageFlyOffs.Show(moment.Struck, 248, 900, isBad: false);
         moment.View.ShowHeadshot(false, 248);
         moment.Show<ComicBubbleOverlayController>(ComicBubbleOverlayController.Build()).Play();
     }

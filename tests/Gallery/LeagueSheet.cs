@@ -29,6 +29,7 @@ internal static class LeagueSheet
             screens.ShowUiElement<MilestoneClaimScreen>(UILayer.FrontPopup, static screen => screen.Show(1, static () => { }).Forget());
         }),
         Open("league-all", 6, 0, static screens => screens.ShowUiElement<AllLeaguesScreen>(UILayer.FrontPopup)),
+        Open("league-final", 11, 1, static screens => screens.ShowUiElement<AllLeaguesScreen>(UILayer.FrontPopup).Celebrate().Forget()) with { Seconds = 4 },
         Open("league-promotion", 6, 0, static screens => screens.ShowUiElement<AllLeaguesScreen>(UILayer.FrontPopup).Celebrate().Forget()) with { Seconds = 4.4 },
     ];
 
@@ -74,6 +75,7 @@ internal static class LeagueSheet
         {
             Meet(services, wins: 30);
             Join(services, league, share);
+            services.Get<LeagueSaveDataManager>().SaveData.FinalLeagueCompleted = services.Get<LeaguesSystem>().IsMaxLevel && share >= 1;
         },
         Then = game => open(game.Host.Services.Get<UiManager>()),
         Seconds = 1.5,

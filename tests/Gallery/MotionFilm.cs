@@ -7,6 +7,7 @@ using Farshot.Game.Core.Registry;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Features.ActionTournament;
 using Farshot.Game.Features.Armory;
+using Farshot.Game.Features.Chests;
 using Farshot.Game.Features.Leagues;
 using Farshot.Game.Features.WorldClash;
 using Farshot.Game.Items;
@@ -14,6 +15,7 @@ using Farshot.Game.Items.Inventory;
 using Farshot.Game.Match.Results;
 using Farshot.Game.Menu.Lobby;
 using Farshot.Game.Menu.Lobby.ArenaPanel;
+using Farshot.Game.Publisher;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
 using Farshot.Game.UI.Screens;
@@ -36,7 +38,9 @@ internal static class MotionFilm
         Film("film-points", static () => TournamentSheet.Points(TournamentLook.DamageDealer)),
         Film("film-reward", static () => ChestScene.Reward()),
         Film("film-popup", Popup),
-        new FilmEntry("film-climb", Climb, [.. Enumerable.Range(0, 48).Select(static i => i / 8.0)], Columns: 12),
+        new FilmEntry("film-claim", Claim, [0.4, 0.9, 1.1, 1.5, 1.8, 1.95, 2.1, 2.25, 2.4, 2.6, 3, 3.8], Columns: 6),
+        new FilmEntry("film-up", MoveUp, [.. Enumerable.Range(1, 14).Select(static i => i * 0.45)], Columns: 7),
+        new FilmEntry("film-climb", static game => WinDuels(game, 0), [0.3, 0.7, 1.1, 1.5, 1.9, 2.3, 2.6, 2.75, 2.9, 3.2, 3.9, 4.3], Columns: 6),
     ];
 
     /// <param name="rate">Pictures a second.</param>
@@ -85,14 +89,15 @@ internal static class MotionFilm
         return Task.CompletedTask;
     }
 
-    /// <summary>The second duel is won, and the player comes to the lobby with its points.</summary>
-    private static async Task Climb(HeadlessGame game)
+    /// <summary>Whoever has so many points wins his second duel, and comes to the lobby with more of them.</summary>
+    private static async Task WinDuels(HeadlessGame game, int points)
     {
         var services = game.Host.Services;
         services.Get<RemoteConfigsManager>().Get<GameRemoteConfig>().SkipLobbyUntilLevel = 0;
         await MatchFilm.Build(game, error: 0);
         await GoOnToLobby(game);
-        await Wait.Until(() => services.Get<SchedulerSystem>().IsInIdle(true) && !services.Get<SchedulerSystem>().HasScheduled(LobbyTab.LobbyTabShow));
+        await WaitForLobby(game);
+        services.Get<LeaguesExperienceManager>().AddExp(points, TransactionPayload.Default);
         services.Get<ArenaSelectionBehaviour>().TryStartMatch();
         await Wait.Until(() => services.Get<GameStateManager>().CurrentState is GameState.Match);
         var registry = services.Get<DataManager>();
@@ -101,17 +106,75 @@ internal static class MotionFilm
         await GoOnToLobby(game);
     }
 
+    /// <summary>A reward of the league is reached, and the player takes it.</summary>
+    private static async Task Claim(HeadlessGame game)
+    {
+        await WinDuels(game, 1200);
+        var screens = game.Host.Services.Get<UiManager>();
+        await OpenLeague(game);
+        TakeReward().Forget();
+
+        async Task TakeReward()
+        {
+            await Wait.Seconds(0.8);
+            await Tap(game, screens.GetUiElement<LeagueScreen>()!.View.Rewards.Object.Children[0]);
+            await Wait.Seconds(0.8);
+            await Tap(game, screens.GetUiElement<MilestoneClaimScreen>()!.View.TakeButton.Object);
+        }
+    }
+
+    /// <summary>The league is full: the player moves up, and looks into his chest first.</summary>
+    private static async Task MoveUp(HeadlessGame game)
+    {
+        await WinDuels(game, 4700);
+        var screens = game.Host.Services.Get<UiManager>();
+        await OpenLeague(game);
+        Press().Forget();
+
+        async Task Press()
+        {
+            await Wait.Seconds(0.8);
+            await Tap(game, screens.GetUiElement<LeagueScreen>()!.View.PromoteButton.Object);
+            var ui = game.Host.Services.Get<UIService>();
+            await Wait.Until(() => ui.TryGetScreen<ChestShow>() is not null);
+            while (ui.TryGetScreen<ChestShow>() is { } chest)
+            {
+                await Wait.Seconds(0.3);
+                await Tap(game, (chest.CloseButton.Object.IsActiveInTree ? chest.CloseButton : chest.NextCardButton).Object);
+            }
+        }
+    }
+
+    private static async Task WaitForLobby(HeadlessGame game)
+    {
+        var scheduler = game.Host.Services.Get<SchedulerSystem>();
+        await Wait.Until(() => scheduler.IsInIdle(true) && !scheduler.HasScheduled(LobbyTab.LobbyTabShow));
+    }
+
+    private static async Task OpenLeague(HeadlessGame game)
+    {
+        var widget = game.World.GetAll<LeagueWidgetView>().Single();
+        await WaitForLobby(game);
+        await Tap(game, widget.Call);
+        await Wait.Until(() => game.Host.Services.Get<UiManager>().GetUiElement<LeagueScreen>() is not null);
+    }
+
     private static async Task GoOnToLobby(HeadlessGame game)
     {
         var (screens, states) = (game.Host.Services.Get<UIService>(), game.Host.Services.Get<GameStateManager>());
         await Wait.Until(() => screens.TryGetScreen<WinGameView>()?.NextButton is { IsReacting: true });
         await Wait.Seconds(0.5);
-        var next = screens.TryGetScreen<WinGameView>()!.NextButton.Object.Transform.WorldPosition;
-        var pixels = game.Host.Canvas.ToPixels(new(next.X, next.Y));
+        await Tap(game, screens.TryGetScreen<WinGameView>()!.NextButton.Object);
+        await Wait.Until(() => states.IsMainMenuReady);
+    }
+
+    private static async Task Tap(HeadlessGame game, SceneObject target)
+    {
+        var middle = target.Transform.ToWorldPoint(new(target.Transform.Placement!.Rect.Center, 0));
+        var pixels = game.Host.Canvas.ToPixels(new(middle.X, middle.Y));
         game.Host.Pointers.Press(0, pixels);
         await Wait.NextFrame();
         game.Host.Pointers.Release(0, pixels);
-        await Wait.Until(() => states.IsMainMenuReady);
     }
 
     private static SceneObject Star()

@@ -21,6 +21,7 @@ public sealed unsafe class WorldRenderer : IDisposable
     private readonly GpuBuffer blockBuffer = new(Gl.UniformBuffer);
     private readonly Frustum seen = new();
     private readonly List<TexturePicture> pictures = [];
+    private readonly StudioTargets studios = new();
     private FrameBlock block;
     private QualityTier? quality;
     private ShadowPass? shadows;
@@ -49,7 +50,7 @@ public sealed unsafe class WorldRenderer : IDisposable
         {
             var camera = drawing[i];
             if (camera.Target is { } texture) DrawInto(texture, camera);
-            else DrawOnScreen(camera);
+            else if (!cameras.Covers.IsHeld) DrawOnScreen(camera);
         }
         FreePictures();
         Gl.HandBack();
@@ -60,8 +61,8 @@ public sealed unsafe class WorldRenderer : IDisposable
 
     public void Dispose()
     {
-        foreach (var picture in pictures) picture.Dispose();
-        foreach (var part in (ReadOnlySpan<IDisposable?>)[screen, models, sky, effects, blockBuffer, shadows, scene, finish]) part?.Dispose();
+        foreach (var picture in pictures) studios.Return(picture.Output);
+        foreach (var part in (ReadOnlySpan<IDisposable?>)[studios, screen, models, sky, effects, blockBuffer, shadows, scene, finish]) part?.Dispose();
     }
 
     /// <summary>Follows changes of the tier and of the window.</summary>
@@ -91,10 +92,10 @@ public sealed unsafe class WorldRenderer : IDisposable
     {
         if (texture.IsDisposed || camera.IsDestroyed) return; // the place of a camera that goes has lost its light already: its last picture stays
         var picture = Find(texture);
-        if (picture is null) pictures.Add(picture = new(texture));
-        var place = PlaceOf(camera);
-        DrawScene(picture.Scene, camera, new(camera), place);
-        finish.DrawCutout(picture.Scene, place, picture.Output);
+        if (picture is null) pictures.Add(picture = new(texture, studios.Take(texture.Width, texture.Height)));
+        var (place, scene) = (PlaceOf(camera), studios.SceneOf(texture.Width, texture.Height));
+        DrawScene(scene, camera, new(camera), place);
+        finish.DrawCutout(scene, place, picture.Output);
     }
 
     private Surroundings PlaceOf(Camera camera) => camera.Object.GetInParents<Surroundings>() ?? stage.Surroundings;
@@ -204,7 +205,7 @@ public sealed unsafe class WorldRenderer : IDisposable
         for (var i = pictures.Count - 1; i >= 0; i--)
         {
             if (pictures[i].IsWanted) continue;
-            pictures[i].Dispose();
+            studios.Return(pictures[i].Output);
             pictures.RemoveAt(i);
         }
     }

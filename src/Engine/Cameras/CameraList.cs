@@ -13,6 +13,9 @@ public sealed class CameraList(World world)
     /// <summary>In pixels; the window sets it before each frame.</summary>
     public Vector2 ScreenSize { get; set; } = new(1080, 1920);
 
+    /// <summary>Held while something covers the whole screen: the world behind it is not drawn then.</summary>
+    public Holds Covers { get; } = new();
+
     /// <summary>In the order in which they draw; overlays draw with their base camera and are not listed.</summary>
     public IReadOnlyList<Camera> Drawing
     {

@@ -16,6 +16,7 @@ public sealed class Painter : IDisposable
     private const int FramesUntilForgotten = 120;
 
     private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
+    private static readonly SKSamplingOptions Live = new(SKFilterMode.Linear); // smaller copies of what changes in every frame would cost more than all else
 
     internal static readonly SKPaint KeepWhatIsBelow = new() { BlendMode = SKBlendMode.DstIn };
 
@@ -185,7 +186,7 @@ public sealed class Painter : IDisposable
     public void Picture(Picture picture, SKRect box, Color color)
     {
         if (picture.PixelsFor(this, box.Width * Scale) is not { } pixels) return;
-        Canvas.DrawImage(pixels, box, Smooth, Tint(color));
+        Canvas.DrawImage(pixels, box, picture is CameraPicture ? Live : Smooth, Tint(color));
     }
 
     /// <summary>Stretches only the middle of a picture.</summary>
@@ -312,6 +313,9 @@ public sealed class Painter : IDisposable
     }
 
     /// <summary>Draws into a picture of its own, and returns it.</summary>
+    /// <summary>Draws a picture before it is wanted, while nobody looks.</summary>
+    public void Prepare(Picture picture) => picture.PixelsFor(this, picture.Width * Scale);
+
     internal SKImage Bake(float width, float height, float pixelsPerUnit, Action<Painter> draw)
     {
         var start = Stopwatch.GetTimestamp();

@@ -8,6 +8,7 @@ namespace Farshot.Engine.Navigation;
 public sealed class Walker : Component
 {
     private const int CellsPerFrame = 300; // of a search: some 3 ms
+    private const float TakeOffSpeed = 2; // metres a second: nobody runs blindly over an edge
 
     [Inject] private readonly Ground ground = null!;
     [Inject] private readonly FrameTime time = null!;
@@ -117,7 +118,7 @@ public sealed class Walker : Component
             (next, pace) = (Path.Count, 0);
             return;
         }
-        var braking = MathF.Max(MathF.Sqrt(2 * Acceleration * left), 0.3f);
+        var braking = float.IsFinite(left) ? MathF.Max(MathF.Sqrt(2 * Acceleration * left), 0.3f) : MathF.Sqrt(TakeOffSpeed * TakeOffSpeed + 2 * Acceleration * WayToJump());
         pace = MathF.Min(pace + Acceleration * time.Delta, MathF.Min(Speed, braking));
         if (!MovesObject) return;
         var (place, way) = (Transform.WorldPosition, pace * time.Delta);
@@ -176,6 +177,13 @@ public sealed class Walker : Component
         var way = Vector3.Distance(Transform.WorldPosition, Path[next].Position);
         for (var i = next; i < point; i++) way += Vector3.Distance(Path[i].Position, Path[i + 1].Position);
         return way;
+    }
+
+    private float WayToJump()
+    {
+        var edge = next;
+        while (edge < Path.Count && Path[edge].Jump is null) edge++;
+        return edge == next ? 0 : WayTo(edge - 1);
     }
 
     private void TellListeners(Action<IJumpListener> call)

@@ -13,6 +13,9 @@ public sealed class Trigger : Solid
     /// <summary>A body went out, or is gone.</summary>
     public event Action<Body>? Left;
 
+    /// <summary>False for a space that only projectiles ask for as they fly through it: who else is inside costs time in every step.</summary>
+    public bool NotesBodies { get; set; } = true;
+
     /// <summary>The bodies in it after the last step. Ground and walls do not count.</summary>
     public IReadOnlyList<Body> Inside => inside;
 
@@ -21,6 +24,7 @@ public sealed class Trigger : Solid
     /// <summary>Looks who is inside now, and notes who came and who went.</summary>
     internal void Look(List<(Trigger Trigger, Body Body, bool HasEntered)> crossings)
     {
+        if (!NotesBodies) return;
         (inside, before) = (before, inside);
         inside.Clear();
         space.FindInside(this, inside);

@@ -20,6 +20,7 @@ public sealed class FootstepAudioPlayer : Component, IJumpListener
     private const float RayStart = 0.5f;
     private const float RayLength = 1.5f;
     private const double ShortestInterval = 0.15;
+    private const float Reach = 4; // metres: nobody hears an opponent walk on his island
     private const int DustPuffs = 5;
     private const float DustAlpha = 0.45f;
     private const float LeastWeight = 0.5f; // a movement that is fading out must not be heard
@@ -97,7 +98,7 @@ public sealed class FootstepAudioPlayer : Component, IJumpListener
         var ground = physics.Raycast(Transform.WorldPosition + Vector3.UnitY * RayStart, -Vector3.UnitY, RayLength, GroundMask,
             where: shape => !shape.Object.IsBelow(Object));
         var surface = ground is { Shape.Surface: var name } && Surfaces.ContainsKey(name) ? name : DefaultSurface;
-        mixer.Play($"step_{surface}", Transform);
+        mixer.Play($"step_{surface}", Transform).Reach = Reach;
         if (ground is not { } found) return;
         dust.Transform.WorldPosition = found.Point;
         dust.Transform.WorldRotation = Turn.Between(Vector3.UnitY, found.Normal);

@@ -1,14 +1,17 @@
 using System.Globalization;
 using Farshot.Engine.Storage;
+using Farshot.Game.Features.Leagues;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Match.Hud.Cheats;
 using Farshot.Game.Menu.Header;
+using Farshot.Game.Publisher;
 using Farshot.Game.Quests.Tutorials;
 
 namespace Farshot.Game.Debugging;
 
 /// <summary>Changes how far the player has come, and shows or hides the testers' buttons all over the game.</summary>
-public sealed class GameProgressCustomDebugger(Preferences preferences, CheatLevelWin wins, InventoryManager inventory, TutorialManager lessons) : CustomDebugger
+public sealed class GameProgressCustomDebugger(
+    Preferences preferences, CheatLevelWin wins, InventoryManager inventory, LeaguesExperienceManager leagues, LeagueSaveDataManager league, TutorialManager lessons) : CustomDebugger
 {
     private string levelError = "";
     private string amountError = "";
@@ -35,6 +38,8 @@ public sealed class GameProgressCustomDebugger(Preferences preferences, CheatLev
         screen.ButtonWithInput("Update gems amount", "New amount", text => SetBalance(inventory.GemsWallet, text), () => Show(inventory.GemsWallet));
         screen.ButtonWithInput("Update money amount", "New amount", text => SetBalance(inventory.MoneyWallet, text), () => Show(inventory.MoneyWallet));
         screen.Label("", () => amountError, isWarning: true);
+        screen.ButtonWithInput("Add league points", "Points count", AddLeaguePoints, static () => "0");
+        screen.Button("Add league points to next", () => leagues.AddExp(leagues.GetFullLeagueExperience(league.SaveData.LeagueIndex) - leagues.Exp, TransactionPayload.Cheats));
         screen.CloseFoldout();
 
         void Win(string text)
@@ -42,6 +47,14 @@ public sealed class GameProgressCustomDebugger(Preferences preferences, CheatLev
             var isNumber = int.TryParse(text, CultureInfo.InvariantCulture, out var amount);
             levelError = isNumber ? "" : "The new level should be an integer";
             if (isNumber) wins.AddWins(amount);
+            screen.RefreshWidgets();
+        }
+
+        void AddLeaguePoints(string text)
+        {
+            var isNumber = long.TryParse(text, CultureInfo.InvariantCulture, out var amount);
+            amountError = isNumber ? "" : "The new amount should be a number";
+            if (isNumber) leagues.AddExp(amount, TransactionPayload.Cheats);
             screen.RefreshWidgets();
         }
 

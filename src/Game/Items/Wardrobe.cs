@@ -11,6 +11,8 @@ public sealed class Wardrobe
 {
     private sealed record Body(string Head, string Hair, string Palette);
 
+    private readonly int[] cloth; // the slots that change for who comes in another colour
+
     private readonly Dictionary<string, Body> bodies = [];
     private readonly Dictionary<string, Look> looks = [];
     private readonly Dictionary<string, (int Slot, Color Color)[]> palettes = [];
@@ -25,6 +27,7 @@ public sealed class Wardrobe
         var colors = JObject.Parse(palettesTable);
         var slots = colors["slots"]!.Select(static slot => (string)slot!).ToList();
         colors.Remove("slots");
+        cloth = [.. new[] { "cloth", "cloth2", "hat", "accent" }.Select(slot => slots.IndexOf(slot)).Where(static slot => slot >= 0)];
         foreach (var (name, row) in colors)
             Check(name, () => palettes.Add(name, ReadPalette((JObject)row!)));
 
@@ -59,7 +62,8 @@ public sealed class Wardrobe
 
     /// <summary>Dresses a body in items. Items without a look are left away.</summary>
     /// <param name="isNear">Takes the models that stand up to a close look: the lobby, and the fighter before the camera.</param>
-    public Outfit Dress(string body, IEnumerable<string> items, bool isNear = false)
+    /// <param name="isAway">In other colours, as a team that plays away: the host wears the same.</param>
+    public Outfit Dress(string body, IEnumerable<string> items, bool isNear = false, bool isAway = false)
     {
         var person = bodies[body];
         var worn = items.Where(looks.ContainsKey).Select(item => looks[item]).ToList();
@@ -71,9 +75,25 @@ public sealed class Wardrobe
             weapon is null ? null : PathOf("weapons", weapon.Part),
             weapon is null ? null : $"models/weapons/{weapon.Flight}.glb",
             weapon?.Slot == EquipmentSlotType.Bow ? "prop.L" : "prop.R",
-            PaletteOf(["base", person.Palette, .. worn.Select(static look => look.Palette)]));
+            Recolor(PaletteOf(["base", person.Palette, .. worn.Select(static look => look.Palette)])));
+
+        Palette Recolor(Palette home)
+        {
+            if (!isAway) return home;
+            var colors = Enumerable.Range(0, Palette.SlotCount).Select(slot => home[slot]).ToArray();
+            foreach (var slot in cloth) colors[slot] = InOtherColor(colors[slot]);
+            return new(colors);
+        }
 
         string PathOf(string folder, string part) => $"models/{folder}/{part}{(isNear ? "" : "_low")}.glb";
+    }
+
+    /// <summary>As light as before, and a third of the way round the circle of colours; what has hardly any gets one.</summary>
+    private static Color InOtherColor(Color color)
+    {
+        var most = Math.Max(color.R, Math.Max(color.G, color.B));
+        var isGrey = most - Math.Min(color.R, Math.Min(color.G, color.B)) < 0.15f;
+        return isGrey ? new(most, most * 0.5f, most * 0.35f, color.A) : new(color.B, color.R, color.G, color.A);
     }
 
     /// <summary>Lays palettes over each other; each changes only the slots it names.</summary>

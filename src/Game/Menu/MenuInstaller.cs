@@ -25,6 +25,7 @@ public static class MenuInstaller
     {
         services.Add<MainMenuTabManager>();
         services.Add<MainMenuEntry>();
+        services.Add<BackKey>();
         services.Add<StoreFreeRvBadgeAggregator>();
         services.Add<NavigationBar>();
         services.Add<CheatLevelWin>();

@@ -1,8 +1,10 @@
 using System.Numerics;
 using Farshot.Engine;
 using Farshot.Engine.Navigation;
+using Farshot.Engine.Physics;
 using Farshot.Game.App.Levels;
 using Farshot.Game.Core.Arenas;
+using Farshot.Game.Match.Ladder;
 using Xunit;
 
 namespace Farshot.Game.Tests.App;
@@ -18,8 +20,10 @@ public sealed class LevelTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Fact]
-    public void Opponents_of_every_level_begin_in_sight_of_each_other()
+    public void Opponents_of_every_level_begin_in_sight_of_each_other_and_each_wants_another_aim()
     {
+        const float Resting = 15; // degrees at which an untouched aim shoots
+        Dictionary<string, (float Feet, float Head)> aims = [];
         Assert.Equal(56, Ladder.Levels.Count);
         foreach (var level in Ladder.Levels)
         {
@@ -28,6 +32,7 @@ public sealed class LevelTests : IDisposable
             var arena = game.Open(scene!).Require<Arena>();
             var eyes = arena.PlayerStart.At + new Vector3(0, 1.5f, 0);
             var way = arena.EnemyStart.At + Vector3.UnitY - eyes;
+            aims.Add(level.Id, (AimAt(arena, 0.1f), AimAt(arena, 1.7f)));
             // Wherever the opponent's land lies: from every spot one can aim at every other, and the camera sees both.
             foreach (var place in arena.EnemySpots)
             {
@@ -38,7 +43,21 @@ public sealed class LevelTests : IDisposable
             scene!.Destroy();
             game.Step();
         }
+        var order = Enumerable.Range(0, 30).Select(wins => aims[game.Host.Services.Get<ArenaLevels>().Find(wins)!.Id]).ToList();
+        Assert.InRange(Resting, order[0].Feet, order[0].Head); // the first duel is easy
+        for (var wins = 1; wins < order.Count; wins++)
+        {
+            Assert.NotInRange(Resting, order[wins].Feet, order[wins].Head);
+            Assert.True(order[wins].Feet > order[wins - 1].Head || order[wins].Head < order[wins - 1].Feet, $"After {wins} wins the same aim hits once more.");
+        }
         Assert.Empty(game.Errors);
+
+        // The string lets go before the chest, at 25 metres a second.
+        static float AimAt(Arena arena, float height)
+        {
+            var way = arena.EnemyStart.At - arena.PlayerStart.At;
+            return Flight.Angles(new Vector2(way.X, way.Z).Length() - 0.68f, way.Y + height - 1.33f, 25)!.Value.Flat;
+        }
     }
 
     [Theory]

@@ -61,6 +61,12 @@ public sealed class NotificationTests : IDisposable
 
         HeadlessGame Ask()
         {
+            using (var quiet = Start(null, null)) // nothing is on: nobody is asked
+            {
+                quiet.Loop.Enter(() => quiet.Host.Services.Get<LocalNotificationManager>().AskForNotificationPermission());
+                quiet.Step(90);
+                Assert.False(quiet.Shows("Yes, please"));
+            }
             var game = Start("13:00", null);
             game.Loop.Enter(() =>
             {

@@ -159,7 +159,7 @@ public class FallTests
             await Wait.Until(() => !body.IsFalling); // he begins to get up
             await Wait.Seconds(0.2);
             Strike();
-            for (var left = 1.2; left > 0; left -= duel.Game.Delta)
+            for (var left = 0.9; left > 0; left -= duel.Game.Delta)
             {
                 await Wait.NextFrame();
                 Assert.False(duel.Player.Components.Animator!.Enabled, "The first get-up goes on while he falls.");

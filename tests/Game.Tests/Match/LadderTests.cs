@@ -112,8 +112,23 @@ public sealed class LadderTests : IDisposable
         Assert.DoesNotContain("Axe", weapons[..8]);
         Assert.Equal("Axe", weapons[8]);
         Assert.Equal(["Axe", "Bow", "Spear"], weapons[9..].Distinct().Order());
-        Assert.Equal(5, inventory.GetItems().Count);
+        Assert.Equal(12, inventory.GetItems().Count); // three from the beginning, and then a new one every few wins
         Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void What_a_match_promises_is_what_it_gives_also_when_the_item_is_no_longer_in_play()
+    {
+        player.Serve("LevelSetupByWinsRemoteConfig", """{"Version":"9.0.0.0","IsEnabled":true,"JsonText":{"IsEnabled":true,"R":{"0":[{"b":"BrassGogglesRare","c":1}]}}}""");
+        using var game = player.Start();
+        game.Loop.Enter(() =>
+        {
+            var (ladder, inventory) = (game.Host.Services.Get<TournamentsManager>(), game.Host.Services.Get<InventoryManager>());
+            var promised = ladder.ComputeTemporaryLevelInfo().WinItems.Single().ItemId;
+            Assert.NotEqual("BrassGogglesRare", promised);
+            inventory.AddItem(promised, 1, new("test"));
+            Assert.True(inventory.HasItem(promised));
+        });
     }
 
     [Fact]

@@ -21,7 +21,8 @@ public sealed class LeagueLobbyTests
         Assert.True(widget.Risen.Active);
         Assert.Null(Open<LeagueScreen>(game));
 
-        game.Game.Click(widget.Object);
+        Assert.True(widget.Call.Active); // a reward waits
+        game.Game.Click(widget.Call);
         game.StepUntil(() => Open<LeagueScreen>(game) is not null);
         game.Game.Step(30);
         Assert.Equal(100, Open<LeagueScreen>(game)!.View.Rows.Children.Count);
@@ -90,8 +91,8 @@ public sealed class LeagueLobbyTests
     {
         public void Start()
         {
-            experience.AddTemporaryExp(400);
-            experience.AddExp(400, TransactionPayload.Default);
+            experience.AddTemporaryExp(1300);
+            experience.AddExp(1300, TransactionPayload.Default);
         }
     }
 }

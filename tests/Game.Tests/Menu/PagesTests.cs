@@ -2,15 +2,19 @@ using System.Numerics;
 using Farshot.Engine;
 using Farshot.Engine.Cameras;
 using Farshot.Engine.Canvas;
+using Farshot.Engine.Input;
 using Farshot.Game.App.Loading;
 using Farshot.Game.Combat.Previews;
 using Farshot.Game.Combat.Weapons;
 using Farshot.Game.Core.Registry;
 using Farshot.Game.Core.Scheduling;
+using Farshot.Game.Core.Texts;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Menu;
+using Farshot.Game.Menu.Header;
 using Farshot.Game.Menu.Lobby;
 using Farshot.Game.Menu.Pages;
+using Farshot.Game.Menu.Settings;
 using Farshot.Game.UI.Screens;
 using Xunit;
 
@@ -42,6 +46,38 @@ public sealed class PagesTests
         Assert.Single(menu.Pages);
         Assert.Equal([menu.States.CurrentState], menu.Bar.StateElements.Where(static tab => tab.Element.IsSelected).Select(static tab => tab.State));
         Assert.Empty(menu.Game.Errors);
+    }
+
+    [Fact]
+    public void Escape_closes_what_lies_on_top_and_then_leads_to_the_lobby()
+    {
+        using MenuGame menu = new(EnoughWins);
+        menu.Game.Click(menu.TabOf(GameState.Armory));
+        menu.Game.Step(60);
+        menu.Game.Click(menu.Get<UIService>().TryGetScreen<HeaderBarView>()!.Settings.Object);
+        menu.Game.Step(30);
+        Assert.NotNull(menu.Get<UIService>().TryGetScreen<SettingsScreen>());
+        PressEscape();
+        Assert.Null(menu.Get<UIService>().TryGetScreen<SettingsScreen>());
+        Assert.Equal(GameState.Armory, menu.States.CurrentState);
+        PressEscape();
+        Assert.Equal([nameof(LobbyTabView)], menu.Pages);
+        Assert.Empty(menu.Game.Errors);
+
+        void PressEscape()
+        {
+            menu.Game.Host.Keyboard.Press(Key.Escape);
+            menu.Game.Step(60);
+        }
+    }
+
+    [Fact]
+    public void The_header_counts_wins_in_the_players_language()
+    {
+        using MenuGame menu = new(wins: 1);
+        Assert.True(menu.Game.Shows("1 Win"));
+        menu.Do(() => menu.Get<Localization>().SetLanguage("DE"));
+        Assert.True(menu.Game.Shows("1 Sieg"));
     }
 
     [Fact]

@@ -23,6 +23,9 @@ public sealed class AdvertisementsManager(
     /// <summary>For trying things out: how videos behave.</summary>
     public VideoBehaviour Behaviour { get; set; }
 
+    /// <summary>Tells testers which video it is.</summary>
+    public bool ShowsPlacement { get; set; }
+
     public async Task<bool> ShowRewarded(string adPlacement)
     {
         if (isShowing || Behaviour is VideoBehaviour.StaysAway)
@@ -58,7 +61,7 @@ public sealed class AdvertisementsManager(
     {
         var (answer, start, isWatched) = (new TaskCompletionSource<bool>(), time.Unscaled, false);
         void Quit() => answer.TrySetResult(false);
-        var screen = VideoScreen.Build(placement, isRewarded, isSeen => answer.TrySetResult(isSeen));
+        var screen = VideoScreen.Build(ShowsPlacement ? placement : "", isRewarded, isSeen => answer.TrySetResult(isSeen));
         using var pause = time.RequestScale(0);
         using var silence = audio.Sink(AudioManager.Off);
         isShowing = true;

@@ -26,7 +26,8 @@ public sealed class VideoScreen : Component
     private bool IsWatched => time.Unscaled >= end;
 
     /// <param name="answer">Gets whether it was watched to its end.</param>
-    public static SceneObject Build(string placement, bool isRewarded, Action<bool> answer)
+    /// <param name="note">A word for testers; nothing for players.</param>
+    public static SceneObject Build(string note, bool isRewarded, Action<bool> answer)
     {
         var bar = Bars.Progress(BarWidth, 54, Tone.Gold, 0);
         Hang(bar, 0, 470);
@@ -49,7 +50,7 @@ public sealed class VideoScreen : Component
                 Parts.Label("Title", "", TextStyles.Title with { Size = 84, MinSize = 44, Gradient = Panels.Gilt }, Placement.At(0.5f, 1, 0, -170, 960, 130)).Translate("Ads.Title"),
                 Parts.Icon("Icon", SignIcons.Video, Placement.At(0.5f, 0.5f, 0, 150, 480, 480)),
                 Parts.Label("Text", "", TextStyles.Number with { Size = 46, Wraps = true }, Placement.At(0.5f, 0.5f, 0, -210, 860, 180)).Translate(isRewarded ? "Ads.Rewarded" : "Ads.Interstitial"),
-                Parts.Label("Placement", placement, new(30), Placement.At(0.5f, 0, 0, 60, 900, 50), Color.White.WithAlpha(0.45f)),
+                Parts.Label("Note", note, new(30), Placement.At(0.5f, 0, 0, 60, 900, 50), Color.White.WithAlpha(0.45f)),
                 bar, skip, close,
             },
         };

@@ -50,6 +50,8 @@ public sealed class LocalNotificationManager(
 
     private LocalNotificationRemoteConfig Config => configs.Get<LocalNotificationRemoteConfig>();
 
+    private bool HasSomethingToTell => events.Value.Any(announced => Math.Max(announced.Start ?? 0, announced.End ?? 0) > time.CurrentTimeStamp);
+
     public void Initialize()
     {
         schedule = Read();
@@ -66,11 +68,11 @@ public sealed class LocalNotificationManager(
         schedule.RemoveAt(0);
     }
 
-    /// <summary>Asks whether the player wants to hear of events: once, in the first quiet moment of the main menu.</summary>
+    /// <summary>Asks whether the player wants to hear of events: once, in a quiet moment of the main menu, and not before there is one.</summary>
     /// <param name="answered">Gets his answer; not called when he has been asked before.</param>
     public void AskForNotificationPermission(Action<bool>? answered = null)
     {
-        if (!Config.IsEnabled || database.Contain(AskPermission)) return;
+        if (!Config.IsEnabled || database.Contain(AskPermission) || !HasSomethingToTell) return;
         scheduler.ScheduleUnique(AskPermission, ScheduleOrder.LowPriority, async () =>
         {
             var isAllowed = await dialogs.Ask(CreateQuestion());

@@ -25,6 +25,9 @@ public sealed class CharacterRenderingComponents : Component
     /// <summary>Takes the models that stand up to a close look.</summary>
     public bool IsNear { get; set; }
 
+    /// <summary>He comes in other colours than who wears the same.</summary>
+    [NotAuthored] public bool IsAway { get; set; }
+
     /// <summary>What he has put on last is to be seen.</summary>
     public bool IsDressed => shown is not null && shown == wanted;
 
@@ -54,7 +57,7 @@ public sealed class CharacterRenderingComponents : Component
 
     private async Task Dress()
     {
-        var outfit = wardrobe.Dress(Body, worn.Values, IsNear);
+        var outfit = wardrobe.Dress(Body, worn.Values, IsNear, IsAway);
         AssetClaims next = new(assets);
         wanted = next;
         var parts = await Task.WhenAll(outfit.Parts.Select(part => next.Load<Model>(part)));

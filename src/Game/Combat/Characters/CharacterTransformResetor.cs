@@ -9,7 +9,7 @@ namespace Farshot.Game.Combat.Characters;
 /// <summary>Knows how a fighter stands by default, and turns him back to that or towards his opponent.</summary>
 public sealed class CharacterTransformResetor : Component
 {
-    private const float TurnSeconds = 1;
+    private const float TurnSeconds = 0.65f; // less than getting up takes
     private const float SideSeconds = 5 / 9f;
     private const float LongestStep = 1.2f; // metres
     private const float HighestStep = 0.3f;

@@ -39,7 +39,7 @@ public abstract class FighterController : Component, ICharacterController, IAime
     public required SceneObject SpearShootPoint { get; set; }
 
     /// <summary>Seconds from the beginning of getting up to the turn towards the opponent.</summary>
-    public float ResetorDelay { get; set; } = 0.4f;
+    public float ResetorDelay { get; set; } = 0.2f;
 
     /// <summary>What the fighter adds to the force of his weapon.</summary>
     public float BonusForce { get; set; } = 20;
@@ -189,7 +189,9 @@ public abstract class FighterController : Component, ICharacterController, IAime
         if (ReleaseAfter() is > 0 and var seconds) await Wait.Seconds(seconds, cancel: WhileAlive);
         var projectile = weapon.Shoot(ShotForce, Target.Live?.Transform.WorldPosition ?? Vector3.Zero, GetShootPoint(weapon.Id));
         var settings = configs.Get<GameplayRemoteConfig>();
-        if ((settings.ArrowFlyTimeScaleOverride ?? settings.ArrowFlyTimeScale) is not 1 and var scale) projectile.SlowTimeWhileFlying(scale);
+        if ((settings.ArrowFlyTimeScaleOverride ?? settings.ArrowFlyTimeScale) is not 1 and var scale
+            && !Character.ContainAttribute<DynamicsTag, BackgroundMatchAttribute>()) // time is the player's
+            projectile.SlowTimeWhileFlying(scale);
         FakeProjectileMover.TryAttachToProjectileAndMove(projectile, wish, Target);
         return projectile;
     }

@@ -22,6 +22,7 @@ public static class FighterMoves
 
     private const float WalkingSpeed = 0.2f; // metres a second
     private const float RunningSpeed = 2.2f;
+    private const float GetUpSpeed = 1.6f; // the other one waits
 
     public static StateMachine Build(IReadOnlyDictionary<string, Clip> clips)
     {
@@ -36,15 +37,15 @@ public static class FighterMoves
                     Rest("Idle/Spear", "spear_idle", 3),
                     Rest("Idle/Lobby", "lobby_idle", LobbyRest),
                     new("Walk", clips["walk"]) { Exits = [.. Moving("Run", Condition.Above("LocomotionSpeed", RunningSpeed))] },
-                    new("Run", clips["run"]) { Exits = [.. Moving("Walk", Condition.Below("LocomotionSpeed", RunningSpeed * 0.8f))] },
+                    new("Run", clips["run"]) { Speed = 1.5f, Exits = [.. Moving("Walk", Condition.Below("LocomotionSpeed", RunningSpeed * 0.8f))] },
                     new("Jump Start", clips["jump_start"]) { Exits = [new("Jump") { AtEnd = true, Seconds = 0.1f }] },
                     new("Jump", clips["jump_air"]) { Exits = [new("Jump Land", Condition.Not("IsJumping")) { Seconds = 0.08f }] },
                     new("Jump Land", clips["jump_land"])
                     {
                         Exits = [new("Run", Condition.Above("LocomotionSpeed", WalkingSpeed)) { Seconds = 0.2f }, .. Resting(atEnd: true)],
                     },
-                    new("Stand Up/Back", clips["getup_back"]) { Exits = [.. Resting(atEnd: true)] },
-                    new("Stand Up/Belly", clips["getup_belly"]) { Exits = [.. Resting(atEnd: true)] },
+                    new("Stand Up/Back", clips["getup_back"]) { Speed = GetUpSpeed, Exits = [.. Resting(atEnd: true)] },
+                    new("Stand Up/Belly", clips["getup_belly"]) { Speed = GetUpSpeed, Exits = [.. Resting(atEnd: true)] },
                     new("Stun", clips["stunned"]) { Exits = [.. Resting(Condition.Not("Stun"))] },
                     new("Victory", clips["victory"]) { Exits = [new("Idle", Condition.Not("Victory")) { AtEnd = true, Seconds = 0.3f }] },
                     new("HandRaise", clips["hand_raise"]) { Exits = [.. Resting(atEnd: true)] },

@@ -36,15 +36,15 @@ public sealed class RagdollController : Component, IHittable
     public event Action<bool>? OnRagdollStatusChanged;
 
     /// <summary>The shortest and the longest fall, and how long the fighter lies before he gets up. In seconds.</summary>
-    public float MinFallDuration { get; set; } = 1;
+    public float MinFallDuration { get; set; } = 0.6f;
     public float MaxFallDuration { get; set; } = 10;
-    public float DelayBeforeStandUp { get; set; } = 0.5f;
+    public float DelayBeforeStandUp { get; set; } = 0.2f;
 
     /// <summary>How steeply a blow above the hips presses him down or lifts him; one below lifts him by 1.</summary>
     public (float Least, float Most) Lift { get; set; } = (-0.75f, 2);
 
     /// <summary>How long the fallen pose takes to become the first one of the get-up.</summary>
-    public float TransitionDuration { get; set; } = 0.5f;
+    public float TransitionDuration { get; set; } = 0.3f;
 
     /// <summary>A blow also throws about what lies loose around, for some seconds.</summary>
     public bool EnableObjectsAround { get; set; } = true;

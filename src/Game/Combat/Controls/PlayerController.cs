@@ -39,6 +39,7 @@ public sealed class PlayerController : FighterController
     private AimHaptics haptics = null!;
     private Touch? touch;
     private InputData? early; // a finger that came before his turn, and is still there when it begins, counts
+    private Vector2 way; // that the finger had come before it counted, as a part of the screen
     private double touchStart;
     private bool isAiming;
     private bool hasDragged;
@@ -78,6 +79,9 @@ public sealed class PlayerController : FighterController
 
     /// <summary>The fighter has shot and lowered his arms.</summary>
     public event Action? OnShotHappened;
+
+    /// <summary>The player let go before his fighter had drawn: nothing flies.</summary>
+    public event Action? OnReleasedTooEarly;
 
     /// <summary>Letting go now shoots.</summary>
     public bool IsReadyToShoot => IsDrawn && !isShotInProgress;
@@ -224,6 +228,7 @@ public sealed class PlayerController : FighterController
         early = data;
         if (!isConnected || !IsCanControl || data.Interactable is not null || touch is not null || isShotInProgress) return;
         early = null;
+        way = data.Touch.Share;
         (touch, touchStart, hasDragged, isOverCancelZone) = (data.Touch, Time.Scaled, false, false);
         precision.Reset();
         jitter.Clear();
@@ -255,10 +260,10 @@ public sealed class PlayerController : FighterController
         tweens.Kill(Rotator.Transform);
         hasDragged = true;
         var half = 0.5f / VerticalSense;
-        var up = data.Touch.Share.Y;
+        var up = data.Touch.Share.Y - way.Y;
         if (Configs.Get<AimingSlowPrecisionRemoteConfig>() is { IsEnabled: true } slow) up = precision.Filter(up, half, Time.UnscaledDelta, slow);
         var pitch = float.Lerp(MaxAngle, MinAngle, Math.Clamp((half + up) / (2 * half), 0, 1));
-        var side = Math.Clamp((half + data.Touch.Share.X) / (2 * half), 0, 1);
+        var side = Math.Clamp((half + data.Touch.Share.X - way.X) / (2 * half), 0, 1);
         var yaw = IsHorizontalActive ? -float.Lerp(MaxAngleY, MinAngleY, side) * YAngleSpeed : 0;
         Rotate(AimAngles with { X = pitch, Y = yaw });
         if (isAiming) haptics.Turn(WeaponType, pitch, MaxAngle - MinAngle, View?.AngleDisplayRange ?? 0);
@@ -293,6 +298,7 @@ public sealed class PlayerController : FighterController
         {
             DropAim();
             if (isReady) Events.Fire(new ShotCanceledEvent());
+            else if (isConnected && IsCanControl && !isCancelled) OnReleasedTooEarly.Raise(this);
             return;
         }
         DropReleaseJitter();

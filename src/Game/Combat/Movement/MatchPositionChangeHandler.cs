@@ -18,7 +18,7 @@ public sealed class MatchPositionChangeHandler(
     /// <summary>Under which the handler of the running match is registered.</summary>
     public const string Id = "MatchPositionChangeHandler";
 
-    private const float EnemyHitCinematicDelay = 2.5f;
+    private const float EnemyHitCinematicDelay = 1.2f; // until he gets up
     private const float PlayerCameraAnticipationTime = 0.75f;
     private const float PlayerCameraReturnTime = 1;
     private const float ArrivalTurnDuration = 0.25f;

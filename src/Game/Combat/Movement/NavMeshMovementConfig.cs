@@ -3,13 +3,13 @@ namespace Farshot.Game.Combat.Movement;
 /// <summary>How a fighter walks. In metres and seconds.</summary>
 public sealed record NavMeshMovementConfig
 {
-    public float Speed { get; init; } = 3.5f;
+    public float Speed { get; init; } = 6;
 
     /// <summary>Also the braking before the end.</summary>
-    public float Acceleration { get; init; } = 8;
+    public float Acceleration { get; init; } = 16;
 
     /// <summary>Degrees a second.</summary>
-    public float AngularSpeed { get; init; } = 360;
+    public float AngularSpeed { get; init; } = 540;
 
     /// <summary>So near to the spot he stops.</summary>
     public float StoppingDistance { get; init; } = 0.1f;

@@ -13,6 +13,7 @@ namespace Farshot.Game.Combat.Opponent;
 public sealed class EnemyAccuracyController(IGameplayManager games, IEnemyAccuracyProxy weapon, RemoteConfigsManager configs, RandomSource random)
 {
     private const int MaxMissCount = 4;
+    private const int BeginnersWins = 4;
     private const float GuaranteeWinMultiplier = 0.75f;
 
     private float baseHitChance;
@@ -21,6 +22,9 @@ public sealed class EnemyAccuracyController(IGameplayManager games, IEnemyAccura
     private float guaranteeDamage;
     private int misses;
     private Character? target;
+
+    /// <summary>One arrow must not decide a beginner's duel.</summary>
+    public bool SparesHead => games.GlobalGamesWon < BeginnersWins;
 
     private bool IsGuaranteedWin => games.GlobalGamesWon < configs.Get<MatchGameplayConfig>().GuaranteedWins;
 

@@ -15,12 +15,14 @@ public sealed class EnemyAiming(BakedTrajectory trajectory, RandomSource random)
     private const float MaxShootingAngle = 45;
     private const float MinShootingAngle = -35;
     private const float MinUsableShootingAngle = -25;
-    private const float MaxOvershoot = 10;
-    private const float MaxUndershoot = -10;
+    private const float MaxOvershoot = 5; // a near miss is worth watching
+    private const float MaxUndershoot = -5;
+    private const float HeadShare = 0.12f; // with those that strike it by chance, one hit in six; they count twice
 
     // Heights above the feet of the target, and the place before them at which a shot is too short.
     private const float TopOffset = 1.5f; // the middle of the forehead
-    private const float BottomOffset = 0.75f; // further down an arrow may pass between the legs
+    private const float NeckOffset = 0.85f; // above it the arms are, and the head as he bends
+    private const float BottomOffset = 0.6f; // further down an arrow may pass between the legs
     private const float OverheadOffset = 2;
     private const float LegsOffset = 0.3f;
 
@@ -28,11 +30,12 @@ public sealed class EnemyAiming(BakedTrajectory trajectory, RandomSource random)
 
     public void Init(Transform rotator) => this.rotator = rotator;
 
-    /// <summary>A pitch that strikes the body somewhere between top and bottom.</summary>
-    public float FindHitAngleFromTrajectory(Transform shootPoint, Vector3 target, float fallbackAngle)
+    /// <summary>A pitch that strikes the body, and now and then the head.</summary>
+    public float FindHitAngleFromTrajectory(Transform shootPoint, Vector3 target, float fallbackAngle, bool sparesHead = false)
     {
-        var top = FindAngle(shootPoint, target + Vector3.UnitY * TopOffset);
-        var bottom = FindAngle(shootPoint, target + Vector3.UnitY * BottomOffset);
+        var isHead = !sparesHead && random.Unit() < HeadShare;
+        var top = FindAngle(shootPoint, target + Vector3.UnitY * (isHead ? TopOffset : NeckOffset));
+        var bottom = isHead ? top : FindAngle(shootPoint, target + Vector3.UnitY * BottomOffset);
         if (top is { } high && bottom is { } low) return random.Range(high, low);
         Log.Error("Can not find hit trajectory. Top hit is null.");
         return fallbackAngle;

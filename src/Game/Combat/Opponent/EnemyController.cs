@@ -25,7 +25,7 @@ public sealed class EnemyController : FighterController, IEnemyAccuracyProxy
     private const float RaiseSeconds = 0.3f;
     private const float LowerSeconds = 1;
     private const float SettleSeconds = 0.35f; // from the beginning of the draw to the first thought about the angle
-    private const float AfterFallSeconds = 0.6f;
+    private const float AfterFallSeconds = 0.3f;
     private const float LevelSeconds = 0.4f;
 
     [Inject] private readonly RandomSource random = null!;
@@ -47,8 +47,8 @@ public sealed class EnemyController : FighterController, IEnemyAccuracyProxy
     public float PerfectAngle { get; set; } = -15;
 
     /// <summary>How long he aims, in seconds.</summary>
-    public float MinAimingDuration { get; set; } = 0.65f;
-    public float MaxAimingDuration { get; set; } = 3.85f;
+    public float MinAimingDuration { get; set; } = 0.5f;
+    public float MaxAimingDuration { get; set; } = 1.1f;
 
     public bool IsWaitWhilePlayerStandUp { get; set; } = true;
     public float StunShowDuration { get; set; } = 2.1f;
@@ -130,7 +130,7 @@ public sealed class EnemyController : FighterController, IEnemyAccuracyProxy
             }
             if (!await TakeWeapon(cancel)) return;
             RaiseWeapon(RaiseSeconds);
-            await Wait.Seconds(random.Range(0.4f, 1f), cancel: cancel);
+            await Wait.Seconds(random.Range(0.1f, 0.3f), cancel: cancel);
             await PrepareToShoot(cancel);
             if (!Character.IsDead) await Shoot(Weapon!);
         }
@@ -193,7 +193,7 @@ public sealed class EnemyController : FighterController, IEnemyAccuracyProxy
         var before = Rotator.Transform.Rotation;
         var isHit = accuracy.WillShotHit();
         float pitch;
-        if (isHit) PerfectAngle = pitch = aiming.FindHitAngleFromTrajectory(shootPoint, target, FallbackHitAngle);
+        if (isHit) PerfectAngle = pitch = aiming.FindHitAngleFromTrajectory(shootPoint, target, FallbackHitAngle, accuracy.SparesHead);
         else
         {
             pitch = aiming.FindMissAngleFromTrajectory(shootPoint, target);

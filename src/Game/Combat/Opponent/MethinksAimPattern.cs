@@ -7,7 +7,7 @@ namespace Farshot.Game.Combat.Opponent;
 /// <summary>Tries an angle or two, thinks, and settles.</summary>
 public class MethinksAimPattern(RandomSource random) : AbstractAimingPattern
 {
-    private const float LongAim = 1.6f; // seconds that are enough for a second look
+    private const float LongAim = 0.9f; // seconds that are enough for a second look
 
     /// <summary>How far up or down he looks around, in degrees.</summary>
     public float MinAimingAngle { get; init; }

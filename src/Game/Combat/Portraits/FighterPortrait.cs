@@ -14,12 +14,13 @@ namespace Farshot.Game.Combat.Portraits;
 public sealed class FighterPortrait : Component
 {
     [Inject] private readonly FighterPreviews previews = null!;
+    [Inject] private readonly Canvas canvas = null!;
 
     private CameraTexture? picture;
     private SceneObject? studio;
     private int wishes;
 
-    /// <summary>The size of the picture, in pixels.</summary>
+    /// <summary>The size of the picture on a large screen, in pixels; on a smaller one it is drawn smaller.</summary>
     public (int Width, int Height) Size { get; set; } = (640, 800);
 
     /// <summary>Where the camera stands and what it looks at; fighters look along +z.</summary>
@@ -37,10 +38,10 @@ public sealed class FighterPortrait : Component
             return;
         }
         Clear();
-        picture = new(Size.Width, Size.Height);
-        studio = new("Portrait") { Components = { new Studio { Picture = picture, Eye = Eye, Target = Target } }, Children = { fighter } };
+        var scale = Math.Clamp(MathF.Ceiling(canvas.Scale * 4) / 4, 0.5f, 1);
+        picture = new((int)(Size.Width * scale), (int)(Size.Height * scale));
+        studio = new("Portrait") { Active = IsRunning, Components = { new Studio { Picture = picture, Eye = Eye, Target = Target } }, Children = { fighter } };
         World.Persistent.Children.Add(studio);
-        studio.Active = IsRunning;
         var clothes = fighter.Require<CharacterRenderingComponents>();
         clothes.Wear(EquipmentSlotType.Uniform, items.Uniform?.ItemId ?? "");
         clothes.Wear(EquipmentSlotType.Glasses, items.Glasses?.ItemId ?? "");

@@ -24,12 +24,12 @@ public sealed class AllLeaguesScreen : AbstractScreen
     /// <summary>Plays the step that the player has just made, and goes.</summary>
     public async Task Celebrate()
     {
-        var finished = saves.SaveData.FinalLeagueCompleted ? View.Leagues.Count - 1 : saves.SaveData.LeagueIndex - 1;
-        View.Title.Key = "Leagues.Promoted";
+        var (isLast, league) = (saves.SaveData.FinalLeagueCompleted, saves.SaveData.LeagueIndex);
+        View.Title.Key = isLast ? "Leagues.Completed" : "Leagues.Promoted";
         View.Hero.Show("robin", "victory", combat.GetPlayerBattleItems(EquipmentSlotType.Bow)).Forget();
         await Wait.NextFrame(WhileRunning); // the list has its height by then
-        View.MakeRoomAbove(View.Leagues[saves.SaveData.LeagueIndex]);
-        await Advance.Play(finished).Completion(WhileRunning);
+        View.MakeRoomAbove(View.Leagues[league]);
+        await Advance.Play(isLast ? league : league - 1).Completion(WhileRunning);
         Leave();
     }
 

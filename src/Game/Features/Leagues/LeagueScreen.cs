@@ -2,6 +2,7 @@ using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Game.Combat.Equipment;
 using Farshot.Game.Core;
+using Farshot.Game.Feedback;
 using Farshot.Game.Menu.Header;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
@@ -19,10 +20,12 @@ public sealed class LeagueScreen : AwaitableScreen
     [Inject] private readonly LeaguesPromotePipelineController promotion = null!;
     [Inject] private readonly ItemsCombatHelper combat = null!;
     [Inject] private readonly UiManager screens = null!;
+    [Inject] private readonly IHapticsManager haptics = null!;
     [Inject] private readonly LeagueReports reports = null!;
 
     private readonly List<PersonRow> rivals = []; // the best first
     private PersonRow? own;
+    private int scrolledRows;
 
     public required LeagueScreenView View { get; set; }
 
@@ -30,6 +33,7 @@ public sealed class LeagueScreen : AwaitableScreen
     {
         base.OnCreate();
         View.Own.Object.Add(new Portrait { Face = View.Own.Face });
+        View.List.Scrolled += HandleScrolled;
         View.PromoteButton.OnPointerClick += () => Promote().Forget();
         View.AllLeaguesButton.OnPointerClick += () => screens.ShowUiElement<AllLeaguesScreen>(UILayer.FrontPopup);
         View.CloseButton.OnPointerClick += () =>
@@ -45,6 +49,15 @@ public sealed class LeagueScreen : AwaitableScreen
         Refresh();
         View.Hero.Show("robin", "bow_idle", combat.GetPlayerBattleItems(EquipmentSlotType.Bow)).Forget();
         reports.Send("main_screen_open");
+    }
+
+    /// <summary>Every row that runs by is felt.</summary>
+    private void HandleScrolled()
+    {
+        var rows = (int)(View.Rows.Require<Placement>().Position.Y / PersonRow.Height);
+        if (rows == scrolledRows) return;
+        scrolledRows = rows;
+        haptics.PlayAction(HapticsAction.UISubtitleTick);
     }
 
     private void Refresh()

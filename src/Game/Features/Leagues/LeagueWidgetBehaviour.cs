@@ -31,6 +31,7 @@ public sealed class LeagueWidgetBehaviour(
     private const string LeagueScreenShowId = "LeagueScreen_Show";
     private const int Neighbours = 2; // seen above and below the player
 
+    private LobbyTabView? lobby;
     private LeagueWidgetView? view;
     private int shownProgress; // how far the player was when his league was open last; 0 until he has come somewhere
 
@@ -38,8 +39,9 @@ public sealed class LeagueWidgetBehaviour(
 
     private int Progress => saves.SaveData.LeagueIndex * 100 + saves.SaveData.MilestoneIndex;
 
-    public async Task ConfigureAsync(LobbyTabView lobby)
+    public async Task ConfigureAsync(LobbyTabView newLobby)
     {
+        lobby = newLobby;
         view = lobby.Object.GetInTree<LeagueWidgetView>();
         if (view is null) return;
         var isHidden = !leagues.IsInitialized || configs.Get<MainScreenCleanupRemoteConfig>().ShouldHideLockedFeature(games.GlobalGamesWon, leagues.UnlockWins, IsOpen);
@@ -62,7 +64,7 @@ public sealed class LeagueWidgetBehaviour(
         if (view.Live is not { } shown || !IsOpen) return;
         if (experience.TemporaryExp > 0)
         {
-            try { await shown.Climb(experience.Exp, places.GetPlayerPlace()).Completion(); }
+            try { await shown.Climb(experience.Exp, places.GetPlayerPlace(), lobby!.ArenaSelection.MoneyStart.Transform.WorldPosition).Completion(); }
             finally
             {
                 experience.ClearTemporaryExp();

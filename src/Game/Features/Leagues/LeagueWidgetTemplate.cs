@@ -30,12 +30,14 @@ public static class LeagueWidgetTemplate
         };
         var prize = Parts.Icon("Prize", ChestIcons.Silver, Placement.Around(1, 1, -46, -HeaderHeight / 2 + 4, 92));
         var call = Plates.Build("Call", Tone.Green, Placement.At(1, 1, 16, 30, 170, 52)).Translate("Rewards.Claim");
+        call.Add(new HitArea()); // a part of it lies beyond the board
         call.Active = false;
 
         SceneObject rows = new("Rows") { Components = { new Placement { AnchorMin = new(0.5f, 1), AnchorMax = new(0.5f, 1), Pivot = new(0.5f, 1), SizeDelta = new(Width - 28, 0) } }, Active = false };
         SceneObject list = new("List") { Components = { Placement.Fill(new(0, HeaderHeight + 4, 0, 26)), new Mask { Radius = 26 } }, Children = { rows } };
 
         Button button = new();
+        LeagueParticleAnimator points = new();
         var fold = Buttons.Icon(SignIcons.Back, Tone.Dusk, 58);
         fold.Require<Placement>().Hang(0.5f, 0, 0, -40);
         fold.Find("Face/Icon")!.Transform.Rotation = Turn.ByAngles(0, 0, LeagueWidgetView.ArrowDown);
@@ -49,10 +51,10 @@ public static class LeagueWidgetTemplate
                 new LeagueWidgetView
                 {
                     Crest = crest.Require<Image>(), Lock = shut, Name = name.Require<Translator>(), OwnPlace = place.Require<Label>(), Risen = risen, Prize = prize.Require<Image>(), Call = call, Rows = rows,
-                    List = list.Require<Placement>(), Button = button, FoldButton = fold.Require<Button>(), Arrow = fold.Find("Face/Icon")!,
+                    List = list.Require<Placement>(), Button = button, Points = points, FoldButton = fold.Require<Button>(), Arrow = fold.Find("Face/Icon")!,
                 },
             },
-            Children = { list, crest, shut, name, standing, prize, call, fold },
+            Children = { list, crest, shut, name, standing, prize, call, fold, new("Points") { Components = { Placement.Fill(), points } } },
         };
     }
 }

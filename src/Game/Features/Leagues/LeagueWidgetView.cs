@@ -57,6 +57,8 @@ public sealed class LeagueWidgetView : Component
     public required SceneObject Call { get; set; }
     public required SceneObject Rows { get; set; }
     public required Placement List { get; set; }
+    /// <summary>Lets new points fly to the player's row.</summary>
+    public required LeagueParticleAnimator Points { get; set; }
     public required Button Button { get; set; }
     public required Button FoldButton { get; set; }
     public required SceneObject Arrow { get; set; }
@@ -119,11 +121,13 @@ public sealed class LeagueWidgetView : Component
 
     /// <summary>The player's row lifts, the table runs by below it while its points count up, and it drops into its new place.</summary>
     /// <param name="placeAfter">In the league, counted from 0.</param>
-    public Sequence Climb(long pointsAfter, int placeAfter)
+    /// <param name="wonAt">Where on the canvas the points come from.</param>
+    public Sequence Climb(long pointsAfter, int placeAfter, Vector3 wonAt)
     {
         var (before, from, to) = (points, place, placeAfter - firstPlace);
+        Points.SpawnParticles(wonAt, own!.Score.Transform).Forget();
         return climbing = new Sequence()
-            .Append(Fold(isUnfolded: true)).Join(own!.Transform.ScaleTo(new Vector3(1.03f, 1.08f, 1), FoldSeconds).With(Ease.OutBack))
+            .Append(Fold(isUnfolded: true)).Join(own.Transform.ScaleTo(new Vector3(1.03f, 1.08f, 1), FoldSeconds).With(Ease.OutBack))
             .Call(() => sounds.Play("Progress", force: true))
             .Append(Tween.Run(this, (_, share) => Show(from + (to - from) * share, before + (long)((pointsAfter - before) * (double)share)), ClimbSeconds).With(Ease.InOutQuad))
             .Call(() => sounds.Stop("Progress"))

@@ -5,32 +5,21 @@ using Farshot.Game.Combat.Projectiles;
 
 namespace Farshot.Game.Match.Flow;
 
-/// <summary>Flies with an opponent's shot that will hit. From any other it goes back to the player at once.</summary>
+/// <summary>Flies with an opponent's shot to where it lands: the player should see what he was spared.</summary>
 public sealed class EnemyProjectileCameraFollower(Character enemy) : MatchProjectileCameraFollower(enemy)
 {
-    /// <summary>All in seconds: how long a hit is looked at, and a near miss, and the way back from a shot that is not followed.</summary>
-    public double DelayAfterHit { get; init; }
-    public double DelayAfterMiss { get; init; } = 0.7;
-    public double DelayBeforeBackToPlayer { get; init; } = 0.1;
-    public double TransitionToPlayerDuration { get; init; } = 0.9;
+    private const double MostSecondsOfMiss = 1.6; // one that falls into the deep is not awaited
 
-    /// <summary>Nothing goes on before a shot that nobody follows has landed too.</summary>
-    public bool IsLandingAwaited { get; init; }
+    /// <summary>How long a hit is looked at, and a miss, in seconds.</summary>
+    public double DelayAfterHit { get; init; }
+    public double DelayAfterMiss { get; init; } = 0.5;
 
     protected override async Task Follow(Projectile projectile, bool isWorthIt, ICamerasController cameras, CancellationToken cancel)
     {
-        if (isWorthIt)
-        {
-            using var arrival = When(projectile, CameraTrigger.BeforePlayer, cameras.SetPlayerHitCameraActive);
-            cameras.SetEnemyProjectileCameraActive(projectile);
-            await WaitForEnd(projectile, cancel);
-            var isMiss = projectile.Live is { IsHit: true, IsHitDamageable: false };
-            await Wait.Seconds(isMiss ? DelayAfterMiss : DelayAfterHit, cancel: cancel);
-            return;
-        }
-        await Wait.Seconds(DelayBeforeBackToPlayer, cancel: cancel);
-        cameras.SetPlayerCameraActive();
-        await Wait.Seconds(TransitionToPlayerDuration, cancel: cancel);
-        if (IsLandingAwaited) await WaitForEnd(projectile, cancel);
+        using var arrival = isWorthIt ? When(projectile, CameraTrigger.BeforePlayer, cameras.SetPlayerHitCameraActive) : null;
+        cameras.SetEnemyProjectileCameraActive(projectile);
+        if (isWorthIt) await WaitForEnd(projectile, cancel);
+        else await Wait.AtMost(MostSecondsOfMiss, WaitForEnd(projectile, cancel), Clock.Scaled);
+        await Wait.Seconds(projectile.Live is { IsHitDamageable: true } ? DelayAfterHit : DelayAfterMiss, cancel: cancel);
     }
 }

@@ -5,7 +5,7 @@ namespace Farshot.Game.Match.Flow;
 /// <summary>Plays the rounds: the player shoots, then the opponent, and so on until one of them has fallen for good.</summary>
 public sealed class MatchMainLoopFlow : IDisposable
 {
-    private const double CameraTransitionDuration = 0.25;
+    private const double CameraTransitionDuration = 0.1; // the rest of the way the view comes while the turn begins
     private const double ObstacleHitDuration = 1;
 
     private readonly MatchGameplayDependencies match;

@@ -14,7 +14,7 @@ public sealed class PlayerProjectileCameraFollower(Character player) : MatchProj
     public double DelayAfterHit { get; init; }
 
     /// <summary>How long it is looked at where a miss came down: the player aims his next shot by that. In seconds.</summary>
-    public double DelayAfterMiss { get; init; } = 1.3;
+    public double DelayAfterMiss { get; init; } = 0.9;
 
     protected override async Task Follow(Projectile projectile, bool isWorthIt, ICamerasController cameras, CancellationToken cancel)
     {

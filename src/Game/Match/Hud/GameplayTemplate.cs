@@ -30,6 +30,7 @@ public static class GameplayTemplate
         var headshot = Callout.Build("Headshot", FeatIcons.Headshot);
         var stun = Callout.Build("Stun", FeatIcons.Stun);
         var accuracy = Callout.Build("Accuracy", StatIcons.Accuracy);
+        var early = Callout.Build("Too early", SignIcons.Finger);
         return new(GameplayViewController.AssetName)
         {
             Components =
@@ -43,7 +44,7 @@ public static class GameplayTemplate
                     DamageFlyOffs = numbers.Require<DamageFlyOffSpawner>(), SpeedLines = speed.Require<ProjectileSpeedLinesController>(),
                     LowHealthVignette = warning.Require<LowHealthVignetteController>(), Rewards = feats.Require<RewardsVisualizer>(),
                     Leagues = league.Require<GameplayLeaguesWidget>(), ActionTournamentIcon = tournament.Require<ActionTournamentIcon>(),
-                    Headshot = headshot.Require<Callout>(), Stun = stun.Require<Callout>(), LowAccuracy = accuracy.Require<Callout>(),
+                    Headshot = headshot.Require<Callout>(), Stun = stun.Require<Callout>(), LowAccuracy = accuracy.Require<Callout>(), TooEarly = early.Require<Callout>(),
                 },
             },
             Children =
@@ -52,7 +53,7 @@ public static class GameplayTemplate
                 new("Callouts")
                 {
                     Components = { Placement.AlongBottom(360, new(0, 0, 0, 250)), new VerticalGroup { Spacing = 16, Alignment = new(0.5f, 0) } },
-                    Children = { stun, accuracy, headshot },
+                    Children = { early, stun, accuracy, headshot },
                 },
                 numbers, feats, tournament,
             },
@@ -64,7 +65,8 @@ public static class GameplayTemplate
     private static SceneObject BuildAngleMeter()
     {
         var current = Mark("Aim", Tone.Gold, "{angle}°", new(214, 92), 58);
-        var previous = Mark("Last aim", Tone.Grey, "", new(124, 54), 32);
+        var previous = Mark("Last aim", Tone.Grey, "", new(112, 54), 32);
+        previous.Require<Placement>().Position = new(-176, 0); // beside the present one: after a good shot both are as high
         SceneObject hint = new("Hint")
         {
             Active = false,

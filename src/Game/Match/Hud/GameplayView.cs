@@ -31,6 +31,7 @@ public sealed class GameplayView : UiScreenBase, IGameplayView
     public required Callout Headshot { get; set; }
     public required Callout Stun { get; set; }
     public required Callout LowAccuracy { get; set; }
+    public required Callout TooEarly { get; set; }
 
     public float AngleDisplayRange => AngleMeter.MaxAngle - AngleMeter.MinAngle;
 
@@ -65,6 +66,12 @@ public sealed class GameplayView : UiScreenBase, IGameplayView
     /// <param name="isEventActive">Headshots bring points at the moment.</param>
     public void ShowHeadshot(bool isEventActive, float damage) =>
         Headshot.Show($"{texts.GetTranslation("InGame.Headshot")}{(damage > 0 ? $" <color=#ffe04a>+{HealthDisplay.ToDisplayHealth(damage)}</color>" : "")}{(isEventActive ? " <sprite=\"Bucks 2_5\">" : "")}");
+
+    /// <summary>The player was struck on the head.</summary>
+    public void ShowHeadStruck(float damage) =>
+        Headshot.Show($"{texts.GetTranslation("InGame.HeadStruck")} <color=#ff5a4c>-{HealthDisplay.ToDisplayHealth(damage)}</color>");
+
+    public void ShowTooEarly() => TooEarly.Show(texts.GetTranslation("InGame.TooEarly"));
 
     public void PlayStunAnimation() => Stun.Show(texts.GetTranslation("InGame.Stunned"));
 

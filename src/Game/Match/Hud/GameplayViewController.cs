@@ -1,3 +1,4 @@
+using System.Numerics;
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Storage;
@@ -6,7 +7,9 @@ using Farshot.Game.Combat.Aiming;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Combat.Controls;
 using Farshot.Game.Combat.Hits;
+using Farshot.Game.Combat.Projectiles;
 using Farshot.Game.Combat.Skills;
+using Farshot.Game.Combat.Weapons;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core.Attributes;
 using Farshot.Game.Core.Events;
@@ -38,6 +41,7 @@ public sealed class GameplayViewController(
     public const string AssetNameTutorial = "GameplayView_Tutorial";
 
     private readonly List<IDisposable> subscriptions = [];
+    private IGameplayViewController.Context? fighters;
     private int damage; // of the player, for his league; ranked matches add up
     private bool hidesAngleOutsidePlayerTurn;
 
@@ -59,10 +63,12 @@ public sealed class GameplayViewController(
     public Task Show(IGameplayViewController.Context context, bool isTutorial = false)
     {
         Hide();
+        fighters = context;
         View = screens.CreateScreen<GameplayView>(isTutorial ? AssetNameTutorial : AssetName);
         View.Initialize(Describe(context, isTutorial));
         View.Leagues.SetActive(leagues.IsUnlocked);
         screens.ShowScreen(View, UILayer.Base);
+        View.SpeedLines.Prepare();
         if (preferences.Get(GameplayCheatsContainer.IsShownKey, false)) ShowCheats(context);
         Listen(context.Player, context.Player.PlayerController);
         if (!isTutorial) subscriptions.Add(overlays.Follow(context.Player, context.Enemy));
@@ -126,18 +132,20 @@ public sealed class GameplayViewController(
             aim.OnAngleChanged += ShowAngle;
             aim.OnShotHappened += RememberAngle;
             aim.OnShotStarted += HideAngle;
+            aim.OnReleasedTooEarly += View!.ShowTooEarly;
+            var view = View;
             subscriptions.Add(new Release(() =>
             {
                 aim.OnAngleChanged -= ShowAngle;
                 aim.OnShotHappened -= RememberAngle;
                 aim.OnShotStarted -= HideAngle;
+                aim.OnReleasedTooEarly -= view.ShowTooEarly;
             }));
         }
         subscriptions.Add(events.Subscribe<DamageMadeEvent>(HandleDamageMade));
         subscriptions.Add(events.Subscribe<StunAppliedEvent>(() => View!.PlayStunAnimation()));
         subscriptions.Add(events.Subscribe<HeadshotMadeEvent>(HandleHeadshotMade));
         subscriptions.Add(events.Subscribe<CharacterShotEvent>(HandleCharacterShot));
-        subscriptions.Add(events.Subscribe<CharacterProjectileHitEvent>(HandleProjectileHit));
 
         void ShowAngle(float angle) => View!.SetAngle(aim!.MinAngle, aim.MaxAngle, angle);
 
@@ -175,7 +183,7 @@ public sealed class GameplayViewController(
         if (hit.Receiver.Live is { } receiver && !DuelOverlays.IsBackgroundMatch(hit.DamageData))
         {
             var place = receiver.Transform.WorldPosition;
-            View!.DamageFlyOffs.Show(place, made, receiver.HealthAttribute?.MaxValue ?? 0);
+            View!.DamageFlyOffs.Show(place, made, receiver.HealthAttribute?.MaxValue ?? 0, isBad: receiver.Attributable is Player);
             if (!IsPolished && (isPlayers || receiver.Attributable is Player) && configs.Get<HitDamageNumbersRemoteConfig>() is { IsEnabled: true } numbers)
                 hitDamageNumbers.Show(View.DamageFlyOffs.Object, numbers, place, made, hit.DamageData.ContainAttribute<EffectsTag, CriticalDamageAttribute>());
         }
@@ -185,19 +193,28 @@ public sealed class GameplayViewController(
         View!.Leagues.ShowDamageMade(before, damage);
     }
 
-    private void HandleHeadshotMade(HeadshotMadeEvent hit) => View!.ShowHeadshot(
-        hit.IsPlayerMadeHeadshot && IsHeadshotActive, hit.DamageData.GetAttribute<DynamicsTag, DamageAttribute>()?.Value ?? 0);
+    private void HandleHeadshotMade(HeadshotMadeEvent hit)
+    {
+        if (DuelOverlays.IsBackgroundMatch(hit.DamageData)) return;
+        var made = hit.DamageData.GetAttribute<DynamicsTag, DamageAttribute>()?.Value ?? 0;
+        if (hit.IsPlayerMadeHeadshot) View!.ShowHeadshot(IsHeadshotActive, made);
+        else View!.ShowHeadStruck(made);
+    }
 
     private void HandleCharacterShot(CharacterShotEvent shot)
     {
         if (shot.IsBackgroundMatch) return;
-        if (shot.IsPlayer && Settings is { Enable2DVfx: true, EnableArrowFlightVfx: true }) View!.SpeedLines.Show();
-        else View!.SpeedLines.Hide(); // one of the player's may have left the level without a hit
+        if (shot.IsPlayer && Settings is { Enable2DVfx: true, EnableArrowFlightVfx: true }) ShowSpeed(View!).Forget();
     }
 
-    private void HandleProjectileHit(CharacterProjectileHitEvent hit)
+    /// <summary>Until the shot has landed, or flown past the opponent: what comes then is no longer fast.</summary>
+    private async Task ShowSpeed(GameplayView view)
     {
-        if (!hit.IsBackgroundMatch && hit.IsPlayer) View!.SpeedLines.Hide();
+        var (from, to) = (fighters!.Player.Transform.WorldPosition, fighters.Enemy.Transform.WorldPosition);
+        var projectile = fighters.Player.GetAttribute<DynamicsTag, WeaponObjectAttribute>()?.Value.Live?.GetAttribute<DynamicsTag, ProjectileAttribute>()?.Value;
+        view.SpeedLines.Show();
+        await Wait.While(() => projectile.Live is { IsFly: true } shot && Vector3.Dot(shot.Transform.WorldPosition - to, to - from) < 0, view.WhileAlive);
+        view.SpeedLines.Hide();
     }
 
     /// <summary>The match is a later one of a ranked run: the damage of all its matches counts together.</summary>

@@ -18,7 +18,7 @@ public sealed class LowHealthVignetteController : Component
     /// <summary>The share of all health at which it begins.</summary>
     public float Threshold { get; set; } = 0.15f;
 
-    public float MaxAlpha { get; set; } = 0.8f;
+    public float MaxAlpha { get; set; } = 0.6f;
     public float BeatDuration { get; set; } = 0.55f;
     public Ease Ease { get; set; } = Ease.InOutSine;
 
@@ -76,7 +76,7 @@ public sealed class LowHealthVignetteController : Component
             SKColor red = new(0xd8, 0x18, 0x30);
             using SKPaint edges = new()
             {
-                Shader = SKShader.CreateRadialGradient(new(128, 128), 182, [red.WithAlpha(0), red.WithAlpha(0), red.WithAlpha(120), red], [0, 0.52f, 0.78f, 1], SKShaderTileMode.Clamp),
+                Shader = SKShader.CreateRadialGradient(new(128, 128), 182, [red.WithAlpha(0), red.WithAlpha(0), red.WithAlpha(120), red], [0, 0.68f, 0.87f, 1], SKShaderTileMode.Clamp),
             };
             painter.Canvas.DrawRect(0, 0, 256, 256, edges);
         }

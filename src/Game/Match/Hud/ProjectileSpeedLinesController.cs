@@ -11,6 +11,7 @@ public sealed class ProjectileSpeedLinesController : Component
     private const float SlowestFrame = 0.1f;
 
     [Inject] private readonly FrameTime time = null!;
+    [Inject] private readonly Canvas canvas = null!;
 
     private Tween? fade;
     private int frame;
@@ -38,6 +39,12 @@ public sealed class ProjectileSpeedLinesController : Component
                 new ProjectileSpeedLinesController { Group = group, LinesImage = lines, Frames = [.. Enumerable.Range(1, 4).Select(static seed => new LinesPicture(seed))] },
             },
         };
+    }
+
+    /// <summary>Draws the lines behind the loading screen: the first shot must not wait for them.</summary>
+    public void Prepare()
+    {
+        foreach (var lines in Frames) canvas.Painter.Prepare(lines);
     }
 
     public void Show()
@@ -82,6 +89,9 @@ public sealed class ProjectileSpeedLinesController : Component
     private sealed class LinesPicture(int seed) : Drawing(540, 960)
     {
         private const int Count = 54;
+
+        /// <summary>Half as fine as others: it is seen for a twelfth of a second.</summary>
+        protected override SKImage PixelsFor(Painter painter, float pixelWidth) => base.PixelsFor(painter, pixelWidth / 2);
 
         protected override void Draw(Painter painter)
         {

@@ -7,6 +7,7 @@ using Farshot.Game.Core;
 using Farshot.Game.Items;
 using Farshot.Game.Items.Economy;
 using Farshot.Game.Items.Inventory;
+using Farshot.Game.Items.Rewards;
 using Farshot.Game.Match.Difficulty;
 using Farshot.Game.Match.Progress;
 using Farshot.Game.Modes;
@@ -30,6 +31,7 @@ public sealed class TournamentsManager(
     InventoryManager inventory,
     EquipmentProvider equipment,
     ItemsCombatHelper combat,
+    IllegalItemSafeguard safeguard,
     ITutorialManager tutorials,
     RemoteConfigsManager configs,
     RandomSource random) : ITournamentsManager
@@ -95,8 +97,8 @@ public sealed class TournamentsManager(
             PlayerPower = combat.CalculatePlayerCombatPower(weapon),
             EnemyPower = combat.CalculateCombatPower(worn, isPlayer: false),
             WinMoney = economy.GetCurrentMatchWinMoney(),
-            WinItems = setups.IsEnabled ? setups.GetRewards(games.GlobalGamesWon)
-                : ItemRewardData.Read(arena.SpecificRewardOnWinCount.GetValueOrDefault(progress.WonLevelsCount) ?? []),
+            WinItems = InPlay(setups.IsEnabled ? setups.GetRewards(games.GlobalGamesWon)
+                : ItemRewardData.Read(arena.SpecificRewardOnWinCount.GetValueOrDefault(progress.WonLevelsCount) ?? [])),
         };
     }
 
@@ -123,6 +125,10 @@ public sealed class TournamentsManager(
         infos.Save();
         return true;
     }
+
+    /// <summary>Checked here, and not when they are given: what is shown is what the player gets.</summary>
+    private List<ItemReward> InPlay(IReadOnlyList<ItemReward> rewards) =>
+        [.. rewards.Select(reward => reward with { ItemId = safeguard.ValidateAndReplace(reward.ItemId) })];
 
     /// <summary>One that the player has ready, whatever the settings ask for.</summary>
     private EquipmentSlotType ChooseWeapon(EquipmentSlotType forced, IReadOnlyList<EquipmentSlotType>? ofArena)

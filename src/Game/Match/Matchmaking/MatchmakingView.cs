@@ -104,7 +104,7 @@ public sealed class MatchmakingView : UiScreenBase, IMatchmakingView
     {
         Centre.Object.Get<Translator>()?.Enabled = false;
         Centre.Text = text;
-        Centre.Transform.Scale = new(1.7f);
+        Centre.Transform.Scale = new(MathF.Min(1.7f, Object.Require<Placement>().Size.X / MathF.Max(1, Centre.Object.Require<Placement>().Size.X))); // all of the word is on the screen
         Centre.Transform.ScaleTo(1, 0.2f / speed).With(Ease.OutQuad).While(this);
     }
 

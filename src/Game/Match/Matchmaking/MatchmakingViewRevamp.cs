@@ -1,4 +1,5 @@
 using Farshot.Engine;
+using Farshot.Engine.Cameras;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Tweens;
 using Farshot.Game.Config.Remote;
@@ -30,11 +31,13 @@ public sealed class MatchmakingViewRevamp : UiScreenBase, IMatchmakingView
     private const float Overshoot = 12;
     private const float OpenShare = 0.8f; // of a door's height
 
+    [Inject] private readonly CameraList cameras = null!;
     [Inject] private readonly RemoteConfigsManager configs = null!;
     [Inject] private readonly SoundManager sounds = null!;
     [Inject] private readonly IHapticsManager haptics = null!;
 
     private EquipmentSlotType weapon;
+    private IDisposable? cover; // behind the shut doors nobody sees the world
 
     public required FighterCorner Enemy { get; set; }
     public required FighterCorner Player { get; set; }
@@ -75,7 +78,13 @@ public sealed class MatchmakingViewRevamp : UiScreenBase, IMatchmakingView
         {
             var place = door.Require<Placement>();
             place.Position = new(side * 1500, side * 200); // along the edge at which they meet
-            place.MoveTo(default, DoorsSeconds).While(this).Then(() => IsIntroComplete = true);
+            place.MoveTo(default, DoorsSeconds).While(this).Then(Shut);
+        }
+
+        void Shut()
+        {
+            IsIntroComplete = true;
+            cover ??= cameras.Covers.Take();
         }
     }
 
@@ -91,9 +100,16 @@ public sealed class MatchmakingViewRevamp : UiScreenBase, IMatchmakingView
 
     private float SpeedOf(MatchmakingState state) => configs.Get<MatchmakingRemoteConfig>().SpeedOf(state);
 
+    protected override void OnDestroy()
+    {
+        cover?.Dispose();
+        base.OnDestroy();
+    }
+
     /// <param name="slowness">By how much longer it takes.</param>
     private async Task Appear(float slowness, CancellationToken cancel)
     {
+        cover?.Dispose();
         sounds.Play("select");
         Searching.Active = false;
         MatchmakingTypeWidget.Leave();

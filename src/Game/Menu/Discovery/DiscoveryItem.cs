@@ -19,7 +19,13 @@ public static class DiscoveryItem
         SceneObject card = new("Feat") { Components = { Placement.Sized(Width, Height), new Baked(), new Surface { Skin = item.IsClosed ? new WellSkin(40) : new RowSkin() } } };
         if (item.IsClosed)
         {
-            card.Children.Add(Parts.Label("Closed", "?", TextStyles.Title with { Size = 150 }, Placement.Fill(), KitColors.White.WithAlpha(0.35f)));
+            if (item.Icon is { } hidden)
+            {
+                var shadow = Parts.Icon("Shadow", hidden, Placement.At(0.5f, 0.5f, 0, 20, 170, 170));
+                shadow.Require<Image>().Color = Color.Black.WithAlpha(0.45f); // a guess is half the fun
+                card.Children.Add(shadow);
+            }
+            card.Children.Add(Parts.Label("Closed", "?", TextStyles.Title with { Size = 64 }, Placement.AlongBottom(80), KitColors.White.WithAlpha(0.6f)));
             return card;
         }
         if (item.Icon is { } icon) card.Children.Add(Parts.Icon("Icon", icon, Placement.At(0.5f, 1, 0, -14, 122, 122)));

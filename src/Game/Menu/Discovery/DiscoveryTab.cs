@@ -23,6 +23,8 @@ public sealed class DiscoveryTab(
     protected override string Address => nameof(DiscoveryTabView);
     protected override UILayer Layer => UILayer.Base;
 
+    private IEnumerable<KeyValuePair<ActionFeat, int>> Ordered => discovery.FeatLevels.OrderByDescending(static feat => feat.Value);
+
     protected override Task HandleAfterShow()
     {
         ConfigureView();
@@ -34,12 +36,16 @@ public sealed class DiscoveryTab(
 
     private void HandleUpgradeRequested()
     {
-        if (discovery.TryUpgradeRandomFeat()) ConfigureView();
+        Dictionary<ActionFeat, int> before = new(discovery.FeatLevels);
+        if (!discovery.TryUpgradeRandomFeat()) return;
+        ConfigureView();
+        var drawn = Ordered.Select(static feat => feat.Key).ToList().FindIndex(feat => discovery.FeatLevels[feat] > before.GetValueOrDefault(feat));
+        if (drawn >= 0) View!.TurnOver(drawn);
     }
 
     private void ConfigureView()
     {
-        var items = discovery.FeatLevels.OrderByDescending(static feat => feat.Value).Select(feat => CreateDiscoveryItem(feat.Key, feat.Value));
+        var items = Ordered.Select(feat => CreateDiscoveryItem(feat.Key, feat.Value));
         var price = discovery.NextUpgradePrice;
         View!.Configure([.. items], price, discovery.AvailableDraws, hasEnoughMoney: inventory.MoneyWallet.Balance >= price);
     }

@@ -1,12 +1,16 @@
 using System.Globalization;
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
+using Farshot.Engine.Tweens;
 using Farshot.Game.UI.Kit;
 
 namespace Farshot.Game.Menu.Discovery;
 
 public sealed class DiscoveryTabView : MainMenuViewBase
 {
+    private const float TurnDelay = 0.25f; // it comes into sight first
+    private const float TurnSeconds = 0.35f;
+
     public required Button UpgradeButton { get; set; }
     public required Label UpgradePrice { get; set; }
     public required Label DrawsCounter { get; set; }
@@ -29,6 +33,17 @@ public sealed class DiscoveryTabView : MainMenuViewBase
         UpgradePrice.Text = upgradePrice.ToString("N0", CultureInfo.InvariantCulture);
         UpgradePrice.Color = hasEnoughMoney ? Color.White : Tone.Red.Top;
         DrawsCounter.Text = availableDraws.ToString(CultureInfo.InvariantCulture);
+    }
+
+    /// <summary>Brings the card that was just drawn into sight, and turns it over.</summary>
+    public void TurnOver(int index)
+    {
+        var card = ItemsContainer.Children[index];
+        ItemsContainer.GetInParents<ScrollView>()?.BringIntoView(card.Require<Placement>());
+        card.Transform.Scale = new(0, 1, 1);
+        new Sequence().For(this)
+            .Wait(TurnDelay)
+            .Append(card.Transform.ScaleTo(1, TurnSeconds).With(Ease.OutBack));
     }
 
     protected override void OnCreate() => UpgradeButton.OnPointerClick += () => OnUpgradeRequested.Raise(this);

@@ -16,6 +16,7 @@ public sealed class HeaderBarView : MainMenuViewBase
     private readonly Dictionary<CurrencyType, Tween> counting = [];
     private readonly Dictionary<CurrencyType, int> amounts = [];
     private readonly Holds raised = new();
+    private int wins;
 
     public required Label Name { get; set; }
     public required Label Wins { get; set; }
@@ -42,8 +43,11 @@ public sealed class HeaderBarView : MainMenuViewBase
     public void SetPlayer(string name, int wins)
     {
         Name.Text = name;
-        Wins.Text = string.Create(CultureInfo.InvariantCulture, $"{wins} {texts.GetTranslation("HomeScreen.Wins")}");
+        this.wins = wins;
+        WriteWins();
     }
+
+    private void WriteWins() => Wins.Text = $"{wins} {texts.GetTranslation(wins == 1 ? "HomeScreen.Win" : "HomeScreen.Wins")}";
 
     public void SetCurrencyValue(CurrencyType currency, int amount)
     {
@@ -76,9 +80,17 @@ public sealed class HeaderBarView : MainMenuViewBase
         }
     }
 
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        texts.LanguageChanged += WriteWins;
+    }
+
     /// <summary>A hidden bar has nothing to count for: it shows the end.</summary>
     protected override void OnDisable()
     {
+        base.OnDisable();
+        texts.LanguageChanged -= WriteWins;
         foreach (var tween in counting.Values) tween.Complete();
         counting.Clear();
     }

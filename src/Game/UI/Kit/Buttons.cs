@@ -67,7 +67,9 @@ public static class Buttons
     public static SceneObject Place(Picture icon, string name, Tone tone)
     {
         var button = Build(name, tone, 132, 132, Parts.Icon("Icon", icon, Placement.At(0.5f, 1, 0, -8, 98, 98)));
-        button.Children.Add(Parts.Label("Text", name, PlaceName, Placement.At(0.5f, 0, 0, -52, 164, 82)));
+        var text = Parts.Label("Text", name, PlaceName, Placement.At(0.5f, 0, 0, -52, 164, 82));
+        text.Add(new HitArea()); // many tap the name
+        button.Children.Add(text);
         return button;
     }
 

@@ -24,14 +24,15 @@ public sealed class DamageFlyOffSpawner : Component
     }
 
     /// <summary>Shows the damage of a blow, unless nobody sees the place.</summary>
-    public void Show(Vector3 worldPosition, float damage, float maxHealth)
+    /// <param name="isBad">The player himself was struck.</param>
+    public void Show(Vector3 worldPosition, float damage, float maxHealth, bool isBad)
     {
         if (damage <= 0 || !isOn || !IsRunning || cameras.Main?.Find(worldPosition, canvas) is not { } seen) return;
         var point = Transform.ToLocalPoint(new(seen, 0));
         var number = idle.TryPop(out var waiting) ? waiting : Make();
         number.Object.Active = true;
         active.Add(number);
-        number.Play(new(point.X, point.Y), damage, maxHealth, Release);
+        number.Play(new(point.X, point.Y), damage, maxHealth, isBad, Release);
     }
 
     /// <summary>Numbers that were flying have stopped with the screen, and wait for the next blow.</summary>

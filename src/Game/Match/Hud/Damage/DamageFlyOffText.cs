@@ -29,7 +29,7 @@ public sealed class DamageFlyOffText : Component
     public Vector2 SpawnOffset { get; set; } = new(110, 60);
     public float JumpHeight { get; set; } = 120;
     public Vector2 SideDistanceRange { get; set; } = new(40, 110);
-    public float PopScale { get; set; } = 2;
+    public float PopScale { get; set; } = 1.5f;
 
     /// <summary>How much lighter the letters are at the top.</summary>
     public float TopLighten { get; set; } = 0.6f;
@@ -44,13 +44,14 @@ public sealed class DamageFlyOffText : Component
         var text = Parts.Label("Text", "", new(64) { Outline = 7, Drop = 4, OutlineColor = KitColors.Ink }, Placement.Sized(300, 90));
         return new("Damage")
         {
-            Components = { Placement.Sized(10, 10), group, new DamageFlyOffText { SpawnOffset = new(170, 90), Text = text.Require<Label>(), Group = group, Bubble = bubble } },
+            Components = { Placement.Sized(10, 10), group, new DamageFlyOffText { SpawnOffset = new(230, 60), Text = text.Require<Label>(), Group = group, Bubble = bubble } },
             Children = { new("Bubble") { Components = { Placement.Sized(196, 152), bubble } }, text },
         };
     }
 
     /// <param name="point">Where the blow struck, in the parent's space.</param>
-    public void Play(Vector2 point, float damage, float maxHealth, Action<DamageFlyOffText> onComplete)
+    /// <param name="isBad">The player himself was struck: that is red, however little it was.</param>
+    public void Play(Vector2 point, float damage, float maxHealth, bool isBad, Action<DamageFlyOffText> onComplete)
     {
         Stop();
         var side = random.Unit() < 0.5f ? -1 : 1;
@@ -60,8 +61,8 @@ public sealed class DamageFlyOffText : Component
         Transform.Scale = Vector3.Zero;
         Transform.Rotation = Turn.ByAngles(0, 0, random.Range(-MaxTilt, MaxTilt));
         Group.Alpha = 1;
-        Text.Text = $"{HealthDisplay.ToDisplayHealth(damage)}";
-        Paint(Heat[DamageFlyOffColor.GetT(damage, maxHealth, MaxDamageRatio)]);
+        Text.Text = $"{(isBad ? "-" : "")}{HealthDisplay.ToDisplayHealth(damage)}";
+        Paint(Heat[isBad ? 1 : DamageFlyOffColor.GetT(damage, maxHealth, MaxDamageRatio)]);
         ComicArt.PickBackground(random).ShowOn(Bubble, isLeft: side < 0);
         var end = start.X + side * random.Range(SideDistanceRange.X, SideDistanceRange.Y);
         flight = new Sequence().For(this)

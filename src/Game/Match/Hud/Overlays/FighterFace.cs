@@ -24,9 +24,12 @@ public sealed class FighterFace(IReadOnlyList<MeshData> meshes, Palette palette,
         var face = await Load(claims, outfit);
         CameraTexture photo = new(PhotoPixels, PhotoPixels);
         var studio = face.Film(photo, "lobby_idle", isBowed: false);
-        studio.Require<Studio>().FieldOfView = fieldOfView;
+        var camera = studio.Require<Studio>();
+        (camera.FieldOfView, camera.IsStill) = (fieldOfView, true);
         world.Persistent.Children.Add(studio);
         for (var frame = 0; frame < FramesToPose; frame++) await Wait.NextFrame();
+        camera.Retake();
+        await Wait.NextFrame();
         studio.Destroy();
         return photo;
     }
@@ -36,7 +39,7 @@ public sealed class FighterFace(IReadOnlyList<MeshData> meshes, Palette palette,
     {
         var body = fighter.Components.RenderingComponents?.Body ?? "robin";
         string[] worn = [.. fighter.GetAttributes<EquipmentsTag, EquipmentAttribute>().Where(static item => item is not WeaponAttribute).Select(static item => item.Value)];
-        return await Load(claims, wardrobe.Dress(body, worn, isNear: true));
+        return await Load(claims, wardrobe.Dress(body, worn, isNear: true, fighter.Components.RenderingComponents is { IsAway: true }));
     }
 
     public static async Task<FighterFace> Load(AssetClaims claims, Outfit outfit)

@@ -1,5 +1,6 @@
 using Farshot.Engine;
 using Farshot.Game.Combat;
+using Farshot.Game.Combat.Equipment;
 using Farshot.Game.Combat.Opponent;
 using Farshot.Game.Match.Flow;
 
@@ -9,6 +10,7 @@ namespace Farshot.Game.Match.Steps.SetUp;
 public sealed class SetEnemyEquipmentBehaviour(Enemy enemy) : InstantBehaviour
 {
     [Inject] private readonly ITournamentsManager ladder = null!;
+    [Inject] private readonly EquipmentProvider equipment = null!;
 
-    protected override void Execute() => enemy.Become(ladder.TemporaryLevelInfo!);
+    protected override void Execute() => enemy.Become(ladder.TemporaryLevelInfo!, equipment);
 }

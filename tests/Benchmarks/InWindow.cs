@@ -1,0 +1,84 @@
+using System.Diagnostics;
+using System.Numerics;
+using Farshot.Engine;
+using Farshot.Engine.Desktop;
+using Farshot.Engine.Desktop.World;
+using Farshot.Game;
+using Farshot.Game.Combat.Characters;
+using Farshot.Game.Combat.Opponent;
+using Farshot.Game.Core.Registry;
+using Farshot.Game.Match.Matchmaking;
+using Farshot.Game.Modes;
+using Farshot.Game.Tests.Match;
+using Raylib_cs;
+
+namespace Farshot.Benchmarks;
+
+/// <summary>The game in a real window, from its start to the first hit: how long frames take, and how much memory it needs.</summary>
+internal static class InWindow
+{
+    private const int Width = 540;
+    private const int Height = 960;
+    private const int MostSeconds = 120;
+
+    public static void Run()
+    {
+        using GameHost host = new(TimeProvider.System, new Quiet(), seed: 1);
+        host.Install(GameScope.Install, static services => services.Add<ExperiencedPlayer>());
+        using DesktopWindow window = new(host, "Benchmark", Width, Height);
+        using WorldRenderer world = new(host);
+        using CanvasOutput canvas = new(host, world);
+        window.Layers.AddRange([world.Draw, canvas.Draw]);
+        var registry = host.Services.Get<DataManager>();
+        host.Loop.Enter(() => host.Services.Get<AppLoader>().Run().Forget());
+
+        Dictionary<string, List<double>> frames = [];
+        Dictionary<string, string> cameras = [];
+        var clock = Stopwatch.StartNew();
+        var (pressed, shot, end) = (0.0, false, double.MaxValue);
+        while (clock.Elapsed.TotalSeconds < Math.Min(MostSeconds, end))
+        {
+            Raylib.SetTargetFPS(0); // as fast as it goes
+            var start = clock.Elapsed.TotalMilliseconds;
+            window.Step();
+            var taken = clock.Elapsed.TotalMilliseconds - start;
+            var player = registry.GetData<Player>("Player")?.PlayerController;
+            var isSearching = host.World.GetAll<MatchmakingViewRevamp>().Count + host.World.GetAll<MatchmakingView>().Count > 0;
+            var phase = isSearching ? "search" : shot ? "first flight and hit" : player is { IsCanControl: true } ? "aiming" : "loading";
+            if (!frames.TryGetValue(phase, out var list)) frames.Add(phase, list = []);
+            list.Add(taken);
+            cameras[phase] = string.Join(" ", host.Cameras.Drawing.Select(static camera => camera.Target is { } target ? $"{target.Width}x{target.Height}" : "screen"));
+            if (player is not { IsCanControl: true } && !shot) continue;
+            var now = clock.Elapsed.TotalSeconds;
+            if (pressed == 0)
+            {
+                pressed = now;
+                registry.GetData<Enemy>("Enemy")!.EnemyController!.SetDifficulty(0, 0);
+            }
+            else if (!shot && now - pressed > 2)
+            {
+                if (!player!.IsReadyToShoot) host.Pointers.Press(0, new Vector2(Width / 2f, Height * 0.68f));
+                else if (now - pressed > 4)
+                {
+                    host.Pointers.Release(0, new Vector2(Width / 2f, Height * 0.68f));
+                    (shot, end) = (true, now + 3);
+                }
+            }
+        }
+        foreach (var (phase, all) in frames)
+        {
+            var sorted = all.Order().ToList();
+            Console.WriteLine($"{phase,-22} {sorted.Count,5} frames: median {sorted[sorted.Count / 2],6:F1} ms, 99% {sorted[sorted.Count * 99 / 100],6:F1} ms, longest {string.Join(", ", sorted.TakeLast(4).Reverse().Select(static ms => $"{ms:F0}"))} ms; {cameras[phase]}");
+        }
+        using var process = Process.GetCurrentProcess();
+        Console.WriteLine($"Memory: {process.WorkingSet64 / 1e6:F0} MB, at most {process.PeakWorkingSet64 / 1e6:F0} MB");
+    }
+
+    private sealed class Quiet : ILogSink
+    {
+        public void Write(LogLevel level, string text, Exception? error)
+        {
+            if (level is LogLevel.Error) Console.WriteLine($"{text} {error?.Message}");
+        }
+    }
+}
