@@ -82,7 +82,8 @@ public sealed class PortraitScreen : AbstractScreen
     {
         base.OnEnable();
         picked = null;
-        (UseButton.IsInteractable, Zoom.Value) = (false, 0);
+        Zoom.Value = 0;
+        SetUsable(false);
         Crop.Shown.Picture = portrait.Shown;
         Thumbs.Clear();
         List().Forget();
@@ -114,8 +115,11 @@ public sealed class PortraitScreen : AbstractScreen
         }
         picked = picture;
         Crop.Show(picture);
-        (UseButton.IsInteractable, Zoom.Value) = (true, 0);
+        Zoom.Value = 0;
+        SetUsable(true);
     }
+
+    private void SetUsable(bool isPicked) => UseButton.IsInteractable = UseButton.Object.Require<ButtonLook>().IsUsable = isPicked;
 
     private void Use()
     {
