@@ -1,11 +1,18 @@
 using Farshot.Engine;
+using Farshot.Game.Combat.Characters;
+using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
+using Farshot.Game.Core.Attributes;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Features.Onboarding;
+using Farshot.Game.Features.Rating;
 using Farshot.Game.Match.Progress;
+using Farshot.Game.Menu.Lobby;
 using Farshot.Game.Quests.Tutorials;
+using Farshot.Game.Tests.Match;
 using Farshot.Game.Tests.Menu;
 using Farshot.Game.UI;
+using Farshot.Game.UI.Screens;
 using Xunit;
 
 namespace Farshot.Game.Tests.Features;
@@ -15,7 +22,7 @@ public sealed class LessonTests
     [Fact]
     public void A_lesson_leads_to_the_new_tasks_and_ends_there()
     {
-        using MenuGame game = new(11, isTaught: false);
+        using var game = Start(11, "DailyTasks");
         WaitForLesson(game);
         game.Game.Click(game.TabOf(GameState.DailyTasks));
         game.StepUntil(() => game.States.CurrentState is GameState.DailyTasks);
@@ -27,7 +34,7 @@ public sealed class LessonTests
     [Fact]
     public void Whoever_does_something_else_gets_that_and_is_left_in_peace()
     {
-        using MenuGame game = new(11, isTaught: false);
+        using var game = Start(11, "DailyTasks");
         WaitForLesson(game);
         game.Game.Click("DUEL!");
         AssertOver(game);
@@ -38,12 +45,38 @@ public sealed class LessonTests
     [Fact]
     public void Whoever_comes_back_to_the_lobby_in_the_middle_has_heard_enough()
     {
-        using MenuGame game = new(11, isTaught: false);
+        using var game = Start(11, "DailyTasks");
         WaitForLesson(game);
         game.Game.Click(game.TabOf(GameState.DailyTasks));
         game.Do(() => game.States.SetState(GameState.MainMenu)); // faster than the lesson
         game.StepUntil(() => game.Get<SchedulerSystem>().IsInIdle(true));
         AssertOver(game);
+    }
+
+    [Fact]
+    public void Who_never_listens_hears_everything_once_and_is_never_held_up()
+    {
+        using LadderGame game = new(1, isTaught: false);
+        game.Get<RemoteConfigsManager>().Get<AppRaterRemoteConfig>().IsEnabled = false;
+        List<string> told = [];
+        game.Play(async () =>
+        {
+            for (var win = 1; win <= 12; win++)
+            {
+                await Wait.Until(() => game.Enemy?.EnemyController?.Target is not null);
+                game.Enemy!.GetAttribute<CharacteristicsTag, HealthAttribute>()!.SetValue(1);
+                await game.PlayMatch(hitChance: 0);
+                await game.Continue();
+                await Wait.Until(() => game.Get<GameStateManager>().IsMainMenuReady);
+                await Wait.Seconds(5);
+                told.AddRange(game.Game.World.GetAll<MenuLesson>().Select(static lesson => lesson.Text.Text));
+                await game.Tap(game.Get<UIService>().TryGetScreen<LobbyTabView>()!.ArenaSelection.PlayButton);
+                await Wait.Until(() => game.Get<GameStateManager>().CurrentState is GameState.Match);
+            }
+        }, mostFrames: 100_000);
+        Assert.Superset(new HashSet<string> { "The store is open: look for the free gift!", "New tasks every day!" }, told.ToHashSet());
+        Assert.Equal(told.Distinct(), told);
+        Assert.Empty(game.Game.Errors);
     }
 
     [Fact]
@@ -61,6 +94,14 @@ public sealed class LessonTests
         game.Game.Click(game.TabOf(GameState.Store));
         game.StepUntil(() => game.States.CurrentState is GameState.Store);
         Assert.Equal(GameState.Store, game.States.CurrentState);
+    }
+
+    /// <summary>Somebody who has not heard one lesson yet.</summary>
+    private static MenuGame Start(int wins, string lesson)
+    {
+        MenuGame game = new(wins, isTaught: false);
+        foreach (var other in Lessons.All.Where(other => other.Id != lesson)) game.Do(() => game.Get<TutorialManager>().CompleteSequence(other.Id));
+        return game;
     }
 
     private static void WaitForLesson(MenuGame game)

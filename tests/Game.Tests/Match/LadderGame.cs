@@ -28,15 +28,18 @@ internal sealed class LadderGame : IDisposable
 
     private readonly Random hand;
 
-    public LadderGame(int seed = 1, params Action<ScopeBuilder>[] changes)
+    public LadderGame(int seed = 1, params Action<ScopeBuilder>[] changes) : this(seed, isTaught: true, changes) { }
+
+    /// <param name="isTaught">He knows everything, and may go everywhere; else lessons come by themselves.</param>
+    public LadderGame(int seed, bool isTaught, params Action<ScopeBuilder>[] changes)
     {
         hand = new(seed);
         Game = new(seed) { Delta = 0.04 };
         Game.Host.Install([GameScope.Install, Experience, .. changes]);
         Get<AdvertisementsManager>().Behaviour = VideoBehaviour.StaysAway; // nobody sits there to close them
         Get<DatabaseManager>().Provide("AskPermission", "true"); // long ago
-        Game.Loop.Enter(Get<TutorialManager>().CompleteAll);
-        Get<RemoteConfigsManager>().Get<StoreLockRemoteConfig>().IsEnabled = Get<RemoteConfigsManager>().Get<InventoryLockRemoteConfig>().IsEnabled = false;
+        if (isTaught) Game.Loop.Enter(Get<TutorialManager>().CompleteAll);
+        if (isTaught) Get<RemoteConfigsManager>().Get<StoreLockRemoteConfig>().IsEnabled = Get<RemoteConfigsManager>().Get<InventoryLockRemoteConfig>().IsEnabled = false;
         Game.Loop.Enter(() => Get<AppLoader>().Run().Forget());
     }
 

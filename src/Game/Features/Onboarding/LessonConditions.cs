@@ -1,4 +1,5 @@
 using Farshot.Engine;
+using Farshot.Game.Core;
 using Farshot.Game.Items;
 using Farshot.Game.Items.Chests;
 using Farshot.Game.Items.Inventory;
@@ -7,7 +8,7 @@ using Farshot.Game.Quests;
 
 namespace Farshot.Game.Features.Onboarding;
 
-// When there is something new to tell. They are read whenever the player comes to the lobby.
+// When there is something new to tell. They are read whenever the place of the lesson appears.
 
 public sealed class TasksUnlockedCondition : Condition
 {
@@ -16,14 +17,19 @@ public sealed class TasksUnlockedCondition : Condition
     public override bool IsSatisfying => tasks.IsUnlocked;
 }
 
-/// <summary>The player can pay for a better piece of what he wears.</summary>
+public sealed class StoreUnlockedCondition : Condition
+{
+    [Inject] private readonly IFtueLocks locks = null!;
+
+    public override bool IsSatisfying => !locks.IsStoreLocked;
+}
+
+/// <summary>The player can pay for a better bow.</summary>
 public sealed class UpgradeAffordableCondition : Condition
 {
     [Inject] private readonly InventoryManager inventory = null!;
-    [Inject] private readonly IFtueLocks locks = null!;
 
-    public override bool IsSatisfying => !locks.IsInventoryLocked
-        && inventory.GetItems().Any(item => item.IsEquipped && inventory.CheckUpgradeAvailability(item) is UpgradeAvailability.Possible);
+    public override bool IsSatisfying => inventory.CheckUpgradeAvailability(inventory.GetEquippedItemByType(EquipmentSlotType.Bow)) is UpgradeAvailability.Possible;
 }
 
 /// <summary>The player has opened a chest that he had earned by winning.</summary>

@@ -25,10 +25,8 @@ public static class Lessons
         {
             Words = [("Tab.Armory", "Lesson.Chest")],
         },
-        new("FirstUpgrade", "Tab.Armory", static () => new AndCondition(new UpgradeAffordableCondition(), new PageOpenCondition { Page = GameState.Armory }))
-        {
-            Words = [("Tab.Armory", "Lesson.Armory"), ("Armory.Item", "Lesson.Item"), ("Armory.Upgrade", "Lesson.Upgrade")],
-        },
+        new("FirstUpgrade", "Armory.Item", static () => new UpgradeAffordableCondition()) { Words = [("Armory.Item", "Lesson.Item"), ("Armory.Upgrade", "Lesson.Upgrade")] },
+        new("Store", "Tab.Store", static () => new AndCondition(new StoreUnlockedCondition(), new PageOpenCondition { Page = GameState.Store })) { Words = [("Tab.Store", "Lesson.Store")] },
         new("Ranked Tutorial", "Tab.Ranked", static () => new AndCondition(new RankedButtonUnlockCondition(), new PageOpenCondition { Page = GameState.Ranked }))
         {
             Words = [("Tab.Ranked", "Lesson.Ranked")],

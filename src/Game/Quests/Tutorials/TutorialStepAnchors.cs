@@ -44,7 +44,7 @@ public sealed class TutorialStepAnchorOnDisable : TutorialStepAnchor
     }
 }
 
-/// <summary>Something about the player's progress. Where a lesson begins with it, it waits until nothing else goes on in the lobby.</summary>
+/// <summary>Something about the player's progress. Where a lesson begins with it, it waits until nothing else goes on.</summary>
 public sealed class TutorialStepConditionAnchor : TutorialStepAnchor
 {
     private const int LooksAround = 3;
@@ -56,6 +56,9 @@ public sealed class TutorialStepConditionAnchor : TutorialStepAnchor
     private bool isWaiting;
 
     public required Condition Condition { get; set; }
+
+    /// <summary>Its place is seen on every page, and the lesson begins in the lobby.</summary>
+    public bool NeedsLobby { get; set; } = true;
 
     protected override void Begin()
     {
@@ -85,7 +88,7 @@ public sealed class TutorialStepConditionAnchor : TutorialStepAnchor
         isWaiting = true;
         try
         {
-            for (var calm = 0; calm < LooksAround; calm = Tutorials.IsUnderWay(Id) || scheduler.IsInIdle(true) ? calm + 1 : 0) // popups come one after the other
+            for (var calm = 0; calm < LooksAround; calm = Tutorials.IsUnderWay(Id) || scheduler.IsInIdle(NeedsLobby) ? calm + 1 : 0) // popups come one after the other
                 await Wait.Seconds(SecondsBetween, Clock.Unscaled, WhileRunning);
             if (IsActivated && Condition.IsSatisfying) Complete();
         }
