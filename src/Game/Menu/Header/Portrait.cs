@@ -14,7 +14,7 @@ using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Menu.Header;
 
-/// <summary>The portrait that the player has chosen, or a photograph of his fighter in what he wears now. A touch lets him choose another one.</summary>
+/// <summary>The portrait that the player has chosen, or a photograph of his fighter in what he wears now. On a button it lets him choose another one.</summary>
 public sealed class Portrait : Component
 {
     private const string Body = "robin";
@@ -30,7 +30,10 @@ public sealed class Portrait : Component
 
     public required Image Face { get; set; }
 
-    protected override void OnCreate() => Object.Require<Button>().OnPointerClick += () => ui.ShowUiElement<PortraitScreen>(UILayer.FrontPopup);
+    protected override void OnCreate()
+    {
+        if (Object.Get<Button>() is { } key) key.OnPointerClick += () => ui.ShowUiElement<PortraitScreen>(UILayer.FrontPopup);
+    }
 
     protected override void OnEnable()
     {
