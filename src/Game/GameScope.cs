@@ -5,6 +5,7 @@ using Farshot.Game.Core;
 using Farshot.Game.Debugging;
 using Farshot.Game.Features.Store;
 using Farshot.Game.Events;
+using Farshot.Game.Features.Headshot;
 using Farshot.Game.Features.DailyTasks;
 using Farshot.Game.Features.Onboarding;
 using Farshot.Game.Features.Leagues;
@@ -61,6 +62,7 @@ public static class GameScope
 
     private static readonly Action<ScopeBuilder>[] Features =
     [
+        HeadshotInstaller.Install,
         LeaguesInstaller.Install,
         ChestsInstaller.Install,
         RatingInstaller.Install,

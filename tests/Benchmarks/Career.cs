@@ -11,6 +11,7 @@ using Farshot.Game.Items;
 using Farshot.Game.Items.Economy;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Items.Progression;
+using Farshot.Game.Items.Rewards;
 using Farshot.Game.Match.Difficulty;
 using Farshot.Game.Match.Ladder;
 using Farshot.Game.Match.Progress;
@@ -154,16 +155,16 @@ internal sealed class Career(float hits, float heads, int seed) : IEnemyAccuracy
         }
     }
 
-    /// <summary>Three cards, and about as much money as a match; the money is the answer.</summary>
+    /// <summary>The money in it is the answer.</summary>
     private int OpenChest()
     {
-        var (random, items) = (Get<RandomSource>(), Get<ItemsManager>());
-        for (var card = 0; card < 3; card++)
+        var money = 0;
+        foreach (var reward in Get<RewardsManager>().GetLevelingChestReward())
         {
-            var kind = random.Range(0, 100) < 85 ? InventoryType.CommonItem : InventoryType.RareItem;
-            Inventory.AddItem(items.GetItemId(Get<RandomItems>().Draw(kind))!, 1, new("Career"));
+            if (reward.ItemId == Constants.Currencies.Money) money += reward.Amount;
+            else Inventory.AddItem(reward.ItemId, reward.Amount, new("Career"));
         }
-        return (int)Get<EconomyManager>().CalculateCurrentLevelMoney();
+        return money;
     }
 
     /// <summary>Changes to a rarer item as soon as the money that lies in the old one makes the new one as strong.</summary>

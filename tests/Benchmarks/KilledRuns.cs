@@ -53,20 +53,17 @@ internal static class KilledRuns
             game.Kill();
             var killed = DateTime.UtcNow;
             game.WaitForExit();
-            foreach (var file in Directory.GetFiles(folder, "diary?.database"))
+            using HeadlessGame next = new(data: new(folder));
+            next.Host.Install(CoreInstaller.Install);
+            var database = next.Host.Services.Get<DatabaseManager>();
+            for (var diary = 0; diary < Clients; diary++)
             {
-                try
-                {
-                    var saved = JsonConvert.DeserializeObject<Entry>(File.ReadAllText(file))!.At;
-                    var lost = killed - (saved > began ? saved : began);
-                    if (lost > worst) worst = lost;
-                }
-                catch (Exception error)
-                {
-                    unreadable++;
-                    Console.WriteLine($"{Path.GetFileName(file)}: {error.Message}");
-                }
+                var saved = database.ReceiveRecord<Entry>($"diary{diary}")?.At ?? began;
+                var lost = killed - (saved > began ? saved : began);
+                if (lost > worst) worst = lost;
             }
+            unreadable += next.Errors.Count;
+            foreach (var error in next.Errors) Console.WriteLine(error);
         }
         Directory.Delete(folder, recursive: true);
         Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{runs} killed games: {unreadable} unreadable saves, at most {worst.TotalSeconds:0.00} s lost"));

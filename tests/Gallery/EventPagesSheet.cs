@@ -3,7 +3,6 @@ using Farshot.Engine.Assets;
 using Farshot.Engine.Canvas;
 using Farshot.Game.Core.Texts;
 using Farshot.Game.Core.Time;
-using Farshot.Game.Features.Headshot;
 using Farshot.Game.Features.Survival;
 using Farshot.Game.Features.WorldClash;
 
@@ -19,9 +18,6 @@ internal static class EventPagesSheet
         new WorldEntry("survival-lesson", SurvivalLesson, 1),
         new WorldEntry("survival-climb", static () => Table(isClimbing: true), 1.2),
         new WorldEntry("survival-energy", Energy, 1),
-        new WorldEntry("headshot-wait", static () => Waiting(isPreparing: false), 1),
-        new WorldEntry("headshot-preparing", static () => Waiting(isPreparing: true), 1),
-        new WorldEntry("headshot-lesson", Lesson, 1),
         new WorldEntry("headshot-reward", ChestScene.HeadshotReward, 4),
         new WorldEntry("clash-help", Help, 1),
     ];
@@ -59,32 +55,6 @@ internal static class EventPagesSheet
             foreach (var (pack, energy, price) in screen.Require<EnergyOffersScreen>().Packs.Zip([12, 32, 60], ["30", "70", "120"])) pack.Show(energy, texts.Format("Survival.Matches", energy / 4), price);
         }));
         return lobby;
-    }
-
-    private static SceneObject Waiting(bool isPreparing)
-    {
-        var screen = HeadshotWaitTemplate.Build();
-        return Opened(screen, texts =>
-        {
-            var view = screen.Require<HeadshotWaitScreen>();
-            view.ShowLine(ClashSheet.Portraits.PortraitOf("robin"), [.. Enumerable.Range(0, 9).Select(ClashSheet.Face)], isPreparing ? 0.97f : 0.36f);
-            view.Timer.Text = TimeUtility.FormatTimespanDHM(isPreparing ? new(0, 0, 14) : new(2, 42, 10));
-            view.Position.Text = texts.Format("Headshot.MMPosition", isPreparing ? "<color=#FFD500>4/4 230</color>" : "<color=#FFD500>2 703/4 230</color>");
-            view.ShowCost(11, isAffordable: true);
-            view.SetPreparing(isPreparing);
-        });
-    }
-
-    private static SceneObject Lesson()
-    {
-        var screen = HeadshotLessonScreen.Build();
-        return Opened(screen, texts =>
-        {
-            var view = screen.Require<HeadshotLessonScreen>();
-            view.Prize.Picture = PhotoPicture.Load(AssetFolder.PathOf("pictures/items/SunKeeperAxe.webp"));
-            view.Rivals.Values = [49];
-            view.Status.Text = texts.GetTranslation("Events.EventActive");
-        });
     }
 
     private static SceneObject SurvivalLesson()

@@ -8,6 +8,7 @@ using Farshot.Game.Features.Rating;
 using Farshot.Game.Feedback.Input;
 using Farshot.Game.Items.Chests;
 using Farshot.Game.Items.Inventory;
+using Farshot.Game.Items.Rewards;
 using Farshot.Game.Match.Progress;
 using Farshot.Game.Menu;
 using Farshot.Game.UI.Screens;
@@ -23,6 +24,13 @@ internal static class LobbyChestFilm
         Changes = static services => services.Add<LevelingCaseManager>(),
     };
 
+    /// <summary>Two chests that somebody has won, one right after the other.</summary>
+    public static readonly FilmEntry Two = new("chest-two", static async game =>
+    {
+        await Start(game);
+        game.Host.Services.Get<IRewardsManager>().TryReceive(new CasesGroupReward(Constants.Chests.SuperChest, 2), new("Gallery")).Forget();
+    }, [0.15, 0.3, 0.7, 6.9, 7.3, 7.5, 7.6, 7.7, 7.8, 7.9, 8.1, 8.6, 9.6, 10.8, 12, 13.2], Columns: 8);
+
     private static async Task Start(HeadlessGame game)
     {
         var services = game.Host.Services;
@@ -37,14 +45,18 @@ internal static class LobbyChestFilm
 
     private static async Task Open(Scope services)
     {
-        ChestShow? show = null;
-        await Wait.Until(() => (show = services.Get<UIService>().TryGetScreen<ChestShow>()) is { Count.Text.Length: > 0 });
-        await Wait.Seconds(1.6);
-        for (var cards = int.Parse(show!.Count.Text); cards >= 0; cards--)
+        ChestShow? show = null, before = null;
+        while (true)
         {
-            show.NextCardButton.PointerClick(default);
-            await Wait.Seconds(1.2);
+            await Wait.Until(() => (show = services.Get<UIService>().TryGetScreen<ChestShow>()) is { Count.Text.Length: > 0 } && show != before);
+            before = show;
+            await Wait.Seconds(1.6);
+            for (var cards = int.Parse(show!.Count.Text); cards >= 0; cards--)
+            {
+                show.NextCardButton.PointerClick(default);
+                await Wait.Seconds(1.2);
+            }
+            show.CloseButton.PointerClick(default);
         }
-        show.CloseButton.PointerClick(default);
     }
 }

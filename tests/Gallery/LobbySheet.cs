@@ -5,7 +5,6 @@ using Farshot.Game.Core.Events;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Core.Texts;
 using Farshot.Game.Features.ActionTournament;
-using Farshot.Game.Features.Headshot;
 using Farshot.Game.Features.Leagues;
 using Farshot.Game.Features.Rating;
 using Farshot.Game.Features.WorldClash;
@@ -27,7 +26,6 @@ internal sealed class LobbySheet(Action<Localization> show) : Component
         {
             Changes = static services =>
             {
-                Add(services, LobbyPlace.Events, 0, HeadshotTile.Build, static (tile, texts) => tile.Require<EventTile>().ShowLocked(texts.Format("WC.UnlockIn", 5)));
             },
             Prepare = static services => services.Get<GameplayManager>().SetPlayerName("Robin"),
         },
@@ -36,7 +34,6 @@ internal sealed class LobbySheet(Action<Localization> show) : Component
         {
             Changes = static services =>
             {
-                Add(services, LobbyPlace.Events, 0, HeadshotTile.Build, static (tile, _) => tile.Require<EventTile>().ShowRunning("1d 14h", 0.56f, "#10"));
                 Add(services, LobbyPlace.Events, 10, ClashTile.Build, static (tile, texts) =>
                     tile.Require<ClashTile>().Show(ClashTeamLook.Cats, ClashTeamLook.Sharks, texts.GetTranslation("WC.Choose"), isCalling: true));
                 Add(services, LobbyPlace.Events, 20, TournamentTile.Build, static (tile, _) =>
@@ -80,7 +77,6 @@ internal sealed class LobbySheet(Action<Localization> show) : Component
 
     private static void SecondWeek(ScopeBuilder services)
     {
-        Add(services, LobbyPlace.Events, 0, HeadshotTile.Build, static (tile, _) => tile.Require<EventTile>().ShowRunning("1d 14h", 0.56f, "#10"));
         Add(services, LobbyPlace.Events, 10, ClashTile.Build, static (tile, texts) =>
             tile.Require<ClashTile>().Show(ClashTeamLook.Wolves, ClashTeamLook.Tigers, texts.Format("WC.UnlockIn", 20), isLocked: true));
         services.Add(new LobbyWidget(LobbyPlace.RightOfDuel, 0, static () => ArmorySheet.QuickUpgrade(isTouched: false)));
@@ -88,7 +84,6 @@ internal sealed class LobbySheet(Action<Localization> show) : Component
 
     private static void Busy(ScopeBuilder services, bool isUpgrading = false)
     {
-        Add(services, LobbyPlace.Events, 0, HeadshotTile.Build, static (tile, texts) => tile.Require<EventTile>().ShowReward(texts.GetTranslation("Rewards.Claim")));
         Add(services, LobbyPlace.Events, 10, ClashTile.Build, static (tile, _) =>
             tile.Require<ClashTile>().Show(ClashTeamLook.Wolves, ClashTeamLook.Tigers, "1d 06h", share: 0.55f, isLeftBoosted: true));
         Add(services, LobbyPlace.Events, 20, TournamentTile.Build, static (tile, _) =>

@@ -2,6 +2,7 @@ using Farshot.Engine;
 using Farshot.Game.App.Loading;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core.Scheduling;
+using Farshot.Game.Features.Headshot;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Items.Chests;
 using Farshot.Game.Quests.Tutorials;
@@ -29,6 +30,7 @@ internal sealed record MenuEntry(string Name, GameState Page, string Language = 
         game.Loop.Enter(() =>
         {
             services.Get<RemoteConfigsManager>().Get<GameRemoteConfig>().SkipLobbyUntilLevel = 0;
+            services.Get<RemoteConfigsManager>().Get<HeadshotV2RemoteConfig>().FirstIterationDelay = 30_000; // no invitation lies over the picture
             if (!HasLessons) services.Get<TutorialManager>().CompleteAll();
             Prepare(services);
             services.Get<InventoryManager>().CacheEquippedItemAssets().Forget();

@@ -31,7 +31,6 @@ internal static class MotionFilm
         ChestScene.Film with { Name = "film-chest", Moments = [0.35, 0.41, 1.93, 2.13, 2.2, 2.28, 2.4, 2.75, 5.85, 6.08, 7.12, 7.9], Columns = 6 },
         new FilmEntry("film-promotion", Promote, [0.4, 1, 1.6, 2.3, 2.53, 2.6, 2.7, 3.2, 3.36, 3.46, 3.7, 4.1], Columns: 6),
         Film("film-star", static () => Screen(Star())) with { Moments = [0.2, 0.36, 0.44, 0.5, 0.56, 0.62, 0.67, 0.72, 0.8, 0.95, 1.12, 1.6], Columns = 6 },
-        Film("film-headshot", static () => EventSheet.Headshot(isClimbing: true), from: 1.2),
         Film("film-bracket", TourneySheet.Bracket, rate: 10),
         Film("film-podium", static () => CupScene.Podium(true), from: 1.2),
         Film("film-teams", Choice),

@@ -6,5 +6,5 @@ namespace Farshot.Game.Events;
 /// <summary>What every timed event keeps.</summary>
 public abstract class EventSaveData
 {
-    [JsonConverter(typeof(StringEnumConverter))] public EventState State { get; set; }
+    [JsonConverter(typeof(StringEnumConverter))] public virtual EventState State { get; set; }
 }

@@ -22,6 +22,7 @@ public static class ItemsInstaller
         services.Add(static _ => new Wardrobe());
         services.Add<People>();
         services.Add<EnemyPersonalizationManager>();
+        services.Add<PersonClothes>();
         services.Add<MyAvatarManager>();
         services.Add(static _ => ItemsTable.Load());
         services.Add<ItemPictureArt>();

@@ -7,10 +7,3 @@ public interface IHeadshotEvent
 
     void AddScore(int damage, string placement);
 }
-
-/// <summary>The event is never held.</summary>
-public sealed class NoHeadshotEvent : IHeadshotEvent
-{
-    public bool IsActive => false;
-    public void AddScore(int damage, string placement) { }
-}

@@ -158,6 +158,13 @@ public sealed class DebuggingTests : IDisposable
         var time = Services.Get<TimeService>();
         var before = time.CurrentUtcTime;
         Open();
+        var page = ui.Game.World.GetAll<Label>().Single(static label => label.Text == "Time Override");
+        ui.Do(() =>
+        {
+            page.Object.GetInParents<ScrollView>()!.BringIntoView(page.Object.Require<Placement>(), seconds: 0);
+            return true;
+        });
+        ui.Game.Step();
         ui.Game.Click("Time Override");
         ui.Game.Click("override");
         ui.Game.Click("+1.00:00:00");

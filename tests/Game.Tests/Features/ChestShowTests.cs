@@ -1,4 +1,6 @@
 using Farshot.Engine;
+using Farshot.Engine.Assets;
+using Farshot.Engine.Models;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Features.Chests;
 using Farshot.Game.Items.Chests;
@@ -16,20 +18,11 @@ public class ChestShowTests
     public void Five_wins_open_a_chest_in_the_lobby_which_gives_its_cards_one_by_one()
     {
         using MenuGame menu = new(wins: 5, static services => services.Add<LevelingCaseManager>());
-        var show = Open(menu);
+        var show = WaitFor(menu);
         Assert.True(menu.Get<InventoryManager>().GemsWallet.Balance >= 5);
         Assert.Equal((5, 10), (menu.Get<ILevelingCases>().PreviousLvlCase, menu.Get<ILevelingCases>().CurrentLvlCase));
-        var cards = int.Parse(show.Count.Text);
-        Assert.InRange(cards, 3, 5); // money, gems, and three cards that may be alike
-        for (; cards > 0; cards--)
-        {
-            menu.Game.Click(show.NextCardButton.Object);
-            menu.Game.Step(60);
-            Assert.Equal($"{cards - 1}", show.Count.Text);
-        }
-        menu.Game.Click(show.NextCardButton.Object);
-        menu.Game.Step(60);
-        Assert.InRange(show.Cards.Children.Count, 3, 5);
+        TakeAll(menu, show);
+        Assert.InRange(show.Cards.Children.Count, 3, 5); // money, gems, and three cards that may be alike
         menu.Game.Click(show.CloseButton.Object);
         menu.Game.Step(60);
         Assert.False(menu.Get<CasesManager>().IsOpening);
@@ -39,7 +32,36 @@ public class ChestShowTests
         Assert.Empty(menu.Game.Errors);
     }
 
-    private static ChestShow Open(MenuGame menu)
+    [Theory]
+    [InlineData("super", true)]
+    [InlineData("hall", false)]
+    public void A_chest_that_cannot_be_seen_still_gives_its_cards(string missing, bool isAnotherSeen)
+    {
+        using MenuGame menu = new();
+        menu.Game.Host.Assets.Add(new AssetLoader<Model>(name => name.Contains(missing) ? throw new IOException("lost") : ModelImporter.Load(AssetFolder.PathOf(name))));
+        menu.Do(() => menu.Get<IRewardsManager>().TryReceive(new CaseReward("Super Chest"), new("Test")).Forget());
+        var show = WaitFor(menu);
+        Assert.Equal(isAnotherSeen, show.Stage is not null);
+        TakeAll(menu, show);
+        Assert.InRange(show.Cards.Children.Count, 2, 5);
+        menu.Game.Click(show.CloseButton.Object);
+        menu.Game.Step(60);
+        Assert.False(menu.Get<CasesManager>().IsOpening);
+    }
+
+    private static void TakeAll(MenuGame menu, ChestShow show)
+    {
+        for (var cards = int.Parse(show.Count.Text); cards > 0; cards--)
+        {
+            menu.Game.Click(show.NextCardButton.Object);
+            menu.Game.Step(60);
+            Assert.Equal($"{cards - 1}", show.Count.Text);
+        }
+        menu.Game.Click(show.NextCardButton.Object);
+        menu.Game.Step(60);
+    }
+
+    private static ChestShow WaitFor(MenuGame menu)
     {
         menu.StepUntil(() => menu.Get<UIService>().TryGetScreen<ChestShow>() is { } show && show.Count.Text.Length > 0);
         menu.Game.Step(60);

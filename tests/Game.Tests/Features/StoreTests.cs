@@ -95,6 +95,23 @@ public sealed class StoreTests : IDisposable
         Assert.Empty(game.Game.World.GetAll<ChestInfoPopup>());
     }
 
+    [Theory]
+    [InlineData(1, 1)]
+    [InlineData(14, 3)]
+    public void Offers_in_the_lobby_grow_with_the_wins_and_lead_to_their_shelf(int wins, int stalls)
+    {
+        using MenuGame game = new(saves, wins);
+        var offers = game.Game.World.GetAll<LobbyOffers>().Single().Object;
+        Assert.Equal(stalls, offers.Children.Count);
+        if (stalls == 1) return;
+        game.Game.Step(30);
+        game.Game.Click(offers.Children[0].Find("Offer")!);
+        game.StepUntil(() => game.Pages is ["StoreTabView"]);
+        game.Game.Step(60);
+        Assert.InRange(game.Game.MiddleOf(WareOf(game, "rare-bow").Object).Y, 300, 1700);
+        Assert.Empty(game.Game.Errors);
+    }
+
     private MenuGame Enter(int money, int gems)
     {
         MenuGame game = new(saves, wins: 1);

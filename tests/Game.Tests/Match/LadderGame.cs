@@ -16,6 +16,7 @@ using Farshot.Game.Match.Ladder;
 using Farshot.Game.Match.Results;
 using Farshot.Game.Menu.Lobby;
 using Farshot.Game.Quests.Tutorials;
+using Farshot.Game.Tests.Events;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Screens;
 
@@ -36,6 +37,7 @@ internal sealed class LadderGame : IDisposable
         hand = new(seed);
         Game = new(seed) { Delta = 0.04 };
         Game.Host.Install([GameScope.Install, Experience, .. changes]);
+        Get<RemoteConfigsManager>().CloseEvents();
         Get<AdvertisementsManager>().Behaviour = VideoBehaviour.StaysAway; // nobody sits there to close them
         Get<DatabaseManager>().Provide("AskPermission", "true"); // long ago
         if (isTaught) Game.Loop.Enter(Get<TutorialManager>().CompleteAll);

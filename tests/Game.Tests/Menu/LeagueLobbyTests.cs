@@ -46,7 +46,7 @@ public sealed class LeagueLobbyTests
         game.StepUntil(() => Open<AllLeaguesScreen>(game) is not null);
         Assert.Equal((1, 0, false), (save.LeagueIndex, save.MilestoneIndex, promote.Object.Active));
         Assert.True(inventory.MoneyWallet.Balance >= money + 600); // twice 300 on the way, and what was in the chest
-        Assert.InRange(CardsOf(inventory) - cards, 1, 4);
+        Assert.InRange(CardsOf(inventory) - cards, 1, 8); // four cards; several of a new item count one more
         Assert.DoesNotContain(true, save.LeagueLevelRewardsClaimed);
         game.StepUntil(() => Open<AllLeaguesScreen>(game) is null); // the ceremony goes by itself
         Assert.Null(Open<AllLeaguesScreen>(game));

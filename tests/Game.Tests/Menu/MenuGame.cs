@@ -11,6 +11,7 @@ using Farshot.Game.Match.Progress;
 using Farshot.Game.Menu;
 using Farshot.Game.Menu.Navigation;
 using Farshot.Game.Quests.Tutorials;
+using Farshot.Game.Tests.Events;
 using Farshot.Game.Tests.Match;
 using Farshot.Game.UI.Screens;
 
@@ -25,15 +26,19 @@ internal sealed class MenuGame : IDisposable
     public MenuGame(int wins = 0, params Action<ScopeBuilder>[] changes) : this(null, wins, changes) { }
 
     /// <param name="saves">A folder that outlives this game, for stories in which the player comes back.</param>
-    public MenuGame(DataFolder? saves, int wins = 0, params Action<ScopeBuilder>[] changes) : this(saves, wins, isTaught: true, changes) { }
+    public MenuGame(DataFolder? saves, int wins = 0, params Action<ScopeBuilder>[] changes) : this(saves, wins, isTaught: true, hasEvents: false, changes) { }
 
     /// <param name="isTaught">He knows everything, and may go everywhere; else lessons come by themselves, and pages open one after the other.</param>
-    public MenuGame(int wins, bool isTaught) : this(null, wins, isTaught, []) { }
+    public MenuGame(int wins, bool isTaught) : this(null, wins, isTaught, hasEvents: false, []) { }
 
-    private MenuGame(DataFolder? saves, int wins, bool isTaught, Action<ScopeBuilder>[] changes)
+    /// <param name="hasEvents">Timed events invite the player.</param>
+    public MenuGame(DataFolder? saves, int wins, bool hasEvents, params Action<ScopeBuilder>[] changes) : this(saves, wins, isTaught: true, hasEvents, changes) { }
+
+    private MenuGame(DataFolder? saves, int wins, bool isTaught, bool hasEvents, Action<ScopeBuilder>[] changes)
     {
         Game = new(data: saves) { Delta = 1 / 30.0 };
         Game.Host.Install([GameScope.Install, static services => services.Add<OpenedChests>(), .. changes]);
+        if (!hasEvents) Get<RemoteConfigsManager>().CloseEvents();
         Get<RemoteConfigsManager>().Get<GameRemoteConfig>().SkipLobbyUntilLevel = 0;
         Get<RemoteConfigsManager>().Get<AppRaterRemoteConfig>().IsEnabled = false; // it would ask at these wins
         if (isTaught) Get<RemoteConfigsManager>().Get<StoreLockRemoteConfig>().IsEnabled = Get<RemoteConfigsManager>().Get<InventoryLockRemoteConfig>().IsEnabled = false;

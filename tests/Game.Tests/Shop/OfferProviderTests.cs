@@ -70,7 +70,11 @@ public sealed class OfferProviderTests : IDisposable
             shop.Take(shop.Providers.Rotating);
             return Bargain(shop);
         }));
-        Assert.Equal("last-cap last-glasses rare-bow", At(26, static shop => string.Join(" ", shop.LastChances.GetLastChanceOffers())));
+        Assert.Equal("last-cap last-glasses", At(26, static shop =>
+        {
+            shop.Take(shop.LastChances.GetLastChanceOffers()[^1]);
+            return string.Join(" ", shop.LastChances.GetLastChanceOffers());
+        }));
 
         static string Bargain(Visit shop)
         {
@@ -106,10 +110,15 @@ public sealed class OfferProviderTests : IDisposable
         /// <summary>Whether it is still there afterwards.</summary>
         public bool Take(IOfferProvider provider)
         {
-            Game.Loop.Enter(() => Buy().Forget());
+            Take(provider.GetOfferData()!);
             return provider.GetOfferData() is not null;
+        }
 
-            async Task Buy() => Assert.True(await Game.Host.Services.Get<IOffersManager>().TryExecuteOffer(provider.GetOfferData()!, TransactionPayload.Default));
+        public void Take(OfferData offer)
+        {
+            Game.Loop.Enter(() => Buy().Forget());
+
+            async Task Buy() => Assert.True(await Game.Host.Services.Get<IOffersManager>().TryExecuteOffer(offer, TransactionPayload.Default));
         }
     }
 }

@@ -36,6 +36,9 @@ public sealed class CasesPresentationManager(
 
     private static readonly Vector3 FarBelowTheWorld = new(0, -1000, 0); // where its weather does not reach
 
+    private readonly HashSet<CurrencyType> won = [];
+    private bool isCovered;
+
     public async Task Show(OpenedCase opened)
     {
         var show = ui.CreateScreen<ChestShow>(nameof(ChestShow));
@@ -47,8 +50,9 @@ public sealed class CasesPresentationManager(
 
     private async Task Play(OpenedCase opened, ChestShow show)
     {
-        var covered = show.Cover(1);
-        var rewards = await Task.WhenAll(opened.Rewards.Select(cards.GetReward));
+        var covered = isCovered ? show.Cover(1, seconds: 0) : show.Cover(1);
+        var looks = await Task.WhenAll(opened.Rewards.Select(cards.GetReward));
+        List<(ItemReward Reward, RewardLook Look)> rewards = [.. opened.Rewards.Zip(looks).OrderBy(static card => card.Second.Rarity)]; // the best comes last
         using AssetClaims models = new(assets);
         var stage = await TryBuildStage(Constants.Chests.GetPodAssetName(opened.Case.Id), models) ?? await TryBuildStage(Constants.Chests.ChestSilverAssetName, models);
         await covered;
@@ -65,27 +69,32 @@ public sealed class CasesPresentationManager(
         }
         show.Content.Active = false;
         foreach (var reward in opened.Rewards)
-            if (CurrencyHelper.TryGetCurrency(reward, out var currency)) header.Particles?.RunAnimation(currency, show.Transform.WorldPosition).Forget();
+            if (CurrencyHelper.TryGetCurrency(reward, out var currency)) won.Add(currency);
+        isCovered = !opened.IsLast; // the next chest comes down at once
+        if (isCovered) return;
+        foreach (var currency in won) header.Particles?.RunAnimation(currency, show.Transform.WorldPosition).Forget();
+        won.Clear();
         await show.Cover(0);
     }
 
-    private async Task Open(OpenedCase opened, RewardLook[] rewards, ChestShow show)
+    private async Task Open(OpenedCase opened, List<(ItemReward Reward, RewardLook Look)> rewards, ChestShow show)
     {
         var (id, opening) = (opened.Case.Id, $"{Guid.NewGuid()}");
-        publisher.TrackCustomEventWithContext("cases.open_case", new Dictionary<string, object> { ["CaseId"] = id, ["Amount"] = rewards.Length, ["Guid"] = opening });
-        show.Present(opened.Case.Name, rewards.Length);
+        publisher.TrackCustomEventWithContext("cases.open_case", new Dictionary<string, object> { ["CaseId"] = id, ["Amount"] = rewards.Count, ["Guid"] = opening });
+        show.Present(opened.Case.Name, rewards.Count);
         show.Cover(0).Forget();
         show.Stage?.Drop();
-        for (var i = 0; i < rewards.Length; i++)
+        var left = rewards.Count;
+        foreach (var (reward, look) in rewards)
         {
             await show.NextCardButton.WaitForClick(show.WhileAlive);
             haptics.PlayAction(HapticsAction.UIAccrualOneReward);
-            show.Take(rewards[i], rewards.Length - i - 1);
-            Report(opened.Rewards[i]);
+            show.Take(look, --left);
+            Report(reward);
         }
         await show.NextCardButton.WaitForClick(show.WhileAlive);
         haptics.PlayAction(HapticsAction.UITap);
-        show.ShowAll(rewards);
+        show.ShowAll([.. rewards.Select(static card => card.Look)]);
         foreach (var reward in opened.Rewards) Report(reward);
         await Wait.Seconds(SecondsToAll, cancel: show.WhileAlive);
         show.ShowClose();
@@ -104,7 +113,11 @@ public sealed class CasesPresentationManager(
         try
         {
             Dictionary<string, Model> loaded = [];
-            foreach (var name in new[] { chest, "podium", "hall" }) loaded[name] = (await models.Load<Model>($"models/chests/{name}.glb")).Value;
+            foreach (var name in new[] { chest, "podium", "hall" })
+            {
+                var model = await models.Load<Model>($"models/chests/{name}.glb");
+                loaded[name] = model.IsPlaceholder ? throw new IOException($"There is no model of {name}.") : model.Value;
+            }
             var stage = ChestStage.Build(chest, path => loaded[Path.GetFileNameWithoutExtension(path)], wardrobe);
             stage.Transform.Position = FarBelowTheWorld;
             return stage;

@@ -99,10 +99,11 @@ public sealed class ChestShow : UiScreenBase
 
     /// <summary>Draws the curtain, or opens it.</summary>
     /// <param name="alpha">1 while there is something to hide.</param>
-    public async Task Cover(float alpha)
+    public async Task Cover(float alpha, float seconds = CoverSeconds)
     {
         Curtain.Object.Active = true;
-        await Curtain.FadeTo(alpha, CoverSeconds).On(TweenClock.Unscaled).While(this).Completion(WhileAlive);
+        if (seconds == 0) Curtain.Alpha = alpha;
+        else await Curtain.FadeTo(alpha, seconds).On(TweenClock.Unscaled).While(this).Completion(WhileAlive);
         Curtain.Object.Active = alpha > 0;
     }
 

@@ -2,6 +2,7 @@ using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Text;
 using Farshot.Game.Combat.Portraits;
+using Farshot.Game.Menu.Header;
 using Farshot.Game.UI;
 using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Kit;
@@ -13,7 +14,6 @@ namespace Farshot.Game.Features.Headshot;
 public static class HeadshotFinishTemplate
 {
     private const float RowWidth = 948;
-
 
     public static SceneObject Build()
     {
@@ -64,6 +64,7 @@ public static class HeadshotFinishTemplate
         var row = built.Require<PersonRow>();
         row.Show(index + 1, finisher.Name, $"{TextUtility.FormatNumberThousands(finisher.Money)} <sprite=2>", finisher.Face);
         row.AddLine(finisher.Share);
+        if (finisher.IsPlayer) built.Add(new Portrait { Face = row.Face });
         (row.Score.Style, row.Score.Color) = (TextStyles.Number with { Size = 46, Side = TextSide.Right }, Tone.Gold.Top);
         return built;
     }
@@ -81,7 +82,7 @@ public static class HeadshotFinishTemplate
         var share = Parts.Label("Share", "", TextStyles.Number with { Size = 36 }, Placement.At(0.5f, 1, 0, -164, width - 50, 44), HeadshotColors.Bone);
         SimpleTextAnim counter = new() { Text = money.Require<Label>(), Duration = 1.2f };
         money.Add(counter);
-        var own = Parts.Icon("Own", SignIcons.Down, Placement.At(0.5f, 1, 0, figure + 30, 80, 80));
+        var own = Parts.Icon("Own", SignIcons.Down, Placement.At(0.5f, 1, 0, figure * 0.8f, 80, 80));
         own.Active = false;
         SceneObject column = new($"Column {place}")
         {

@@ -19,7 +19,6 @@ public sealed class HeadshotMainScreen : AwaitableScreen
     public required CoinHeap Heap { get; set; }
     public required Image Prize { get; set; }
     public required RankBoard Board { get; set; }
-    public required Image Face { get; set; }
     public required Label Rank { get; set; }
     public required Label NextRank { get; set; }
     public required BarFill Progress { get; set; }
@@ -34,6 +33,15 @@ public sealed class HeadshotMainScreen : AwaitableScreen
     }
 
     public void ShowScore(int score, bool animate) => Score.SetValue(score, animate, static shown => $"{TextUtility.FormatNumberThousands(shown)} <sprite name=\"Bucks 2_5\">");
+
+    /// <param name="rank">From 0.</param>
+    public void ShowRank(int rank, float progress)
+    {
+        Progress.FillAmount = progress;
+        Rank.Text = $"{rank + 1}";
+        NextRank.Text = $"{rank + 2}";
+        NextRank.Object.Parent!.Active = rank < Board.Tower.Ranks - 1;
+    }
 
     protected override void OnCreate()
     {

@@ -1,6 +1,7 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Text;
+using Farshot.Game.Menu.Header;
 using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
@@ -26,6 +27,7 @@ public static class HeadshotMainTemplate
         timer.Require<Placement>().Hang(0.5f, 1, 0, -172);
 
         var face = Parts.Icon("Face", SignIcons.Person, Placement.At(0.5f, 0, 0, 0, 300, 300));
+        face.Add(new Portrait { Face = face.Require<Image>(), FieldOfView = 25 });
         var bar = Bars.Progress(610, 64, Tone.Gold, 0);
         bar.Require<Placement>().Hang(0, 1, 316, -38);
         var (rank, next) = (RankBoard.BuildPlate(), RankBoard.BuildPlate());
@@ -56,7 +58,6 @@ public static class HeadshotMainTemplate
             Heap = heap,
             Prize = prize,
             Board = board.Require<RankBoard>(),
-            Face = face.Require<Image>(),
             Rank = rank.Find("Rank")!.Require<Label>(),
             NextRank = next.Find("Rank")!.Require<Label>(),
             Progress = bar.Find("Fill")!.Require<BarFill>(),

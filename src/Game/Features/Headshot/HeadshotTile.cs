@@ -9,5 +9,10 @@ public static class HeadshotTile
 {
     private static readonly EventLook Look = new(FeatureIcons.Headshot, "GetMore.HeadshotName", new(Color.Parse("#a565ff"), Color.Parse("#6426cf"), Color.Parse("#3b1187")));
 
-    public static SceneObject Build() => EventTile.Build(Look);
+    public static SceneObject Build()
+    {
+        var tile = EventTile.Build(Look);
+        tile.Add(new HeadshotWidget());
+        return tile;
+    }
 }

@@ -29,10 +29,10 @@ public sealed class HeadshotWaitScreen : AwaitableScreen
     public required SceneObject Skip { get; set; }
     public required SceneObject Preparing { get; set; }
 
-    /// <param name="own">The player's face.</param>
+    /// <param name="own">The player's face; null for how he looks now.</param>
     /// <param name="faces">Of those who wait with him.</param>
     /// <param name="waited">How much of the waiting is over, from 0 to 1.</param>
-    public void ShowLine(Picture own, IReadOnlyList<Picture> faces, float waited)
+    public void ShowLine(Picture? own, IReadOnlyList<Picture> faces, float waited)
     {
         Line.Clear();
         line.Clear();

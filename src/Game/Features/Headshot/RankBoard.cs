@@ -3,6 +3,7 @@ using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Text;
 using Farshot.Engine.Tweens;
+using Farshot.Game.Menu.Header;
 using Farshot.Game.UI;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
@@ -10,6 +11,7 @@ using Farshot.Game.UI.Kit.Icons;
 namespace Farshot.Game.Features.Headshot;
 
 /// <summary>Somebody on the board: how far he has come in his rank, from 0 to 1.</summary>
+/// <param name="Face">Null for the player as he looks now.</param>
 public sealed record Climber(Picture? Face, int Rank, float Progress, bool IsPlayer = false);
 
 /// <summary>The tower with everybody on it.</summary>
@@ -102,6 +104,8 @@ public sealed class RankBoard : Component
     internal static SceneObject BuildToken(Climber climber)
     {
         var size = climber.IsPlayer ? OwnSize : TokenSize;
+        var face = Parts.Icon("Face", climber.Face ?? SignIcons.Person, Placement.Fill());
+        if (climber is { IsPlayer: true, Face: null }) face.Add(new Portrait { Face = face.Require<Image>() });
         SceneObject piece = new("Piece")
         {
             Components = { Placement.Fill(), new Surface { Skin = new TokenSkin(climber.IsPlayer), IsHitTarget = false } },
@@ -110,7 +114,7 @@ public sealed class RankBoard : Component
                 new("Frame")
                 {
                     Components = { Placement.Fill(new(8)), new Mask { Radius = size / 2 - 8 } },
-                    Children = { Parts.Icon("Face", climber.Face ?? SignIcons.Person, Placement.Fill()) },
+                    Children = { face },
                 },
             },
         };

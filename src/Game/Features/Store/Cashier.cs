@@ -1,3 +1,4 @@
+using System.Numerics;
 using Farshot.Engine;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
@@ -5,6 +6,8 @@ using Farshot.Game.Core.Events;
 using Farshot.Game.Core.Texts;
 using Farshot.Game.Feedback;
 using Farshot.Game.Feedback.Audio;
+using Farshot.Game.Items;
+using Farshot.Game.Items.Chests;
 using Farshot.Game.Items.Rewards;
 using Farshot.Game.Items.Views;
 using Farshot.Game.Menu;
@@ -22,6 +25,8 @@ namespace Farshot.Game.Features.Store;
 public sealed class Cashier(
     IOffersManager offers,
     IAdvertisementsManager advertisements,
+    ItemsManager items,
+    CasesManager chests,
     HeaderBar header,
     IHapticsManager haptics,
     SoundManager sounds,
@@ -51,8 +56,7 @@ public sealed class Cashier(
             haptics.PlayAction(HapticsAction.CurrencyIncrease);
             sounds.Play("purchase");
             if (offer.FirstTimeBonus is { } bonus) await offers.TryExecuteOffer(bonus, payload);
-            foreach (var reward in offer.Rewards.OfType<ItemReward>())
-                if (CurrencyHelper.TryGetCurrency(reward, out var currency)) header.Particles?.RunAnimation(currency, from).Forget();
+            Present(offer, from).Forget();
             return true;
         }
         finally { isServing = false; }
@@ -65,6 +69,20 @@ public sealed class Cashier(
         SilverPodRewardOfferTypeAttribute => Constants.AdPlacements.ShopGiftChest,
         _ => Constants.AdPlacements.ShopGiftMoney,
     };
+
+    /// <summary>Money flies to its counter; equipment is named, after the chests that came with it.</summary>
+    private async Task Present(OfferData offer, Vector3 from)
+    {
+        List<ItemReward> bought = [.. offer.Rewards.OfType<ItemReward>()];
+        if (bought.Find(reward => items.GetItem(reward.ItemId) is { SlotType: not EquipmentSlotType.Unset }) is { } equipment)
+        {
+            await Wait.While(() => chests.IsOpening);
+            var item = await items.GetItemWithAssetsAsync(equipment.ItemId);
+            messages.ShowMessage(texts.GetTranslation(offer.Name.Length > 0 ? offer.Name : item!.LocalizedName), 2, item!.Picture);
+        }
+        foreach (var reward in bought)
+            if (CurrencyHelper.TryGetCurrency(reward, out var currency)) header.Particles?.RunAnimation(currency, from).Forget();
+    }
 
     private void HelpOut(IPrice price)
     {

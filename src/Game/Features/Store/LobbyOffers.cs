@@ -65,7 +65,7 @@ public sealed class LobbyOffers : Component, ILobbyWidget
         if (isStale) Fill();
     }
 
-    private void HandleOfferChanged(IOfferProvider _) => isStale = true;
+    private void HandleOfferChanged(IOfferProvider _) => Object.Active = isStale = true; // there may be something again
 
     private void Fill()
     {

@@ -82,8 +82,9 @@ public sealed class StoreScreen : Component, IStoreScreen
         Fill(ChestShelf, "Store.Chests", assortment.Show(config.GetOffers(OfferLists.Chests)));
         Fill(MoneyShelf, "Item.Money", assortment.Show(config.GetOffers(OfferLists.Money)));
         Fill(GemShelf, "Item.Gems", assortment.Show(config.GetOffers(OfferLists.Gems)));
-        var bargains = assortment.Show(providers.Rotating.GetOfferData() is { } bargain ? [bargain] : []);
-        Fill(Deals, "Store.Deals", bargains.Concat(assortment.Show(lastChances.GetLastChanceOffers()).Select(static ware => ware with { Note = "Store.LastChance" })));
+        OfferData[] bargains = providers.Rotating.GetOfferData() is { } bargain ? [bargain] : [];
+        var missed = assortment.Show(lastChances.GetLastChanceOffers().Except(bargains)).Select(static ware => ware with { Note = "Store.LastChance" });
+        Fill(Deals, "Store.Deals", assortment.Show(bargains).Concat(missed));
         Bundles.Clear();
         foreach (var offer in config.GetOffers(OfferLists.Bundles).Where(offer => bundles.IsOfferWhitelisted(offer.Id))
             .Concat(config.GetOffers(OfferLists.NoAds).Where(offer => !bundles.IsNoAdsOfferHidden(offer.Id)).Take(1))

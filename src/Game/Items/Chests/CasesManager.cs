@@ -93,7 +93,7 @@ public sealed class CasesManager(
             payload.LootboxId = chest.Id;
             consume();
             rewards.TryReceive(new ComplexReward(contents), payload).Forget();
-            await presentation.Show(new(chest, contents));
+            await presentation.Show(new(chest, contents, IsLast: !HasUnclaimedCases()));
         }
         catch (Exception error)
         {

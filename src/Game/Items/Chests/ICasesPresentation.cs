@@ -10,4 +10,5 @@ public interface ICasesPresentation
 }
 
 /// <summary>A chest and what came out of it.</summary>
-public sealed record OpenedCase(CaseConfig Case, IReadOnlyList<ItemReward> Rewards);
+/// <param name="IsLast">No other chest opens right after it.</param>
+public sealed record OpenedCase(CaseConfig Case, IReadOnlyList<ItemReward> Rewards, bool IsLast);

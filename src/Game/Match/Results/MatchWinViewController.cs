@@ -47,10 +47,8 @@ public sealed class MatchWinViewController(
         ItemReward[] won = [.. match.WinItems, .. MatchRewardReceiver.GetMoney(match, feats)];
         return
         [
-            .. from reward in won
-               where reward.Amount > 0
-               group reward by reward.ItemId into same
-               select new RewardOffer(new(same.Key, same.Sum(static reward => reward.Amount)), same.Key == Constants.Currencies.Money ? multiplier : 1),
+            .. from reward in RewardsCombiner.CombineSameRewards(won.Where(static reward => reward.Amount > 0))
+               select new RewardOffer(reward, reward.ItemId == Constants.Currencies.Money ? multiplier : 1),
             .. points.Select(static source => source.GetWon()).OfType<RewardOffer>().Where(static offer => offer.Reward.Amount > 0),
         ];
     }

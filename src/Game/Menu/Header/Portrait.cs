@@ -14,7 +14,7 @@ using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Menu.Header;
 
-/// <summary>The portrait that the player has chosen, or a photograph of his fighter in what he wears now. On a button it lets him choose another one.</summary>
+/// <summary>The portrait that the player has chosen, or a photograph of his fighter in what he wears now.</summary>
 public sealed class Portrait : Component
 {
     private const string Body = "robin";
@@ -30,10 +30,13 @@ public sealed class Portrait : Component
 
     public required Image Face { get; set; }
 
-    protected override void OnCreate()
-    {
-        if (Object.Get<Button>() is { } key) key.OnPointerClick += () => ui.ShowUiElement<PortraitScreen>(UILayer.FrontPopup);
-    }
+    /// <summary>In degrees; more of them show his shoulders too.</summary>
+    public float FieldOfView { get; set; } = 17;
+
+    /// <summary>Lets him choose another one; null where it is only looked at.</summary>
+    public Button? Chooser { get; set; }
+
+    protected override void OnCreate() => Chooser?.OnPointerClick += () => ui.ShowUiElement<PortraitScreen>(UILayer.FrontPopup);
 
     protected override void OnEnable()
     {
@@ -65,7 +68,7 @@ public sealed class Portrait : Component
 
     private async Task Take(string look, string[] worn)
     {
-        var taken = await FighterFace.Photograph(World, assets, wardrobe.Dress(Body, worn, isNear: true), 17);
+        var taken = await FighterFace.Photograph(World, assets, wardrobe.Dress(Body, worn, isNear: true), FieldOfView);
         if (IsDestroyed || look != shown || own.CurrentAvatar is not null) // he has changed again
         {
             taken.Dispose();

@@ -42,5 +42,8 @@ public abstract class RestingOfferProvider(OfferData offer, Func<bool> isOffered
 
     public abstract bool IsResting { get; }
 
+    /// <summary>For testers: as if it had rested enough.</summary>
+    public abstract void ResetCooldown();
+
     public override OfferData? GetOfferData() => IsOffered && !IsResting ? Offer : null;
 }

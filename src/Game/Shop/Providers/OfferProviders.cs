@@ -29,6 +29,7 @@ public sealed class OfferProviders : ITick
         Energy = Charged("video-energy", 3);
         Rotating = new("rotating", () => games.GlobalGamesWon >= WinsToHighTierOffer ? epic : rare, TimeSpan.FromDays(1), offers, lastChances, inventory, store, time);
         Upgrade = new([config.GetOfferByID("856f8ee7-e94e-4a6a-a602-a24dbfe1fda7")!], offers);
+        offers.OnOfferExecuted += lastChances.RemoveLastChanceOffer;
         timed = [Gift, Money, Gems, Chest, Energy, Rotating];
         offers.OnOfferExecuted += offer =>
         {
@@ -54,6 +55,8 @@ public sealed class OfferProviders : ITick
     public TemporaryOffersProvider Rotating { get; }
 
     public NonConsumableOffersProvider Upgrade { get; }
+
+    public IEnumerable<RestingOfferProvider> Gifts => timed.OfType<RestingOfferProvider>();
 
     public void Tick()
     {

@@ -18,8 +18,7 @@ public sealed class RewardedAdOfferProvider : RestingOfferProvider
 
     public override bool IsResting => Alarm > Now;
 
-    /// <summary>Ends the rest.</summary>
-    public void ResetCooldown()
+    public override void ResetCooldown()
     {
         store.Set(Offer.Id, null);
         Alarm = null;

@@ -22,6 +22,12 @@ public sealed class RewardedChargeAdOfferProvider : RestingOfferProvider
 
     public override bool IsResting => ChargesLeft == 0;
 
+    public override void ResetCooldown()
+    {
+        store.Set(Offer.Id, null);
+        WakeUp();
+    }
+
     protected override void WakeUp()
     {
         Refill();

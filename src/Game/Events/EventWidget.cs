@@ -1,0 +1,49 @@
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Game.Core.Events;
+using Farshot.Game.Core.Scheduling;
+using Farshot.Game.Feedback.Input;
+using Farshot.Game.Menu.Lobby;
+using Farshot.Game.UI.Kit;
+
+namespace Farshot.Game.Events;
+
+/// <summary>Keeps an event's tile in the lobby up to date, every second, and opens what the player should see when he touches it.</summary>
+public abstract class EventWidget : Component, ILobbyWidget
+{
+    [Inject] private readonly EventsManager signals = null!;
+    [Inject] private readonly SchedulerSystem scheduler = null!;
+
+    private IDisposable? seconds;
+
+    protected EventTile Tile => Object.Require<EventTile>();
+
+    public void InitializeSelf()
+    {
+        DisposeSelf();
+        seconds = signals.Subscribe<EventsEverySecondUpdateEvent>(Refresh);
+        Refresh();
+    }
+
+    public void DisposeSelf()
+    {
+        seconds?.Dispose();
+        seconds = null;
+    }
+
+    protected override void OnCreate() => Object.Require<Button>().OnPointerClick += () => scheduler.Schedule(GetType().Name, ScheduleOrder.ImmediatePriority, Open, GameState.Popup);
+
+    protected override void OnDestroy() => DisposeSelf();
+
+    /// <summary>Shows on the tile how things stand now; false while there is nothing to say.</summary>
+    protected abstract bool Show();
+
+    /// <summary>Ends when the player is back in the lobby.</summary>
+    protected abstract Task Open();
+
+    private void Refresh()
+    {
+        Object.Active = Show();
+        if (Object.Active && Tile.Lock.Active) Object.SiblingIndex = Object.Parent!.Children.Count - 1; // those that are closed come last
+    }
+}

@@ -1,0 +1,20 @@
+using Farshot.Engine;
+using Farshot.Game.Core.Events;
+
+namespace Farshot.Game.Events;
+
+/// <summary>Calls something at once and then every second, as long as the object is seen.</summary>
+public sealed class EverySecond(Action call) : Component
+{
+    [Inject] private readonly EventsManager signals = null!;
+
+    private IDisposable? seconds;
+
+    protected override void OnEnable()
+    {
+        seconds = signals.Subscribe<EventsEverySecondUpdateEvent>(call);
+        call();
+    }
+
+    protected override void OnDisable() => seconds?.Dispose();
+}

@@ -1,0 +1,74 @@
+using System.Globalization;
+using Farshot.Engine.Storage;
+using Farshot.Game.App.Habits;
+using Farshot.Game.Core;
+using Farshot.Game.Core.Time;
+using Farshot.Game.Events.Segments;
+using Farshot.Game.Publisher;
+
+namespace Farshot.Game.Features.Headshot;
+
+/// <summary>Reports how climbs begin and end, and what players look at.</summary>
+public sealed class HeadshotAnalyticService(
+    HeadshotConfigsProvider configs,
+    HeadshotScoreManager scores,
+    HeadshotSaveDataManager save,
+    ISegmentedSettingsProvider segments,
+    IGameplayManager gameplay,
+    UserHabitService habits,
+    TimeService time,
+    Preferences preferences,
+    IPublisher publisher)
+{
+    private const string EventNumber = "Analytics_HS_EventNumber";
+    private const string StartHabit = "Analytics_HS_StartHabit";
+    private const string StartLevel = "Analytics_HS_StartLevel";
+    private const string StartTime = "Analytics_HS_StartTime";
+
+    private string Habit => habits.GetHabit().ToString("F2", CultureInfo.InvariantCulture);
+    private string Now => TimeUtility.ToAnalyticsFormat(time.CurrentUtcTime);
+
+    public void SendStartEvent()
+    {
+        preferences.Set(StartLevel, gameplay.GlobalGamesWon);
+        preferences.Set(StartHabit, Habit);
+        preferences.Set(StartTime, Now);
+        Report("hs_event_start",
+            ("level_number", gameplay.GlobalGamesWon),
+            ("habit", Habit),
+            ("event_number", preferences.Get(EventNumber, 1)),
+            ("segmentation_enabled", configs.ServerOverride is not null),
+            ("config_status", segments.GetConfigStatus(SegmentedEventType.Headshot).ToString()),
+            ("target", configs.TargetHeadshotCorrelation.EventTarget),
+            ("prize_pool", save.SaveData.PrizePool),
+            ("schedule_enabled", false),
+            ("event_start_time", Now));
+    }
+
+    /// <summary>Comes before the climb is forgotten.</summary>
+    public void SendFinishEvent()
+    {
+        var standings = scores.GetStandings();
+        var place = standings.Index().First(static climber => climber.Item.IsPlayer);
+        var number = preferences.Get(EventNumber, 1);
+        Report("hs_event_finish",
+            ("level_number", gameplay.GlobalGamesWon),
+            ("level_number_start", preferences.Get(StartLevel, 0)),
+            ("habit", Habit),
+            ("habit_start", preferences.Get(StartHabit, "")!),
+            ("event_number", number),
+            ("segmentation_enabled", configs.ServerOverride is not null),
+            ("target", configs.TargetHeadshotCorrelation.EventTarget),
+            ("prize_pool", save.SaveData.PrizePool),
+            ("score", scores.Score),
+            ("prize_won", place.Item.Money),
+            ("placement", place.Index + 1),
+            ("schedule_enabled", false),
+            ("event_start_time", preferences.Get(StartTime, "")!),
+            ("event_end_time", Now));
+        preferences.Set(EventNumber, number + 1);
+    }
+
+    public void Report(string name, params (string Key, object Value)[] properties) =>
+        publisher.TrackCustomEventWithContext(name, properties.ToDictionary(static property => property.Key, static property => property.Value));
+}

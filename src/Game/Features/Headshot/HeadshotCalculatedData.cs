@@ -1,0 +1,143 @@
+using Farshot.Engine;
+
+namespace Farshot.Game.Features.Headshot;
+
+/// <summary>
+/// One climb, reckoned out beforehand: the ranks of the tower, how fast each rival climbs, and what every place gets. Nothing of it
+/// is kept, for the same settings always give the same climb.
+/// </summary>
+public sealed class HeadshotCalculatedData
+{
+    private const double Bottom = 0.3f; // most rivals end this far up the tower
+    private const double Spread = 0.1f; // and some on every rank
+
+    private readonly int duration;
+    private readonly float basePool;
+
+    /// <param name="pool">What there is to win when everybody has climbed as high as he can.</param>
+    public HeadshotCalculatedData(HeadshotV2RemoteConfig remote, HeadshotV2LocalConfig local, HeadshotLevelCorrelation row, int pool)
+    {
+        duration = remote.DurationSec;
+        var stretch = 1 + local.LastRankIncreasePercent / 100f;
+        RankDatas = CreateRanks(remote, local, row.EventTarget, stretch);
+        BotDatas = CreateBots(remote, stretch, new(GetSettingsHash(remote, local, row)));
+        PlaceShares = Share(remote.FirstPlacesPrizePercents, remote.BotsCount + 1, local.PrizeDistributionCoefficient);
+        basePool = remote.PoolSizeOnStartPercent * pool / 100;
+        var ups = RankDatas.Select(static (rank, i) => i * rank.BotsPerRank).Sum();
+        PrizePerUp = ups == 0 ? 0 : (pool - (int)basePool) / ups;
+    }
+
+    /// <summary>From the lowest to the highest.</summary>
+    public IReadOnlyList<HeadshotRankData> RankDatas { get; }
+
+    /// <summary>The fastest comes first.</summary>
+    public IReadOnlyList<HeadshotCalculatedBotData> BotDatas { get; }
+
+    /// <summary>The part of the pool that each place gets, from the first on.</summary>
+    public IReadOnlyList<decimal> PlaceShares { get; }
+
+    /// <summary>What is added to the pool whenever somebody reaches the next rank.</summary>
+    public int PrizePerUp { get; }
+
+    /// <summary>The rank of a score, from 0; whoever is above the tower has reached the last.</summary>
+    public int GetRankFromScore(int score)
+    {
+        for (var i = 0; i < RankDatas.Count - 1; i++)
+            if (score <= RankDatas[i].EndScore) return i;
+        return RankDatas.Count - 1;
+    }
+
+    /// <summary>How far a score has come in its rank, from 0 to 1.</summary>
+    public float GetRankProgress(int score)
+    {
+        var rank = RankDatas[GetRankFromScore(score)];
+        return Math.Clamp((score - rank.StartScore) / (float)Math.Max(1, rank.EndScore - rank.StartScore), 0, 1);
+    }
+
+    /// <param name="elapsed">Seconds since the start.</param>
+    public int GetBotScore(int index, long elapsed)
+    {
+        var bot = BotDatas[index];
+        return Math.Min((int)(bot.Speed * duration), (int)(bot.Speed * Math.Clamp(elapsed, 0, duration) + bot.StartingScore));
+    }
+
+    /// <summary>What there is to win by now.</summary>
+    public int GetPrizePool(long elapsed, int playerScore)
+    {
+        var ups = Enumerable.Range(0, BotDatas.Count).Sum(i => GetRankFromScore(GetBotScore(i, elapsed))) + GetRankFromScore(playerScore);
+        return (int)Math.Min(int.MaxValue, (long)basePool + (long)PrizePerUp * ups);
+    }
+
+    /// <summary>A number that changes with the settings of the climb.</summary>
+    public static int GetSettingsHash(HeadshotV2RemoteConfig remote, HeadshotV2LocalConfig local, HeadshotLevelCorrelation row) => unchecked(
+        remote.DurationSec + remote.BotsCount + row.EventTarget + remote.RanksCount + row.FromLevel + HashOf(row.PrizePool) + remote.MaxBotStartRank
+        + BitConverter.SingleToInt32Bits(remote.PoolSizeOnStartPercent) + local.LastRankIncreasePercent + BitConverter.SingleToInt32Bits(local.RankGrowCoefficient));
+
+    /// <summary>The same on every machine and in every run, which the platform's own is not.</summary>
+    private static int HashOf(string text)
+    {
+        Span<uint> halves = [5381, 5381];
+        for (var i = 0; i < text.Length; i++) halves[i % 2] = unchecked(halves[i % 2] * 33 ^ text[i]);
+        return unchecked((int)(halves[0] + halves[1] * 1566083941));
+    }
+
+    /// <summary>Each rank is wider than the one below; the last is stretched, so that the player can leave the best rival behind.</summary>
+    private static HeadshotRankData[] CreateRanks(HeadshotV2RemoteConfig remote, HeadshotV2LocalConfig local, int target, float stretch)
+    {
+        var (count, grow) = (remote.RanksCount, local.RankGrowCoefficient);
+        var bots = CountBots(count, remote.BotsCount);
+        var ranks = new HeadshotRankData[count];
+        var top = 0;
+        for (var i = 0; i < count; i++)
+        {
+            var start = i == 0 ? 0 : top + 1;
+            top += (int)MathF.Ceiling(MathF.Pow(grow, count - 1 - i) * ((1 - grow) * target / (1 - MathF.Pow(grow, count))));
+            ranks[i] = new(start, i == count - 1 ? (int)(stretch * top) : top, bots[i]);
+        }
+        return ranks;
+    }
+
+    /// <summary>How many rivals end on each rank: a bell with its middle in the lower half of the tower.</summary>
+    private static int[] CountBots(int ranks, int bots)
+    {
+        double middle = ranks * Bottom + (1 - Bottom), width = ranks / 6.0;
+        double[] weights = [.. Enumerable.Range(1, ranks).Select(rank => Math.Exp(-Math.Pow(rank - middle, 2) / (2 * width * width)) / (width * Math.Sqrt(2 * Math.PI)) + Spread)];
+        var sum = weights.Sum();
+        int[] counts = [.. weights.Select(weight => (int)Math.Round(weight / sum * bots))];
+        while (counts.Sum() != bots) counts[counts.IndexOf(counts.Max())] += Math.Sign(bots - counts.Sum()); // rounding has lost or won somebody
+        return counts;
+    }
+
+    private HeadshotCalculatedBotData[] CreateBots(HeadshotV2RemoteConfig remote, float stretch, RandomSource random)
+    {
+        const int Margin = 5; // nobody ends on the edge of his rank
+
+        List<float> speeds = [];
+        for (var i = 0; i < RankDatas.Count; i++)
+        {
+            var rank = RankDatas[i];
+            var end = i == RankDatas.Count - 1 ? (int)(rank.EndScore / stretch) : rank.EndScore;
+            for (var bot = 0; bot < rank.BotsPerRank; bot++) speeds.Add(random.Range(rank.StartScore + Margin, end - Margin) / (float)duration);
+        }
+        speeds = [.. speeds.OrderDescending()];
+        speeds[0] = RankDatas[^1].EndScore / stretch / duration;
+        return [.. speeds.Select(speed => new HeadshotCalculatedBotData(speed, random.Range(0, RankDatas[Math.Min(GetRankFromScore((int)(speed * duration)), remote.MaxBotStartRank)].EndScore)))];
+    }
+
+    /// <summary>The first places get what the settings say; the others share the rest, the better ones more of it.</summary>
+    private static decimal[] Share(IReadOnlyList<float> first, int places, float evenness)
+    {
+        var shares = first.Take(places).Select(static percent => (decimal)(percent / 100)).ToList();
+        var rest = Math.Max(0, 1 - (double)shares.Sum());
+        var weights = Enumerable.Range(1, places - shares.Count).Select(place => Math.Pow(1.0 / place, evenness)).ToList();
+        shares.AddRange(weights.Select(weight => (decimal)Math.Round(weight * rest / weights.Sum(), 3)));
+        return [.. shares];
+    }
+}
+
+/// <summary>A rank's lowest and highest score, and how many rivals end there.</summary>
+public sealed record HeadshotRankData(int StartScore, int EndScore, int BotsPerRank);
+
+/// <param name="Speed">Points in a second.</param>
+/// <param name="StartingScore">What he has already when the climb begins.</param>
+public sealed record HeadshotCalculatedBotData(float Speed, int StartingScore);

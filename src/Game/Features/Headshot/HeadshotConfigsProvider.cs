@@ -1,0 +1,43 @@
+using System.Globalization;
+using Farshot.Engine.Storage;
+using Farshot.Game.Config.Remote;
+using Farshot.Game.Core;
+using Farshot.Game.Events.Segments;
+
+namespace Farshot.Game.Features.Headshot;
+
+/// <summary>The event's settings, with the target and the prizes that are meant for this player.</summary>
+public sealed class HeadshotConfigsProvider(
+    RemoteConfigsManager configs,
+    Preferences preferences,
+    HeadshotSaveDataManager save,
+    IGameplayManager gameplay,
+    ISegmentedSettingsProvider segments) : AbstractConfigsProvider(configs, preferences)
+{
+    public override IReadOnlyDictionary<Type, string> DebugConfigs { get; } = new Dictionary<Type, string>
+    {
+        [typeof(HeadshotV2LocalConfig)] = "Debug_Hs_Local",
+        [typeof(HeadshotV2RemoteConfig)] = "Debug_Hs_Remote",
+    };
+
+    public HeadshotV2RemoteConfig EventRemoteConfigV2 => ProvideRemoteConfigOrDefault<HeadshotV2RemoteConfig>();
+    public HeadshotV2LocalConfig LocalConfigV2 => ProvideLocalConfig<HeadshotV2LocalConfig>();
+
+    /// <summary>The settings that were made for this player alone; null when the table counts.</summary>
+    public SegmentOverrideData? ServerOverride =>
+        segments.GetSegmentOverrideData(SegmentedEventType.Headshot) is { Prize: [{ Prize: >= 1 and <= int.MaxValue }, ..], Effort: >= HeadshotLevelCorrelation.LeastTarget and <= HeadshotLevelCorrelation.HighestTarget } own ? own : null;
+
+    /// <summary>The row of the table by which the current climb goes, or the next one.</summary>
+    public HeadshotLevelCorrelation TargetHeadshotCorrelation
+    {
+        get
+        {
+            var wins = save.SaveData.StartedLevel is > 0 and var started ? started : gameplay.GlobalGamesWon;
+            var table = ProvideRemoteConfigVariant<HeadshotLevelSettingsRemoteConfig.Table, HeadshotLevelSettingsRemoteConfig>(EventRemoteConfigV2.LevelSettingsIndex);
+            var row = table.HeadshotLevelCorrelations.Where(row => row.FromLevel <= wins).MaxBy(static row => row.FromLevel) ?? new();
+            return ServerOverride is { } own ? row with { EventTarget = (int)own.Effort, PrizePool = own.Prize[0].Prize.ToString("F0", CultureInfo.InvariantCulture) } : row;
+        }
+    }
+
+    protected override string DebugKey => "Debug_Hs_Mode";
+}

@@ -1,0 +1,84 @@
+using Farshot.Engine;
+using Farshot.Game.Core;
+using Farshot.Game.Core.Scheduling;
+using Farshot.Game.Events;
+using Farshot.Game.Events.Segments;
+using Farshot.Game.Items.Rewards;
+using Farshot.Game.Publisher;
+using Farshot.Game.UI.Screens;
+
+namespace Farshot.Game.Features.Headshot;
+
+/// <summary>Shows the player what has happened in the event, as soon as nothing else is going on, and pays him at the end.</summary>
+public sealed class HeadshotFlow(
+    SchedulerSystem scheduler,
+    UiManager ui,
+    HeadshotV2LifecycleController controller,
+    HeadshotScoreManager scores,
+    HeadshotConfigsProvider configs,
+    HeadshotSaveDataManager save,
+    ISegmentedSettingsProvider segments,
+    IRewardsManager rewards)
+{
+    private const UILayer Layer = UILayer.MiddlePopup;
+
+    /// <summary>What there is for the first place, besides money.</summary>
+    public NonOwnedReward FirstPrize
+    {
+        get
+        {
+            var config = configs.LocalConfigV2;
+            return new(save.SaveData.HasEpicRewardsRemoved ? [] : config.RewardsIds, new CaseReward(config.FallbackPodId));
+        }
+    }
+
+    /// <summary>Invites the player to a climb that has begun.</summary>
+    public async Task ScheduleStart()
+    {
+        ui.HideAllUiElements(typeof(HeadshotWaitScreen));
+        await segments.FetchDataTask; // the answer may change what there is to win
+        scores.FillPrizePool();
+        save.Save();
+        scheduler.ScheduleUnique("HeadshotStartRequired_V2", ScheduleOrder.NormalPriority, Start, GameState.Popup);
+    }
+
+    /// <summary>Shows the tower if the player has reached another rank.</summary>
+    public void ScheduleClimb()
+    {
+        if (scores.HasRankChanged) scheduler.ScheduleUnique("HeadshotActiveV2_MainScreen", ScheduleOrder.NormalPriority, ShowTower, GameState.Popup);
+    }
+
+    public void ScheduleEnd() => scheduler.ScheduleUnique("HeadshotCompleted_V2", ScheduleOrder.NormalPriority, End, GameState.Popup);
+
+    public Task ShowTower() => ui.ShowAwaitableScreen<HeadshotMainScreen>(Layer);
+
+    public Task ShowLesson() => ui.ShowAwaitableScreen<HeadshotLessonScreen>(Layer);
+
+    public Task ShowWaiting() => ui.ShowAwaitableScreen<HeadshotWaitScreen>(Layer);
+
+    private async Task Start()
+    {
+        if (!controller.IsStartRequired) return; // it was over before anybody looked
+        await ShowLesson();
+        if (!controller.IsStartRequired) return;
+        controller.SetStarted();
+        await ShowTower();
+    }
+
+    private async Task End()
+    {
+        if (controller.State is not EventState.CompleteRequired) return;
+        if (scores.HasNonProcessedScore) await ShowTower();
+        var standings = scores.GetStandings();
+        await ui.ShowAwaitableScreen<HeadshotFinishScreen>(Layer, prepare: screen => screen.Object.Require<HeadshotEnding>().Show(standings));
+        var place = standings.ToList().FindIndex(static climber => climber.IsPlayer);
+        IReward[] won = [new ItemReward(Constants.Currencies.Money, standings[place].Money), .. place == 0 ? [FirstPrize] : Array.Empty<IReward>()];
+        save.SaveData.HasFinished = true; // he is paid once, whatever comes next
+        save.Save();
+        await rewards.TryReceive(new ComplexReward(won), new(Placements.HeadshotEventFinish));
+        controller.CheckState();
+        if (controller.State is EventState.StartRequired) return;
+        await Wait.Seconds(1);
+        await ShowWaiting();
+    }
+}

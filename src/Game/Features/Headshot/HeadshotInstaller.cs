@@ -1,0 +1,32 @@
+using Farshot.Engine;
+using Farshot.Game.Core;
+using Farshot.Game.Menu.GetMore;
+using Farshot.Game.Menu.Lobby;
+using Farshot.Game.UI.Screens;
+
+namespace Farshot.Game.Features.Headshot;
+
+public static class HeadshotInstaller
+{
+    public static void Install(ScopeBuilder services)
+    {
+        services.Add<HeadshotSaveDataManager>();
+        services.Add<HeadshotConfigsProvider>();
+        services.Add<HeadshotScoreManager>();
+        services.Add<HeadshotAnalyticService>();
+        services.Add<HeadshotFlow>();
+        services.Add<HeadshotV2LifecycleController>();
+        services.Add(UiTemplate.Of<HeadshotMainScreen>(static () => Run(HeadshotMainTemplate.Build(), new HeadshotClimb())));
+        services.Add(UiTemplate.Of<HeadshotFinishScreen>(static () => Run(HeadshotFinishTemplate.Build(), new HeadshotEnding())));
+        services.Add(UiTemplate.Of<HeadshotLessonScreen>(static () => Run(HeadshotLessonScreen.Build(), new HeadshotLesson())));
+        services.Add(UiTemplate.Of<HeadshotWaitScreen>(static () => Run(HeadshotWaitTemplate.Build(), new HeadshotWaiting())));
+        services.Add(new LobbyWidget(LobbyPlace.Events, 0, HeadshotTile.Build));
+        services.Add(static scope => new GetMoreSource(FeatureId.Headshot, () => scope.Get<HeadshotV2LifecycleController>().IsActive, scope.Get<HeadshotFlow>().ShowTower));
+    }
+
+    private static SceneObject Run(SceneObject screen, Component by)
+    {
+        screen.Add(by);
+        return screen;
+    }
+}

@@ -1,0 +1,126 @@
+using Farshot.Engine;
+using Farshot.Game.App.Notifications;
+using Farshot.Game.Core;
+using Farshot.Game.Core.Events;
+using Farshot.Game.Core.Scheduling;
+using Farshot.Game.Core.Time;
+using Farshot.Game.Events;
+using Farshot.Game.Events.Segments;
+using Farshot.Game.Match.Progress;
+using Farshot.Game.Modes;
+using Farshot.Game.Publisher;
+
+namespace Farshot.Game.Features.Headshot;
+
+/// <summary>
+/// The event in which blows to the head lead up a tower. Each climb lasts some days; whoever takes part gets his share of the pool at
+/// the end, and waits for the next one.
+/// </summary>
+public sealed class HeadshotV2LifecycleController(
+    HeadshotSaveDataManager save,
+    GameStateManager states,
+    TimeService time,
+    HeadshotConfigsProvider configs,
+    HeadshotScoreManager scores,
+    HeadshotAnalyticService analytics,
+    TargetingEventsManager targeting,
+    IGameplayManager gameplay,
+    EventsManager signals,
+    Lazy<HeadshotFlow> flow) : EventLifecycleController<HeadshotSaveData>(save, states, time), ISegmentedEvent, IHeadshotEvent, IAnnouncedEvent
+{
+    private readonly TimeService time = time;
+
+    public override int Priority => 10;
+    public int UnlockWins => Config.UnlockWinsCount;
+
+    SegmentedEventType ISegmentedEvent.Type => SegmentedEventType.Headshot;
+    string IAnnouncedEvent.Name => "Headshot";
+    long? IAnnouncedEvent.Start => State is EventState.Inactive ? scores.Schedule.NextStart(time.CurrentTimeStamp) : null;
+    long? IAnnouncedEvent.End => IsActive ? scores.End : null;
+
+    public bool IsActive => State is EventState.Active;
+
+    /// <summary>A climb runs, and the player could take part.</summary>
+    public bool IsStartRequired => Wins >= UnlockWins && !Data.HasStarted && scores.Schedule.IsRunning(time.CurrentTimeStamp);
+
+    public TimeSpan TimeBeforeEventBegins => TimeSpan.FromSeconds(scores.Schedule.NextStart(time.CurrentTimeStamp) - time.CurrentTimeStamp);
+
+    protected override IReadOnlyList<EventStateHandler> StateHandlers =>
+    [
+        new(EventState.CompleteRequired, () => Data is { HasStarted: true, HasFinished: false } && time.CurrentTimeStamp > scores.End, flow.Value.ScheduleEnd),
+        new(EventState.Complete, () => Data.HasFinished, PrepareForNext),
+        new(EventState.PromoNotReached, () => Wins < Config.PromoOpenWinsCount),
+        new(EventState.PromoReached, () => Wins < UnlockWins),
+        new(EventState.StartRequired, () => IsStartRequired, PrepareClimb),
+        new(EventState.Active, () => Data.HasStarted, flow.Value.ScheduleClimb), // also when the clock has been set back before its start
+        new(EventState.Inactive, static () => true),
+    ];
+
+    protected override IEnumerable<long> RefreshTimes => scores.Schedule.Changes(time.CurrentTimeStamp);
+
+    private HeadshotSaveData Data => save.SaveData;
+    private HeadshotV2RemoteConfig Config => configs.EventRemoteConfigV2;
+    private int Wins => gameplay.GlobalGamesWon;
+
+    public void AddScore(int damage, string placement) => scores.AddScore(damage, placement);
+
+    /// <summary>The player takes part from now on.</summary>
+    public void SetStarted()
+    {
+        (Data.HasStarted, Data.SkipMade) = (true, false);
+        Data.FirstLoginTimestamp = time.CurrentTimeStamp;
+        Data.LastUpdateTimestamp = Data.PreviousEventStartTimestamp;
+        scores.GenerateBots();
+        CheckState();
+        analytics.SendStartEvent();
+    }
+
+    /// <summary>The next climb begins in a few seconds, instead of when its time comes.</summary>
+    public void ExecuteSpeedup()
+    {
+        Data.PreviousEventStartTimestamp = time.CurrentTimeStamp + Config.SpeedupPreEventDelay;
+        Data.SkipMade = true;
+        save.Save();
+        RefreshTimePoints();
+    }
+
+    protected override void PostInitialize()
+    {
+        signals.Subscribe<GameWonEvent>(won =>
+        {
+            if (won.CurrentWinCount == UnlockWins) targeting.SendTargetingEvent("hs_event_unlocked");
+        });
+        if (Data.HasStarted && Data.BotDatas?.Count < Config.BotsCount) scores.GenerateBots(); // there are more rivals than before
+    }
+
+    protected override void OnPreLobbyEnter()
+    {
+        if (Wins < UnlockWins || Data.PreviousEventStartTimestamp != 0) return;
+        Data.PreviousEventStartTimestamp = time.CurrentTimeStamp + Config.FirstIterationDelay;
+        save.Save();
+    }
+
+    /// <summary>Settles what the climb that runs is about. Runs again until the player takes part.</summary>
+    private void PrepareClimb()
+    {
+        Data.PlayedOneTime = true;
+        Data.StartedLevel = Wins;
+        Data.PreviousEventStartTimestamp = scores.Schedule.At(time.CurrentTimeStamp)!.Start;
+        Data.HasEpicRewardsRemoved = Config.RemoveEpicRewards;
+        scores.ResetScore();
+        save.Save();
+        flow.Value.ScheduleStart().Forget();
+    }
+
+    private void PrepareForNext()
+    {
+        analytics.SendFinishEvent();
+        (Data.HasStarted, Data.HasFinished) = (false, false);
+        Data.LastQueueUpdateTimestamp = time.CurrentTimeStamp;
+        Data.StartedLevel = Data.PrizePool = 0;
+        scores.ResetScore();
+        save.Save();
+        signals.Fire(new HeadshotV2CompletedEvent());
+        CheckState();
+    }
+}

@@ -1,0 +1,98 @@
+using Farshot.Engine;
+using Farshot.Game.Core.Events;
+using Farshot.Game.Core.Texts;
+using Farshot.Game.Core.Time;
+using Farshot.Game.Events;
+using Farshot.Game.Items.Inventory;
+using Farshot.Game.Items.Persons;
+using Farshot.Game.Items.Views;
+using Farshot.Game.Menu;
+using Farshot.Game.Publisher;
+using Farshot.Game.UI;
+
+namespace Farshot.Game.Features.Headshot;
+
+/// <summary>Moves the line before the tower on, and sells the way past it.</summary>
+public sealed class HeadshotWaiting : Component
+{
+    private const double SecondsBefore = 2; // it makes room for the invitation
+    private const int FacesInLine = 12;
+
+    [Inject] private readonly HeadshotV2LifecycleController controller = null!;
+    [Inject] private readonly HeadshotConfigsProvider configs = null!;
+    [Inject] private readonly HeadshotScoreManager scores = null!;
+    [Inject] private readonly HeadshotSaveDataManager save = null!;
+    [Inject] private readonly HeadshotAnalyticService analytics = null!;
+    [Inject] private readonly IPersonsProvider persons = null!;
+    [Inject] private readonly InventoryManager inventory = null!;
+    [Inject] private readonly EventsManager signals = null!;
+    [Inject] private readonly TimeService time = null!;
+    [Inject] private readonly Localization texts = null!;
+
+    private HeadshotWaitScreen View => Object.Require<HeadshotWaitScreen>();
+    private TimeSpan Left => controller.TimeBeforeEventBegins;
+    private HeadshotV2LocalConfig Config => configs.LocalConfigV2;
+
+    /// <summary>In gems.</summary>
+    private int Cost => Math.Max(1, (int)(Left.TotalHours * configs.EventRemoteConfigV2.HourGemsCost));
+
+    private bool CanSkip => save.SaveData is { PlayedOneTime: true, SkipMade: false } && Left.TotalSeconds > Config.SkipLockTimeBeforeEventStart;
+
+    protected override void OnCreate()
+    {
+        View.SkipButton.OnPointerClick += Skip;
+        Object.Add(new EverySecond(Refresh));
+    }
+
+    protected override void OnEnable()
+    {
+        analytics.Report("hse.screen_speedup_popup_open");
+        MoveLine();
+    }
+
+    protected override void OnDisable() => analytics.Report("hse.screen_speedup_popup_close");
+
+    private void Refresh()
+    {
+        if (controller.State is not EventState.Inactive) return;
+        if (Left.TotalSeconds <= SecondsBefore)
+        {
+            View.Close();
+            return;
+        }
+        View.Timer.Text = TimeUtility.FormatTimespanDHM(Left);
+        View.SetPreparing(!CanSkip);
+        View.ShowCost(Cost, isAffordable: inventory.GemsWallet.Balance >= Cost);
+        if (time.CurrentTimeStamp - save.SaveData.LastQueueUpdateTimestamp > Config.QueueUpdateDelaySeconds) MoveLine();
+    }
+
+    private void MoveLine()
+    {
+        save.SaveData.LastQueueUpdateTimestamp = time.CurrentTimeStamp;
+        save.Save();
+        var schedule = scores.Schedule;
+        double whole = (schedule.At(time.CurrentTimeStamp) ?? schedule.Rounds().First()).Delay;
+        var position = save.SaveData.PlayedOneTime ? Math.Max(2, MembersIn(Left.TotalSeconds)) : 2;
+        View.Position.Text = texts.Format("Headshot.MMPosition", $"<color=#FFD500>{TextUtility.FormatNumberThousands(position)}/{TextUtility.FormatNumberThousands(Math.Max(position, MembersIn(whole)))}</color>");
+        var people = persons.GetPersonsHolder(PersonsUsagePlace.Headshot).AllPersons;
+        View.ShowLine(null, [.. people.Take(FacesInLine).Select(static person => person.Avatar!)], (float)Math.Clamp(1 - Left.TotalSeconds / whole, 0, 1));
+    }
+
+    private int MembersIn(double seconds) => (int)(seconds / 3600 * Config.QueueMembersPerHour);
+
+    private void Skip()
+    {
+        analytics.Report("hse.speedup_btn_click");
+        if (!CanSkip) return;
+        if (!inventory.GemsWallet.TryRemove(Cost, new(Placements.Speedup)))
+        {
+            View.Close();
+            signals.Fire(new RequestStore(CurrencyType.Gems));
+            return;
+        }
+        analytics.Report("hse.speedup", ("SecondsSkipped", (int)Left.TotalSeconds - configs.EventRemoteConfigV2.SpeedupPreEventDelay));
+        controller.ExecuteSpeedup();
+        Refresh();
+        MoveLine();
+    }
+}

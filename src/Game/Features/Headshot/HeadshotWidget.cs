@@ -1,0 +1,49 @@
+using Farshot.Engine;
+using Farshot.Game.Core;
+using Farshot.Game.Core.Time;
+using Farshot.Game.Events;
+
+namespace Farshot.Game.Features.Headshot;
+
+/// <summary>The event's tile in the lobby.</summary>
+public sealed class HeadshotWidget : EventWidget
+{
+    private const double LastSeconds = 2; // the invitation is about to come
+
+    [Inject] private readonly HeadshotV2LifecycleController controller = null!;
+    [Inject] private readonly HeadshotConfigsProvider configs = null!;
+    [Inject] private readonly HeadshotScoreManager scores = null!;
+    [Inject] private readonly HeadshotFlow flow = null!;
+    [Inject] private readonly ProgressiveEvents announced = null!;
+    [Inject] private readonly TimeService time = null!;
+
+    private TimeSpan Left => controller.TimeBeforeEventBegins;
+
+    protected override bool Show()
+    {
+        if (controller.State is not EventState.PromoReached) announced.Unregister("Headshot");
+        switch (controller.State)
+        {
+            case EventState.PromoReached when !announced.ShouldHideLocked("Headshot", controller.UnlockWins):
+                Tile.ShowLocked($"{controller.UnlockWins}");
+                return true;
+            case EventState.Inactive when Left.TotalSeconds <= configs.EventRemoteConfigV2.DelayBetweenIterationsMax:
+                Tile.ShowWaiting(TimeUtility.FormatTimespan(Left));
+                return true;
+            case EventState.Active:
+                var (left, length) = (scores.End - time.CurrentTimeStamp, configs.EventRemoteConfigV2.DurationSec);
+                Tile.ShowRunning(TimeUtility.FormatTimespan(TimeSpan.FromSeconds(Math.Max(0, left))), 1 - (float)left / length, $"{scores.GetPlayerPlace() + 1}.");
+                return true;
+            default:
+                return false;
+        }
+    }
+
+    protected override Task Open() => controller.State switch
+    {
+        EventState.PromoReached => flow.ShowLesson(),
+        EventState.Inactive when Left.TotalSeconds > LastSeconds => flow.ShowWaiting(),
+        EventState.Active => flow.ShowTower(),
+        _ => Task.CompletedTask,
+    };
+}

@@ -1,0 +1,77 @@
+using Farshot.Engine;
+using Farshot.Game.Config.Remote;
+using Farshot.Game.Core;
+using Farshot.Game.Core.Scheduling;
+using Farshot.Game.Events;
+using Farshot.Game.Features.Headshot;
+using Farshot.Game.Features.Rating;
+using Farshot.Game.Items.Inventory;
+using Farshot.Game.Match.Progress;
+using Farshot.Game.Publisher;
+using Farshot.Game.Quests.Tutorials;
+using Farshot.Game.Tests.Match;
+using Farshot.Game.UI.Screens;
+using Xunit;
+
+namespace Farshot.Game.Tests.Events;
+
+/// <summary>Somebody who leaves the game running for months and looks at it once an hour.</summary>
+public sealed class CalendarTests : IDisposable
+{
+    private readonly HeadlessGame game = new() { Delta = 0.1 };
+    private readonly List<string> paid = [];
+
+    public void Dispose() => game.Dispose();
+
+    private T Get<T>() where T : class => game.Host.Services.Get<T>();
+
+    [Fact]
+    public void In_half_a_year_every_event_comes_again_and_again_and_pays_once_each_time()
+    {
+        game.Clock.Zone = TimeZoneInfo.FindSystemTimeZoneById("Europe/Berlin"); // where clocks are put forward in spring
+        game.Host.Install(GameScope.Install, static services => services.Add<OpenedChests>());
+        Get<InventoryManager>().OnStateChanged += change =>
+        {
+            if (change.Payload.Placement is Placements.HeadshotEventFinish && change.Id == Get<InventoryManager>().MoneyWallet.Id) paid.Add(change.Payload.Placement);
+        };
+        List<(string Event, EventState State)> course = [];
+        Get<HeadshotV2LifecycleController>().OnStateChanged += state => Note("Headshot", state);
+        Get<RemoteConfigsManager>().Get<AppRaterRemoteConfig>().IsEnabled = false;
+        game.Loop.Enter(() =>
+        {
+            Get<TutorialManager>().CompleteAll();
+            for (var win = 0; win < 40; win++) Get<GameplayManager>().AddWin(null, "", 100, 1, GameType.Regular);
+            Get<GameStateManager>().SetState(GameState.MainMenu);
+            Get<GameStateManager>().TriggerMainMenuEntered();
+        });
+
+        for (var hour = 0; hour < 183 * 24; hour++)
+        {
+            if (hour == 1000) game.Clock.SetUtcNow(game.Clock.GetUtcNow().AddDays(-9));
+            if (hour == 2000) game.Clock.SetUtcNow(game.Clock.GetUtcNow().AddYears(1));
+            game.Clock.Advance(3600);
+            game.Step();
+            CloseEverything();
+        }
+
+        var climbs = course.Count(static step => step is ("Headshot", EventState.Active));
+        Assert.InRange(climbs, 30, 40); // 75 hours each, and one and a half days to two and a half between them
+        Assert.Equal(climbs, paid.Count + (Get<HeadshotSaveDataManager>().SaveData.HasStarted ? 1 : 0));
+        Assert.Empty(game.Errors);
+
+        void Note(string name, EventState state)
+        {
+            if (course.LastOrDefault(step => step.Event == name) != (name, state)) course.Add((name, state));
+        }
+    }
+
+    private void CloseEverything()
+    {
+        while (Get<GameStateManager>().CurrentState is GameState.Popup)
+        {
+            var screen = game.World.GetAll<AwaitableScreen>().Find(static screen => screen.HasContainer);
+            game.Loop.Enter(screen is null ? Get<SchedulerSystem>().CancelCurrent : screen.Close); // somebody else may want to show something too
+            game.Step(6);
+        }
+    }
+}

@@ -1,0 +1,141 @@
+using Farshot.Engine;
+using Farshot.Engine.Storage;
+using Farshot.Game.Core;
+using Farshot.Game.Core.Scheduling;
+using Farshot.Game.Core.Time;
+using Farshot.Game.Events;
+using Farshot.Game.Features.Headshot;
+using Farshot.Game.Items.Inventory;
+using Farshot.Game.Tests.Menu;
+using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Screens;
+using Xunit;
+
+namespace Farshot.Game.Tests.Features;
+
+public sealed class HeadshotTests : IDisposable
+{
+    private readonly DataFolder saves = new(Directory.CreateTempSubdirectory("saves-").FullName);
+    private readonly MenuGame menu;
+
+    public HeadshotTests() => menu = new(saves, wins: 5, hasEvents: true);
+
+    public void Dispose()
+    {
+        menu.Dispose();
+        Directory.Delete(saves.Path, recursive: true);
+    }
+
+    private HeadshotV2LifecycleController Controller => menu.Get<HeadshotV2LifecycleController>();
+    private HeadshotScoreManager Scores => menu.Get<HeadshotScoreManager>();
+
+    [Fact]
+    public void Five_wins_lead_up_the_tower_and_whoever_is_first_gets_the_prize()
+    {
+        Assert.Equal(EventState.Inactive, Controller.State);
+        Join();
+        Assert.Equal(EventState.Active, Controller.State);
+        menu.Do(() => Controller.AddScore(2_000_000, "Battle"));
+        Pass(TimeSpan.FromHours(75));
+        Close<HeadshotMainScreen>();
+        var shown = Screen<HeadshotFinishScreen>().Podium[0];
+        menu.Game.Step(60);
+        Assert.True(shown.OwnMark.Active, string.Join("\n", menu.Game.Errors) + Scores.Score + " " + Scores.GetPlayerPlace() + string.Join(",", menu.Game.Lines.TakeLast(20)));
+        var money = menu.Get<InventoryManager>().MoneyWallet.Balance;
+        Close<HeadshotFinishScreen>();
+        Close<HeadshotWaitScreen>();
+        Assert.Equal(shown.Money.Shown, menu.Get<InventoryManager>().MoneyWallet.Balance - money);
+        Assert.True(menu.Get<InventoryManager>().HasItem("Skull Axe"));
+        Assert.Equal((EventState.Inactive, 0), (Controller.State, Scores.Score));
+        Assert.Empty(menu.Game.Errors);
+    }
+
+    [Fact]
+    public void A_score_leads_up_the_tower_once_and_the_rivals_are_the_same_after_a_restart()
+    {
+        Join();
+        menu.Do(() => Controller.AddScore(9000, "Battle"));
+        menu.Do(Controller.CheckState); // as after a duel
+        var tower = Screen<HeadshotMainScreen>();
+        Assert.Equal(0, tower.Score.Shown);
+        menu.Game.Step(600);
+        Assert.Equal((9000, "6"), (tower.Score.Shown, tower.Rank.Text));
+        Close<HeadshotMainScreen>();
+        menu.Do(Controller.CheckState);
+        menu.Game.Step(60);
+        Assert.Null(menu.Get<UiManager>().GetUiElement<HeadshotMainScreen>());
+
+        var rivals = Scores.GetStandings();
+        var now = menu.Game.Clock.GetUtcNow();
+        menu.Game.Quit();
+        using MenuGame later = new(saves, wins: 0, hasEvents: true);
+        later.Game.Clock.SetUtcNow(now);
+        Assert.Equal(rivals, later.Get<HeadshotScoreManager>().GetStandings());
+    }
+
+    [Fact]
+    public void Gems_buy_the_way_past_the_line_once()
+    {
+        Join();
+        Pass(TimeSpan.FromHours(75));
+        Close<HeadshotFinishScreen>();
+        var wait = Screen<HeadshotWaitScreen>();
+        menu.Game.Step(40);
+        menu.Do(() => menu.Get<InventoryManager>().GemsWallet.Set(1000));
+        menu.Game.Click(wait.SkipButton.Object);
+        var left = menu.Get<InventoryManager>().GemsWallet.Balance;
+        Assert.InRange(left, 1000 - 60 * 4, 1000 - 36 * 4 + 4);
+        menu.Game.Click(wait.SkipButton.Object);
+        Assert.Equal(left, menu.Get<InventoryManager>().GemsWallet.Balance);
+        menu.Game.Step(300);
+        Assert.NotNull(Screen<HeadshotLessonScreen>());
+        Assert.Empty(menu.Game.Errors);
+    }
+
+    [Fact]
+    public void Whenever_a_screen_is_closed_the_lobby_works()
+    {
+        Random chance = new(7);
+        var flow = menu.Get<HeadshotFlow>();
+        (Func<Task> Show, Type Screen)[] screens = [(flow.ShowTower, typeof(HeadshotMainScreen)), (flow.ShowLesson, typeof(HeadshotLessonScreen)), (flow.ShowWaiting, typeof(HeadshotWaitScreen))];
+        Join();
+        menu.Do(() => Controller.AddScore(9000, "Battle"));
+        for (var time = 0; time < 20; time++)
+        {
+            var (show, screen) = screens[time % 3];
+            menu.Do(() => menu.Get<SchedulerSystem>().Schedule("Test", ScheduleOrder.ImmediatePriority, show, GameState.Popup));
+            menu.Game.Step(chance.Next(90));
+            menu.Do(() => menu.Get<UiManager>().HideAllUiElements(screen));
+            menu.Game.Step(2);
+            Assert.True(menu.Get<SchedulerSystem>().IsInIdle(true));
+            Assert.Equal(GameState.MainMenu, menu.States.CurrentState);
+        }
+        Assert.Empty(menu.Game.Errors);
+    }
+
+    private void Join()
+    {
+        Close<HeadshotLessonScreen>();
+        Close<HeadshotMainScreen>();
+    }
+
+    private T Screen<T>() where T : AwaitableScreen
+    {
+        menu.StepUntil(() => menu.Get<UiManager>().GetUiElement<T>() is not null);
+        return menu.Get<UiManager>().GetUiElement<T>() ?? throw new TimeoutException($"{typeof(T).Name} does not come: {Controller.State}");
+    }
+
+    private void Close<T>() where T : AwaitableScreen
+    {
+        var screen = Screen<T>();
+        menu.Game.Step(20);
+        menu.Do(screen.Close);
+        menu.Game.Step(20);
+    }
+
+    private void Pass(TimeSpan time)
+    {
+        menu.Game.Clock.Advance(time.TotalSeconds);
+        menu.Game.Step(40);
+    }
+}
