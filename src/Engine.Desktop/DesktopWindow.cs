@@ -29,7 +29,6 @@ public sealed class DesktopWindow : IDisposable
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.AlwaysRunWindow); // or it stands still before the game hears that it is put away
         Raylib.InitWindow(width, height, title);
         if (!Raylib.IsWindowReady()) throw new InvalidOperationException("No window could be opened: a display with OpenGL 3.3 is needed.");
-        FitScreen(width, height);
         Gl.Load();
         Raylib.SetExitKey(KeyboardKey.Null); // Escape belongs to the game
         Raylib.SetWindowMinSize(270, 480);
@@ -54,6 +53,17 @@ public sealed class DesktopWindow : IDisposable
             if (value) closing.Set();
             else closing.Reset();
         }
+    }
+
+    /// <summary>Makes a window smaller that is higher than the screen: what hangs below the edge cannot be clicked.</summary>
+    public void FitScreen()
+    {
+        var (screen, width, height) = (Raylib.GetCurrentMonitor(), Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
+        var most = Raylib.GetMonitorHeight(screen) * FreeShare;
+        if (most < 1 || height <= most) return;
+        var narrower = width * most / height;
+        Raylib.SetWindowSize((int)narrower, (int)most);
+        Raylib.SetWindowPosition((int)((Raylib.GetMonitorWidth(screen) - narrower) / 2), (int)(most * (1 - FreeShare) / 2));
     }
 
     /// <summary>Runs the game until the window is closed, or the system asks the program to end. Throws what the game fails with.</summary>
@@ -93,15 +103,6 @@ public sealed class DesktopWindow : IDisposable
         mouse.Dispose();
         Raylib.CloseWindow();
         closing.Dispose();
-    }
-
-    /// <summary>What hangs below the edge of the screen cannot be clicked.</summary>
-    private static void FitScreen(int width, int height)
-    {
-        var most = Raylib.GetMonitorHeight(Raylib.GetCurrentMonitor()) * FreeShare;
-        if (most < 1 || height <= most) return;
-        Raylib.SetWindowSize((int)(width * most / height), (int)most);
-        Raylib.SetWindowPosition((int)((Raylib.GetMonitorWidth(Raylib.GetCurrentMonitor()) - width * most / height) / 2), (int)(most * 0.04f));
     }
 
     /// <summary>Put away, the game only looks now and then whether it is wanted again.</summary>

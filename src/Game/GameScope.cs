@@ -3,6 +3,7 @@ using Farshot.Game.App;
 using Farshot.Game.Combat;
 using Farshot.Game.Core;
 using Farshot.Game.Debugging;
+using Farshot.Game.Features.FeaturePreviews;
 using Farshot.Game.Features.Store;
 using Farshot.Game.Events;
 using Farshot.Game.Features.Headshot;
@@ -12,6 +13,7 @@ using Farshot.Game.Features.Leagues;
 using Farshot.Game.Features.Chests;
 using Farshot.Game.Features.Rating;
 using Farshot.Game.Features.Survey;
+using Farshot.Game.Features.Survival;
 using Farshot.Game.Features.Tourneys;
 using Farshot.Game.Feedback;
 using Farshot.Game.Items;
@@ -63,6 +65,7 @@ public static class GameScope
     private static readonly Action<ScopeBuilder>[] Features =
     [
         HeadshotInstaller.Install,
+        SurvivalInstaller.Install,
         LeaguesInstaller.Install,
         ChestsInstaller.Install,
         RatingInstaller.Install,
@@ -70,6 +73,7 @@ public static class GameScope
         OnboardingInstaller.Install,
         DailyTasksInstaller.Install,
         StoreInstaller.Install,
+        FeaturePreviewInstaller.Install,
         TourneysInstaller.Install,
         DebuggingInstaller.Install,
     ];

@@ -27,7 +27,7 @@ internal static class DuelSheet
         .. from language in new[] { Localization.English, "DE" }
            from moment in new (string Name, Action<Moment> Show, bool IsNear, double Seconds)[]
            {
-               ("aim", Aim, false, 0.6), ("hit", Hit, true, 0.25), ("feats", Feats, true, 1.75), ("headshot", Headshot, true, 1), ("laugh", Laugh, true, 0.9), ("event", Event, true, 0.45), ("cheats", Cheats, false, 0.3),
+               ("aim", Aim, false, 0.6), ("hit", Hit, true, 0.25), ("struck", Struck, true, 0.25), ("feats", Feats, true, 1.75), ("headshot", Headshot, true, 1), ("laugh", Laugh, true, 0.9), ("event", Event, true, 0.45), ("cheats", Cheats, false, 0.3),
            }
            select new WorldEntry($"hud-{moment.Name}-{language}", () => Build(language, moment.Show, moment.IsNear), moment.Seconds),
     ];
@@ -48,6 +48,13 @@ internal static class DuelSheet
         moment.View.DamageFlyOffs.Show(moment.Struck, 248, 900, isBad: false);
         moment.View.ShowHeadshot(false, 248);
         moment.Show<ComicBubbleOverlayController>(ComicBubbleOverlayController.Build()).Play();
+    }
+
+    private static void Struck(Moment moment)
+    {
+        moment.Player.InvokeOnHealthChanged(212, -148, 900);
+        moment.View.DamageFlyOffs.Show(moment.Struck, 148, 900, isBad: true);
+        moment.View.ShowHeadStruck(148);
     }
 
     private static void Feats(Moment moment)

@@ -127,8 +127,7 @@ internal static class Entries
         CrateScene.Film,
         .. MatchSheet.All,
         .. HeadshotSheet.All,
-        new WorldEntry("event-survival", static () => EventSheet.Survival(1), 2),
-        new WorldEntry("event-shop", static () => EventSheet.Survival(0), 1),
+        .. SurvivalSheet.All,
         new CanvasEntry("kit", KitSheet.Buttons),
         new CanvasEntry("kit-lists", KitSheet.Lists),
         new CanvasEntry("kit-menu", MenuSheet.Build),
@@ -169,6 +168,7 @@ internal static class Entries
         TaskSheet.Page,
         TaskSheet.Lesson, TaskSheet.FirstTask,
         new LessonEntry("lesson-aim"),
+        new LessonEntry("lesson-shoot", IsDrawn: true),
         new CanvasEntry("crests", CrestSheet.Build),
         new CanvasEntry("icons-treasure", static () => IconSheet.Build(typeof(CurrencyIcons), typeof(ChestIcons))),
     ];

@@ -1,10 +1,7 @@
 using Farshot.Engine;
-using Farshot.Engine.Canvas;
 using Farshot.Game;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Core.Registry;
-using Farshot.Game.Features.Onboarding;
-using Farshot.Game.Match.Hud;
 using Farshot.Game.Match.Progress;
 
 namespace Farshot.Gallery;
@@ -22,15 +19,7 @@ internal sealed record LessonEntry(string Name, bool IsDrawn = false, string Lan
         });
         var registry = services.Get<DataManager>();
         StepUntil(step, () => registry.GetData<Player>("Player")?.PlayerController is { IsCanControl: true });
-        var lesson = AimingTutorialView.Build();
-        game.Loop.Enter(() =>
-        {
-            var view = game.World.GetAll<GameplayView>().First();
-            view.Object.Children.Add(lesson);
-            view.AngleMeter.Object.Find("Hint")!.Destroy(); // the lesson has a hand of its own
-            if (IsDrawn) lesson.Require<AimingTutorialView>().ShowReleaseToShoot();
-            else lesson.Require<AimingTutorialView>().ShowDragToAim();
-        });
+        if (IsDrawn) game.Loop.Enter(() => game.Host.Pointers.Press(0, new(540, 1300)));
         Step(step, 64);
     }
 }

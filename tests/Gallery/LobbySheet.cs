@@ -61,6 +61,8 @@ internal sealed class LobbySheet(Action<Localization> show) : Component
                 LeagueSheet.Meet(services, wins: 15);
                 LeagueSheet.Win(services, 1300);
             },
+            Then = static _ => { },
+            Seconds = 1.2,
         },
     ];
 

@@ -19,7 +19,7 @@ internal static class MatchFilm
     public static IEnumerable<Entry> Stills =>
     [
         new FilmEntry("match-aim", static game => Build(game), [1.6], Columns: 1),
-        new FilmEntry("match-blow", static game => Build(game), [10.8], Columns: 1),
+        new FilmEntry("match-blow", static game => Build(game), [9.3], Columns: 1),
     ];
 
     /// <summary>The same when the fighters walk between shots.</summary>

@@ -3,7 +3,7 @@ using Farshot.Engine;
 using Farshot.Engine.Cameras;
 using Farshot.Engine.Canvas;
 using Farshot.Game.Core.Arenas;
-using Farshot.Game.Features.Tourneys;
+using Farshot.Game.Features.Survival;
 
 namespace Farshot.Gallery;
 
@@ -24,8 +24,8 @@ internal static class VersusScene
 
     private static async Task Play(SurvivalEnemyPreviewScreen screen, CameraTexture player, CameraTexture enemy)
     {
-        screen.Player.Show(new CameraPicture(player), "Robin", 0.72f, 1_284);
-        screen.Enemy.Show(new CameraPicture(enemy), "Samira", 1, 1_190);
+        screen.Player.Show(new CameraPicture(player), "Robin", 0.72f, 1_284, 1_320);
+        screen.Enemy.Show(new CameraPicture(enemy), "Samira", 1, 1_190, 340);
         await screen.AnimateIn().Completion(default);
         await screen.AnimateIdle(isPlayerFirst: true).Completion(default);
         await screen.AnimateOut(isPlayerFirst: true).Completion(default);

@@ -60,12 +60,13 @@ internal sealed unsafe class ShadowPass : IDisposable
         Gl.Clear(Gl.DepthBufferBit);
     }
 
-    public void Draw(ModelPass models, uint layers)
+    /// <param name="isNearOnly">Everything that is seen stands before the eye, as in a studio.</param>
+    public void Draw(ModelPass models, uint layers, bool isNearOnly = false)
     {
         Gl.Enable(Gl.PolygonOffsetFill);
         Gl.PolygonOffset(1.5f, 2);
         Gl.Enable(Gl.DepthClamp); // what stands nearer to the sun than the matrices reach still throws its shadow
-        for (var part = 0; part < 2; part++)
+        for (var part = 0; part < (isNearOnly ? 1 : 2); part++)
         {
             var toLight = part == 0 ? toNear : toFar;
             Gl.Viewport(part * size, 0, size, size);

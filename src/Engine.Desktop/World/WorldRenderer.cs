@@ -107,7 +107,7 @@ public sealed unsafe class WorldRenderer : IDisposable
         UploadBlock();
         SetState(hasDepth: true);
         shadows.Clear();
-        if (quality.HasShadows) shadows.Draw(models, camera.LayerMask);
+        if (quality.HasShadows) shadows.Draw(models, camera.LayerMask, isNearOnly: camera.Target is not null);
         SetState(hasDepth: false);
         if (camera.Background is null) sky.Prepare(place, screen);
 

@@ -18,6 +18,9 @@ public interface ISurvivalRankedManager
     /// <summary>The energy that this survival has cost.</summary>
     int LastSpentEnergy => 0;
 
+    /// <summary>Chance has let the player begin this round.</summary>
+    bool IsPlayersFirstTurn => true;
+
     /// <summary>Whom the player meets in this round; null where anybody will do.</summary>
     IRankedMember? Opponent => null;
 
@@ -26,6 +29,9 @@ public interface ISurvivalRankedManager
 
     /// <summary>He has fallen in this round, and takes part in no other.</summary>
     void MarkMemberEliminated(IRankedMember member) { }
+
+    /// <summary>Begins one. False when it could not be begun, and costs nothing.</summary>
+    Task<bool> StartMatch(int energy) => Task.FromResult(false);
 
     /// <summary>Begins a new one without further cost.</summary>
     Task Restart() => Task.CompletedTask;

@@ -14,11 +14,3 @@ public interface ISurvivalRules
     /// <param name="MinHitProjectileCount">What may stick in them already. The upper limit is excluded.</param>
     public sealed record HealthProjectileSetup(float MinHealthNorm, float MaxHealthNorm, int MinHitProjectileCount, int MaxHitProjectileCount);
 }
-
-/// <summary>What holds until the event brings rules of its own.</summary>
-public sealed class UsualSurvivalRules : ISurvivalRules
-{
-    public IReadOnlyList<ISurvivalRules.HealthProjectileSetup> HealthProjectile => [new(0.6f, 0.8f, 1, 2), new(0.3f, 0.55f, 3, 4)];
-    public IReadOnlyList<int> MatchResultKeyPrizes => [30, 20, 12];
-    public IReadOnlyList<int> MatchResultPointsPrizes => [25, 15, 8];
-}

@@ -7,7 +7,6 @@ public static class ModesInstaller
     public static void Install(ScopeBuilder services)
     {
         services.Add<NoWorldClash>();
-        services.Add<UsualSurvivalRules>();
         services.Add<NoActionTournament>();
     }
 }

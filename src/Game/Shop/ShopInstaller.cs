@@ -23,6 +23,12 @@ public static class ShopInstaller
         services.Add<OffersManager>();
         services.Add<OfferProviderStateStore>();
         services.Add<OfferProviders>();
-        services.Add<NoOfferPopups>();
+        services.Add<OfferPopupSchedulerState>();
+        services.Add<OfferTriggerStateStore>();
+        services.Add<OfferRestrictions>();
+        services.Add<PostRankedNoAdsSource>();
+        services.Add<MilestoneSource>();
+        services.Add<InitialOfferSource>();
+        services.Add<OfferPopupScheduler>();
     }
 }

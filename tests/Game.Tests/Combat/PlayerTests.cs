@@ -129,9 +129,13 @@ public class PlayerTests
         {
             pointers.Press(0, Finger);
             await Wait.Seconds(0.3);
+            pointers.Press(0, Finger with { Y = Finger.Y - 300 }); // nobody aims yet
             Assert.False(player.IsCanControl);
             var turn = duel.PlayTurn(duel.Player);
             await Wait.Until(() => player.IsReadyToShoot);
+            pointers.Press(0, Finger with { Y = Finger.Y - 302 });
+            await Wait.Seconds(0.1);
+            Assert.Equal((player.MinAngle + player.MaxAngle) / 2, Turn.AnglesOf(player.Rotator.Transform.Rotation).X, 0.5f); // the aim does not leap
             pointers.Release(0, Finger);
             Assert.True(await turn, "His turn does not end.");
         });
@@ -145,6 +149,8 @@ public class PlayerTests
         var (player, pointers) = (duel.PlayerController, duel.Game.Host.Pointers);
         duel.Game.Play(async () =>
         {
+            var told = 0; // why nothing flies
+            player.OnReleasedTooEarly += () => told++;
             _ = duel.PlayTurn(duel.Player);
             await Wait.Until(() => player.IsCanControl);
             foreach (var seconds in new[] { 0.02, 0.5 })
@@ -154,7 +160,7 @@ public class PlayerTests
                 pointers.Release(0, Finger);
                 await Wait.Seconds(1.5);
             }
-            Assert.Equal(0, player.ShotsCount);
+            Assert.Equal((0, 2), (player.ShotsCount, told));
             Assert.True(player.IsCanControl);
         });
     }

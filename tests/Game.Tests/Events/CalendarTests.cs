@@ -5,8 +5,10 @@ using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Events;
 using Farshot.Game.Features.Headshot;
 using Farshot.Game.Features.Rating;
+using Farshot.Game.Features.Survival;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Match.Progress;
+using Farshot.Game.Menu;
 using Farshot.Game.Publisher;
 using Farshot.Game.Quests.Tutorials;
 using Farshot.Game.Tests.Match;
@@ -32,10 +34,15 @@ public sealed class CalendarTests : IDisposable
         game.Host.Install(GameScope.Install, static services => services.Add<OpenedChests>());
         Get<InventoryManager>().OnStateChanged += change =>
         {
-            if (change.Payload.Placement is Placements.HeadshotEventFinish && change.Id == Get<InventoryManager>().MoneyWallet.Id) paid.Add(change.Payload.Placement);
+            if (change.Payload.Placement is Placements.HeadshotEventFinish && change.Delta > 0) paid.Add(change.Id);
         };
         List<(string Event, EventState State)> course = [];
         Get<HeadshotV2LifecycleController>().OnStateChanged += state => Note("Headshot", state);
+        Get<SurvivalEventLifecycleController>().OnStateChanged += state =>
+        {
+            Note("Survival", state);
+            if (state is EventState.Active && Get<SurvivalScoreManager>().Score == 0) Get<InventoryManager>().SurvivalTrophyWallet.Add(5000, TransactionPayload.Cheats); // he fights well
+        };
         Get<RemoteConfigsManager>().Get<AppRaterRemoteConfig>().IsEnabled = false;
         game.Loop.Enter(() =>
         {
@@ -52,11 +59,20 @@ public sealed class CalendarTests : IDisposable
             game.Clock.Advance(3600);
             game.Step();
             CloseEverything();
+            if (Get<UiManager>().GetUiElement<SurvivalLobbyScreen>() is { } pillars)
+            {
+                if (pillars.Table.ClaimButton.Object.IsActiveInTree) game.Click(pillars.Table.ClaimButton.Object);
+                else if (Get<SurvivalEventLifecycleController>().State is not EventState.CompleteRequired) game.Loop.Enter(pillars.Close);
+            }
+            else if (Get<GameStateManager>().CurrentState is GameState.Ranked) game.Loop.Enter(() => Get<IMainMenuTabManager>().SwitchToTab(GameState.MainMenu).Forget());
         }
 
         var climbs = course.Count(static step => step is ("Headshot", EventState.Active));
         Assert.InRange(climbs, 30, 40); // 75 hours each, and one and a half days to two and a half between them
-        Assert.Equal(climbs, paid.Count + (Get<HeadshotSaveDataManager>().SaveData.HasStarted ? 1 : 0));
+        Assert.Equal(climbs, paid.Count(static id => id == Constants.Currencies.Money) + (Get<HeadshotSaveDataManager>().SaveData.HasStarted ? 1 : 0));
+        var rounds = course.Count(static step => step is ("Survival", EventState.StartRequired));
+        Assert.InRange(rounds, 22, 28); // one a week
+        Assert.Equal(rounds, paid.Count(static id => id == Constants.Currencies.SurvivalKeys) + (Get<SurvivalSaveDataManager>().SaveData.HasStarted ? 1 : 0));
         Assert.Empty(game.Errors);
 
         void Note(string name, EventState state)

@@ -1,5 +1,4 @@
 using Farshot.Engine;
-using Farshot.Game.Core.Events;
 using Farshot.Game.Features.Leagues;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Publisher;
@@ -103,15 +102,6 @@ public sealed class LeagueTests : IDisposable
         Assert.Equal(rivals, bots.Count);
         Assert.All(bots, static bot => Assert.True(bot.PersonId > 0 && bot.Name.Length > 0));
         Assert.Equal(0, Enumerable.Range(0, 4).Count(Get<LeagueRewardsManager>(game).CheckRewardClaimable));
-    }
-
-    [Fact]
-    public void What_a_ranked_match_begins_with_is_not_shown_as_won_there()
-    {
-        using var game = player.Start();
-        Get<LeaguesExperienceManager>(game).AddTemporaryExp(70);
-        game.Loop.Enter(() => Get<EventsManager>(game).Fire(new LeagueDamageClearEvent()));
-        Assert.Equal(0, Get<LeaguesExperienceManager>(game).TemporaryExp);
     }
 
     private static void Earn(HeadlessGame game, long points) => game.Loop.Enter(() => Get<LeaguesExperienceManager>(game).AddExp(points, TransactionPayload.Default));

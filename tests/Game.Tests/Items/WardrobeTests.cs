@@ -1,5 +1,8 @@
+using System.Numerics;
 using Farshot.Engine;
 using Farshot.Engine.Assets;
+using Farshot.Engine.Graphics;
+using Farshot.Game.Core;
 using Farshot.Game.Items;
 using Xunit;
 
@@ -27,6 +30,19 @@ public class WardrobeTests
     {
         var twins = new Wardrobe().Looks.GroupBy(static look => (look.Value.Part, look.Value.Palette)).Where(static group => group.Count() > 1);
         Assert.Empty(twins.Select(static group => string.Join(" = ", group.Select(static look => look.Key))));
+    }
+
+    [Fact]
+    public void Two_in_one_uniform_can_be_told_apart()
+    {
+        Wardrobe wardrobe = new();
+        foreach (var uniform in wardrobe.Looks.Where(static look => look.Value.Slot is EquipmentSlotType.Uniform).Select(static look => look.Key))
+        {
+            var (home, away) = (wardrobe.Dress("robin", [uniform]).Palette, wardrobe.Dress("robin", [uniform], isAway: true).Palette);
+            Assert.True(Enumerable.Range(0, Palette.SlotCount).Max(slot => Vector3.Distance(ColorOf(home, slot), ColorOf(away, slot))) > 0.3f, uniform);
+        }
+
+        static Vector3 ColorOf(Palette palette, int slot) => new(palette[slot].R, palette[slot].G, palette[slot].B);
     }
 
     [Fact]

@@ -11,6 +11,7 @@ using Farshot.Game.Core;
 using Farshot.Game.Core.Registry;
 using Farshot.Game.Core.Saving;
 using Farshot.Game.Core.Scheduling;
+using Farshot.Game.Features.Leagues;
 using Farshot.Game.Features.Onboarding;
 using Farshot.Game.Match.Ladder;
 using Farshot.Game.Match.Results;
@@ -95,7 +96,15 @@ internal sealed class LadderGame : IDisposable
         await Wait.Until(() => Result is null);
     }
 
-    public Task WaitForLobby() => Wait.Until(() => Get<SchedulerSystem>().IsInIdle(true) && !Get<SchedulerSystem>().HasScheduled(LobbyTab.LobbyTabShow));
+    /// <summary>The league may open there, when it has something new.</summary>
+    public async Task WaitForLobby()
+    {
+        while (!Get<SchedulerSystem>().IsInIdle(true) || Get<SchedulerSystem>().HasScheduled(LobbyTab.LobbyTabShow))
+        {
+            if (Get<UiManager>().GetUiElement<LeagueScreen>() is { } league) await Tap(league.View.CloseButton);
+            await Wait.NextFrame();
+        }
+    }
 
     /// <summary>Starts the next match from the lobby.</summary>
     public async Task LeaveLobby()

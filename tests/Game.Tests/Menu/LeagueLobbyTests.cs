@@ -1,4 +1,6 @@
 using Farshot.Engine;
+using Farshot.Game.Core.Scheduling;
+using Farshot.Game.Core.Texts;
 using Farshot.Game.Features.Leagues;
 using Farshot.Game.Items.Chests;
 using Farshot.Game.Items.Inventory;
@@ -28,6 +30,29 @@ public sealed class LeagueLobbyTests
         Assert.Equal(100, Open<LeagueScreen>(game)!.View.Rows.Children.Count);
         game.Game.Click(Open<LeagueScreen>(game)!.View.CloseButton.Object);
         game.StepUntil(() => Open<LeagueScreen>(game) is null);
+        Assert.Empty(game.Game.Errors);
+    }
+
+    [Fact]
+    public void Before_the_first_win_a_tap_only_says_what_opens_the_league()
+    {
+        using MenuGame game = new();
+        game.Game.Step(30); // everything leaps into its place
+        game.Game.Click(game.Game.World.GetAll<LeagueWidgetView>().Single().Object);
+        game.Game.Step(10);
+        Assert.True(game.Game.Shows(game.Get<Localization>().Format("HomeScreen.UnlockAfterNWins", 1)));
+        Assert.Null(Open<LeagueScreen>(game));
+    }
+
+    [Fact]
+    public void Who_does_not_wait_for_the_table_has_his_points_all_the_same()
+    {
+        using MenuGame game = new(2, static services => services.Add<LastMatch>());
+        game.StepUntil(() => game.Game.World.GetAll<LeagueWidgetView>().Single().IsUnfolded);
+        game.Do(() => game.States.SetState(GameState.Armory));
+        game.Game.Step(60);
+        Assert.Equal((0, 1), (game.Get<LeaguesExperienceManager>().TemporaryExp, game.Get<LeagueSaveDataManager>().SaveData.MilestoneTemporaryIndex));
+        Assert.Null(Open<LeagueScreen>(game));
         Assert.Empty(game.Game.Errors);
     }
 

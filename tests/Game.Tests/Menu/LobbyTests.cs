@@ -88,7 +88,7 @@ public sealed class LobbyTests
         {
             menu.Game.Step(60);
             var events = menu.Get<UIService>().TryGetScreen<LobbyTabView>()!.SmallWidgets.Places[LobbyPlace.Events];
-            foreach (var tile in events.Children.Where(static tile => tile.Active).OrderByDescending(static tile => tile.Transform.WorldPosition.Y).ToArray()) menu.Game.Click(tile);
+            foreach (var tile in events.Children.Where(static tile => tile.Name is "First" or "Second").OrderByDescending(static tile => tile.Transform.WorldPosition.Y).ToArray()) menu.Game.Click(tile);
             menu.Game.Click(menu.TabOf(GameState.Store));
             menu.Game.Step(60);
             menu.Game.Click(menu.TabOf(GameState.MainMenu));

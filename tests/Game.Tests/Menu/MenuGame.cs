@@ -11,6 +11,7 @@ using Farshot.Game.Match.Progress;
 using Farshot.Game.Menu;
 using Farshot.Game.Menu.Navigation;
 using Farshot.Game.Quests.Tutorials;
+using Farshot.Game.Shop.Popups;
 using Farshot.Game.Tests.Events;
 using Farshot.Game.Tests.Match;
 using Farshot.Game.UI.Screens;
@@ -41,6 +42,7 @@ internal sealed class MenuGame : IDisposable
         if (!hasEvents) Get<RemoteConfigsManager>().CloseEvents();
         Get<RemoteConfigsManager>().Get<GameRemoteConfig>().SkipLobbyUntilLevel = 0;
         Get<RemoteConfigsManager>().Get<AppRaterRemoteConfig>().IsEnabled = false; // it would ask at these wins
+        Get<RemoteConfigsManager>().Get<PopUpOffersRemoteConfig>().PriorityOrder = []; // offers would come in between
         if (isTaught) Get<RemoteConfigsManager>().Get<StoreLockRemoteConfig>().IsEnabled = Get<RemoteConfigsManager>().Get<InventoryLockRemoteConfig>().IsEnabled = false;
         Do(() =>
         {

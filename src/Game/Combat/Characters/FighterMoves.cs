@@ -37,7 +37,7 @@ public static class FighterMoves
                     Rest("Idle/Spear", "spear_idle", 3),
                     Rest("Idle/Lobby", "lobby_idle", LobbyRest),
                     new("Walk", clips["walk"]) { Exits = [.. Moving("Run", Condition.Above("LocomotionSpeed", RunningSpeed))] },
-                    new("Run", clips["run"]) { Speed = 1.5f, Exits = [.. Moving("Walk", Condition.Below("LocomotionSpeed", RunningSpeed * 0.8f))] },
+                    new("Run", clips["run"]) { Speed = 1.7f, Exits = [.. Moving("Walk", Condition.Below("LocomotionSpeed", RunningSpeed * 0.8f))] },
                     new("Jump Start", clips["jump_start"]) { Exits = [new("Jump") { AtEnd = true, Seconds = 0.1f }] },
                     new("Jump", clips["jump_air"]) { Exits = [new("Jump Land", Condition.Not("IsJumping")) { Seconds = 0.08f }] },
                     new("Jump Land", clips["jump_land"])

@@ -21,7 +21,7 @@ public sealed class MatchPositionChangeHandler(
     private const float EnemyHitCinematicDelay = 1.2f; // until he gets up
     private const float PlayerCameraAnticipationTime = 0.75f;
     private const float PlayerCameraReturnTime = 1;
-    private const float ArrivalTurnDuration = 0.25f;
+    private const float ArrivalTurnDuration = 0.15f;
 
     private MovementSpot? playerCurrentSpot;
     private MovementSpot? enemyCurrentSpot;

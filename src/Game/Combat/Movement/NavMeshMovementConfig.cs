@@ -3,10 +3,10 @@ namespace Farshot.Game.Combat.Movement;
 /// <summary>How a fighter walks. In metres and seconds.</summary>
 public sealed record NavMeshMovementConfig
 {
-    public float Speed { get; init; } = 6;
+    public float Speed { get; init; } = 7;
 
     /// <summary>Also the braking before the end.</summary>
-    public float Acceleration { get; init; } = 16;
+    public float Acceleration { get; init; } = 20;
 
     /// <summary>Degrees a second.</summary>
     public float AngularSpeed { get; init; } = 540;

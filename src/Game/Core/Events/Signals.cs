@@ -37,9 +37,6 @@ public sealed record GiftReceivedEvent;
 
 public sealed record LeaguesMigratedEvent;
 
-/// <summary>A ranked match begins: what was won before it is nothing new any more.</summary>
-public sealed record LeagueDamageClearEvent;
-
 public readonly record struct LeaguePromoteEvent(int LeagueIndex);
 
 public sealed record HeadshotV2CompletedEvent;

@@ -2,6 +2,7 @@ using Farshot.Engine;
 using Farshot.Game.Core;
 using Farshot.Game.Menu.GetMore;
 using Farshot.Game.Menu.Lobby;
+using Farshot.Game.Modes;
 using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Features.Headshot;
@@ -20,6 +21,7 @@ public static class HeadshotInstaller
         services.Add(UiTemplate.Of<HeadshotFinishScreen>(static () => Run(HeadshotFinishTemplate.Build(), new HeadshotEnding())));
         services.Add(UiTemplate.Of<HeadshotLessonScreen>(static () => Run(HeadshotLessonScreen.Build(), new HeadshotLesson())));
         services.Add(UiTemplate.Of<HeadshotWaitScreen>(static () => Run(HeadshotWaitTemplate.Build(), new HeadshotWaiting())));
+        services.Add(static scope => new FeatureUnlock(FeatureId.Headshot, () => scope.Get<HeadshotV2LifecycleController>().UnlockWins));
         services.Add(new LobbyWidget(LobbyPlace.Events, 0, HeadshotTile.Build));
         services.Add(static scope => new GetMoreSource(FeatureId.Headshot, () => scope.Get<HeadshotV2LifecycleController>().IsActive, scope.Get<HeadshotFlow>().ShowTower));
     }

@@ -7,7 +7,13 @@ using Farshot.Game.UI.Kit.Icons;
 namespace Farshot.Game.Features.Leagues;
 
 /// <summary>Pays the milestones of the player's league, each once.</summary>
-public sealed class LeagueRewardsManager(LeaguesConfigsProvider configs, LeagueSaveDataManager saves, CasesManager chests, IRewardsManager rewards, RewardsHelper pictures, LeagueReports reports)
+public sealed class LeagueRewardsManager(
+    LeaguesConfigsProvider configs,
+    LeagueSaveDataManager saves,
+    CasesManager chests,
+    IRewardsManager rewards,
+    RewardsHelper pictures,
+    LeagueReports reports)
 {
     private readonly HashSet<(int League, int Milestone)> claiming = [];
 

@@ -76,7 +76,7 @@ public sealed class LeagueScreen : AwaitableScreen
     private void ShowTable(LeaguePlayerModel player, int place)
     {
         var bots = saves.SaveData.BotsMembers ?? [];
-        if (rivals.Count != bots.Count) BuildRows(bots.Count);
+        if (own is null || rivals.Count != bots.Count) BuildRows(bots.Count);
         for (var i = 0; i < bots.Count; i++) Show(rivals[i], i < place ? i : i + 1, bots[i]);
         Show(own!, place, player);
         Show(View.Own, place, player);

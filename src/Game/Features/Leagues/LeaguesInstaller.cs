@@ -1,5 +1,7 @@
 using Farshot.Engine;
+using Farshot.Game.Core;
 using Farshot.Game.Menu.Lobby;
+using Farshot.Game.Modes;
 using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Features.Leagues;
@@ -20,6 +22,7 @@ public static class LeaguesInstaller
         services.Add<LeagueRewardsManager>();
         services.Add<LeaguesPromotePipelineController>();
         services.Add<LeagueWidgetBehaviour>();
+        services.Add(static scope => new FeatureUnlock(FeatureId.Leagues, () => scope.Get<LeaguesConfigsProvider>().RemoteConfig.UnlockLevel));
         services.Add(new LobbyWidget(LobbyPlace.Top, 0, LeagueWidgetTemplate.Build));
         services.Add(UiTemplate.Of<LeagueScreen>(LeagueScreenTemplate.Build));
         services.Add(UiTemplate.Of<MilestoneClaimScreen>(MilestoneClaimTemplate.Build));

@@ -29,7 +29,6 @@ public sealed class LeaguesSystem(
 
     public void Initialize()
     {
-        events.Subscribe<LeagueDamageClearEvent>(experience.ClearTemporaryExp);
         Save.LeagueIndex = Math.Clamp(Save.LeagueIndex, 0, configs.Leagues.Count - 1);
         if (Save.LeagueStarted) bots.Restore();
         else StartNewLeague();

@@ -28,8 +28,8 @@ public sealed class AimingTutorialView : Component
     public static SceneObject Build()
     {
         var track = Parts.Surface("Track", new TrackSkin(), new() { Pivot = new(0.5f, 0), Position = new(0, -60), SizeDelta = new(120, TrackLength + 120) });
-        var drag = Gesture("Drag", track, LessonHand.Build(new(0, TrackLength)));
-        var release = Gesture("Release", LessonHand.Build());
+        var drag = Gesture("Drag", 270, track, LessonHand.Build(new(0, TrackLength)));
+        var release = Gesture("Release", 430, LessonHand.Build());
         var text = Parts.Label("Text", "", Style, Placement.At(1, 0, -34, 46, 560, 130)).Translate(DragToAimText);
         Group group = new() { BlocksHits = false, IsInteractable = false };
         return new("AimingTutorialView")
@@ -64,11 +64,11 @@ public sealed class AimingTutorialView : Component
         Text.Transform.ScaleTo(1, 0.25f).With(Ease.OutBack).On(TweenClock.Unscaled);
     }
 
-    private static SceneObject Gesture(string name, params ReadOnlySpan<SceneObject> parts)
+    private static SceneObject Gesture(string name, float height, params ReadOnlySpan<SceneObject> parts)
     {
         SceneObject gesture = new(name)
         {
-            Components = { new Placement { AnchorMin = new(1, 0), AnchorMax = new(1, 0), Position = new(-408, 270), SizeDelta = default } },
+            Components = { new Placement { AnchorMin = new(1, 0), AnchorMax = new(1, 0), Position = new(-408, height), SizeDelta = default } },
         };
         foreach (var part in parts) gesture.Children.Add(part);
         return gesture;

@@ -39,3 +39,11 @@ public sealed class ChestOpenedCondition : Condition
 
     public override bool IsSatisfying => chests.PreviousLvlCase > 0;
 }
+
+/// <summary>The player has yet to win, and may not know where to begin.</summary>
+public sealed class NothingWonCondition : Condition
+{
+    [Inject] private readonly IGameplayManager games = null!;
+
+    public override bool IsSatisfying => games.GlobalGamesWon == 0;
+}

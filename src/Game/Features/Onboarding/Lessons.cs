@@ -31,6 +31,10 @@ public static class Lessons
         {
             Words = [("Tab.Ranked", "Lesson.Ranked")],
         },
+        new("FirstDuel", "Lobby.Duel", static () => new NothingWonCondition())
+        {
+            Words = [("Lobby.Duel", "Lesson.Duel")],
+        },
     ];
 
     public static TutorialConfig BuildConfig()

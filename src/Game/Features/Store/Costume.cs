@@ -1,3 +1,6 @@
+using Farshot.Game.Combat.Equipment;
+using Farshot.Game.Items.Rewards;
+using Farshot.Game.Shop;
 using Farshot.Game.UI.Kit;
 
 namespace Farshot.Game.Features.Store;
@@ -7,6 +10,9 @@ namespace Farshot.Game.Features.Store;
 /// <param name="Pieces">Uniform, headwear, axe, bow and spear.</param>
 public sealed record Costume(string Name, IReadOnlyList<Costume.Piece> Pieces, Price Price)
 {
+    public static Costume Of(OfferData offer, ItemsCombatHelper combat, Price price) =>
+        new(offer.Name, [.. offer.Rewards.OfType<ItemReward>().Select(piece => new Piece(piece.ItemId, combat.GetCombatPower(piece.ItemId, isPlayer: true)))], price);
+
     public sealed record Piece(string Item, int CombatPower);
 
     public string Uniform => Pieces[0].Item;

@@ -18,12 +18,20 @@ public sealed class CostumeStage(FighterPreviews fighters, WeaponTemplates weapo
 
     private static readonly Color Gold = Color.Parse("#ffd973");
 
-    /// <summary>He looks along the +z of what is built, into the camera.</summary>
+    /// <summary>With a camera that films him as the lobby's does.</summary>
     public async Task<SceneObject> Build(Costume costume)
+    {
+        Camera camera = new();
+        var stage = await BuildFigures(costume);
+        stage.Children.Add(new("Camera") { Components = { camera, new LobbyCamera { Camera = camera, Feet = 650, Metre = 496 } } });
+        return stage;
+    }
+
+    /// <summary>He looks along the +z of what is built.</summary>
+    public async Task<SceneObject> BuildFigures(Costume costume)
     {
         var fighter = await fighters.Build(Body, "axe_idle", costume.Weapon);
         fighter.Transform.Rotation = Turn.ByAngles(0, 12);
-        Camera camera = new();
         return new("Costume")
         {
             Components = { new Dresser { Costume = costume } },
@@ -33,7 +41,6 @@ public sealed class CostumeStage(FighterPreviews fighters, WeaponTemplates weapo
                 await Hang(costume.Pieces[3].Item, new(0.84f, 1, -0.15f), Turn.ByAngles(0, 78, 0), -6),
                 await Hang(costume.Pieces[4].Item, new(-0.86f, 1, -0.15f), Quaternion.Identity, 8),
                 Glitter(),
-                new("Camera") { Components = { camera, new LobbyCamera { Camera = camera, Feet = 650, Metre = 496 } } },
             },
         };
     }

@@ -18,7 +18,7 @@ public static class OfferPopupTemplate
 
     /// <param name="title">The key of the offer's name.</param>
     /// <param name="text">The key of what there is to say about it.</param>
-    public static SceneObject Build(string title, string text, Price price, Content main, Content left, Content right)
+    public static SceneObject Build(string title, string text, Price price, params IReadOnlyList<Content> contents)
     {
         var window = Panels.Popup("", Width, 1240, hasClose: false);
         var ribbon = window.Find("Ribbon")!;
@@ -34,11 +34,10 @@ public static class OfferPopupTemplate
             Children =
             {
                 Parts.Sun(Placement.At(0.5f, 0.5f, 0, 60, 840, 840), Color.Parse("#ffe9a0"), 0.4f),
-                Main(main),
-                Side(left, 0),
-                Side(right, 1),
+                Main(contents[0]),
             },
         };
+        for (var side = 0; side + 1 < contents.Count; side++) stage.Children.Add(Side(contents[side + 1], side));
         var yes = Buttons.Price(price, 480, 152, Tone.Gold);
         yes.Name = "Yes";
         yes.Require<Placement>().Hang(1, 0, -14, 14);

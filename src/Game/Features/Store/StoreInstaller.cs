@@ -11,6 +11,10 @@ public static class StoreInstaller
     {
         services.Add<Assortment>();
         services.Add<Cashier>();
+        services.Add<CharacterPreviewService>();
+        services.Add<OfferPresenter>();
+        services.Add(UiTemplate.Of<OfferPopup>(OfferPopup.Build));
+        services.Add(UiTemplate.Of<CostumePreview>(CostumePreview.Build));
         services.Add<LoseOfferManager>();
         services.Add(UiTemplate.Of<LoseOfferPopup>(LoseOfferPopup.Build));
         services.Add(new LobbyWidget(LobbyPlace.Offers, 0, LobbyOffers.Build));

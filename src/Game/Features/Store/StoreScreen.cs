@@ -23,6 +23,7 @@ public sealed class StoreScreen : Component, IStoreScreen
     [Inject] private readonly LastChanceOffers lastChances = null!;
     [Inject] private readonly Assortment assortment = null!;
     [Inject] private readonly Cashier cashier = null!;
+    [Inject] private readonly CharacterPreviewService previews = null!;
     [Inject] private readonly ItemsCombatHelper combat = null!;
     [Inject] private readonly RemoteConfigsManager configs = null!;
     [Inject] private readonly IAdvertisementsManager advertisements = null!;
@@ -105,8 +106,11 @@ public sealed class StoreScreen : Component, IStoreScreen
         shownCostume = costume;
         ShowWindow.Clear();
         if (costume is null) return;
-        var pieces = costume.Rewards.OfType<ItemReward>().Select(piece => new Costume.Piece(piece.ItemId, combat.GetCombatPower(piece.ItemId, isPlayer: true)));
-        var window = StoreTabTemplate.ShowWindow(new(costume.Name, [.. pieces], assortment.Show(costume).Price));
+        var window = StoreTabTemplate.ShowWindow(Costume.Of(costume, combat, assortment.Show(costume).Price));
+        var fighter = window.Find("Fighter")!;
+        fighter.Require<Image>().IsHitTarget = true;
+        fighter.Add(new Button());
+        fighter.Require<Button>().OnPointerClick += () => previews.ShowOffer(costume).Forget();
         window.Find("Buy")!.Require<Button>().OnPointerClick += () => cashier.Sell(costume, new(Placements.Store), window).Forget();
         ShowWindow.Children.Add(window);
     }

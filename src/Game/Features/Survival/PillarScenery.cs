@@ -19,6 +19,7 @@ namespace Farshot.Game.Features.Survival;
 public sealed class PillarScenery : Component
 {
     private const float Depth = -2000; // metres: below every arena
+    private const float Apart = 250; // from each other, for one may be seen before another
 
     private static readonly (string Model, Vector3 At, float Scale)[] Pillars =
         [("ruin_1", new(0, 0, 0), 0.78f), ("ruin_2", new(-1.72f, -0.15f, 5.2f), 0.64f), ("ruin_3", new(1.86f, 0.75f, 6.2f), 0.64f)];
@@ -31,6 +32,9 @@ public sealed class PillarScenery : Component
     [Inject] private readonly FighterPreviews previews = null!;
     [Inject] private readonly Canvas canvas = null!;
 
+    private static int made;
+
+    private readonly int number = made++ % 8;
     private CameraTexture? picture;
     private SceneObject? place;
 
@@ -46,7 +50,7 @@ public sealed class PillarScenery : Component
         Camera camera = new() { Target = picture, FieldOfView = 34, Far = 200 };
         place = new("Pillars")
         {
-            Transform = { Position = new(0, Depth, 0) },
+            Transform = { Position = new(0, Depth - Apart * number, 0) },
             Components = { MakeSurroundings() },
             Children =
             {
@@ -58,9 +62,14 @@ public sealed class PillarScenery : Component
         for (var i = 0; i < Pillars.Length; i++) place.Children.Add(Stand(models[i].Value, Pillars[i].At, Pillars[i].Scale, 0));
         foreach (var (model, at, scale) in Ruins) place.Children.Add(Stand(models[model].Value, at, scale, 40 * model));
         World.Persistent.Children.Add(place);
+        place.Active = IsRunning;
         Object.Require<Image>().Picture = new CameraPicture(picture);
         for (var i = 0; i < fighters.Count; i++) await Add(fighters[i], Pillars[i].At, i);
     }
+
+    protected override void OnEnable() => place?.Active = true;
+
+    protected override void OnDisable() => place?.Active = false;
 
     protected override void OnDestroy() => Clear();
 

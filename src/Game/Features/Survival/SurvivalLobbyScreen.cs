@@ -14,7 +14,13 @@ public sealed class SurvivalLobbyScreen : TabbedScreen
     public required EnergyBar Energy { get; set; }
     public required Label Keys { get; set; }
     public required Label Trophies { get; set; }
+    /// <summary>What the winner of a match gets.</summary>
+    public required SceneObject Prize { get; set; }
     public required Button StartButton { get; set; }
+    public required ButtonLook StartLook { get; set; }
+
+    /// <summary>Shows the first time where it begins.</summary>
+    public required SceneObject Hand { get; set; }
     public required Label StartCost { get; set; }
     public required SurvivalShopPage Shop { get; set; }
     public required SurvivalTablePage Table { get; set; }

@@ -1,5 +1,6 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
+using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
 using Farshot.Game.UI.Tabbed;
@@ -25,6 +26,11 @@ public static class SurvivalLobbyTemplate
         start.Find("Face")!.Children.Add(Parts.Icon("Energy", CurrencyIcons.SurvivalEnergy, Placement.At(1, 0.5f, -92, 0, 88, 88)));
         start.Find("Face")!.Children.Add(cost);
 
+        var hand = Parts.Icon("Hand", SignIcons.Down, Placement.At(0.5f, 1, 0, 20, 130, 130));
+        hand.Add(new Hopping());
+        hand.Active = false;
+        start.Children.Add(hand);
+
         SceneObject main = new("Match")
         {
             Components = { Placement.Fill() },
@@ -41,7 +47,10 @@ public static class SurvivalLobbyTemplate
                 Energy = energy.Require<EnergyBar>(),
                 Keys = keys,
                 Trophies = trophies,
+                Prize = prize,
                 StartButton = start.Require<Button>(),
+                StartLook = start.Require<ButtonLook>(),
+                Hand = hand,
                 StartCost = cost.Require<Label>(),
                 Shop = shop.Require<SurvivalShopPage>(),
                 Table = table.Require<SurvivalTablePage>(),

@@ -88,5 +88,16 @@ public sealed record OfferCard(SceneObject Card, Label Title, Label Amount, Labe
         return new(card, title.Require<Label>(), amount.Require<Label>(), timer.Find("Text")!.Require<Label>(), buy.Require<Button>(), buy.Find("Face/Text")!.Require<Label>());
     }
 
-    public void Show(string title, int energy, string price, string time) => (Title.Text, Amount.Text, Price.Text, Timer.Text) = (title, $"+{energy}", price, time);
+    public void Show(string title, int energy, string price, string time)
+    {
+        (Title.Text, Amount.Text, Price.Text, Timer.Text) = (title, $"+{energy}", price, time);
+        Buy.Object.Active = true;
+    }
+
+    /// <summary>There is nothing to buy until the next offer comes.</summary>
+    public void ShowNext(string title, string time)
+    {
+        (Title.Text, Amount.Text, Timer.Text) = (title, "", time);
+        Buy.Object.Active = false;
+    }
 }

@@ -10,6 +10,7 @@ using Farshot.Game.Items.Rewards;
 using Farshot.Game.Modes;
 using Farshot.Game.Publisher;
 using Farshot.Game.Shop;
+using Farshot.Game.Shop.Popups;
 using Farshot.Game.Shop.Prices;
 
 namespace Farshot.Game.Features.Tourneys;
@@ -34,12 +35,14 @@ public sealed class RankedManager : ITourney, IRankedManager, IRudiroUnlock
     private readonly FormulaCalculator formulas;
     private readonly InventoryManager inventory;
     private readonly Lazy<IOffersManager> offers;
+    private readonly PostRankedNoAdsSource cupOffers;
     private readonly RandomSource random;
 
     public RankedManager(
         RankedSave save, RankedMembers members, RemoteConfigsManager configs, TimeService time, FormulaCalculator formulas, CasesConfig chests,
-        InventoryManager inventory, Lazy<IOffersManager> offers, RandomSource random)
+        InventoryManager inventory, Lazy<IOffersManager> offers, PostRankedNoAdsSource cupOffers, RandomSource random)
     {
+        this.cupOffers = cupOffers;
         (this.save, this.members, this.configs, this.time, this.formulas, this.inventory, this.offers, this.random) = (save, members, configs, time, formulas, inventory, offers, random);
         Milestones =
         [
@@ -121,6 +124,7 @@ public sealed class RankedManager : ITourney, IRankedManager, IRudiroUnlock
     public void CompleteMatch(bool isWin)
     {
         MatchIsRunning = false;
+        cupOffers.NotifyRankedMatchEnded(Data.TourneysCompleted++);
         var step = Config.DifficultySettings.EventDifficultyAdjustment;
         Data.PowerMultiplier = Clamp(Difficulty + (isWin ? step : -step));
         save.Save();

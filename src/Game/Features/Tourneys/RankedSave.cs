@@ -16,6 +16,8 @@ public sealed class RankedSave(DatabaseManager database) : TypedSaveManager<Rank
         public int? RefillsLeft { get; set; }
         public long RefillsReturn { get; set; }
 
+        public int TourneysCompleted { get; set; }
+
         /// <summary>How strong opponents are beside the player.</summary>
         public float PowerMultiplier { get; set; }
 

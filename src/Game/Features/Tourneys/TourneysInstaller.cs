@@ -1,8 +1,10 @@
 using Farshot.Engine;
 using Farshot.Game.App.Loading;
+using Farshot.Game.Core;
 using Farshot.Game.Features.Tourneys.Rounds;
 using Farshot.Game.Match.Steps;
 using Farshot.Game.Menu.Pages;
+using Farshot.Game.Modes;
 using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Features.Tourneys;
@@ -14,6 +16,7 @@ public static class TourneysInstaller
         services.Add<RankedSave>();
         services.Add<RankedMembers>();
         services.Add<RankedManager>();
+        services.Add(static scope => new FeatureUnlock(FeatureId.RudiroTournament, () => scope.Get<IRudiroUnlock>().UnlockLevel));
         services.Add<SurvivalRankedManager>();
         services.Add<RingTourney>();
         services.Add<WinnersCeremony>();
@@ -24,7 +27,6 @@ public static class TourneysInstaller
         services.Add(new RankedEntry(0, RingCard.Build));
         services.Add(UiTemplate.Of<RankedTabView>(RankedMenuTemplate.Build));
         services.Add(UiTemplate.Of<QualifiedScreen>(QualifiedScreen.Build));
-        services.Add(UiTemplate.Of<SurvivalEnemyPreviewScreen>(SurvivalEnemyPreviewTemplate.Build));
         services.Add(UiTemplate.Of<RankedWinScreen>(RankedWinScreen.Build));
     }
 }

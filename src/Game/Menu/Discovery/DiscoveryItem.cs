@@ -14,6 +14,8 @@ public static class DiscoveryItem
 
     private const float StarSize = 40;
 
+    private static readonly Color Shadow = Color.Parse("#2c2450");
+
     public static SceneObject Build(DiscoveryItemDto item)
     {
         SceneObject card = new("Feat") { Components = { Placement.Sized(Width, Height), new Baked(), new Surface { Skin = item.IsClosed ? new WellSkin(40) : new RowSkin() } } };
@@ -22,7 +24,7 @@ public static class DiscoveryItem
             if (item.Icon is { } hidden)
             {
                 var shadow = Parts.Icon("Shadow", hidden, Placement.At(0.5f, 0.5f, 0, 20, 170, 170));
-                shadow.Require<Image>().Color = Color.Black.WithAlpha(0.45f); // a guess is half the fun
+                shadow.Require<Image>().Color = Shadow; // a guess is half the fun
                 card.Children.Add(shadow);
             }
             card.Children.Add(Parts.Label("Closed", "?", TextStyles.Title with { Size = 64 }, Placement.AlongBottom(80), KitColors.White.WithAlpha(0.6f)));

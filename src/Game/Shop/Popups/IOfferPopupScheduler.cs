@@ -8,9 +8,3 @@ public interface IOfferPopupScheduler
     /// <summary>Ends when the player has seen what was chosen for this arrival.</summary>
     Task RunOnLobbyArrival(LobbyEntryType entryType);
 }
-
-/// <summary>Nothing is offered.</summary>
-public sealed class NoOfferPopups : IOfferPopupScheduler
-{
-    public Task RunOnLobbyArrival(LobbyEntryType entryType) => Task.CompletedTask;
-}

@@ -26,8 +26,8 @@ public static class SurvivalMatch
             [
                 new StartRoundBehaviour(duel.Player, duel.Enemy),
                 new SurvivalDamageAndFakeProjectilesBehaviour(duel.Player, duel.Enemy, [.. duel.Others.SelectMany(static pair => new[] { pair.BotA, pair.BotB })]),
-                new PreviewFightersBehaviour(duel),
                 new ActivateCountersBehaviour(player, enemy),
+                new ShowSurvivalPreviewBehaviour(duel.Player, duel.Enemy),
                 new SurvivalShowInterstitialBehaviour(2, 4),
             ],
             beginning: [new ReportSurvivalRoundBehaviour(player, enemy)],

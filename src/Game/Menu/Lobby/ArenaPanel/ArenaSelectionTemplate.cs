@@ -2,6 +2,7 @@ using System.Numerics;
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Text;
+using Farshot.Game.UI;
 using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
@@ -24,6 +25,7 @@ public static class ArenaSelectionTemplate
     public static SceneObject Build()
     {
         var play = Buttons.Text("", Tone.Gold, PlayWidth, PlayHeight, Caption);
+        play.Add(new Landmark { Name = "Lobby.Duel" });
         Hang(play, PlayAbove);
         SceneObject shine = new("Shine") { Components = { Placement.Sized(PlayWidth, PlayHeight - PlayLip) }, Children = { FlashAnimation.Build(42) } }; // beside the button, which is kept as one picture
         shine.Children[0].Require<FlashAnimation>().LoopDelay = 4;

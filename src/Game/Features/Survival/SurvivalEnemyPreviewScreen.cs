@@ -5,7 +5,7 @@ using Farshot.Game.Feedback.Audio;
 using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Screens;
 
-namespace Farshot.Game.Features.Tourneys;
+namespace Farshot.Game.Features.Survival;
 
 /// <summary>Both fighters before a round of survival. A light jumps between them and stays with the one who shoots first.</summary>
 public sealed class SurvivalEnemyPreviewScreen : AbstractScreen

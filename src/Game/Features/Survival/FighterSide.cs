@@ -5,7 +5,7 @@ using Farshot.Engine.Tweens;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
 
-namespace Farshot.Game.Features.Tourneys;
+namespace Farshot.Game.Features.Survival;
 
 /// <summary>One of two fighters: how he stands there at this moment, and what he brings along.</summary>
 public sealed class FighterSide : Component
@@ -21,6 +21,7 @@ public sealed class FighterSide : Component
     public required Label Name { get; set; }
     public required BarFill Health { get; set; }
     public required Label Power { get; set; }
+    public required Label Score { get; set; }
     public required SceneObject Frame { get; set; }
 
     /// <summary>Says that he begins.</summary>
@@ -36,7 +37,7 @@ public sealed class FighterSide : Component
         var health = Bars.Progress(Width - 70, 46, tone == Tone.Red ? Tone.Red : Tone.Green);
         health.Require<Placement>().Hang(0.5f, 1, 0, -112);
         health.Children.Add(Parts.Icon("Heart", SignIcons.Heart, Placement.Around(0, 0.5f, 4, 0, 78)));
-        var power = Counters.Pill(StatIcons.CombatPower, "", 66);
+        var (power, score) = (Counters.Pill(StatIcons.CombatPower, "", 66), Counters.Pill(CurrencyIcons.SurvivalTrophy, "", 66));
         SceneObject frame = Parts.Surface("Light", new HaloSkin(60), Placement.Fill(new(-4)));
         frame.Active = false;
         var flag = Plates.Build("First", Tone.Gold, Placement.At(0.5f, 1, 0, 40, Width - 60, 96)).Translate("Tourney.ShootsFirst");
@@ -50,7 +51,7 @@ public sealed class FighterSide : Component
                 new FighterSide
                 {
                     Portrait = portrait, Name = name.Require<Label>(), Health = health.Find("Fill")!.Require<BarFill>(), Power = power.Find("Text")!.Require<Label>(),
-                    Frame = frame, Flag = flag,
+                    Score = score.Find("Text")!.Require<Label>(), Frame = frame, Flag = flag,
                 },
             },
             Children =
@@ -70,7 +71,7 @@ public sealed class FighterSide : Component
                         new("Figures")
                         {
                             Components = { Placement.AlongBottom(80, new(10, 0, 10, 28)), new HorizontalGroup { Spacing = 16 } },
-                            Children = { power },
+                            Children = { power, score },
                         },
                     },
                 },
@@ -80,10 +81,13 @@ public sealed class FighterSide : Component
         };
     }
 
-    public void Show(Picture portrait, string name, float health, int power)
+    /// <param name="score">What he has collected; null where nobody counts.</param>
+    public void Show(Picture portrait, string name, float health, int power, int? score)
     {
         (Portrait.Picture, Name.Text, Health.FillAmount) = (portrait, name, health);
         Power.Text = $"{power:N0}";
+        Score.Text = $"{score:N0}";
+        Score.Object.Parent!.Active = score is not null;
     }
 
     public Tween SlideIn(float from, float seconds)

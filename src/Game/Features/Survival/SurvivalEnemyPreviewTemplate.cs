@@ -2,7 +2,7 @@ using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Game.UI.Kit;
 
-namespace Farshot.Game.Features.Tourneys;
+namespace Farshot.Game.Features.Survival;
 
 /// <summary>Two windows side by side, and the heat of the pillars round them.</summary>
 public static class SurvivalEnemyPreviewTemplate

@@ -1,0 +1,52 @@
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Game.Core.Scheduling;
+using Farshot.Game.Menu.Lobby;
+using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Kit.Icons;
+using Farshot.Game.UI.Screens;
+
+namespace Farshot.Game.Features.FeaturePreviews;
+
+/// <summary>Leads from the lobby to what opens next. It goes when everything has opened and was collected.</summary>
+public sealed class FeaturePreviewButton : Component, ILobbyWidget
+{
+    [Inject] private readonly FeaturePreviewSystem previews = null!;
+    [Inject] private readonly SchedulerSystem scheduler = null!;
+    [Inject] private readonly UIService ui = null!;
+
+    public required SceneObject Badge { get; set; }
+
+    public static SceneObject Build()
+    {
+        var button = Buttons.Icon(IconTable.Find("Gift") ?? SignIcons.Star, Tone.Violet, 132);
+        var badge = Badges.OnCorner("!");
+        button.Children.Add(badge);
+        button.Add(new FeaturePreviewButton { Badge = badge });
+        return button;
+    }
+
+    public void InitializeSelf()
+    {
+        previews.OnStateChanged += Show;
+        Show();
+    }
+
+    public void DisposeSelf() => previews.OnStateChanged -= Show;
+
+    protected override void OnCreate() =>
+        Object.Require<Button>().OnPointerClick += () => scheduler.ScheduleUnique("FeaturePreview_Popup", ScheduleOrder.ImmediatePriority, Open, GameState.Popup);
+
+    private void Show()
+    {
+        Object.Active = previews.HasUnclaimedEntries;
+        Badge.Active = previews.HasReadyToClaim;
+    }
+
+    private Task Open()
+    {
+        var popup = ui.CreateScreen<FeaturePreviewPopup>(nameof(FeaturePreviewPopup));
+        ui.ShowScreen(popup, UILayer.MiddlePopup);
+        return popup.WaitWhileActive;
+    }
+}

@@ -1,0 +1,17 @@
+using Farshot.Engine;
+using Farshot.Game.Menu.Lobby;
+using Farshot.Game.UI.Screens;
+
+namespace Farshot.Game.Features.FeaturePreviews;
+
+/// <summary>What opens next, and a gift for each thing that has opened.</summary>
+public static class FeaturePreviewInstaller
+{
+    public static void Install(ScopeBuilder services)
+    {
+        services.Add<FeaturePreviewSaveDataManager>();
+        services.Add<FeaturePreviewSystem>();
+        services.Add(new LobbyWidget(LobbyPlace.Events, 100, FeaturePreviewButton.Build));
+        services.Add(UiTemplate.Of<FeaturePreviewPopup>(FeaturePreviewPopup.Build));
+    }
+}

@@ -1,0 +1,101 @@
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Game.Core;
+using Farshot.Game.Core.Texts;
+using Farshot.Game.Feedback.Audio;
+using Farshot.Game.Items.Views;
+using Farshot.Game.Menu.Header;
+using Farshot.Game.UI.Effects;
+using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Kit.Icons;
+using Farshot.Game.UI.Screens;
+
+namespace Farshot.Game.Features.FeaturePreviews;
+
+/// <summary>All that opens by winning: what has just opened comes first, with a gift.</summary>
+public sealed class FeaturePreviewPopup : UiScreenBase
+{
+    private const float RowWidth = 840;
+    private const float RowHeight = 140;
+    private const float Gap = 16;
+
+    [Inject] private readonly FeaturePreviewSystem previews = null!;
+    [Inject] private readonly HeaderBar header = null!;
+    [Inject] private readonly SoundManager sounds = null!;
+    [Inject] private readonly Localization texts = null!;
+
+    private readonly TaskCompletionSource end = new();
+
+    public required Placement Window { get; set; }
+    public required SceneObject Rows { get; set; }
+    public required Button CloseButton { get; set; }
+
+    public Task WaitWhileActive => end.Task;
+
+    public static SceneObject Build()
+    {
+        var window = Panels.Popup("", RowWidth + 100, 600);
+        window.Find("Ribbon")!.Translate("FeaturePreview.Title");
+        var rows = window.Find("Content")!;
+        rows.Add(new VerticalGroup { Spacing = Gap, Alignment = new(0.5f, 1), Padding = new(0, 10) });
+        return Panels.Screen(window, new FeaturePreviewPopup { Window = window.Require<Placement>(), Rows = rows, CloseButton = window.Find("Close")!.Require<Button>() });
+    }
+
+    protected override void OnCreate()
+    {
+        CloseButton.OnPointerClick += Close;
+        Fill();
+    }
+
+    protected override void OnDestroy() => end.TrySetResult();
+
+    private void Fill()
+    {
+        Rows.Clear();
+        var entries = previews.Entries.OrderBy(static entry => entry.State switch
+        {
+            FeaturePreviewEntryState.ReadyToClaim => 0,
+            FeaturePreviewEntryState.Upcoming => 1,
+            _ => 2,
+        }).ThenBy(static entry => entry.Threshold).ToList();
+        foreach (var entry in entries) Rows.Children.Add(BuildRow(entry));
+        Window.SizeDelta = Window.SizeDelta with { Y = 172 + entries.Count * (RowHeight + Gap) };
+    }
+
+    private SceneObject BuildRow(FeaturePreviewEntryInfo entry)
+    {
+        var name = entry.Feature is FeatureId.RudiroTournament ? "Rudiro" : $"{entry.Feature}";
+        var row = UI.Kit.Rows.Plain(
+            IconTable.FindFeature($"{entry.Feature}") ?? SignIcons.Star,
+            texts.GetTranslation(entry.Feature is FeatureId.SurvivalTournament ? "Ranked.Survival" : $"GetMore.{name}Name"),
+            entry.State switch
+            {
+                FeaturePreviewEntryState.Upcoming => texts.Format("Task.WinMatches", entry.Threshold),
+                FeaturePreviewEntryState.ReadyToClaim => texts.GetTranslation("FeaturePreview.Unlocked"),
+                _ => texts.GetTranslation("Pods.Claimed"),
+            },
+            RowWidth,
+            RowHeight,
+            isOwn: entry.State is FeaturePreviewEntryState.ReadyToClaim,
+            roomAtEnd: 250);
+        var right = entry.State switch
+        {
+            FeaturePreviewEntryState.ReadyToClaim => Buttons.Price(new(CurrencyIcons.Gems, $"{FeaturePreviewSystem.RewardAmount}", Tone.Green), 216, 104),
+            FeaturePreviewEntryState.Upcoming => Parts.Icon("Lock", SignIcons.Lock, Placement.Sized(72, 72)),
+            _ => Parts.Icon("Check", SignIcons.Check, Placement.Sized(72, 72)),
+        };
+        right.Require<Placement>().Hang(1, 0.5f, -28, 0);
+        row.Children.Add(right);
+        if (right.Get<Button>() is { } claim) claim.OnPointerClick += () => Claim(entry, right).Forget();
+        return row;
+    }
+
+    private async Task Claim(FeaturePreviewEntryInfo entry, SceneObject from)
+    {
+        var place = from.Transform.WorldPosition;
+        if (!await previews.ClaimEntry(entry.Feature) || IsDestroyed) return;
+        sounds.Play("ClaimReward", force: true);
+        header.Particles?.RunAnimation(CurrencyType.Gems, place).Forget();
+        Fill();
+    }
+}

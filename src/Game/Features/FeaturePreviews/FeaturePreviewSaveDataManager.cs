@@ -1,0 +1,20 @@
+using Farshot.Game.Core;
+using Farshot.Game.Core.Saving;
+
+namespace Farshot.Game.Features.FeaturePreviews;
+
+public sealed class FeaturePreviewSaveDataManager(DatabaseManager database) : TypedSaveManager<FeaturePreviewSaveDataManager.Record>(database)
+{
+    protected override string Key => "FeaturePreview";
+
+    public sealed class Record
+    {
+        /// <summary>False for a feature that is known and whose gift waits.</summary>
+        public Dictionary<FeatureId, bool> ClaimedEntries { get; set => field = value ?? []; } = [];
+
+        public bool Initialized { get; set; }
+
+        /// <summary>The player knew everything already when this was new.</summary>
+        public bool IsPermanentlyDisabled { get; set; }
+    }
+}

@@ -1,0 +1,80 @@
+using Farshot.Engine;
+using Farshot.Game.Config.Remote;
+using Farshot.Game.Core;
+using Farshot.Game.Items.Rewards;
+using Farshot.Game.Match.Progress;
+using Farshot.Game.Modes;
+using Farshot.Game.Publisher;
+
+namespace Farshot.Game.Features.FeaturePreviews;
+
+/// <summary>Knows what has opened for the player and what opens next. For each of them he gets a gift, once.</summary>
+public sealed class FeaturePreviewSystem(
+    FeaturePreviewSaveDataManager save,
+    IReadOnlyList<FeatureUnlock> unlocks,
+    GameplayManager games,
+    IRewardsManager rewards,
+    IFeaturePreviewAnalytics analytics,
+    RemoteConfigsManager configs) : IPostInitialize
+{
+    public const int RewardAmount = 50;
+
+    /// <summary>Something has opened, or was collected.</summary>
+    public event Action? OnStateChanged;
+
+    public IReadOnlyList<FeaturePreviewEntryInfo> Entries { get; private set; } = [];
+
+    public bool HasUnclaimedEntries => Entries.Any(static entry => entry.State is not FeaturePreviewEntryState.Claimed);
+    public bool HasReadyToClaim => Entries.Any(static entry => entry.State is FeaturePreviewEntryState.ReadyToClaim);
+
+    public void PostInitialize()
+    {
+        games.OnGlobalGamesWonChanged += _ => Evaluate();
+        Evaluate();
+    }
+
+    public void Evaluate()
+    {
+        var record = save.SaveData;
+        var known = configs.Get<FeaturePreviewConfiguration>().IsEnabled ? unlocks.Where(static unlock => unlock.Wins() is not null).OrderBy(static unlock => unlock.Feature).ToList() : [];
+        if (!record.Initialized && known.Count > 0)
+        {
+            record.Initialized = true;
+            record.IsPermanentlyDisabled = known.All(unlock => unlock.Wins() <= games.GlobalGamesWon); // news for nobody
+            save.Save();
+        }
+        if (record.IsPermanentlyDisabled) known = [];
+        Entries =
+        [
+            .. from unlock in known
+               let wins = unlock.Wins()!.Value
+               let state = record.ClaimedEntries.GetValueOrDefault(unlock.Feature) ? FeaturePreviewEntryState.Claimed
+                   : games.GlobalGamesWon >= wins ? FeaturePreviewEntryState.ReadyToClaim
+                   : FeaturePreviewEntryState.Upcoming
+               select new FeaturePreviewEntryInfo(unlock.Feature, state, wins),
+        ];
+        OnStateChanged.Raise(this);
+    }
+
+    /// <summary>True when the player has got the gift. It is marked first and given back to wait when it cannot be given: nobody gets it twice.</summary>
+    public async Task<bool> ClaimEntry(FeatureId feature)
+    {
+        if (Entries.FirstOrDefault(entry => entry.Feature == feature) is not { State: FeaturePreviewEntryState.ReadyToClaim }) return false;
+        var claimed = save.SaveData.ClaimedEntries;
+        if (claimed.GetValueOrDefault(feature)) return false;
+        Mark(true);
+        var (isGiven, name) = (false, $"{feature}".ToLowerInvariant());
+        try { isGiven = await rewards.TryReceive(new ItemReward(Constants.Currencies.Gems, RewardAmount), new(Placements.EventUnlockPopup, name)); }
+        catch (Exception error) when (error is not OperationCanceledException) { Log.Error($"The gift for {feature} could not be given", error); }
+        if (isGiven) analytics.SendEventUnlock(name);
+        else Mark(false);
+        Evaluate();
+        return isGiven;
+
+        void Mark(bool isClaimed)
+        {
+            claimed[feature] = isClaimed;
+            save.Save();
+        }
+    }
+}

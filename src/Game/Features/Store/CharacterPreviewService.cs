@@ -1,0 +1,100 @@
+using System.Numerics;
+using Farshot.Engine;
+using Farshot.Engine.Assets;
+using Farshot.Engine.Models;
+using Farshot.Game.Combat.Equipment;
+using Farshot.Game.Combat.Previews;
+using Farshot.Game.Combat.Weapons;
+using Farshot.Game.Items;
+using Farshot.Game.Items.Inventory;
+using Farshot.Game.Menu.Rewards;
+using Farshot.Game.Publisher;
+using Farshot.Game.Shop;
+using Farshot.Game.Shop.Prices;
+using Farshot.Game.UI.Screens;
+
+namespace Farshot.Game.Features.Store;
+
+/// <summary>Lets the player's own fighter try on a costume before it is bought. However that ends, the game is where it was.</summary>
+public sealed class CharacterPreviewService(
+    World world,
+    AssetCache assets,
+    Wardrobe wardrobe,
+    FighterPreviews fighters,
+    WeaponTemplates weapons,
+    ItemsCombatHelper combat,
+    InventoryManager inventory,
+    Assortment assortment,
+    Cashier cashier,
+    UIService ui,
+    UiOverlaySwitcher picture)
+{
+    private static readonly Vector3 FarBelowTheWorld = new(0, -1000, 0); // where its weather does not reach
+
+    public bool IsPreviewLoaded { get; private set; }
+
+    /// <summary>Ends when the player has bought the costume or gone back. False when it could not be seen.</summary>
+    public async Task<bool> ShowOffer(OfferData offer)
+    {
+        if (IsPreviewLoaded) return false;
+        IsPreviewLoaded = true;
+        CostumePreview? view = null;
+        try
+        {
+            var costume = Costume.Of(offer, combat, assortment.Show(offer).Price);
+            using AssetClaims models = new(assets);
+            SceneObject stage;
+            using (ui.Block()) stage = await BuildStage(costume, models);
+            view = ui.CreateScreen<CostumePreview>(nameof(CostumePreview));
+            using (picture.TakePicture())
+            {
+                try
+                {
+                    world.Persistent.Children.Add(stage);
+                    view.Present(costume, offer.Price is ItemPrice price ? $"{inventory.GetItemAmount(price.ItemDataId):N0}" : "");
+                    ui.ShowScreen(view, UILayer.Overlay);
+                    await Decide(offer, view);
+                }
+                finally { stage.Destroy(); }
+            }
+            return true;
+        }
+        catch (OperationCanceledException) when (view is { IsDestroyed: true }) { return true; } // somebody has cleared the screen
+        catch (Exception error) when (error is not OperationCanceledException)
+        {
+            Log.Error($"The costume {offer} cannot be tried on", error);
+            return false;
+        }
+        finally
+        {
+            view?.Dispose();
+            IsPreviewLoaded = false;
+        }
+    }
+
+    /// <summary>Who cannot pay yet may look on.</summary>
+    private async Task Decide(OfferData offer, CostumePreview view)
+    {
+        using var decided = CancellationTokenSource.CreateLinkedTokenSource(view.WhileAlive);
+        var close = view.CloseButton.WaitForClick(decided.Token);
+        try
+        {
+            do await await Task.WhenAny(view.BuyButton.WaitForClick(decided.Token), close);
+            while (!close.IsCompleted && !await cashier.Sell(offer, new(Placements.OfferPreviewScreen), view.BuyButton.Object));
+        }
+        finally { decided.Cancel(); }
+    }
+
+    private async Task<SceneObject> BuildStage(Costume costume, AssetClaims models)
+    {
+        Dictionary<string, Model> loaded = [];
+        foreach (var name in new[] { "podium", "hall" }) loaded[name] = (await models.Load<Model>($"models/chests/{name}.glb")).Value;
+        var hall = TreasureHall.Build(path => loaded[Path.GetFileNameWithoutExtension(path)], wardrobe);
+        var figures = await new CostumeStage(fighters, weapons).BuildFigures(costume);
+        figures.Transform.Rotation = Turn.ByAngles(0, 180);
+        hall.Children.Add(figures);
+        hall.Require<TreasureHall>().Look(new(0, 1.25f, -5.6f), new(0, 0.86f, 0), 34, 1.2f, 0);
+        hall.Transform.Position = FarBelowTheWorld;
+        return hall;
+    }
+}

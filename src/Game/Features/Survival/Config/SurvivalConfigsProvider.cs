@@ -1,0 +1,34 @@
+using Farshot.Engine.Storage;
+using Farshot.Game.Config.Remote;
+using Farshot.Game.Modes;
+
+namespace Farshot.Game.Features.Survival.Config;
+
+/// <summary>The event's settings, in the versions that count.</summary>
+public sealed class SurvivalConfigsProvider(RemoteConfigsManager configs, Preferences preferences) : AbstractConfigsProvider(configs, preferences), ISurvivalRules
+{
+    public override IReadOnlyDictionary<Type, string> DebugConfigs { get; } = new Dictionary<Type, string> { [typeof(SurvivalRemoteConfig)] = "Debug_Survival_Remote" };
+
+    public SurvivalRemoteConfig RemoteConfig => ProvideRemoteConfigOrDefault<SurvivalRemoteConfig>();
+    public SurvivalScheduleConfig PermanentSchedule { get => field ??= ProvideRemoteConfigVariant<SurvivalScheduleConfig, SurvivalScheduleConfigStorage>(RemoteConfig.ScheduleConfigId); private set; }
+    public SurvivalEnergyRemoteConfig Energy { get => field ??= ProvideRemoteConfigVariant<SurvivalEnergyRemoteConfig, SurvivalEnergyRemoteConfigStorage>(RemoteConfig.EnergyConfigId); private set; }
+    public SurvivalMetaSettingsConfig MetaSettings { get => field ??= ProvideRemoteConfigVariant<SurvivalMetaSettingsConfig, SurvivalMetaSettingsConfigStorage>(RemoteConfig.MetaSettingsConfigId); private set; }
+    public SurvivalShopConfig Shop { get => field ??= ProvideRemoteConfigVariant<SurvivalShopConfig, SurvivalShopConfigStorage>(RemoteConfig.ShopConfigId); private set; }
+    public SurvivalShopOfferConfig ShopOffer { get => field ??= ProvideRemoteConfigVariant<SurvivalShopOfferConfig, SurvivalShopOfferConfigStorage>(RemoteConfig.ShopOfferConfigId); private set; }
+
+    public IReadOnlyList<ISurvivalRules.HealthProjectileSetup> HealthProjectile { get => field ??= ProvideRemoteConfigVariant<ISurvivalRules.HealthProjectileSetup[], SurvivalEnemyHpConfigStorage>(RemoteConfig.EnemyHpConfigId); private set; }
+    public IReadOnlyList<int> MatchResultKeyPrizes => MetaSettings.MatchResultKeyPrizes;
+    public IReadOnlyList<int> MatchResultPointsPrizes => MetaSettings.MatchResultPointsPrizes;
+
+    protected override string DebugKey => "Survival configs";
+}
+
+public sealed class SurvivalEnemyHpConfigStorage : RemoteConfigsStorage<ISurvivalRules.HealthProjectileSetup[]>
+{
+    protected override string FallbackConfig => """
+        [
+          { "MinHealthNorm": 0.6, "MaxHealthNorm": 0.8, "MinHitProjectileCount": 1, "MaxHitProjectileCount": 2 },
+          { "MinHealthNorm": 0.3, "MaxHealthNorm": 0.55, "MinHitProjectileCount": 3, "MaxHitProjectileCount": 4 }
+        ]
+        """;
+}

@@ -1,0 +1,18 @@
+using Farshot.Game.Config.Remote;
+using Farshot.Game.Events;
+
+namespace Farshot.Game.Features.Survival.Config;
+
+/// <summary>When the event is held, in seconds.</summary>
+public sealed class SurvivalScheduleConfig
+{
+    public int DurationSec { get; set => field = Accept.Within(value, 60, 10_000_000, field); } = 432_000;
+    public int FirstIterationDelay { get; set => field = Accept.Within(value, 1, 10_000_000, field); } = 2;
+    public int DelayBetweenIterationsMin { get; set => field = Accept.Within(value, 60, 10_000_000, field); } = 172_800;
+    public int DelayBetweenIterationsMax { get; set => field = Accept.Within(value, 60, 10_000_000, field); } = 172_800;
+}
+
+public sealed class SurvivalScheduleConfigStorage : RemoteConfigsStorage<SurvivalScheduleConfig>
+{
+    protected override string FallbackConfig => "{}";
+}

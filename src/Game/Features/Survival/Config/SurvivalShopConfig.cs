@@ -1,0 +1,16 @@
+using Farshot.Game.Config.Remote;
+
+namespace Farshot.Game.Features.Survival.Config;
+
+/// <summary>The chests that keys open.</summary>
+public sealed class SurvivalShopConfig
+{
+    public IReadOnlyList<SrvShopSetup> Setups { get; set; } = [new("SrvCase1", 250), new("SrvCase2", 500), new("SrvCase3", 1000)];
+}
+
+public sealed record SrvShopSetup(string CaseId, int KeyPrice);
+
+public sealed class SurvivalShopConfigStorage : RemoteConfigsStorage<SurvivalShopConfig>
+{
+    protected override string FallbackConfig => "{}";
+}

@@ -1,0 +1,26 @@
+using Farshot.Game.Config.Remote;
+
+namespace Farshot.Game.Features.Survival.Config;
+
+/// <summary>The offers that take turns in the shop.</summary>
+public sealed class SurvivalShopOfferConfig
+{
+    private const float Day = 1440;
+    private const string DailyOffer = "Survival.Shop.DailyOffer";
+
+    public IReadOnlyList<SurvivalShopOfferSetup> Setups { get; set; } =
+    [
+        new("aee4a174-674d-4d79-91dd-a277de888d63", Day, DailyOffer, 150),
+        new("ca87f4ac-53a8-4d69-933a-a58d5eeccd8a", Day, DailyOffer, 300),
+        new("3519395b-d499-451c-a333-6d348aa7f1a6", Day, DailyOffer, 500),
+    ];
+}
+
+/// <param name="Time">How long it is there, in minutes.</param>
+/// <param name="LocalizationName">The key of its title.</param>
+public sealed record SurvivalShopOfferSetup(string OfferId, float Time, string LocalizationName, int EnergyAmount);
+
+public sealed class SurvivalShopOfferConfigStorage : RemoteConfigsStorage<SurvivalShopOfferConfig>
+{
+    protected override string FallbackConfig => "{}";
+}

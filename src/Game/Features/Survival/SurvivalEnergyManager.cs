@@ -1,0 +1,64 @@
+using Farshot.Game.Core.Time;
+using Farshot.Game.Features.Survival.Config;
+using Farshot.Game.Items.Inventory;
+
+namespace Farshot.Game.Features.Survival;
+
+/// <summary>Spends the energy for matches and lets it come back with time.</summary>
+public sealed class SurvivalEnergyManager(SurvivalConfigsProvider configs, InventoryManager inventory, SurvivalSaveDataManager save, TimeService time)
+{
+    public int Energy
+    {
+        get => (int)inventory.SurvivalEnergyWallet.Balance;
+        private set => inventory.SurvivalEnergyWallet.Set(value);
+    }
+
+    public int Max => configs.Energy.Max;
+    public int EntryCost => configs.Energy.EntryCost;
+
+    /// <summary>Until the next energy comes; null while there is enough.</summary>
+    public TimeSpan? TimeToNext => Energy < Max ? TimeSpan.FromSeconds(Math.Max(0, Next - time.CurrentTimeStamp)) : null;
+
+    private long Next
+    {
+        get => save.SaveData.NextEnergyRegenTimestamp;
+        set
+        {
+            if (value == Next) return;
+            save.SaveData.NextEnergyRegenTimestamp = value;
+            save.Save();
+        }
+    }
+
+    public bool TrySpendEnergy(int amount)
+    {
+        UpdateEnergy();
+        if (Energy < amount) return false;
+        if (Next == 0 && Energy - amount < Max) Next = time.CurrentTimeStamp + configs.Energy.RegenDelay;
+        Energy -= amount;
+        return true;
+    }
+
+    public void AddEnergy(int amount)
+    {
+        Energy += amount;
+        UpdateEnergy();
+    }
+
+    public void FillUp() => AddEnergy(Math.Max(0, Max - Energy));
+
+    /// <summary>Gives what has come back since the last look, however long ago that was.</summary>
+    public void UpdateEnergy()
+    {
+        if (Energy >= Max)
+        {
+            Next = 0;
+            return;
+        }
+        var (now, settings) = (time.CurrentTimeStamp, configs.Energy);
+        var next = Math.Min(Next, now + settings.RegenDelay); // the clock has been set back
+        var steps = next > now ? 0 : (int)Math.Min(Max, (now - next) / settings.RegenDelay + 1);
+        if (steps > 0) Energy = Math.Min(Max, Energy + steps * settings.RegenAmount);
+        Next = Energy < Max ? next + steps * settings.RegenDelay : 0;
+    }
+}

@@ -1,0 +1,45 @@
+using Farshot.Engine;
+using Farshot.Game.Core;
+using Farshot.Game.Core.Texts;
+using Farshot.Game.Features.Survival.Config;
+using Farshot.Game.Items.Rewards;
+using Farshot.Game.Publisher;
+using Farshot.Game.Shop;
+using Farshot.Game.Shop.Prices;
+using Farshot.Game.UI.Kit;
+
+namespace Farshot.Game.Features.Survival;
+
+/// <summary>Sells energy in packs.</summary>
+public sealed class SurvivalEnergyOffers : Component
+{
+    [Inject] private readonly SurvivalConfigsProvider configs = null!;
+    [Inject] private readonly SurvivalEnergyManager energy = null!;
+    [Inject] private readonly IOffersManager offers = null!;
+    [Inject] private readonly OffersConfig catalogue = null!;
+    [Inject] private readonly IPublisher publisher = null!;
+    [Inject] private readonly Localization texts = null!;
+
+    private EnergyOffersScreen View => Object.Require<EnergyOffersScreen>();
+
+    protected override void OnCreate()
+    {
+        for (var i = 0; i < View.Packs.Count; i++)
+        {
+            var (pack, setup) = (View.Packs[i], configs.Energy.PackInfos.ElementAtOrDefault(i));
+            var sold = setup is null ? null : catalogue.GetOfferByID($"energy-{setup.PackId}");
+            pack.Card.Active = sold is not null;
+            if (sold?.Price is not ItemPrice price) continue;
+            OfferData offer = new(sold.Id, sold.Price, new ItemReward(Constants.Currencies.SurvivalEnergy, setup!.PackEnergyValue));
+            pack.Show(setup.PackEnergyValue, texts.Format("Survival.Matches", setup.PackEnergyValue / Math.Max(1, energy.EntryCost)), $"{price.Amount}");
+            pack.Price.Require<Button>().OnPointerClick += () => Buy(offer, setup.PackId).Forget();
+        }
+    }
+
+    protected override void OnDisable() => publisher.TrackCustomEventWithContext("srv.en_popup_close");
+
+    private async Task Buy(OfferData offer, string pack)
+    {
+        if (await offers.TryExecuteOffer(offer, new(Placements.SurvivalShop, pack)) && IsRunning) View.Close();
+    }
+}

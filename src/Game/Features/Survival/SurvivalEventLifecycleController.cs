@@ -1,0 +1,112 @@
+using Farshot.Game.App.Notifications;
+using Farshot.Game.Core;
+using Farshot.Game.Core.Scheduling;
+using Farshot.Game.Core.Time;
+using Farshot.Game.Events;
+using Farshot.Game.Events.Segments;
+using Farshot.Game.Features.Survival.Config;
+using Farshot.Game.Items.Inventory;
+
+namespace Farshot.Game.Features.Survival;
+
+/// <summary>
+/// The event in which survivals bring trophies. Each round lasts some days; at its end the first ten of the table get keys, which
+/// open the chests of its shop.
+/// </summary>
+public sealed class SurvivalEventLifecycleController(
+    SurvivalSaveDataManager save,
+    GameStateManager states,
+    TimeService time,
+    SurvivalConfigsProvider configs,
+    SurvivalScoreManager scores,
+    SurvivalEnergyManager energy,
+    InventoryManager inventory,
+    IGameplayManager gameplay,
+    Lazy<SurvivalFlow> flow) : EventLifecycleController<SurvivalSaveData>(save, states, time), ISegmentedEvent, IAnnouncedEvent
+{
+    private readonly TimeService time = time;
+
+    public override int Priority => 15;
+    public int UnlockWins => configs.RemoteConfig.UnlockWinsCount;
+
+    SegmentedEventType ISegmentedEvent.Type => SegmentedEventType.Survival;
+    string IAnnouncedEvent.Name => "Survival";
+    long? IAnnouncedEvent.Start => State is EventState.Inactive ? scores.Schedule.NextStart(time.CurrentTimeStamp) : null;
+    long? IAnnouncedEvent.End => State is EventState.Active ? scores.End : null;
+
+    /// <summary>The player has won enough to take part.</summary>
+    public bool IsOpen => Data.HasStarted || Wins >= UnlockWins;
+
+    /// <summary>He knows of it.</summary>
+    public bool IsAnnounced => configs.RemoteConfig.IsEnabled && (IsOpen || Wins >= configs.RemoteConfig.PromoOpenWinsCount);
+
+    /// <summary>A round runs, and the player could take part.</summary>
+    public bool IsStartRequired => Wins >= UnlockWins && !Data.HasStarted && scores.Schedule.IsRunning(time.CurrentTimeStamp);
+
+    /// <summary>Until the round ends, or until the next one begins.</summary>
+    public TimeSpan TimeLeft => TimeSpan.FromSeconds(Math.Max(0, (State is EventState.Active ? scores.End : scores.Schedule.NextStart(time.CurrentTimeStamp)) - time.CurrentTimeStamp));
+
+    protected override IReadOnlyList<EventStateHandler> StateHandlers =>
+    [
+        new(EventState.CompleteRequired, () => Data is { HasStarted: true, HasFinished: false } && (time.CurrentTimeStamp > scores.End || !configs.RemoteConfig.IsEnabled), () => flow.Value.ScheduleLeaderboard(ScheduleOrder.LowPriority)),
+        new(EventState.Complete, () => Data.HasFinished, PrepareForNext),
+        new(EventState.Disabled, () => !configs.RemoteConfig.IsEnabled),
+        new(EventState.Active, () => Data.HasStarted, ShowProgress), // also when more wins are asked for than before
+        new(EventState.PromoNotReached, () => Wins < configs.RemoteConfig.PromoOpenWinsCount),
+        new(EventState.PromoReached, () => Wins < UnlockWins),
+        new(EventState.StartRequired, () => IsStartRequired, PrepareRound),
+        new(EventState.Inactive, static () => true),
+    ];
+
+    protected override IEnumerable<long> RefreshTimes => scores.Schedule.Changes(time.CurrentTimeStamp);
+
+    private SurvivalSaveData Data => save.SaveData;
+    private int Wins => gameplay.GlobalGamesWon;
+
+    /// <summary>The player takes part from now on, among new rivals and with enough energy.</summary>
+    public void SetStarted()
+    {
+        (Data.HasStarted, Data.HasFinished, Data.Id, Data.MatchesCount) = (true, false, Guid.NewGuid(), 0);
+        inventory.SurvivalTrophyWallet.Set(0);
+        scores.GenerateBots();
+        energy.FillUp();
+        CheckState();
+    }
+
+    protected override void PostInitialize()
+    {
+        if (Data.FirstLoginTimestamp == 0) Data.FirstLoginTimestamp = time.CurrentTimeStamp;
+        if (Data.HasStarted && Data.BotIds?.Count < configs.MetaSettings.LbBotsCount) scores.GenerateBots(); // there are more rivals than before
+        inventory.SurvivalTrophyWallet.BalanceChanged += change =>
+        {
+            if (change.Delta <= 0) return;
+            (Data.LastPointsWon, Data.NeedsShowLeaderboard) = (Data.LastPointsWon + (int)change.Delta, true);
+            save.Save();
+        };
+    }
+
+    protected override void OnPreLobbyEnter()
+    {
+        if (Wins < UnlockWins || Data.PreviousEventStartTimestamp != 0) return;
+        Data.PreviousEventStartTimestamp = time.CurrentTimeStamp + configs.PermanentSchedule.FirstIterationDelay;
+        save.Save();
+    }
+
+    private void PrepareRound()
+    {
+        Data.PreviousEventStartTimestamp = scores.Schedule.At(time.CurrentTimeStamp)!.Start;
+        save.Save();
+        flow.Value.ScheduleStart();
+    }
+
+    private void ShowProgress()
+    {
+        if (Data.NeedsShowLeaderboard) flow.Value.ScheduleLeaderboard(ScheduleOrder.HighestPriority);
+    }
+
+    private void PrepareForNext()
+    {
+        (Data.HasStarted, Data.HasFinished) = (false, false);
+        CheckState();
+    }
+}

@@ -1,0 +1,44 @@
+using Farshot.Engine;
+using Farshot.Game.Core.Scheduling;
+using Farshot.Game.Menu;
+using Farshot.Game.Publisher;
+using Farshot.Game.UI.Screens;
+
+namespace Farshot.Game.Features.Survival;
+
+/// <summary>Leads the player to the event, and to what has become of him there.</summary>
+public sealed class SurvivalFlow(SchedulerSystem scheduler, UiManager ui, IMainMenuTabManager tabs, SurvivalEventLifecycleController controller, IPublisher publisher)
+{
+    public const int Shop = 0;
+    public const int Match = 1;
+    public const int Leaderboard = 2;
+
+    /// <summary>Invites the player to a round that has begun.</summary>
+    public void ScheduleStart() => scheduler.ScheduleUnique("SurvivalStart_TutorialScreen", ScheduleOrder.LowPriority, Start, GameState.Popup);
+
+    /// <summary>Shows the table by itself, as soon as nothing else is going on.</summary>
+    public void ScheduleLeaderboard(ScheduleOrder order) => scheduler.ScheduleUnique("Survival_LeaderboardScreen", order, () => OpenTab(Leaderboard), GameState.Popup);
+
+    public Task ShowLesson() => ui.ShowAwaitableScreen<SurvivalLessonScreen>(UILayer.FrontPopup);
+
+    /// <summary>Opens the event's own place, or another page of it.</summary>
+    public Task OpenTab(int tab)
+    {
+        if (ui.GetUiElement<SurvivalLobbyScreen>() is not { } lobby)
+        {
+            publisher.TrackCustomEventWithContext("srv.lobby_open");
+            lobby = ui.ShowUiElement<SurvivalLobbyScreen>(UILayer.BackPopup);
+        }
+        lobby.ForceTab(tab);
+        return Task.CompletedTask;
+    }
+
+    private async Task Start()
+    {
+        if (!controller.IsStartRequired) return; // it was over before anybody looked
+        controller.SetStarted();
+        await ShowLesson();
+        await tabs.SwitchToTab(GameState.Ranked);
+        await OpenTab(Match);
+    }
+}

@@ -1,0 +1,41 @@
+using Farshot.Engine;
+using Farshot.Game.Features.Survival.Config;
+using Farshot.Game.Menu.Pages;
+using Farshot.Game.UI.Screens;
+
+namespace Farshot.Game.Features.Survival;
+
+public static class SurvivalInstaller
+{
+    public static void Install(ScopeBuilder services)
+    {
+        services.Add<SurvivalConfigsProvider>();
+        services.Add<SurvivalSaveDataManager>();
+        services.Add<SurvivalOffersSaveDataManager>();
+        services.Add<SurvivalEnergyManager>();
+        services.Add<SurvivalScoreManager>();
+        services.Add<SurvivalFlow>();
+        services.Add<SurvivalEventLifecycleController>();
+        services.Add<SurvivalPreview>();
+        services.Add(UiTemplate.Of<SurvivalEnemyPreviewScreen>(SurvivalEnemyPreviewTemplate.Build));
+        services.Add(new RankedEntry(10, SurvivalCard.Build));
+        services.Add(UiTemplate.Of<SurvivalLobbyScreen>(BuildLobby));
+        services.Add(UiTemplate.Of<SurvivalLessonScreen>(static () => Run(SurvivalLessonScreen.Build(), new SurvivalLesson())));
+        services.Add(UiTemplate.Of<EnergyOffersScreen>(static () => Run(EnergyOffersScreen.Build(), new SurvivalEnergyOffers())));
+    }
+
+    private static SceneObject BuildLobby()
+    {
+        var lobby = SurvivalLobbyTemplate.Build();
+        var view = lobby.Require<SurvivalLobbyScreen>();
+        view.Shop.Object.Add(new SurvivalShop());
+        view.Table.Object.Add(new SurvivalTable());
+        return Run(lobby, new SurvivalLobby());
+    }
+
+    private static SceneObject Run(SceneObject screen, Component by)
+    {
+        screen.Add(by);
+        return screen;
+    }
+}

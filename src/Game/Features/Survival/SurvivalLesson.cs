@@ -1,0 +1,38 @@
+using Farshot.Engine;
+using Farshot.Game.Combat.Equipment;
+using Farshot.Game.Core;
+using Farshot.Game.Core.Texts;
+using Farshot.Game.Core.Time;
+using Farshot.Game.Events;
+using Farshot.Game.Features.Survival.Config;
+using Farshot.Game.Publisher;
+
+namespace Farshot.Game.Features.Survival;
+
+/// <summary>Tells against how many the player stands, and until when.</summary>
+public sealed class SurvivalLesson : Component
+{
+    [Inject] private readonly SurvivalEventLifecycleController controller = null!;
+    [Inject] private readonly SurvivalConfigsProvider configs = null!;
+    [Inject] private readonly ItemsCombatHelper equipment = null!;
+    [Inject] private readonly IPublisher publisher = null!;
+    [Inject] private readonly Localization texts = null!;
+
+    private SurvivalLessonScreen View => Object.Require<SurvivalLessonScreen>();
+
+    protected override void OnCreate() => Object.Add(new EverySecond(() => View.Status.Text = controller.State switch
+    {
+        EventState.PromoNotReached or EventState.PromoReached => texts.Format("Events.WinToUnlock", controller.UnlockWins),
+        EventState.Active => texts.Format("Events.EndsIn", TimeUtility.FormatTimespanDHM(controller.TimeLeft)),
+        _ => texts.Format("Events.StartsIn", TimeUtility.FormatTimespanDHM(controller.TimeLeft)),
+    }));
+
+    protected override void OnEnable()
+    {
+        View.Rivals.Values = [configs.MetaSettings.LbBotsCount];
+        View.Scenery.Show(("robin", "bow_idle", equipment.GetPlayerBattleItems(EquipmentSlotType.Bow))).Forget();
+        publisher.TrackCustomEventWithContext("srv.tutorial_open");
+    }
+
+    protected override void OnDisable() => publisher.TrackCustomEventWithContext("srv.tutorial_close");
+}

@@ -1,0 +1,112 @@
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Game.App.Connection;
+using Farshot.Game.Combat.Equipment;
+using Farshot.Game.Core;
+using Farshot.Game.Core.Texts;
+using Farshot.Game.Core.Time;
+using Farshot.Game.Events;
+using Farshot.Game.Features.Survival.Config;
+using Farshot.Game.Items;
+using Farshot.Game.Items.Persons;
+using Farshot.Game.Modes;
+using Farshot.Game.Publisher;
+using Farshot.Game.UI.Screens;
+
+namespace Farshot.Game.Features.Survival;
+
+/// <summary>Keeps the event's place up to date, and leads from it into matches.</summary>
+public sealed class SurvivalLobby : Component
+{
+    private static readonly Color TooDear = Color.Parse("#ff8d7a");
+
+    [Inject] private readonly SurvivalEventLifecycleController controller = null!;
+    [Inject] private readonly SurvivalConfigsProvider configs = null!;
+    [Inject] private readonly SurvivalScoreManager scores = null!;
+    [Inject] private readonly SurvivalEnergyManager energy = null!;
+    [Inject] private readonly SurvivalSaveDataManager save = null!;
+    [Inject] private readonly ISurvivalRankedManager survival = null!;
+    [Inject] private readonly ItemsCombatHelper equipment = null!;
+    [Inject] private readonly IPersonsProvider persons = null!;
+    [Inject] private readonly PersonClothes clothes = null!;
+    [Inject] private readonly InternetCheckerPopup internet = null!;
+    [Inject] private readonly UiManager ui = null!;
+    [Inject] private readonly IPublisher publisher = null!;
+    [Inject] private readonly Localization texts = null!;
+
+    private bool isStarting;
+
+    private SurvivalLobbyScreen View => Object.Require<SurvivalLobbyScreen>();
+    private bool IsActive => controller.State is EventState.Active;
+
+    protected override void OnCreate()
+    {
+        View.StartButton.OnPointerClick += () => StartMatch().Forget();
+        View.Energy.MoreButton.OnPointerClick += () => OfferEnergy(isManual: true);
+        Object.Add(new EverySecond(Refresh));
+    }
+
+    protected override void OnEnable() => ShowFighters().Forget();
+
+    private void Refresh()
+    {
+        controller.CheckTimePoints();
+        energy.UpdateEnergy();
+        var prizes = configs.MetaSettings;
+        View.Timer.Text = controller.State switch
+        {
+            EventState.Active => TimeUtility.FormatTimespanDHM(controller.TimeLeft),
+            EventState.CompleteRequired => texts.GetTranslation("Events.Finished"),
+            _ => texts.Format("Events.StartsIn", TimeUtility.FormatTimespanDHM(controller.TimeLeft)),
+        };
+        View.Energy.Show(energy.Energy, energy.Max);
+        View.Energy.Timer.Text = energy.TimeToNext is { } next ? texts.Format("Survival.EnergyIn", configs.Energy.RegenAmount, TimeUtility.FormatTimespan(next, 1)) : "";
+        (View.Keys.Text, View.Trophies.Text) = ($"+{prizes.MatchResultKeyPrizes[0]}", $"+{prizes.MatchResultPointsPrizes[0]}");
+        (View.StartCost.Text, View.StartCost.Color) = ($"{energy.EntryCost}", energy.Energy < energy.EntryCost ? TooDear : Color.White);
+        View.Energy.Object.Active = View.Prize.Active = View.StartLook.IsUsable = IsActive;
+        View.Hand.Active = IsActive && !save.SaveData.TutorialShown;
+        View.SetTabLocked(SurvivalFlow.Leaderboard, controller.State is not (EventState.Active or EventState.CompleteRequired));
+    }
+
+    /// <summary>The energy is given back if the match does not come.</summary>
+    private async Task StartMatch()
+    {
+        if (isStarting || !IsActive || internet.TryShowPopup()) return;
+        var cost = energy.EntryCost;
+        var isPaid = energy.TrySpendEnergy(cost);
+        publisher.TrackCustomEventWithContext("srv.match_start_click", new Dictionary<string, object> { ["IsSuccess"] = $"{isPaid}", ["EnergyCost"] = cost });
+        if (!isPaid)
+        {
+            OfferEnergy(isManual: false);
+            return;
+        }
+        isStarting = true;
+        try
+        {
+            (save.SaveData.TutorialShown, save.SaveData.MatchesCount) = (true, save.SaveData.MatchesCount + 1);
+            save.Save();
+            if (await survival.StartMatch(cost)) View.Close();
+            else energy.AddEnergy(cost);
+        }
+        finally { isStarting = false; }
+    }
+
+    private void OfferEnergy(bool isManual)
+    {
+        if (!IsActive || ui.GetUiElement<EnergyOffersScreen>() is not null) return;
+        publisher.TrackCustomEventWithContext("srv.en_popup_open", new Dictionary<string, object> { ["IsManual"] = $"{isManual}" });
+        ui.ShowUiElement<EnergyOffersScreen>(UILayer.MiddlePopup);
+    }
+
+    /// <summary>The player, and two of those who are ahead in the table.</summary>
+    private Task ShowFighters()
+    {
+        var people = persons.GetPersonsHolder(PersonsUsagePlace.Survival);
+        var ids = scores.GetCurrentMemberScores().Where(static member => !member.IsPlayer).Take(2).Select(static member => member.PersonId ?? 0).ToArray();
+        var rivals = ids.Select(people.GetPerson).ToArray();
+        return View.Scenery.Show(
+            ("robin", "bow_idle", equipment.GetPlayerBattleItems(EquipmentSlotType.Bow)),
+            (rivals[0].Body, "spear_idle", clothes.Of(rivals[0], "SpartanSpearUncommon")),
+            (rivals[1].Body, "axe_idle", clothes.Of(rivals[1], "LifeguardAxe")));
+    }
+}

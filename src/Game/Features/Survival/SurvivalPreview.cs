@@ -1,0 +1,57 @@
+using System.Numerics;
+using Farshot.Engine;
+using Farshot.Engine.Cameras;
+using Farshot.Engine.Canvas;
+using Farshot.Game.Combat.Characters;
+using Farshot.Game.Combat.Equipment;
+using Farshot.Game.Core.Attributes;
+using Farshot.Game.Match.Ladder;
+using Farshot.Game.Modes;
+using Farshot.Game.UI.Screens;
+
+namespace Farshot.Game.Features.Survival;
+
+/// <summary>Films both fighters where they stand, and lets a light choose who begins.</summary>
+public sealed class SurvivalPreview(World world, UiManager ui, ISurvivalRankedManager survival, ILeaguesExperienceHandler points, ItemsCombatHelper power, TournamentsManager ladder) : ISurvivalPreview
+{
+    public async Task Show(Character player, Character enemy, CancellationToken cancel)
+    {
+        if (ladder.TemporaryLevelInfo is not { } match) return;
+        var screen = ui.ShowUiElement<SurvivalEnemyPreviewScreen>(UILayer.MiddlePopup);
+        SceneObject? first = null, second = null;
+        using CameraTexture own = NewFilm(), other = NewFilm();
+        try
+        {
+            first = Film(player, own, 1.3f);
+            second = Film(enemy, other, -1.3f);
+            screen.Player.Show(new CameraPicture(own), NameOf(player), survival.GetHealthNorm(player), power.CalculatePlayerCombatPower(match.WeaponType), points.TemporaryExp);
+            screen.Enemy.Show(new CameraPicture(other), NameOf(enemy), survival.GetHealthNorm(enemy), power.CalculateEnemyCombatPower(match), null);
+            await screen.AnimateIn().Completion(cancel);
+            await screen.AnimateIdle(survival.IsPlayersFirstTurn).Completion(cancel);
+            await screen.AnimateOut(survival.IsPlayersFirstTurn).Completion(cancel);
+        }
+        finally
+        {
+            first?.Destroy();
+            second?.Destroy();
+            screen.Dispose(); // the next round finds it as it was at first
+        }
+    }
+
+    private static CameraTexture NewFilm() => new((int)FighterSide.Width, (int)FighterSide.Height);
+
+    private static string NameOf(Character fighter) => fighter.GetAttribute<DynamicsTag, RankedMemeberAttribute>()?.Value?.Nickname ?? "";
+
+    private SceneObject Film(Character fighter, CameraTexture picture, float aside)
+    {
+        var at = fighter.Transform.WorldPosition;
+        var eye = at + Vector3.Transform(new(aside, 1.15f, 4.3f), fighter.Transform.WorldRotation);
+        SceneObject camera = new("Portrait camera")
+        {
+            Transform = { Position = eye, Rotation = Turn.Towards(at + new Vector3(0, 0.84f, 0) - eye) },
+            Components = { new Camera { Target = picture, FieldOfView = 40 } },
+        };
+        world.Persistent.Children.Add(camera);
+        return camera;
+    }
+}

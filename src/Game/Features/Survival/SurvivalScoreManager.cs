@@ -1,0 +1,81 @@
+using Farshot.Engine;
+using Farshot.Game.Core.Time;
+using Farshot.Game.Events;
+using Farshot.Game.Features.Survival.Config;
+using Farshot.Game.Items.Inventory;
+using Farshot.Game.Items.Persons;
+using MathNet.Numerics;
+
+namespace Farshot.Game.Features.Survival;
+
+/// <summary>The event's table. Every rival collects his trophies along a curve of his own; nothing of it is kept, for the same settings always give the same curves.</summary>
+public sealed class SurvivalScoreManager(SurvivalConfigsProvider configs, SurvivalSaveDataManager save, InventoryManager inventory, TimeService time, IPersonsProvider persons, RandomSource random)
+{
+    /// <summary>Below this place there is nothing to win.</summary>
+    public const int LastPaidPlace = 10;
+
+    private const double Steepness = 1.5; // a few rivals are far ahead
+    private const int AlphaScale = 10;
+    private const int BetaScale = 18;
+
+    public int Score => (int)inventory.SurvivalTrophyWallet.Balance;
+
+    public EventSchedule Schedule
+    {
+        get
+        {
+            var config = configs.PermanentSchedule;
+            return new(Data.PreviousEventStartTimestamp, unchecked((int)Data.FirstLoginTimestamp), config.DurationSec, config.DelayBetweenIterationsMin, config.DelayBetweenIterationsMax);
+        }
+    }
+
+    /// <summary>When the round in which the player takes part is over.</summary>
+    public long End => Data.PreviousEventStartTimestamp + configs.PermanentSchedule.DurationSec;
+
+    private SurvivalSaveData Data => save.SaveData;
+
+    /// <summary>Invites other people, who will be a little better or worse than the last ones.</summary>
+    public void GenerateBots()
+    {
+        var config = configs.MetaSettings;
+        var apart = random.Apart();
+        Data.MinBotScore = apart.Range(config.LbMinBotScore, (int)((1 + config.LbBotScorePercentOffset) * config.LbMinBotScore));
+        Data.MaxBotScore = Math.Max(Data.MinBotScore, apart.Range((int)((1 - config.LbBotScorePercentOffset) * config.LbMaxBotScore), config.LbMaxBotScore));
+        Data.BotIds = persons.GetPersonsHolder(PersonsUsagePlace.Survival).GetRandomIds(config.LbBotsCount);
+    }
+
+    /// <summary>From the first place to the last. Of equals, the player stands first.</summary>
+    /// <param name="score">The player's trophies, if he had others.</param>
+    public IReadOnlyList<SurvivalMember> GetCurrentMemberScores(int? score = null)
+    {
+        var config = configs.MetaSettings;
+        RandomSource starts = new(configs.PermanentSchedule.DurationSec + config.LbBotsCount);
+        var elapsed = Math.Clamp((time.CurrentTimeStamp - Data.PreviousEventStartTimestamp) / (double)configs.PermanentSchedule.DurationSec, 0, 1); // a round that is over stands still
+        List<SurvivalMember> members = [new(null, score ?? Score, IsPlayer: true)];
+        for (var i = 0; i < config.LbBotsCount; i++)
+        {
+            var target = Math.Ceiling((Data.MaxBotScore - Data.MinBotScore) * Math.Pow((config.LbBotsCount - 1.0 - i) / (config.LbBotsCount - 1), Steepness) + Data.MinBotScore);
+            var start = starts.Range(config.LbMinBotStartingScore, config.LbMaxBotStartingScore + 1);
+            var reached = (int)(target * SpecialFunctions.BetaRegularized(ShapeOf(i + 1, AlphaScale), ShapeOf(i + 1, BetaScale), elapsed));
+            members.Add(new(Data.BotIds?.ElementAtOrDefault(i), Math.Max(start, reached)));
+        }
+        return [.. members.OrderByDescending(static member => member.Score)];
+    }
+
+    /// <summary>From 1.</summary>
+    public int GetPlayerPlace(int? score = null) => GetCurrentMemberScores(score).Index().First(static member => member.Item.IsPlayer).Index + 1;
+
+    /// <summary>The keys that a place brings at the end.</summary>
+    public int GetPrize(int place)
+    {
+        var prizes = configs.MetaSettings.LbResultKeysPrizes;
+        return place > LastPaidPlace || prizes.Count == 0 ? 0 : prizes[Math.Min(place, prizes.Count) - 1];
+    }
+
+    /// <summary>Strewn over all shapes, but always the same for a place.</summary>
+    private static int ShapeOf(int place, int scale) => (int)(Math.Abs(MathF.Sin(place) * 1_000_000) % scale + 1);
+}
+
+/// <summary>Somebody in the table.</summary>
+/// <param name="PersonId">Null for the player, and for a rival whose name nobody knows yet.</param>
+public sealed record SurvivalMember(int? PersonId, int Score, bool IsPlayer = false);

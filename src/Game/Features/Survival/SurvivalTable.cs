@@ -1,0 +1,85 @@
+using Farshot.Engine;
+using Farshot.Game.Combat.Equipment;
+using Farshot.Game.Core;
+using Farshot.Game.Core.Texts;
+using Farshot.Game.Core.Time;
+using Farshot.Game.Events;
+using Farshot.Game.Features.Survival.Config;
+using Farshot.Game.Items.Persons;
+using Farshot.Game.Items.Rewards;
+using Farshot.Game.Match.Progress;
+using Farshot.Game.Publisher;
+
+namespace Farshot.Game.Features.Survival;
+
+/// <summary>Fills the event's table, lets the player climb in it after a match, and hands out the keys at the end.</summary>
+public sealed class SurvivalTable : Component
+{
+    private static readonly (string Movement, string Weapon)[] Poses = [("axe_idle", "LifeguardAxe"), ("spear_idle", "SpartanSpearUncommon"), ("bow_idle", "TraditionalEnglishBowUncommon")];
+
+    [Inject] private readonly SurvivalEventLifecycleController controller = null!;
+    [Inject] private readonly SurvivalConfigsProvider configs = null!;
+    [Inject] private readonly SurvivalScoreManager scores = null!;
+    [Inject] private readonly SurvivalSaveDataManager save = null!;
+    [Inject] private readonly IRewardsManager rewards = null!;
+    [Inject] private readonly IPersonsProvider persons = null!;
+    [Inject] private readonly PersonClothes clothes = null!;
+    [Inject] private readonly ItemsCombatHelper equipment = null!;
+    [Inject] private readonly GameplayManager games = null!;
+    [Inject] private readonly IPublisher publisher = null!;
+    [Inject] private readonly Localization texts = null!;
+
+    private SurvivalTablePage View => Object.Require<SurvivalTablePage>();
+
+    protected override void OnCreate()
+    {
+        View.ClaimButton.OnPointerClick += () => Claim().Forget();
+        Object.Add(new EverySecond(() =>
+        {
+            var isOver = controller.State is EventState.CompleteRequired;
+            View.Timer.Text = isOver ? texts.GetTranslation("Events.Finished") : TimeUtility.FormatTimespanDHM(controller.TimeLeft);
+            if (View.ClaimButton.Object.Active != isOver) View.SetFinished(isOver);
+        }));
+    }
+
+    protected override void OnEnable()
+    {
+        var people = persons.GetPersonsHolder(PersonsUsagePlace.Survival);
+        var members = scores.GetCurrentMemberScores();
+        publisher.TrackCustomEventWithContext("srv.lb_open", new Dictionary<string, object> { ["CurrentPrize"] = $"{scores.GetPrize(scores.GetPlayerPlace())}" });
+        View.ShowKeys(configs.MetaSettings.LbResultKeysPrizes);
+        View.Show([.. members.Select(member => PersonOf(member) is { } person ? new Survivor(person.Name, person.Avatar, member.Score) : new Survivor(games.PlayerName, null, member.Score, IsPlayer: true))]);
+        for (var i = 0; i < View.Leaders.Count; i++)
+        {
+            var (movement, weapon) = Poses[i];
+            var person = PersonOf(members[i]);
+            View.Leaders[i].Show(person?.Body ?? "robin", movement, person is null ? equipment.GetPlayerBattleItems(EquipmentSlotType.Bow) with { Weapon = new(weapon) } : clothes.Of(person, weapon)).Forget();
+        }
+        ShowProgress();
+
+        PersonInfo? PersonOf(SurvivalMember member) => member.IsPlayer ? null : people.GetPerson(member.PersonId ?? 0);
+    }
+
+    /// <summary>Once after each match.</summary>
+    private void ShowProgress()
+    {
+        var data = save.SaveData;
+        if (!data.NeedsShowLeaderboard) return;
+        var before = Math.Max(0, scores.Score - data.LastPointsWon);
+        (data.NeedsShowLeaderboard, data.LastPointsWon) = (false, 0);
+        save.Save();
+        if (controller.State is EventState.Active) View.Climb(scores.GetPlayerPlace(before), scores.GetPlayerPlace(), before, scores.Score);
+    }
+
+    private async Task Claim()
+    {
+        if (controller.State is not EventState.CompleteRequired) return;
+        var keys = scores.GetPrize(scores.GetPlayerPlace());
+        publisher.TrackCustomEventWithContext("srv.lb_claim", new Dictionary<string, object> { ["CurrentPrize"] = $"{keys}" });
+        save.SaveData.HasFinished = true; // he is paid once, whatever comes next
+        save.Save();
+        if (keys > 0) await rewards.TryReceive(new ItemReward(Constants.Currencies.SurvivalKeys, keys), new(Placements.HeadshotEventFinish));
+        controller.CheckState();
+        Object.GetInParents<SurvivalLobbyScreen>()!.Close();
+    }
+}

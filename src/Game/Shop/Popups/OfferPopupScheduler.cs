@@ -1,0 +1,96 @@
+using Farshot.Engine;
+using Farshot.Game.Config.Remote;
+using Farshot.Game.Core;
+using Farshot.Game.Core.Scheduling;
+
+namespace Farshot.Game.Shop.Popups;
+
+/// <summary>
+/// Decides, whenever the player comes to the lobby, which offers come by themselves: what is due waits in a queue for each
+/// reason, and the queues are served by turns until enough has been shown. What was not seen stays where it is.
+/// </summary>
+public sealed class OfferPopupScheduler(
+    OfferPopupSchedulerState state,
+    OfferTriggerStateStore history,
+    OfferRestrictions restrictions,
+    OffersConfig offers,
+    IReadOnlyList<IOfferPopupSource> sources,
+    IOfferPresenter presenter,
+    SchedulerSystem scheduler,
+    IGameplayManager games,
+    RemoteConfigsManager configs) : IOfferPopupScheduler
+{
+    private const string JobId = "OffersScheduler";
+    private const LobbyEntryType Counting = LobbyEntryType.MatchReturn | LobbyEntryType.Launch | LobbyEntryType.TabSwitchReturn;
+
+    private bool isRunning;
+    private LobbyEntryType? next;
+
+    /// <summary>One arrival at a time: of those that come meanwhile only the newest is looked at, afterwards.</summary>
+    public async Task RunOnLobbyArrival(LobbyEntryType entryType)
+    {
+        next = entryType;
+        if (isRunning) return;
+        isRunning = true;
+        try
+        {
+            while (next is { } arrival)
+            {
+                next = null;
+                if ((arrival & Counting) != 0) await Serve(new(arrival, configs.Get<PopUpOffersRemoteConfig>()));
+            }
+        }
+        finally { isRunning = false; }
+    }
+
+    private async Task Serve(EntryContext arrival)
+    {
+        foreach (var entry in sources.SelectMany(source => source.EnqueueOnLobbyArrival(arrival)))
+            if (!Enum.GetValues<Category>().Any(category => state.IsQueued(entry.OfferId, category))) state.QueueOf(entry.Category).Add(entry);
+        state.Save();
+        var categories = arrival.Config.PriorityOrder.Where(category => (arrival.Config.GetPermissions(category) & arrival.EntryType) != 0).ToList();
+        HashSet<QueueEntry> deferred = [];
+        var shown = 0;
+        for (var isProgress = true; isProgress && shown < arrival.Config.ClampedDisplayCap;)
+        {
+            isProgress = false;
+            foreach (var category in categories)
+            {
+                if (shown >= arrival.Config.ClampedDisplayCap || TakeNext(category, arrival, deferred) is not { } entry) continue;
+                if (await Show(entry))
+                {
+                    shown++;
+                    isProgress = true;
+                }
+                else deferred.Add(entry);
+            }
+        }
+        state.Save();
+    }
+
+    /// <summary>The first of a queue that may come. It stays there until it was seen.</summary>
+    private QueueEntry? TakeNext(Category category, in EntryContext arrival, HashSet<QueueEntry> deferred)
+    {
+        foreach (var entry in state.QueueOf(category).ToArray())
+        {
+            if (deferred.Contains(entry)) continue;
+            var (result, reason) = restrictions.Evaluate(entry, arrival);
+            if (result is RestrictionResult.Pass) return entry;
+            Log.Info($"[OfferPopupScheduler] {result} {category}:{entry.OfferId}: {reason}");
+            if (result is RestrictionResult.Drop) state.QueueOf(category).Remove(entry);
+            else deferred.Add(entry);
+        }
+        return null;
+    }
+
+    private async Task<bool> Show(QueueEntry entry)
+    {
+        var isSeen = false;
+        var offer = offers.GetOfferByID(entry.OfferId)!;
+        await scheduler.Schedule(JobId, ScheduleOrder.HighPriority, async () => isSeen = await presenter.Show(offer), GameState.Popup).WaitUntilCompleted();
+        if (!isSeen) return false;
+        history.RecordDisplay(entry.OfferId, games.GlobalGamesPlayed);
+        state.QueueOf(entry.Category).Remove(entry);
+        return true;
+    }
+}

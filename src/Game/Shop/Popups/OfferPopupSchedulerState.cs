@@ -1,0 +1,31 @@
+using Farshot.Game.Core.Saving;
+using Newtonsoft.Json;
+
+namespace Farshot.Game.Shop.Popups;
+
+/// <summary>The offers that wait, from one run to the next, and the milestones that have called theirs.</summary>
+public sealed class OfferPopupSchedulerState(DatabaseManager database) : TypedSaveManager<OfferPopupSchedulerState.Record>(database)
+{
+    protected override string Key => "OfferPopupScheduler";
+
+    public List<QueueEntry> QueueOf(Category category)
+    {
+        if (!SaveData.Queues.TryGetValue(category, out var queue)) SaveData.Queues.Add(category, queue = []);
+        return queue;
+    }
+
+    public bool IsQueued(string offerId, Category category) => QueueOf(category).Exists(entry => entry.OfferId == offerId);
+
+    /// <summary>True the first time: a milestone calls once.</summary>
+    public bool TryFire(Category category, string offerId, int threshold)
+    {
+        if (!SaveData.FiredPairs.TryGetValue(category, out var fired)) SaveData.FiredPairs.Add(category, fired = []);
+        return fired.Add($"{offerId}|{threshold}");
+    }
+
+    public sealed class Record
+    {
+        [JsonProperty("f")] public Dictionary<Category, HashSet<string>> FiredPairs { get; set => field = value ?? []; } = [];
+        [JsonProperty("q")] public Dictionary<Category, List<QueueEntry>> Queues { get; set => field = value ?? []; } = [];
+    }
+}

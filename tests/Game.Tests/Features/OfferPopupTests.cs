@@ -1,0 +1,86 @@
+using Farshot.Engine.Storage;
+using Farshot.Game.Config.Remote;
+using Farshot.Game.Core;
+using Farshot.Game.Core.Scheduling;
+using Farshot.Game.Match.Progress;
+using Farshot.Game.Shop;
+using Farshot.Game.Shop.Popups;
+using Farshot.Game.Tests.Menu;
+using Xunit;
+
+namespace Farshot.Game.Tests.Features;
+
+public sealed class OfferPopupTests : IDisposable
+{
+    private const string Starter = "105fcff1-e6f0-4ddc-8656-db649629194c";
+    private const string Epic = "90ae7e27-d4b5-4268-bf67-115d1dc009cb";
+
+    private readonly DataFolder saves = new(Directory.CreateTempSubdirectory("offers-").FullName);
+    private readonly Audience audience = new();
+
+    public void Dispose() => Directory.Delete(saves.Path, recursive: true);
+
+    private MenuGame Enter()
+    {
+        MenuGame game = new(saves, wins: 0, services => services.Add(audience));
+        var config = game.Get<RemoteConfigsManager>().Get<PopUpOffersRemoteConfig>();
+        (config.PriorityOrder, config.DisplayCap, config.InitialOfferIds) = ([Category.WinMilestone], 1, []);
+        return game;
+    }
+
+    private static void Win(MenuGame game, int wins) => game.Do(() =>
+    {
+        for (; wins > 0; wins--) game.Get<GameplayManager>().AddWin(null, "", 100, 1, GameType.Regular);
+    });
+
+    private string Arrive(MenuGame game, LobbyEntryType how = LobbyEntryType.MatchReturn)
+    {
+        audience.Seen.Clear();
+        game.Game.Play(() => game.Get<IOfferPopupScheduler>().RunOnLobbyArrival(how));
+        return string.Join(" ", audience.Seen);
+    }
+
+    [Fact]
+    public void A_milestone_brings_its_offer_once_ever_and_one_at_a_time()
+    {
+        using (var game = Enter())
+        {
+            Win(game, 2);
+            Assert.Equal("", Arrive(game));
+            Win(game, 4); // two milestones at once
+            Assert.Equal("", Arrive(game, LobbyEntryType.TabSwitchReturn)); // who only looks round is left alone
+            Assert.Equal(Starter, Arrive(game));
+            game.Game.Quit();
+        }
+        using (var game = Enter())
+        {
+            Assert.Equal(Epic, Arrive(game, LobbyEntryType.Launch));
+            Assert.Equal("", Arrive(game));
+        }
+    }
+
+    [Fact]
+    public void An_offer_that_could_not_be_seen_comes_again_and_one_that_was_bought_does_not()
+    {
+        using var game = Enter();
+        Win(game, 6);
+        audience.IsAway = true;
+        Assert.Equal("", Arrive(game));
+        audience.IsAway = false;
+        game.Get<ExecutedOffers>().SaveData[Starter] = true;
+        Assert.Equal(Epic, Arrive(game));
+        Assert.Equal("", Arrive(game));
+    }
+
+    private sealed class Audience : IOfferPresenter
+    {
+        public List<string> Seen { get; } = [];
+        public bool IsAway { get; set; }
+
+        public Task<bool> Show(OfferData offer)
+        {
+            if (!IsAway) Seen.Add(offer.Id);
+            return Task.FromResult(!IsAway);
+        }
+    }
+}

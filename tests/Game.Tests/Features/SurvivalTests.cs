@@ -1,0 +1,135 @@
+using Farshot.Engine;
+using Farshot.Game.Config.Remote;
+using Farshot.Game.Core;
+using Farshot.Game.Core.Scheduling;
+using Farshot.Game.Events;
+using Farshot.Game.Features.Headshot;
+using Farshot.Game.Features.Survival;
+using Farshot.Game.Items.Inventory;
+using Farshot.Game.Modes;
+using Farshot.Game.Tests.Menu;
+using Farshot.Game.UI.Screens;
+using Xunit;
+
+namespace Farshot.Game.Tests.Features;
+
+public sealed class SurvivalTests : IDisposable
+{
+    private readonly Matches matches = new();
+    private readonly MenuGame menu;
+
+    public SurvivalTests()
+    {
+        menu = new(null, wins: 35, hasEvents: true, services => services.Add(matches));
+        menu.Get<RemoteConfigsManager>().Get<HeadshotV2RemoteConfig>().UnlockWinsCount = int.MaxValue; // one invitation is enough
+    }
+
+    public void Dispose() => menu.Dispose();
+
+    private SurvivalEventLifecycleController Controller => menu.Get<SurvivalEventLifecycleController>();
+    private SurvivalEnergyManager Energy => menu.Get<SurvivalEnergyManager>();
+    private InventoryManager Inventory => menu.Get<InventoryManager>();
+
+    [Fact]
+    public void The_invitation_leads_into_a_match_and_its_trophies_up_the_table_to_the_keys()
+    {
+        var lobby = Join();
+        Assert.Equal((EventState.Active, 8), (Controller.State, Energy.Energy));
+        matches.Works = false;
+        menu.Game.Click(lobby.StartButton.Object);
+        Assert.Equal((8, 1), (Energy.Energy, matches.Started)); // given back
+        matches.Works = true;
+        menu.Game.Click(lobby.StartButton.Object);
+        menu.Game.Step(30);
+        Assert.Equal((4, 2), (Energy.Energy, matches.Started));
+        Assert.Null(menu.Get<UiManager>().GetUiElement<SurvivalLobbyScreen>());
+
+        menu.Do(() => Inventory.SurvivalTrophyWallet.Add(2740, new("test")));
+        menu.Game.Click(menu.TabOf(GameState.MainMenu));
+        menu.Do(Controller.CheckState); // as after a match
+        lobby = Screen<SurvivalLobbyScreen>();
+        Assert.Equal(SurvivalFlow.Leaderboard, lobby.Tabs.TabIndex);
+        Pass(TimeSpan.FromDays(30)); // other rounds have come and gone meanwhile
+        Assert.Equal(EventState.CompleteRequired, Controller.State);
+        var keys = menu.Get<SurvivalScoreManager>().GetPrize(menu.Get<SurvivalScoreManager>().GetPlayerPlace());
+        menu.Game.Click(lobby.Table.ClaimButton.Object);
+        menu.Game.Click(lobby.Table.ClaimButton.Object);
+        Assert.Equal(keys, Inventory.SurvivalKeysWallet.Balance);
+        Assert.True(keys >= 3500);
+        Assert.Empty(menu.Game.Errors);
+    }
+
+    [Fact]
+    public void Energy_comes_back_with_time_and_never_more_than_there_is_room()
+    {
+        Join();
+        Spend(4, true);
+        Pass(TimeSpan.FromMinutes(10));
+        Spend(4, true);
+        Spend(4, false);
+        Pass(TimeSpan.FromMinutes(51)); // an hour since the first
+        Spend(4, true);
+        Pass(TimeSpan.FromHours(10));
+        menu.Do(Energy.UpdateEnergy);
+        Assert.Equal((8, (TimeSpan?)null), (Energy.Energy, Energy.TimeToNext));
+        menu.Do(() => Energy.AddEnergy(5));
+        Spend(4, true);
+        Assert.Null(Energy.TimeToNext);
+
+        void Spend(int amount, bool works) => menu.Do(() => Assert.Equal(works, Energy.TrySpendEnergy(amount)));
+    }
+
+    [Fact]
+    public void Keys_open_chests_and_too_few_of_them_cost_nothing()
+    {
+        var lobby = Join();
+        menu.Do(() =>
+        {
+            lobby.ForceTab(SurvivalFlow.Shop);
+            Inventory.SurvivalKeysWallet.Set(300);
+        });
+        menu.Game.Step(40);
+        menu.Game.Click(lobby.Shop.Cases[1].Buy.Object);
+        Assert.Equal(300, Inventory.SurvivalKeysWallet.Balance);
+        menu.Game.Click(lobby.Shop.Cases[0].Buy.Object);
+        Assert.Equal(50, Inventory.SurvivalKeysWallet.Balance);
+        Assert.Empty(menu.Game.Errors);
+    }
+
+    private SurvivalLobbyScreen Join()
+    {
+        var lesson = Screen<SurvivalLessonScreen>();
+        menu.Game.Step(20);
+        menu.Do(lesson.Close);
+        var lobby = Screen<SurvivalLobbyScreen>();
+        menu.Game.Step(40);
+        return lobby;
+    }
+
+    private T Screen<T>() where T : AwaitableScreen
+    {
+        menu.StepUntil(() => menu.Get<UiManager>().GetUiElement<T>() is not null);
+        return menu.Get<UiManager>().GetUiElement<T>() ?? throw new TimeoutException($"{typeof(T).Name} does not come: {Controller.State}, {string.Join('\n', menu.Game.Lines.TakeLast(20))}");
+    }
+
+    private void Pass(TimeSpan time)
+    {
+        menu.Game.Clock.Advance(time.TotalSeconds);
+        menu.Game.Step(40);
+    }
+
+    /// <summary>Matches that nobody has to fight.</summary>
+    private sealed class Matches : ISurvivalRankedManager
+    {
+        public bool Works { get; set; }
+        public int Started { get; private set; }
+        public bool MatchIsRunning => false;
+        public int CurrentRound => 1;
+
+        public Task<bool> StartMatch(int energy)
+        {
+            Started++;
+            return Task.FromResult(Works);
+        }
+    }
+}
