@@ -1,5 +1,6 @@
 using Farshot.Engine;
 using Farshot.Game.Core.Scheduling;
+using Farshot.Game.Quests.Tutorials;
 using Xunit;
 
 namespace Farshot.Game.Tests.Core;
@@ -91,6 +92,7 @@ public sealed class SchedulerTests : IDisposable
 
     private void EnterMenu() => game.Loop.Enter(() =>
     {
+        game.Host.Services.Get<TutorialManager>().CompleteAll(); // lessons would come first
         States.SetState(GameState.MainMenu);
         States.TriggerMainMenuEntered();
     });
