@@ -19,7 +19,8 @@ internal static class InWindow
 {
     private const int Width = 540;
     private const int Height = 960;
-    private const int MostSeconds = 120;
+    private const int MostSeconds = 240;
+    private const int Finger = 1; // the window's own mouse is 0
 
     public static void Run()
     {
@@ -57,10 +58,10 @@ internal static class InWindow
             }
             else if (!shot && now - pressed > 2)
             {
-                if (!player!.IsReadyToShoot) host.Pointers.Press(0, new Vector2(Width / 2f, Height * 0.68f));
+                if (!player!.IsReadyToShoot) host.Pointers.Press(Finger, new Vector2(Width / 2f, Height * 0.68f));
                 else if (now - pressed > 4)
                 {
-                    host.Pointers.Release(0, new Vector2(Width / 2f, Height * 0.68f));
+                    host.Pointers.Release(Finger, new Vector2(Width / 2f, Height * 0.68f));
                     (shot, end) = (true, now + 3);
                 }
             }

@@ -11,7 +11,11 @@ public sealed class SchedulerTests : IDisposable
     private readonly Video video = new();
     private readonly List<string> shown = [];
 
-    public SchedulerTests() => game.Host.Install(GameScope.Install, services => services.Add(video));
+    public SchedulerTests()
+    {
+        game.Host.Install(GameScope.Install, services => services.Add(video));
+        game.Loop.Enter(game.Host.Services.Get<TutorialManager>().CompleteAll); // no lesson is in the way
+    }
 
     private SchedulerSystem Scheduler => game.Host.Services.Get<SchedulerSystem>();
     private GameStateManager States => game.Host.Services.Get<GameStateManager>();
@@ -92,7 +96,7 @@ public sealed class SchedulerTests : IDisposable
 
     private void EnterMenu() => game.Loop.Enter(() =>
     {
-        game.Host.Services.Get<TutorialManager>().CompleteAll(); // lessons would come first
+        game.Host.Services.Get<TutorialManager>().CompleteAll(); // a lesson would wait for an answer
         States.SetState(GameState.MainMenu);
         States.TriggerMainMenuEntered();
     });

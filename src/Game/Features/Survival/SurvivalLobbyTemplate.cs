@@ -26,7 +26,8 @@ public static class SurvivalLobbyTemplate
         start.Find("Face")!.Children.Add(Parts.Icon("Energy", CurrencyIcons.SurvivalEnergy, Placement.At(1, 0.5f, -92, 0, 88, 88)));
         start.Find("Face")!.Children.Add(cost);
 
-        var hand = Parts.Icon("Hand", SignIcons.Down, Placement.At(0.5f, 1, 0, 20, 130, 130));
+        var hand = Parts.Icon("Hand", SignIcons.Down, Placement.At(0, 0.5f, -160, 0, 130, 130));
+        hand.Transform.Rotation = Turn.ByAngles(0, 0, 90); // from the left: above lies the energy
         hand.Add(new Hopping());
         hand.Active = false;
         start.Children.Add(hand);

@@ -26,6 +26,7 @@ public sealed class SurvivalTable : Component
     [Inject] private readonly PersonClothes clothes = null!;
     [Inject] private readonly ItemsCombatHelper equipment = null!;
     [Inject] private readonly GameplayManager games = null!;
+    [Inject] private readonly MyAvatarManager portrait = null!;
     [Inject] private readonly IPublisher publisher = null!;
     [Inject] private readonly Localization texts = null!;
 
@@ -48,7 +49,7 @@ public sealed class SurvivalTable : Component
         var members = scores.GetCurrentMemberScores();
         publisher.TrackCustomEventWithContext("srv.lb_open", new Dictionary<string, object> { ["CurrentPrize"] = $"{scores.GetPrize(scores.GetPlayerPlace())}" });
         View.ShowKeys(configs.MetaSettings.LbResultKeysPrizes);
-        View.Show([.. members.Select(member => PersonOf(member) is { } person ? new Survivor(person.Name, person.Avatar, member.Score) : new Survivor(games.PlayerName, null, member.Score, IsPlayer: true))]);
+        View.Show([.. members.Select(member => PersonOf(member) is { } person ? new Survivor(person.Name, person.Avatar, member.Score) : new Survivor(games.PlayerName, portrait.Shown, member.Score, IsPlayer: true))]);
         for (var i = 0; i < View.Leaders.Count; i++)
         {
             var (movement, weapon) = Poses[i];

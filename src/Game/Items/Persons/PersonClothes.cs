@@ -12,6 +12,7 @@ public sealed class PersonClothes(Wardrobe wardrobe)
     private EquipmentData Choose(PersonInfo person, EquipmentSlotType slot)
     {
         string[] items = [.. wardrobe.Looks.Where(look => look.Value.Slot == slot).Select(static look => look.Key).Order(StringComparer.Ordinal)];
-        return new(items[person.Id * 7 % items.Length]);
+        var strewn = unchecked((uint)(person.Id + 1) * 2_654_435_761) >> (slot is EquipmentSlotType.Uniform ? 8 : 16); // neighbours differ
+        return new(items[strewn % items.Length]);
     }
 }
