@@ -17,6 +17,7 @@ using Farshot.Game.Match.Feats.Discovery;
 using Farshot.Game.Match.Ladder;
 using Farshot.Game.Match.Progress;
 using Farshot.Game.Menu.Config;
+using Farshot.Game.Menu.Portraits;
 using Farshot.Game.Menu.Settings;
 using Farshot.Game.Publisher;
 using Farshot.Game.UI;
@@ -135,6 +136,7 @@ internal static class Entries
         new CanvasEntry("gems-back", static () => DialogSheet.Build(RankUpService.CreateRefundMessage(120))),
         new CanvasEntry("settings", ScreenSheet.Settings),
         new CanvasEntry("get-more", ScreenSheet.GetMore),
+        new CanvasEntry("portrait", PortraitScreen.Build, Frames: 120),
         new CanvasEntry("debug-panel", DebugSheet.Build),
         new CanvasEntry("waiting-for-players", ScreenSheet.Waiting),
         new CanvasEntry("rewards", ScreenSheet.Rewards, Frames: 20),

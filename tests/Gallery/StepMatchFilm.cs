@@ -5,6 +5,7 @@ using Farshot.Game.Combat.Opponent;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core.Attributes;
 using Farshot.Game.Core.Registry;
+using Farshot.Game.Features.Tourneys;
 using Farshot.Game.Match.Steps;
 
 namespace Farshot.Gallery;
@@ -46,7 +47,12 @@ internal static class StepMatchFilm
 
     private static async Task Begin(HeadlessGame game, string kind, int round = 1)
     {
-        await game.Host.Services.Get<StepMatchStarter>().Play(kind, round);
+        if (kind == SceneNames.Tournament)
+        {
+            game.Host.Services.Get<RankedManager>().Rehearse(round);
+            await game.Host.Services.Get<RingTourney>().PlayRound();
+        }
+        else await game.Host.Services.Get<StepMatchStarter>().Play(kind, round);
         var registry = game.Host.Services.Get<DataManager>();
         await Wait.Until(() => registry.GetData<Player>("Player")?.PlayerController?.Target is not null);
         MatchFilm.Play(game, registry.GetData<Player>("Player")!.PlayerController!, error: 0).Forget();

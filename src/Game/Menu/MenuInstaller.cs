@@ -11,6 +11,7 @@ using Farshot.Game.Menu.Lobby.ArenaPanel;
 using Farshot.Game.Menu.Lobby.Scenery;
 using Farshot.Game.Menu.Navigation;
 using Farshot.Game.Menu.Pages;
+using Farshot.Game.Menu.Portraits;
 using Farshot.Game.Menu.Settings;
 using Farshot.Game.Modes;
 using Farshot.Game.UI.Screens;
@@ -60,6 +61,8 @@ public static class MenuInstaller
         services.Add(UiTemplate.Of<LobbyTabView>(LobbyTabTemplate.Build));
         services.Add(UiTemplate.Of<DiscoveryTabView>(DiscoveryTabTemplate.Build));
         services.Add(UiTemplate.Of<GetMorePopupController>(GetMorePopupController.Build, GetMorePopupController.AssetName));
+        services.Add<OwnPictures>();
+        services.Add(UiTemplate.Of<PortraitScreen>(PortraitScreen.Build));
         services.Add(UiTemplate.Of<SettingsScreen>(SettingsTemplate.Build, SettingsScreen.AssetName));
         services.Add<PrivacyNotice>();
         ClosedPages.Install(services);

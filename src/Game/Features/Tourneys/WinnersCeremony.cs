@@ -58,6 +58,7 @@ public sealed class WinnersCeremony(WinPodium podium, ItemsCombatHelper combat, 
             var row = kind.ItemId switch { Constants.Currencies.LeaguePoints => screen.LeaguePoints, Constants.Currencies.HeadshotScore => screen.HeadshotScore, _ => null };
             if (row is not null && kind.GetWon() is { Reward.Amount: > 0 } won) RankedWinScreen.Write(row, $"+{won.Reward.Amount:N0}", won.Boost);
         }
+        screen.LeaguePoints.Parent!.Active = screen.LeaguePoints.Active || screen.HeadshotScore.Active;
     }
 
     private Character Dress(Character fighter, IRankedMember member)

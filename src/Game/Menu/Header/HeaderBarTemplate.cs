@@ -48,10 +48,11 @@ public static class HeaderBarTemplate
 
     private static SceneObject Portrait()
     {
+        Button key = new();
         var face = Parts.Icon("Face", SignIcons.Person, Placement.Fill(new(4, 4, 4, 16)));
         return new("Portrait")
         {
-            Components = { Placement.At(0, 0.5f, -64, 0, 120, 122), new Surface { Skin = new ButtonSkin(Tone.Gold, 32, 12), IsHitTarget = false }, new Portrait { Face = face.Require<Image>() } },
+            Components = { Placement.At(0, 0.5f, -64, 0, 120, 122), new Surface { Skin = new ButtonSkin(Tone.Gold, 32, 12) }, key, new Portrait { Face = face.Require<Image>(), Chooser = key } },
             Children = { new("Frame") { Components = { Placement.Fill(), new Mask { Radius = 30 } }, Children = { face } } },
         };
     }

@@ -8,10 +8,13 @@ using Farshot.Game.Items;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Items.Persons;
 using Farshot.Game.Match.Hud.Overlays;
+using Farshot.Game.Menu.Portraits;
+using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Menu.Header;
 
-/// <summary>A photograph of the player's fighter in what he wears now. It is taken anew when he changes.</summary>
+/// <summary>The portrait that the player has chosen, or a photograph of his fighter in what he wears now.</summary>
 public sealed class Portrait : Component
 {
     private const string Body = "robin";
@@ -19,7 +22,8 @@ public sealed class Portrait : Component
     [Inject] private readonly AssetCache assets = null!;
     [Inject] private readonly Wardrobe wardrobe = null!;
     [Inject] private readonly InventoryManager inventory = null!;
-    [Inject] private readonly People people = null!;
+    [Inject] private readonly MyAvatarManager own = null!;
+    [Inject] private readonly UiManager ui = null!;
 
     private CameraTexture? picture;
     private string shown = "";
@@ -29,19 +33,32 @@ public sealed class Portrait : Component
     /// <summary>In degrees; more of them show his shoulders too.</summary>
     public float FieldOfView { get; set; } = 17;
 
+    /// <summary>Lets him choose another one; null where it is only looked at.</summary>
+    public Button? Chooser { get; set; }
+
+    protected override void OnCreate() => Chooser?.OnPointerClick += () => ui.ShowUiElement<PortraitScreen>(UILayer.FrontPopup);
+
     protected override void OnEnable()
     {
         inventory.OnItemEquipped += Refresh;
-        if (picture is null) Face.Picture = people.PortraitOf(Body); // until the photograph is taken
+        own.OnAvatarChanged += ShowOwn;
+        if (picture is null) ShowOwn(); // until the photograph is taken
         Refresh("");
     }
 
-    protected override void OnDisable() => inventory.OnItemEquipped -= Refresh;
+    protected override void OnDisable()
+    {
+        inventory.OnItemEquipped -= Refresh;
+        own.OnAvatarChanged -= ShowOwn;
+    }
+
+    private void ShowOwn() => Face.Picture = own.Shown;
 
     protected override void OnDestroy() => picture?.Dispose();
 
     private void Refresh(string _)
     {
+        if (own.CurrentAvatar is not null) return;
         string[] worn = [inventory.GetEquippedItemIdByType(EquipmentSlotType.Uniform), inventory.GetEquippedItemIdByType(EquipmentSlotType.Glasses)];
         var look = string.Join('+', worn);
         if (look == shown) return;
@@ -52,7 +69,7 @@ public sealed class Portrait : Component
     private async Task Take(string look, string[] worn)
     {
         var taken = await FighterFace.Photograph(World, assets, wardrobe.Dress(Body, worn, isNear: true), FieldOfView);
-        if (IsDestroyed || look != shown) // he has changed again
+        if (IsDestroyed || look != shown || own.CurrentAvatar is not null) // he has changed again
         {
             taken.Dispose();
             return;

@@ -17,7 +17,7 @@ public static class RingMatch
         return StepMatches.Ranked(
             duel,
             placing: [new SeatMembersBehaviour<RankedManager>(duel.Pairs), new PlaceFightersBehaviour(duel.Pairs)],
-            opening: [new StartRoundBehaviour(duel.Player, duel.Enemy)],
+            opening: [new StartRoundBehaviour(duel.Player, duel.Enemy), new RankedRecalculateCharacteristicsBehaviour(duel.Player, duel.Enemy)],
             beginning: [new ReportRingRoundBehaviour()],
             finishing: [new EndRingRoundBehaviour(duel)]);
     }

@@ -1,4 +1,5 @@
 using Farshot.Engine;
+using Farshot.Game.Combat;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Core.Attributes;
 using Farshot.Game.Match.Steps;
@@ -11,11 +12,13 @@ namespace Farshot.Game.Features.Tourneys.Rounds;
 public sealed class SeatMembersBehaviour<TTourney>(IReadOnlyList<BotPair> duels) : InstantBehaviour where TTourney : ITourney
 {
     [Inject] private readonly TTourney tourney = default!;
+    [Inject] private readonly ITournamentsManager ladder = null!;
 
     protected override void Execute()
     {
         if (!tourney.MatchIsRunning) return;
         var pairs = tourney.Bracket!.Pairs;
+        if (ladder.TemporaryLevelInfo is { } match) pairs[0][^1].Worn = new(match.EnemyWeaponData, match.EnemyGlassesData, match.EnemyUniformData); // he comes as strong as was settled
         for (var i = 0; i < duels.Count; i++)
         {
             Character[] fighters = [duels[i].BotA, duels[i].BotB];

@@ -39,8 +39,11 @@ public sealed class RankedCamerasController : Component
     public required VirtualCamera WinPodiumCamera { get; set; }
 
     /// <summary>From the podium to the camera, at first, after the move and after a last half move.</summary>
-    public (Vector3 First, Vector3 Second, Vector3 Third) PodiumOffsets { get; set; } = (new(0, 2, 3.6f), new(-2, 2.9f, 8.5f), new(0, 2.6f, 10.5f));
-    public float PodiumDuration { get; set; } = 2.4f;
+    public (Vector3 First, Vector3 Second, Vector3 Third) PodiumOffsets { get; set; } = (new(0, 2.4f, 4.4f), new(-2, 2.9f, 8.5f), new(0, 1.7f, 10.9f));
+    public float PodiumDuration { get; set; } = 1.8f;
+
+    /// <summary>In the end it looks at the podium's foot, so that those on it stand above whatever is shown below.</summary>
+    public float LastPodiumHeight { get; set; } = 0.7f;
 
     public float FadeDuration { get; set; } = 0.3f;
 
@@ -77,6 +80,8 @@ public sealed class RankedCamerasController : Component
         Cameras.Show(WinPodiumCamera);
         await Wait.Seconds(0.25, cancel: WhileAlive);
         await Move(PodiumOffsets.Second, PodiumDuration);
+        var aim = WinPodiumCamera.Object.Require<LookAim>();
+        Tween.To(aim, static a => a.TargetOffset, static (a, to) => a.TargetOffset = to, new Vector3(0, LastPodiumHeight, 0), PodiumDuration / 2).With(Ease.InOutSine).While(this);
         await Move(PodiumOffsets.Third, PodiumDuration / 2);
 
         Task Move(Vector3 offset, float seconds) =>

@@ -1,0 +1,25 @@
+namespace Farshot.Game.Menu.Portraits;
+
+/// <summary>The pictures that the player keeps where his system puts pictures.</summary>
+public sealed class OwnPictures
+{
+    private const int Most = 48;
+
+    private static readonly string[] Kinds = [".png", ".jpg", ".jpeg", ".webp"];
+
+    public string Folder { get; init; } = Environment.GetFolderPath(Environment.SpecialFolder.MyPictures, Environment.SpecialFolderOption.DoNotVerify);
+
+    /// <summary>The newest first. Reads the disk: not on the game's thread.</summary>
+    public IReadOnlyList<string> Find()
+    {
+        if (!Directory.Exists(Folder)) return [];
+        EnumerationOptions search = new() { RecurseSubdirectories = true, MaxRecursionDepth = 2, IgnoreInaccessible = true };
+        return
+        [
+            .. new DirectoryInfo(Folder).EnumerateFiles("*", search)
+                .Where(static file => Kinds.Contains(file.Extension.ToLowerInvariant()))
+                .OrderByDescending(static file => file.LastWriteTimeUtc)
+                .Take(Most).Select(static file => file.FullName),
+        ];
+    }
+}

@@ -1,0 +1,142 @@
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Game.Core.Texts;
+using Farshot.Game.Items.Persons;
+using Farshot.Game.UI;
+using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Kit.Icons;
+using Farshot.Game.UI.Screens;
+using SkiaSharp;
+
+namespace Farshot.Game.Menu.Portraits;
+
+/// <summary>Lets the player choose a portrait from his own pictures: he picks one, and moves it until his face is in the middle.</summary>
+public sealed class PortraitScreen : AbstractScreen
+{
+    private const float Side = 560;
+    private const float Thumb = 184;
+    private const int ThumbPixels = 256;
+    private const float MostZoom = 4;
+
+    [Inject] private readonly MyAvatarManager portrait = null!;
+    [Inject] private readonly OwnPictures pictures = null!;
+    [Inject] private readonly TinyMessagePopup messages = null!;
+    [Inject] private readonly Localization texts = null!;
+
+    private SKImage? picked;
+
+    public required PictureCrop Crop { get; set; }
+    public required Slider Zoom { get; set; }
+    public required SceneObject Thumbs { get; set; }
+
+    /// <summary>Says where pictures are looked for, while there are none.</summary>
+    public required Translator Nothing { get; set; }
+    public required Button UseButton { get; set; }
+    public required Button CloseButton { get; set; }
+
+    public static SceneObject Build()
+    {
+        var window = Panels.Popup("", 940, 1500);
+        window.Find("Ribbon")!.Translate("Portrait.Title");
+        Image shown = new() { IsHitTarget = false };
+        PictureCrop crop = new() { Shown = shown, Size = Side };
+        SceneObject frame = new("Frame")
+        {
+            Components = { Placement.At(0.5f, 1, 0, -10, Side, Side), new Surface { Skin = new WellSkin(Side / 4) }, new Mask { Radius = Side / 4 }, crop },
+            Children = { new("Picture") { Components = { Placement.Sized(Side, Side), shown } } },
+        };
+        var zoom = Controls.Slider(0, Side);
+        zoom.Require<Placement>().Hang(0.5f, 1, 0, -Side - 40);
+        SceneObject thumbs = new("Thumbs")
+        {
+            Components =
+            {
+                new Placement { AnchorMin = new(0, 1), AnchorMax = new(1), Pivot = new(0.5f, 1), SizeDelta = default, Fit = Fit.Height },
+                new GridGroup { CellSize = new(Thumb), Spacing = new(18), Columns = 4, Alignment = new(0.5f, 1), Padding = new(0, 8) },
+            },
+        };
+        var nothing = Parts.Label("Nothing", "", TextStyles.Body with { Size = 38 }, Placement.At(0.5f, 0, 0, 300, 760, 160), KitColors.SoftInk).Translate("Portrait.Nothing", "");
+        var use = Buttons.Text("", Tone.Gold, 520, 150).Translate("Portrait.Use");
+        use.Require<Placement>().Hang(0.5f, 0, 0, 0);
+        var content = window.Find("Content")!;
+        foreach (var part in new[] { frame, zoom, Columns.Window(thumbs, Placement.Fill(new(0, Side + 110, 0, 180)), 30), nothing, use }) content.Children.Add(part);
+        return Panels.Screen(window, new PortraitScreen
+        {
+            Crop = crop,
+            Zoom = zoom.Require<Slider>(),
+            Thumbs = thumbs,
+            Nothing = nothing.Require<Translator>(),
+            UseButton = use.Require<Button>(),
+            CloseButton = window.Find("Close")!.Require<Button>(),
+        });
+    }
+
+    protected override void OnCreate()
+    {
+        Zoom.Changed += value => Crop.Zoom = 1 + value * (MostZoom - 1);
+        UseButton.OnPointerClick += Use;
+        CloseButton.OnPointerClick += Close;
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        picked = null;
+        Zoom.Value = 0;
+        SetUsable(false);
+        Crop.Shown.Picture = portrait.Shown;
+        Thumbs.Clear();
+        List().Forget();
+    }
+
+    private async Task List()
+    {
+        var files = await Wait.Work(pictures.Find);
+        Nothing.Values = [pictures.Folder];
+        Nothing.Object.Active = files.Count == 0;
+        foreach (var file in files)
+        {
+            var small = await Wait.Work(() => Shrink(file));
+            if (!Object.IsActiveInTree) return;
+            if (small is null) continue;
+            var thumb = Buttons.Icon(new PhotoPicture(small), Tone.Blue, Thumb, 0.84f);
+            thumb.Require<Button>().OnPointerClick += () => Pick(file).Forget();
+            Thumbs.Children.Add(thumb);
+        }
+    }
+
+    private async Task Pick(string file)
+    {
+        var picture = await Wait.Work(() => MyAvatarManager.Read(file));
+        if (picture is null)
+        {
+            messages.ShowMessage(texts.GetTranslation("Portrait.Unreadable"), icon: SignIcons.Close);
+            return;
+        }
+        picked = picture;
+        Crop.Show(picture);
+        Zoom.Value = 0;
+        SetUsable(true);
+    }
+
+    private void SetUsable(bool isPicked) => UseButton.IsInteractable = UseButton.Object.Require<ButtonLook>().IsUsable = isPicked;
+
+    private void Use()
+    {
+        if (picked is null) return;
+        portrait.Choose(picked, Crop.Square).Forget();
+        Close();
+    }
+
+    /// <summary>The middle of a picture, small.</summary>
+    private static SKImage? Shrink(string file)
+    {
+        using var picture = MyAvatarManager.Read(file);
+        if (picture is null) return null;
+        var side = Math.Min(picture.Width, picture.Height);
+        using var surface = SKSurface.Create(new SKImageInfo(ThumbPixels, ThumbPixels, SKColorType.Rgba8888));
+        var square = SKRect.Create((picture.Width - side) / 2, (picture.Height - side) / 2, side, side);
+        surface.Canvas.DrawImage(picture, square, SKRect.Create(ThumbPixels, ThumbPixels), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        return surface.Snapshot();
+    }
+}
