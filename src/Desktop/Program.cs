@@ -54,6 +54,7 @@ void Play()
         services.Add(new SystemLanguage(SystemLocale.Name));
         services.Add(new FolderOpener(static path => Process.Start(new ProcessStartInfo(path) { UseShellExecute = true })));
         services.Add(new PageOpener(static page => Process.Start(new ProcessStartInfo(page.AbsoluteUri) { UseShellExecute = true })));
+        services.Add(new ClipboardWriter(DesktopWindow.Copy));
         if (options.IsDebug) services.Add(new AccessProcess.TestRun());
         if (options.Settings is { } mine) services.Add(new SettingsFolders(AssetFolder.PathOf("settings"), mine));
     });

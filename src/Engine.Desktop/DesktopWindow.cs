@@ -55,6 +55,9 @@ public sealed class DesktopWindow : IDisposable
         }
     }
 
+    /// <summary>Puts a text on the system's clipboard.</summary>
+    public static void Copy(string text) => Raylib.SetClipboardText(text);
+
     /// <summary>Makes a window smaller that is higher than the screen: what hangs below the edge cannot be clicked.</summary>
     public void FitScreen()
     {

@@ -19,7 +19,7 @@ public sealed class Preferences(DataFolder folder) : IDisposable
     private byte[]? unwritten;
     private bool isChanged;
     private bool isFailing;
-    private bool isUnread;
+    private bool isSealed; // nothing is written any more
 
     private JObject Values => loaded ??= Load();
 
@@ -61,6 +61,20 @@ public sealed class Preferences(DataFolder folder) : IDisposable
         SaveSoon();
     }
 
+    /// <summary>Forgets everything for good: nothing is kept any more until the game starts again.</summary>
+    public void DeleteAll()
+    {
+        Values.RemoveAll();
+        isSealed = true;
+        lock (writing)
+        {
+            unwritten = null;
+            if (!Directory.Exists(folder.Path)) return;
+            File.Delete(path);
+            File.Delete(pathBefore);
+        }
+    }
+
     public void Dispose()
     {
         if (isChanged) Collect();
@@ -86,7 +100,7 @@ public sealed class Preferences(DataFolder folder) : IDisposable
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             Log.Error($"The preferences in {path} cannot be read and stay as they are", error);
-            isUnread = true;
+            isSealed = true;
         }
         return [];
     }
@@ -125,7 +139,7 @@ public sealed class Preferences(DataFolder folder) : IDisposable
     private void Collect()
     {
         isChanged = false;
-        if (!isUnread) unwritten = Encoding.UTF8.GetBytes(Values.ToString(Formatting.Indented));
+        if (!isSealed) unwritten = Encoding.UTF8.GetBytes(Values.ToString(Formatting.Indented));
     }
 
     /// <summary>A disk that is full says so once, not at every change; the values stay known until the game ends.</summary>

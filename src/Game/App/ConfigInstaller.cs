@@ -12,6 +12,7 @@ using Farshot.Game.App.Quality;
 using Farshot.Game.App.Sharing;
 using Farshot.Game.App.StartUp;
 using Farshot.Game.App.Time;
+using Farshot.Game.Config.Playtests;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Core.Texts;
@@ -24,7 +25,8 @@ public static class ConfigInstaller
 {
     public static void Install(ScopeBuilder services)
     {
-        services.Add(new SettingsFolders(AssetFolder.PathOf("settings")));
+        services.Add<DebugQWManager>();
+        services.Add(static scope => new SettingsFolders([AssetFolder.PathOf("settings"), .. scope.Get<DebugQWManager>().Folders]));
         services.Add(new TextsFolder(AssetFolder.PathOf("texts")));
         services.Add<Localization>();
         services.Add(new SystemLanguage(Localization.English));
@@ -57,6 +59,7 @@ public static class ConfigInstaller
         services.Add<AdvertisementsManager>();
         services.Add(new FolderOpener(static path => Log.Info($"The folder {path} would open")));
         services.Add(new PageOpener(static page => Log.Info($"The page {page} would open")));
+        services.Add(new ClipboardWriter(static text => Log.Info($"The clipboard would hold {text}")));
         services.Add<SavedFileNotice>();
         services.Add<LogShareService>();
         services.Add<QualityManager>();

@@ -3,6 +3,7 @@ using Farshot.Game.Core.Arenas;
 using Farshot.Game.Core.Events;
 using Farshot.Game.Core.Formulas;
 using Farshot.Game.Core.LevelState;
+using Farshot.Game.Core.Logging;
 using Farshot.Game.Core.Pooling;
 using Farshot.Game.Core.Registry;
 using Farshot.Game.Core.Saving;
@@ -16,6 +17,8 @@ public static class CoreInstaller
     {
         services.Add<DatabaseManager>();
         services.Add<EventsManager>();
+        services.Add(DebugConfig.OfTheGame);
+        services.Add<Debugger>();
         services.Add<DataManager>();
         services.Add<PoolManager>();
         services.Add<ArenaLoader>();

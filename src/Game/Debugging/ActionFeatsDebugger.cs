@@ -1,6 +1,5 @@
 using Farshot.Engine.Canvas;
 using Farshot.Game.Match.Feats;
-using Farshot.Game.UI.Kit.Icons;
 
 namespace Farshot.Game.Debugging;
 
@@ -10,7 +9,7 @@ public sealed class ActionFeatsDebugger(ActionFeatsController actionFeatsControl
     public override bool ReSetupScreenOnShown => true;
     public override string GetTitle() => "Action Feats";
     public override int GetOrderIndex() => DebuggerOrdering.ActionFeats;
-    public override Picture CreateSprite() => FeatIcons.Bullseye;
+    public override Picture CreateSprite() => DebugIcons.ActionFeats;
 
     public override void SetupScreen(Screen screen)
     {

@@ -2,6 +2,7 @@ using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Text;
 using Farshot.Game.App.Loading;
+using Farshot.Game.App.Sharing;
 using Farshot.Game.Feedback.Input;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
@@ -12,9 +13,9 @@ namespace Farshot.Game.Debugging;
 /// The testers' panel, which covers everything else, and the small mark at the upper edge that opens it for those who have
 /// access. Its pages are all the <see cref="CustomDebugger"/> classes there are.
 /// </summary>
-public sealed class DebuggerCanvas(Scope services, World world, AccessProcess access) : IStart
+public sealed class DebuggerCanvas(Scope services, World world, AccessProcess access, ClipboardWriter clipboard) : IStart
 {
-    private const int Order = GlobalLoadingTemplate.Order - 10;
+    internal const int Order = GlobalLoadingTemplate.Order - 10;
     private const float HeaderHeight = 170;
 
     private SceneObject? panel;
@@ -68,7 +69,7 @@ public sealed class DebuggerCanvas(Scope services, World world, AccessProcess ac
         foreach (var debugger in FindPages())
         {
             var page = AddPage(made, out var column);
-            Screen screen = new(debugger, column);
+            Screen screen = new(debugger, column, clipboard);
             page.Active = false;
             var isSetUp = false;
             var entry = debugger.CreateSprite() is { } icon ? Buttons.IconText(icon, debugger.GetTitle(), Tone.Blue, 0, 124) : Buttons.Text(debugger.GetTitle(), Tone.Blue, 0, 124);

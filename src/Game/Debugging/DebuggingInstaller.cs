@@ -1,5 +1,5 @@
 using Farshot.Engine;
-using Farshot.Game.Menu.Header;
+using Farshot.Game.Debugging.Cheats;
 
 namespace Farshot.Game.Debugging;
 
@@ -9,5 +9,13 @@ public static class DebuggingInstaller
     {
         services.Add<AccessProcess>();
         services.Add<DebuggerCanvas>();
+        services.Add<FpsOverlayManager>();
+        services.Add<EquipmentCheats>();
+        services.Add<RewardLabels>();
+        services.Add<CurrencyCheats>();
+        services.Add<HabitCheats>();
+        services.Add<CasesCheatsBuilder>();
+        services.Add<HeadshotCheatsBuilder>();
+        services.Add<SurvivalCheatsBuilder>();
     }
 }

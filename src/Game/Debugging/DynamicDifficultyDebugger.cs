@@ -3,7 +3,6 @@ using Farshot.Engine.Canvas;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Match.Difficulty;
 using Farshot.Game.Match.Ladder;
-using Farshot.Game.UI.Kit.Icons;
 
 namespace Farshot.Game.Debugging;
 
@@ -13,7 +12,7 @@ public sealed class DynamicDifficultyDebugger(LevelDifficultyService difficulty,
     public override bool ReSetupScreenOnShown => true;
     public override string GetTitle() => "Dynamic Difficulty";
     public override int GetOrderIndex() => DebuggerOrdering.DynamicDifficulty;
-    public override Picture CreateSprite() => SignIcons.Skull;
+    public override Picture CreateSprite() => DebugIcons.DynamicDifficulty;
 
     public override void SetupScreen(Screen screen)
     {

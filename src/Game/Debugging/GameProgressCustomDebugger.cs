@@ -1,20 +1,27 @@
 using System.Globalization;
+using Farshot.Engine;
 using Farshot.Engine.Storage;
-using Farshot.Game.Features.Leagues;
-using Farshot.Game.Items.Inventory;
+using Farshot.Game.App.Ads;
+using Farshot.Game.App.Sharing;
+using Farshot.Game.Core.Saving;
+using Farshot.Game.Core.Scheduling;
+using Farshot.Game.Debugging.Cheats;
+using Farshot.Game.Features.Survey;
 using Farshot.Game.Match.Hud.Cheats;
+using Farshot.Game.Match.Progress;
 using Farshot.Game.Menu.Header;
-using Farshot.Game.Publisher;
 using Farshot.Game.Quests.Tutorials;
+using Farshot.Game.Shop.Providers;
 
 namespace Farshot.Game.Debugging;
 
 /// <summary>Changes how far the player has come, and shows or hides the testers' buttons all over the game.</summary>
 public sealed class GameProgressCustomDebugger(
-    Preferences preferences, CheatLevelWin wins, InventoryManager inventory, LeaguesExperienceManager leagues, LeagueSaveDataManager league, TutorialManager lessons) : CustomDebugger
+    Preferences preferences, DatabaseManager database, Lifecycle lifecycle, CheatLevelWin wins, GameplayManager games, TutorialManager lessons,
+    InterstitialPacing advertisements, OfferProviders offers, SurveySaveManager survey, LogShareService logs, SchedulerSystem scheduler, GameStateManager states,
+    CurrencyCheats currencies, CasesCheatsBuilder chests, HabitCheats habits) : CustomDebugger
 {
-    private string levelError = "";
-    private string amountError = "";
+    private string newLevelError = "";
 
     public override string GetTitle() => "Game Progress";
     public override int GetOrderIndex() => DebuggerOrdering.GameProgressCustom;
@@ -22,50 +29,68 @@ public sealed class GameProgressCustomDebugger(
     public override void SetupScreen(Screen screen)
     {
         screen.OpenFoldout("InGame cheats");
+        screen.Button("Delete all Data", DeleteAll);
         screen.Toggle("Show in game cheat buttons", CheatLevelWin.IsShown(preferences), isOn =>
         {
             preferences.Set(GameplayCheatsContainer.IsShownKey, isOn);
             wins.SetActive(isOn);
         });
         screen.ButtonWithInput("Complete levels", "Amount", Win, static () => "1");
-        screen.Label("", () => levelError, isWarning: true);
+        screen.Button("Clear Tutorial State", lessons.ClearState);
+        screen.Button("Pass all lessons", lessons.CompleteAll);
+        screen.Button("Reset Ad Cooldowns", advertisements.ResetInterstitialCooldown);
+        screen.Label("", () => newLevelError, isWarning: true);
 
-        screen.OpenFoldout("Lessons");
-        screen.Button("Pass all", lessons.CompleteAll);
-        screen.Button("Tell anew from the next start on", lessons.ClearState);
+        currencies.Draw(screen);
 
-        screen.OpenFoldout("Currency");
-        screen.ButtonWithInput("Update gems amount", "New amount", text => SetBalance(inventory.GemsWallet, text), () => Show(inventory.GemsWallet));
-        screen.ButtonWithInput("Update money amount", "New amount", text => SetBalance(inventory.MoneyWallet, text), () => Show(inventory.MoneyWallet));
-        screen.Label("", () => amountError, isWarning: true);
-        screen.ButtonWithInput("Add league points", "Points count", AddLeaguePoints, static () => "0");
-        screen.Button("Add league points to next", () => leagues.AddExp(leagues.GetFullLeagueExperience(league.SaveData.LeagueIndex) - leagues.Exp, TransactionPayload.Cheats));
+        screen.OpenFoldout("Store / RV Offers");
+        screen.Button("Reset Money RV offer", () =>
+        {
+            offers.Gift.ResetCooldown();
+            offers.Money.ResetCooldown();
+        });
+        screen.Button("Reset Gem RV offer", offers.Gems.ResetCooldown);
+
+        screen.OpenFoldout("Survey");
+        screen.Button("Reset survey save data", () =>
+        {
+            survey.SaveData.Reset();
+            survey.SaveData.LastSeenCampaignId = "";
+            survey.Save();
+        });
+
+        screen.OpenFoldout("Logs");
+        screen.Button("Share Logs", () => logs.ShareLogs().Forget());
+        screen.Button("Log Scheduler", () =>
+        {
+            scheduler.LogCurrentState();
+            states.LogCurrentState();
+        });
+
+        screen.OpenFoldout("Forced parameters");
+        screen.ButtonWithInput("Force Win rate", "From 0 to 100", text =>
+        {
+            if (int.TryParse(text, CultureInfo.InvariantCulture, out var rate)) games.SetWinRate(rate);
+            screen.RefreshWidgets();
+        }, () => $"{games.WinRate * 100:F0}");
         screen.CloseFoldout();
+
+        chests.DrawCheats(screen);
+        habits.Draw(screen);
 
         void Win(string text)
         {
             var isNumber = int.TryParse(text, CultureInfo.InvariantCulture, out var amount);
-            levelError = isNumber ? "" : "The new level should be an integer";
+            newLevelError = isNumber ? "" : "The new level should be an integer";
             if (isNumber) wins.AddWins(amount);
-            screen.RefreshWidgets();
-        }
-
-        void AddLeaguePoints(string text)
-        {
-            var isNumber = long.TryParse(text, CultureInfo.InvariantCulture, out var amount);
-            amountError = isNumber ? "" : "The new amount should be a number";
-            if (isNumber) leagues.AddExp(amount, TransactionPayload.Cheats);
-            screen.RefreshWidgets();
-        }
-
-        void SetBalance(Wallet wallet, string text)
-        {
-            var isNumber = int.TryParse(text, CultureInfo.InvariantCulture, out var amount);
-            amountError = isNumber ? "" : "The new amount should be an integer";
-            if (isNumber) wallet.Set(amount);
             screen.RefreshWidgets();
         }
     }
 
-    private static string Show(Wallet wallet) => wallet.Balance.ToString(CultureInfo.InvariantCulture);
+    private void DeleteAll()
+    {
+        database.DeleteAllGameSaves();
+        preferences.DeleteAll();
+        lifecycle.Leave();
+    }
 }

@@ -2,7 +2,6 @@ using System.Globalization;
 using Farshot.Engine.Canvas;
 using Farshot.Game.Combat;
 using Farshot.Game.Config.Remote;
-using Farshot.Game.UI.Kit.Icons;
 
 namespace Farshot.Game.Debugging;
 
@@ -12,7 +11,7 @@ public sealed class GameplayOptionsDebugger(RemoteConfigsManager configs) : Cust
     public override bool ReSetupScreenOnShown => true;
     public override string GetTitle() => "Gameplay Options";
     public override int GetOrderIndex() => DebuggerOrdering.GameplayOptions;
-    public override Picture CreateSprite() => PlaceIcons.Settings;
+    public override Picture CreateSprite() => DebugIcons.GameplayOptions;
 
     public override void SetupScreen(Screen screen)
     {

@@ -5,7 +5,6 @@ using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Items;
 using Farshot.Game.Match.Ladder;
-using Farshot.Game.UI.Kit.Icons;
 
 namespace Farshot.Game.Debugging;
 
@@ -18,7 +17,7 @@ public sealed class GameplayPreparationDebugger(TournamentsManager ladder, Items
 
     public override string GetTitle() => "Gameplay Preparation";
     public override int GetOrderIndex() => DebuggerOrdering.GameplayPreparation;
-    public override Picture CreateSprite() => WeaponIcons.Bow;
+    public override Picture CreateSprite() => DebugIcons.GameplayPreparation;
 
     public override void SetupScreen(Screen screen)
     {

@@ -2,23 +2,21 @@ using System.Globalization;
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Game.Combat.Equipment;
-using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Attributes;
 using Farshot.Game.Core.Texts;
+using Farshot.Game.Debugging.Cheats;
 using Farshot.Game.Items;
 using Farshot.Game.Items.Chests;
 using Farshot.Game.Items.Inventory;
-using Farshot.Game.Items.Remote;
 using Farshot.Game.Items.Rewards;
 using Farshot.Game.Publisher;
-using Farshot.Game.UI.Kit.Icons;
 
 namespace Farshot.Game.Debugging;
 
 /// <summary>Gives, raises and takes equipment, gives chests, and forces weapons and costumes on the fighters of the next duels.</summary>
 public sealed class ItemsDebugger(
-    InventoryManager inventory, ItemsManager items, EquipmentProvider equipment, RemoteConfigsManager configs, Localization texts, IllegalItemSafeguard safeguard,
+    InventoryManager inventory, ItemsManager items, EquipmentProvider equipment, Localization texts, EquipmentCheats cheats,
     CasesConfig chests, IRewardsManager rewards)
     : CustomDebugger
 {
@@ -31,7 +29,7 @@ public sealed class ItemsDebugger(
 
     public override string GetTitle() => "Items";
     public override int GetOrderIndex() => DebuggerOrdering.Items;
-    public override Picture CreateSprite() => SlotIcons.Uniform;
+    public override Picture CreateSprite() => DebugIcons.Items;
 
     public override void SetupScreen(Screen screen)
     {
@@ -51,9 +49,9 @@ public sealed class ItemsDebugger(
     private void DrawGiveAll(Screen screen)
     {
         screen.OpenFoldout("Give all", opened: false);
-        screen.Button("Give NewItemsConfig Items", () => Give(FindActive()));
-        screen.Button("Give inactive Items", () => Give(Find().Select(static item => item.Id).Except(FindActive())));
-        screen.Button("Give All Items", () => Give(Find().Select(static item => item.Id)));
+        screen.Button("Give NewItemsConfig Items", () => cheats.Give(cheats.Active));
+        screen.Button("Give inactive Items", () => cheats.Give(Find().Select(static item => item.Id).Except(cheats.Active)));
+        screen.Button("Give All Items", () => cheats.Give(Find().Select(static item => item.Id)));
         screen.Button("Give All Bows", () => GiveSlot(EquipmentSlotType.Bow));
         screen.Button("Give All Axes", () => GiveSlot(EquipmentSlotType.Axe));
         screen.Button("Give All Spears", () => GiveSlot(EquipmentSlotType.Spear));
@@ -61,7 +59,7 @@ public sealed class ItemsDebugger(
         screen.Button("Give All Uniforms", () => GiveSlot(EquipmentSlotType.Uniform));
         screen.CloseFoldout();
 
-        void GiveSlot(EquipmentSlotType slot) => Give(Find().Where(item => item.SlotType == slot).Select(static item => item.Id));
+        void GiveSlot(EquipmentSlotType slot) => cheats.Give(Find().Where(item => item.SlotType == slot).Select(static item => item.Id));
     }
 
     private void DrawChests(Screen screen)
@@ -82,7 +80,7 @@ public sealed class ItemsDebugger(
         });
         screen.Toggle("Localized search", isLocalizedSearch, isOn => isLocalizedSearch = isOn);
         var found = Find().Where(item => (isLocalizedSearch ? texts.GetTranslation(item.LocalizedName) : item.Id).Contains(search, StringComparison.OrdinalIgnoreCase));
-        foreach (var item in found) screen.ButtonWithIntegerInput(item.Id, Screen.NoValue, amount => Give([item.Id], amount));
+        foreach (var item in found) screen.ButtonWithIntegerInput(item.Id, Screen.NoValue, amount => cheats.Give([item.Id], amount));
         screen.CloseFoldout();
     }
 
@@ -93,7 +91,7 @@ public sealed class ItemsDebugger(
         {
             List<string> pieces = [.. items.GetItems().Where(item => item.Set == set).DistinctBy(static item => item.SlotType).Select(static item => item.Id)];
             screen.Label($"{set}");
-            screen.ButtonWithIntegerInput($"Give {set} shards", 1, amount => Give(pieces, amount));
+            screen.ButtonWithIntegerInput($"Give {set} shards", 1, amount => cheats.Give(pieces, amount));
             screen.Button($"Upgrade {set}", () => Upgrade(pieces));
         }
         screen.CloseFoldout();
@@ -128,20 +126,6 @@ public sealed class ItemsDebugger(
         int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out var number) && number < WeaponIds.Length ? WeaponIds[number] : text;
 
     private IEnumerable<Item> Find() => items.GetItemsIEnumerable();
-
-    /// <summary>What players can win at present.</summary>
-    private IEnumerable<string> FindActive()
-    {
-        InventoryType[] kinds = [InventoryType.CommonItem, InventoryType.RareItem, InventoryType.EpicItem];
-        return kinds.SelectMany(configs.Get<ActiveItemRemoteConfig>().PoolOf).Select(items.GetItemId).OfType<string>();
-    }
-
-    /// <summary>Exactly these, be they in play or not.</summary>
-    private void Give(IEnumerable<string> ids, int amount = 1)
-    {
-        using var anything = safeguard.Suppress();
-        foreach (var id in ids.ToList()) inventory.AddItem(id, amount, TransactionPayload.Cheats);
-    }
 
     private void Upgrade(IEnumerable<string> ids)
     {

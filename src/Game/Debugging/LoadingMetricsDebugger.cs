@@ -1,3 +1,4 @@
+using Farshot.Engine.Canvas;
 using Farshot.Game.App.StartUp;
 
 namespace Farshot.Game.Debugging;
@@ -9,6 +10,7 @@ public sealed class LoadingMetricsDebugger(LoadingMetrics metrics, LaunchTimelin
 
     public override string GetTitle() => "Loading Metrics";
     public override int GetOrderIndex() => DebuggerOrdering.LoadingMetrics;
+    public override Picture CreateSprite() => DebugIcons.LoadingMetrics;
 
     public override void SetupScreen(Screen screen)
     {

@@ -5,7 +5,6 @@ using Farshot.Game.Combat;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Combat.Movement;
 using Farshot.Game.Core.Registry;
-using Farshot.Game.UI.Kit.Icons;
 
 namespace Farshot.Game.Debugging;
 
@@ -15,7 +14,7 @@ public sealed class MovementDebugger(DataManager registry, ITournamentsManager l
     public override bool ReSetupScreenOnShown => true;
     public override string GetTitle() => "Movement";
     public override int GetOrderIndex() => DebuggerOrdering.Movement;
-    public override Picture CreateSprite() => SignIcons.Forward;
+    public override Picture CreateSprite() => DebugIcons.Movement;
 
     public override void SetupScreen(Screen screen)
     {

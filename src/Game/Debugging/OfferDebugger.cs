@@ -1,24 +1,42 @@
+using Farshot.Engine;
 using Farshot.Engine.Canvas;
+using Farshot.Game.Config.Remote;
+using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Core.Texts;
-using Farshot.Game.Items.Rewards;
+using Farshot.Game.Debugging.Cheats;
 using Farshot.Game.Shop;
+using Farshot.Game.Shop.Popups;
 using Farshot.Game.Shop.Prices;
 using Farshot.Game.Shop.Providers;
-using Farshot.Game.UI.Kit.Icons;
 
 namespace Farshot.Game.Debugging;
 
-/// <summary>Shows what every offer costs and gives, and lets those that rest be taken again.</summary>
-public sealed class OfferDebugger(OffersConfig config, IOffersManager offers, OfferProviders providers, Localization texts) : CustomDebugger
+/// <summary>Shows what every offer costs and gives and when it comes by itself, and lets those that rest be taken again.</summary>
+public sealed class OfferDebugger(
+    OffersConfig config, IOffersManager offers, OfferProviders providers, Localization texts, RemoteConfigsManager configs, RewardLabels rewards,
+    PostRankedNoAdsSource cups, OfferPopupSchedulerState queues, OfferTriggerStateStore history, IOfferPresenter presenter, SchedulerSystem scheduler, DebuggerCanvas panel) : CustomDebugger
 {
     public override bool ReSetupScreenOnShown => true;
-
     public override string GetTitle() => "Offers";
     public override int GetOrderIndex() => DebuggerOrdering.Offer;
-    public override Picture CreateSprite() => PlaceIcons.Gift;
+    public override Picture CreateSprite() => DebugIcons.Offers;
+
+    private PopUpOffersRemoteConfig PopUps => configs.Get<PopUpOffersRemoteConfig>();
 
     public override void SetupScreen(Screen screen)
     {
+        screen.Button("Sim Ranked: enqueue NoAds Extra", () => cups.NotifyRankedMatchEnded(0)); // the first cup of all brings one
+        screen.Button("Dump Scheduler Queues", () =>
+        {
+            foreach (var (category, queue) in queues.SaveData.Queues)
+                Log.Info($"[OfferDebugger] Queue {category} count={queue.Count}: {string.Join(", ", queue.Select(static entry => $"{entry.OfferId}@{entry.Threshold}"))}");
+        });
+        screen.Button("Clear Scheduler Queues", () =>
+        {
+            foreach (var queue in queues.SaveData.Queues.Values) queue.Clear();
+            queues.Save();
+            Log.Info("[OfferDebugger] Cleared scheduler queues.");
+        });
         screen.Button("All gifts are there again", () =>
         {
             foreach (var gift in providers.Gifts) gift.ResetCooldown();
@@ -30,25 +48,56 @@ public sealed class OfferDebugger(OffersConfig config, IOffersManager offers, Of
 
     private void Describe(Screen screen, OfferData offer)
     {
+        var (trigger, retrigger) = (FindTrigger(offer), EffectiveRetrigger.Of(offer, PopUps));
         screen.OpenFoldout(offer.Name.Length > 0 ? $"{texts.GetTranslation(offer.Name)} ({offer.Price})" : offer.Id, opened: false);
-        screen.Label("Id", offer.Id);
-        screen.Label("Kind", offer.Kind?.GetType().Name ?? "none");
-        screen.Label("Price", offer.Price switch
-        {
-            _ when offer.Kind is AdsOfferTypeAttribute => "a video",
-            ItemPrice price => $"{price.Amount} {price.ItemDataId}",
-            _ => "free",
-        });
-        foreach (var reward in offer.Rewards) screen.Label("Gives", reward is ItemReward item ? $"{item.Amount} {item.ItemId}" : $"{reward}");
-        if (offer.Type is OfferType.NonConsumable)
-        {
-            screen.Label("Taken", () => $"{offers.GetOfferExecution(offer)}");
-            screen.Button("Can be taken again", () =>
-            {
-                offers.ResetOfferExecution(offer.Id);
-                screen.RefreshWidgets();
-            });
-        }
+        screen.Label($"UniqueId: {offer.Id}");
+        screen.Label($"OfferType: {offer.Kind?.GetType().Name ?? "<none>"}");
+        screen.Label($"Type: {offer.Type}");
+        screen.Label($"Price: {FormatPrice(offer)}");
+        screen.Label("", () => $"Purchased: {offers.GetOfferExecution(offer)}");
+        if (offer.Type is OfferType.NonConsumable) Button("Can be taken again", () => offers.ResetOfferExecution(offer.Id));
+        screen.Label($"Trigger: {trigger ?? "not popup-scheduled (shop/UI/RV)"}");
+        screen.Label($"Retrigger: active={retrigger.IsCapped} cap={retrigger.Count} threshold={retrigger.Threshold}");
+        screen.Label("", () => $"State: displayCount={history.Get(offer.Id).DisplayCount} lastGames={history.Get(offer.Id).LastTriggerGameCount}");
+        Button("Force-record display", () => history.RecordDisplay(offer.Id, 0));
+        if (trigger is not null) screen.Button("Show Popup", () => Show(offer));
+        screen.Label("Rewards:");
+        rewards.Draw(screen, offer.Reward);
         screen.CloseFoldout();
+
+        void Button(string label, Action change) => screen.Button(label, () =>
+        {
+            change();
+            screen.RefreshWidgets();
+        });
     }
+
+    private void Show(OfferData offer)
+    {
+        panel.TryClose();
+        scheduler.ScheduleUnique($"Debug_{offer.Id}", ScheduleOrder.HighPriority, () => presenter.Show(offer), GameState.Popup);
+    }
+
+    /// <summary>When it comes by itself; null for one that never does.</summary>
+    private string? FindTrigger(OfferData offer)
+    {
+        return Milestones("Global interstitials shown", PopUps.GlobalAdsShownThresholds)
+            ?? Milestones("Global wins", PopUps.GlobalWinThresholds)
+            ?? (PopUps.InitialOfferIds.Contains(offer.Id) ? $"Initial popup (after {PopUps.WinsToShowInitialPopUp} global games played)" : null)
+            ?? (config.GetOffers(OfferLists.NoAdsAfterCups).Contains(offer) ? "Post-Ranked match-end (alternation)" : null);
+
+        string? Milestones(string progress, IEnumerable<PopUpOffersRemoteConfig.MilestoneEntry> all)
+        {
+            List<int> own = [.. all.Where(milestone => milestone.OfferId == offer.Id).Select(static milestone => milestone.Threshold).Order()];
+            return own.Count == 0 ? null : $"{progress} reaches {string.Join(", ", own)}";
+        }
+    }
+
+    private static string FormatPrice(OfferData offer) => offer.Price switch
+    {
+        _ when offer.Kind is AdsOfferTypeAttribute => "Watch RV",
+        null => "Free",
+        ItemPrice price => $"{price.ItemDataId} x{price.Amount}",
+        var other => other.GetType().Name,
+    };
 }

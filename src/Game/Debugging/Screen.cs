@@ -2,17 +2,19 @@ using System.Globalization;
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Text;
+using Farshot.Game.App.Sharing;
 using Farshot.Game.UI.Kit;
 
 namespace Farshot.Game.Debugging;
 
 /// <summary>What a page of the testers' panel is put together from. Each call adds something below the last and returns it.</summary>
-public sealed class Screen(CustomDebugger debugger, SceneObject column)
+public sealed class Screen(CustomDebugger debugger, SceneObject column, ClipboardWriter? clipboard = null)
 {
     /// <summary>Leaves the field of <see cref="ButtonWithIntegerInput"/> empty.</summary>
     public const int NoValue = int.MinValue;
 
     private const float RowHeight = 104;
+    private const int MostLetters = 10_000; // whole files are pasted
 
     private static readonly TextStyle Text = TextStyles.Body with { Side = TextSide.Left };
     private static readonly TextStyle ButtonText = TextStyles.Button with { Size = 38, Outline = 4, Drop = 3 };
@@ -48,6 +50,13 @@ public sealed class Screen(CustomDebugger debugger, SceneObject column)
         Label label = new() { Style = Text, Color = isWarning ? KitColors.Loss : KitColors.Ink };
         Refresh(() => label.Text = string.Join("  ", new[] { text, value() }.Where(static part => part.Length > 0).Select(RichText.Plain)));
         return Add(new("Label") { Components = { new Placement { Fit = Fit.Height }, label } });
+    }
+
+    /// <summary>A text with a button that copies it.</summary>
+    public SceneObject CopyToClipboard(string label, Func<string> text)
+    {
+        Label(label, text);
+        return Button("Copy", () => clipboard?.Write(text()));
     }
 
     /// <summary>A line of a table.</summary>
@@ -172,7 +181,7 @@ public sealed class Screen(CustomDebugger debugger, SceneObject column)
 
     private SceneObject MakeField(string placeholder, Func<string>? refresh)
     {
-        var field = Controls.Field(placeholder, 0, 200);
+        var field = Controls.Field(placeholder, 0, MostLetters);
         field.Require<Placement>().Share = 1;
         if (refresh is not null) Refresh(() => field.Require<InputField>().Text = refresh());
         return field;

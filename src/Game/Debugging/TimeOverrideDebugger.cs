@@ -2,7 +2,6 @@ using System.Globalization;
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Game.Core.Time;
-using Farshot.Game.UI.Kit.Icons;
 
 namespace Farshot.Game.Debugging;
 
@@ -14,7 +13,7 @@ public sealed class TimeOverrideDebugger(TimeService time, FrameTime clock) : Cu
     public override bool ReSetupScreenOnShown => true;
     public override string GetTitle() => "Time Override";
     public override int GetOrderIndex() => DebuggerOrdering.TimeOverride;
-    public override Picture CreateSprite() => SignIcons.Clock;
+    public override Picture CreateSprite() => DebugIcons.TimeOverride;
 
     private DateTime Now => TimeZoneInfo.ConvertTimeFromUtc(clock.UtcNow.UtcDateTime, clock.TimeZone);
 

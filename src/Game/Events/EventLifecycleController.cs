@@ -1,4 +1,5 @@
 using Farshot.Engine;
+using Farshot.Game.Core.Logging;
 using Farshot.Game.Core.Saving;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Core.Time;
@@ -9,7 +10,7 @@ namespace Farshot.Game.Events;
 /// An event whose state follows from a list of conditions. It is decided whenever the player enters the main menu, when a
 /// moment comes at which the event begins or ends, and when somebody asks for it.
 /// </summary>
-public abstract class EventLifecycleController<TSaveData>(TypedSaveManager<TSaveData> save, GameStateManager states, TimeService time) : IEventLifecycleController
+public abstract class EventLifecycleController<TSaveData>(TypedSaveManager<TSaveData> save, GameStateManager states, TimeService time, Debugger log) : IEventLifecycleController
     where TSaveData : EventSaveData, new()
 {
     private long[] timePoints = [];
@@ -25,6 +26,9 @@ public abstract class EventLifecycleController<TSaveData>(TypedSaveManager<TSave
     /// <summary>Raised at every check, also when the state is the same as before.</summary>
     public event Action<EventState>? OnStateChanged;
 
+    /// <summary>What its lines in the log are about.</summary>
+    protected abstract DebugContext Context { get; }
+
     /// <summary>The first whose conditions are met is the state of the event; one of them always is.</summary>
     protected abstract IReadOnlyList<EventStateHandler> StateHandlers { get; }
 
@@ -37,7 +41,7 @@ public abstract class EventLifecycleController<TSaveData>(TypedSaveManager<TSave
         {
             OnPreLobbyEnter();
             State = save.SaveData.State;
-            Log.Info($"[{GetType().Name}] Initializing with state {State}");
+            Note($"Initializing with state {State}");
             CheckState();
         };
         RefreshTimePoints();
@@ -54,7 +58,7 @@ public abstract class EventLifecycleController<TSaveData>(TypedSaveManager<TSave
     {
         var handler = StateHandlers.First(static handler => handler.ConditionsMet());
         RefreshTimePoints();
-        Log.Info($"[{GetType().Name}] Switched state {State} → {handler.State}");
+        Note($"Switched state {State} → {handler.State}");
         State = save.SaveData.State = handler.State;
         save.Save();
         OnStateWillChange.Raise(handler.State, this);
@@ -81,4 +85,6 @@ public abstract class EventLifecycleController<TSaveData>(TypedSaveManager<TSave
 
     /// <summary>The player enters the main menu, and the state is about to be decided.</summary>
     protected virtual void OnPreLobbyEnter() { }
+
+    private void Note(string message) => log.Log($"[{GetType().Name}]: {message}", DebugContext.Events, Context);
 }

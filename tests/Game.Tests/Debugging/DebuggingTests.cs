@@ -1,9 +1,18 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Storage;
+using Farshot.Engine.Graphics;
+using Farshot.Game.App.Quality;
+using Farshot.Game.App.Sharing;
+using Farshot.Game.Combat.Aiming;
 using Farshot.Game.Combat.Equipment;
+using Farshot.Game.Config.Remote;
+using Farshot.Game.Core.Logging;
 using Farshot.Game.Core.Time;
 using Farshot.Game.Debugging;
+using Farshot.Game.Events;
+using Farshot.Game.Features.Headshot;
+using Farshot.Game.Features.Tourneys;
 using Farshot.Game.Feedback;
 using Farshot.Game.Feedback.Haptics;
 using Farshot.Game.Feedback.Input;
@@ -12,17 +21,26 @@ using Farshot.Game.Match.Ladder;
 using Farshot.Game.Match.Progress;
 using Farshot.Game.Publisher;
 using Farshot.Game.Tests.UI;
+using Newtonsoft.Json.Linq;
 using Xunit;
 
 namespace Farshot.Game.Tests.Debugging;
 
 public sealed class DebuggingTests : IDisposable
 {
-    private readonly Interface ui = new();
+    private readonly DataFolder folder = new(Path.Combine(Path.GetTempPath(), $"panel-{Guid.NewGuid():N}"));
+    private Interface ui;
+    private string clipboard = "";
+
+    public DebuggingTests() => ui = Start();
 
     private Scope Services => ui.Game.Host.Services;
 
-    public void Dispose() => ui.Dispose();
+    public void Dispose()
+    {
+        ui.Dispose();
+        Directory.Delete(folder.Path, recursive: true);
+    }
 
     [Fact]
     public void Every_page_of_the_panel_opens()
@@ -37,7 +55,7 @@ public sealed class DebuggingTests : IDisposable
             entry.GetInParents<ScrollView>()!.BringIntoView(entry.Require<Placement>(), seconds: 0); // the list is longer than the screen
             ui.Tap(entry);
             Assert.False(entry.IsActiveInTree);
-            ui.Tap(ui.Game.World.GetAll<Label>().Single(label => label.Text == title).Object.Parent!.Find("Back")!);
+            ui.Tap(ui.Game.World.GetAll<Label>().Single(label => label.Text == title && label.Object.Name == "Title").Object.Parent!.Find("Back")!);
         }
         Assert.Empty(ui.Game.Errors);
     }
@@ -197,6 +215,149 @@ public sealed class DebuggingTests : IDisposable
         Assert.Equal(["first True", "second False", "second True", "first False"], told);
         screen.CloseRadioGroup();
         Assert.Throws<InvalidOperationException>(() => screen.RadioButton("Third", static _ => { }));
+    }
+
+    [Fact]
+    public void A_game_whose_data_was_deleted_begins_anew()
+    {
+        OpenPage("Game Progress");
+        Press("Complete levels");
+        ui.Game.Step(60);
+        Assert.NotEmpty(Directory.GetFiles(folder.Path, "*.database"));
+        Press("Delete all Data");
+        Assert.True(Services.Get<Lifecycle>().IsLeaving);
+        ui.Game.Quit();
+        ui.Dispose();
+        Assert.Empty(Directory.GetFiles(folder.Path, "*.database"));
+        Assert.Empty(Directory.GetFiles(folder.Path, "preferences*"));
+        ui = Start();
+        Assert.Equal(0, Services.Get<GameplayManager>().GlobalGamesWon);
+    }
+
+    [Fact]
+    public void Retired_equipment_from_a_tester_is_converted_at_the_next_start()
+    {
+        OpenPage("Migration");
+        Press("Test EquipmentReductionV2Migration migration");
+        Assert.True(Services.Get<InventoryManager>().HasItem("Buzzblade"));
+        Restart();
+        Assert.False(Services.Get<InventoryManager>().HasItem("Buzzblade"));
+        Assert.Equal(InventoryState.CurrentVersion, Services.Get<InventoryManager>().SaveVersion);
+    }
+
+    [Fact]
+    public void A_copied_enrollment_puts_another_player_into_the_same_cohorts()
+    {
+        const string Chosen = """{"abTests":[{"abTestId":"aiming","cohortId":"aiming-near"},{"abTestId":"aiming","cohortId":"nowhere"}],"segmentIds":["machine-slow"]}""";
+        var first = Apply(Chosen);
+        Assert.DoesNotContain("nowhere", first);
+        Apply("");
+        Assert.Equal(first, Apply(first));
+        Assert.Equal(first, Apply("no enrollment"));
+        Assert.False(Services.Get<RemoteConfigsManager>().Get<AimingSystemRemoteConfig>().EnableCameraZoomIn);
+        Restart();
+        Assert.True(Services.Get<RemoteConfigsManager>().Get<AimingSystemRemoteConfig>().EnableCameraZoomIn);
+        Assert.Equal(5, Services.Get<RemoteConfigsManager>().Get<QualityTierRemoteConfig>().Tier);
+
+        string Apply(string json)
+        {
+            OpenPage("Playtest");
+            Field(beside: "Apply JSON").Text = json;
+            Press("Apply JSON");
+            Press("Copy");
+            Press("Back");
+            return clipboard;
+        }
+    }
+
+    [Fact]
+    public void A_thousand_chests_tell_what_is_in_them()
+    {
+        OpenPage("Game Progress");
+        Press("+ Pods");
+        Field(beside: "Open Pods").Text = "Gold Chest";
+        Press("Open Pods");
+        ui.Game.Step(60);
+        var found = JObject.Parse(clipboard);
+        var money = found["CaseItemDatas"]!.Single(static item => (string?)item["Id"] == "Money");
+        Assert.Equal(1000, (int)money["Quantity"]!);
+        Assert.Equal(found["CaseItemDatas"]!.Count() - 1, Services.Get<InventoryManager>().GetItems().Count(item => clipboard.Contains($"\"{item.Id}\"")));
+        Assert.All(found["ItemsByRarities"]!, static count => Assert.True((int)count > 0));
+    }
+
+    [Fact]
+    public void A_tester_ends_an_event_and_the_progress_of_the_ring()
+    {
+        var (climb, time, ring) = (Services.Get<HeadshotSaveDataManager>().SaveData, Services.Get<TimeService>(), Services.Get<RankedManager>());
+        (climb.HasStarted, climb.PreviousEventStartTimestamp) = (true, time.CurrentTimeStamp - 100);
+        OpenPage("Events");
+        Press("+ Headshot");
+        Press("End now");
+        Assert.Equal(EventState.CompleteRequired, Services.Get<HeadshotV2LifecycleController>().State);
+        Open();
+        Press("Back");
+        Press("Rudiro");
+        Press("Add 1 Rudiro token");
+        Assert.Equal(1, ring.Tokens);
+        Press("Force progress reset now");
+        Assert.Equal(0, ring.Tokens);
+    }
+
+    [Fact]
+    public void Shadows_of_no_reach_are_gone_at_once()
+    {
+        OpenPage("Quality");
+        var field = Field(beside: "Shadow Distance");
+        ui.Do(() =>
+        {
+            field.Begin();
+            field.Text = "0";
+            field.End();
+            return true;
+        });
+        Assert.False(Services.Get<Stage>().Quality.HasShadows);
+    }
+
+    [Theory]
+    [InlineData("Info: <b></b>: Hello")]
+    [InlineData("Info: <b>[<color=#808080>Events</color>]</b>: Hello", DebugContext.Events)]
+    [InlineData("Warning: <b>[<color=#808080>Events</color>][<color=#FF0000>Survival</color>]</b>: Hello", DebugContext.Events, DebugContext.Survival)]
+    public void Lines_of_the_log_say_what_they_are_about(string line, params DebugContext[] contexts)
+    {
+        DebugConfig config = new() { ContextSettings = { [DebugContext.Events] = new(new(0.5f, 0.5f, 0.5f)), [DebugContext.Survival] = new(Color.Parse("red"), ForceWarningLog: true) } };
+        ui.Game.Loop.Enter(() => new Debugger(config).Log("Hello", contexts));
+        Assert.Equal(line, ui.Game.Lines[^1]);
+    }
+
+    private Interface Start() => new(folder, services => services.Add(new ClipboardWriter(text => clipboard = text)));
+
+    private void Restart()
+    {
+        ui.Game.Quit();
+        ui.Dispose();
+        ui = Start();
+    }
+
+    private void OpenPage(string title)
+    {
+        Open();
+        Press(title);
+    }
+
+    /// <summary>Touches something, however far down on its page it is.</summary>
+    private void Press(string what)
+    {
+        ui.Game.Step(2);
+        var target = what == "Back"
+            ? ui.Game.World.GetAll<Label>().First(static label => label.Object.Name == "Title").Object.Parent!.Find(what)!
+            : ui.Game.World.GetAll<Label>().First(label => label.Text == what && label.Object.Name != "Title").Object;
+        ui.Do(() =>
+        {
+            target.GetInParents<ScrollView>()?.BringIntoView(target.Require<Placement>(), seconds: 0);
+            return true;
+        });
+        ui.Game.Step();
+        ui.Tap(target);
     }
 
     private void Open()

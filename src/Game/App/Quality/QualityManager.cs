@@ -19,6 +19,8 @@ public sealed class QualityManager(Stage stage, RemoteConfigsManager configs, Ga
     /// <summary>Holds while tiers are switched off.</summary>
     private static readonly QualityTierValues Baseline = new() { ShadowDistance = 13, ShadowmapResolution = 1024, RenderScale = 1, TargetFrameRate = 60 };
 
+    private const int SoftShadowTaps = 9;
+
     private QualityTierValues values = Baseline;
     private QualityProfile suitable = QualityProfile.Tier2;
     private bool isLobbyCharacterShown;
@@ -29,6 +31,17 @@ public sealed class QualityManager(Stage stage, RemoteConfigsManager configs, Ga
 
     /// <summary>Where the tier comes from, for those who wonder.</summary>
     public string SettingsSource { get; private set; } = "Uninitialized";
+
+    /// <summary>What is drawn with now. For trying things out it can be changed; the next tier takes its place.</summary>
+    public QualityTierValues Values
+    {
+        get => values;
+        set
+        {
+            values = value;
+            Draw();
+        }
+    }
 
     private QualityTierRemoteConfig Config => configs.Get<QualityTierRemoteConfig>();
 
@@ -84,11 +97,13 @@ public sealed class QualityManager(Stage stage, RemoteConfigsManager configs, Ga
     private void Draw()
     {
         var isMatch = states.CurrentState is GameState.Match;
-        stage.Quality = Richness with
+        var richness = Richness;
+        stage.Quality = richness with
         {
             Name = Profile.ToString(),
             Scale = Math.Clamp(values.RenderScale * values.ResolutionScale, SmallestScale, 1),
             ShadowSize = values.ShadowmapResolution,
+            ShadowTaps = values.SoftShadows switch { true => SoftShadowTaps, false => 1, null => richness.ShadowTaps },
             ShadowDistance = isLobbyCharacterShown && !isMatch ? Math.Min(values.ShadowDistance, LobbyCharacterShadowDistance) : values.ShadowDistance,
             FramesPerSecond = boost.IsActive ? LoadingTargetFrameRate
                 : !isMatch && Config.OutOfMatchFpsCapEnabled ? OutOfMatchTargetFrameRate

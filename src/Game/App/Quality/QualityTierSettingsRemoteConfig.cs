@@ -35,6 +35,9 @@ public sealed record QualityTierValues
     [JsonProperty("M")] public float RenderScale { get; init; }
     [JsonProperty("Q")] public float ResolutionScale { get; init; } = 1;
 
+    /// <summary>For trying it out; null as the tier has it.</summary>
+    [JsonIgnore] public bool? SoftShadows { get; init; }
+
     [JsonProperty("P")] public int TargetFrameRate { get; init; }
 
     /// <summary>Below so many frames a second a cheaper tier follows; never when it is negative.</summary>

@@ -25,6 +25,9 @@ public sealed class EquipmentProvider(Preferences preferences, ItemsManager item
     public string? ForcedUniformId { get; set; }
     public string? ForcedGlassesId { get; set; }
 
+    /// <summary>Anything may have been written there: what is no weapon counts as none.</summary>
+    private string? KnownWeaponId => items.GetItem(ForcedWeaponId) is { } item && WeaponSlotTypes.Contains(item.SlotType) ? item.Id : null;
+
     private bool IsSetForced => ForcedSetId > ItemsSet.None;
 
     public EquipmentSlotType GetWeaponType() => ForcedWeaponType switch
@@ -44,11 +47,11 @@ public sealed class EquipmentProvider(Preferences preferences, ItemsManager item
 
     public bool ShouldOverrideWeapon() => ShouldOverrideEquipment(EquipmentSlotType.Bow);
 
-    public bool ShouldOverrideEquipment(EquipmentSlotType slot) => IsSetForced || WeaponSlotTypes.Contains(slot) && ForcedWeaponId.Length > 0;
+    public bool ShouldOverrideEquipment(EquipmentSlotType slot) => IsSetForced || WeaponSlotTypes.Contains(slot) && KnownWeaponId is not null;
 
     /// <summary>What counts in place of a weapon.</summary>
     public string? OverrideEquipment(string equivalentId) =>
-        ForcedWeaponId is { Length: > 0 } forced ? forced : items.GetItem(equivalentId) is { } item ? OverrideEquipment(item.SlotType) : null;
+        KnownWeaponId is { } forced ? forced : items.GetItem(equivalentId) is { } item ? OverrideEquipment(item.SlotType) : null;
 
     /// <summary>The piece of the forced costume for a slot.</summary>
     public string? OverrideEquipment(EquipmentSlotType slot)
@@ -79,5 +82,5 @@ public sealed class EquipmentProvider(Preferences preferences, ItemsManager item
     };
 
     private string? FindForced(EquipmentSlotType slot) =>
-        WeaponSlotTypes.Contains(slot) && ForcedWeaponId is { Length: > 0 } weapon ? weapon : OverrideEquipment(slot);
+        WeaponSlotTypes.Contains(slot) && KnownWeaponId is { } weapon ? weapon : OverrideEquipment(slot);
 }

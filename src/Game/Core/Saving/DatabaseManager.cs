@@ -200,7 +200,7 @@ public sealed class DatabaseManager(DataFolder folder, FrameTime time, Lifecycle
         }
         try
         {
-            if (pass < lastWritten) return !IsFailing; // a later one was faster
+            if (isDeleted || pass < lastWritten) return !IsFailing; // a later one was faster
             lastWritten = pass;
             var hasFailed = false;
             if (saves.Length > 1) Try(Journal, () => AtomicFile.Write(PathOf(Journal), MessagePackSerializer.Serialize(saves.ToDictionary())));

@@ -33,10 +33,16 @@ public sealed class HeadshotConfigsProvider(
         get
         {
             var wins = save.SaveData.StartedLevel is > 0 and var started ? started : gameplay.GlobalGamesWon;
-            var table = ProvideRemoteConfigVariant<HeadshotLevelSettingsRemoteConfig.Table, HeadshotLevelSettingsRemoteConfig>(EventRemoteConfigV2.LevelSettingsIndex);
-            var row = table.HeadshotLevelCorrelations.Where(row => row.FromLevel <= wins).MaxBy(static row => row.FromLevel) ?? new();
+            var row = FindCorrelation(wins) ?? new();
             return ServerOverride is { } own ? row with { EventTarget = (int)own.Effort, PrizePool = own.Prize[0].Prize.ToString("F0", CultureInfo.InvariantCulture) } : row;
         }
+    }
+
+    /// <summary>The row of the table for so many wins; null when it has none.</summary>
+    public HeadshotLevelCorrelation? FindCorrelation(int wins)
+    {
+        var table = ProvideRemoteConfigVariant<HeadshotLevelSettingsRemoteConfig.Table, HeadshotLevelSettingsRemoteConfig>(EventRemoteConfigV2.LevelSettingsIndex);
+        return table.HeadshotLevelCorrelations.Where(row => row.FromLevel <= wins).MaxBy(static row => row.FromLevel);
     }
 
     protected override string DebugKey => "Debug_Hs_Mode";

@@ -2,6 +2,7 @@ using Farshot.Engine;
 using Farshot.Game.App.Notifications;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Events;
+using Farshot.Game.Core.Logging;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Core.Time;
 using Farshot.Game.Events;
@@ -26,11 +27,13 @@ public sealed class HeadshotV2LifecycleController(
     TargetingEventsManager targeting,
     IGameplayManager gameplay,
     EventsManager signals,
-    Lazy<HeadshotFlow> flow) : EventLifecycleController<HeadshotSaveData>(save, states, time), ISegmentedEvent, IHeadshotEvent, IAnnouncedEvent
+    Debugger log,
+    Lazy<HeadshotFlow> flow) : EventLifecycleController<HeadshotSaveData>(save, states, time, log), ISegmentedEvent, IHeadshotEvent, IAnnouncedEvent
 {
     private readonly TimeService time = time;
 
     public override int Priority => 10;
+    protected override DebugContext Context => DebugContext.HeadshotV2;
     public int UnlockWins => Config.UnlockWinsCount;
 
     SegmentedEventType ISegmentedEvent.Type => SegmentedEventType.Headshot;

@@ -1,5 +1,6 @@
 using Farshot.Game.App.Notifications;
 using Farshot.Game.Core;
+using Farshot.Game.Core.Logging;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Core.Time;
 using Farshot.Game.Events;
@@ -22,11 +23,13 @@ public sealed class SurvivalEventLifecycleController(
     SurvivalEnergyManager energy,
     InventoryManager inventory,
     IGameplayManager gameplay,
-    Lazy<SurvivalFlow> flow) : EventLifecycleController<SurvivalSaveData>(save, states, time), ISegmentedEvent, IAnnouncedEvent
+    Debugger log,
+    Lazy<SurvivalFlow> flow) : EventLifecycleController<SurvivalSaveData>(save, states, time, log), ISegmentedEvent, IAnnouncedEvent
 {
     private readonly TimeService time = time;
 
     public override int Priority => 15;
+    protected override DebugContext Context => DebugContext.Survival;
     public int UnlockWins => configs.RemoteConfig.UnlockWinsCount;
 
     SegmentedEventType ISegmentedEvent.Type => SegmentedEventType.Survival;

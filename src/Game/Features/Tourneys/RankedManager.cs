@@ -207,12 +207,7 @@ public sealed class RankedManager : ITourney, IRankedManager, IRudiroUnlock
         {
             if (!IsResetOn) return default;
             if (Data.ProgressReset == 0) StartProgress();
-            else if (Now >= Data.ProgressReset)
-            {
-                if (Tokens > 0) inventory.TryRemoveItem(Token, Tokens, TransactionPayload.Default);
-                foreach (var milestone in Milestones) offers.Value.ResetOfferExecution(milestone.Id);
-                StartProgress();
-            }
+            else if (Now >= Data.ProgressReset) ResetProgress();
             return TimeSpan.FromSeconds(Data.ProgressReset - Now);
         }
     }
@@ -227,6 +222,36 @@ public sealed class RankedManager : ITourney, IRankedManager, IRudiroUnlock
         if (reached == prices.Count) return 1;
         var from = reached == 0 ? 0 : prices[reached - 1].Price;
         return (reached + (tokens - from) / (float)Math.Max(1, prices[reached].Price - from)) / prices.Count;
+    }
+
+    // For trying things out.
+
+    public void DebugResetStageAttempts()
+    {
+        Data.AttemptsLeft = MostAttempts;
+        save.Save();
+    }
+
+    public void DebugRefreshAttemptsAmount()
+    {
+        Data.RefillsLeft = null;
+        save.Save();
+    }
+
+    public void DebugMoveRudiroProgressResetCloser(TimeSpan by)
+    {
+        if (Data.ProgressReset == 0) StartProgress();
+        Data.ProgressReset -= (long)by.TotalSeconds;
+        save.Save();
+    }
+
+    public void DebugForceResetRudiroProgress() => ResetProgress();
+
+    private void ResetProgress()
+    {
+        if (Tokens > 0) inventory.TryRemoveItem(Token, Tokens, TransactionPayload.Default);
+        foreach (var milestone in Milestones) offers.Value.ResetOfferExecution(milestone.Id);
+        StartProgress();
     }
 
     private void StartProgress()

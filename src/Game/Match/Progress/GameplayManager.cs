@@ -115,7 +115,17 @@ public sealed class GameplayManager : IGameplayManager, IDatabaseClientString, I
     /// <summary>For trying things out: as if the player had won so many of a hundred matches.</summary>
     public void SetWinRate(int winRate)
     {
-        stats.GamesWon = (int)MathF.Floor(winRate / 100f * stats.GamesPlayed);
+        stats.GamesWon = (int)MathF.Floor(Math.Clamp(winRate, 0, 100) / 100f * stats.GamesPlayed);
+        Save();
+    }
+
+    /// <summary>How old the save counts as.</summary>
+    public int SaveVersion => stats.Version;
+
+    /// <summary>For trying things out: the next start takes the save for one of the first version.</summary>
+    public void DebugResetSaveVersion()
+    {
+        stats.Version = 0;
         Save();
     }
 

@@ -1,0 +1,16 @@
+namespace Farshot.Game.Core.Logging;
+
+/// <summary>What a line of the log is about.</summary>
+public enum DebugContext
+{
+    No = 0,
+
+    /// <summary>All timed events.</summary>
+    Events = 1,
+    Headshot = 2,
+    HeadshotV2 = 3,
+    Survival = 4,
+    Scheduler = 5,
+    WorldClash = 6,
+    ActionTournament = 7,
+}

@@ -1,0 +1,20 @@
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+
+namespace Farshot.Game.Debugging;
+
+/// <summary>Makes the small pictures beside the pages of the panel: a digit for each pixel, which is its colour's place in the palette.</summary>
+public static class CheatIconGenerator
+{
+    public static Picture GenerateSprite(string maskShape, params IReadOnlyList<Color> palette) => new Pixels(maskShape.Split('\n'), palette);
+
+    private sealed class Pixels(string[] rows, IReadOnlyList<Color> palette) : Drawing(rows.Length, rows.Length)
+    {
+        protected override void Draw(Painter painter)
+        {
+            for (var y = 0; y < rows.Length; y++)
+                for (var x = 0; x < rows[y].Length; x++)
+                    if (rows[y][x] - '0' is >= 0 and var color && color < palette.Count) painter.Box(x, y, 1, 1, 0, palette[color]);
+        }
+    }
+}

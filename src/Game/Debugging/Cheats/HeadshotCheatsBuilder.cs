@@ -1,0 +1,51 @@
+using Farshot.Game.Core;
+using Farshot.Game.Core.Formulas;
+using Farshot.Game.Core.LevelState;
+using Farshot.Game.Core.Time;
+using Farshot.Game.Features.Headshot;
+using Farshot.Game.Items.Inventory;
+
+namespace Farshot.Game.Debugging.Cheats;
+
+/// <summary>The climb of the tower: its points, its pool and its end.</summary>
+public sealed class HeadshotCheatsBuilder(
+    HeadshotV2LifecycleController controller, HeadshotScoreManager scores, HeadshotSaveDataManager save, HeadshotConfigsProvider configs,
+    LevelStateManager match, InventoryManager inventory, TimeService time, FormulaCalculator formulas, IGameplayManager games, DebuggerCanvas panel) : CheatsBuilder
+{
+    protected override string ContextName => "Headshot";
+
+    protected override void DrawCheatsContent(Screen screen)
+    {
+        screen.ButtonWithIntegerInput("Change Headshots", 0, amount => inventory.HeadshotScoreWallet.AddOrTake(amount));
+        screen.ButtonWithIntegerInput("Change Headshots In-Game", 0, amount =>
+        {
+            inventory.HeadshotScoreWallet.AddOrTake(amount);
+            match.PlayerLevelState?.LevelHeadshotDamage += amount;
+        });
+        screen.Label($"Prize pool: {save.SaveData.PrizePool}");
+        screen.Label("ALL time is UTC!");
+        screen.Label($"Start time: {Show(save.SaveData.PreviousEventStartTimestamp)}");
+        screen.Label($"End time: {Show(scores.End)}");
+        if (time.CurrentTimeStamp < scores.End) screen.Button("End now", () => RedrawAndClose(End));
+        else screen.Button("Speedup MM", () => RedrawAndClose(controller.ExecuteSpeedup));
+        var won = games.GlobalGamesWon;
+        if (configs.FindCorrelation(won) is { } row) screen.Label($"Pool simulation for {won} games won: {row.PrizePool} => {(int)formulas.GetValue(row.PrizePool)}");
+
+        void RedrawAndClose(Action change)
+        {
+            change();
+            screen.ReSetupScreen();
+            panel.TryClose();
+        }
+    }
+
+    /// <summary>It was over a second ago.</summary>
+    private void End()
+    {
+        save.SaveData.PreviousEventStartTimestamp -= scores.End - time.CurrentTimeStamp + 1;
+        save.Save();
+        controller.CheckState();
+    }
+
+    private static string Show(long timestamp) => $"{DateTimeOffset.FromUnixTimeSeconds(timestamp).UtcDateTime}";
+}

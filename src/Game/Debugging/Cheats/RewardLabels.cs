@@ -1,0 +1,53 @@
+using Farshot.Game.Core;
+using Farshot.Game.Core.Formulas;
+using Farshot.Game.Items;
+using Farshot.Game.Items.Chests;
+using Farshot.Game.Items.Rewards;
+
+namespace Farshot.Game.Debugging.Cheats;
+
+/// <summary>Lists what a reward gives, down to what can be in its chests.</summary>
+public sealed class RewardLabels(ItemsManager items, CasesManager chests, EquipmentCheats equipment, FormulaCalculator formulas)
+{
+    public void Draw(Screen screen, IReward? reward)
+    {
+        switch (reward)
+        {
+            case null:
+                screen.Label("<null reward>");
+                break;
+            case ComplexReward bundle:
+                foreach (var part in bundle.Rewards) Draw(screen, part);
+                break;
+            case ItemReward item:
+                screen.Label($"{Describe(item.ItemId)} x{item.Amount}{FindFault(item.ItemId)}");
+                break;
+            case CaseReward chest:
+                DrawChest(screen, chest.CaseId, 1);
+                break;
+            case CasesGroupReward group:
+                DrawChest(screen, group.CaseId, group.Amount);
+                break;
+            default:
+                screen.Label(reward.GetType().Name);
+                break;
+        }
+    }
+
+    private void DrawChest(Screen screen, string id, int amount)
+    {
+        screen.Label($"Case: {id} x{amount}");
+        foreach (var (gate, parts) in chests.GetRemoteChestData(id) ?? [])
+            foreach (var (type, (_, formula)) in parts.SelectMany(static part => part.TypeWeights))
+                screen.Label($"  [{gate}] {type}: {formula} = {(string.IsNullOrEmpty(formula) ? "<empty>" : formulas.GetValue(formula))}");
+    }
+
+    private string Describe(string id) => items.GetItem(id) is { SlotType: not EquipmentSlotType.Unset } item ? $"[{item.Rarity}][{item.SlotType}] {id}" : id;
+
+    private string FindFault(string id) => items.GetItem(id) switch
+    {
+        null => " — Invalid",
+        { SlotType: not EquipmentSlotType.Unset } when !equipment.Active.Contains(id) => " — Inactive",
+        _ => "",
+    };
+}

@@ -1,0 +1,19 @@
+using Farshot.Engine.Canvas;
+using Farshot.Game.Debugging.Cheats;
+
+namespace Farshot.Game.Debugging;
+
+/// <summary>Leads timed events to any moment of theirs.</summary>
+public sealed class EventDebugger(HeadshotCheatsBuilder headshot, SurvivalCheatsBuilder survival) : CustomDebugger
+{
+    public override bool ReSetupScreenOnShown => true;
+    public override string GetTitle() => "Events";
+    public override int GetOrderIndex() => DebuggerOrdering.Event;
+    public override Picture CreateSprite() => DebugIcons.Events;
+
+    public override void SetupScreen(Screen screen)
+    {
+        headshot.DrawCheats(screen);
+        survival.DrawCheats(screen);
+    }
+}

@@ -1,0 +1,20 @@
+using Farshot.Engine;
+
+namespace Farshot.Game.Debugging;
+
+/// <summary>Shows or hides over everything how fast the game draws.</summary>
+public sealed class FpsOverlayManager(World world)
+{
+    private SceneObject? instance;
+
+    public bool Enabled
+    {
+        get => instance.Live is not null;
+        set
+        {
+            if (value == Enabled) return;
+            if (value) world.Persistent.Children.Add(instance = FpsGraph.Build());
+            else instance!.Destroy();
+        }
+    }
+}
