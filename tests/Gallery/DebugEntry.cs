@@ -18,6 +18,8 @@ internal sealed record DebugEntry(string Page) : PlayedEntry($"debug-{Page.Repla
         game.Loop.Enter(services.Get<DebuggerCanvas>().Open);
         Step(step, 5);
         var entry = game.World.GetAll<Label>().First(label => label.Text == Page).Object.GetInParents<Button>()!;
+        game.Loop.Enter(() => entry.Object.GetInParents<ScrollView>()!.BringIntoView(entry.Object.Require<Placement>(), seconds: 0));
+        Step(step, 2);
         var middle = entry.Transform.ToWorldPoint(new(entry.Transform.Placement!.Rect.Center, 0));
         var finger = game.Host.Canvas.ToPixels(new(middle.X, middle.Y));
         game.Host.Pointers.Press(0, finger);

@@ -121,7 +121,7 @@ internal static class Entries
         ArmorySheet.Page("armory-item", 1480, "AcademyStarAxe"),
         ArmorySheet.Page("armory-star", 1480, "AcademyStarAxe", isStarred: true),
         ArmorySheet.Page("armory-worn", 120, "SportsUniformRare"),
-        .. new[] { "Items", "Gameplay Preparation", "Dynamic Difficulty", "Gameplay Options", "Offers" }.Select(static page => new DebugEntry(page)),
+        .. new[] { "Items", "Gameplay Preparation", "Dynamic Difficulty", "Gameplay Options", "Offers", "Game Progress", "Quality", "CLC" }.Select(static page => new DebugEntry(page)),
         .. DuelSheet.All,
         .. CameraScene.Films,
         CrateScene.Film,

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Farshot.Engine;
+using Farshot.Engine.Canvas;
 using Farshot.Engine.Animation;
 using Farshot.Engine.Navigation;
 using Farshot.Game.Combat.Characters;
@@ -180,7 +181,10 @@ public class FighterTests
         services.Get<DataManager>().SetData(MatchPositionChangeHandler.Id, handler);
         duel.Game.Loop.Enter(services.Get<DebuggerCanvas>().Open);
         duel.Game.Step();
-        duel.Game.Click("Movement");
+        var page = duel.Game.World.GetAll<Label>().Single(static label => label.Text == "Movement").Object;
+        duel.Game.Loop.Enter(() => page.GetInParents<ScrollView>()!.BringIntoView(page.Require<Placement>(), seconds: 0)); // the list is longer than the screen
+        duel.Game.Step();
+        duel.Game.Click(page);
         duel.Game.Loop.Enter(() => duel.Game.World.GetAll<DebugRadioButton>().Last().SetValue(true));
         var last = handler.Spots.EnemyPool.Spots[^1];
         Assert.Same(last, handler.DebugEnemySpotOverride);
