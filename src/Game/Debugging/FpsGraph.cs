@@ -26,7 +26,7 @@ public sealed class FpsGraph : Graphic
         var number = Parts.Label("Number", "", TextStyles.Number with { Size = 30 }, Placement.AlongTop(44));
         number.Require<Label>().IsHitTarget = false;
         var place = Placement.Sized(260, 130);
-        place.Hang(0, 1, 12, -12);
+        place.Hang(0, 0.5f, 12, 0); // where no button is
         return new("Frames")
         {
             Components = { Placement.Fill(), new CanvasLayer { Order = DebuggerCanvas.Order + 2 } },

@@ -25,7 +25,7 @@ public sealed class HeadshotCheatsBuilder(
         screen.Label($"Prize pool: {save.SaveData.PrizePool}");
         screen.Label("ALL time is UTC!");
         screen.Label($"Start time: {Show(save.SaveData.PreviousEventStartTimestamp)}");
-        screen.Label($"End time: {Show(scores.End)}");
+        screen.Label($"End time: {Show(save.SaveData.PreviousEventStartTimestamp == 0 ? 0 : scores.End)}");
         if (time.CurrentTimeStamp < scores.End) screen.Button("End now", () => RedrawAndClose(End));
         else screen.Button("Speedup MM", () => RedrawAndClose(controller.ExecuteSpeedup));
         var won = games.GlobalGamesWon;
@@ -47,5 +47,5 @@ public sealed class HeadshotCheatsBuilder(
         controller.CheckState();
     }
 
-    private static string Show(long timestamp) => $"{DateTimeOffset.FromUnixTimeSeconds(timestamp).UtcDateTime}";
+    private static string Show(long timestamp) => timestamp == 0 ? "none yet" : $"{DateTimeOffset.FromUnixTimeSeconds(timestamp).UtcDateTime}";
 }
