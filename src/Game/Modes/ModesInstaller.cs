@@ -6,7 +6,6 @@ public static class ModesInstaller
 {
     public static void Install(ScopeBuilder services)
     {
-        services.Add<NoWorldClash>();
         services.Add<NoActionTournament>();
     }
 }

@@ -1,12 +1,13 @@
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Features.Headshot;
 using Farshot.Game.Features.Survival.Config;
+using Farshot.Game.Features.WorldClash.Config;
 
 namespace Farshot.Game.Tests.Events;
 
 /// <summary>Keeps invitations to timed events from coming into stories that are about something else.</summary>
 internal static class ClosedEvents
 {
-    public static void CloseEvents(this RemoteConfigsManager configs) =>
+    public static void CloseEvents(this RemoteConfigsManager configs) => configs.Get<WorldClashMainConfig>().UnlockWinsCount =
         configs.Get<HeadshotV2RemoteConfig>().UnlockWinsCount = configs.Get<SurvivalRemoteConfig>().UnlockWinsCount = int.MaxValue;
 }
