@@ -10,7 +10,7 @@ public sealed class WorldClashBoostConfig
     public float BaseBoostModifier { get; set => field = Accept.Within(value, 1, 10, field); } = 2;
 
     /// <summary>The team that has scored so much in a race wins it at once.</summary>
-    public int BoostPointsPool { get; set => field = Accept.Within(value, 1, int.MaxValue, field); } = 430_000;
+    public int BoostPointsPool { get; set => field = Accept.Within(value, 1, int.MaxValue, field); } = 640_000;
 
     /// <summary>A race lasts so long at most.</summary>
     public int BoostScoreTimer { get; set => field = Accept.Within(value, 60, 1_000_000, field); } = 3600;

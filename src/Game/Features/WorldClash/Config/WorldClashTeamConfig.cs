@@ -10,7 +10,7 @@ public sealed class WorldClashTeamConfig
     private const int MostBots = 310; // in both teams together no more than there are people
 
     /// <summary>What the best rival of the larger team has in the end.</summary>
-    public int BaseBotsScoreMax { get; set => field = Accept.Within(value, 1000, 5_000_000, field); } = 200_000;
+    public int BaseBotsScoreMax { get; set => field = Accept.Within(value, 1000, 5_000_000, field); } = 300_000;
 
     public int BotsNumMin { get; set => field = Accept.Within(value, FewestBots, MostBots, field); } = 260;
 
