@@ -5,6 +5,7 @@ using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Events;
 using Farshot.Game.Features.Headshot;
 using Farshot.Game.Features.Survival;
+using Farshot.Game.Features.WorldClash.Config;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Modes;
 using Farshot.Game.Tests.Menu;
@@ -21,7 +22,7 @@ public sealed class SurvivalTests : IDisposable
     public SurvivalTests()
     {
         menu = new(null, wins: 35, hasEvents: true, services => services.Add(matches));
-        menu.Get<RemoteConfigsManager>().Get<HeadshotV2RemoteConfig>().UnlockWinsCount = int.MaxValue; // one invitation is enough
+        menu.Get<RemoteConfigsManager>().Get<HeadshotV2RemoteConfig>().UnlockWinsCount = menu.Get<RemoteConfigsManager>().Get<WorldClashMainConfig>().UnlockWinsCount = int.MaxValue; // one invitation is enough
     }
 
     public void Dispose() => menu.Dispose();

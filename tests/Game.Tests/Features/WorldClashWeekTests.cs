@@ -8,6 +8,7 @@ using Farshot.Game.Features.Headshot;
 using Farshot.Game.Features.Survival.Config;
 using Farshot.Game.Features.WorldClash;
 using Farshot.Game.Items.Inventory;
+using Farshot.Game.Match.Progress;
 using Farshot.Game.Modes;
 using Farshot.Game.Publisher;
 using Farshot.Game.Tests.Menu;
@@ -35,12 +36,55 @@ public sealed class WorldClashWeekTests : IDisposable
     [Fact]
     public void A_week_leads_from_the_choice_of_a_team_to_the_rewards_and_to_the_next_week()
     {
-        Click(Screen<WorldClashTutorialView>().CloseButtons[1].Object);
+        Tap(Screen<WorldClashTutorialView>().CloseButtons[1]);
         var teams = Screen<WorldClashTeamSelectionView>();
-        Click(teams.Second.Object);
-        Click(teams.StartButton.Object);
-        Click(Screen<WorldClashCompetitionWaitView>().CloseButton.Object);
-        Assert.Equal(EventState.Active, Controller.State);
+        Tap(teams.Second.Button);
+        Tap(teams.First.Button); // he thinks better of it
+        Tap(teams.StartButton);
+        Tap(Screen<WorldClashCompetitionWaitView>().CloseButton);
+        Win(5000);
+        Assert.Empty(Model.Player!.ScoreEntries); // too early
+        Pass(TimeSpan.FromHours(15.5)); // Friday morning: they compete
+        Win(20_000);
+        menu.Do(Controller.CheckState); // as after a match
+
+        var missions = Screen<WorldClashRewardsView>();
+        Assert.False(missions.ClaimButton.Object.Active);
+        Tap(missions.CloseButton);
+        Tap(Tile);
+        var board = Screen<WorldClashLeaderboardView>();
+        menu.Game.Step(60);
+        Assert.Equal("20,000", board.OwnRow.Score.Text);
+        Assert.True(board.Own.Rows.Children[0].Require<PersonRow>().Name.Text == menu.Get<GameplayManager>().PlayerName); // nobody else has begun
+        Win(2_000_000);
+        Pass(TimeSpan.FromHours(76));
+        Assert.Equal(EventState.FinishRequired, Controller.State);
+        var inventory = menu.Get<InventoryManager>();
+        var (money, gems) = (inventory.MoneyWallet.Balance, inventory.GemsWallet.Balance);
+        Tap(Screen<WorldClashRewardsView>().ClaimButton);
+        while (menu.Get<UIService>().TryGetScreen<ChestShow>() is { } chest)
+        {
+            Assert.NotNull(menu.Get<UiManager>().GetUiElement<WorldClashRewardsView>()); // it waits
+            Tap(chest.CloseButton.Object.IsActiveInTree ? chest.CloseButton : chest.NextCardButton);
+        }
+        menu.StepUntil(() => menu.Get<SchedulerSystem>().IsInIdle(true));
+        Assert.True(inventory.MoneyWallet.Balance > money && inventory.GemsWallet.Balance >= gems + 250);
+        Assert.Equal(EventState.Inactive, Controller.State);
+        Assert.Null(Model.Player);
+        Pass(TimeSpan.FromDays(3));
+        Assert.NotNull(Screen<WorldClashTutorialView>());
+        Assert.Empty(menu.Game.Errors);
+    }
+
+    private WorldClashDataModel Model => menu.Get<WorldClashDataModel>();
+    private Button Tile => menu.Game.World.GetAll<ClashTile>().Single().Object.Require<Button>();
+
+    private void Win(int points) => menu.Do(() => menu.Get<ILeaguesExperienceHandler>().AddExp(points, new("Battle")));
+
+    private void Pass(TimeSpan time)
+    {
+        menu.Game.Clock.Advance(time.TotalSeconds);
+        menu.Game.Step(40);
     }
 
     private T Screen<T>() where T : AwaitableScreen
@@ -51,9 +95,9 @@ public sealed class WorldClashWeekTests : IDisposable
         return screen;
     }
 
-    private void Click(SceneObject target)
+    private void Tap(Button button)
     {
-        menu.Game.Click(target);
+        menu.Game.Click(button.Object);
         menu.Game.Step(20);
     }
 }
