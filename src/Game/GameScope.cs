@@ -3,6 +3,7 @@ using Farshot.Game.App;
 using Farshot.Game.Combat;
 using Farshot.Game.Core;
 using Farshot.Game.Debugging;
+using Farshot.Game.Features.ActionTournament;
 using Farshot.Game.Features.FeaturePreviews;
 using Farshot.Game.Features.Store;
 using Farshot.Game.Events;
@@ -24,7 +25,6 @@ using Farshot.Game.Match.Hud;
 using Farshot.Game.Match.Matchmaking;
 using Farshot.Game.Match.Results;
 using Farshot.Game.Menu;
-using Farshot.Game.Modes;
 using Farshot.Game.Publisher;
 using Farshot.Game.Quests;
 using Farshot.Game.Shop;
@@ -47,7 +47,6 @@ public static class GameScope
         PublisherInstaller.Install,
         ItemsInstaller.Install,
         CombatInstaller.Install,
-        ModesInstaller.Install,
         MatchInstaller.Install,
         FeatsInstaller.Install,
         DuelInstaller.Install,
@@ -65,6 +64,7 @@ public static class GameScope
 
     private static readonly Action<ScopeBuilder>[] Features =
     [
+        ActionTournamentInstaller.Install,
         HeadshotInstaller.Install,
         SurvivalInstaller.Install,
         LeaguesInstaller.Install,
