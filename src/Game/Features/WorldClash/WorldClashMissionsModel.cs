@@ -13,9 +13,6 @@ public sealed class WorldClashMissionsModel(
     WorldClashRewardSaveManager save,
     FormulaCalculator formulas)
 {
-    /// <summary>Stands among the missions for the victory of the team.</summary>
-    public const string TeamVictory = "TeamVictory";
-
     public IReadOnlyList<MissionData> AvailableMissions => configs.MissionRewardsConfigRemote.Missions;
 
     /// <summary>As they were at the last update.</summary>
@@ -51,7 +48,8 @@ public sealed class WorldClashMissionsModel(
         {
             MissionType.AllBoosters => TotalPlayerScoring >= mission.Value,
             MissionType.SingleBooster => MaxPlayerScoring >= mission.Value,
-            _ => isOver && rank < mission.Value,
+            MissionType.HighScore => isOver && rank < mission.Value,
+            _ => false,
         })];
 
         static bool IsWithin(ScoreEntry entry, BoostPeriod race) => entry.ProgressPoint >= race.ScoreStart && entry.ProgressPoint < race.ScoreEnd;

@@ -7,7 +7,7 @@ namespace Farshot.Game.Features.WorldClash.Config;
 public sealed class WorldClashTeamConfig
 {
     private const int FewestBots = 20;
-    private const int MostBots = 310; // in both teams together no more than there are people
+    private const int MostBots = 309; // in both teams together no more than there are people
 
     /// <summary>What the best rival of the larger team has in the end.</summary>
     public int BaseBotsScoreMax { get; set => field = Accept.Within(value, 1000, 5_000_000, field); } = 300_000;
@@ -15,7 +15,7 @@ public sealed class WorldClashTeamConfig
     public int BotsNumMin { get; set => field = Accept.Within(value, FewestBots, MostBots, field); } = 260;
 
     /// <summary>There are always fewer.</summary>
-    public int BotsNumMax { get; set => field = Accept.Within(value, FewestBots, MostBots, field); } = 310;
+    public int BotsNumMax { get; set => field = Accept.Within(value, FewestBots, MostBots + 1, field); } = 310;
 }
 
 public sealed class WorldClashTeamConfigsStorage : RemoteConfigsStorage<WorldClashTeamConfig>
