@@ -38,7 +38,7 @@ public sealed class WorldClashRewardsView : AwaitableScreen
         };
         SceneObject victory = new("Victory")
         {
-            Components = { Placement.At(0.5f, 0, 0, 266, Width, 160), new Surface { Skin = new RowSkin(IsOwn: true), IsHitTarget = false } },
+            Components = { Placement.At(0.5f, 0, 0, 266, Width, 160), new Group(), new Surface { Skin = new RowSkin(IsOwn: true), IsHitTarget = false } },
             Children =
             {
                 Parts.Icon("Icon", PlaceIcons.Trophy, Placement.At(0, 0.5f, 24, 0, 126, 126)),
@@ -72,6 +72,7 @@ public sealed class WorldClashRewardsView : AwaitableScreen
         Missions.Clear();
         for (var i = 0; i < missions.Count; i++) Missions.Children.Add(BuildRow(missions[i], i % 2 == 0));
         Victory.Find("Tick")!.Active = isTeamAhead;
+        Victory.Require<Group>().Alpha = isClaimable && !isTeamAhead ? 0.5f : 1; // it has come to nothing
         var down = isClaimable ? 0 : 100; // towards the place of the button
         Victory.Require<Placement>().Position = new(0, 266 - down);
         List.Position = new(0, 460 - down);
