@@ -3,6 +3,7 @@ using Farshot.Game.App;
 using Farshot.Game.Combat;
 using Farshot.Game.Core;
 using Farshot.Game.Debugging;
+using Farshot.Game.Features.ActionTournament;
 using Farshot.Game.Features.FeaturePreviews;
 using Farshot.Game.Features.Store;
 using Farshot.Game.Events;
@@ -15,6 +16,7 @@ using Farshot.Game.Features.Rating;
 using Farshot.Game.Features.Survey;
 using Farshot.Game.Features.Survival;
 using Farshot.Game.Features.Tourneys;
+using Farshot.Game.Features.WorldClash;
 using Farshot.Game.Feedback;
 using Farshot.Game.Items;
 using Farshot.Game.Match;
@@ -64,6 +66,7 @@ public static class GameScope
 
     private static readonly Action<ScopeBuilder>[] Features =
     [
+        ActionTournamentInstaller.Install,
         HeadshotInstaller.Install,
         SurvivalInstaller.Install,
         LeaguesInstaller.Install,
@@ -75,6 +78,7 @@ public static class GameScope
         StoreInstaller.Install,
         FeaturePreviewInstaller.Install,
         TourneysInstaller.Install,
+        WorldClashInstaller.Install,
         DebuggingInstaller.Install,
     ];
 
