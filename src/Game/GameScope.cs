@@ -17,6 +17,7 @@ using Farshot.Game.Features.Rating;
 using Farshot.Game.Features.Survey;
 using Farshot.Game.Features.Survival;
 using Farshot.Game.Features.Tourneys;
+using Farshot.Game.Features.WorldClash;
 using Farshot.Game.Feedback;
 using Farshot.Game.Items;
 using Farshot.Game.Match;
@@ -79,6 +80,7 @@ public static class GameScope
         ArmoryInstaller.Install,
         FeaturePreviewInstaller.Install,
         TourneysInstaller.Install,
+        WorldClashInstaller.Install,
         DebuggingInstaller.Install,
     ];
 
