@@ -37,7 +37,7 @@ internal static class TournamentSheet
             (ActionFeat, int)[] counted = look.IsHot
                 ? [(ActionFeat.DamageDealer, 12), (ActionFeat.Assassination, 15), (ActionFeat.SkullCrusher, 18)]
                 : [(ActionFeat.PrecisionStrike, 12), (ActionFeat.Bullseye, 15), (ActionFeat.DoubleHeadshot, 18)];
-            view.Timer.Text = texts.Format("Events.EndsIn", "1d 23h");
+            view.Timer!.Text = texts.Format("Events.EndsIn", "1d 23h");
             view.SetFeats([.. counted.Select(feat => (feats.Find(feat.Item1)!, feat.Item2))]);
             view.Thresholds.SetReward(CurrencyIcons.Money, "1,240");
             view.Thresholds.Claimed.Values = [0, 10];
@@ -59,7 +59,7 @@ internal static class TournamentSheet
         return ClashSheet.Opened(language, screen, texts =>
         {
             var view = screen.Require<TournamentTableView>();
-            view.Timer.Text = texts.Format("Events.EndsIn", "14h 32m");
+            view.Timer!.Text = texts.Format("Events.EndsIn", "14h 32m");
             view.SetPlaces([.. Enumerable.Range(1, 50).Select(Place)]);
             view.SetOwn(Place(12));
             view.Thresholds.SetReward(CurrencyIcons.Gems, "50");
@@ -90,7 +90,7 @@ internal static class TournamentSheet
         return ClashSheet.Opened(language, screen, texts =>
         {
             var view = screen.Require<CostumeStoreView>();
-            view.Timer.Text = texts.Format("Events.EndsIn", "14h 32m");
+            view.Timer!.Text = texts.Format("Events.EndsIn", "14h 32m");
             view.Shards.Text = "3";
             view.Exchange.Show(138, 138, 200, isMoving: false);
             CostumeCard.State[] states = [new(true, 0, 5, 5, 1, 1284), new(false, 1, 5, 3), new(false, 0, 5, 3), new(true, 0, 6, 6, 1, 1120), new(false, 4, 6, 2)];

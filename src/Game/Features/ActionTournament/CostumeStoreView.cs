@@ -4,12 +4,11 @@ using Farshot.Game.Combat.Portraits;
 using Farshot.Game.Core;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
-using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Features.ActionTournament;
 
 /// <summary>A costume is won part by part: what the fighter still lacks he wears as a shadow.</summary>
-public sealed class CostumeStoreView : UiScreenBase
+public sealed class CostumeStoreView : ActionTournamentBaseView
 {
     private static readonly EquipmentSlotType[] Slots = [EquipmentSlotType.Axe, EquipmentSlotType.Bow, EquipmentSlotType.Spear, EquipmentSlotType.Uniform, EquipmentSlotType.Glasses];
 
@@ -17,10 +16,8 @@ public sealed class CostumeStoreView : UiScreenBase
     public required ShardExchange Exchange { get; set; }
     public required Label Shards { get; set; }
     public required FighterPortrait Figure { get; set; }
-    public required Label Timer { get; set; }
     public required Button PreviewButton { get; set; }
     public required Button TableButton { get; set; }
-    public required Button CloseButton { get; set; }
 
     /// <param name="nameKey">What the costume is called.</param>
     public static SceneObject Build(TournamentLook look, string nameKey)
@@ -49,7 +46,7 @@ public sealed class CostumeStoreView : UiScreenBase
             Timer = head.Find("Timer/Text")!.Require<Label>(),
             PreviewButton = preview.Require<Button>(),
             TableButton = table.Require<Button>(),
-            CloseButton = head.Find("Close")!.Require<Button>(),
+            CloseButtons = [head.Find("Close")!.Require<Button>()],
         };
         var stand = Parts.Surface("Stand", new PodiumSkin(look.Accent), At(-250, 640, 184));
         TournamentBackdrop backdrop = new() { Look = look, Behind = stage.Require<Placement>() };

@@ -5,12 +5,11 @@ using Farshot.Game.Feedback.Audio;
 using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
-using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Features.ActionTournament;
 
 /// <summary>The points that a won match brought: taken as they are, or twice for a video.</summary>
-public sealed class TournamentPointsView : UiScreenBase
+public sealed class TournamentPointsView : ActionTournamentBaseView
 {
     private const float CountDelay = 1;
     private const float CountSeconds = 0.85f;
