@@ -19,5 +19,13 @@ public static class ActionTournamentInstaller
         services.Add<ActionTournamentController>();
         services.Add<ActionTournamentAnalyticsService>();
         services.Add<ActionsTournamentEventBus>();
+        services.Add<ActionTournamentRewardsGiver>();
+        services.Add<ActionTournamentStoreModel>();
+        services.Add<ActionTournamentPromoViewController>();
+        services.Add<ActionTournamentStartViewController>();
+        services.Add<ActionTournamentTutorialViewController>();
+        services.Add<ActionTournamentRewardsViewController>();
+        services.Add<ActionTournamentWinScreenViewController>();
+        services.Add<ActionTournamentStoreViewController>();
     }
 }

@@ -10,6 +10,12 @@ public static class ActionTournamentViews
 
     public static void Install(ScopeBuilder services)
     {
+        Add<TournamentStartView>(ActionTournamentViewType.Promo, TournamentStartView.Build);
+        Add<TournamentStartView>(ActionTournamentViewType.StartEvent, TournamentStartView.Build);
+        Add<TournamentStartView>(ActionTournamentViewType.Tutorial, TournamentStartView.Build);
+        Add<TournamentPointsView>(ActionTournamentViewType.MatchReward, TournamentPointsView.Build);
+        Add<TournamentPrizesView>(ActionTournamentViewType.EventReward, TournamentPrizesView.Build);
+        Add<CostumeStoreView>(ActionTournamentViewType.Store, CostumeStoreView.Build);
         Add<TournamentTableView>(ActionTournamentViewType.Leaderboard, TournamentTableView.Build);
 
         void Add<T>(ActionTournamentViewType view, Func<TournamentLook, SceneObject> build) where T : ActionTournamentBaseView

@@ -72,6 +72,8 @@ public sealed class TournamentPointsView : ActionTournamentBaseView
         Count(0, points, CountDelay).Completed += Buttons.PopIn;
     }
 
+    public void HideButtons() => Buttons.Conceal();
+
     /// <summary>The video was watched: the number doubles before the player's eyes.</summary>
     public Tween Double(int points)
     {
