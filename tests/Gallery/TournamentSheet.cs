@@ -24,6 +24,7 @@ internal static class TournamentSheet
         new WorldEntry("action-store-german", static () => Store(TournamentLook.BullseyeBlitz, "DE"), 1.5),
     ];
 
+    private static readonly int[] Thresholds = [60, 240, 540, 840, 1200, 1620, 2040, 2580, 3180, 3900];
     private static readonly BattleItemsSet Wings = new(new("ValkyrieAxe"), new("ValkyrieCrown"), new("ValkyrieUniform"));
     private static readonly BattleItemsSet Sun = new(new("SunKeeperBow"), new("SunKeeperCrown"), new("SunKeeperUniform"));
 
@@ -40,8 +41,7 @@ internal static class TournamentSheet
             view.Timer!.Text = texts.Format("Events.EndsIn", "1d 23h");
             view.SetFeats([.. counted.Select(feat => (feats.Find(feat.Item1)!, feat.Item2))]);
             view.Thresholds.SetReward(CurrencyIcons.Money, "1,240");
-            view.Thresholds.Claimed.Values = [0, 10];
-            view.Thresholds.Show(0, 0, 0, 60, isMoving: false);
+            view.Thresholds.Show(0, Thresholds);
             if (unlockWins is not null) view.ShowAsInfo(unlockWins);
             view.Figure.Show("robin", look.IsHot ? "axe_hold" : "bow_hold", look.IsHot ? Wings : Sun).Forget();
         });
@@ -63,8 +63,7 @@ internal static class TournamentSheet
             view.SetPlaces([.. Enumerable.Range(1, 50).Select(Place)]);
             view.SetOwn(Place(12));
             view.Thresholds.SetReward(CurrencyIcons.Gems, "50");
-            view.Thresholds.Claimed.Values = [5, 10];
-            view.Thresholds.Show(1338, 1338, 1200, 1620, isMoving: false);
+            view.Thresholds.Show(1338, Thresholds);
             view.SetUnclaimed(2);
             view.Figure.Show("robin", "hand_raise", Sun with { Weapon = null }).Forget();
         });

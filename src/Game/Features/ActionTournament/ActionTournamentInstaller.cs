@@ -1,4 +1,7 @@
 using Farshot.Engine;
+using Farshot.Game.Core;
+using Farshot.Game.Menu.GetMore;
+using Farshot.Game.Menu.Lobby;
 
 namespace Farshot.Game.Features.ActionTournament;
 
@@ -27,5 +30,14 @@ public static class ActionTournamentInstaller
         services.Add<ActionTournamentRewardsViewController>();
         services.Add<ActionTournamentWinScreenViewController>();
         services.Add<ActionTournamentStoreViewController>();
+        services.Add<ActionTournamentViewControllerDependencies>();
+        services.Add<TournamentStandings>();
+        services.Add<ActionTournamentLeaderboardViewController>();
+        services.Add<ActionTournamentFlow>();
+        services.Add<ActionTournamentLifecycleController>();
+        ActionTournamentViews.Install(services);
+        services.Add(new LobbyWidget(LobbyPlace.Events, 20, ActionTournamentWidget.Build));
+        foreach (var (feature, type) in new[] { (FeatureId.DamageDealer, ActionTournamentType.DamageDealer), (FeatureId.BullseyeBlitz, ActionTournamentType.BullseyeBlitz) })
+            services.Add(scope => new GetMoreSource(feature, () => scope.Get<ActionTournamentFlow>().IsActive(type), scope.Get<ActionTournamentLeaderboardViewController>().ShowView));
     }
 }

@@ -27,8 +27,7 @@ public sealed class ActionTournamentStartViewController(
         var first = thresholds[0];
         var reward = await items.GetReward(new(first.Reward.ItemId, first.Reward.FixedAmount));
         view.Thresholds.SetReward(reward.Picture, $"{reward.Amount:N0}");
-        view.Thresholds.Claimed.Values = [0, thresholds.Count];
-        view.Thresholds.Show(0, 0, 0, first.Threshold, isMoving: false);
+        view.Thresholds.Show(0, [.. thresholds.Select(static threshold => threshold.Threshold)]);
     }
 
     protected override void OnViewShown(TournamentStartView view) => SetLobbyVisible(false);

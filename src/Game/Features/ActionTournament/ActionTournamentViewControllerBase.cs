@@ -9,13 +9,11 @@ public abstract class ActionTournamentViewControllerBase<TView>(ActionTournament
 {
     private TaskCompletionSource? selfCompletion;
     private bool isOpening;
+    private bool isAside;
     private bool isWanted;
 
     public abstract ActionTournamentViewType ViewType { get; }
     public abstract UILayer UILayer { get; }
-
-    /// <summary>While it holds, closing only takes the view away: whoever waits for the screen goes on waiting until it has been shown and closed again.</summary>
-    public bool IsSelfCompletionBlocked { get; set; }
 
     /// <summary>Null while the screen is closed.</summary>
     protected TView? View { get; private set; }
@@ -25,7 +23,7 @@ public abstract class ActionTournamentViewControllerBase<TView>(ActionTournament
     /// <summary>The colours and signs of the tournament that is shown.</summary>
     protected TournamentLook Look => TournamentLook.Of(CurrentTournamentType);
 
-    protected ActionTournamentType CurrentTournamentType => ActionTournamentType.DamageDealer;
+    protected ActionTournamentType CurrentTournamentType => dependencies.Scoring.CurrentTournamentType;
 
     /// <summary>Ends when the player has closed the screen, at once if it is open already.</summary>
     public async Task ShowView()
@@ -37,7 +35,7 @@ public abstract class ActionTournamentViewControllerBase<TView>(ActionTournament
         }
         var closed = (selfCompletion ??= new()).Task;
         isWanted = true;
-        if (!isOpening) await Open();
+        if (!isOpening && !isAside) await Open();
         await closed;
     }
 
@@ -51,11 +49,30 @@ public abstract class ActionTournamentViewControllerBase<TView>(ActionTournament
     public virtual void Close()
     {
         if (View is not { } closing) return;
-        if (!IsSelfCompletionBlocked) Complete();
+        if (!isAside) Complete();
         BeforeClose();
         View = null;
         closing.OnExitButtonClicked -= Close;
         closing.Close();
+    }
+
+    /// <summary>
+    /// Takes the view away while something else has the player's eye, and then shows it anew. Whoever waits for the screen to be
+    /// closed does not notice.
+    /// </summary>
+    protected async Task StepAside(Func<Task> meanwhile)
+    {
+        isAside = isWanted = true;
+        try
+        {
+            using var untouched = UIService.Cover(UILayer.FrontPopup); // the lobby is seen, but he is not there yet
+            Close();
+            await meanwhile();
+        }
+        catch (Exception error) { Log.Error($"{ViewType} of the tournament comes back early", error); }
+        finally { isAside = false; }
+        if (isWanted) await Open();
+        else Complete();
     }
 
     /// <summary>What has to be known before the view is made.</summary>
@@ -94,6 +111,7 @@ public abstract class ActionTournamentViewControllerBase<TView>(ActionTournament
             }
             View = view;
             view.OnExitButtonClicked += Close;
+            view.Timer?.Object.Add(new ActionTournamentTimer());
             view.Object.Active = false; // so that it arrives now, not while it was made
             UIService.ShowScreen(view, UILayer);
             view.Object.Active = true;

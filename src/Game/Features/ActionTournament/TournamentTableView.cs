@@ -110,4 +110,4 @@ public sealed class TournamentTableView : ActionTournamentBaseView
 }
 
 /// <summary>Somebody in the table.</summary>
-public sealed record TournamentPlace(int Number, string Name, Picture Face, int Score, IReadOnlyList<Prize> Prizes, bool IsPlayer = false);
+public sealed record TournamentPlace(int Number, string Name, Picture? Face, int Score, IReadOnlyList<Prize> Prizes, bool IsPlayer = false);
