@@ -25,7 +25,7 @@ public abstract class ActionTournamentViewControllerBase<TView>(ActionTournament
     /// <summary>The colours and signs of the tournament that is shown.</summary>
     protected TournamentLook Look => TournamentLook.Of(CurrentTournamentType);
 
-    protected ActionTournamentType CurrentTournamentType => ActionTournamentType.DamageDealer;
+    protected ActionTournamentType CurrentTournamentType => dependencies.Scoring.CurrentTournamentType;
 
     /// <summary>Ends when the player has closed the screen, at once if it is open already.</summary>
     public async Task ShowView()
