@@ -24,6 +24,8 @@ public static class ActionTournamentInstaller
         services.Add<ActionsTournamentEventBus>();
         services.Add<ActionTournamentRewardsGiver>();
         services.Add<ActionTournamentStoreModel>();
+        services.Add<ActionTournamentViewControllerDependencies>();
+        ActionTournamentViews.Install(services);
         services.Add<ActionTournamentPromoViewController>();
         services.Add<ActionTournamentStartViewController>();
         services.Add<ActionTournamentTutorialViewController>();

@@ -29,10 +29,10 @@ public sealed class TournamentPrizesView : ActionTournamentBaseView
         var head = EventHeads.Build(look.NameKey, look.Emblem);
         foreach (var part in new[] { "Timer", "Close" }) head.Find(part)!.Destroy();
         FighterPortrait figure = new() { Size = (1000, 1100), Eye = new(0.4f, 1.1f, 4), Target = new(0, 0.96f, 0) };
-        var stage = Parts.Film("Figure", figure, new() { Position = new(0, 230), SizeDelta = new(960, 1056) });
+        var stage = Parts.Film("Figure", figure, new() { Position = new(0, 218), SizeDelta = new(960, 1056) });
         SceneObject ribbon = new("Ribbon")
         {
-            Components = { new Placement { Position = new(0, -270), SizeDelta = new(860, 180) }, new Surface { Skin = new RibbonSkin(look.Accent), IsHitTarget = false } },
+            Components = { new Placement { Position = new(0, -236), SizeDelta = new(860, 180) }, new Surface { Skin = new RibbonSkin(look.Accent), IsHitTarget = false } },
             Children = { Parts.Label("Title", "", TextStyles.Golden(92), Placement.Fill(new(110, 4, 110, 34))).Translate("AT.EndPlacement", 1) },
         };
         SceneObject cards = new("Cards") { Components = { Placement.At(0.5f, 0, 0, 268, 1000, CardWidth * 1.304f), new HorizontalGroup { Spacing = 26, Alignment = new(0.5f) } } };
@@ -45,7 +45,7 @@ public sealed class TournamentPrizesView : ActionTournamentBaseView
             Figure = figure,
             ClaimButton = claim.Require<Button>(),
         };
-        var stand = Parts.Surface("Stand", new PodiumSkin(look.Accent), new() { Position = new(0, -238), SizeDelta = new(640, 184) });
+        var stand = Parts.Surface("Stand", new PodiumSkin(look.Accent), new() { Position = new(0, -250), SizeDelta = new(640, 184) });
         TournamentBackdrop backdrop = new() { Look = look, Behind = stage.Require<Placement>() };
         return Panels.Page(view,
             new("Backdrop") { Components = { Placement.Fill(), backdrop } },
