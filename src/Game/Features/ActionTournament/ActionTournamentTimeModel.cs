@@ -20,8 +20,8 @@ public sealed class ActionTournamentTimeModel(TimeService time, ActionTournament
     /// <summary>When the next one begins; null when no more are held.</summary>
     public long? NextEventTime => IsHeld ? calendar.GetStart(calendar.CountStarts(CurrentTime)) : null;
 
-    /// <summary>The tournament has time left. For who takes part, also when the clock has been set back before its start.</summary>
-    public bool IsCurrentEventInProgress => CurrentTime < EventEndTime && CurrentTime >= EventStartTime - (save.SaveData.IsStarted ? Duration : 0);
+    /// <summary>The tournament has time left. For who takes part, also when the clock has been set back a little before its start.</summary>
+    public bool IsCurrentEventInProgress => CurrentTime < EventEndTime && (save.SaveData.IsStarted ? CurrentTime >= EventStartTime - Duration : IsHeld && CurrentTime >= EventStartTime);
 
     public TimeSpan TimeUntilEventEnd => TimeSpan.FromSeconds(EventEndTime - CurrentTime);
 
