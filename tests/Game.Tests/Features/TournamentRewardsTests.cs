@@ -7,7 +7,6 @@ using Farshot.Game.Items.Rewards;
 using Farshot.Game.Publisher;
 using Farshot.Game.Tests.Items;
 using Farshot.Game.Tests.Match;
-using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Screens;
 using Xunit;
 
@@ -75,8 +74,8 @@ public sealed class TournamentRewardsTests
             Assert.True(points >= 12); // they are his before he has touched anything
             game.Get<AdvertisementsManager>().Behaviour = VideoBehaviour.Plays;
             await game.Tap(view.DoubleButton);
-            await Wait.Until(() => game.Game.World.GetAll<VideoScreen>().Any());
-            await game.Tap(game.Game.World.GetAll<VideoScreen>().Single().Close.Require<Button>());
+            await Wait.Until(() => game.Game.World.GetAll<VideoScreen>().Any(static video => video.Close.Active));
+            await game.Tap(game.Game.World.GetAll<VideoScreen>().Single().Close);
             await game.WaitForResult();
             Assert.Equal((2 * points, 0), (scoring.CurrentPlayerScore, scoring.CurrentMatchScore));
         });
@@ -88,8 +87,9 @@ public sealed class TournamentRewardsTests
     {
         LadderGame game = new();
         game.Game.Clock.SetUtcNow(new(2025, 4, 1, 10, 0, 0, TimeSpan.Zero));
-        var config = game.Get<ActionTournamentConfigsProvider>().MainConfigRemote;
-        (config.IsEnabled, config.UnlockWinsCount) = (true, 0);
+        var configs = game.Get<ActionTournamentConfigsProvider>();
+        (configs.MainConfigRemote.IsEnabled, configs.MainConfigRemote.UnlockWinsCount) = (true, 0);
+        configs.ActionTournamentConfig.GetTournamentByType(ActionTournamentType.DamageDealer)!.ComboActions = [new(ActionFeat.Shooter, 12)]; // two hits in a row: no duel without them
         game.Game.Loop.Enter(() =>
         {
             var save = game.Get<ActionTournamentEventSaveManager>();
