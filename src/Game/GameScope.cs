@@ -11,11 +11,13 @@ using Farshot.Game.Features.Headshot;
 using Farshot.Game.Features.DailyTasks;
 using Farshot.Game.Features.Onboarding;
 using Farshot.Game.Features.Leagues;
+using Farshot.Game.Features.Armory;
 using Farshot.Game.Features.Chests;
 using Farshot.Game.Features.Rating;
 using Farshot.Game.Features.Survey;
 using Farshot.Game.Features.Survival;
 using Farshot.Game.Features.Tourneys;
+using Farshot.Game.Features.WorldClash;
 using Farshot.Game.Feedback;
 using Farshot.Game.Items;
 using Farshot.Game.Match;
@@ -75,8 +77,10 @@ public static class GameScope
         OnboardingInstaller.Install,
         DailyTasksInstaller.Install,
         StoreInstaller.Install,
+        ArmoryInstaller.Install,
         FeaturePreviewInstaller.Install,
         TourneysInstaller.Install,
+        WorldClashInstaller.Install,
         DebuggingInstaller.Install,
     ];
 
