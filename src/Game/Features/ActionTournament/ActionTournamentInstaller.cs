@@ -40,6 +40,6 @@ public static class ActionTournamentInstaller
         ActionTournamentViews.Install(services);
         services.Add(new LobbyWidget(LobbyPlace.Events, 20, ActionTournamentWidget.Build));
         foreach (var (feature, type) in new[] { (FeatureId.DamageDealer, ActionTournamentType.DamageDealer), (FeatureId.BullseyeBlitz, ActionTournamentType.BullseyeBlitz) })
-            services.Add(scope => new GetMoreSource(feature, () => scope.Get<ActionTournamentFlow>().IsActive(type), scope.Get<ActionTournamentLeaderboardViewController>().ShowView));
+            services.Add(scope => new GetMoreSource(feature, () => scope.Get<ActionTournamentFlow>().IsActive(type), () => scope.Get<ActionTournamentLeaderboardViewController>().ShowView()));
     }
 }
