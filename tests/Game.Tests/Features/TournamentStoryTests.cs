@@ -38,7 +38,8 @@ public sealed class TournamentStoryTests : IDisposable
     private Button Tile => game.Game.World.GetAll<ActionTournamentWidget>()[0].Object.Require<Button>();
     private EventState State => game.Get<ActionTournamentLifecycleController>().State;
     private int Points => game.Get<ActionTournamentScoringModel>().CurrentPlayerScore;
-    private long Money => game.Get<InventoryManager>().MoneyWallet.Balance;
+
+    private long Balance(string currency) => currency == Constants.Currencies.Money ? game.Get<InventoryManager>().MoneyWallet.Balance : game.Get<InventoryManager>().GemsWallet.Balance;
 
     public void Dispose() => game.Dispose();
 
@@ -49,29 +50,49 @@ public sealed class TournamentStoryTests : IDisposable
         await game.Tap(Tile);
         Assert.True((await Tap<TournamentStartView>(static view => view.CloseButtons[0])).Unlock.Active); // one more win
         await game.LeaveLobby();
-        await Win();
+        await Win(bringsPoints: false);
+
         await Tap<TournamentStartView>(static view => view.StartButton);
         var table = await Tap<TournamentTableView>(static view => view.CloseButtons[0]);
         Assert.Equal(50, table.Places.Children.Count);
         await game.WaitForLobby();
         Assert.Equal((EventState.Active, 0), (State, Points));
-
         await game.LeaveLobby();
-        Tap<TournamentPointsView>(static view => view.ClaimButton).Forget();
         await Win();
         Assert.InRange(Points, 15, 100); // won with a single shot, and perhaps more
+        game.Get<ActionTournamentScoringModel>().AddPoints(225 - Points); // some duels later
 
-        game.Get<ActionTournamentScoringModel>().AddPoints(600); // many duels later
         await game.LeaveLobby();
-        await Win();
-        table = await Tap<TournamentTableView>(static view => view.ClaimButton);
+        await Win(); // that makes two rewards
+        foreach (var (unclaimed, won) in new[] { (2, Constants.Currencies.Money), (1, Constants.Currencies.Gems) })
+        {
+            var had = Balance(won);
+            table = await Tap<TournamentTableView>(static view => view.ClaimButton);
+            Assert.Equal($"{unclaimed}", table.Unclaimed.Text);
+            await Wait.Until(() => Balance(won) > had);
+        }
+        await Tap<TournamentTableView>(static view => view.CloseButtons[0]);
+
+        var (money, place) = (Balance(Constants.Currencies.Money), game.Get<ActionTournamentScoringModel>().PlayerPosition);
+        var prize = game.Get<ActionTournamentRewardsModel>().CurrentRewardsConfig.GetRewardsForPlace(place)[0];
+        game.Game.Clock.Advance(TimeSpan.FromHours(40).TotalSeconds);
+        await Tap<TournamentPrizesView>(static view => view.ClaimButton);
+        await Tap<CostumeStoreView>(static view => view.CloseButtons[0]); // the last chance for his shard
+        Assert.Equal(prize.FixedAmount, Balance(prize.ItemId) - money);
+
+        var next = await Tap<TournamentStartView>(static view => view.StartButton);
+        Assert.Equal(TournamentLook.BullseyeBlitz, next.Look);
+        await Tap<TournamentTableView>(static view => view.CloseButtons[0]);
+        Assert.Equal((EventState.Active, 0), (State, Points));
+        Assert.Empty(game.Game.Errors);
     });
 
     /// <summary>Whoever has hardly any health left is beaten with a single shot.</summary>
-    private async Task Win()
+    private async Task Win(bool bringsPoints = true)
     {
         await Wait.Until(() => game.Enemy?.EnemyController?.Target is not null && game.Result is null);
         game.Enemy!.GetAttribute<CharacteristicsTag, HealthAttribute>()!.SetValue(1);
+        if (bringsPoints) Tap<TournamentPointsView>(static view => view.ClaimButton).Forget();
         await game.PlayMatch(hitChance: 0);
         await game.Continue();
     }
