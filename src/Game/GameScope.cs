@@ -16,6 +16,7 @@ using Farshot.Game.Features.Rating;
 using Farshot.Game.Features.Survey;
 using Farshot.Game.Features.Survival;
 using Farshot.Game.Features.Tourneys;
+using Farshot.Game.Features.WorldClash;
 using Farshot.Game.Feedback;
 using Farshot.Game.Items;
 using Farshot.Game.Match;
@@ -77,6 +78,7 @@ public static class GameScope
         StoreInstaller.Install,
         FeaturePreviewInstaller.Install,
         TourneysInstaller.Install,
+        WorldClashInstaller.Install,
         DebuggingInstaller.Install,
     ];
 
