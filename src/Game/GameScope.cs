@@ -11,6 +11,7 @@ using Farshot.Game.Features.Headshot;
 using Farshot.Game.Features.DailyTasks;
 using Farshot.Game.Features.Onboarding;
 using Farshot.Game.Features.Leagues;
+using Farshot.Game.Features.Armory;
 using Farshot.Game.Features.Chests;
 using Farshot.Game.Features.Rating;
 using Farshot.Game.Features.Survey;
@@ -76,6 +77,7 @@ public static class GameScope
         OnboardingInstaller.Install,
         DailyTasksInstaller.Install,
         StoreInstaller.Install,
+        ArmoryInstaller.Install,
         FeaturePreviewInstaller.Install,
         TourneysInstaller.Install,
         WorldClashInstaller.Install,
