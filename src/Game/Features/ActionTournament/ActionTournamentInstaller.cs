@@ -32,12 +32,10 @@ public static class ActionTournamentInstaller
         services.Add<ActionTournamentRewardsViewController>();
         services.Add<ActionTournamentWinScreenViewController>();
         services.Add<ActionTournamentStoreViewController>();
-        services.Add<ActionTournamentViewControllerDependencies>();
         services.Add<TournamentStandings>();
         services.Add<ActionTournamentLeaderboardViewController>();
         services.Add<ActionTournamentFlow>();
         services.Add<ActionTournamentLifecycleController>();
-        ActionTournamentViews.Install(services);
         services.Add(new LobbyWidget(LobbyPlace.Events, 20, ActionTournamentWidget.Build));
         foreach (var (feature, type) in new[] { (FeatureId.DamageDealer, ActionTournamentType.DamageDealer), (FeatureId.BullseyeBlitz, ActionTournamentType.BullseyeBlitz) })
             services.Add(scope => new GetMoreSource(feature, () => scope.Get<ActionTournamentFlow>().IsActive(type), () => scope.Get<ActionTournamentLeaderboardViewController>().ShowView()));

@@ -21,7 +21,7 @@ public sealed class ActionTournamentStoreViewController(
     ActionsTournamentEventBus bus,
     InventoryManager inventory,
     ItemCardDataProvider items,
-    ICostumePreview preview,
+    Lazy<ICostumePreview> preview,
     TinyMessagePopup messages,
     SoundManager sounds,
     Localization texts)
@@ -46,7 +46,7 @@ public sealed class ActionTournamentStoreViewController(
         view.Title.Key = costume.NameKey;
         if (save.SaveData.NeedToShowFinalOffer) view.ShowFinalOffer();
         foreach (var card in view.Cards) card.Button.OnPointerClick += () => bus.Press(() => Use(view, card).Forget());
-        view.PreviewButton.OnPointerClick += () => bus.Press(() => preview.ShowCostume(costume.NameKey, costume.Look, Look.Accent.Top).Forget());
+        view.PreviewButton.OnPointerClick += () => bus.Press(() => preview.Value.ShowCostume(costume.NameKey, costume.Look, Look.Accent.Top).Forget());
         view.TableButton.OnPointerClick += () =>
         {
             ExitToLeaderboardPressed = true;
