@@ -38,6 +38,6 @@ public static class ActionTournamentInstaller
         services.Add<ActionTournamentLifecycleController>();
         services.Add(new LobbyWidget(LobbyPlace.Events, 20, ActionTournamentWidget.Build));
         foreach (var (feature, type) in new[] { (FeatureId.DamageDealer, ActionTournamentType.DamageDealer), (FeatureId.BullseyeBlitz, ActionTournamentType.BullseyeBlitz) })
-            services.Add(scope => new GetMoreSource(feature, () => scope.Get<ActionTournamentFlow>().IsActive(type), scope.Get<ActionTournamentLeaderboardViewController>().ShowView));
+            services.Add(scope => new GetMoreSource(feature, () => scope.Get<ActionTournamentFlow>().IsActive(type), () => scope.Get<ActionTournamentLeaderboardViewController>().ShowView()));
     }
 }

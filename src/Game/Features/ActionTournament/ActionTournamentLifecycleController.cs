@@ -14,6 +14,7 @@ public sealed class ActionTournamentLifecycleController(
     ActionTournamentEventSaveManager save,
     GameStateManager states,
     TimeService clock,
+    ActionTournamentConfigsProvider configs,
     ActionTournamentTimeModel time,
     ActionTournamentScoringModel scoring,
     ActionTournamentController tournament,
@@ -32,8 +33,8 @@ public sealed class ActionTournamentLifecycleController(
         new(EventState.Finished, () => Data is { IsStarted: true, IsFinished: true }, flow.Value.PrepareForNext),
         new(EventState.FinishRequired, () => Data.IsStarted && !time.IsCurrentEventInProgress, flow.Value.ScheduleEnd),
         new(EventState.Active, () => Data.IsStarted, flow.Value.ScheduleTable),
+        new(EventState.None, () => !configs.MainConfigRemote.IsEnabled || tournament.GetRunningTournamentType() is ActionTournamentType.Unset),
         new(EventState.Inactive, () => !time.IsCurrentEventInProgress),
-        new(EventState.None, () => tournament.GetRunningTournamentType() is ActionTournamentType.Unset),
         new(EventState.PromoReached, () => !scoring.Enabled, flow.Value.PreparePromo),
         new(EventState.StartRequired, static () => true, flow.Value.ScheduleStart),
     ];
