@@ -1,6 +1,5 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
-using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Core.Texts;
@@ -11,7 +10,6 @@ using Farshot.Game.Features.WorldClash.Teams;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Menu.Lobby;
 using Farshot.Game.Publisher;
-using Farshot.Game.Shop.Popups;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
 
@@ -67,7 +65,6 @@ internal static class ClashSheet
             {
                 LeagueSheet.Meet(services, wins: 40);
                 services.Get<InventoryManager>().AddItem(Constants.Currencies.Gems, 365, TransactionPayload.Default);
-                services.Get<RemoteConfigsManager>().Get<PopUpOffersRemoteConfig>().PriorityOrder = []; // nothing else lies before it
                 Join(services, hours, isFirst, points);
             },
             Then = game =>

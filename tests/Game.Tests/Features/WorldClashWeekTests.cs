@@ -8,6 +8,8 @@ using Farshot.Game.Features.WorldClash;
 using Farshot.Game.Features.WorldClash.Config;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Items.Rewards;
+using Farshot.Game.Modes;
+using Farshot.Game.Publisher;
 using Farshot.Game.Tests.Match;
 using Farshot.Game.Tests.Menu;
 using Farshot.Game.UI.Kit;
@@ -86,18 +88,30 @@ public sealed class WorldClashWeekTests
     }
 
     [Fact]
-    public void Whenever_a_screen_is_closed_the_lobby_works()
+    public void Whose_team_has_the_boost_gets_twice_the_league_points_and_his_team_only_what_he_has_won()
     {
-        using MenuGame menu = new(wins: 40);
-        menu.Get<RemoteConfigsManager>().Get<WorldClashMainConfig>().UnlockWinsCount = 20;
-        var flow = menu.Get<WorldClashFlow>();
+        using var menu = Join();
+        var (points, player) = (menu.Get<ILeaguesExperienceHandler>(), menu.Get<WorldClashDataModel>().Player!);
+        menu.Do(() => points.AddExp(10_000_000, new("Battle"))); // the pool is full
+        menu.Game.Clock.Advance(60);
+        menu.Game.Step(300);
         menu.Do(() =>
         {
-            menu.Get<WorldClashEventSaveManager>().SaveData.TeamSelectionTutorialPassed = true;
-            menu.Get<WorldClashLifecycleController>().SetStarted();
-            menu.Get<WorldClashDataModel>().RegisterPlayer(onFirstTeam: false);
+            points.ClearTemporaryExp();
+            points.AddTemporaryExp(45);
+            Assert.Equal(2, menu.Get<IWorldClash>().MultiplyLeaguePoints());
+            points.AddExp(5, new("Video", SubPlacements.DoubleButton));
+            points.AddExp(6, new("Video", SubPlacements.DoubleButton));
         });
-        menu.Game.Clock.Advance(16 * 3600);
+        Assert.Equal(90, points.TemporaryExp);
+        Assert.Equal([10_000_000, 2, 3], player.ScoreEntries.Select(static entry => entry.Score));
+    }
+
+    [Fact]
+    public void Whenever_a_screen_is_closed_the_lobby_works()
+    {
+        using var menu = Join();
+        var flow = menu.Get<WorldClashFlow>();
         Random chance = new(7);
         Func<Task>[] pages = [flow.ShowTeams, flow.Enter, flow.ShowLeaderboard, flow.ShowRewards, flow.ShowHelp];
         for (var time = 0; time < 20; time++)
@@ -110,5 +124,20 @@ public sealed class WorldClashWeekTests
             Assert.Equal(GameState.MainMenu, menu.States.CurrentState);
         }
         Assert.Empty(menu.Game.Errors);
+    }
+
+    /// <summary>Friday morning, in the lobby of somebody who has joined a team.</summary>
+    private static MenuGame Join()
+    {
+        MenuGame menu = new(wins: 40);
+        menu.Get<RemoteConfigsManager>().Get<WorldClashMainConfig>().UnlockWinsCount = 20;
+        menu.Do(() =>
+        {
+            menu.Get<WorldClashEventSaveManager>().SaveData.TeamSelectionTutorialPassed = true;
+            menu.Get<WorldClashLifecycleController>().SetStarted();
+            menu.Get<WorldClashDataModel>().RegisterPlayer(onFirstTeam: false);
+        });
+        menu.Game.Clock.Advance(15.5 * 3600);
+        return menu;
     }
 }

@@ -58,7 +58,7 @@ public sealed class WorldClashRewardsController : Component
         }
         finally
         {
-            if (rewards.HasUnfinishedRewards) View.ClaimButton.Object.Active = true;
+            if (rewards.HasUnfinishedRewards) View.ClaimButton.Object.Active = View.CloseButton.Object.Active = true; // now or later
             else View.Close();
         }
         await View.WaitUntilClosed();
