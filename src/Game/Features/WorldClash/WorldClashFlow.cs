@@ -26,7 +26,7 @@ public sealed class WorldClashFlow(
     /// <summary>A race for the boost that is over is news, and so is a boost of the player's own team.</summary>
     public void Initialize() => updater.OnBoosterPhaseChanged += (from, to) =>
     {
-        if (from is BoosterPhase.None || !status.IsCompetingWithTeam) return;
+        if (from is BoosterPhase.None || !status.IsCompetingWithTeam || ui.GetUiElement<WorldClashLeaderboardView>() is not null) return;
         if (to is BoosterPhase.Score || status.IsOnBoostTeam) Schedule("WorldClashLeaderboard", () => status.IsCompetingWithTeam ? ShowLeaderboard() : Task.CompletedTask);
     };
 
@@ -39,6 +39,17 @@ public sealed class WorldClashFlow(
     /// <summary>Shows him what he has reached, unless he has seen it by then.</summary>
     public void ScheduleRewards() => Schedule("WorldClashRewards", () =>
         controller.State is EventState.FinishRequired || rewards.HasUnfinishedRewards || missions.GetNewCompletedMissions().Count > 0 ? ShowRewards() : Task.CompletedTask);
+
+    /// <summary>Tells how it works, and leads into a team.</summary>
+    public async Task Start()
+    {
+        if (controller.State is not EventState.StartRequired) return; // it was over before anybody looked
+        analytics.SendTutorialPopUpOpen(isAuto: true);
+        await Show<WorldClashTutorialView>(UILayer.FrontPopup);
+        if (controller.State is not EventState.StartRequired || !time.IsActiveByTime) return;
+        controller.SetStarted();
+        await Enter();
+    }
 
     /// <summary>Takes the player to where he can do something: first into a team, then to the board as soon as there is a fight.</summary>
     public async Task Enter()
@@ -68,16 +79,6 @@ public sealed class WorldClashFlow(
     {
         await Show<WorldClashRewardsView>(UILayer.FrontPopup);
         if (controller.State is EventState.FinishRequired) controller.SetFinished();
-    }
-
-    private async Task Start()
-    {
-        if (controller.State is not EventState.StartRequired) return; // it was over before anybody looked
-        analytics.SendTutorialPopUpOpen(isAuto: true);
-        await Show<WorldClashTutorialView>(UILayer.FrontPopup);
-        if (controller.State is not EventState.StartRequired || !time.IsActiveByTime) return;
-        controller.SetStarted();
-        await Enter();
     }
 
     private void Schedule(string id, Func<Task> show) => scheduler.ScheduleUnique(id, ScheduleOrder.NormalPriority, show, GameState.Popup);

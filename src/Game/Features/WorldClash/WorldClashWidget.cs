@@ -56,6 +56,7 @@ public sealed class WorldClashWidget : EventWidget
     protected override Task Open() => controller.State switch
     {
         EventState.PromoReached or EventState.Inactive => flow.ShowHelp(),
+        EventState.StartRequired => flow.Start(),
         EventState.Active => flow.Enter(),
         _ => Task.CompletedTask,
     };
