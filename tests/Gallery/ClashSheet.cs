@@ -92,11 +92,11 @@ internal static class ClashSheet
         {
             var made = TournamentTile.Build();
             sheet.Children.Add(made);
-            shown.Add(texts =>
+            shown.Add(_ =>
             {
                 var tile = made.Require<TournamentTile>();
-                tile.Show(look, isLocked ? texts.Format("WC.UnlockIn", 25) : "14h 32m", unclaimed, isLocked);
-                tile.Count(1307, 1338);
+                if (isLocked) tile.ShowLocked(look, 25);
+                else tile.Show(look, "14h 32m", 1307, 1338, unclaimed);
             });
         }
         return Opened(Localization.English, sheet, texts => shown.ForEach(show => show(texts)));

@@ -36,8 +36,7 @@ internal sealed class LobbySheet(Action<Localization> show) : Component
                 Add(services, LobbyPlace.Events, 20, TournamentTile.Build, static (tile, _) =>
                 {
                     var view = tile.Require<TournamentTile>();
-                    view.Show(TournamentLook.BullseyeBlitz, "1d 21h");
-                    view.Count(0, 84);
+                    view.Show(TournamentLook.BullseyeBlitz, "1d 21h", 0, 84);
                 });
                 services.Add(new LobbyWidget(LobbyPlace.RightOfDuel, 0, static () => ArmorySheet.QuickUpgrade(isTouched: false)));
             },
@@ -85,8 +84,7 @@ internal sealed class LobbySheet(Action<Localization> show) : Component
         Add(services, LobbyPlace.Events, 20, TournamentTile.Build, static (tile, _) =>
         {
             var view = tile.Require<TournamentTile>();
-            view.Show(TournamentLook.DamageDealer, "14h 32m", unclaimed: 2);
-            view.Count(1307, 1338);
+            view.Show(TournamentLook.DamageDealer, "14h 32m", 1307, 1338, unclaimed: 2);
         });
         services.Add(new LobbyWidget(LobbyPlace.RightOfDuel, 0, () => ArmorySheet.QuickUpgrade(isUpgrading)));
     }
