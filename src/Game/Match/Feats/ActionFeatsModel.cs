@@ -20,8 +20,8 @@ public sealed class ActionFeatsModel(
     IRankedManager ranked,
     ISurvivalRankedManager survival,
     EconomyManager economy,
-    RemoteConfigsManager configs,
-    Lazy<IActionTournamentScoringModelReadOnly> tournament)
+    Lazy<IActionTournamentScoringModelReadOnly> tournament,
+    RemoteConfigsManager configs)
 {
     private const string RankedArenaName = "Ranked";
 
@@ -52,8 +52,8 @@ public sealed class ActionFeatsModel(
         ArenaName = ranked.MatchIsRunning ? RankedArenaName : ladder.SelectedTournamentId;
     }
 
-    /// <summary>Whether a feat can be earned: the player knows it, be it only from the tournament in which it counts, and it has a price.</summary>
-    public bool IsActionEnabled(ActionFeat feat) => (discovery.IsDiscoveredFeat(feat) || CountsInTournament(feat)) && prices.ActionIncomes.GetValueOrDefault(feat) is { Enabled: true };
+    /// <summary>Whether a feat can be earned: the player knows it, or a tournament in which he takes part is about it, and it has a price.</summary>
+    public bool IsActionEnabled(ActionFeat feat) => (discovery.IsDiscoveredFeat(feat) || tournament.Value.Counts(feat)) && prices.ActionIncomes.GetValueOrDefault(feat) is { Enabled: true };
 
     /// <summary>Earns a feat once, and returns the money.</summary>
     public int GetActionReward(ActionFeat feat)
@@ -86,8 +86,6 @@ public sealed class ActionFeatsModel(
         if (!IsArenaEnabled || TotalFeatReward < 1 || money < 0) return reward;
         return [.. reward.Take(money), reward[money] with { Amount = reward[money].Amount + TotalFeatReward }, .. reward.Skip(money + 1)];
     }
-
-    private bool CountsInTournament(ActionFeat feat) => tournament.Value is { Enabled: true, EventInProgress: true } held && held.ComboFeatRewards.ContainsKey(feat);
 
     private sealed class Earnings
     {
