@@ -35,6 +35,7 @@ internal static class MotionFilm
         Film("film-bracket", TourneySheet.Bracket, rate: 10),
         Film("film-podium", static () => CupScene.Podium(true), from: 1.2),
         new FilmEntry("film-teams", Choose, [.. Enumerable.Range(0, 36).Select(static i => i / 15.0)], 12),
+        new FilmEntry("film-boost", Boost, [0.2, 0.45, 0.65, 0.72, 0.8, 0.9, 1, 1.1, 1.3, 1.8], Columns: 5),
         Film("film-points", static () => TournamentSheet.Points(TournamentLook.DamageDealer)),
         new FilmEntry("film-costume", WinCostume, [0.1, 0.5, 1.3, 1.9, 2.5, 2.6, 2.7, 2.8, 2.95, 3.1, 3.25, 3.4, 3.55, 3.7, 3.85, 4, 4.15, 4.4], Columns: 9),
         Film("film-reward", static () => ChestScene.Reward()),
@@ -79,6 +80,14 @@ internal static class MotionFilm
             await Wait.Seconds(0.8);
             view.Choose(first: true);
         }
+    }
+
+    /// <summary>The board opens because the player's team has won the boost.</summary>
+    private static Task Boost(HeadlessGame game)
+    {
+        ClashSheet.Join(game.Host.Services, 51.6, isFirst: true);
+        game.Host.Services.Get<UiManager>().ShowUiElement<WorldClashLeaderboardView>(UILayer.MiddlePopup);
+        return Task.CompletedTask;
     }
 
     /// <summary>The player comes to the first league of gold.</summary>

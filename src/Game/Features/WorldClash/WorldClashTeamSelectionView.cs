@@ -1,3 +1,4 @@
+using System.Numerics;
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Tweens;
@@ -77,6 +78,7 @@ public sealed class WorldClashTeamSelectionView : AwaitableScreen
 
     protected override void OnEnable()
     {
+        StartButton.Transform.Scale = Vector3.One;
         Charge(First, -700);
         Charge(Second, 700);
     }
