@@ -1,5 +1,6 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
+using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Core.Texts;
@@ -65,6 +66,7 @@ internal static class ClashSheet
             {
                 LeagueSheet.Meet(services, wins: 40);
                 services.Get<InventoryManager>().AddItem(Constants.Currencies.Gems, 365, TransactionPayload.Default);
+                services.Get<RemoteConfigsManager>().Get<ActionTournamentMainConfig>().IsEnabled = false; // its invitation would come first
                 Join(services, hours, isFirst, points);
             },
             Then = game =>

@@ -36,6 +36,9 @@ public sealed class WorldClashWeekTests
         {
             await Win();
             await game.Tap((await Screen<WorldClashTutorialView>()).CloseButtons[^1]);
+            await game.Tap((await Screen<WorldClashTeamSelectionView>()).CloseButton); // not yet
+            await game.WaitForLobby();
+            await OpenEvent();
             var teams = await Screen<WorldClashTeamSelectionView>();
             await game.Tap(teams.Second.Button);
             await game.Tap(teams.First.Button); // he thinks better of it
@@ -50,7 +53,7 @@ public sealed class WorldClashWeekTests
             points = inventory.LeaguesPointsWallet.Balance - points;
             await game.Tap((await Screen<WorldClashRewardsView>()).CloseButton); // a mission is done
             await game.WaitForLobby();
-            await game.Tap(game.Game.World.GetAll<ClashTile>().Single().Object.Require<Button>());
+            await OpenEvent();
             var board = await Screen<WorldClashLeaderboardView>();
             Assert.Equal($"{points:N0}", board.OwnRow.Score.Text);
             Assert.True(points > 0 && model.Player!.OnFirstTeam);
@@ -79,6 +82,8 @@ public sealed class WorldClashWeekTests
             await game.PlayMatch(hitChance: 0);
             await game.Continue();
         }
+
+        Task OpenEvent() => game.Tap(game.Game.World.GetAll<ClashTile>().Single().Object.Require<Button>());
 
         async Task<T> Screen<T>() where T : AwaitableScreen
         {

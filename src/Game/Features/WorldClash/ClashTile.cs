@@ -37,7 +37,8 @@ public sealed class ClashTile : Component
     /// <param name="isLeftBoosted">Null while neither team has the boost.</param>
     /// <param name="isCalling">The player has to choose his team.</param>
     /// <param name="isHot">The team on the left is the hot one.</param>
-    public void Show(ClashTeamLook left, ClashTeamLook right, string text, float? share = null, bool? isLeftBoosted = null, bool isCalling = false, bool isLocked = false, bool isHot = false)
+    public void Show(ClashTeamLook left, ClashTeamLook right, string text,
+        float? share = null, bool? isLeftBoosted = null, bool isCalling = false, bool isLocked = false, bool isHot = false)
     {
         Tile.Look = isHot ? HotLook : Look;
         Left.Path = isLeftBoosted == true ? left.Furious : left.Idle;

@@ -62,7 +62,8 @@ public sealed class WorldClashWidget : EventWidget
     };
 
     private bool IsHidden() =>
-        configs.Get<MainScreenCleanupRemoteConfig>().ShouldHideLockedFeature(games.GlobalGamesWon, controller.UnlockWins, isFeatureUnlocked: false) || announced.ShouldHideLocked("WorldClash", controller.UnlockWins);
+        configs.Get<MainScreenCleanupRemoteConfig>().ShouldHideLockedFeature(games.GlobalGamesWon, controller.UnlockWins, isFeatureUnlocked: false)
+        || announced.ShouldHideLocked("WorldClash", controller.UnlockWins);
 
     private string Until(long moment) => TimeUtility.FormatTimespan(TimeSpan.FromSeconds(Math.Max(0, moment - time.CurrentTime)));
 }
