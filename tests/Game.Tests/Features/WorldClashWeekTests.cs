@@ -113,6 +113,28 @@ public sealed class WorldClashWeekTests
     }
 
     [Fact]
+    public void Who_looks_at_his_missions_when_the_week_ends_takes_his_rewards_there()
+    {
+        using var menu = Join();
+        menu.Get<WorldClashConfigsProvider>().MissionRewardsConfigRemote.Missions = [new(MissionType.HighScore, 1000, [new(Constants.Currencies.Gems, 25)])];
+        menu.Do(() => menu.Get<SchedulerSystem>().Schedule("Test", ScheduleOrder.ImmediatePriority, menu.Get<WorldClashFlow>().Enter, GameState.Popup));
+        menu.Game.Step(60);
+        menu.Game.Click(menu.Get<UiManager>().GetUiElement<WorldClashLeaderboardView>()!.RewardsButton.Object);
+        menu.Game.Step(30);
+        var page = menu.Get<UiManager>().GetUiElement<WorldClashRewardsView>()!;
+        Assert.False(page.ClaimButton.Object.Active);
+        menu.Game.Clock.Advance(76 * 3600);
+        menu.Game.Step(60);
+        var gems = menu.Get<InventoryManager>().GemsWallet.Balance;
+        menu.Game.Click(page.ClaimButton.Object);
+        menu.Game.Step(90);
+        Assert.Equal(gems + 2 * 25, menu.Get<InventoryManager>().GemsWallet.Balance); // his team has won
+        Assert.Equal((EventState.Inactive, GameState.MainMenu), (menu.Get<WorldClashLifecycleController>().State, menu.States.CurrentState));
+        Assert.Null(menu.Get<UiManager>().GetUiElement<WorldClashLeaderboardView>());
+        Assert.Empty(menu.Game.Errors);
+    }
+
+    [Fact]
     public void Whenever_a_screen_is_closed_the_lobby_works()
     {
         using var menu = Join();
