@@ -11,6 +11,7 @@ using Farshot.Game.Features.DailyTasks;
 using Farshot.Game.Features.Onboarding;
 using Farshot.Game.Features.Leagues;
 using Farshot.Game.Features.Chests;
+using Farshot.Game.Features.QuickUpgrade;
 using Farshot.Game.Features.Rating;
 using Farshot.Game.Features.Survey;
 using Farshot.Game.Features.Survival;
@@ -73,6 +74,7 @@ public static class GameScope
         OnboardingInstaller.Install,
         DailyTasksInstaller.Install,
         StoreInstaller.Install,
+        QuickUpgradeInstaller.Install,
         FeaturePreviewInstaller.Install,
         TourneysInstaller.Install,
         DebuggingInstaller.Install,

@@ -5,7 +5,6 @@ using Farshot.Game.Core;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Core.Texts;
 using Farshot.Game.Features.Armory;
-using Farshot.Game.Features.QuickUpgrade;
 using Farshot.Game.Items;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Items.Progression;
@@ -46,8 +45,6 @@ internal sealed class ArmorySheet : Component
     /// <summary>Its second page is open.</summary>
     public bool IsStarPage { get; init; }
 
-    public bool IsTouched { get; init; }
-
     /// <param name="isFinished">The chosen item has all levels and stars.</param>
     public static MenuEntry Page(string name, int money, string? chosen = null, bool isStarred = false, bool isStarPage = false, bool isFinished = false) => new(name, GameState.Armory)
     {
@@ -76,15 +73,6 @@ internal sealed class ArmorySheet : Component
         while (inventory.TryUpgrade(id, force: true)) { }
     }
 
-    /// <summary>An item that can be upgraded from the lobby.</summary>
-    /// <param name="isTouched">It has just been.</param>
-    public static SceneObject QuickUpgrade(bool isTouched)
-    {
-        var panel = QuickUpgradeView.Build();
-        panel.Add(new ArmorySheet { IsTouched = isTouched });
-        return panel;
-    }
-
     /// <summary>Gives the player all that.</summary>
     public static void Own(Scope services, int money, int extraCards = 0)
     {
@@ -110,24 +98,7 @@ internal sealed class ArmorySheet : Component
         inventory.AddItem(Constants.Currencies.Gems, 365, TransactionPayload.Default);
     }
 
-    protected override void OnStart()
-    {
-        if (Object.Get<QuickUpgradeView>() is { } panel) Upgrade(panel).Forget();
-        else ShowArmory();
-    }
-
-    private async Task Upgrade(QuickUpgradeView panel)
-    {
-        var item = inventory.GetItemsSorted().Where(static item => item.IsEquipped).MinBy(static item => item.Level)!;
-        panel.ShowItem(Look(item), texts.Format("Inventory.Lvl", item.Level));
-        panel.ShowPrice(inventory.GetItemUpgradePrice(item.Id), canPay: true);
-        if (!IsTouched) return;
-        await Wait.Seconds(1.35);
-        await panel.PlayUpgrade([Gain(Constants.Characteristics.DamageBase, "DMG"), Gain(Constants.Characteristics.HealthBase, "HP")]);
-
-        string Gain(string what, string name) =>
-            $"+ {stats.GetValueFromEquipment(item, what) - stats.GetValueAtStarLevel(item.Item, what, item.Level - 1, item.Stars)} {name}";
-    }
+    protected override void OnStart() => ShowArmory();
 
     private void ShowArmory()
     {

@@ -6,12 +6,15 @@ using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Core.Texts;
 using Farshot.Game.Features.ActionTournament;
 using Farshot.Game.Features.Leagues;
+using Farshot.Game.Features.QuickUpgrade;
 using Farshot.Game.Features.Rating;
 using Farshot.Game.Features.WorldClash;
 using Farshot.Game.Match.Feats.Discovery;
 using Farshot.Game.Match.Ladder;
 using Farshot.Game.Match.Progress;
 using Farshot.Game.Menu.Lobby;
+using Farshot.Game.Shop.Popups;
+using Farshot.Game.UI.Screens;
 
 namespace Farshot.Gallery;
 
@@ -42,7 +45,6 @@ internal sealed class LobbySheet(Action<Localization> show) : Component
                     view.Show(TournamentLook.BullseyeBlitz, "1d 21h");
                     view.Count(0, 84);
                 });
-                services.Add(new LobbyWidget(LobbyPlace.RightOfDuel, 0, static () => ArmorySheet.QuickUpgrade(isTouched: false)));
             },
             Prepare = static services =>
             {
@@ -50,9 +52,15 @@ internal sealed class LobbySheet(Action<Localization> show) : Component
                 services.Get<TournamentsManager>().DebugTournamentId = "MiamiTournament";
             },
         },
-        new MenuEntry("lobby-busy", GameState.MainMenu) { Changes = static services => Busy(services), Prepare = static services => Enrich(services, points: 22_275) },
-        new MenuEntry("lobby-busy-german", GameState.MainMenu, "DE") { Changes = static services => Busy(services), Prepare = static services => Enrich(services) },
-        new MenuEntry("quick-upgrade", GameState.MainMenu) { Changes = static services => Busy(services, isUpgrading: true), Prepare = static services => Enrich(services) },
+        new MenuEntry("lobby-busy", GameState.MainMenu) { Changes = Busy, Prepare = static services => Enrich(services, points: 22_275) },
+        new MenuEntry("lobby-busy-german", GameState.MainMenu, "DE") { Changes = Busy, Prepare = static services => Enrich(services) },
+        new MenuEntry("quick-upgrade", GameState.MainMenu)
+        {
+            Changes = Busy,
+            Prepare = static services => Enrich(services),
+            Then = static game => game.Host.Services.Get<UIService>().TryGetScreen<LobbyTabView>()!.Object.GetInTree<QuickUpgradeView>()!.UpgradeButton.PointerClick(default),
+            Seconds = 0.65,
+        },
         new MenuEntry("league-lobby", GameState.MainMenu)
         {
             Changes = SecondWeek,
@@ -77,14 +85,10 @@ internal sealed class LobbySheet(Action<Localization> show) : Component
 
     protected override void OnStart() => show(texts);
 
-    private static void SecondWeek(ScopeBuilder services)
-    {
-        Add(services, LobbyPlace.Events, 10, ClashTile.Build, static (tile, texts) =>
-            tile.Require<ClashTile>().Show(ClashTeamLook.Wolves, ClashTeamLook.Tigers, texts.Format("WC.UnlockIn", 20), isLocked: true));
-        services.Add(new LobbyWidget(LobbyPlace.RightOfDuel, 0, static () => ArmorySheet.QuickUpgrade(isTouched: false)));
-    }
+    private static void SecondWeek(ScopeBuilder services) => Add(services, LobbyPlace.Events, 10, ClashTile.Build, static (tile, texts) =>
+        tile.Require<ClashTile>().Show(ClashTeamLook.Wolves, ClashTeamLook.Tigers, texts.Format("WC.UnlockIn", 20), isLocked: true));
 
-    private static void Busy(ScopeBuilder services, bool isUpgrading = false)
+    private static void Busy(ScopeBuilder services)
     {
         Add(services, LobbyPlace.Events, 10, ClashTile.Build, static (tile, _) =>
             tile.Require<ClashTile>().Show(ClashTeamLook.Wolves, ClashTeamLook.Tigers, "1d 06h", share: 0.55f, isLeftBoosted: true));
@@ -94,13 +98,13 @@ internal sealed class LobbySheet(Action<Localization> show) : Component
             view.Show(TournamentLook.DamageDealer, "14h 32m", unclaimed: 2);
             view.Count(1307, 1338);
         });
-        services.Add(new LobbyWidget(LobbyPlace.RightOfDuel, 0, () => ArmorySheet.QuickUpgrade(isUpgrading)));
     }
 
     /// <summary>Somebody who has won 64 duels.</summary>
     private static void Enrich(Scope services, int points = 0)
     {
         services.Get<RemoteConfigsManager>().Get<AppRaterRemoteConfig>().IsEnabled = false; // its question would lie before everything
+        services.Get<RemoteConfigsManager>().Get<PopUpOffersRemoteConfig>().PriorityOrder = []; // as would these
         ArmorySheet.Own(services, 1480);
         LeagueSheet.Join(services, 4, 0.6f);
         LeagueSheet.Win(services, points);

@@ -1,10 +1,12 @@
+using Farshot.Engine;
 using Farshot.Game.Items.Inventory;
+using Farshot.Game.Items.Rewards;
 using Farshot.Game.Publisher;
 
 namespace Farshot.Game.Shop.Prices;
 
 /// <summary>Pays with what lies in the inventory.</summary>
-public sealed class ItemPriceHandler(InventoryManager inventory) : IPriceHandler
+public sealed class ItemPriceHandler(InventoryManager inventory, IRewardsManager rewards) : IPriceHandler
 {
     public Type PriceType => typeof(ItemPrice);
 
@@ -16,6 +18,6 @@ public sealed class ItemPriceHandler(InventoryManager inventory) : IPriceHandler
 
     public void Refund(IPrice price, TransactionPayload payload)
     {
-        if (price is ItemPrice item) inventory.AddItem(item.ItemDataId, item.Amount, payload);
+        if (price is ItemPrice item) rewards.TryReceive(new ItemReward(item.ItemDataId, item.Amount), new(Placements.Refund, payload.Placement ?? "")).Forget();
     }
 }
