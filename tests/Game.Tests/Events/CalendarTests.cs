@@ -9,6 +9,7 @@ using Farshot.Game.Features.Survival;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Match.Progress;
 using Farshot.Game.Menu;
+using Farshot.Game.Menu.Rewards;
 using Farshot.Game.Publisher;
 using Farshot.Game.Quests.Tutorials;
 using Farshot.Game.Tests.Match;
@@ -59,6 +60,7 @@ public sealed class CalendarTests : IDisposable
             game.Clock.Advance(3600);
             game.Step();
             CloseEverything();
+            foreach (var given in game.World.GetAll<RewardScreenView>()) game.Loop.Enter(given.Dispose);
             if (Get<UiManager>().GetUiElement<SurvivalLobbyScreen>() is { } pillars)
             {
                 if (pillars.Table.ClaimButton.Object.IsActiveInTree) game.Click(pillars.Table.ClaimButton.Object);

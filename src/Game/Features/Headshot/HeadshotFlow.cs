@@ -89,8 +89,8 @@ public sealed class HeadshotFlow(
         save.SaveData.HasFinished = true; // he is paid once, whatever comes next
         save.Save();
         await rewards.TryReceive(won, new(Placements.HeadshotEventFinish));
-        await presentation.Show(won, BuildTitle(place + 1));
         controller.CheckState();
+        await presentation.Show(won, BuildTitle(place + 1));
         if (controller.State is EventState.StartRequired) return;
         await Wait.Seconds(1);
         await ShowWaiting();

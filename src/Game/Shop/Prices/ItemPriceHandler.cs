@@ -1,12 +1,10 @@
-using Farshot.Engine;
 using Farshot.Game.Items.Inventory;
-using Farshot.Game.Items.Rewards;
 using Farshot.Game.Publisher;
 
 namespace Farshot.Game.Shop.Prices;
 
 /// <summary>Pays with what lies in the inventory.</summary>
-public sealed class ItemPriceHandler(InventoryManager inventory, IRewardsManager rewards) : IPriceHandler
+public sealed class ItemPriceHandler(InventoryManager inventory) : IPriceHandler
 {
     public Type PriceType => typeof(ItemPrice);
 
@@ -16,8 +14,9 @@ public sealed class ItemPriceHandler(InventoryManager inventory, IRewardsManager
     public Task<bool> TryPurchase(IPrice price, TransactionPayload payload) =>
         Task.FromResult(price is ItemPrice item && inventory.TryRemoveItem(item.ItemDataId, item.Amount, payload));
 
+    /// <summary>Straight into the inventory: whoever gives rewards has just failed.</summary>
     public void Refund(IPrice price, TransactionPayload payload)
     {
-        if (price is ItemPrice item) rewards.TryReceive(new ItemReward(item.ItemDataId, item.Amount), new(Placements.Refund, payload.Placement ?? "")).Forget();
+        if (price is ItemPrice item) inventory.AddItem(item.ItemDataId, item.Amount, new(Placements.Refund, payload.Placement ?? ""));
     }
 }
