@@ -3,6 +3,7 @@ using Farshot.Game.App;
 using Farshot.Game.Combat;
 using Farshot.Game.Core;
 using Farshot.Game.Debugging;
+using Farshot.Game.Features.ActionTournament;
 using Farshot.Game.Features.FeaturePreviews;
 using Farshot.Game.Features.Store;
 using Farshot.Game.Events;
@@ -65,6 +66,7 @@ public static class GameScope
 
     private static readonly Action<ScopeBuilder>[] Features =
     [
+        ActionTournamentInstaller.Install,
         HeadshotInstaller.Install,
         SurvivalInstaller.Install,
         LeaguesInstaller.Install,

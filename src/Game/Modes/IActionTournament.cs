@@ -12,11 +12,3 @@ public interface IActionTournament
     /// <summary>Ends when the player has closed it.</summary>
     Task ShowWinPopup();
 }
-
-/// <summary>The event is never held.</summary>
-public sealed class NoActionTournament : IActionTournament
-{
-    public void StartLevel() { }
-    public bool ShouldShowWinPopup => false;
-    public Task ShowWinPopup() => Task.CompletedTask;
-}

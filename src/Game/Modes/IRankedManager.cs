@@ -11,6 +11,9 @@ public interface IRankedManager
     /// <summary>0 in the first round.</summary>
     int CurrentRound { get; }
 
+    /// <summary>Who wins this round has won the tourney.</summary>
+    bool IsFinalRound => false;
+
     /// <summary>How many are still in it.</summary>
     int RemainingMembers => 0;
 

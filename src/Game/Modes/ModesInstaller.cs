@@ -7,6 +7,5 @@ public static class ModesInstaller
     public static void Install(ScopeBuilder services)
     {
         services.Add<NoWorldClash>();
-        services.Add<NoActionTournament>();
     }
 }

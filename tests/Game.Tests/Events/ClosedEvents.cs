@@ -1,4 +1,5 @@
 using Farshot.Game.Config.Remote;
+using Farshot.Game.Features.ActionTournament;
 using Farshot.Game.Features.Headshot;
 using Farshot.Game.Features.Survival.Config;
 
@@ -7,6 +8,9 @@ namespace Farshot.Game.Tests.Events;
 /// <summary>Keeps invitations to timed events from coming into stories that are about something else.</summary>
 internal static class ClosedEvents
 {
-    public static void CloseEvents(this RemoteConfigsManager configs) =>
+    public static void CloseEvents(this RemoteConfigsManager configs)
+    {
         configs.Get<HeadshotV2RemoteConfig>().UnlockWinsCount = configs.Get<SurvivalRemoteConfig>().UnlockWinsCount = int.MaxValue;
+        configs.Get<ActionTournamentMainConfig>().IsEnabled = false;
+    }
 }

@@ -17,6 +17,7 @@ using Farshot.Game.Match.Ladder;
 using Farshot.Game.Match.Results;
 using Farshot.Game.Menu.Lobby;
 using Farshot.Game.Quests.Tutorials;
+using Farshot.Game.Shop.Popups;
 using Farshot.Game.Tests.Events;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Screens;
@@ -40,6 +41,7 @@ internal sealed class LadderGame : IDisposable
         Game.Host.Install([GameScope.Install, Experience, .. changes]);
         Get<RemoteConfigsManager>().CloseEvents();
         Get<AdvertisementsManager>().Behaviour = VideoBehaviour.StaysAway; // nobody sits there to close them
+        Get<RemoteConfigsManager>().Get<PopUpOffersRemoteConfig>().PriorityOrder = []; // they would lie over the next match
         Get<DatabaseManager>().Provide("AskPermission", "true"); // long ago
         if (isTaught) Game.Loop.Enter(Get<TutorialManager>().CompleteAll);
         if (isTaught) Get<RemoteConfigsManager>().Get<StoreLockRemoteConfig>().IsEnabled = Get<RemoteConfigsManager>().Get<InventoryLockRemoteConfig>().IsEnabled = false;

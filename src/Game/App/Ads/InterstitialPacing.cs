@@ -23,9 +23,9 @@ public sealed class InterstitialPacing(
     public int SessionShownInterstitialCount { get; private set; }
 
     private AdsRemoteConfig Config => configs.Get<AdsRemoteConfig>();
-    private int SecondsPlayed => playedBefore + (int)time.Unscaled;
+    private int SecondsPlayed => playedBefore + (int)time.Real;
 
-    public bool IsReady => Config.IsEnabled && time.Unscaled >= next && !IsNew();
+    public bool IsReady => Config.IsEnabled && time.Real >= next && !IsNew();
 
     public void Initialize()
     {
@@ -56,7 +56,7 @@ public sealed class InterstitialPacing(
     private void Wait()
     {
         var seconds = games.Value.GlobalGamesWon > Config.InterstitialTimeoutLevelThreshold ? Config.SecondInterstitialTimeout : Config.InterstitialTimeout;
-        next = time.Unscaled + Math.Max(seconds, publisher.FsCooldown);
+        next = time.Real + Math.Max(seconds, publisher.FsCooldown);
     }
 
     private bool IsNew()

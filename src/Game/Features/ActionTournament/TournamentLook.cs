@@ -19,4 +19,6 @@ public sealed record TournamentLook(string NameKey, Picture Emblem, Picture Poin
     public static readonly TournamentLook BullseyeBlitz = new(
         "GetMore.BullseyeBlitzName", TournamentIcons.AimEmblem, TournamentIcons.AimPoints, TournamentIcons.SkyShard,
         new(Color.Parse("#58cbff"), Color.Parse("#2458d8"), Color.Parse("#141c62")), new(Color.Parse("#6fd6ff"), Color.Parse("#2a86f0"), Color.Parse("#1a4ba8")), IsHot: false);
+
+    public static TournamentLook Of(ActionTournamentType type) => type is ActionTournamentType.BullseyeBlitz ? BullseyeBlitz : DamageDealer;
 }

@@ -68,6 +68,7 @@ public sealed class RankedManager : ITourney, IRankedManager, IRudiroUnlock
     public bool MatchIsRunning { get; private set; }
     public bool IsInRing => MatchIsRunning;
     public int CurrentRound => Bracket?.Round ?? 0;
+    public bool IsFinalRound => CurrentRound == Rounds - 1;
     public int RemainingMembers => Bracket?.Alive.Count ?? 0;
     public bool HasEliminatedMembers => Bracket is { Eliminated.Count: > 0 };
     public IRankedMember? Opponent => MatchIsRunning ? Bracket!.Pairs.FirstOrDefault()?[^1] : null;

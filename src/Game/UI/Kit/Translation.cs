@@ -12,7 +12,8 @@ public static class Translation
         public SceneObject Translate(string key, params IReadOnlyList<object> values)
         {
             var label = template.GetInTree<Label>() ?? throw new InvalidOperationException($"{template.Path} has no text.");
-            label.Object.Add(new Translator { Key = key, Values = values });
+            if (label.Object.Get<Translator>() is { } translator) (translator.Key, translator.Values) = (key, values);
+            else label.Object.Add(new Translator { Key = key, Values = values });
             return template;
         }
     }

@@ -1,0 +1,69 @@
+using Farshot.Engine;
+using Farshot.Game.Items.Persons;
+
+namespace Farshot.Game.Features.ActionTournament;
+
+/// <summary>
+/// The table of a tournament: the player and his rivals. Each rival collects his points along a curve of his own, so that
+/// everybody's score is known for every moment.
+/// </summary>
+public sealed class ActionTournamentLeaderboardProcessor(
+    IPersonsProvider persons,
+    ActionTournamentConfigsProvider configs,
+    ActionTournamentLeaderboardSaveManager save,
+    ActionTournamentTimeModel time,
+    RandomSource random)
+{
+    private const int BotCount = 49;
+
+    private static readonly (int Alpha, int Beta)[] Distributions = [(1, 1), (2, 2), (2, 3), (3, 2), (2, 4), (4, 2), (3, 3), (5, 5), (1, 2), (2, 1)];
+
+    private readonly RandomSource chance = random.Apart(); // who wins a duel does not follow from it
+
+    private LeaderboardData Leaderboard => save.SaveData.LeaderboardData is { Bots.Count: > 0 } known ? known : CreateNewLeaderboard();
+
+    /// <summary>Invites new rivals, and forgets the player's points.</summary>
+    public LeaderboardData CreateNewLeaderboard()
+    {
+        var step = configs.ActionTournamentConfig.MaxBotScore / BotCount;
+        var people = persons.GetPersonsHolder(PersonsUsagePlace.ActionTournament).GetRandomIds(BotCount);
+        LeaderboardData made = new() { Bots = [.. people.Select(CreateBot)] };
+        save.SaveData.LeaderboardData = made;
+        save.Save();
+        return made;
+
+        BotScoreData CreateBot(int person, int number)
+        {
+            var (alpha, beta) = chance.Pick(Distributions);
+            return new() { Id = person, Score = (int)(chance.Range(0.98f, 1.02f) * (step * number)), Distribution = new() { Alpha = alpha, Beta = beta } };
+        }
+    }
+
+    public void AddPlayerScore(int points)
+    {
+        Leaderboard.PlayerScore.ScoreEntries.Add(new() { ProgressPoint = time.CompetitionProgress, Score = points });
+        save.Save();
+    }
+
+    /// <summary>Everything that the player has earned in this tournament.</summary>
+    public int GetCurrentPlayerScore() => save.SaveData.LeaderboardData?.PlayerScore.ScoreEntries.Sum(static entry => entry.Score) ?? 0;
+
+    /// <summary>Everybody as he stands now, the best first. Of equals, the player comes last.</summary>
+    public IReadOnlyList<ScoreData> GetScores()
+    {
+        var progress = time.CompetitionProgress;
+        return [.. Leaderboard.Bots.Select(bot => new ScoreData(bot.Id, bot.CalculateScore(progress))).Append(new(ScoreData.PlayerId, GetCurrentPlayerScore())).OrderByDescending(static one => one.Score)];
+    }
+
+    /// <summary>From 1 to 50.</summary>
+    public int GetPlayerPosition() => GetScores().Index().First(static one => one.Item.IsPlayer).Index + 1;
+}
+
+/// <summary>Somebody in the table.</summary>
+/// <param name="Id">Who he is, among all people.</param>
+public readonly record struct ScoreData(int Id, int Score)
+{
+    public const int PlayerId = -1;
+
+    public bool IsPlayer => Id == PlayerId;
+}

@@ -1,0 +1,106 @@
+using Farshot.Engine;
+using Farshot.Game.Core;
+using Farshot.Game.Modes;
+
+namespace Farshot.Game.Features.ActionTournament;
+
+/// <summary>Turns what the player does in matches into points of the tournament.</summary>
+public sealed class ActionTournamentScoringModel(
+    IGameplayManager games,
+    IRankedManager ranked,
+    ActionTournamentConfigsProvider configs,
+    ActionTournamentEventSaveManager save,
+    ActionTournamentLeaderboardProcessor leaderboard,
+    RandomSource random) : IActionTournamentScoringModelReadOnly
+{
+    public const string RankedArenaName = "Ranked";
+
+    private readonly RandomSource chance = random.Apart();
+    private TournamentConfig tournament = new();
+    private int matchScore;
+    private bool isBonusDrawn;
+    private int tourneyScore; // grows over the rounds in the ring, whatever else is played in between
+
+    /// <summary>The player has got points.</summary>
+    public event Action? OnScoreChanged;
+
+    /// <summary>He has won enough matches to take part.</summary>
+    public bool Enabled => games.GlobalGamesWon >= configs.MainConfigRemote.UnlockWinsCount;
+
+    /// <summary>He takes part, and has not yet had what he won. The clock is not asked.</summary>
+    public bool EventInProgress => save.SaveData is { IsStarted: true, IsFinished: false };
+
+    /// <summary>Of the tournament in which he takes part, or else of the one that he could enter.</summary>
+    public ActionTournamentType CurrentTournamentType => save.SaveData.IsStarted ? save.SaveData.CurrentTournamentType : tournament.ActionTournamentType;
+
+    public IReadOnlyDictionary<ActionFeat, int> ComboFeatRewards { get; private set; } = new Dictionary<ActionFeat, int>();
+
+    /// <summary>His points in the tournament.</summary>
+    public int CurrentPlayerScore => leaderboard.GetCurrentPlayerScore();
+
+    /// <summary>From 1.</summary>
+    public int PlayerPosition => leaderboard.GetPlayerPosition();
+
+    /// <summary>What the present match has brought so far, in the ring all rounds together.</summary>
+    public int CurrentMatchScore => IsRankedMatch ? tourneyScore : matchScore;
+
+    public int MatchBonus { get; private set; }
+    public string ArenaName { get; private set; } = "";
+    public bool IsRankedMatch => ArenaName == RankedArenaName;
+
+    /// <summary>From now on the feats of this kind of tournament count.</summary>
+    public void SetCurrentTournament(ActionTournamentType tournamentType)
+    {
+        if (configs.ActionTournamentConfig.GetTournamentByType(tournamentType) is not { } found)
+        {
+            Log.Error($"Couldn't find tournament config for {tournamentType} in remote");
+            return;
+        }
+        tournament = found;
+        ComboFeatRewards = found.ComboActions.DistinctBy(static action => action.ActionFeat).ToDictionary(static action => action.ActionFeat, static action => action.Reward);
+    }
+
+    public void StartMatch(string arenaName)
+    {
+        (ArenaName, MatchBonus, isBonusDrawn) = (arenaName, 0, false);
+        if (!IsRankedMatch) matchScore = 0;
+        else if (ranked.CurrentRound == 0) tourneyScore = 0;
+    }
+
+    /// <summary>A win may bring the bonus of its arena, once.</summary>
+    public void TryApplyRandomReward()
+    {
+        if (!Enabled || !EventInProgress || isBonusDrawn) return;
+        isBonusDrawn = true;
+        if (chance.Range(0, 100) >= tournament.RandomRewardChance) return;
+        MatchBonus = tournament.GetArenaBonus(ArenaName);
+        AddToMatch(MatchBonus);
+    }
+
+    public void ProcessAction(ActionFeat actionFeat)
+    {
+        if (Enabled && EventInProgress) AddToMatch(ComboFeatRewards.GetValueOrDefault(actionFeat));
+    }
+
+    /// <summary>Adds the points of the match to those of the tournament.</summary>
+    public void ApplyEarnedPoints(bool doubled)
+    {
+        var earned = CurrentMatchScore * (doubled ? 2 : 1);
+        if (IsRankedMatch) tourneyScore = 0;
+        else matchScore = 0;
+        AddPoints(earned);
+    }
+
+    public void AddPoints(int pointsCount)
+    {
+        if (pointsCount == 0) return;
+        leaderboard.AddPlayerScore(pointsCount);
+        OnScoreChanged.Raise(this);
+    }
+
+    private void AddToMatch(int points)
+    {
+        if (IsRankedMatch) tourneyScore += points;
+        else matchScore += points;
+    }
+}

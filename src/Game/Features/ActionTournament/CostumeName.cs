@@ -1,0 +1,11 @@
+namespace Farshot.Game.Features.ActionTournament;
+
+/// <summary>The costumes of the tournaments. Saves hold the numbers, settings the names.</summary>
+public enum CostumeName
+{
+    None = 0,
+    AcademyStar = 1,
+    Valkyrie = 2,
+    Frost = 3,
+    MoonWarden = 4,
+}

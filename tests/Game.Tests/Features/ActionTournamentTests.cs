@@ -1,0 +1,156 @@
+using System.Globalization;
+using Farshot.Engine;
+using Farshot.Engine.Animation;
+using Farshot.Engine.Physics;
+using Farshot.Engine.Storage;
+using Farshot.Game.Combat.Hits;
+using Farshot.Game.Core;
+using Farshot.Game.Core.Attributes;
+using Farshot.Game.Features.ActionTournament;
+using Farshot.Game.Items.Rewards;
+using Farshot.Game.Match.Feats;
+using Farshot.Game.Tests.Combat;
+using Xunit;
+
+namespace Farshot.Game.Tests.Features;
+
+public sealed class ActionTournamentTests : IDisposable
+{
+    private readonly DataFolder saves = new(Directory.CreateTempSubdirectory("tournament-").FullName);
+
+    public void Dispose() => Directory.Delete(saves.Path, recursive: true);
+
+    [Theory]
+    [InlineData("2025-04-01 10:00", 4, "2025-03-31", true, "2025-04-02", ActionTournamentType.DamageDealer, 2)]
+    [InlineData("2025-04-02 00:00", 5, "2025-04-02", true, "2025-04-07", ActionTournamentType.BullseyeBlitz, 2)]
+    [InlineData("2025-04-05 12:00", 5, "2025-04-02", false, "2025-04-07", ActionTournamentType.BullseyeBlitz, 2)]
+    [InlineData("2025-04-07 00:00", 6, "2025-04-07", true, "2025-04-09", ActionTournamentType.DamageDealer, 3)]
+    [InlineData("2024-12-24 18:00", 0, "1970-01-01", false, "2025-03-17", ActionTournamentType.DamageDealer, 0)]
+    public void Everybody_has_the_same_two_tournaments_a_week(string now, int before, string start, bool isHeld, string next, ActionTournamentType type, int costume)
+    {
+        using var game = Start(now);
+        var (time, controller) = (game.Host.Services.Get<ActionTournamentTimeModel>(), game.Host.Services.Get<ActionTournamentController>());
+        Assert.Equal((before, Moment(start).ToUnixTimeSeconds(), isHeld), (time.EventsPassedBefore, time.EventStartTime, time.IsCurrentEventInProgress));
+        Assert.Equal(Moment(next).ToUnixTimeSeconds(), time.NextEventTime);
+        Assert.Equal((type, costume), (controller.GetRunningTournamentType(), controller.GetCostumeSetNumber()));
+    }
+
+    [Fact]
+    public void Points_pay_on_the_way_and_the_place_pays_at_the_end_through_restarts_and_changed_clocks()
+    {
+        IReadOnlyList<ScoreData> table;
+        IReadOnlyList<SimpleReward> prizes;
+        using (var game = Start("2025-04-01 10:00"))
+        {
+            Join(game);
+            var (scoring, rewards) = (game.Host.Services.Get<ActionTournamentScoringModel>(), game.Host.Services.Get<ActionTournamentRewardsModel>());
+            List<int> told = [];
+            rewards.OnThresholdReached += told.Add;
+            game.Loop.Enter(() => scoring.AddPoints(50));
+            Assert.Empty(told);
+            game.Loop.Enter(() => scoring.AddPoints(550));
+            game.Loop.Enter(() => scoring.AddPoints(1));
+            Assert.Equal([3], told);
+            prizes = [.. rewards.CurrentRewardsConfig.TournamentThresholdRewards.Take(3).Select(static threshold => threshold.Reward)];
+            Assert.Equal(["Money", "Gems", "Money"], prizes.Select(static prize => prize.ItemId));
+            Assert.All(prizes, static prize => Assert.True(prize is { FixedAmount: > 0, Formula: null }));
+            game.Loop.Enter(() => rewards.ClaimThresholdReward(rewards.GetUnclaimedThresholdReward()!));
+            table = game.Host.Services.Get<ActionTournamentLeaderboardProcessor>().GetScores();
+            Assert.Equal((50, 601), (table.Count, table.Single(static one => one.IsPlayer).Score));
+            game.Quit();
+        }
+
+        using (var game = Start("2025-04-01 10:00"))
+        {
+            var (scoring, rewards) = (game.Host.Services.Get<ActionTournamentScoringModel>(), game.Host.Services.Get<ActionTournamentRewardsModel>());
+            Assert.Equal(table, game.Host.Services.Get<ActionTournamentLeaderboardProcessor>().GetScores());
+            Assert.Equal((2, 1, prizes[1]), (rewards.UnclaimedThresholdRewardsCount, rewards.CurrentClaimThreshold, rewards.GetUnclaimedThresholdReward()));
+            game.Loop.Enter(() => scoring.AddPoints(300));
+            Assert.Equal(3, rewards.UnclaimedThresholdRewardsCount);
+            game.Clock.SetUtcNow(Moment("2025-03-30 20:00")); // he has an evening more, and keeps what he has
+            Assert.Equal((true, 901), (game.Host.Services.Get<ActionTournamentTimeModel>().IsCurrentEventInProgress, scoring.CurrentPlayerScore));
+            game.Clock.SetUtcNow(Moment("2024-03-30 20:00")); // but not a year
+            Assert.False(game.Host.Services.Get<ActionTournamentTimeModel>().IsCurrentEventInProgress);
+            game.Quit();
+        }
+
+        using (var game = Start("2025-04-09 10:00")) // two others have passed meanwhile
+        {
+            var (time, rewards) = (game.Host.Services.Get<ActionTournamentTimeModel>(), game.Host.Services.Get<ActionTournamentRewardsModel>());
+            game.Loop.Enter(time.TryResetTime);
+            Assert.Equal((false, Moment("2025-03-31").ToUnixTimeSeconds()), (time.IsCurrentEventInProgress, time.EventStartTime));
+            var place = game.Host.Services.Get<ActionTournamentScoringModel>().PlayerPosition;
+            Assert.InRange(place, 41, 43); // seven or eight rivals end below 901
+            game.Loop.Enter(rewards.AddFinalEventRewards);
+            game.Loop.Enter(() => rewards.ClaimEventReward(Assert.Single(rewards.GetUnclaimedEventRewards())));
+            Assert.Equal((true, false), (rewards.FinalRewardAdded, rewards.HasUnclaimedRewards));
+            game.Loop.Enter(() =>
+            {
+                game.Host.Services.Get<ActionTournamentEventSaveManager>().Reset();
+                time.Initialize();
+            });
+            Assert.Equal((true, ActionTournamentType.BullseyeBlitz), (time.IsCurrentEventInProgress, game.Host.Services.Get<ActionTournamentController>().GetRunningTournamentType()));
+        }
+    }
+
+    [Fact]
+    public void The_feats_of_a_duel_bring_points_and_the_win_a_bonus()
+    {
+        using Duel duel = new(gamesWon: 30);
+        duel.Game.Step(3);
+        var tournament = duel.Game.Host.Services.Get<ActionTournamentController>();
+        var scoring = duel.Game.Host.Services.Get<ActionTournamentScoringModel>();
+        duel.Game.Host.Services.Get<ActionTournamentConfigsProvider>().ActionTournamentConfig.GetTournamentByType(ActionTournamentType.BullseyeBlitz)!.RandomRewardChance = 100;
+        StartMatch();
+        Strike(10);
+        Assert.False(tournament.ShouldShowWinPopup); // he does not take part yet
+
+        Join(duel.Game);
+        StartMatch();
+        Strike(10); // into the eye: 15
+        Strike(2000); // again, and that makes two in the head: 15 and 18
+        Assert.Equal((5, 53, true), (scoring.MatchBonus, scoring.CurrentMatchScore, tournament.ShouldShowWinPopup));
+        duel.Game.Loop.Enter(() => tournament.ShowWinPopup().Forget());
+        Assert.Equal((53, false), (scoring.CurrentPlayerScore, tournament.ShouldShowWinPopup));
+
+        void StartMatch() => duel.Game.Loop.Enter(() =>
+        {
+            duel.Game.Host.Services.Get<ActionFeatsController>().StartLevel();
+            tournament.StartLevel();
+        });
+
+        void Strike(float damage)
+        {
+            var head = duel.Enemy.Components.GetBodyPart(HumanBone.Head)!;
+            var eye = head.Transform.ToWorldPoint(new(0, 0.205f, 0));
+            DamageData data = new();
+            DamageAttribute amount = new();
+            amount.SetValue(damage);
+            data.AddAttribute<DynamicsTag>(amount);
+            data.AddAttribute<DynamicsTag, PlayerBelongAttribute>();
+            duel.Game.Loop.Enter(() => duel.Game.Host.Services.Get<ProjectileSweep>().Cast(eye + duel.Enemy.Transform.Forward * 2, eye, 1u << duel.Enemy.Object.Layer)!.Value.Object.Require<DamageReceiver>().ReceiveDamage(data));
+            duel.Game.Step(30);
+        }
+    }
+
+    private HeadlessGame Start(string now)
+    {
+        HeadlessGame game = new(data: saves);
+        game.Clock.SetUtcNow(Moment(now));
+        game.Host.Install(GameScope.Install);
+        return game;
+    }
+
+    /// <summary>The player takes part in the tournament that is held.</summary>
+    private static void Join(HeadlessGame game) => game.Loop.Enter(() =>
+    {
+        var (save, type) = (game.Host.Services.Get<ActionTournamentEventSaveManager>(), game.Host.Services.Get<ActionTournamentController>().GetRunningTournamentType());
+        game.Host.Services.Get<ActionTournamentScoringModel>().SetCurrentTournament(type);
+        game.Host.Services.Get<ActionTournamentRewardsModel>().SaveRewardsConfig();
+        game.Host.Services.Get<ActionTournamentLeaderboardProcessor>().CreateNewLeaderboard();
+        (save.SaveData.IsStarted, save.SaveData.CurrentTournamentType) = (true, type);
+        save.Save();
+    });
+
+    private static DateTimeOffset Moment(string text) => DateTimeOffset.Parse(text, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal);
+}
