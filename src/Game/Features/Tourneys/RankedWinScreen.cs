@@ -170,7 +170,7 @@ public sealed class RankedWinScreen : AbstractScreen
         Children =
         {
             Parts.Icon("Icon", icon, Placement.At(0, 0.5f, 8, 0, 90, 90)),
-            Parts.Label("Amount", "", TextStyles.Title with { Size = 58, MinSize = 34, Side = TextSide.Left }, Placement.Fill(new(102, 0, 178, 0))),
+            Parts.Label("Amount", "", TextStyles.Title with { Size = 58, MinSize = 34, Side = TextSide.Left }, Placement.Fill(new(102, 0, 188, 0))),
         },
     };
 }
