@@ -11,12 +11,14 @@ using Farshot.Game.Features.Headshot;
 using Farshot.Game.Features.DailyTasks;
 using Farshot.Game.Features.Onboarding;
 using Farshot.Game.Features.Leagues;
+using Farshot.Game.Features.Armory;
 using Farshot.Game.Features.Chests;
 using Farshot.Game.Features.QuickUpgrade;
 using Farshot.Game.Features.Rating;
 using Farshot.Game.Features.Survey;
 using Farshot.Game.Features.Survival;
 using Farshot.Game.Features.Tourneys;
+using Farshot.Game.Features.WorldClash;
 using Farshot.Game.Feedback;
 using Farshot.Game.Items;
 using Farshot.Game.Match;
@@ -77,8 +79,10 @@ public static class GameScope
         DailyTasksInstaller.Install,
         StoreInstaller.Install,
         QuickUpgradeInstaller.Install,
+        ArmoryInstaller.Install,
         FeaturePreviewInstaller.Install,
         TourneysInstaller.Install,
+        WorldClashInstaller.Install,
         DebuggingInstaller.Install,
     ];
 

@@ -45,8 +45,8 @@ internal sealed class Career(float hits, float heads, int seed) : IEnemyAccuracy
     public static void PrintAll()
     {
         List<string> leagues = [];
-        Console.WriteLine("| player   | duels     | level | won  | shots | money earned | power | opponent | aim  | stars |");
-        Console.WriteLine("|----------|-----------|-------|------|-------|--------------|-------|----------|------|-------|");
+        Console.WriteLine("| player   | duels     | level | won  | shots | money earned | power | opponent | aim  | stars | points |");
+        Console.WriteLine("|----------|-----------|-------|------|-------|--------------|-------|----------|------|-------|--------|");
         leagues.Add(Print("weak", 0.45f, 0.05f));
         leagues.Add(Print("middling", 0.62f, 0.15f));
         leagues.Add(Print("strong", 0.8f, 0.35f));
@@ -68,7 +68,7 @@ internal sealed class Career(float hits, float heads, int seed) : IEnemyAccuracy
             Console.WriteLine(
                 $"| {name,-8} | {stretch * Stretch + 1,3} - {(stretch + 1) * Stretch,3} | {Mean(static r => r.Level),5:F0} | {Mean(static r => r.Won) / Stretch,4:P0} | "
                 + $"{Mean(static r => r.Shots) / Stretch,5:F1} | {Mean(static r => r.Money),12:F0} | {Mean(static r => r.Power) / Stretch,5:F0} | "
-                + $"{Mean(static r => r.EnemyPower) / Stretch,8:F0} | {Mean(static r => r.Aim) / Stretch,3:F0}% | {Mean(static r => r.Stars),5:F1} |");
+                + $"{Mean(static r => r.EnemyPower) / Stretch,8:F0} | {Mean(static r => r.Aim) / Stretch,3:F0}% | {Mean(static r => r.Stars),5:F1} | {Mean(static r => r.Points) / Stretch,6:F0} |");
         }
         var done = players.Min(static player => player.leagueEnds.Count);
         return $"{name,-8}: {string.Join(", ", Enumerable.Range(0, done).Select(league => $"{players.Average(player => player.leagueEnds[league]):F0}"))}";
@@ -139,6 +139,7 @@ internal sealed class Career(float hits, float heads, int seed) : IEnemyAccuracy
                 feats += isHead ? 2 : 1;
                 var dealt = ownDamage * (isHead ? Get<RemoteConfigsManager>().Get<HitZoneMultipliersRemoteConfig>().EnemyHeadDamageMultiplier : 1);
                 his -= dealt;
+                result.Points += (int)dealt;
                 Get<LeaguesExperienceManager>().AddExp((long)dealt, new("Career"));
                 var movement = Get<RemoteConfigsManager>().Get<MovementSystemRemoteConfig>();
                 if (movement.IsPositionChangeEnabled(match.ArenaId, match.GamesWon)) accuracy.SetMovementPenalty(movement.PenaltyAfterMovement);
@@ -195,7 +196,7 @@ internal sealed class Career(float hits, float heads, int seed) : IEnemyAccuracy
     /// <summary>What a stretch of duels came to; sums, but for the level and the stars at its end.</summary>
     private sealed class Result
     {
-        public int Level, Won, Shots, Money, Power, EnemyPower, Aim;
+        public int Level, Won, Shots, Money, Power, EnemyPower, Aim, Points;
         public float Stars;
     }
 }

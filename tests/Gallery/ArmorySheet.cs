@@ -1,24 +1,17 @@
 using Farshot.Engine;
-using Farshot.Engine.Assets;
-using Farshot.Engine.Canvas;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Scheduling;
-using Farshot.Game.Core.Texts;
 using Farshot.Game.Features.Armory;
 using Farshot.Game.Items;
 using Farshot.Game.Items.Inventory;
-using Farshot.Game.Items.Progression;
-using Farshot.Game.Items.Views;
 using Farshot.Game.Match.Progress;
-using Farshot.Game.Menu.Pages;
 using Farshot.Game.Publisher;
-using Farshot.Game.UI.Kit.Icons;
-using Farshot.Game.UI.Screens;
+using Farshot.Game.UI.Kit;
 
 namespace Farshot.Gallery;
 
 /// <summary>The armory, and the lobby, of somebody who has played for a week or two.</summary>
-internal sealed class ArmorySheet : Component
+internal static class ArmorySheet
 {
     private static readonly (string Id, int Level, int Stars, int Cards, bool IsWorn)[] Gear =
     [
@@ -29,39 +22,21 @@ internal sealed class ArmorySheet : Component
         ("WoodenBowUncommon", 22, 2, 37, false),
     ];
 
-    [Inject] private readonly InventoryManager inventory = null!;
-    [Inject] private readonly ItemsManager items = null!;
-    [Inject] private readonly StatService stats = null!;
-    [Inject] private readonly RankUpService stars = null!;
-    [Inject] private readonly UiManager ui = null!;
-    [Inject] private readonly Localization texts = null!;
-
-    /// <summary>The item whose window is open.</summary>
-    public string? Chosen { get; init; }
-
-    /// <summary>It gets a star.</summary>
-    public bool IsStarred { get; init; }
-
-    /// <summary>Its second page is open.</summary>
-    public bool IsStarPage { get; init; }
-
     /// <param name="isFinished">The chosen item has all levels and stars.</param>
     public static MenuEntry Page(string name, int money, string? chosen = null, bool isStarred = false, bool isStarPage = false, bool isFinished = false) => new(name, GameState.Armory)
     {
-        Changes = services =>
-        {
-            services.Add(UiTemplate.Of<NewStarScreen>(NewStarScreen.Build));
-            services.Add(UiTemplate.Of<ArmoryTabView>(() =>
-            {
-                var page = ArmoryTemplate.Build();
-                page.Add(new ArmorySheet { Chosen = chosen, IsStarred = isStarred, IsStarPage = isStarPage || isStarred });
-                return page;
-            }));
-        },
         Prepare = services =>
         {
             Own(services, money, isStarred ? 18 : 0);
             if (isFinished) Finish(services, chosen!);
+        },
+        Then = game =>
+        {
+            if (chosen is null) return;
+            var card = game.World.GetAll<ArmoryPage>().Single().ChosenCard;
+            card.Open(chosen);
+            if (isStarPage || isStarred) card.Window.Tabs[1].Object.Require<Button>().PointerClick(default);
+            if (isStarred) card.Window.UpgradeButton.PointerClick(default);
         },
     };
 
@@ -97,73 +72,4 @@ internal sealed class ArmorySheet : Component
         inventory.AddItem(Constants.Currencies.Money, money - (int)inventory.MoneyWallet.Balance, TransactionPayload.Default);
         inventory.AddItem(Constants.Currencies.Gems, 365, TransactionPayload.Default);
     }
-
-    protected override void OnStart() => ShowArmory();
-
-    private void ShowArmory()
-    {
-        var page = Object.Require<ArmoryPage>();
-        var owned = inventory.GetItemsSorted().ToList();
-        foreach (var item in owned.Where(static item => item.IsEquipped)) page.ShowWorn(item.SlotType, Look(item));
-        page.ShowPower(owned.Where(static item => item.IsEquipped).Sum(Power));
-        page.ShowShelf(owned.Where(static item => !item.IsEquipped).Select(Look));
-        page.PlayerName.Text = "Robin";
-        if (Chosen is { } id) Open(inventory.GetItem(id)!);
-    }
-
-    private void Open(IEquipmentReadonly item)
-    {
-        var screen = ChosenCardTemplate.Build();
-        Object.Children.Add(screen);
-        var window = screen.Require<ChosenCardWindow>();
-        window.Show(item.Item, Look(item), item.IsEquipped, inventory.CheckUpgradeAvailability(item) is UpgradeAvailability.Possible);
-        window.ShowGrowth(Growth(item, IsStarPage), IsStarPage);
-        if (IsStarred) GiveStar(item).Forget();
-    }
-
-    private async Task GiveStar(IEquipmentReadonly item)
-    {
-        await Wait.Seconds(0.5); // the picture is taken soon after the star has landed
-        int Of(string what, int stars) => stats.GetValueAtStarLevel(item.Item, what, item.Level, stars);
-        (Picture, int) Gain(Picture icon, string what) => (icon, Of(what, item.Stars + 1) - Of(what, item.Stars));
-        ui.ShowUiElement<NewStarScreen>(UILayer.FrontPopup, screen => screen.Initialize(
-            item.Item, texts.GetTranslation(item.Item.LocalizedName), item.Stars + 1,
-            Of(Constants.Characteristics.CombatPower, item.Stars), Of(Constants.Characteristics.CombatPower, item.Stars + 1),
-            Gain(StatIcons.Damage, Constants.Characteristics.DamageBase), Gain(StatIcons.Health, Constants.Characteristics.HealthBase)));
-    }
-
-    private GearGrowth Growth(IEquipmentReadonly item, bool isStar)
-    {
-        var isLast = isStar ? item.IsMaxStars : item.IsOnMaxLevel;
-        var next = isLast ? (item.Level, item.Stars) : isStar ? (item.Level, Stars: item.Stars + 1) : (Level: item.Level + 1, item.Stars);
-        GearCost[] costs = isLast ? []
-            : !isStar ? [new(CurrencyIcons.Money, inventory.GetItemUpgradePrice(item.Id), inventory.CheckUpgradeAvailability(item) is UpgradeAvailability.Possible)]
-            : [new(CurrencyIcons.Card, stats.GetNeededCardAmount(item), stats.GetHasEnoughCards(item)), new(CurrencyIcons.Gems, stars.GetGemCost(item), stars.HasEnoughGems(item))];
-        return new()
-        {
-            Stats = [Stat(StatIcons.Damage, Constants.Characteristics.DamageBase), Stat(StatIcons.Health, Constants.Characteristics.HealthBase)],
-            Costs = [.. costs.Where(static cost => cost.Amount > 0)],
-        };
-
-        GearStat Stat(Picture icon, string name)
-        {
-            var (now, later, most) = (Value(item.Item, item.Level, item.Stars), Value(item.Item, next.Level, next.Stars), Value(item.Item, Math.Max(60, item.Level), item.Stars));
-            var best = items.GetItems().Where(other => other.SlotType == item.SlotType).Max(other => Value(other, 60, 2));
-            return new(icon, name, now, later - now, most, Math.Max(best, later));
-
-            int Value(Item of, int level, int stars) => stats.GetValueAtStarLevel(of, name, level, stars);
-        }
-    }
-
-    private GearLook Look(IEquipmentReadonly item) => new(PhotoPicture.Load(AssetFolder.PathOf(ItemPicture.PathOf(item.Id))), item.Item.LocalizedName, item.Item.Rarity)
-    {
-        Level = item.Level,
-        Stars = item.Stars,
-        Power = Power(item),
-        Cards = item.Amount,
-        NeededCards = item.IsMaxStars ? 0 : stats.GetNeededCardAmount(item),
-        CanImprove = inventory.CheckUpgradeAvailability(item) is UpgradeAvailability.Possible || stars.ShouldShowRankUpNotification(item),
-    };
-
-    private int Power(IEquipmentReadonly item) => stats.GetValueFromEquipment(item, Constants.Characteristics.CombatPower);
 }

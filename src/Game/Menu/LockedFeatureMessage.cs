@@ -15,7 +15,4 @@ public sealed class LockedFeatureMessage(TinyMessagePopup tinyMessages, Localiza
         tinyMessages.ShowMessage(texts.Format("HomeScreen.UnlockAfterNWins", unlockWins), Seconds);
         return true;
     }
-
-    /// <summary>For what the game does not have yet.</summary>
-    public void ShowLater() => tinyMessages.ShowMessage(texts.GetTranslation("HomeScreen.OpensLater"), Seconds);
 }

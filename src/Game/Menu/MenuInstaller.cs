@@ -50,8 +50,8 @@ public static class MenuInstaller
         services.Add<GetMorePopupService>();
         services.Add(static scope => new GetMoreSource(FeatureId.PlayMatch, static () => true, () => scope.Get<IMainMenuTabManager>().SwitchToTab(GameState.MainMenu)));
         services.Add(static scope => new GetMoreSource(FeatureId.DailyTasks, () => scope.Get<IDailyTasksManager>().IsUnlocked, () => scope.Get<IMainMenuTabManager>().SwitchToTab(GameState.DailyTasks)));
-        services.Add(static scope => new GetMoreSource(FeatureId.ShopMoney, static () => !ClosedPages.All.Contains(GameState.Store), () => scope.Get<MainMenuTabManager>().ProceedToStore(new(CurrencyType.Money))));
-        services.Add(static scope => new GetMoreSource(FeatureId.ShopGems, static () => !ClosedPages.All.Contains(GameState.Store), () => scope.Get<MainMenuTabManager>().ProceedToStore(new(CurrencyType.Gems))));
+        services.Add(static scope => new GetMoreSource(FeatureId.ShopMoney, () => !scope.Get<IFtueLocks>().IsStoreLocked, () => scope.Get<MainMenuTabManager>().ProceedToStore(new(CurrencyType.Money))));
+        services.Add(static scope => new GetMoreSource(FeatureId.ShopGems, () => !scope.Get<IFtueLocks>().IsStoreLocked, () => scope.Get<MainMenuTabManager>().ProceedToStore(new(CurrencyType.Gems))));
 
         services.Add<LobbyPreviewState>();
         services.Add<ArmoryPreview>();
@@ -68,6 +68,5 @@ public static class MenuInstaller
         services.Add(UiTemplate.Of<PortraitScreen>(PortraitScreen.Build));
         services.Add(UiTemplate.Of<SettingsScreen>(SettingsTemplate.Build, SettingsScreen.AssetName));
         services.Add<PrivacyNotice>();
-        ClosedPages.Install(services);
     }
 }

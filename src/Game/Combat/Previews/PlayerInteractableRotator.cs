@@ -33,6 +33,8 @@ public sealed class PlayerInteractableRotator : PreviewInteractableRotator
 
     private Animator? Figure => PreviewTransform is { Object.IsDestroyed: false } figure ? figure.Object.GetInTree<Animator>() : null;
 
+    public void RaiseHand() => Figure?.SetTrigger("HandRaise");
+
     protected override void OnCreate()
     {
         base.OnCreate();
@@ -70,7 +72,8 @@ public sealed class PlayerInteractableRotator : PreviewInteractableRotator
         if (isPanelExpanded || Figure is not { } animator) return;
         if (!IsMainMenu && !configs.Get<InventoryScreenRemoteConfig>().IsCharacterAnimationOnTapEnabled) return;
         var isIdle = animator.StateOf().StartsWith("Idle", StringComparison.Ordinal) && !animator.IsInTransition();
-        if (isIdle) animator.SetTrigger(IsMainMenu ? ChooseTrigger() : "HandRaise");
+        if (isIdle && !IsMainMenu) RaiseHand();
+        else if (isIdle) animator.SetTrigger(ChooseTrigger());
         else if (IsMainMenu) Interrupt(animator, ChooseTrigger());
     }
 

@@ -1,7 +1,12 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
+using Farshot.Game.Combat.Previews;
 using Farshot.Game.Core;
+using Farshot.Game.Items.Inventory;
+using Farshot.Game.Items.Progression;
 using Farshot.Game.Items.Views;
+using Farshot.Game.Match.Progress;
+using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Kit;
 
 namespace Farshot.Game.Features.Armory;
@@ -9,34 +14,78 @@ namespace Farshot.Game.Features.Armory;
 /// <summary>What the player sees of his equipment: his fighter, what he wears, and the shelf with everything else.</summary>
 public sealed class ArmoryPage : Component
 {
-    public required InputField PlayerName { get; set; }
-    public required Label TotalPower { get; set; }
+    [Inject] private readonly InventoryManager inventory = null!;
+    [Inject] private readonly StatService stats = null!;
+    [Inject] private readonly GameplayManager games = null!;
 
-    /// <summary>A place for each kind of equipment; what is worn lies on it.</summary>
-    public required IReadOnlyDictionary<EquipmentSlotType, SceneObject> Places { get; set; }
+    private bool isStale;
+
+    public required InputField PlayerName { get; set; }
+    public required SimpleTextAnim TotalPower { get; set; }
+    public required PlayerInteractableRotator Fighter { get; set; }
+
+    /// <summary>A card for each kind of equipment; it is seen while something of the kind is worn.</summary>
+    public required IReadOnlyDictionary<EquipmentSlotType, GearCard> Worn { get; set; }
 
     /// <summary>What the player owns and does not wear.</summary>
-    public required SceneObject Shelf { get; set; }
+    public required GearShelf Shelf { get; set; }
 
-    public void ShowPower(int power) => TotalPower.Text = $"{power:N0}";
+    public required ScrollView List { get; set; }
 
-    public void ShowWorn(EquipmentSlotType kind, GearLook? look)
+    /// <summary>The window of the item that he has touched.</summary>
+    public required ChosenCard ChosenCard { get; set; }
+
+    protected override void OnCreate()
     {
-        var place = Places[kind];
-        place.Find("Gear")?.Destroy();
-        if (look is not null) place.Children.Add(ArmoryTemplate.OnPlace(Card(look)));
+        foreach (var card in Worn.Values) card.Object.Require<Button>().OnPointerClick += () => ChosenCard.Open(card.Look!.ItemId);
+        Shelf.Chosen += ChosenCard.Open;
+        PlayerName.Submitted += Rename;
     }
 
-    public void ShowShelf(IEnumerable<GearLook> looks)
+    protected override void OnEnable()
     {
-        Shelf.Clear();
-        foreach (var look in looks) Shelf.Children.Add(Card(look));
+        inventory.OnUpdated += Expire;
+        inventory.OnItemEquipped += Greet;
+        PlayerName.Text = games.PlayerName;
+        Show(isNew: true);
+        List.Progress = new(0, 1);
     }
 
-    private static SceneObject Card(GearLook look)
+    protected override void OnDisable()
     {
-        var card = GearCards.Build();
-        card.Require<GearCard>().Show(look);
-        return card;
+        inventory.OnUpdated -= Expire;
+        inventory.OnItemEquipped -= Greet;
+        ChosenCard.Object.Active = false;
+    }
+
+    protected override void OnUpdate()
+    {
+        if (isStale) Show(isNew: false);
+    }
+
+    /// <summary>One act changes several things; the page follows once.</summary>
+    private void Expire() => isStale = true;
+
+    private void Greet(string item) => Fighter.RaiseHand();
+
+    private void Show(bool isNew)
+    {
+        isStale = false;
+        foreach (var (kind, card) in Worn)
+        {
+            var item = inventory.GetEquippedItemByType(kind);
+            card.Object.Active = item is not null;
+            if (item is not null) card.Show(item.Id).Forget();
+        }
+        var power = inventory.GetItems().Where(static item => item.IsEquipped).Sum(item => stats.GetValueFromEquipment(item, Constants.Characteristics.CombatPower));
+        TotalPower.SetValue(power, animate: !isNew, static number => $"{number:N0}");
+        Shelf.Show([.. inventory.GetItemsSorted().Where(static item => !item.IsEquipped).Select(static item => item.Id)], keepsOrder: !isNew);
+    }
+
+    private void Rename(string written)
+    {
+        var name = written.Trim();
+        if (name.Length > 0 && name != games.PlayerName) games.SetPlayerName(name);
+        PlayerName.Text = games.PlayerName;
     }
 }

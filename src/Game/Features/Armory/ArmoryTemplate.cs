@@ -7,6 +7,7 @@ using Farshot.Game.Core;
 using Farshot.Game.Items.Views;
 using Farshot.Game.Menu.Lobby;
 using Farshot.Game.Menu.Pages;
+using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
 
@@ -40,25 +41,21 @@ public static class ArmoryTemplate
                 new PreviewPicture { Id = ArmoryPreview.PictureId },
             },
         };
-        SceneObject fighter = new("Fighter")
-        {
-            Components =
-            {
-                Placement.At(0.5f, 1, 0, -Top, 600, HallHeight - Top), new HitArea(),
-                new PlayerInteractableRotator { PreviewTransformKey = ArmoryPreview.TransformId, RestAngleY = -14 },
-            },
-        };
-        Dictionary<EquipmentSlotType, SceneObject> places = [];
+        PlayerInteractableRotator rotator = new() { PreviewTransformKey = ArmoryPreview.TransformId, RestAngleY = -14 };
+        SceneObject fighter = new("Fighter") { Components = { Placement.At(0.5f, 1, 0, -Top, 600, HallHeight - Top), new HitArea(), rotator } };
+        Dictionary<EquipmentSlotType, GearCard> cards = [];
         SceneObject worn = new("Worn") { Components = { new Placement { AnchorMin = new(0.5f, 0), AnchorMax = new(0.5f, 1), SizeDelta = new(Canvas.Width, 0) } } };
         for (var row = 0; row < Weapons.Length; row++) AddPlace(Weapons[row], 0, row);
         for (var row = 0; row < Clothes.Length; row++) AddPlace(Clothes[row], 1, row);
         var power = Power();
         worn.Children.Add(power);
+        var chosen = ChosenCardTemplate.Build();
         var name = NameField();
         var shelf = Shelf();
         var list = Columns.Build("List", 14, new(0, 16, 0, Tabs.Height + 80));
         list.Children.Add(Parts.Label("Title", "", Heading, Placement.Sized(Canvas.Width - 72, 52)).Translate("Armory.Shelf"));
         list.Children.Add(shelf);
+        var window = Columns.Window(list, Placement.Fill(new(0, 8, 0, 0)));
         return new("Armory")
         {
             Components =
@@ -69,9 +66,12 @@ public static class ArmoryTemplate
                 new ArmoryPage
                 {
                     PlayerName = name.Require<InputField>(),
-                    TotalPower = power.Find("Number")!.Require<Label>(),
-                    Places = places,
-                    Shelf = shelf,
+                    TotalPower = power.Require<SimpleTextAnim>(),
+                    Fighter = rotator,
+                    Worn = cards,
+                    Shelf = shelf.Require<GearShelf>(),
+                    List = window.Require<ScrollView>(),
+                    ChosenCard = chosen.Require<ChosenCard>(),
                 },
             },
             Children =
@@ -80,46 +80,46 @@ public static class ArmoryTemplate
                 new("Gear")
                 {
                     Components = { Placement.Fill(new(0, HallHeight, 0, 0)), new Surface { Skin = new ShelfSkin() } },
-                    Children = { Columns.Window(list, Placement.Fill(new(0, 8, 0, 0))) },
+                    Children = { window },
                 },
                 name,
+                chosen,
             },
         };
 
         void AddPlace((EquipmentSlotType Kind, Picture Icon) kind, float side, int row)
         {
-            SceneObject place = new($"{kind.Kind}")
+            var sign = Parts.Icon("Kind", kind.Icon, Placement.Sized(96, 96));
+            sign.Require<Image>().Alpha = 0.35f;
+            var card = GearCards.Build();
+            card.Transform.Scale = new(WornScale);
+            cards.Add(kind.Kind, card.Require<GearCard>());
+            worn.Children.Add(new($"{kind.Kind}")
             {
                 Components = { Place(side, row), new Surface { Skin = new EmptySkin(), IsHitTarget = false } },
-                Children = { Parts.Icon("Kind", kind.Icon, Placement.Sized(96, 96)) },
-            };
-            place.Find("Kind")!.Require<Image>().Alpha = 0.35f;
-            places.Add(kind.Kind, place);
-            worn.Children.Add(place);
+                Children = { sign, card },
+            });
         }
-    }
-
-    /// <summary>Puts a card where something is worn.</summary>
-    internal static SceneObject OnPlace(SceneObject card)
-    {
-        card.Transform.Scale = new(WornScale);
-        return card;
     }
 
     private static Placement Place(float side, int row) =>
         Placement.At(side, 1, side == 0 ? Edge : -Edge, -Top - row * (PlaceSize.Y + Gap), PlaceSize.X, PlaceSize.Y);
 
     /// <summary>What all that is worn makes together.</summary>
-    private static SceneObject Power() => new("Power")
+    private static SceneObject Power()
     {
-        Components = { Place(1, 2), new Surface { Skin = new PowerSkin(), IsHitTarget = false } },
-        Children =
+        var number = Parts.Label("Number", "0", TextStyles.Golden(56), Placement.At(0.5f, 0, 0, 54, 148, 66));
+        return new("Power")
         {
-            Parts.Icon("Icon", StatIcons.CombatPower, Placement.At(0.5f, 1, 0, -20, 104, 104)),
-            Parts.Label("Number", "0", TextStyles.Golden(56), Placement.At(0.5f, 0, 0, 54, 148, 66)),
-            Parts.Label("Text", "", TextStyles.Number with { Size = 32 }, Placement.At(0.5f, 0, 0, 16, 150, 40)).Translate("Armory.Power"),
-        },
-    };
+            Components = { Place(1, 2), new Surface { Skin = new PowerSkin(), IsHitTarget = false }, new SimpleTextAnim { Text = number.Require<Label>() } },
+            Children =
+            {
+                Parts.Icon("Icon", StatIcons.CombatPower, Placement.At(0.5f, 1, 0, -20, 104, 104)),
+                number,
+                Parts.Label("Text", "", TextStyles.Number with { Size = 32 }, Placement.At(0.5f, 0, 0, 16, 150, 40)).Translate("Armory.Power"),
+            },
+        };
+    }
 
     /// <summary>A plate on the podium, to write on.</summary>
     private static SceneObject NameField()
@@ -136,6 +136,7 @@ public static class ArmoryTemplate
         Components =
         {
             new Placement { SizeDelta = new(Canvas.Width, 0), Fit = Fit.Height },
+            new GearShelf(),
             new GridGroup { CellSize = new(GearCards.Width, GearCards.Height), Spacing = new(22, 30), Columns = 4, Alignment = new(0.5f, 1), Padding = new(0, 10) },
         },
     };

@@ -3,8 +3,10 @@ using Farshot.Engine.Canvas;
 using Farshot.Engine.Text;
 using Farshot.Game.Core;
 using Farshot.Game.Items.Views;
+using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
+using Farshot.Game.UI.Popups;
 
 namespace Farshot.Game.Features.Armory;
 
@@ -37,6 +39,7 @@ public static class ChosenCardTemplate
         var cards = CardCount.Build(240, 46);
         cards.Require<Placement>().Hang(0, 0, 50, 40);
         var power = Parts.Label("Power", "", Big, Placement.At(1, 0, -28, 26, 320, 90));
+        power.Add(new UpgradeValuePunch { PeakScale = 1.5f });
         var stars = GearCards.Stars(0, 104, -54);
         content.Children.Add(new("Stage")
         {
@@ -71,14 +74,20 @@ public static class ChosenCardTemplate
         content.Children.Add(upgrade);
         content.Children.Add(max);
 
-        return Panels.Screen(window, new ChosenCardWindow
+        ChosenCardWindow view = new()
         {
             Stage = stage, Backdrop = backdrop, Ribbon = ribbon.Require<Surface>(), Name = ribbon.Find("Title")!.Require<Label>(),
-            Level = level.Require<Label>(), Power = power.Require<Label>(), Stars = stars, Cards = cards.Require<CardCount>(), Tabs = tabs, Rows = rows,
+            Level = level.Require<Label>(), Power = power.Require<Label>(), PowerPunch = power.Require<UpgradeValuePunch>(), Stars = stars, Cards = cards.Require<CardCount>(), Tabs = tabs, Rows = rows,
             UpgradeButton = upgrade.Require<Button>(), Prices = prices, Max = max,
             EquipButton = equip.Require<Button>(), EquipText = equip.Find("Face/Text")!.Require<Label>(),
             RefundButton = refund.Require<Button>(), CloseButton = window.Find("Close")!.Require<Button>(),
-        });
+        };
+        var refundPopup = RefundPopupView.Build();
+        var screen = Panels.Screen(window, new ChosenCard { Window = view, RefundPopup = refundPopup.Require<RefundPopupView>() });
+        screen.Add(view);
+        screen.Active = false;
+        screen.Children.Add(refundPopup);
+        return screen;
     }
 
     private static ChosenCardTab Tab(string key, Picture icon, float side)

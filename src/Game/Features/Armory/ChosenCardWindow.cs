@@ -1,9 +1,11 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
+using Farshot.Engine.Tweens;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Texts;
 using Farshot.Game.Items;
 using Farshot.Game.Items.Views;
+using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Kit;
 
 namespace Farshot.Game.Features.Armory;
@@ -11,6 +13,8 @@ namespace Farshot.Game.Features.Armory;
 /// <summary>A piece of equipment by itself: what it can do, what the next level and the next star add, and what they cost.</summary>
 public sealed class ChosenCardWindow : Component
 {
+    private const float BurstSize = 900;
+
     [Inject] private readonly Localization texts = null!;
 
     public required GearStage Stage { get; set; }
@@ -19,6 +23,7 @@ public sealed class ChosenCardWindow : Component
     public required Label Name { get; set; }
     public required Label Level { get; set; }
     public required Label Power { get; set; }
+    public required UpgradeValuePunch PowerPunch { get; set; }
     public required SceneObject Stars { get; set; }
     public required CardCount Cards { get; set; }
 
@@ -54,6 +59,14 @@ public sealed class ChosenCardWindow : Component
         Cards.Show(look.Cards, look.NeededCards);
         EquipText.Text = texts.GetTranslation(isWorn ? "Armory.Worn" : "Armory.Equip");
         EquipButton.Object.Require<ButtonLook>().IsUsable = !isWorn;
+    }
+
+    /// <summary>The item has become better, or given its money back.</summary>
+    public void Celebrate()
+    {
+        StarSparks.Burst(Stage.Object, BurstSize);
+        Stage.Transform.PunchScale(new(0.12f), 0.35f, vibrato: 6).While(this);
+        PowerPunch.Play();
     }
 
     /// <summary>Opens one of the two pages.</summary>

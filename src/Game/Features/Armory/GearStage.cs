@@ -23,15 +23,16 @@ public sealed class GearStage : Component
 
     private CameraTexture? picture;
     private SceneObject? studio;
-    private int wishes;
+    private Item? wanted;
 
     /// <param name="body">Who wears it, if somebody must.</param>
     public async Task Show(Item item, string body = "robin")
     {
-        var wish = ++wishes;
+        if (item == wanted) return;
+        wanted = item;
         var isWeapon = item.SlotType is EquipmentSlotType.Bow or EquipmentSlotType.Axe or EquipmentSlotType.Spear;
         var thing = isWeapon ? (await weapons.BuildWeapon(item.Id)).Object : await fighters.Build(body, "idle", null);
-        if (IsDestroyed || wish != wishes) // something else is wanted by now
+        if (wanted != item) // something else is wanted by now
         {
             thing.Destroy();
             return;
@@ -64,7 +65,13 @@ public sealed class GearStage : Component
         Object.Require<Image>().Picture = new CameraPicture(picture);
     }
 
-    protected override void OnDestroy() => Clear();
+    /// <summary>Nothing is filmed that nobody sees.</summary>
+    protected override void OnDisable()
+    {
+        wanted = null;
+        Clear();
+        Object.Require<Image>().Picture = null;
+    }
 
     private static (float Low, float High) HeightOf(SceneObject thing)
     {

@@ -20,8 +20,12 @@ public sealed class GearStatRow : Component
         Value.Text = $"{stat.Value:N0}";
         Value.Object.Require<Placement>().Hang(1, 1, isLast ? -30 : -206, -6);
         Gain.Text = isLast ? "" : $"+{stat.Gain:N0}";
-        Bar.SetMaxValue(stat.Most / (float)stat.Best);
-        Bar.SetNextStateLevel((stat.Value + (isLast ? 0 : stat.Gain)) / (float)stat.Best);
-        Bar.SetValue(stat.Value / (float)stat.Best);
+        Bar.Object.Active = stat.Best > 0;
+        Bar.SetMaxValue(Length(stat.Most));
+        Bar.SetNextStateLevel(Length(stat.Value + stat.Gain));
+        Bar.SetValue(Length(stat.Value));
+
+        // Strength grows ever faster: on an even scale the first levels would not be seen at all.
+        float Length(int value) => MathF.Sqrt(value / (float)Math.Max(1, stat.Best));
     }
 }

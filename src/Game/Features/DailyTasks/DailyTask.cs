@@ -23,7 +23,7 @@ public sealed class DailyTask
     [JsonProperty("_difficult")] public int Difficult { get; set; } = 1;
 
     /// <summary>Whether it can be done at all; always without one.</summary>
-    [JsonProperty("_appearanceCondition", TypeNameHandling = TypeNameHandling.Auto)] public Condition? AppearanceCondition { get; set; }
+    [JsonIgnore] public Condition? AppearanceCondition { get; set; }
 
     [JsonProperty("_completeCondition", TypeNameHandling = TypeNameHandling.Auto)] public required Condition CompleteCondition { get; set; }
     [JsonProperty("_goToBehaviour", TypeNameHandling = TypeNameHandling.Auto)] public required IBehaviour GoToBehaviour { get; set; }

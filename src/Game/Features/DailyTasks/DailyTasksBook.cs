@@ -24,11 +24,11 @@ public static class DailyTasksBook
         Task(1, "WinMatches", new WinsCountCondition { SatisfyingValue = 2 }),
         Task(1, "Headshots", new HeadshotsCountCondition { SatisfyingValue = 2 }),
         Task(1, "Time", new PlaytimeCondition { SatisfyingValue = 600 }, number: 10),
-        Task(1, "Spend", new SpendItemCondition { SatisfyingValue = 200, ItemId = Constants.Currencies.Money }, Armory, new PageOpenCondition { Page = GameState.Armory }),
+        Task(1, "Spend", new SpendItemCondition { SatisfyingValue = 200, ItemId = Constants.Currencies.Money }, Armory),
         Upgrade("UpgradeBow", new BowTypeAttribute()),
         Upgrade("UpgradeAxe", new AxeTypeAttribute()),
         Upgrade("UpgradeSpear", new SpearTypeAttribute()),
-        Task(1, "Gift", new GiftReceivedCondition(), new OpenStoreScreenOnGiftBehaviour(), new PageOpenCondition { Page = GameState.Store }),
+        Task(1, "Gift", new GiftReceivedCondition(), new OpenStoreScreenOnGiftBehaviour()),
         new()
         {
             TaskText = new() { Key = "Task.Video" },
@@ -54,7 +54,7 @@ public static class DailyTasksBook
         Task(3, "Pod", new WinPodsOpenCondition { SatisfyingValue = 1 }),
         Task(
             3, "Tourney", new GamesPlayedSpecificTournamentCondition { SatisfyingValue = 3, TournamentId = "Rudiro Tourney" }, new OpenUIScreenBehaviour { Page = GameState.Ranked },
-            new AndCondition(new RudiroTournamentUnlockCondition(), new PageOpenCondition { Page = GameState.Ranked })),
+            new RudiroTournamentUnlockCondition()),
     ];
 
     /// <param name="number">What the text says, where it is not what is counted.</param>
@@ -69,8 +69,7 @@ public static class DailyTasksBook
     };
 
     private static DailyTask Upgrade(string text, EquipmentTypeAttribute kind) => Task(
-        1, text, new UpgradeEquipmentCondition { SatisfyingValue = 1, ItemType = kind }, Armory,
-        new AndCondition(new PageOpenCondition { Page = GameState.Armory }, new ContainNotUpgradedEquipmentCondition { EquipmentType = kind }));
+        1, text, new UpgradeEquipmentCondition { SatisfyingValue = 1, ItemType = kind }, Armory, new ContainNotUpgradedEquipmentCondition { EquipmentType = kind });
 
     private static SemiLocalizedString Number(int? number) => new() { Text = $"{number}" };
 }

@@ -17,17 +17,17 @@ public static class Lessons
 
     public static readonly IReadOnlyList<Lesson> All =
     [
-        new("DailyTasks", "Tab.DailyTasks", static () => new AndCondition(new TasksUnlockedCondition(), new PageOpenCondition { Page = GameState.DailyTasks }))
+        new("DailyTasks", "Tab.DailyTasks", static () => new TasksUnlockedCondition())
         {
             Words = [("Tab.DailyTasks", "Lesson.Tasks"), ("DailyTasks.First", "Lesson.FirstTask")],
         },
-        new("FirstChest", "Tab.Armory", static () => new AndCondition(new ChestOpenedCondition(), new PageOpenCondition { Page = GameState.Armory }))
+        new("FirstChest", "Tab.Armory", static () => new ChestOpenedCondition())
         {
             Words = [("Tab.Armory", "Lesson.Chest")],
         },
         new("FirstUpgrade", "Armory.Item", static () => new UpgradeAffordableCondition()) { Words = [("Armory.Item", "Lesson.Item"), ("Armory.Upgrade", "Lesson.Upgrade")] },
-        new("Store", "Tab.Store", static () => new AndCondition(new StoreUnlockedCondition(), new PageOpenCondition { Page = GameState.Store })) { Words = [("Tab.Store", "Lesson.Store")] },
-        new("Ranked Tutorial", "Tab.Ranked", static () => new AndCondition(new RankedButtonUnlockCondition(), new PageOpenCondition { Page = GameState.Ranked }))
+        new("Store", "Tab.Store", static () => new StoreUnlockedCondition()) { Words = [("Tab.Store", "Lesson.Store")] },
+        new("Ranked Tutorial", "Tab.Ranked", static () => new RankedButtonUnlockCondition())
         {
             Words = [("Tab.Ranked", "Lesson.Ranked")],
         },

@@ -44,6 +44,9 @@ public sealed class GameplayManager : IGameplayManager, IDatabaseClientString, I
     public event Action? OnInitialized;
     public event Action? OnGameStarted;
 
+    /// <summary>Raised when the player has given himself another name.</summary>
+    public event Action? OnPlayerNameChanged;
+
     /// <summary>Raised by every win, also of another kind of match, with the matches of the ladder won so far.</summary>
     public event Action<int>? OnGlobalGamesWonChanged;
 
@@ -88,6 +91,7 @@ public sealed class GameplayManager : IGameplayManager, IDatabaseClientString, I
     {
         PlayerName = name;
         database.Provide(PlayerNameDatabaseKey, name);
+        OnPlayerNameChanged.Raise(this);
     }
 
     public void SetEnemyName(string name) => EnemyName = name;

@@ -45,7 +45,8 @@ public sealed class HeaderBar(UIService uiService, GameplayManager games, Invent
     protected override Task HandleAfterShow()
     {
         var view = View!;
-        view.SetPlayer(games.PlayerName, games.GlobalGamesWon);
+        ShowPlayer();
+        games.OnPlayerNameChanged += ShowPlayer;
         foreach (var currency in Enum.GetValues<CurrencyType>())
         {
             view.SetCurrencyValue(currency, preferences.Get(KeyOf(currency), NeverShown));
@@ -63,12 +64,15 @@ public sealed class HeaderBar(UIService uiService, GameplayManager games, Invent
     protected override void HandleBeforeHide()
     {
         inventory.OnStateChanged -= HandleInventoryChanged;
+        games.OnPlayerNameChanged -= ShowPlayer;
         if (View is not { } view) return;
         view.OnCurrencyClicked -= HandleCurrencyClicked;
         view.OnSettingsClicked -= OpenSettings;
         view.OnWinCheatClicked -= Win;
         cheat.OnActiveChanged -= view.WinCheat.SetActive;
     }
+
+    private void ShowPlayer() => View?.SetPlayer(games.PlayerName, games.GlobalGamesWon);
 
     private void HandleCurrencyClicked(CurrencyType currency) => OnCurrencyClicked.Raise(currency, this);
 

@@ -5,7 +5,6 @@ using Farshot.Game.Items;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Items.Progression;
 using Farshot.Game.Match.Progress;
-using Farshot.Game.Menu.Pages;
 using Farshot.Game.Modes;
 using Farshot.Game.UI.Screens;
 
@@ -63,15 +62,12 @@ public sealed class NavigationBar(
         if (View is { } view) view.LockedTabClicked -= HandleLockedTabClicked;
     }
 
-    /// <summary>Nothing waits behind a door that is still shut.</summary>
-    private void SetIndicated(bool isIndicated, GameState page) => View?.SetIndicated(isIndicated && !ClosedPages.All.Contains(page), page);
-
-    private void RefreshTasks() => SetIndicated(!IsTasksLocked && dailyTasks.HasRewardToClaim, GameState.DailyTasks);
+    private void RefreshTasks() => View?.SetIndicated(!IsTasksLocked && dailyTasks.HasRewardToClaim, GameState.DailyTasks);
 
     private void RefreshArmory() =>
-        SetIndicated(!ftueLocks.IsInventoryLocked && inventory.GetItems().Any(item => item.IsEquipped && CanGrow(item)), GameState.Armory);
+        View?.SetIndicated(!ftueLocks.IsInventoryLocked && inventory.GetItems().Any(item => item.IsEquipped && CanGrow(item)), GameState.Armory);
 
-    private void RefreshStore(bool hasFreeOffer) => SetIndicated(hasFreeOffer && !ftueLocks.IsStoreLocked, GameState.Store);
+    private void RefreshStore(bool hasFreeOffer) => View?.SetIndicated(hasFreeOffer && !ftueLocks.IsStoreLocked, GameState.Store);
 
     private bool CanGrow(IEquipmentReadonly item) =>
         rankUps.GetRankUpStatus(item) is RankUpStatus.Ready || inventory.CheckUpgradeAvailability(item) is UpgradeAvailability.Possible;

@@ -36,7 +36,7 @@ public static class Tabs
             Components =
             {
                 new Placement { SizeDelta = default, Share = 1 },
-                new Baked(),
+                new Baked { Margin = 90 }, // a badge sticks out of the open one
                 new HitArea(),
                 new TabLook { IsOpen = isOpen, Raised = raised, Icon = picture.Get<Placement>(), Name = label.Get<Label>() },
             },

@@ -1,0 +1,191 @@
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Game.Config.Remote;
+using Farshot.Game.Core;
+using Farshot.Game.Core.Texts;
+using Farshot.Game.Feedback;
+using Farshot.Game.Feedback.Audio;
+using Farshot.Game.Feedback.Haptics;
+using Farshot.Game.Items;
+using Farshot.Game.Items.Inventory;
+using Farshot.Game.Items.Progression;
+using Farshot.Game.Items.Views;
+using Farshot.Game.Menu.GetMore;
+using Farshot.Game.UI;
+using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Kit.Icons;
+using Farshot.Game.UI.Popups;
+using Farshot.Game.UI.Screens;
+
+namespace Farshot.Game.Features.Armory;
+
+/// <summary>What the player does with one piece of his equipment: he buys its levels and stars, wears it, or puts it back to its first level.</summary>
+public sealed class ChosenCard : Component
+{
+    [Inject] private readonly InventoryManager inventory = null!;
+    [Inject] private readonly StatService stats = null!;
+    [Inject] private readonly RankUpService stars = null!;
+    [Inject] private readonly ItemLevelRefundService refunds = null!;
+    [Inject] private readonly ItemCardDataProvider cards = null!;
+    [Inject] private readonly GearForecast forecast = null!;
+    [Inject] private readonly GetMorePopupService getMore = null!;
+    [Inject] private readonly RemoteConfigsManager configs = null!;
+    [Inject] private readonly UiManager screens = null!;
+    [Inject] private readonly TinyMessagePopup messages = null!;
+    [Inject] private readonly Localization texts = null!;
+    [Inject] private readonly SoundManager sounds = null!;
+    [Inject] private readonly IHapticsManager haptics = null!;
+    [Inject] private readonly VibrationManager vibrations = null!;
+
+    private string id = "";
+    private bool isStarPage;
+    private bool isStale;
+
+    public required ChosenCardWindow Window { get; set; }
+    public required RefundPopupView RefundPopup { get; set; }
+
+    public void Open(string itemId)
+    {
+        (id, isStarPage) = (itemId, false);
+        Object.Active = true;
+        Refresh().Forget();
+    }
+
+    public void Close() => Entrance.Leave(Object, () => Object.Active = false);
+
+    protected override void OnCreate()
+    {
+        Window.Tabs[0].Object.Require<Button>().OnPointerClick += () => TurnTo(isStars: false);
+        Window.Tabs[1].Object.Require<Button>().OnPointerClick += () => TurnTo(isStars: true);
+        Window.UpgradeButton.OnPointerClick += () => With(isStarPage ? BuyStar : BuyLevel);
+        Window.EquipButton.OnPointerClick += () => With(Equip);
+        Window.RefundButton.OnPointerClick += () => With(AskForRefund);
+        Window.CloseButton.OnPointerClick += Close;
+    }
+
+    protected override void OnEnable()
+    {
+        inventory.OnUpdated += Expire;
+        texts.LanguageChanged += Expire;
+    }
+
+    protected override void OnDisable()
+    {
+        inventory.OnUpdated -= Expire;
+        texts.LanguageChanged -= Expire;
+        RefundPopup.Object.Active = false;
+    }
+
+    protected override void OnUpdate()
+    {
+        if (isStale) Refresh().Forget();
+    }
+
+    private void Expire() => isStale = true;
+
+    private void TurnTo(bool isStars)
+    {
+        isStarPage = isStars;
+        Refresh().Forget();
+    }
+
+    private async Task Refresh()
+    {
+        isStale = false;
+        var look = await cards.GetGear(id);
+        if (look.ItemId != id || inventory.GetItem(id) is not { } item) return; // another card was opened meanwhile
+        Window.Show(item.Item, look, item.IsEquipped, inventory.CheckUpgradeAvailability(item) is UpgradeAvailability.Possible);
+        Window.ShowGrowth(isStarPage ? forecast.OfNextStar(item) : forecast.OfNextLevel(item), isStarPage);
+        Window.RefundButton.Object.Active = refunds.IsEnabled;
+    }
+
+    private void With(Action<IEquipmentReadonly> act)
+    {
+        if (inventory.GetItem(id) is { } item) act(item);
+    }
+
+    private void BuyLevel(IEquipmentReadonly item)
+    {
+        if (inventory.TryUpgrade(id, force: false)) Celebrate();
+        else if (!item.IsOnMaxLevel) Refuse(CurrencyType.Money);
+    }
+
+    private void BuyStar(IEquipmentReadonly item)
+    {
+        switch (stars.GetRankUpStatus(item))
+        {
+            case RankUpStatus.NotEnoughCards:
+                Refuse(texts.GetTranslation(Constants.Localization.TINY_MESSAGE_CARDS), CurrencyIcons.Card);
+                break;
+            case RankUpStatus.NotEnoughGems:
+                Refuse(CurrencyType.Gems);
+                break;
+            case RankUpStatus.Ready:
+                var before = StrengthOf(item);
+                if (stars.TryRankUp(id)) ShowStar(item, before, StrengthOf(item));
+                break;
+        }
+    }
+
+    private void ShowStar(IEquipmentReadonly item, (int Power, int Damage, int Health) before, (int Power, int Damage, int Health) now) =>
+        screens.ShowUiElement<NewStarScreen>(UILayer.FrontPopup, screen => screen.Initialize(
+            item.Item, texts.GetTranslation(item.Item.LocalizedName), item.Stars, before.Power, now.Power,
+            (StatIcons.Damage, now.Damage - before.Damage), (StatIcons.Health, now.Health - before.Health)));
+
+    private (int Power, int Damage, int Health) StrengthOf(IEquipmentReadonly item)
+    {
+        return (Of(Constants.Characteristics.CombatPower), Of(Constants.Characteristics.DamageBase), Of(Constants.Characteristics.HealthBase));
+
+        int Of(string characteristic) => stats.GetValueFromEquipment(item, characteristic);
+    }
+
+    private void Equip(IEquipmentReadonly item)
+    {
+        if (item.IsEquipped)
+        {
+            messages.ShowMessage(texts.GetTranslation(Constants.Localization.TINY_MESSAGE_ITEM_EQUIPPED));
+            return;
+        }
+        if (inventory.GetEquippedItemByType(item.SlotType) is { } worn) inventory.UnEquipItem(worn.Id);
+        inventory.EquipItem(id);
+        Close();
+    }
+
+    private void AskForRefund(IEquipmentReadonly item)
+    {
+        if (refunds.IsUnlockedFor(item)) RefundPopup.ShowPopup(refunds.RefundPercentage, refunds.PreviewRefund(id), Refund);
+        else Refuse(texts.Format(Constants.Localization.TINY_MESSAGE_LEVEL_UP_REFUND_LOCKED, refunds.LevelThreshold));
+    }
+
+    private void Refund()
+    {
+        if (refunds.TryRefund(id)) Celebrate();
+    }
+
+    private void Celebrate()
+    {
+        sounds.Play("upgrade");
+        vibrations.PlayMedium();
+        Window.Celebrate();
+    }
+
+    /// <summary>Shows where there is more of what is missing, or only that it is.</summary>
+    private void Refuse(CurrencyType missing)
+    {
+        var isMoney = missing is CurrencyType.Money;
+        if (!configs.Get<GetMorePopupABRemoteConfig>().IsEnabled)
+        {
+            Refuse(texts.GetTranslation(isMoney ? Constants.Localization.TINY_MESSAGE_MONEY : Constants.Localization.TINY_MESSAGE_GEMS), isMoney ? CurrencyIcons.Money : CurrencyIcons.Gems);
+            return;
+        }
+        haptics.PlayDeny();
+        getMore.ShowAsync(missing).Forget();
+    }
+
+    private void Refuse(string text, Picture? icon = null)
+    {
+        haptics.PlayDeny();
+        sounds.Play("refused");
+        messages.ShowMessage(text, icon: icon);
+    }
+}

@@ -1,0 +1,126 @@
+using Farshot.Game.Events;
+using Farshot.Game.Features.WorldClash.Config;
+using MathNet.Numerics;
+
+namespace Farshot.Game.Features.WorldClash.Teams;
+
+/// <summary>
+/// Knows what everybody has scored at any moment of the competition, from 0 to 1. Nothing of it is kept: it follows from the teams and
+/// from what the player has won. Again and again the teams race for a boost. The first one that fills the pool wins it, or the better
+/// one when the time is over; until the next race its members' points count more.
+/// </summary>
+public sealed class AggregatedCalculator
+{
+    private const int Halvings = 20; // to find the moment at which the pool was full
+    private const int MinScore = 30; // who has less has not really begun
+
+    private readonly BothTeams<(int Id, float FinalScore, int Curve)[]> teams;
+    private readonly DistributionSetting[] curves;
+    private readonly PlayerData? player;
+    private readonly WorldClashBoostConfig settings;
+    private readonly BoostPeriod[] periods;
+    private readonly List<Race> races = []; // that are over: what is scored later changes nothing about them
+
+    public AggregatedCalculator(BothTeams<TeamData> teams, PlayerData? player, WorldClashMainConfig main, WorldClashBoostConfig boost)
+    {
+        (this.player, settings) = (player, boost);
+        curves = [.. teams.First.Bots.Concat(teams.Second.Bots).Select(static bot => bot.Setting).Distinct()];
+        this.teams = new(Prepare(teams.First), Prepare(teams.Second));
+        var race = boost.BoostScoreTimer / (float)main.DurationSec;
+        var period = race + boost.BoostActiveTimer / (float)main.DurationSec;
+        periods = [.. Enumerable.Range(0, (int)MathF.Ceiling(1 / period - 1e-4f)).Select(i => new BoostPeriod(i * period, i * period + race, (i + 1) * period))];
+
+        (int, float, int)[] Prepare(TeamData team) => [.. team.Bots.Select(bot => (bot.Id, (float)bot.InitialFinalScore, curves.IndexOf(bot.Setting)))];
+    }
+
+    public BothTeams<TeamScoreState> CalculateState(float position)
+    {
+        var scores = GetScores(position);
+        BothTeams<int> gains = default;
+        bool? boosted = null;
+        for (var i = 0; i < periods.Length && periods[i].ScoreStart <= position; i++)
+        {
+            var race = GetRace(i, position);
+            (gains, boosted) = (race.Gains, null);
+            if (position <= race.Period.ScoreEnd) break;
+            if (position <= race.Period.ActiveEnd) boosted = race.IsFirstWinner;
+            var boost = boosted is null ? race.WholeBoost ??= GetBoost(race, race.Period.ActiveEnd) : GetBoost(race, position);
+            for (var member = 0; member < boost.Length; member++) scores[race.IsFirstWinner][member] += boost[member];
+        }
+        return new(CreateState(true), CreateState(false));
+
+        TeamScoreState CreateState(bool isFirst)
+        {
+            var bots = teams[isFirst];
+            return new([.. scores[isFirst].Select((score, i) => new MemberScore(i < bots.Length ? bots[i].Id : PlayerData.Id, score))], gains[isFirst], boosted == isFirst);
+        }
+    }
+
+    /// <summary>All periods that have begun by a moment. A race ends early when the pool is full.</summary>
+    public IEnumerable<BoostPeriod> GetPeriods(float position) =>
+        periods.TakeWhile(period => period.ScoreStart <= position).Select((_, number) => GetRace(number, position).Period);
+
+    private Race GetRace(int number, float position)
+    {
+        if (number < races.Count) return races[number];
+        var period = periods[number];
+        var before = GetPoints(period.ScoreStart);
+        if (IsFull(MathF.Min(position, period.ScoreEnd))) period = period with { ScoreEnd = FindEnd(period.ScoreStart, MathF.Min(position, period.ScoreEnd)) };
+        var gains = GetGains(MathF.Min(position, period.ScoreEnd));
+        Race race = new(period, gains, gains.First > gains.Second);
+        if (position > period.ScoreEnd) races.Add(race);
+        return race;
+
+        BothTeams<int> GetGains(float until) => GetPoints(until) is var (first, second) ? new(first - before.First, second - before.Second) : default;
+
+        bool IsFull(float at) => GetGains(at) is var (first, second) && Math.Max(first, second) >= settings.BoostPointsPool;
+
+        float FindEnd(float open, float full)
+        {
+            for (var i = 0; i < Halvings; i++)
+            {
+                var middle = (open + full) / 2;
+                if (IsFull(middle)) full = middle;
+                else open = middle;
+            }
+            return full;
+        }
+    }
+
+    /// <summary>What the boost has brought to each member of the better team.</summary>
+    private int[] GetBoost(Race race, float until)
+    {
+        var before = GetScores(race.Period.ScoreEnd)[race.IsFirstWinner];
+        var after = GetScores(until)[race.IsFirstWinner];
+        return [.. after.Zip(before, (now, then) => (int)((settings.BaseBoostModifier - 1) * (now - then)))];
+    }
+
+    private BothTeams<int> GetPoints(float position) => GetScores(position) is var (first, second) ? new(first.Sum(), second.Sum()) : default;
+
+    /// <summary>What the bots of each team have at a moment without any boost, and after them the player.</summary>
+    private BothTeams<int[]> GetScores(float position)
+    {
+        var reached = Array.ConvertAll(curves, curve => (float)SpecialFunctions.BetaRegularized(curve.Alpha, curve.Beta, Math.Clamp(position, 0, 1)));
+        return new(ScoresOf(true), ScoresOf(false));
+
+        int[] ScoresOf(bool isFirst)
+        {
+            var bots = teams[isFirst];
+            var scores = new int[bots.Length + (player?.OnFirstTeam == isFirst ? 1 : 0)];
+            for (var i = 0; i < bots.Length; i++)
+            {
+                var score = (int)(bots[i].FinalScore * reached[bots[i].Curve]);
+                scores[i] = score < MinScore ? 0 : score;
+            }
+            if (scores.Length > bots.Length) scores[^1] = player!.ScoreEntries.Where(entry => entry.ProgressPoint <= position).Sum(static entry => entry.Score);
+            return scores;
+        }
+    }
+
+    /// <param name="Gains">What the teams had scored when it was over.</param>
+    private sealed record Race(BoostPeriod Period, BothTeams<int> Gains, bool IsFirstWinner)
+    {
+        /// <summary>Known when the boost is over.</summary>
+        public int[]? WholeBoost { get; set; }
+    }
+}

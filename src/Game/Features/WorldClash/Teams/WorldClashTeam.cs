@@ -1,0 +1,13 @@
+namespace Farshot.Game.Features.WorldClash.Teams;
+
+public enum WorldClashTeam
+{
+    /// <summary>The player has not chosen yet.</summary>
+    None = 0,
+    Chickens = 1,
+    Pigs = 2,
+    Tigers = 3,
+    Cats = 4,
+    Wolves = 5,
+    Sharks = 6,
+}

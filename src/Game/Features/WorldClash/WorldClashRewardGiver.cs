@@ -1,0 +1,52 @@
+using Farshot.Engine;
+using Farshot.Game.Core;
+using Farshot.Game.Items.Chests;
+using Farshot.Game.Items.Rewards;
+using Farshot.Game.Publisher;
+
+namespace Farshot.Game.Features.WorldClash;
+
+/// <summary>Keeps what the player has won in a week until he takes it.</summary>
+public sealed class WorldClashRewardGiver(
+    WorldClashMissionsModel missions,
+    WorldClashTimeModel time,
+    WorldClashRewardSaveManager save,
+    WorldClashAnalyticsService analytics,
+    CasesConfig chests,
+    IRewardsManager rewards)
+{
+    public bool HasUnfinishedRewards => Unfinished.Any();
+
+    private WorldClashRewardSave Data => save.SaveData;
+
+    private IEnumerable<ItemReward> Unfinished =>
+        Data.Pods.Append(new(Constants.Currencies.Money, Data.Money)).Append(new(Constants.Currencies.Gems, Data.Gems)).Where(static reward => reward.Amount > 0);
+
+    /// <summary>Adds what the missions of the week have brought, once. In the better team everything counts twice.</summary>
+    public void CacheNewRewards()
+    {
+        if (Data.RewardedEventStart == time.EventStartTime) return;
+        Data.RewardedEventStart = time.EventStartTime;
+        var won = missions.CompletedMissions.SelectMany(missions.GetRewards).ToLookup(static reward => reward.ItemId, reward => reward.Amount * (missions.IsInWinTeam ? 2 : 1));
+        Data.Money += won[Constants.Currencies.Money].Sum();
+        Data.Gems += won[Constants.Currencies.Gems].Sum();
+        var pods = Data.Pods.ToDictionary(static pod => pod.ItemId, static pod => pod.Amount);
+        foreach (var item in won)
+        {
+            if (chests.IsCase(item.Key)) pods[item.Key] = pods.GetValueOrDefault(item.Key) + item.Sum();
+            else if (item.Key is not (Constants.Currencies.Money or Constants.Currencies.Gems)) Log.Error($"Reward {item.Key} is not recognized!");
+        }
+        Data.Pods = [.. chests.CasesConfigs.Where(chest => pods.ContainsKey(chest.Id)).Select(chest => new ItemReward(chest.Id, pods[chest.Id]))];
+        save.Save();
+    }
+
+    /// <summary>Hands everything over at once, so that no save has only half of it. Chests open by themselves.</summary>
+    public async Task GiveRewards()
+    {
+        var won = Unfinished.ToList();
+        if (won.Count == 0 || !await rewards.TryReceive(won, new(Placements.WorldClashEventReward))) return;
+        (Data.Money, Data.Gems, Data.Pods) = (0, 0, []);
+        save.Save();
+        foreach (var reward in won) analytics.SendRewardClaim(reward.ItemId, reward.Amount);
+    }
+}

@@ -1,0 +1,44 @@
+using System.Numerics;
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Engine.Tweens;
+
+namespace Farshot.Game.UI.Effects;
+
+/// <summary>Lets the number beside it leap up in another colour and stay so for a moment: it has just grown. Its pivot keeps its place.</summary>
+public sealed class UpgradeValuePunch : Component
+{
+    private Sequence? punch;
+    private Vector3 size;
+    private Color color;
+
+    public float PeakScale { get; set; } = 2;
+    public Color Highlight { get; set; } = new(0.3f, 1, 0.3f);
+
+    // In seconds.
+    public float GrowDuration { get; set; } = 0.15f;
+    public float HoldDuration { get; set; } = 0.25f;
+    public float ShrinkDuration { get; set; } = 0.4f;
+
+    public void Play()
+    {
+        Restore();
+        var number = Object.Require<Label>();
+        (size, color) = (Transform.Scale, number.Color);
+        punch = new Sequence()
+            .Append(Transform.ScaleTo(size * PeakScale, GrowDuration).With(Ease.OutBack)).Join(number.ColorTo(Highlight, GrowDuration))
+            .Wait(HoldDuration)
+            .Append(Transform.ScaleTo(size, ShrinkDuration).With(Ease.InOutQuad)).Join(number.ColorTo(color, ShrinkDuration));
+        punch.Then(Restore);
+    }
+
+    protected override void OnDisable() => Restore();
+
+    private void Restore()
+    {
+        if (punch is null) return;
+        punch.Kill();
+        punch = null;
+        (Transform.Scale, Object.Require<Label>().Color) = (size, color);
+    }
+}

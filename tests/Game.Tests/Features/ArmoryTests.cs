@@ -1,0 +1,138 @@
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Game.Core;
+using Farshot.Game.Core.Scheduling;
+using Farshot.Game.Features.Armory;
+using Farshot.Game.Items.Inventory;
+using Farshot.Game.Items.Views;
+using Farshot.Game.Match.Progress;
+using Farshot.Game.Menu.GetMore;
+using Farshot.Game.Publisher;
+using Farshot.Game.Tests.Menu;
+using Xunit;
+
+namespace Farshot.Game.Tests.Features;
+
+public sealed class ArmoryTests
+{
+    private const string Bow = "RamhornBowRare";
+
+    [Fact]
+    public void A_level_is_paid_with_money_and_who_has_too_little_is_shown_where_there_is_more()
+    {
+        using var game = Enter(money: 100);
+        var bow = game.Get<InventoryManager>().GetEquippedItemByType(EquipmentSlotType.Bow)!;
+        var page = game.Game.World.GetAll<ArmoryPage>().Single();
+        var power = page.Worn[EquipmentSlotType.Bow].Look!.Power;
+        var price = game.Get<InventoryManager>().GetItemUpgradePrice(bow.Id);
+        Click(game, page.Worn[EquipmentSlotType.Bow].Object);
+        Click(game, "Upgrade");
+        Assert.Equal((2, 100 - price), (bow.Level, Money(game)));
+        Assert.True(page.Worn[EquipmentSlotType.Bow].Look!.Power > power);
+        Assert.Equal(2, page.Worn[EquipmentSlotType.Bow].Look!.Level);
+
+        Click(game, "Upgrade");
+        Assert.Equal((2, 100 - price), (bow.Level, Money(game)));
+        Assert.Single(game.Game.World.GetAll<GetMorePopupController>());
+        Assert.Empty(game.Game.Errors);
+    }
+
+    [Fact]
+    public void What_is_put_on_changes_places_with_what_was_worn()
+    {
+        using var game = Enter(money: 0, (Bow, 1));
+        var inventory = game.Get<InventoryManager>();
+        var before = inventory.GetEquippedItemIdByType(EquipmentSlotType.Bow);
+        Click(game, OnShelf(game, Bow));
+        Click(game, "Equip");
+        Assert.Equal(Bow, inventory.GetEquippedItemIdByType(EquipmentSlotType.Bow));
+        Assert.Single(inventory.GetItems(), static item => item.IsEquipped && item.SlotType is EquipmentSlotType.Bow);
+        Assert.Equal(Bow, game.Game.World.GetAll<ArmoryPage>().Single().Worn[EquipmentSlotType.Bow].Look!.ItemId);
+        Assert.NotNull(OnShelf(game, before));
+        Assert.False(game.Game.Shows("Upgrade")); // the window has gone
+        Assert.Empty(game.Game.Errors);
+    }
+
+    [Fact]
+    public void Cards_buy_a_star()
+    {
+        using var game = Enter(money: 0, (Bow, 15));
+        Click(game, OnShelf(game, Bow));
+        Click(game, "Stars");
+        Click(game, "Upgrade");
+        var item = game.Get<InventoryManager>().GetItem(Bow)!;
+        Assert.Equal((1, 5), (item.Stars, item.Amount));
+        Assert.True(game.Game.Shows("New star!"));
+        game.Game.Step(120);
+        Assert.False(game.Game.Shows("New star!"));
+
+        Click(game, "Upgrade");
+        Assert.True(game.Game.Shows("Not enough cards"));
+        Assert.Equal((1, 5), (item.Stars, item.Amount));
+        Assert.Empty(game.Game.Errors);
+    }
+
+    [Fact]
+    public void The_money_of_many_levels_can_be_taken_back()
+    {
+        using var game = Enter(money: 0, (Bow, 1));
+        var item = game.Get<InventoryManager>().GetItem(Bow)!;
+        Click(game, OnShelf(game, Bow));
+        var window = game.Game.World.GetAll<ChosenCard>().Single();
+        Click(game, window.Window.RefundButton.Object);
+        Assert.True(game.Game.Shows("Available from level 20"));
+
+        game.Do(() => { while (item.Level < 20) game.Get<InventoryManager>().TryUpgrade(Bow, force: true); });
+        Click(game, window.Window.RefundButton.Object);
+        var promised = int.Parse(window.RefundPopup.Amount.Text);
+        Click(game, window.RefundPopup.Confirm.Object);
+        Assert.Equal((1, promised), (item.Level, Money(game)));
+        Assert.True(promised > 1000);
+        Assert.Empty(game.Game.Errors);
+    }
+
+    [Fact]
+    public void A_player_gives_himself_a_name_but_not_an_empty_one()
+    {
+        using var game = Enter(money: 0);
+        var field = game.Game.World.GetAll<ArmoryPage>().Single().PlayerName;
+        Write("  Robin ");
+        Assert.Equal(("Robin", "Robin"), (game.Get<GameplayManager>().PlayerName, field.Text));
+        Assert.True(game.Game.Shows("Robin")); // in the header
+        Write("   ");
+        Assert.Equal(("Robin", "Robin"), (game.Get<GameplayManager>().PlayerName, field.Text));
+
+        void Write(string name) => game.Do(() =>
+        {
+            field.Begin();
+            field.Text = name;
+            field.End();
+        });
+    }
+
+    private static MenuGame Enter(int money, params ReadOnlySpan<(string Id, int Cards)> gear)
+    {
+        MenuGame game = new(wins: 20);
+        var inventory = game.Get<InventoryManager>();
+        foreach (var (id, cards) in gear) game.Do(() => inventory.AddItem(id, cards, TransactionPayload.Default));
+        game.Do(() => inventory.MoneyWallet.TryRemove((int)inventory.MoneyWallet.Balance, TransactionPayload.Default));
+        game.Do(() => inventory.AddItem(Constants.Currencies.Money, money, TransactionPayload.Default));
+        game.Game.Click(game.TabOf(GameState.Armory));
+        game.StepUntil(() => game.States.CurrentState is GameState.Armory);
+        game.Game.Step(30);
+        return game;
+    }
+
+    private static long Money(MenuGame game) => game.Get<InventoryManager>().MoneyWallet.Balance;
+
+    private static SceneObject OnShelf(MenuGame game, string id) =>
+        game.Game.World.GetAll<GearShelf>().Single().Object.Children.Single(card => card.Require<GearCard>().Look!.ItemId == id);
+
+    private static void Click(MenuGame game, string text) => Click(game, game.Game.World.GetAll<Label>().Single(label => label.Text == text).Object);
+
+    private static void Click(MenuGame game, SceneObject target)
+    {
+        game.Game.Click(target);
+        game.Game.Step(30);
+    }
+}

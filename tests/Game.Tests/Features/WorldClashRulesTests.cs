@@ -1,0 +1,153 @@
+using System.Globalization;
+using Farshot.Engine;
+using Farshot.Game.Features.WorldClash;
+using Farshot.Game.Features.WorldClash.Teams;
+using Farshot.Game.Items.Chests;
+using Farshot.Game.Items.Inventory;
+using Farshot.Game.Tests.Items;
+using Xunit;
+
+namespace Farshot.Game.Tests.Features;
+
+public sealed class WorldClashRulesTests : IDisposable
+{
+    private static readonly DateTimeOffset Thursday = new(2027, 1, 7, 3, 0, 0, TimeSpan.Zero);
+
+    private readonly Player player = new();
+    private HeadlessGame game;
+
+    public WorldClashRulesTests() => game = player.Start();
+
+    public void Dispose()
+    {
+        game.Dispose();
+        player.Dispose();
+    }
+
+    private WorldClashTimeModel Time => Get<WorldClashTimeModel>();
+    private WorldClashDataModel Model => Get<WorldClashDataModel>();
+    private WorldClashMissionsModel Missions => Get<WorldClashMissionsModel>();
+    private WorldClashRewardGiver Giver => Get<WorldClashRewardGiver>();
+
+    [Theory]
+    [InlineData("01-06 12:00", "01-07", "waits", 0)]
+    [InlineData("01-07 02:59", "01-07", "waits", 0)]
+    [InlineData("01-07 03:00", "01-07", "chooses", 0)]
+    [InlineData("01-08 02:59", "01-07", "chooses", 0)]
+    [InlineData("01-08 03:00", "01-07", "competes", 0)]
+    [InlineData("01-09 17:00", "01-07", "competes", 0.5f)]
+    [InlineData("01-11 07:00", "01-07", "competes", 1)]
+    [InlineData("01-11 07:01", "01-14", "waits", 0)]
+    [InlineData("01-11 07:01", "01-07", "waits", 1, true)] // for him to see how it ended
+    [InlineData("01-20 07:01", "01-07", "waits", 1, true)]
+    [InlineData("01-05 12:00", "01-07", "chooses", 0, true)] // his clock has been set back
+    public void Every_week_has_a_day_to_choose_a_team_and_three_to_compete(string now, string start, string does, float progress, bool hasBegun = false)
+    {
+        if (hasBegun) Begin(onFirstTeam: true);
+        At(Parse(now) - Thursday);
+        Assert.Equal((Parse($"{start} 03:00").ToUnixTimeSeconds(), does == "chooses", does == "competes", does != "waits"), (Time.EventStartTime, Time.IsMatching, Time.IsCompeting, Time.IsActiveByTime));
+        Assert.Equal(progress, Time.CompetitionProgress);
+
+        static DateTimeOffset Parse(string time) => DateTimeOffset.ParseExact($"2027-{time}", "yyyy-MM-dd HH:mm", CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal);
+    }
+
+    [Fact]
+    public void Teams_race_for_a_boost_all_week_and_a_restart_changes_nothing()
+    {
+        Begin(onFirstTeam: true);
+        var accounts = JoinedBots();
+        var (races, boosts, pointsOfBoosts) = (0, 0, 0);
+        Listen();
+        for (var time = TimeSpan.FromHours(24.01); time < TimeSpan.FromHours(100); time += TimeSpan.FromMinutes(10))
+        {
+            At(time);
+            if (time is { Hours: 12, Minutes: >= 30 and < 40 }) Restart();
+            for (var second = 0; second < 6; second++) Get<WorldClashAutoUpdater>().DoUpdate();
+            if (Get<WorldClashStatusProvider>().IsOnBoostTeam) pointsOfBoosts += 100;
+            Model.ContributePlayerScore(100);
+        }
+        Assert.Equal((37, 38), (races, boosts)); // the first race was there before anybody looked
+        At(TimeSpan.FromHours(101));
+        var scores = Model.CalculateTeamsScores();
+        Assert.Equal(Model.Player!.ScoreEntries.Count * 100 + pointsOfBoosts, scores.First.MemberScores.Single(static member => member.Id == PlayerData.Id).Score);
+        Assert.NotEqual(0, pointsOfBoosts);
+        Restart();
+        Assert.Equal((scores.First.TeamPoints, scores.Second.TeamPoints), (Model.CalculateTeamsScores().First.TeamPoints, Model.CalculateTeamsScores().Second.TeamPoints));
+        Assert.Equal(accounts, JoinedBots());
+        Assert.Empty(game.Errors);
+
+        void Restart()
+        {
+            var now = game.Clock.GetUtcNow();
+            game.Quit();
+            game.Dispose();
+            game = player.Start();
+            At(now - Thursday);
+            Listen();
+        }
+
+        void Listen()
+        {
+            Get<WorldClashAutoUpdater>().OnBoosterPhaseChanged += (before, phase) =>
+            {
+                if (before is BoosterPhase.Score) boosts++;
+                if (before is BoosterPhase.Active) races++;
+            };
+            Get<WorldClashAutoUpdater>().BeginAutoUpdate();
+        }
+    }
+
+    [Fact]
+    public void The_week_pays_once_and_twice_as_much_to_the_better_team()
+    {
+        Begin(onFirstTeam: true);
+        At(TimeSpan.FromHours(24));
+        Model.ContributePlayerScore(50_000); // in a race, from its first second on
+        At(TimeSpan.FromHours(25.5));
+        Model.ContributePlayerScore(100_000_000); // while there is none
+        Missions.UpdateCompletedMissions();
+        Assert.Equal(["AllBoosters_20000", "SingleBooster_18000", "SingleBooster_42000"], Missions.GetNewCompletedMissions());
+        Missions.MarkMissionAsShown("SingleBooster_18000");
+        Assert.Equal(["AllBoosters_20000", "SingleBooster_42000"], Missions.GetNewCompletedMissions());
+
+        Finish(days: 5);
+        Finish(days: 5); // the game was closed before it had noted that the week was over
+        Assert.Equal((true, 7), (Missions.IsInWinTeam, Missions.CompletedMissions.Count));
+        Begin(onFirstTeam: false, week: 1); // he has not taken anything yet
+        At(TimeSpan.FromDays(8.5));
+        Model.ContributePlayerScore(1);
+        Finish(days: 12);
+        Assert.Equal((false, 0), (Missions.IsInWinTeam, Missions.CompletedMissions.Count));
+        var inventory = Get<InventoryManager>();
+        var gems = inventory.GemsWallet.Balance;
+        game.Play(Giver.GiveRewards);
+        game.Play(Giver.GiveRewards);
+        Assert.Equal((2 * (250 + 125 + 25), false), (inventory.GemsWallet.Balance - gems, Giver.HasUnfinishedRewards));
+        Assert.Equal(2 * 7, Get<NotClaimedCases>().SaveData.Values.Sum());
+        Assert.Empty(game.Errors);
+
+        void Finish(double days)
+        {
+            At(TimeSpan.FromDays(days));
+            Missions.UpdateCompletedMissions();
+            Giver.CacheNewRewards();
+        }
+    }
+
+    private List<string> JoinedBots() => [.. Get<WorldClashAccountModel>().GetLastActiveBots().Select(static bot => $"{bot.Id} {bot.Person.Name}")];
+
+    /// <summary>As the player does who comes at once when a week begins.</summary>
+    private void Begin(bool onFirstTeam, int week = 0)
+    {
+        At(TimeSpan.FromDays(7 * week));
+        Get<WorldClashEventSaveManager>().Reset();
+        Get<WorldClashEventSaveManager>().SaveData.PrevEventStartTimestamp = Time.EventStartTime;
+        Model.ReInitialize();
+        Missions.ReInitialize();
+        Model.RegisterPlayer(onFirstTeam);
+    }
+
+    private void At(TimeSpan afterStart) => game.Clock.SetUtcNow(Thursday + afterStart);
+
+    private T Get<T>() where T : class => game.Host.Services.Get<T>();
+}
