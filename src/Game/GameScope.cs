@@ -27,7 +27,6 @@ using Farshot.Game.Match.Hud;
 using Farshot.Game.Match.Matchmaking;
 using Farshot.Game.Match.Results;
 using Farshot.Game.Menu;
-using Farshot.Game.Modes;
 using Farshot.Game.Publisher;
 using Farshot.Game.Quests;
 using Farshot.Game.Shop;
@@ -50,7 +49,6 @@ public static class GameScope
         PublisherInstaller.Install,
         ItemsInstaller.Install,
         CombatInstaller.Install,
-        ModesInstaller.Install,
         MatchInstaller.Install,
         FeatsInstaller.Install,
         DuelInstaller.Install,

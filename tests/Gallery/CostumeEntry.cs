@@ -30,7 +30,7 @@ internal sealed record CostumeEntry(string Name, string Arena, Func<Costume> Cos
             place.Children.Add(new("Interface")
             {
                 Components = { Placement.Fill(), new CanvasLayer() },
-                Children = { CostumePreviewTemplate.BuildItems(costume), CostumePreviewTemplate.BuildPurchase(costume.Price, "980") },
+                Children = { CostumePreviewTemplate.BuildItems(costume), CostumePreviewTemplate.BuildPurchase(costume.Price!, "980") },
             });
             game.World.Open(place);
             isOpen = true;

@@ -157,7 +157,6 @@ internal static class Entries
         .. new[] { EquipmentSlotType.Bow, EquipmentSlotType.Axe, EquipmentSlotType.Spear, EquipmentSlotType.Uniform, EquipmentSlotType.Glasses }.Select(static slot =>
             new CanvasEntry($"items-{slot}", () => ItemSheet.Build(slot))),
         .. ClashSheet.All,
-        .. EventPagesSheet.All,
         .. TournamentSheet.All,
         new CanvasEntry("icons-signs", static () => IconSheet.Build(typeof(SignIcons))),
         new CanvasEntry("icons-places", static () => IconSheet.Build(typeof(PlaceIcons), typeof(WeaponIcons), typeof(SlotIcons), typeof(StatIcons))),

@@ -8,7 +8,6 @@ using Farshot.Game.Features.ActionTournament;
 using Farshot.Game.Features.Leagues;
 using Farshot.Game.Features.QuickUpgrade;
 using Farshot.Game.Features.Rating;
-using Farshot.Game.Features.WorldClash;
 using Farshot.Game.Match.Feats.Discovery;
 using Farshot.Game.Match.Ladder;
 using Farshot.Game.Match.Progress;
@@ -32,24 +31,22 @@ internal sealed class LobbySheet(Action<Localization> show) : Component
             },
             Prepare = static services => services.Get<GameplayManager>().SetPlayerName("Robin"),
         },
-        new MenuEntry("lobby-offers", GameState.MainMenu) { Changes = SecondWeek, Prepare = static services => LeagueSheet.Meet(services, wins: 14) },
+        new MenuEntry("lobby-offers", GameState.MainMenu) { Prepare = static services => LeagueSheet.Meet(services, wins: 14) },
         new MenuEntry("lobby-events", GameState.MainMenu)
         {
             Changes = static services =>
             {
-                Add(services, LobbyPlace.Events, 10, ClashTile.Build, static (tile, texts) =>
-                    tile.Require<ClashTile>().Show(ClashTeamLook.Cats, ClashTeamLook.Sharks, texts.GetTranslation("WC.Choose"), isCalling: true));
                 Add(services, LobbyPlace.Events, 20, TournamentTile.Build, static (tile, _) =>
                 {
                     var view = tile.Require<TournamentTile>();
-                    view.Show(TournamentLook.BullseyeBlitz, "1d 21h");
-                    view.Count(0, 84);
+                    view.Show(TournamentLook.BullseyeBlitz, "1d 21h", 0, 84);
                 });
             },
             Prepare = static services =>
             {
                 LeagueSheet.Meet(services, wins: 27);
                 services.Get<TournamentsManager>().DebugTournamentId = "MiamiTournament";
+                ClashSheet.Join(services, hours: 10, isFirst: null);
             },
         },
         new MenuEntry("lobby-busy", GameState.MainMenu) { Changes = Busy, Prepare = static services => Enrich(services, points: 22_275) },
@@ -63,7 +60,6 @@ internal sealed class LobbySheet(Action<Localization> show) : Component
         },
         new MenuEntry("league-lobby", GameState.MainMenu)
         {
-            Changes = SecondWeek,
             Prepare = static services =>
             {
                 LeagueSheet.Meet(services, wins: 15);
@@ -85,18 +81,12 @@ internal sealed class LobbySheet(Action<Localization> show) : Component
 
     protected override void OnStart() => show(texts);
 
-    private static void SecondWeek(ScopeBuilder services) => Add(services, LobbyPlace.Events, 10, ClashTile.Build, static (tile, texts) =>
-        tile.Require<ClashTile>().Show(ClashTeamLook.Wolves, ClashTeamLook.Tigers, texts.Format("WC.UnlockIn", 20), isLocked: true));
-
     private static void Busy(ScopeBuilder services)
     {
-        Add(services, LobbyPlace.Events, 10, ClashTile.Build, static (tile, _) =>
-            tile.Require<ClashTile>().Show(ClashTeamLook.Wolves, ClashTeamLook.Tigers, "1d 06h", share: 0.55f, isLeftBoosted: true));
         Add(services, LobbyPlace.Events, 20, TournamentTile.Build, static (tile, _) =>
         {
             var view = tile.Require<TournamentTile>();
-            view.Show(TournamentLook.DamageDealer, "14h 32m", unclaimed: 2);
-            view.Count(1307, 1338);
+            view.Show(TournamentLook.DamageDealer, "14h 32m", 1307, 1338, unclaimed: 2);
         });
     }
 
@@ -108,6 +98,7 @@ internal sealed class LobbySheet(Action<Localization> show) : Component
         ArmorySheet.Own(services, 1480);
         LeagueSheet.Join(services, 4, 0.6f);
         LeagueSheet.Win(services, points);
+        ClashSheet.Join(services, hours: 50.6, isFirst: true);
         services.Get<DiscoveryActionsSaveDataManager>().SaveData.AvailableDraws = 2;
     }
 }

@@ -3,6 +3,7 @@ using Farshot.Game.Core;
 using Farshot.Game.Core.Texts;
 using Farshot.Game.Features.ActionTournament;
 using Farshot.Game.Items;
+using Farshot.Game.Items.Views;
 using Farshot.Game.Match.Feats;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
@@ -22,10 +23,12 @@ internal static class TournamentSheet
         new WorldEntry("action-points", static () => Points(TournamentLook.DamageDealer), 3.5),
         new WorldEntry("action-store", static () => Store(TournamentLook.DamageDealer), 1.5),
         new WorldEntry("action-store-german", static () => Store(TournamentLook.BullseyeBlitz, "DE"), 1.5),
+        new WorldEntry("action-store-over", static () => Store(TournamentLook.BullseyeBlitz, isOver: true), 1.5),
+        new WorldEntry("action-prizes", static () => Prizes(TournamentLook.BullseyeBlitz, 1), 2.9),
+        new WorldEntry("action-prizes-german", static () => Prizes(TournamentLook.DamageDealer, 27, "DE"), 2.9),
     ];
 
-    private static readonly BattleItemsSet Wings = new(new("ValkyrieAxe"), new("ValkyrieCrown"), new("ValkyrieUniform"));
-    private static readonly BattleItemsSet Sun = new(new("SunKeeperBow"), new("SunKeeperCrown"), new("SunKeeperUniform"));
+    private static readonly int[] Thresholds = [60, 240, 540, 840, 1200, 1620, 2040, 2580, 3180, 3900];
 
     public static SceneObject Start(TournamentLook look, string language = Localization.English, int? unlockWins = null)
     {
@@ -37,13 +40,12 @@ internal static class TournamentSheet
             (ActionFeat, int)[] counted = look.IsHot
                 ? [(ActionFeat.DamageDealer, 12), (ActionFeat.Assassination, 15), (ActionFeat.SkullCrusher, 18)]
                 : [(ActionFeat.PrecisionStrike, 12), (ActionFeat.Bullseye, 15), (ActionFeat.DoubleHeadshot, 18)];
-            view.Timer.Text = texts.Format("Events.EndsIn", "1d 23h");
+            view.Timer!.Text = texts.Format("Events.EndsIn", "1d 23h");
             view.SetFeats([.. counted.Select(feat => (feats.Find(feat.Item1)!, feat.Item2))]);
             view.Thresholds.SetReward(CurrencyIcons.Money, "1,240");
-            view.Thresholds.Claimed.Values = [0, 10];
-            view.Thresholds.Show(0, 0, 0, 60, isMoving: false);
+            view.Thresholds.Show(0, Thresholds);
             if (unlockWins is not null) view.ShowAsInfo(unlockWins);
-            view.Figure.Show("robin", look.IsHot ? "axe_hold" : "bow_hold", look.IsHot ? Wings : Sun).Forget();
+            view.Figure.Show("robin", look.IsHot ? "axe_hold" : "bow_hold", Costume(look).Worn(look.IsHot ? EquipmentSlotType.Axe : EquipmentSlotType.Bow)).Forget();
         });
     }
 
@@ -59,14 +61,13 @@ internal static class TournamentSheet
         return ClashSheet.Opened(language, screen, texts =>
         {
             var view = screen.Require<TournamentTableView>();
-            view.Timer.Text = texts.Format("Events.EndsIn", "14h 32m");
+            view.Timer!.Text = texts.Format("Events.EndsIn", "14h 32m");
             view.SetPlaces([.. Enumerable.Range(1, 50).Select(Place)]);
             view.SetOwn(Place(12));
             view.Thresholds.SetReward(CurrencyIcons.Gems, "50");
-            view.Thresholds.Claimed.Values = [5, 10];
-            view.Thresholds.Show(1338, 1338, 1200, 1620, isMoving: false);
+            view.Thresholds.Show(1338, Thresholds);
             view.SetUnclaimed(2);
-            view.Figure.Show("robin", "hand_raise", Sun with { Weapon = null }).Forget();
+            view.Figure.Show("robin", "hand_raise", Costume(look).Worn(EquipmentSlotType.Bow) with { Weapon = null }).Forget();
         });
 
         static TournamentPlace Place(int place) => place == 12
@@ -84,19 +85,50 @@ internal static class TournamentSheet
         };
     }
 
-    public static SceneObject Store(TournamentLook look, string language = Localization.English)
+    public static SceneObject Store(TournamentLook look, string language = Localization.English, bool isOver = false)
     {
-        var screen = CostumeStoreView.Build(look, look.IsHot ? "Costume.Valkyrie" : "Costume.SunKeeper");
+        var screen = CostumeStoreView.Build(look);
         return ClashSheet.Opened(language, screen, texts =>
         {
-            var view = screen.Require<CostumeStoreView>();
-            view.Timer.Text = texts.Format("Events.EndsIn", "14h 32m");
+            var (view, costume) = (screen.Require<CostumeStoreView>(), Costume(look));
+            view.Title.Key = costume.NameKey;
+            view.Timer!.Text = "14h 32m";
             view.Shards.Text = "3";
-            view.Exchange.Show(138, 138, 200, isMoving: false);
+            view.Exchange.Prepare(138, 138, 200, 1);
             CostumeCard.State[] states = [new(true, 0, 5, 5, 1, 1284), new(false, 1, 5, 3), new(false, 0, 5, 3), new(true, 0, 6, 6, 1, 1120), new(false, 4, 6, 2)];
-            string[] items = [.. new[] { "Axe", "Bow", "Spear", "Uniform", "Crown" }.Select(part => (look.IsHot ? "Valkyrie" : "SunKeeper") + part)];
-            for (var i = 0; i < items.Length; i++) view.Cards[i].Show(ItemPicture.PathOf(items[i]), states[i], shards: 3);
-            view.Figure.Show("robin", "axe_aim", new(new(items[0]), new(items[4]), new(items[3])), missing: items[4]).Forget();
+            foreach (var (card, state) in view.Cards.Zip(states)) card.Show(ItemPicture.PathOf(costume.GetItem(card.Slot)), state, shards: 3);
+            if (isOver) view.ShowFinalOffer();
+            view.Figure.Show("robin", "axe_aim", costume.Worn(EquipmentSlotType.Axe), missing: costume.GlassesId).Forget();
         });
     }
+
+    public static SceneObject Prizes(TournamentLook look, int place, string language = Localization.English)
+    {
+        var screen = TournamentPrizesView.Build(look);
+        return ClashSheet.Opened(language, screen, _ =>
+        {
+            var view = screen.Require<TournamentPrizesView>();
+            view.Show(place,
+            [
+                new(CurrencyIcons.Money, "Item.Money", RarityType.Unknown, 31_000, IsCurrency: true),
+                new(CurrencyIcons.Gems, "Item.Gems", RarityType.Unknown, 300, IsCurrency: true),
+                new(ChestIcons.Super, "Chest.Super", RarityType.Unknown, 1),
+            ]);
+            view.Celebrate();
+            view.Figure.Show("robin", "victory", Costume(look).Worn(EquipmentSlotType.Axe)).Forget();
+        });
+    }
+
+    /// <summary>The player takes part in a tournament of hard blows.</summary>
+    public static void Join(Scope services, int points)
+    {
+        var save = services.Get<ActionTournamentEventSaveManager>().SaveData;
+        (save.IsStarted, save.CurrentTournamentType) = (true, ActionTournamentType.DamageDealer);
+        services.Get<ActionTournamentScoringModel>().SetCurrentTournament(ActionTournamentType.DamageDealer);
+        services.Get<ActionTournamentStoreModel>().CalculateCostumeConfig(ActionTournamentType.DamageDealer, 0);
+        services.Get<ActionTournamentScoringModel>().AddPoints(points);
+    }
+
+    private static CostumeItemSet Costume(TournamentLook look) =>
+        ActionTournamentCostumes.GetCostumeConfig(look.IsHot ? ActionTournamentType.DamageDealer : ActionTournamentType.BullseyeBlitz, 0)!;
 }

@@ -5,6 +5,7 @@ public static partial class Constants
     /// <summary>Where a video is offered: RV when the player asks for it, FS when it comes by itself.</summary>
     public static class AdPlacements
     {
+        public const string DoubleActionTournamentPoints = "Double ActionTournamentPoints";
         public const string LeagueMilestoneReward = "LeagueMilestoneReward";
         public const string MenuGiftMoney = "Menu Gift Money";
         public const string LoseMatchRvPlacement = "Match Lose Screen RV";

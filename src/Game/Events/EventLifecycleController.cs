@@ -56,6 +56,7 @@ public abstract class EventLifecycleController<TSaveData>(TypedSaveManager<TSave
 
     public void CheckState()
     {
+        OnBeforeCheck();
         var handler = StateHandlers.First(static handler => handler.ConditionsMet());
         RefreshTimePoints();
         Note($"Switched state {State} → {handler.State}");
@@ -85,6 +86,9 @@ public abstract class EventLifecycleController<TSaveData>(TypedSaveManager<TSave
 
     /// <summary>The player enters the main menu, and the state is about to be decided.</summary>
     protected virtual void OnPreLobbyEnter() { }
+
+    /// <summary>The state is about to be decided, there or elsewhere.</summary>
+    protected virtual void OnBeforeCheck() { }
 
     private void Note(string message) => log.Log($"[{GetType().Name}]: {message}", DebugContext.Events, Context);
 }

@@ -13,4 +13,7 @@ public interface IActionTournamentScoringModelReadOnly
 
     /// <summary>The points of each feat that counts.</summary>
     IReadOnlyDictionary<ActionFeat, int> ComboFeatRewards { get; }
+
+    /// <summary>The player takes part, and this feat brings him points.</summary>
+    bool Counts(ActionFeat feat) => EventInProgress && ComboFeatRewards.ContainsKey(feat);
 }

@@ -48,11 +48,11 @@ public sealed class ActionTournamentAnalyticsService(
     }
 
     /// <summary>Comes before the points of the match are applied.</summary>
-    public void SendEndMatch(bool doubled)
-    {
+    public void SendEndMatch() =>
         Send("at.action_points_transaction", ("points_amount", scoring.CurrentMatchScore), ("random_points_reward", scoring.MatchBonus), ("arena_name", scoring.ArenaName));
-        if (doubled) Send("at.action_rv_transaction", ("points_amount", scoring.CurrentMatchScore));
-    }
+
+    /// <param name="points">Those of the match, which he gets once more.</param>
+    public void SendPointsDoubled(int points) => Send("at.action_rv_transaction", ("points_amount", points));
 
     public void SendShardsReceived(int delta, int total) => Send("at.receive_item_transaction", ("placement", Shop), ("tokens_amount", delta), ("balance", total), ("type", "in"));
 

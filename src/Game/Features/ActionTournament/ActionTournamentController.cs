@@ -12,7 +12,8 @@ public sealed class ActionTournamentController(
     ActionTournamentConfigsProvider configs,
     ActionFeatsController feats,
     IGameplayViewController hud,
-    IRankedManager ranked) : IActionTournament, IInitialize
+    IRankedManager ranked,
+    Lazy<ActionTournamentWinScreenViewController> winScreen) : IActionTournament, IInitialize
 {
     /// <summary>The tournament has time left, whether the player takes part or not.</summary>
     public bool IsEventInProgress => time.IsCurrentEventInProgress;
@@ -29,11 +30,7 @@ public sealed class ActionTournamentController(
         hud.ConfigureActionIcon(scoring, TournamentLook.Of(scoring.CurrentTournamentType).Points);
     }
 
-    public Task ShowWinPopup()
-    {
-        scoring.ApplyEarnedPoints(doubled: false);
-        return Task.CompletedTask;
-    }
+    public Task ShowWinPopup() => winScreen.Value.ShowView();
 
     /// <summary>What the present tournament is about: the kinds take turns.</summary>
     public ActionTournamentType GetRunningTournamentType() =>

@@ -1,4 +1,7 @@
 using Farshot.Engine;
+using Farshot.Game.Core;
+using Farshot.Game.Menu.GetMore;
+using Farshot.Game.Menu.Lobby;
 
 namespace Farshot.Game.Features.ActionTournament;
 
@@ -19,5 +22,22 @@ public static class ActionTournamentInstaller
         services.Add<ActionTournamentController>();
         services.Add<ActionTournamentAnalyticsService>();
         services.Add<ActionsTournamentEventBus>();
+        services.Add<ActionTournamentRewardsGiver>();
+        services.Add<ActionTournamentStoreModel>();
+        services.Add<ActionTournamentViewControllerDependencies>();
+        ActionTournamentViews.Install(services);
+        services.Add<ActionTournamentPromoViewController>();
+        services.Add<ActionTournamentStartViewController>();
+        services.Add<ActionTournamentTutorialViewController>();
+        services.Add<ActionTournamentRewardsViewController>();
+        services.Add<ActionTournamentWinScreenViewController>();
+        services.Add<ActionTournamentStoreViewController>();
+        services.Add<TournamentStandings>();
+        services.Add<ActionTournamentLeaderboardViewController>();
+        services.Add<ActionTournamentFlow>();
+        services.Add<ActionTournamentLifecycleController>();
+        services.Add(new LobbyWidget(LobbyPlace.Events, 20, ActionTournamentWidget.Build));
+        foreach (var (feature, type) in new[] { (FeatureId.DamageDealer, ActionTournamentType.DamageDealer), (FeatureId.BullseyeBlitz, ActionTournamentType.BullseyeBlitz) })
+            services.Add(scope => new GetMoreSource(feature, () => scope.Get<ActionTournamentFlow>().IsActive(type), () => scope.Get<ActionTournamentLeaderboardViewController>().ShowView()));
     }
 }

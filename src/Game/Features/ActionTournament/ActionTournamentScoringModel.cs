@@ -83,9 +83,9 @@ public sealed class ActionTournamentScoringModel(
     }
 
     /// <summary>Adds the points of the match to those of the tournament.</summary>
-    public void ApplyEarnedPoints(bool doubled)
+    public void ApplyEarnedPoints()
     {
-        var earned = CurrentMatchScore * (doubled ? 2 : 1);
+        var earned = CurrentMatchScore;
         if (IsRankedMatch) tourneyScore = 0;
         else matchScore = 0;
         AddPoints(earned);

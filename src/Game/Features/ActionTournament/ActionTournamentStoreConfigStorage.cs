@@ -11,17 +11,12 @@ public sealed class ActionTournamentStoreConfigStorage : RemoteConfigsStorage<Ac
         PointsExchange = new(PointsAmount: 200, CurrencyAmount: 1, MaxUnlockAmount: 5),
         Costumes =
         [
-            Build(CostumeName.AcademyStar, "AcademyStar", "AcademyStarPatch"),
-            Build(CostumeName.Valkyrie, "Valkyrie", "ValkyrieCrown"),
-            Build(CostumeName.Frost, "Velisse", "VelisseCrown"),
-            Build(CostumeName.MoonWarden, "MoonWarden", "MoonWardenCrown"),
+            .. ActionTournamentCostumes.All.Select(static costume => new StoreCostumeConfig($"{costume.Costume}",
+            [
+                new(costume.AxeId, 5, 5), new(costume.BowId, 5, 5), new(costume.SpearId, 5, 5), new(costume.UniformId, 6, 6), new(costume.GlassesId, 6, 6),
+            ])),
         ],
     });
 
     protected override string FallbackConfig => BuiltIn;
-
-    private static StoreCostumeConfig Build(CostumeName costume, string items, string headwear) => new($"{costume}",
-    [
-        new($"{items}Axe", 5, 5), new($"{items}Bow", 5, 5), new($"{items}Spear", 5, 5), new($"{items}Uniform", 6, 6), new(headwear, 6, 6),
-    ]);
 }

@@ -1,7 +1,7 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
-using Farshot.Game.Core;
 using Farshot.Game.Core.Events;
+using Farshot.Game.Core.Texts;
 using Farshot.Game.Core.Time;
 using Farshot.Game.Events;
 
@@ -11,7 +11,7 @@ namespace Farshot.Game.Features.ActionTournament;
 public sealed class ActionTournamentTimer : Component
 {
     [Inject] private readonly ActionTournamentTimeModel time = null!;
-    [Inject] private readonly ILocalization texts = null!;
+    [Inject] private readonly Localization texts = null!;
     [Inject] private readonly EventsManager signals = null!;
 
     private IDisposable? seconds;
@@ -24,5 +24,7 @@ public sealed class ActionTournamentTimer : Component
 
     protected override void OnDisable() => seconds?.Dispose();
 
-    private void Show() => Object.Require<Label>().Text = time.IsCurrentEventInProgress ? TimeUtility.FormatTimespanDHM(time.TimeUntilEventEnd) : texts.GetTranslation("AT.Finished");
+    private void Show() => Object.Require<Label>().Text = time.IsCurrentEventInProgress
+        ? texts.Format("Events.EndsIn", TimeUtility.FormatTimespanDHM(time.TimeUntilEventEnd))
+        : texts.GetTranslation("AT.Finished");
 }

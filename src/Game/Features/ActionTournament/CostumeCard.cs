@@ -16,7 +16,7 @@ public sealed class CostumeCard : Component
     public const float Width = 200;
     public const float Height = 420;
 
-    private const float CardHeight = 292;
+    public const float CardHeight = 292;
 
     /// <param name="IsWon">The part is the player's.</param>
     /// <param name="Given">The shards that are in it already.</param>

@@ -5,7 +5,7 @@ public enum CostumeName
 {
     None = 0,
     AcademyStar = 1,
-    Valkyrie = 2,
-    Frost = 3,
-    MoonWarden = 4,
+    MoonWarden = 2,
+    Succubus = 3,
+    SunKeeper = 4,
 }

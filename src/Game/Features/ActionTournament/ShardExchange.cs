@@ -10,9 +10,15 @@ public sealed class ShardExchange : Component
 {
     private const float LongestSeconds = 3;
 
+    private (int From, int To, int PerBar) way;
+
     public required BarFill Fill { get; set; }
     public required Label Progress { get; set; }
     public required Placement Shard { get; set; }
+    public required Label Gain { get; set; }
+
+    /// <summary>The bar is full once more.</summary>
+    public event Action? OnFull;
 
     public static SceneObject Build(TournamentLook look, float width)
     {
@@ -20,22 +26,46 @@ public sealed class ShardExchange : Component
         var shard = Parts.Icon("Shard", look.Shard, Placement.Around(1, 0.5f, 4, 2, 104));
         bar.Children.Add(Parts.Icon("Points", look.Points, Placement.Around(0, 0.5f, 0, 0, 100)));
         bar.Children.Add(shard);
-        bar.Children.Add(Parts.Label("Gain", "+1", TextStyles.Number with { Size = 42 }, new() { AnchorMin = new(1, 0.5f), AnchorMax = new(1, 0.5f), Position = new(-66, 0), SizeDelta = new(80, 50) }, Tone.Gold.Top));
-        bar.Add(new ShardExchange { Fill = bar.Find("Fill")!.Require<BarFill>(), Progress = bar.Find("Text")!.Require<Label>(), Shard = shard.Require<Placement>() });
+        var gain = Parts.Label("Gain", "+1", TextStyles.Number with { Size = 42 }, new() { AnchorMin = new(1, 0.5f), AnchorMax = new(1, 0.5f), Position = new(-66, 0), SizeDelta = new(80, 50) }, Tone.Gold.Top);
+        bar.Children.Add(gain);
+        bar.Add(new ShardExchange
+        {
+            Fill = bar.Find("Fill")!.Require<BarFill>(), Progress = bar.Find("Text")!.Require<Label>(), Shard = shard.Require<Placement>(), Gain = gain.Require<Label>(),
+        });
         return bar;
     }
 
-    /// <param name="perShard">The points that make a shard.</param>
-    public void Show(int from, int to, int perShard, bool isMoving = true)
+    /// <summary>Shows the points that the player knows of. <see cref="Play"/> counts on from there.</summary>
+    /// <param name="perBar">The points that fill the bar.</param>
+    /// <param name="shards">What a full one gives.</param>
+    public void Prepare(int from, int to, int perBar, int shards)
     {
-        var full = from / perShard;
+        way = (from, to, perBar);
+        Gain.Text = $"+{shards}";
+        Show(from);
+    }
+
+    public void Play()
+    {
+        var (from, to, perBar) = way;
+        if (to <= from) return;
+        var full = from / perBar;
         Tween.Run(this, (bar, part) =>
         {
             var points = from + (int)((to - from) * part);
-            if (points / perShard > full) bar.Shard.Transform.PunchScale(new(0.25f), 0.2f, 1).While(bar);
-            full = points / perShard;
-            bar.Fill.FillAmount = points % perShard / (float)perShard;
-            bar.Progress.Text = $"{points % perShard} / {perShard}";
-        }, isMoving ? Math.Min(LongestSeconds, (to - from) / (float)perShard) : 0).With(Ease.Linear).While(this);
+            bar.Show(points);
+            for (; points / perBar > full; full++)
+            {
+                bar.Shard.Transform.PunchScale(new(0.25f), 0.2f, 1).While(bar);
+                bar.OnFull.Raise(bar);
+            }
+        }, Math.Min(LongestSeconds, (to - from) / (float)perBar)).With(Ease.Linear).While(this);
+    }
+
+    private void Show(int points)
+    {
+        var perBar = way.PerBar;
+        Fill.FillAmount = points % perBar / (float)perBar;
+        Progress.Text = $"{points % perBar} / {perBar}";
     }
 }

@@ -2,6 +2,7 @@ using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Tweens;
 using Farshot.Game.Core.Texts;
+using Farshot.Game.Feedback.Audio;
 using Farshot.Game.UI.Kit;
 
 namespace Farshot.Game.Features.ActionTournament;
@@ -12,6 +13,8 @@ public sealed class ThresholdBar : Component
     public const float Height = 150;
 
     private const float LongestSeconds = 1;
+
+    [Inject] private readonly SoundManager sounds = null!;
 
     public required BarFill Fill { get; set; }
     public required Label Progress { get; set; }
@@ -69,21 +72,47 @@ public sealed class ThresholdBar : Component
 
     public void SetReward(Picture icon, string amount) => (RewardIcon.Picture, RewardAmount.Text) = (icon, amount);
 
-    /// <param name="from">The points that the player knows of.</param>
-    /// <param name="low">The threshold reached last.</param>
-    /// <param name="high">The one to come.</param>
-    public void Show(int from, int to, int low, int high, bool isMoving = true)
+    /// <param name="thresholds">All points for which there is a reward, from the lowest.</param>
+    public void Show(int points, IReadOnlyList<int> thresholds)
     {
-        var seconds = isMoving ? Math.Min(LongestSeconds, (to - low) / 10f) : 0;
-        if (isMoving) Points.Transform.PunchScale(new(0.3f), 0.5f, 2).While(this);
-        Tween.Run(this, (bar, part) => bar.Show(from + (int)((to - from) * part), low, high), seconds).With(Ease.OutQuad).While(this);
+        var reached = thresholds.Count(threshold => threshold <= points);
+        if (reached < thresholds.Count) Show(points, reached, thresholds);
+        else ShowFinished();
     }
 
-    private void Show(int points, int low, int high)
+    /// <summary>New points run in; whenever they reach a reward, it leaps, and the way to the next one begins.</summary>
+    public async Task Climb(int from, int to, IReadOnlyList<int> thresholds, CancellationToken cancel)
     {
-        Fill.FillAmount = (points - low) / (float)(high - low);
-        Progress.Text = $"{points:N0} / {high:N0}";
+        Points.Transform.PunchScale(new(0.3f), 0.5f, 2).While(this);
+        for (var reached = thresholds.Count(threshold => threshold <= from); reached < thresholds.Count; reached++)
+        {
+            var (start, end, next) = (from, Math.Min(to, thresholds[reached]), reached);
+            var seconds = Math.Min(LongestSeconds, (end - LowerEnd(reached, thresholds)) / 10f);
+            await Tween.Run(this, (bar, part) => bar.Show(start + (int)((end - start) * part), next, thresholds), seconds).With(Ease.OutQuad).While(this).Completion(cancel);
+            if (to < thresholds[reached]) return;
+            Reward.Transform.PunchScale(new(0.25f), 0.5f, 3).While(this);
+            sounds.Play("End");
+            from = end;
+        }
+        ShowFinished();
     }
+
+    private void Show(int points, int reached, IReadOnlyList<int> thresholds)
+    {
+        var low = LowerEnd(reached, thresholds);
+        Claimed.Values = [reached, thresholds.Count];
+        Fill.FillAmount = (points - low) / (float)(thresholds[reached] - low);
+        Progress.Text = $"{points:N0} / {thresholds[reached]:N0}";
+    }
+
+    /// <summary>There is nothing more to reach on this way, but points still count for the place.</summary>
+    private void ShowFinished()
+    {
+        (Fill.FillAmount, Claimed.Key) = (1, "AT.AllRewardsEarned");
+        Progress.Object.Translate("AT.EarnMore");
+    }
+
+    private static int LowerEnd(int reached, IReadOnlyList<int> thresholds) => reached > 0 ? thresholds[reached - 1] : 0;
 
     /// <summary>A golden medal on which the next reward lies.</summary>
     private sealed record RewardSkin : Skin

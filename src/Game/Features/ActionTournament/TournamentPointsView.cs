@@ -5,12 +5,11 @@ using Farshot.Game.Feedback.Audio;
 using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
-using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Features.ActionTournament;
 
 /// <summary>The points that a won match brought: taken as they are, or twice for a video.</summary>
-public sealed class TournamentPointsView : UiScreenBase
+public sealed class TournamentPointsView : ActionTournamentBaseView
 {
     private const float CountDelay = 1;
     private const float CountSeconds = 0.85f;
@@ -72,6 +71,8 @@ public sealed class TournamentPointsView : UiScreenBase
         Amount.Transform.ScaleTo(1, 0.25f).With(Ease.OutBack).After(0.6f).While(this);
         Count(0, points, CountDelay).Completed += Buttons.PopIn;
     }
+
+    public void HideButtons() => Buttons.Conceal();
 
     /// <summary>The video was watched: the number doubles before the player's eyes.</summary>
     public Tween Double(int points)

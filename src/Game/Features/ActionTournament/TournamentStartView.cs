@@ -5,12 +5,11 @@ using Farshot.Game.Core.Texts;
 using Farshot.Game.Match.Feats;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
-using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Features.ActionTournament;
 
 /// <summary>A tournament begins: what brings points, what there is to win first, and the costume that everybody wants.</summary>
-public sealed class TournamentStartView : UiScreenBase
+public sealed class TournamentStartView : ActionTournamentBaseView
 {
     private const float Width = 980;
 
@@ -18,12 +17,10 @@ public sealed class TournamentStartView : UiScreenBase
     public required SceneObject Feats { get; set; }
     public required ThresholdBar Thresholds { get; set; }
     public required FighterPortrait Figure { get; set; }
-    public required Label Timer { get; set; }
     public required Button StartButton { get; set; }
 
     /// <summary>In the place of the button: the wins that open the event, before it can be entered.</summary>
     public required SceneObject Unlock { get; set; }
-    public required Button CloseButton { get; set; }
 
     public static SceneObject Build(TournamentLook look)
     {
@@ -69,7 +66,7 @@ public sealed class TournamentStartView : UiScreenBase
             Timer = head.Find("Timer/Text")!.Require<Label>(),
             StartButton = start.Require<Button>(),
             Unlock = unlock,
-            CloseButton = head.Find("Close")!.Require<Button>(),
+            CloseButtons = [head.Find("Close")!.Require<Button>()],
         };
         TournamentBackdrop backdrop = new() { Look = look, Behind = stage.Require<Placement>() };
         return Panels.Page(view, new("Backdrop") { Components = { Placement.Fill(), backdrop } }, stage, head, panel, start, unlock);

@@ -3,12 +3,11 @@ using Farshot.Engine.Canvas;
 using Farshot.Game.Combat.Portraits;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
-using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Features.ActionTournament;
 
 /// <summary>The fifty of a tournament with what each place brings, and above them the rewards for points.</summary>
-public sealed class TournamentTableView : UiScreenBase
+public sealed class TournamentTableView : ActionTournamentBaseView
 {
     private const float Width = 1016;
     private const float RowHeight = 118;
@@ -26,9 +25,7 @@ public sealed class TournamentTableView : UiScreenBase
 
     public required FighterPortrait Figure { get; set; }
     public required Button CostumeButton { get; set; }
-    public required Label Timer { get; set; }
     public required Button HelpButton { get; set; }
-    public required Button CloseButton { get; set; }
 
     public static SceneObject Build(TournamentLook look)
     {
@@ -75,7 +72,7 @@ public sealed class TournamentTableView : UiScreenBase
             CostumeButton = costume.Require<Button>(),
             Timer = head.Find("Timer/Text")!.Require<Label>(),
             HelpButton = head.Find("Help")!.Require<Button>(),
-            CloseButton = head.Find("Close")!.Require<Button>(),
+            CloseButtons = [head.Find("Close")!.Require<Button>()],
         };
         TournamentBackdrop backdrop = new() { Look = look, Behind = window.Find("Figure")!.Require<Placement>(), Reach = 254 };
         return Panels.Page(view, new("Backdrop") { Components = { Placement.Fill(), backdrop } }, Panels.Frame(window, head, thresholds, claims, table, own, costume));
@@ -113,4 +110,4 @@ public sealed class TournamentTableView : UiScreenBase
 }
 
 /// <summary>Somebody in the table.</summary>
-public sealed record TournamentPlace(int Number, string Name, Picture Face, int Score, IReadOnlyList<Prize> Prizes, bool IsPlayer = false);
+public sealed record TournamentPlace(int Number, string Name, Picture? Face, int Score, IReadOnlyList<Prize> Prizes, bool IsPlayer = false);

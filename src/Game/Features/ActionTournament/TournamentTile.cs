@@ -1,4 +1,3 @@
-using System.Globalization;
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Tweens;
@@ -12,6 +11,9 @@ public sealed class TournamentTile : Component
 {
     private const float LongestSeconds = 0.85f;
 
+    private int? score;
+    private int shown;
+
     public required EventTile Tile { get; set; }
     public required SceneObject Rewards { get; set; }
 
@@ -24,27 +26,41 @@ public sealed class TournamentTile : Component
         return tile;
     }
 
-    /// <param name="text">The time that is left, or the wins that open it.</param>
-    /// <param name="unclaimed">The rewards that wait.</param>
-    public void Show(TournamentLook look, string text, int unclaimed = 0, bool isLocked = false)
+    public void ShowLocked(TournamentLook look, int unlockWins)
     {
         Tile.Look = LookOf(look);
-        if (isLocked) Tile.ShowLocked(text);
-        else Tile.ShowRunning(text, score: "0");
-        Rewards.Active = unclaimed > 0;
-        Rewards.Find("Text")!.Require<Label>().Text = unclaimed.ToString(CultureInfo.InvariantCulture);
+        Tile.ShowLocked($"{unlockWins}");
+        Rewards.Active = false;
     }
 
-    /// <summary>New points roll in, up to a tenth of a second for each.</summary>
-    public void Count(int from, int to)
+    /// <param name="text">The time that is left.</param>
+    /// <param name="seen">The points that the player knows of; newer ones roll in.</param>
+    /// <param name="unclaimed">The rewards that wait.</param>
+    public void Show(TournamentLook look, string text, int seen, int points, int unclaimed = 0)
     {
-        Tile.Score.Text = Write(Math.Min(from, to));
-        if (from >= to) return;
+        Tile.Look = LookOf(look);
+        if (score is null) shown = Math.Min(seen, points);
+        Tile.ShowRunning(text, score: $"{shown:N0}");
+        Rewards.Active = unclaimed > 0;
+        Rewards.Find("Text")!.Require<Label>().Text = $"{unclaimed}";
+        if (points != score) Count(points);
+    }
+
+    /// <summary>Up to a tenth of a second for each point.</summary>
+    private void Count(int to)
+    {
+        var from = shown;
+        score = to;
+        if (from == to) return;
         Tile.Face.Transform.PunchScale(new(0.14f), 0.4f, 2).While(this);
-        Tween.Run(Tile.Score, (shown, part) => shown.Text = Write(from + (int)((to - from) * part)), Math.Min((to - from) / 10f, LongestSeconds)).After(0.3f).With(Ease.Linear).While(this);
+        Tween.Run(this, (tile, part) => tile.Write(from + (int)((to - from) * part)), Math.Min(Math.Abs(to - from) / 10f, LongestSeconds)).After(0.3f).With(Ease.Linear).While(this);
+    }
+
+    private void Write(int points)
+    {
+        shown = points;
+        Tile.Score.Text = $"{points:N0}";
     }
 
     private static EventLook LookOf(TournamentLook look) => new(look.Emblem, look.NameKey, look.Sky with { Lip = look.Accent.Lip });
-
-    private static string Write(int points) => points.ToString("N0", CultureInfo.InvariantCulture);
 }

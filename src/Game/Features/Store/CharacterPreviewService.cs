@@ -6,6 +6,7 @@ using Farshot.Game.Combat.Weapons;
 using Farshot.Game.Items;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Menu.Rewards;
+using Farshot.Game.Modes;
 using Farshot.Game.Publisher;
 using Farshot.Game.Shop;
 using Farshot.Game.Shop.Prices;
@@ -25,31 +26,39 @@ public sealed class CharacterPreviewService(
     Assortment assortment,
     Cashier cashier,
     UIService ui,
-    UiOverlaySwitcher picture)
+    UiOverlaySwitcher picture) : ICostumePreview
 {
     public bool IsPreviewLoaded { get; private set; }
 
     /// <summary>Ends when the player has bought the costume or gone back. False when it could not be seen.</summary>
-    public async Task<bool> ShowOffer(OfferData offer)
+    public Task<bool> ShowOffer(OfferData offer) => Show(
+        Costume.Of(offer, combat, assortment.Show(offer).Price),
+        TreasureHall.Promise,
+        view => Decide(offer, view),
+        offer.Price is ItemPrice price ? $"{inventory.GetItemAmount(price.ItemDataId):N0}" : "");
+
+    public Task<bool> ShowCostume(string nameKey, IReadOnlyList<string> items, Color light) =>
+        Show(Costume.Of(nameKey, items, combat), light, static view => view.CloseButton.WaitForClick(view.WhileAlive));
+
+    private async Task<bool> Show(Costume costume, Color light, Func<CostumePreview, Task> waitForPlayer, string owned = "")
     {
         if (IsPreviewLoaded) return false;
         IsPreviewLoaded = true;
         CostumePreview? view = null;
         try
         {
-            var costume = Costume.Of(offer, combat, assortment.Show(offer).Price);
             using AssetClaims models = new(assets);
             SceneObject stage;
-            using (ui.Block()) stage = await BuildStage(costume, models);
+            using (ui.Block()) stage = await BuildStage(costume, light, models);
             view = ui.CreateScreen<CostumePreview>(nameof(CostumePreview));
             using (picture.TakePicture())
             {
                 try
                 {
                     world.Persistent.Children.Add(stage);
-                    view.Present(costume, offer.Price is ItemPrice price ? $"{inventory.GetItemAmount(price.ItemDataId):N0}" : "");
+                    view.Present(costume, owned);
                     ui.ShowScreen(view, UILayer.Overlay);
-                    await Decide(offer, view);
+                    await waitForPlayer(view);
                 }
                 finally { stage.Destroy(); }
             }
@@ -58,7 +67,7 @@ public sealed class CharacterPreviewService(
         catch (OperationCanceledException) when (view is { IsDestroyed: true }) { return true; } // somebody has cleared the screen
         catch (Exception error) when (error is not OperationCanceledException)
         {
-            Log.Error($"The costume {offer} cannot be tried on", error);
+            Log.Error($"{costume.Name} cannot be tried on", error);
             return false;
         }
         finally
@@ -75,18 +84,19 @@ public sealed class CharacterPreviewService(
         var close = view.CloseButton.WaitForClick(decided.Token);
         try
         {
-            do await await Task.WhenAny(view.BuyButton.WaitForClick(decided.Token), close);
-            while (!close.IsCompleted && !await cashier.Sell(offer, new(Placements.OfferPreviewScreen), view.BuyButton.Object));
+            do await await Task.WhenAny(view.BuyButton!.WaitForClick(decided.Token), close);
+            while (!close.IsCompleted && !await cashier.Sell(offer, new(Placements.OfferPreviewScreen), view.BuyButton!.Object));
         }
         finally { decided.Cancel(); }
     }
 
-    private async Task<SceneObject> BuildStage(Costume costume, AssetClaims models)
+    private async Task<SceneObject> BuildStage(Costume costume, Color light, AssetClaims models)
     {
         var hall = TreasureHall.Build(await TreasureHall.LoadModels(models), wardrobe);
         var figures = await new CostumeStage(fighters, weapons).BuildFigures(costume);
         figures.Transform.Rotation = Turn.ByAngles(0, 180);
         hall.Children.Add(figures);
+        hall.Require<TreasureHall>().Glow = light;
         hall.Require<TreasureHall>().Look(new(0, 1.25f, -5.6f), new(0, 0.86f, 0), 34, 1.2f, 0);
         return hall;
     }

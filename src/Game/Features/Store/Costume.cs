@@ -8,10 +8,14 @@ namespace Farshot.Game.Features.Store;
 /// <summary>Clothes and weapons that belong together, as they are shown to somebody who may want them.</summary>
 /// <param name="Name">The key of what the whole costume is called.</param>
 /// <param name="Pieces">Uniform, headwear, axe, bow and spear.</param>
-public sealed record Costume(string Name, IReadOnlyList<Costume.Piece> Pieces, Price Price)
+/// <param name="Price">Null when it can only be looked at.</param>
+public sealed record Costume(string Name, IReadOnlyList<Costume.Piece> Pieces, Price? Price = null)
 {
     public static Costume Of(OfferData offer, ItemsCombatHelper combat, Price price) =>
-        new(offer.Name, [.. offer.Rewards.OfType<ItemReward>().Select(piece => new Piece(piece.ItemId, combat.GetCombatPower(piece.ItemId, isPlayer: true)))], price);
+        Of(offer.Name, offer.Rewards.OfType<ItemReward>().Select(static piece => piece.ItemId), combat) with { Price = price };
+
+    public static Costume Of(string name, IEnumerable<string> items, ItemsCombatHelper combat) =>
+        new(name, [.. items.Select(item => new Piece(item, combat.GetCombatPower(item, isPlayer: true)))]);
 
     public sealed record Piece(string Item, int CombatPower);
 

@@ -8,17 +8,21 @@ namespace Farshot.Game.Features.Store;
 /// <summary>What lies over the fighter while he tries on a costume.</summary>
 public sealed class CostumePreview : UiScreenBase
 {
-    public Button BuyButton { get; private set; } = null!;
+    /// <summary>Null when the costume is not for sale here.</summary>
+    public Button? BuyButton { get; private set; }
     public Button CloseButton { get; private set; } = null!;
 
     public static SceneObject Build() => new("Preview") { Components = { Placement.Fill(), new CostumePreview() } };
 
     /// <param name="owned">How much the player has of what it costs.</param>
-    public void Present(Costume costume, string owned)
+    public void Present(Costume costume, string owned = "")
     {
-        var (items, purchase) = (CostumePreviewTemplate.BuildItems(costume), CostumePreviewTemplate.BuildPurchase(costume.Price, owned));
+        var items = CostumePreviewTemplate.BuildItems(costume);
         Object.Children.Add(items);
+        CloseButton = items.Find("Close")!.Require<Button>();
+        if (costume.Price is null) return;
+        var purchase = CostumePreviewTemplate.BuildPurchase(costume.Price, owned);
         Object.Children.Add(purchase);
-        (BuyButton, CloseButton) = (purchase.Find("Buy")!.Require<Button>(), items.Find("Close")!.Require<Button>());
+        BuyButton = purchase.Find("Buy")!.Require<Button>();
     }
 }

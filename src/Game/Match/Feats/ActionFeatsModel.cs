@@ -20,6 +20,7 @@ public sealed class ActionFeatsModel(
     IRankedManager ranked,
     ISurvivalRankedManager survival,
     EconomyManager economy,
+    Lazy<IActionTournamentScoringModelReadOnly> tournament,
     RemoteConfigsManager configs)
 {
     private const string RankedArenaName = "Ranked";
@@ -51,8 +52,8 @@ public sealed class ActionFeatsModel(
         ArenaName = ranked.MatchIsRunning ? RankedArenaName : ladder.SelectedTournamentId;
     }
 
-    /// <summary>Whether a feat can be earned: the player knows it, and it has a price.</summary>
-    public bool IsActionEnabled(ActionFeat feat) => discovery.IsDiscoveredFeat(feat) && prices.ActionIncomes.GetValueOrDefault(feat) is { Enabled: true };
+    /// <summary>Whether a feat can be earned: the player knows it, or a tournament in which he takes part is about it, and it has a price.</summary>
+    public bool IsActionEnabled(ActionFeat feat) => (discovery.IsDiscoveredFeat(feat) || tournament.Value.Counts(feat)) && prices.ActionIncomes.GetValueOrDefault(feat) is { Enabled: true };
 
     /// <summary>Earns a feat once, and returns the money.</summary>
     public int GetActionReward(ActionFeat feat)

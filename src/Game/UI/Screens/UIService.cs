@@ -47,6 +47,9 @@ public sealed class UIService(UiLayers layers, IReadOnlyList<UiTemplate> templat
 
     public IDisposable Block() => layers.Block();
 
+    /// <inheritdoc cref="UiLayers.Cover"/>
+    public IDisposable Cover(UILayer layer) => layers.Cover(layer);
+
     private T? Find<T>() where T : Component => made.OfType<T>().FirstOrDefault(static component => !component.IsDestroyed);
 
     private T Create<T>(string name) where T : Component

@@ -46,6 +46,14 @@ public sealed class UiLayers(World world) : IUiBlocker, IInitialize
 
     public IDisposable Block() => blocks.Take();
 
+    /// <summary>Keeps touches from everything on a layer and below it until the result is disposed. What lies higher can be touched.</summary>
+    public IDisposable Cover(UILayer layer)
+    {
+        SceneObject cover = new("Cover") { Components = { Placement.Fill(), new HitArea(), new Interactable { IsInteractable = false } } };
+        this[layer].Object.Children.Add(cover);
+        return new Release(cover.Destroy);
+    }
+
     /// <summary>Makes a screen that is alive but seen by nobody yet.</summary>
     internal T Make<T>(UiTemplate template) where T : class
     {

@@ -1,0 +1,47 @@
+using Farshot.Game.App.Notifications;
+using Farshot.Game.Core.Logging;
+using Farshot.Game.Core.Scheduling;
+using Farshot.Game.Core.Time;
+using Farshot.Game.Events;
+
+namespace Farshot.Game.Features.ActionTournament;
+
+/// <summary>
+/// The event in which feats bring points. Tournaments are held on the same days for everybody; whoever has entered one is paid for
+/// his place when it is over, and only then comes the next.
+/// </summary>
+public sealed class ActionTournamentLifecycleController(
+    ActionTournamentEventSaveManager save,
+    GameStateManager states,
+    TimeService clock,
+    ActionTournamentConfigsProvider configs,
+    ActionTournamentTimeModel time,
+    ActionTournamentScoringModel scoring,
+    ActionTournamentController tournament,
+    Debugger log,
+    Lazy<ActionTournamentFlow> flow) : EventLifecycleController<ActionTournamentEventSave>(save, states, clock, log), IAnnouncedEvent
+{
+    public override int Priority => 25;
+    protected override DebugContext Context => DebugContext.ActionTournament;
+
+    string IAnnouncedEvent.Name => "ActionTournament";
+    long? IAnnouncedEvent.Start => State is EventState.Inactive && scoring.Enabled ? time.NextEventTime : null;
+    long? IAnnouncedEvent.End => State is EventState.Active ? time.EventEndTime : null;
+
+    protected override IReadOnlyList<EventStateHandler> StateHandlers =>
+    [
+        new(EventState.Finished, () => Data is { IsStarted: true, IsFinished: true }, flow.Value.PrepareForNext),
+        new(EventState.FinishRequired, () => Data.IsStarted && !time.IsCurrentEventInProgress, flow.Value.ScheduleEnd),
+        new(EventState.Active, () => Data.IsStarted, flow.Value.ScheduleTable),
+        new(EventState.None, () => !configs.MainConfigRemote.IsEnabled || tournament.GetRunningTournamentType() is ActionTournamentType.Unset),
+        new(EventState.Inactive, () => !time.IsCurrentEventInProgress),
+        new(EventState.PromoReached, () => !scoring.Enabled, flow.Value.PreparePromo),
+        new(EventState.StartRequired, static () => true, flow.Value.ScheduleStart),
+    ];
+
+    protected override IEnumerable<long> RefreshTimes => time.NextEventTime is { } next ? [time.EventEndTime, next] : [time.EventEndTime];
+
+    private ActionTournamentEventSave Data => save.SaveData;
+
+    protected override void OnBeforeCheck() => time.TryResetTime();
+}

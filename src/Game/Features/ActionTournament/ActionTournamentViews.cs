@@ -1,0 +1,28 @@
+using Farshot.Engine;
+using Farshot.Game.UI.Screens;
+
+namespace Farshot.Game.Features.ActionTournament;
+
+/// <summary>Each screen is there once for each tournament, in its colours.</summary>
+public static class ActionTournamentViews
+{
+    private static readonly ActionTournamentType[] Types = [ActionTournamentType.DamageDealer, ActionTournamentType.BullseyeBlitz];
+
+    public static void Install(ScopeBuilder services)
+    {
+        Add<TournamentStartView>(ActionTournamentViewType.Promo, TournamentStartView.Build);
+        Add<TournamentStartView>(ActionTournamentViewType.StartEvent, TournamentStartView.Build);
+        Add<TournamentStartView>(ActionTournamentViewType.Tutorial, TournamentStartView.Build);
+        Add<TournamentPointsView>(ActionTournamentViewType.MatchReward, TournamentPointsView.Build);
+        Add<TournamentPrizesView>(ActionTournamentViewType.EventReward, TournamentPrizesView.Build);
+        Add<CostumeStoreView>(ActionTournamentViewType.Store, CostumeStoreView.Build);
+        Add<TournamentTableView>(ActionTournamentViewType.Leaderboard, TournamentTableView.Build);
+
+        void Add<T>(ActionTournamentViewType view, Func<TournamentLook, SceneObject> build) where T : ActionTournamentBaseView
+        {
+            foreach (var type in Types) services.Add(UiTemplate.Of<T>(() => build(TournamentLook.Of(type)), NameOf(view, type)));
+        }
+    }
+
+    public static string NameOf(ActionTournamentViewType view, ActionTournamentType type) => $"ActionTournament.{view}.{type}";
+}

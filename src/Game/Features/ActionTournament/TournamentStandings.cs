@@ -1,0 +1,44 @@
+using Farshot.Game.Items.Persons;
+using Farshot.Game.Items.Rewards;
+using Farshot.Game.Items.Views;
+using Farshot.Game.Match.Progress;
+using Farshot.Game.UI.Kit;
+
+namespace Farshot.Game.Features.ActionTournament;
+
+/// <summary>The table of the tournament as a player reads it: names, faces, points, and what each place brings.</summary>
+public sealed class TournamentStandings(
+    ActionTournamentLeaderboardProcessor leaderboard,
+    ActionTournamentRewardsModel rewards,
+    IPersonsProvider persons,
+    MyAvatarManager portrait,
+    GameplayManager games,
+    ItemCardDataProvider items)
+{
+    /// <summary>From the first to the last.</summary>
+    public async Task<IReadOnlyList<TournamentPlace>> GetPlaces()
+    {
+        var (people, config) = (persons.GetPersonsHolder(PersonsUsagePlace.ActionTournament), rewards.CurrentRewardsConfig);
+        return await Task.WhenAll(leaderboard.GetScores().Select(async (one, index) =>
+        {
+            var prizes = await Task.WhenAll(config.GetRewardsForPlace(index + 1).Select(GetPrize));
+            if (one.IsPlayer) return new TournamentPlace(index + 1, games.PlayerName, portrait.Shown, one.Score, prizes, IsPlayer: true);
+            var person = people.GetPerson(one.Id);
+            return new(index + 1, person.Name, person.Avatar, one.Score, prizes);
+        }));
+    }
+
+    /// <summary>What the next threshold brings that he has not had yet; null when he has had everything.</summary>
+    public async Task<Prize?> GetNextReward() =>
+        rewards.CurrentRewardsConfig.TournamentThresholdRewards.ElementAtOrDefault(rewards.CurrentClaimThreshold) is { } next ? await GetPrize(next.Reward) : null;
+
+    private async Task<Prize> GetPrize(SimpleReward reward) => new(await items.GetIconAsync(reward.ItemId), Write(reward.FixedAmount));
+
+    /// <summary>Short enough for the end of a row.</summary>
+    private static string Write(int amount) => amount switch
+    {
+        < 10_000 => $"{amount:N0}",
+        < 1_000_000 => $"{amount / 1000}K",
+        _ => $"{amount / 1_000_000.0:0.#}M",
+    };
+}

@@ -1,0 +1,155 @@
+using Farshot.Engine;
+using Farshot.Game.Combat.Equipment;
+using Farshot.Game.Core;
+using Farshot.Game.Features.ActionTournament;
+using Farshot.Game.Features.Store;
+using Farshot.Game.Items.Inventory;
+using Farshot.Game.Items.Rewards;
+using Farshot.Game.Publisher;
+using Farshot.Game.Tests.Menu;
+using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Screens;
+using Xunit;
+
+namespace Farshot.Game.Tests.Features;
+
+public sealed class CostumeStoreTests : IDisposable
+{
+    private readonly Grants grants = new();
+    private readonly MenuGame menu;
+
+    public CostumeStoreTests()
+    {
+        menu = new(wins: 30, services => services.Add(grants));
+        grants.Real = menu.Get<RewardsManager>();
+        menu.Do(() =>
+        {
+            var save = menu.Get<ActionTournamentEventSaveManager>().SaveData;
+            (save.IsStarted, save.CurrentTournamentType) = (true, ActionTournamentType.DamageDealer);
+            menu.Get<ActionTournamentScoringModel>().SetCurrentTournament(ActionTournamentType.DamageDealer);
+            Store.CalculateCostumeConfig(ActionTournamentType.DamageDealer, 0);
+        });
+    }
+
+    public void Dispose() => menu.Dispose();
+
+    private ActionTournamentStoreModel Store => menu.Get<ActionTournamentStoreModel>();
+    private InventoryManager Inventory => menu.Get<InventoryManager>();
+
+    [Fact]
+    public void Points_become_shards_and_shards_a_costume_that_can_be_worn()
+    {
+        menu.Do(() => menu.Get<ActionTournamentScoringModel>().AddPoints(3450)); // seventeen shards, and a quarter of the next
+        var view = Open();
+        Assert.Equal("0", view.Shards.Text); // they are still to come
+        menu.Game.Step(100);
+        Assert.Equal(("17", "50 / 200"), (view.Shards.Text, view.Exchange.Progress.Text));
+
+        Tap(EquipmentSlotType.Uniform); // five at a time
+        Assert.False(Inventory.HasItem("AcademyStarUniform"));
+        Tap(EquipmentSlotType.Uniform);
+        Assert.Equal((true, 11), (Inventory.HasItem("AcademyStarUniform"), Store.CurrentShardsAmount));
+        Tap(EquipmentSlotType.Axe);
+        Tap(EquipmentSlotType.Uniform); // another card of it
+        Tap(EquipmentSlotType.Bow); // nothing is left
+        Assert.Equal((1, true, 0), ((int)Inventory.GetItemAmount("AcademyStarUniform"), Inventory.HasItem("AcademyStarAxe"), Store.CurrentShardsAmount));
+
+        menu.Game.Click(view.TableButton.Object);
+        Assert.True(menu.Get<ActionTournamentStoreViewController>().ExitToLeaderboardPressed);
+        menu.Do(() =>
+        {
+            foreach (var item in new[] { "AcademyStarUniform", "AcademyStarAxe" })
+            {
+                Inventory.UnEquipItem(Inventory.GetEquippedItemIdByType(Inventory.GetItem(item)!.SlotType));
+                Inventory.EquipItem(item);
+            }
+        });
+        var worn = menu.Get<ItemsCombatHelper>().GetPlayerBattleItems(EquipmentSlotType.Axe);
+        Assert.Equal(("AcademyStarUniform", "AcademyStarAxe"), (worn.Uniform!.ItemId, worn.Weapon!.ItemId));
+        Assert.Empty(menu.Game.Errors);
+
+        void Tap(EquipmentSlotType slot)
+        {
+            menu.Game.Click(view.Cards.Single(card => card.Slot == slot).Button.Object);
+            menu.Game.Step(60);
+        }
+    }
+
+    [Fact]
+    public void A_card_that_cannot_be_given_costs_no_shards()
+    {
+        menu.Game.Play(async () =>
+        {
+            Store.GiveShards(1000);
+            grants.IsRefusing = true;
+            Assert.Equal(ShardsUse.Refused, await Store.UseShards(EquipmentSlotType.Bow));
+            Assert.Equal((5, 0), (Store.CurrentShardsAmount, Store.GetCardConfig(EquipmentSlotType.Bow).ShardsAllocated));
+            grants.IsRefusing = false;
+            Assert.Equal(ShardsUse.Unlocked, await Store.UseShards(EquipmentSlotType.Bow));
+            Assert.Equal(0, Store.CurrentShardsAmount);
+        });
+    }
+
+    [Fact]
+    public void Every_costume_can_be_won_also_one_that_is_found_nowhere_else()
+    {
+        foreach (var costume in ActionTournamentCostumes.All)
+        {
+            menu.Game.Play(async () =>
+            {
+                menu.Get<ActionTournamentStoreSaveManager>().Reset();
+                menu.Get<ActionTournamentStoreSaveManager>().SaveData.CurrentCostume = costume.Costume;
+                Store.CalculateCostumeConfig(ActionTournamentType.DamageDealer, 0);
+                Store.GiveShards(6000);
+                foreach (var slot in ActionTournamentStoreModel.Slots)
+                    while (!Store.GetCardConfig(slot).Unlocked) Assert.NotEqual(ShardsUse.Refused, await Store.UseShards(slot));
+            });
+            Assert.All(costume.Look, item => Assert.True(Inventory.HasItem(item), item));
+        }
+        Assert.Empty(menu.Game.Errors);
+    }
+
+    [Fact]
+    public void A_costume_that_nobody_has_priced_leaves_a_tournament_without_store()
+    {
+        menu.Do(() =>
+        {
+            menu.Get<ActionTournamentStoreSaveManager>().Reset();
+            menu.Get<ActionTournamentConfigsProvider>().ActionTournamentStoreConfig.Costumes = [];
+            Store.CalculateCostumeConfig(ActionTournamentType.BullseyeBlitz, 0);
+        });
+        Assert.Null(Store.Costume);
+        Assert.False(menu.Get<ActionTournamentStoreViewController>().NeedToOpenEndShop);
+    }
+
+    [Fact]
+    public void The_costume_can_be_tried_on_before_it_is_won()
+    {
+        var view = Open();
+        menu.Game.Click(view.PreviewButton.Object);
+        menu.StepUntil(() => menu.Get<UIService>().TryGetScreen<CostumePreview>() is { CloseButton: not null });
+        var preview = menu.Get<UIService>().TryGetScreen<CostumePreview>()!;
+        Assert.Null(preview.BuyButton);
+        menu.Game.Step(5);
+        menu.Game.Click(preview.CloseButton.Object);
+        menu.Game.Step(5);
+        Assert.Equal((true, false), (preview.IsDestroyed, view.IsDestroyed));
+        Assert.Empty(menu.Game.Errors);
+    }
+
+    private CostumeStoreView Open()
+    {
+        menu.Do(() => menu.Get<ActionTournamentStoreViewController>().ShowView().Forget());
+        menu.StepUntil(() => menu.Get<UIService>().TryGetScreen<CostumeStoreView>() is { Object.Parent.Name: "FrontPopup" });
+        return menu.Get<UIService>().TryGetScreen<CostumeStoreView>()!;
+    }
+
+    /// <summary>Can refuse what is to be given.</summary>
+    private sealed class Grants : IRewardsManager
+    {
+        public RewardsManager Real { get; set; } = null!;
+        public bool IsRefusing { get; set; }
+
+        public Task<bool> TryReceive(IReward reward, TransactionPayload payload, bool isRestore = false) => IsRefusing ? Task.FromResult(false) : Real.TryReceive(reward, payload, isRestore);
+    }
+}

@@ -1,0 +1,113 @@
+using Farshot.Engine;
+using Farshot.Game.App.Ads;
+using Farshot.Game.Core;
+using Farshot.Game.Features.ActionTournament;
+using Farshot.Game.Items.Inventory;
+using Farshot.Game.Items.Rewards;
+using Farshot.Game.Publisher;
+using Farshot.Game.Tests.Items;
+using Farshot.Game.Tests.Match;
+using Farshot.Game.UI.Screens;
+using Xunit;
+
+namespace Farshot.Game.Tests.Features;
+
+public sealed class TournamentRewardsTests
+{
+    [Fact]
+    public void Prizes_are_paid_once_and_wait_while_they_cannot_be_given()
+    {
+        using Player player = new();
+        Grants grants = new();
+        player.Changes = services => services.Add(grants);
+        Pay(isRefusing: true, first: true, expected: 0);
+        Pay(isRefusing: false, first: false, expected: 700); // at the next start
+        Pay(isRefusing: false, first: false, expected: 700);
+
+        void Pay(bool isRefusing, bool first, int expected)
+        {
+            using var game = player.Start();
+            var services = game.Host.Services;
+            (grants.Real, grants.IsRefusing) = (services.Get<RewardsManager>(), isRefusing);
+            game.Play(async () =>
+            {
+                var save = services.Get<ActionTournamentScoreSaveManager>();
+                if (first) save.SaveData.UnclaimedEventRewards = [new(Constants.Currencies.Gems, 300), new(Constants.Currencies.Gems, 400)];
+                if (first) save.Save();
+                var before = services.Get<InventoryManager>().GemsWallet.Balance;
+                Assert.Equal(!isRefusing, await services.Get<ActionTournamentRewardsGiver>().GiveEventRewards());
+                Assert.Equal(isRefusing, services.Get<ActionTournamentRewardsModel>().HasUnclaimedRewards);
+                grants.Gems += (int)(services.Get<InventoryManager>().GemsWallet.Balance - before);
+            });
+            Assert.Equal(expected, grants.Gems);
+        }
+    }
+
+    [Fact]
+    public void A_reward_for_points_is_doubled_for_a_video_and_struck_off_once()
+    {
+        using var game = Join();
+        game.Play(async () =>
+        {
+            game.Get<ActionTournamentScoringModel>().AddPoints(250);
+            var (gems, giver) = (game.Get<InventoryManager>().GemsWallet, game.Get<ActionTournamentRewardsGiver>());
+            var before = gems.Balance;
+            Assert.True(await giver.GiveThresholdReward(doubled: false)); // money
+            Assert.True(await giver.GiveThresholdReward(doubled: true)); // 25 gems
+            Assert.False(await giver.GiveThresholdReward(doubled: true));
+            Assert.Equal((before + 50, 2), (gems.Balance, game.Get<ActionTournamentRewardsModel>().CurrentClaimThreshold));
+        });
+    }
+
+    [Fact]
+    public void The_feats_of_a_won_duel_bring_points_and_a_video_brings_them_again()
+    {
+        using var game = Join();
+        var scoring = game.Get<ActionTournamentScoringModel>();
+        game.Play(async () =>
+        {
+            using CancellationTokenSource decided = new();
+            game.KeepShooting(0, decided.Token).Forget();
+            await Wait.Until(() => game.Get<UIService>().TryGetScreen<TournamentPointsView>() is not null);
+            decided.Cancel();
+            var (view, points) = (game.Get<UIService>().TryGetScreen<TournamentPointsView>()!, scoring.CurrentPlayerScore);
+            Assert.True(points >= 12); // they are his before he has touched anything
+            game.Get<AdvertisementsManager>().Behaviour = VideoBehaviour.Plays;
+            await game.Tap(view.DoubleButton);
+            await Wait.Until(() => game.Game.World.GetAll<VideoScreen>().Any(static video => video.Close.Active));
+            await game.Tap(game.Game.World.GetAll<VideoScreen>().Single().Close);
+            await game.WaitForResult();
+            Assert.Equal((2 * points, 0), (scoring.CurrentPlayerScore, scoring.CurrentMatchScore));
+        });
+        Assert.Empty(game.Game.Errors);
+    }
+
+    /// <summary>Somebody who takes part in a tournament of hard blows.</summary>
+    private static LadderGame Join()
+    {
+        LadderGame game = new();
+        game.Game.Clock.SetUtcNow(new(2025, 4, 1, 10, 0, 0, TimeSpan.Zero));
+        var configs = game.Get<ActionTournamentConfigsProvider>();
+        (configs.MainConfigRemote.IsEnabled, configs.MainConfigRemote.UnlockWinsCount) = (true, 0);
+        configs.ActionTournamentConfig.GetTournamentByType(ActionTournamentType.DamageDealer)!.ComboActions = [new(ActionFeat.Shooter, 12)]; // two hits in a row: no duel without them
+        game.Game.Loop.Enter(() =>
+        {
+            var save = game.Get<ActionTournamentEventSaveManager>();
+            save.Reset();
+            game.Get<ActionTournamentTimeModel>().Initialize();
+            (save.SaveData.IsStarted, save.SaveData.CurrentTournamentType) = (true, ActionTournamentType.DamageDealer);
+            game.Get<ActionTournamentLifecycleController>().CheckState();
+        });
+        return game;
+    }
+
+    /// <summary>Can refuse what is to be given.</summary>
+    private sealed class Grants : IRewardsManager
+    {
+        public RewardsManager Real { get; set; } = null!;
+        public bool IsRefusing { get; set; }
+        public int Gems { get; set; }
+
+        public Task<bool> TryReceive(IReward reward, TransactionPayload payload, bool isRestore = false) => IsRefusing ? Task.FromResult(false) : Real.TryReceive(reward, payload, isRestore);
+    }
+}

@@ -1,0 +1,111 @@
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Game.Config.Remote;
+using Farshot.Game.Core;
+using Farshot.Game.Combat.Characters;
+using Farshot.Game.Core.Attributes;
+using Farshot.Game.Events;
+using Farshot.Game.Features.ActionTournament;
+using Farshot.Game.Features.Rating;
+using Farshot.Game.Items.Inventory;
+using Farshot.Game.Match.Progress;
+using Farshot.Game.Menu.Lobby;
+using Farshot.Game.Tests.Match;
+using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Screens;
+using Xunit;
+
+namespace Farshot.Game.Tests.Features;
+
+/// <summary>Somebody who plays through a whole tournament with his finger.</summary>
+public sealed class TournamentStoryTests : IDisposable
+{
+    private static readonly DateTimeOffset Monday = new(2026, 11, 2, 10, 0, 0, TimeSpan.Zero);
+
+    private readonly LadderGame game = new();
+
+    public TournamentStoryTests()
+    {
+        game.Game.Clock.SetUtcNow(Monday);
+        game.Get<RemoteConfigsManager>().Get<ActionTournamentMainConfig>().IsEnabled = true;
+        game.Get<RemoteConfigsManager>().Get<AppRaterRemoteConfig>().IsEnabled = false; // it would ask at these wins
+        game.Game.Loop.Enter(() =>
+        {
+            for (var win = 0; win < 24; win++) game.Get<GameplayManager>().AddWin(null, "", 100, 1, GameType.Regular);
+        });
+    }
+
+    private Button Tile => game.Game.World.GetAll<ActionTournamentWidget>()[0].Object.Require<Button>();
+    private EventState State => game.Get<ActionTournamentLifecycleController>().State;
+    private int Points => game.Get<ActionTournamentScoringModel>().CurrentPlayerScore;
+
+    private long Balance(string currency) => currency == Constants.Currencies.Money ? game.Get<InventoryManager>().MoneyWallet.Balance : game.Get<InventoryManager>().GemsWallet.Balance;
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void Feats_lead_up_the_table_and_the_place_is_paid_once() => game.Play(async () =>
+    {
+        await game.WaitForLobby();
+        await game.Tap(Tile);
+        Assert.True((await Tap<TournamentStartView>(static view => view.CloseButtons[0])).Unlock.Active); // one more win
+        await game.LeaveLobby();
+        await Win(bringsPoints: false);
+
+        await Tap<TournamentStartView>(static view => view.StartButton);
+        var table = await Tap<TournamentTableView>(static view => view.CloseButtons[0]);
+        Assert.Equal(50, table.Places.Children.Count);
+        await game.WaitForLobby();
+        Assert.Equal((EventState.Active, 0), (State, Points));
+        await game.LeaveLobby();
+        await Win();
+        Assert.InRange(Points, 15, 100); // won with a single shot, and perhaps more
+        game.Get<ActionTournamentScoringModel>().AddPoints(225 - Points); // some duels later
+
+        await game.LeaveLobby();
+        await Win(); // that makes two rewards
+        foreach (var (unclaimed, won) in new[] { (2, Constants.Currencies.Money), (1, Constants.Currencies.Gems) })
+        {
+            var had = Balance(won);
+            table = await Tap<TournamentTableView>(static view => view.ClaimButton);
+            Assert.Equal($"{unclaimed}", table.Unclaimed.Text);
+            await Wait.Until(() => Balance(won) > had);
+        }
+        await Tap<TournamentTableView>(static view => view.CloseButtons[0]);
+
+        var (money, place) = (Balance(Constants.Currencies.Money), game.Get<ActionTournamentScoringModel>().PlayerPosition);
+        var prize = game.Get<ActionTournamentRewardsModel>().CurrentRewardsConfig.GetRewardsForPlace(place)[0];
+        game.Game.Clock.Advance(TimeSpan.FromHours(40).TotalSeconds);
+        await Tap<TournamentPrizesView>(static view => view.ClaimButton);
+        await Tap<CostumeStoreView>(static view => view.CloseButtons[0]); // the last chance for his shard
+        Assert.Equal(prize.FixedAmount, Balance(prize.ItemId) - money);
+
+        var next = await Tap<TournamentStartView>(static view => view.StartButton);
+        Assert.Equal(TournamentLook.BullseyeBlitz, next.Look);
+        await Tap<TournamentTableView>(static view => view.CloseButtons[0]);
+        Assert.Equal((EventState.Active, 0), (State, Points));
+        Assert.Empty(game.Game.Errors);
+    });
+
+    /// <summary>Whoever has hardly any health left is beaten with a single shot.</summary>
+    private async Task Win(bool bringsPoints = true)
+    {
+        await Wait.Until(() => game.Enemy?.EnemyController?.Target is not null && game.Result is null);
+        game.Enemy!.GetAttribute<CharacteristicsTag, HealthAttribute>()!.SetValue(1);
+        if (bringsPoints) Tap<TournamentPointsView>(static view => view.ClaimButton).Forget();
+        await game.PlayMatch(hitChance: 0);
+        await game.Continue();
+    }
+
+    /// <summary>Waits for a page and taps something on it that closes it.</summary>
+    private async Task<T> Tap<T>(Func<T, Button> choose) where T : ActionTournamentBaseView
+    {
+        await Wait.Until(() => Find() is not null);
+        var view = Find()!;
+        await game.Tap(choose(view));
+        await Wait.Until(() => view.IsDestroyed);
+        return view;
+
+        T? Find() => game.Game.World.GetAll<T>().Find(static view => view.Object.Parent?.Name == $"{UILayer.MiddlePopup}" || view.Object.Parent?.Name == $"{UILayer.FrontPopup}");
+    }
+}
