@@ -15,6 +15,7 @@ public static class DebuggingInstaller
         services.Add<CurrencyCheats>();
         services.Add<HabitCheats>();
         services.Add<CasesCheatsBuilder>();
+        services.Add<ActionTournamentCheatsBuilder>();
         services.Add<HeadshotCheatsBuilder>();
         services.Add<SurvivalCheatsBuilder>();
     }

@@ -4,7 +4,7 @@ using Farshot.Game.Debugging.Cheats;
 namespace Farshot.Game.Debugging;
 
 /// <summary>Leads timed events to any moment of theirs.</summary>
-public sealed class EventDebugger(HeadshotCheatsBuilder headshot, SurvivalCheatsBuilder survival) : CustomDebugger
+public sealed class EventDebugger(ActionTournamentCheatsBuilder tournament, HeadshotCheatsBuilder headshot, SurvivalCheatsBuilder survival) : CustomDebugger
 {
     public override bool ReSetupScreenOnShown => true;
     public override string GetTitle() => "Events";
@@ -13,6 +13,7 @@ public sealed class EventDebugger(HeadshotCheatsBuilder headshot, SurvivalCheats
 
     public override void SetupScreen(Screen screen)
     {
+        tournament.DrawCheats(screen);
         headshot.DrawCheats(screen);
         survival.DrawCheats(screen);
     }

@@ -3,6 +3,7 @@ using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Events;
+using Farshot.Game.Features.ActionTournament;
 using Farshot.Game.Features.Headshot;
 using Farshot.Game.Features.Rating;
 using Farshot.Game.Features.Survival;
@@ -43,7 +44,7 @@ public sealed class CalendarTests : IDisposable
             Note("Survival", state);
             if (state is EventState.Active && Get<SurvivalScoreManager>().Score == 0) Get<InventoryManager>().SurvivalTrophyWallet.Add(5000, TransactionPayload.Cheats); // he fights well
         };
-        Get<RemoteConfigsManager>().Get<AppRaterRemoteConfig>().IsEnabled = false;
+        Get<RemoteConfigsManager>().Get<AppRaterRemoteConfig>().IsEnabled = Get<RemoteConfigsManager>().Get<ActionTournamentMainConfig>().IsEnabled = false;
         game.Loop.Enter(() =>
         {
             Get<TutorialManager>().CompleteAll();

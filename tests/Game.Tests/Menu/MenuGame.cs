@@ -4,6 +4,7 @@ using Farshot.Game.App.Loading;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Scheduling;
+using Farshot.Game.Features.ActionTournament;
 using Farshot.Game.Features.Onboarding;
 using Farshot.Game.Features.Rating;
 using Farshot.Game.Items.Inventory;
@@ -40,6 +41,7 @@ internal sealed class MenuGame : IDisposable
         Game = new(data: saves) { Delta = 1 / 30.0 };
         Game.Host.Install([GameScope.Install, static services => services.Add<OpenedChests>(), .. changes]);
         if (!hasEvents) Get<RemoteConfigsManager>().CloseEvents();
+        Get<RemoteConfigsManager>().Get<ActionTournamentMainConfig>().IsEnabled = false; // it has stories of its own
         Get<RemoteConfigsManager>().Get<GameRemoteConfig>().SkipLobbyUntilLevel = 0;
         Get<RemoteConfigsManager>().Get<AppRaterRemoteConfig>().IsEnabled = false; // it would ask at these wins
         Get<RemoteConfigsManager>().Get<PopUpOffersRemoteConfig>().PriorityOrder = []; // offers would come in between
