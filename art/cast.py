@@ -23,7 +23,7 @@ PARTS = {
     "uniform_ranger": uniforms.ranger, "uniform_guardian": uniforms.guardian, "uniform_athlete": uniforms.athlete,
     "uniform_rescuer": uniforms.rescuer, "uniform_host": uniforms.host, "uniform_cook": uniforms.cook,
     "uniform_traveller": uniforms.traveller, "uniform_rocker": uniforms.rocker, "uniform_scholar": uniforms.scholar,
-    "uniform_nightwing": uniforms.nightwing,
+    "uniform_nightwing": uniforms.nightwing, "uniform_sunkeeper": uniforms.sunkeeper, "uniform_moonwarden": uniforms.moonwarden,
     "eyewear_round": headwear.round_glasses, "eyewear_sport": headwear.sport_glasses,
     "eyewear_goggles": headwear.goggles,
     "eyewear_patch": headwear.star_patch, "eyewear_cap": headwear.cap, "eyewear_winter": headwear.winter_hat,

@@ -1,8 +1,8 @@
-"""Builds the chests, from plain to precious: silver, gold, super.
+"""Builds the chests, from plain to precious: silver, gold, super; the three cases of the pillars; the pod of every fifth win.
 
 They stand on the ground, look to -y and are a metre wide. The joint "lid" turns at the back edge, "wing.L" and "wing.R"
 beat; the mesh "shine" is what glows inside. Each chest is known by its outline alone: a box, a round belly on
-feet under a star, and one with crown and wings.
+feet under a star, one with crown and wings; a nailed crate, a case with a handle, one with spikes; a ball with a laurel.
 """
 import math
 import os
@@ -32,8 +32,8 @@ JOINTS = {
 class Shape:
     """The outline of a chest: how wide it is at each height, and how high its lid is vaulted."""
 
-    def __init__(self, profile, vault):
-        self.profile, self.vault = profile, vault
+    def __init__(self, profile, vault, edges=ROUND):
+        self.profile, self.vault, self.edges = profile, vault, edges
 
     def half(self, z):
         """Half the width and half the depth."""
@@ -51,13 +51,13 @@ class Shape:
         for i in range(count):
             angle = math.pi / count + 2 * math.pi * i / count
             c, s = math.cos(angle), math.sin(angle)
-            k = (abs(c) ** ROUND + abs(s) ** ROUND) ** (-1 / ROUND)
+            k = (abs(c) ** self.edges + abs(s) ** self.edges) ** (-1 / self.edges)
             points.append(Vector(((width + out) * c * k, (depth + out) * s * k, z)))
         return points
 
     def corner(self, z, out=0):
         width, depth = self.half(z)
-        k = .5 ** (1 / ROUND)
+        k = .5 ** (1 / self.edges)
         return Vector(((width + out) * k, -(depth + out) * k, z))
 
     def front(self, z, out=0):
@@ -288,6 +288,115 @@ def grand():
         *crown(top), *both(*wing())]
 
 
+# ---------------------------------------------------------------- the pillars
+
+def crate():
+    """Boards and nails, and a rope to pull it up by."""
+    shape = Shape([(0, .455), (RIM, .465)], .045, 9)
+    front, top = shape.front(.25, .022), RIM + .05 + shape.vault
+    return shape, [
+        body(shape, 4), lid(shape),
+        belt(shape, .0, .095, .030, "metal", "chest"), belt(shape, RIM - .095, RIM - .008, .030, "metal", "chest"),
+        belt(shape, RIM + .004, RIM + .062, .034, "metal", "lid"), *posts(shape, .058, "metal"),
+        tube([(-.385, front, .105), (.385, front, .395)], (.055, .020), "metal", "chest", 4, 0, (0, 1, 0), 4),
+        *both(box((.24, 0, top - .004), (.062, DEPTH * .98, .018), "metal", "lid", bevel=.3)),
+        *studs(shape, [(.41, .05), (.41, .445), (.36, .05), (.36, .445)], .016, "gold"),
+        *both(tube([(.47, -.15, .34), (.545, -.13, .30), (.575, 0, .235), (.545, .13, .30), (.47, .15, .34)], .024, "trim", "chest", 8),
+              ball((.475, -.15, .345), .040, "trim", "chest"), ball((.475, .15, .345), .040, "trim", "chest")),
+        *lock(shape, .085, "leather", "gold")]
+
+
+def locker():
+    """Riveted iron with a handle: somebody carried it up here."""
+    shape = Shape([(0, .44), (.05, .475), (RIM, .475)], .085, 6)
+    top = RIM + .05 + shape.vault
+    y = shape.front(RIM, .034)
+    clasps = both(box((.27, y, RIM + .012), (.052, .026, .092), "metal", "lid", bevel=.35), ball((.27, y - .026, RIM - .028), (.020, .012, .020), "ink", "lid"))
+    return shape, [
+        body(shape, 1), lid(shape),
+        belt(shape, .02, .085, .018, "cloth2", "chest"), belt(shape, RIM - .060, RIM - .005, .020, "leather", "chest"),
+        belt(shape, RIM + .005, RIM + .055, .022, "leather", "lid"),
+        *ends(shape, "cloth2", .036), *posts(shape, .046, "cloth2"), *clasps,
+        *studs(shape, [(.40, .055), (.27, .055), (.135, .055)], .015, "metal"),
+        *strap(shape, 0, .030, "cloth2", .010, .012),
+        star((0, shape.front(.24, .045), .235), .135, "white", "chest", .22),
+        tube([(-.20, 0, top - .01), (-.195, 0, top + .085), (-.12, 0, top + .125), (.12, 0, top + .125), (.195, 0, top + .085), (.20, 0, top - .01)],
+             .030, "ink", "lid", 8, 1, (0, 1, 0)),
+        *both(box((.20, 0, top), (.046, .060, .022), "metal", "lid", bevel=.3))]
+
+
+def guarded():
+    """Whoever wants what lies in here has been warned."""
+    shape = Shape([(0, .40), (.12, .45), (.34, .52), (RIM, .495)], .21)
+    y = shape.front(RIM, .075)
+    warning = [box((x, shape.front(RIM - .035, .030), RIM - .034), (.024, .010, .040), "ink", "chest", (0, .55, 0), 0)
+               for x in (-.405, -.315, -.225, .225, .315, .405)]
+    arch = shape.arch(.02, 9)
+    spikes = []
+    for x, reach in ((.27, .155), (.47, .12)):
+        for py, pz in arch[2:7:2]:
+            out = Vector((.0 if x < .4 else .35, py * .9, pz - RIM - .02)).normalized()
+            root = Vector((x, py, pz - .01))
+            spikes += both(tube([root, root + out * reach * .5, root + out * reach], [.046, .032, .003], "metal", "lid", 6, 0, flat=True))
+    return shape, [
+        body(shape, 1), lid(shape),
+        belt(shape, .02, .100, .022, "metal", "chest"), belt(shape, RIM - .078, RIM - .005, .026, "gold", "chest"),
+        belt(shape, RIM + .005, RIM + .070, .028, "metal", "lid"), *warning,
+        *strap(shape, -.27, .052, "metal"), *strap(shape, .27, .052, "metal"),
+        *ends(shape, "metal", .042), *posts(shape, .056, "metal"), *feet(shape, .085, "metal"), *spikes,
+        *lock(shape, .17, "accent", "gold", None), *skull((0, y - .020, RIM + .030), .080)]
+
+
+def skull(centre, size):
+    x, y, z = centre
+    parts = [ball((x, y, z + size * .15), (size, size * .62, size * .92), "white", "lid", subdivisions=3),
+             box((x, y - size * .10, z - size * .82), (size * .48, size * .40, size * .30), "white", "lid", bevel=.35)]
+    for sign in (1, -1):
+        parts.append(ball((x + sign * size * .40, y - size * .50, z + size * .08), (size * .29, size * .18, size * .32), "ink", "lid"))
+    return parts + [ball((x, y - size * .60, z - size * .34), (size * .11, size * .10, size * .15), "ink", "lid")]
+
+
+# ---------------------------------------------------------------- the pod of every fifth win
+
+def pod():
+    """Round as a seed, belted with gold; a laurel holds the mark of the winner."""
+    shape = Shape([(0, .25), (.05, .33), (.14, .425), (.28, .485), (RIM, .50)], .36, 2.4)
+    y = shape.front(RIM, .052)
+    leaves = []
+    for i in range(6):
+        angle = math.radians(-74 + i * 27)
+        place = Vector((math.cos(angle) * .205, y + .006 + .05 * math.cos(angle), RIM + .02 + math.sin(angle) * .205))
+        way = Vector((-math.sin(angle) * .8 + math.cos(angle) * .55, .12, math.cos(angle) * .8 + math.sin(angle) * .55)).normalized()
+        leaves += both(tube([place - way * .060, place, place + way * .085], [(.010, .012), (.046, .022), (.003, .004)], "white", "lid", 6, 1, (0, -1, 0)))
+    tick = tube([(-.062, y - .058, RIM + .022), (-.014, y - .062, RIM - .030), (.072, y - .058, RIM + .070)], (.024, .016), "white", "lid", 6, 0, (0, -1, 0))
+    top = RIM + .04 + shape.vault
+    sprout = both(tube([(0, 0, top - .02), (.05, 0, top + .07), (.15, 0, top + .115), (.235, 0, top + .085)],
+                       [(.020, .018), (.052, .020), (.050, .016), (.004, .004)], "accent", "lid", 6, 1, (0, 1, 0)))
+    return shape, [
+        body(shape, 1), dome(shape),
+        belt(shape, .03, .085, .018, "metal", "chest"), belt(shape, RIM - .058, RIM - .004, .028, "metal", "chest"),
+        belt(shape, RIM + .004, RIM + .062, .030, "metal", "lid"), *feet(shape, .075, "metal"),
+        ball((0, y + .02, RIM + .012), (.150, .070, .150), "metal", "lid", subdivisions=3),
+        ball((0, y - .020, RIM + .012), (.112, .050, .112), "trim", "lid", subdivisions=3),
+        tick, *leaves, ball((0, 0, top - .01), (.060, .055, .034), "metal", "lid"), *sprout]
+
+
+def dome(shape):
+    """A round lid, lined below."""
+    cage, last = Cage(), None
+    rings = [(RIM + .03, .86, "leather"), (RIM + .025, .99, "leather")]
+    rings += [(RIM + .04 + shape.vault * math.sin(a), max(.10, math.cos(a) ** .9), "cloth") for a in (math.pi / 2 * i / 8 for i in range(9))]
+    for z, part, slot in rings:
+        ring = cage.ring([Vector((p.x * part, p.y * part, z)) for p in shape.ring(RIM)], "lid")
+        if last:
+            cage.bridge(last, ring, slot)
+        else:
+            cage.cap(ring, slot)
+        last = ring
+    cage.cap(last, "cloth")
+    return cage.build(1)
+
+
 def podium():
     """An archery target that lies on a round stone step: here the chests come down. Its top is at height 0."""
     cage = Cage()
@@ -348,7 +457,7 @@ def banner(x, y):
     return [cloth, tube([(x - .25, y, 1.40), (x + .25, y, 1.40)], .022, "metal"), *rings]
 
 
-CHESTS = {"silver": silver, "gold": gold, "super": grand}
+CHESTS = {"silver": silver, "gold": gold, "super": grand, "survival_1": crate, "survival_2": locker, "survival_3": guarded, "win": pod}
 
 
 def light(point, normal):

@@ -399,3 +399,75 @@ def nightwing():
     parts.append(on.pad(0, 1.055, .036, .042, .022, "gold", "chest", .012, subdivisions=3))
     parts.append(on.pad(0, 1.055, .020, .026, .016, "trim", "chest", .028))
     return parts
+
+
+def sunkeeper():
+    """Flame-cut skirts, golden shoulders, and a sun that rises behind them."""
+    body = suit(
+        ("cloth2", "cloth2", "cloth", "cloth", "cloth", "cloth"), ("cloth",) * 3 + ("fur",) * 2 + ("leather",) * 2,
+        ("cloth2",) * 4 + ("boot",) * 3)
+    on = Surface(body)
+    parts = [
+        body, *both(hand("leather2", "skin")), belt(.815, .046, "leather"), *buckle(on, .815, .058, stone="trim"),
+        *tongues(12, .80, .56, .060, "cloth2"), *tongues(12, .81, .63, .075, "gold", .5), collar("gold", .120, .038, .022),
+        on.pad(0, 1.00, .066, .066, .024, "gold", "chest", .010, subdivisions=3), on.pad(0, 1.00, .036, .036, .018, "trim", "chest", .030)]
+    for i in range(8):  # the medal shines
+        angle = math.pi / 8 + i * math.pi / 4
+        places = [(math.cos(angle) * r, 1.00 + math.sin(angle) * r) for r in (.055, .112)]
+        parts.append(on.line(places, [(.020, .012), (.003, .006)], "gold", "chest", .010, 4, subdivisions=0))
+    outward = (.62, 0, -.78)
+    parts += both(
+        bell(SHOULDER + Vector((.034, 0, .026)), outward, .116, .100, "gold", "trim", SHOULDER_BONES),
+        bracer("gold", "trim"), boot_cuff("gold", .100))
+    centre = Vector((0, .195, 1.060))
+    lean = (math.pi / 2 - .10, 0, 0)
+    parts += [hoop(centre, .150, .150, (.040, .030), "gold", "upper_chest", 20, 6, lean),
+              ball(centre, (.118, .030, .118), "trim", "upper_chest", (-.10, 0, 0), 3)]
+    for i in range(12):
+        angle = i * math.pi / 6
+        out = Vector((math.cos(angle), -.10 * math.sin(angle), math.sin(angle)))
+        long = .315 if i % 2 else .255
+        parts.append(tube(
+            [centre + out * .155, centre + out * (.155 + long) / 2, centre + out * long], [(.034, .016), (.026, .013), (.003, .004)],
+            "gold" if i % 2 else "metal", "upper_chest", 4, 0, up=(0, 1, 0), flat=True))
+    return parts
+
+
+def tongues(count, top, bottom, flare, slot, turn=0.0):
+    """Pointed strips around the hips, like flames that hang."""
+    parts = []
+    for i in range(count):
+        angle = 2 * math.pi * (i + turn) / count
+        out = Vector((math.cos(angle) * 1.08, math.sin(angle) * .88, 0))
+        leg, share = "upper_leg.L" if out.x > 0 else "upper_leg.R", .5 * min(1, abs(out.x) * 2)
+        places = ((.138, top), (.156 + flare * .45, top * .6 + bottom * .4), (.158 + flare * .8, top * .25 + bottom * .75), (.160 + flare, bottom - .05))
+        parts.append(tube(
+            [out * r + Vector((0, 0, z)) for r, z in places], [(.042, .014), (.060, .018), (.048, .016), (.004, .006)], slot,
+            [{"hips": 1 - share * k, leg: share * k} for k in (0, .5, 1, 1)], 4, up=out))
+    return parts
+
+
+def moonwarden():
+    """A long robe with wide sleeves, a short cape with stars, and a crescent that stands behind the shoulders."""
+    body = suit(
+        ("cloth2", "cloth2", "cloth", "cloth", "cloth", "cloth"), ("cloth",) * 5 + ("leather",) * 2,
+        ("cloth2",) * 4 + ("boot",) * 3)
+    on = Surface(body)
+    parts = [
+        body, *both(hand("fur")), skirt(.82, .42, .105, "cloth", "trim"), lap(.82, .45, .100, "cloth2", "gold", 34), belt(.825, .030, "gold"),
+        collar("gold", .118, .032, .020), cape(1.165, .74, .165, .300, "cloth2", "gold", .018, .014, .05),
+        seam(on, "gold", .85, .010), on.pad(0, .825, .050, .046, .022, "gold", "hips", .014), on.pad(0, .825, .026, .024, .016, "trim", "hips", .032)]
+    parts += both(
+        tube([on_arm(at) for at in (.215, .225, .31, .40, .415, .36)], [.080, .092, .108, .140, .134, .070],
+             ["cloth2", "cloth", "cloth", "gold", "cloth2", "cloth2"], "lower_arm.L", 8),
+        ball(SHOULDER + Vector((.026, 0, .030)), (.098, .098, .078), "cloth2", SHOULDER_BONES, (0, .62, 0), 3),
+        sleeve_ring(.085, .100, .014, "gold"), boot_cuff("trim", .100))
+    centre = Vector((0, .215, 1.110))  # open above, as a boat
+    places = [math.radians(a) for a in (152, 172, 195, 225, 270, 315, 345, 368, 388)]
+    parts.append(tube(
+        [centre + Vector((math.cos(a) * .255, .020 * math.sin(a), math.sin(a) * .255)) for a in places],
+        [(r, r * .5) for r in (.004, .026, .044, .060, .068, .060, .044, .026, .004)], "gold", "upper_chest", 6, up=(0, 1, 0)))
+    parts += star(centre + Vector((0, .012, .035)), .092, "trim", "upper_chest", (0, 1, .1), .020)
+    for x, z, size in ((-.150, .850, .032), (.165, .900, .026), (.060, .800, .030)):
+        parts += star((x, .262 - abs(x) * .25, z), size, "gold", {"upper_chest": .5, "hips": .5}, (0, 1, .12), .008)
+    return parts

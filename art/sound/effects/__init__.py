@@ -9,4 +9,4 @@ def sound(recipe):
 
 
 # Each family enters its recipes when it is imported.
-from effects import air, arena, hits, interface, movement, voices, weapons  # noqa: E402, F401
+from effects import air, arena, crowd, feasts, hits, interface, movement, voices, weapons  # noqa: E402, F401

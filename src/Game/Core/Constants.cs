@@ -70,8 +70,12 @@ public static partial class Constants
         /// <summary>What a chest looks like.</summary>
         public static string GetPodAssetName(string id) => id switch
         {
-            GoldChest or SurvivalPod2 => ChestGoldAssetName,
-            SuperChest or SurvivalPod3 => ChestSuperAssetName,
+            GoldChest => ChestGoldAssetName,
+            SuperChest => ChestSuperAssetName,
+            SurvivalPod1 => "survival_1",
+            SurvivalPod2 => "survival_2",
+            SurvivalPod3 => "survival_3",
+            LevelingPod => "win",
             _ => ChestSilverAssetName,
         };
     }

@@ -27,7 +27,7 @@ public sealed class Wardrobe
         var colors = JObject.Parse(palettesTable);
         var slots = colors["slots"]!.Select(static slot => (string)slot!).ToList();
         colors.Remove("slots");
-        cloth = [.. new[] { "cloth", "cloth2", "hat", "accent" }.Select(slot => slots.IndexOf(slot)).Where(static slot => slot >= 0)];
+        cloth = [.. new[] { "cloth", "cloth2", "hat", "frame" }.Select(slot => slots.IndexOf(slot)).Where(static slot => slot >= 0)];
         foreach (var (name, row) in colors)
             Check(name, () => palettes.Add(name, ReadPalette((JObject)row!)));
 
@@ -62,8 +62,8 @@ public sealed class Wardrobe
 
     /// <summary>Dresses a body in items. Items without a look are left away.</summary>
     /// <param name="isNear">Takes the models that stand up to a close look: the lobby, and the fighter before the camera.</param>
-    /// <param name="isAway">In other colours, as a team that plays away: the host wears the same.</param>
-    public Outfit Dress(string body, IEnumerable<string> items, bool isNear = false, bool isAway = false)
+    /// <param name="taken">What somebody else wears here: it comes in other colours, as on a team that plays away.</param>
+    public Outfit Dress(string body, IEnumerable<string> items, bool isNear = false, params IReadOnlyCollection<string> taken)
     {
         var person = bodies[body];
         var worn = items.Where(looks.ContainsKey).Select(item => looks[item]).ToList();
@@ -79,9 +79,9 @@ public sealed class Wardrobe
 
         Palette Recolor(Palette home)
         {
-            if (!isAway) return home;
             var colors = Enumerable.Range(0, Palette.SlotCount).Select(slot => home[slot]).ToArray();
-            foreach (var slot in cloth) colors[slot] = InOtherColor(colors[slot]);
+            foreach (var slot in taken.Where(looks.ContainsKey).Select(item => looks[item]).Where(worn.Contains).SelectMany(look => palettes[look.Palette]).Select(static color => color.Slot).Intersect(cloth))
+                colors[slot] = InOtherColor(colors[slot]);
             return new(colors);
         }
 
@@ -93,7 +93,9 @@ public sealed class Wardrobe
     {
         var most = Math.Max(color.R, Math.Max(color.G, color.B));
         var isGrey = most - Math.Min(color.R, Math.Min(color.G, color.B)) < 0.15f;
-        return isGrey ? new(most, most * 0.5f, most * 0.35f, color.A) : new(color.B, color.R, color.G, color.A);
+        if (!isGrey) return new(color.B, color.R, color.G, color.A);
+        if (most < 0.3f) most *= 2.6f; // black would stay black
+        return new(most, most * 0.5f, most * 0.35f, color.A);
     }
 
     /// <summary>Lays palettes over each other; each changes only the slots it names.</summary>

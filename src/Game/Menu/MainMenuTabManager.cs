@@ -171,6 +171,8 @@ public sealed class MainMenuTabManager(
             music.PlayMusic(state switch
             {
                 GameState.Store => MenuMusicLocation.Store,
+                GameState.Armory => MenuMusicLocation.Armory,
+                GameState.Ranked => MenuMusicLocation.RingCup,
                 GameState.Match => MenuMusicLocation.Battle,
                 _ => MenuMusicLocation.Default,
             });

@@ -67,6 +67,16 @@ public sealed partial class AudioTests : IDisposable
         game.Step(60);
         Assert.Equal(left + 1, menu.Position, 0.05);
 
+        var visit = music.Visit(MenuMusicLocation.Survival);
+        game.Step(90);
+        Assert.True(menu.IsPaused);
+        visit.Dispose();
+        Assert.False(menu.IsPaused);
+        visit = music.Visit(MenuMusicLocation.Headshot);
+        music.PlayMusic(MenuMusicLocation.Store);
+        visit.Dispose(); // he has gone on meanwhile
+        Assert.False(Voice("store").IsPaused);
+
         Voice Voice(string name) => Assert.Single(game.Host.Mixer.Playing, voice => voice.Name == name);
     }
 
@@ -150,6 +160,6 @@ public sealed partial class AudioTests : IDisposable
     }
 
     /// <summary>Where code plays a sound by its name.</summary>
-    [GeneratedRegex("""(\b([Mm]ixer|[Ss]ounds|[Mm]usic)\.(Play|PlayJingle|Stop)|\bSay)\("(?<key>[^"]+)""")]
+    [GeneratedRegex("""((\b([Mm]ixer|[Ss]ounds|[Mm]usic)\.(Play|PlayJingle|Stop)|\bSay)\(|Sound = )"(?<key>[^"]+)""")]
     private static partial Regex KeyInCode();
 }

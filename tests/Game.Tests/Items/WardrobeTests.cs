@@ -38,7 +38,7 @@ public class WardrobeTests
         Wardrobe wardrobe = new();
         foreach (var uniform in wardrobe.Looks.Where(static look => look.Value.Slot is EquipmentSlotType.Uniform).Select(static look => look.Key))
         {
-            var (home, away) = (wardrobe.Dress("robin", [uniform]).Palette, wardrobe.Dress("robin", [uniform], isAway: true).Palette);
+            var (home, away) = (wardrobe.Dress("robin", [uniform]).Palette, wardrobe.Dress("robin", [uniform], taken: uniform).Palette);
             Assert.True(Enumerable.Range(0, Palette.SlotCount).Max(slot => Vector3.Distance(ColorOf(home, slot), ColorOf(away, slot))) > 0.3f, uniform);
         }
 

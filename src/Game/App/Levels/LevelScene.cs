@@ -1,3 +1,4 @@
+using Farshot.Engine;
 using Farshot.Game.App.Loading;
 using Farshot.Game.Core.Arenas;
 
@@ -6,7 +7,8 @@ namespace Farshot.Game.App.Levels;
 /// <summary>The place of a level: an arena, set up for it.</summary>
 public static class LevelScene
 {
-    public static LoadingParameters Of(ArenaLoader arenas, string arena, int number = 1, ArenaSetup? setup = null, string levelId = "")
+    /// <param name="change">Gives the arena another light or season before it is opened.</param>
+    public static LoadingParameters Of(ArenaLoader arenas, string arena, int number = 1, ArenaSetup? setup = null, string levelId = "", Action<SceneObject>? change = null)
     {
         var name = $"Level {number} Implementation {string.Concat(arena.Split('_').Select(static word => char.ToUpperInvariant(word[0]) + word[1..]))}";
         return new(new SceneTemplate(name, async cancel =>
@@ -15,6 +17,7 @@ public static class LevelScene
             scene.Name = name;
             scene.Components.Add(new SkyboxRotator());
             scene.Require<Arena>().EnemyTerrain?.Components.Add(new EnemyTerrainPositionController { LevelId = levelId });
+            change?.Invoke(scene);
             return scene;
         }));
     }

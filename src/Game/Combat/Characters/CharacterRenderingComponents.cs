@@ -2,6 +2,7 @@ using Farshot.Engine;
 using Farshot.Engine.Assets;
 using Farshot.Engine.Graphics;
 using Farshot.Engine.Models;
+using Farshot.Game.Combat.Equipment;
 using Farshot.Game.Core;
 using Farshot.Game.Items;
 
@@ -12,6 +13,7 @@ public sealed class CharacterRenderingComponents : Component
 {
     [Inject] private readonly Wardrobe wardrobe = null!;
     [Inject] private readonly AssetCache assets = null!;
+    [Inject] private readonly Lazy<EquipmentProvider> equipment = null!;
 
     private readonly Dictionary<EquipmentSlotType, string> worn = [];
     private AssetClaims? wanted;
@@ -25,8 +27,8 @@ public sealed class CharacterRenderingComponents : Component
     /// <summary>Takes the models that stand up to a close look.</summary>
     public bool IsNear { get; set; }
 
-    /// <summary>He comes in other colours than who wears the same.</summary>
-    [NotAuthored] public bool IsAway { get; set; }
+    /// <summary>He stands against the player: what both wear has other colours on him.</summary>
+    public bool IsRival { get; set; }
 
     /// <summary>What he has put on last is to be seen.</summary>
     public bool IsDressed => shown is not null && shown == wanted;
@@ -46,6 +48,11 @@ public sealed class CharacterRenderingComponents : Component
         Refresh();
     }
 
+    /// <summary>What he may not wear in its own colours.</summary>
+    public IReadOnlyCollection<string> Taken => IsRival
+        ? [.. new[] { EquipmentSlotType.Uniform, EquipmentSlotType.Glasses }.Select(equipment.Value.GetPlayerEquipment).OfType<EquipmentData>().Select(static item => item.ItemId)]
+        : [];
+
     protected override void OnCreate() => Renderer.Enabled = false;
 
     protected override void OnDestroy() => shown?.Dispose();
@@ -57,7 +64,7 @@ public sealed class CharacterRenderingComponents : Component
 
     private async Task Dress()
     {
-        var outfit = wardrobe.Dress(Body, worn.Values, IsNear, IsAway);
+        var outfit = wardrobe.Dress(Body, worn.Values, IsNear, Taken);
         AssetClaims next = new(assets);
         wanted = next;
         var parts = await Task.WhenAll(outfit.Parts.Select(part => next.Load<Model>(part)));

@@ -115,6 +115,7 @@ public sealed class FighterTemplates(AssetCache assets, Layers layers)
     private async Task<SceneObject> BuildOpponent(string name, Enemy enemy)
     {
         var fighter = await Build(name, enemy);
+        fighter.Require<CharacterRenderingComponents>().IsRival = true;
         fighter.Components.Add(AddAim(fighter, static (rotator, points) => new EnemyController
         {
             Rotator = rotator, AxeShootPoint = points[0], BowShootPoint = points[1], SpearShootPoint = points[2],

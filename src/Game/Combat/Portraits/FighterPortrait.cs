@@ -27,6 +27,9 @@ public sealed class FighterPortrait : Component
     public Vector3 Eye { get; set; } = new(0.5f, 1.3f, 4.2f);
     public Vector3 Target { get; set; } = new(0, 0.98f, 0);
 
+    /// <summary>Whoever is shown stands against the player.</summary>
+    public bool IsRival { get; set; }
+
     /// <param name="missing">Items that he wears only as shadows, for the player has not won them yet.</param>
     public async Task Show(string body, string movement, BattleItemsSet items, string? feeling = null, params IReadOnlyCollection<string> missing)
     {
@@ -43,6 +46,7 @@ public sealed class FighterPortrait : Component
         studio = new("Portrait") { Active = IsRunning, Components = { new Studio { Picture = picture, Eye = Eye, Target = Target } }, Children = { fighter } };
         World.Persistent.Children.Add(studio);
         var clothes = fighter.Require<CharacterRenderingComponents>();
+        clothes.IsRival = IsRival;
         clothes.Wear(EquipmentSlotType.Uniform, items.Uniform?.ItemId ?? "");
         clothes.Wear(EquipmentSlotType.Glasses, items.Glasses?.ItemId ?? "");
         if (missing.Count > 0) fighter.Add(new CostumeShadow { Items = missing });

@@ -14,6 +14,9 @@ public sealed class ArenaParts(ArenaData data, IReadOnlyDictionary<string, Model
 
     private readonly Palette palette = new([.. data.Palette.Values]);
 
+    /// <summary>Another season changes what things are made of; also those that come later.</summary>
+    public Func<MeshData, MeshData> Season { get; set; } = static mesh => mesh;
+
     public SceneObject MakeScene(string name, ArenaSetup setup)
     {
         var obstacles = data.Obstacles.Select(solid => (solid.Moves, Thing: MakeSolid(solid, LayerNames.AliveStaticObstacle))).ToList();
@@ -114,7 +117,7 @@ public sealed class ArenaParts(ArenaData data, IReadOnlyDictionary<string, Model
     private T Dress<T>(T renderer, string model) where T : ModelRenderer
     {
         var traits = data.Models.GetValueOrDefault(model) ?? new();
-        renderer.Meshes = models[$"decor_{model}"].Meshes;
+        renderer.Meshes = [.. models[$"decor_{model}"].Meshes.Select(Season)];
         renderer.Palette = palette;
         renderer.Sways = traits.Sway;
         renderer.HasShadow = traits.Shadow;

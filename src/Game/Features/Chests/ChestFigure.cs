@@ -14,8 +14,8 @@ public sealed class ChestFigure : Component
     private const float OpenAngle = 112;
     private const float PeekAngle = 26;
 
-    /// <summary>From plain to precious.</summary>
-    public static readonly IReadOnlyList<string> Names = ["silver", "gold", "super"];
+    /// <summary>From plain to precious; then the cases of the pillars, and what every fifth win brings.</summary>
+    public static readonly IReadOnlyList<string> Names = ["silver", "gold", "super", "survival_1", "survival_2", "survival_3", "win"];
 
     [Inject] private readonly FrameTime time = null!;
 

@@ -163,6 +163,8 @@ public sealed class ChestShow : UiScreenBase
             {
                 (back.Active, face.Active) = (false, true);
                 sounds.Play("card_reveal");
+                if (reward.Rarity is RarityType.Epic) sounds.Play("card_epic");
+                else if (reward.Rarity is RarityType.Rare) sounds.Play("card_rare");
                 if (face.Find("New") is { } sticker) Slap(sticker);
                 if (splendour == 0) return;
                 Stage?.Blow(tone.Top, splendour);
@@ -223,12 +225,13 @@ public sealed class ChestShow : UiScreenBase
     private Vector3 Mouth => Stage is { } stage ? new(canvas.FromPixels(stage.Mouth), 0) : CardPlace.Transform.WorldPosition;
 
     /// <summary>A sticker comes down on the card once one has seen what it is.</summary>
-    private static void Slap(SceneObject sticker)
+    private void Slap(SceneObject sticker)
     {
         sticker.Transform.Scale = new(0);
         new Sequence().For(sticker.Transform)
             .Append(sticker.Transform.ScaleTo(2.2f, 0.01f))
             .Append(sticker.Transform.ScaleTo(1, 0.16f).With(Ease.InQuad))
+            .Call(() => sounds.Play("stamp"))
             .Append(sticker.Transform.PunchScale(new(0.18f, -0.18f, 0), 0.25f, 8))
             .After(0.3f);
     }

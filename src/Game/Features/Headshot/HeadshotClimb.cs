@@ -89,7 +89,9 @@ public sealed class HeadshotClimb : Component
         {
             await Walk(1);
             View.Board.ShowRankUp(rank, model.PrizePerUp);
-            if (climber.IsPlayer) View.Board.Walls.Skin = new RankTowerSkin(View.Board.Tower, rank + 1);
+            if (!climber.IsPlayer) continue;
+            View.Board.Walls.Skin = new RankTowerSkin(View.Board.Tower, rank + 1);
+            sounds.Play("storey");
         }
         await Walk(model.GetRankProgress(climber.Score));
         if (climber.IsPlayer) sounds.Stop("Skulls");

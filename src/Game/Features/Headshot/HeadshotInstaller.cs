@@ -1,5 +1,6 @@
 using Farshot.Engine;
 using Farshot.Game.Core;
+using Farshot.Game.Feedback.Audio;
 using Farshot.Game.Menu.GetMore;
 using Farshot.Game.Menu.Lobby;
 using Farshot.Game.Modes;
@@ -17,7 +18,7 @@ public static class HeadshotInstaller
         services.Add<HeadshotAnalyticService>();
         services.Add<HeadshotFlow>();
         services.Add<HeadshotV2LifecycleController>();
-        services.Add(UiTemplate.Of<HeadshotMainScreen>(static () => Run(HeadshotMainTemplate.Build(), new HeadshotClimb())));
+        services.Add(UiTemplate.Of<HeadshotMainScreen>(static () => Run(HeadshotMainTemplate.Build(), new HeadshotClimb(), new Theme(MenuMusicLocation.Headshot))));
         services.Add(UiTemplate.Of<HeadshotFinishScreen>(static () => Run(HeadshotFinishTemplate.Build(), new HeadshotEnding())));
         services.Add(UiTemplate.Of<HeadshotLessonScreen>(static () => Run(HeadshotLessonScreen.Build(), new HeadshotLesson())));
         services.Add(UiTemplate.Of<HeadshotWaitScreen>(static () => Run(HeadshotWaitTemplate.Build(), new HeadshotWaiting())));
@@ -26,9 +27,9 @@ public static class HeadshotInstaller
         services.Add(static scope => new GetMoreSource(FeatureId.Headshot, () => scope.Get<HeadshotV2LifecycleController>().IsActive, scope.Get<HeadshotFlow>().ShowTower));
     }
 
-    private static SceneObject Run(SceneObject screen, Component by)
+    private static SceneObject Run(SceneObject screen, params Component[] by)
     {
-        screen.Add(by);
+        foreach (var part in by) screen.Add(part);
         return screen;
     }
 }

@@ -131,7 +131,7 @@ public sealed class LeagueAdvance : Component
         league.Show(LeagueStep.Status.Passed);
         league.StampTick();
         StarSparks.Burst(league.Object, 1300);
-        sounds.Play("ExpParticle", force: true);
+        sounds.Play("stamp");
         sounds.Play("LeagueUp", force: true);
     }
 

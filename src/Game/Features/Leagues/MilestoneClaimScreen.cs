@@ -1,5 +1,6 @@
 using Farshot.Engine;
 using Farshot.Game.Core;
+using Farshot.Game.Feedback.Audio;
 using Farshot.Game.Items.Views;
 using Farshot.Game.Menu.Header;
 using Farshot.Game.Publisher;
@@ -13,6 +14,7 @@ public sealed class MilestoneClaimScreen : AbstractScreen
     [Inject] private readonly LeagueRewardsManager rewards = null!;
     [Inject] private readonly IAdvertisementsManager advertisements = null!;
     [Inject] private readonly HeaderBar header = null!;
+    [Inject] private readonly SoundManager sounds = null!;
 
     private int milestone;
     private Action? taken;
@@ -50,6 +52,7 @@ public sealed class MilestoneClaimScreen : AbstractScreen
             if (!isTaken) SetButtonsActive(true);
         }
         if (!isTaken) return;
+        sounds.Play("ClaimReward");
         taken.Raise(this);
         var icon = (isRv ? View.More : View.Plain).Find("Icon")!.Transform.WorldPosition;
         if (CurrencyHelper.TryGetCurrency(rewards.GetReward(milestone), out var currency)) header.Receive(currency, icon).Forget();

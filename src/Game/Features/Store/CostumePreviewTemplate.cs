@@ -66,7 +66,7 @@ public static class CostumePreviewTemplate
         power.Require<Placement>().Hang(0.5f, 0, 0, 14);
         return new("Card")
         {
-            Components = { Placement.Sized(CardWidth, CardHeight), new Surface { Skin = new CardSkin(RarityType.Epic) }, new Arriving { Delay = 0.2f + 0.07f * number } },
+            Components = { Placement.Sized(CardWidth, CardHeight), new Surface { Skin = new CardSkin(RarityType.Epic) }, new Arriving { Delay = 0.2f + 0.07f * number, Sound = "card_reveal" } },
             Children =
             {
                 FilePicture.Build("Picture", ItemPicture.PathOf(piece.Item), Placement.At(0.5f, 1, 0, -10, 150, 150)),

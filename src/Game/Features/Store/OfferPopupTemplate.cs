@@ -55,7 +55,7 @@ public static class OfferPopupTemplate
 
     private static SceneObject Main(Content main) => new("Main")
     {
-        Components = { Placement.At(0.5f, 1, 0, -56, 370, 480), new Surface { Skin = new CardSkin(main.Rarity) }, new Arriving { Delay = 0.2f } },
+        Components = { Placement.At(0.5f, 1, 0, -56, 370, 480), new Surface { Skin = new CardSkin(main.Rarity) }, new Arriving { Delay = 0.2f, Sound = "reward_appear" } },
         Transform = { Rotation = Turn.ByAngles(0, 0, 3) },
         Children =
         {
@@ -66,7 +66,7 @@ public static class OfferPopupTemplate
 
     private static SceneObject Side(Content content, int side) => new("Side")
     {
-        Components = { Placement.At(side, 0, side == 0 ? 16 : -16, 22, 290, 340), new Arriving { Delay = 0.32f + 0.12f * side } },
+        Components = { Placement.At(side, 0, side == 0 ? 16 : -16, 22, 290, 340), new Arriving { Delay = 0.32f + 0.12f * side, Sound = "reward_appear" } },
         Children =
         {
             Parts.Icon("Picture", content.Picture, Placement.At(0.5f, 1, 0, 0, 256, 256)),

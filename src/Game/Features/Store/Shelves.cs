@@ -69,7 +69,7 @@ public static class Shelves
             },
         };
         place.Find("Light")!.Require<Image>().Alpha = 0.45f;
-        if (number is { } turn) picture.Add(new Arriving { Delay = 0.06f * turn });
+        if (number is { } turn) picture.Add(new Arriving { Delay = 0.06f * turn, Sound = "ware" });
         if (ware.Cards > 0)
         {
             var cards = Counters.Pill(CurrencyIcons.Card, $"{ware.Cards}", 50);

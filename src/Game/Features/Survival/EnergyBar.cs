@@ -1,6 +1,7 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Tweens;
+using Farshot.Game.Feedback.Audio;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
 
@@ -12,7 +13,10 @@ public sealed class EnergyBar : Component
     private const float Width = 620;
     private const float Height = 74;
 
+    [Inject] private readonly SoundManager sounds = null!;
+
     private readonly List<Graphic> cells = [];
+    private int shown;
 
     public required SceneObject Cells { get; set; }
     public required Label Count { get; set; }
@@ -52,6 +56,8 @@ public sealed class EnergyBar : Component
             var alpha = i < energy ? 1 : 0.14f;
             if (cells[i].Alpha != alpha) cells[i].FadeTo(alpha, 0.2f).After(0.06f * i);
         }
+        if (energy > shown + 1) sounds.Play("energy");
+        shown = energy;
         Count.Text = $"{energy}/{most}";
     }
 

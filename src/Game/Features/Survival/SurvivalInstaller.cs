@@ -1,5 +1,6 @@
 using Farshot.Engine;
 using Farshot.Game.Features.Survival.Config;
+using Farshot.Game.Feedback.Audio;
 using Farshot.Game.Menu.Pages;
 using Farshot.Game.UI.Screens;
 
@@ -30,6 +31,7 @@ public static class SurvivalInstaller
         var view = lobby.Require<SurvivalLobbyScreen>();
         view.Shop.Object.Add(new SurvivalShop());
         view.Table.Object.Add(new SurvivalTable());
+        lobby.Add(new Theme(MenuMusicLocation.Survival));
         return Run(lobby, new SurvivalLobby());
     }
 

@@ -7,6 +7,7 @@ using Farshot.Game.Core.Texts;
 using Farshot.Game.Core.Time;
 using Farshot.Game.Events;
 using Farshot.Game.Features.Survival.Config;
+using Farshot.Game.Feedback.Audio;
 using Farshot.Game.Items;
 using Farshot.Game.Items.Persons;
 using Farshot.Game.Modes;
@@ -33,6 +34,7 @@ public sealed class SurvivalLobby : Component
     [Inject] private readonly UiManager ui = null!;
     [Inject] private readonly IPublisher publisher = null!;
     [Inject] private readonly Localization texts = null!;
+    [Inject] private readonly SoundManager sounds = null!;
 
     private bool isStarting;
 
@@ -85,6 +87,7 @@ public sealed class SurvivalLobby : Component
         {
             (save.SaveData.TutorialShown, save.SaveData.MatchesCount) = (true, save.SaveData.MatchesCount + 1);
             save.Save();
+            sounds.Play("fight");
             if (await survival.StartMatch(cost)) View.Close();
             else energy.AddEnergy(cost);
         }

@@ -102,7 +102,6 @@ public sealed class RankedWinScreen : AbstractScreen
         Ribbon.Find("Title")!.Require<Translator>().Key = title;
         ContinueButton.OnPointerClick += () => Leave(leave).Forget();
         Conceal();
-        sounds.Play("qualified");
         sounds.Play("applause");
         Ribbon.PopIn();
         StarSparks.Burst(Ribbon, 1500);

@@ -71,15 +71,14 @@ public sealed class RingTourney(
     /// <summary>Loads the stadium for the round that comes next. The last one is fought under floodlights.</summary>
     public Task<bool> PlayRound()
     {
-        var stadium = LevelScene.Of(arenas, "tournament_arena", tourney.CurrentRound + 1);
-        SceneTemplate lit = new(stadium.Template!.Name, async cancel =>
+        var isFinal = tourney.CurrentRound == RankedManager.Rounds - 1;
+        var stadium = LevelScene.Of(arenas, "tournament_arena", tourney.CurrentRound + 1, change: arena =>
         {
-            var arena = await stadium.Template.Build(cancel);
-            if (tourney.CurrentRound == RankedManager.Rounds - 1) FloodlitStadium.Switch(arena, SightAtNight);
+            if (isFinal) FloodlitStadium.Switch(arena, SightAtNight);
             else look?.Apply(arena);
-            return arena;
+            arena.Add(new StadiumCrowd { IsNight = isFinal });
         });
-        return matches.Open(new LoadingData(new(lit), new(SceneNames.Tournament, LoadMode.Additive)) { Screen = LoadingScreenNames.RankedLarge });
+        return matches.Open(new LoadingData(stadium, new(SceneNames.Tournament, LoadMode.Additive)) { Screen = LoadingScreenNames.RankedLarge });
     }
 
     /// <summary>Cheers a player who is through to the next round.</summary>

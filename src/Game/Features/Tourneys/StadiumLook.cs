@@ -42,11 +42,12 @@ public sealed record StadiumLook
         (surroundings.Light, surroundings.Sky, surroundings.Fog, surroundings.Picture) = (Light, Sky, Fog, Picture);
         if (Air is { } air && arena.GetInTree<Weather>() is { } weather) (weather.Kind, weather.Colors, weather.Amount) = (air, [Color.White], 1.5f);
         if (Air is not WeatherKind.Snow) return;
-        foreach (var land in arena.GetAllInTree<MeshRenderer>().Where(static mesh => mesh.Object.Name == "Land"))
-            land.Meshes = [.. land.Meshes.Select(static mesh => new MeshData(mesh.Name, [.. mesh.Vertices.Select(Cover)], mesh.Indices))];
+        foreach (var land in arena.GetAllInTree<MeshRenderer>().Where(static mesh => mesh.Object.Name == "Land")) land.Meshes = [.. land.Meshes.Select(Cover)];
     }
 
     /// <summary>Snow lies on what faces the sky. Carpets and marks have been swept: they are what is brightly coloured.</summary>
+    public static MeshData Cover(MeshData mesh) => new(mesh.Name, [.. mesh.Vertices.Select(Cover)], mesh.Indices);
+
     private static Vertex Cover(Vertex point)
     {
         var colour = point.Colour;

@@ -4,6 +4,7 @@ using Farshot.Game.App.Loading;
 using Farshot.Game.Combat;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Core;
+using Farshot.Game.Core.Arenas;
 using Farshot.Game.Core.Attributes;
 using Farshot.Game.Items.Persons;
 using Farshot.Game.Items.Rewards;
@@ -21,7 +22,7 @@ public sealed class SurvivalRankedManager(
     RankedMembers members,
     ISurvivalRules rules,
     Lazy<StepMatchStarter> matches,
-    LevelsConfig levels,
+    ArenaLoader arenas,
     LoadingManager loading,
     ILeaguesExperienceHandler leaguePoints,
     RandomSource random) : ITourney, ISurvivalRankedManager, IInitialize
@@ -57,6 +58,9 @@ public sealed class SurvivalRankedManager(
         : bracket.IsOut(bracket.Members[0]) ? Rounds - bracket.Round is var place && place < Rounds ? place : null
         : bracket.Round == Rounds ? 0 : null;
 
+    /// <summary>Every second run finds ice where there is fire in the others.</summary>
+    private bool IsFrozen => CurrentGuid.ToByteArray()[0] % 2 == 1;
+
     public void Initialize() => loading.OnMainMenuLoadStarted += CompleteMatch;
 
     public Task<bool> StartMatch(int energy)
@@ -74,7 +78,11 @@ public sealed class SurvivalRankedManager(
         await PlayRound();
     }
 
-    public Task<bool> PlayRound() => matches.Value.Open(levels.GetLevelData(SceneNames.Survival)!.LoadingData);
+    public Task<bool> PlayRound()
+    {
+        var pillars = LevelScene.Of(arenas, "survival_pillars", CurrentRound, change: IsFrozen ? FrozenPillars.Freeze : null);
+        return matches.Value.Open(new LoadingData(pillars, new(SceneNames.Survival, LoadMode.Additive)) { Screen = LoadingScreenNames.RankedSurvival });
+    }
 
     public void Rehearse(int round)
     {

@@ -1,6 +1,7 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Tweens;
+using Farshot.Game.Feedback.Audio;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
 
@@ -14,6 +15,8 @@ public sealed class TokenBar : Component
 
     private const float BarHeight = 42;
     private const float FillSeconds = 0.9f;
+
+    [Inject] private readonly SoundManager sounds = null!;
 
     public required BarFill Fill { get; set; }
     public required Label Tokens { get; set; }
@@ -53,6 +56,7 @@ public sealed class TokenBar : Component
     /// <summary>A token has arrived: the bar moves on, and the number with it.</summary>
     public Tween MoveOn(int tokens, float filled)
     {
+        sounds.Play("token");
         Token.Transform.PunchScale(new(0.3f), 0.35f).While(this);
         Tokens.Text = $"{tokens}";
         return Fill.FillTo(filled, FillSeconds).With(Ease.InOutQuad).While(this);

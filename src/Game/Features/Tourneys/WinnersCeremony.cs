@@ -3,6 +3,7 @@ using Farshot.Game.Combat.Characters;
 using Farshot.Game.Combat.Equipment;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Attributes;
+using Farshot.Game.Feedback.Audio;
 using Farshot.Game.Match.Flow;
 using Farshot.Game.Match.Results;
 using Farshot.Game.Match.Steps.Cameras;
@@ -13,7 +14,7 @@ using Farshot.Game.UI.Screens;
 namespace Farshot.Game.Features.Tourneys;
 
 /// <summary>Puts the best three of a tourney on the podium, dressed as they fought, and shows the player what he has won.</summary>
-public sealed class WinnersCeremony(WinPodium podium, ItemsCombatHelper combat, UiManager ui, IReadOnlyList<IWinPoints> points)
+public sealed class WinnersCeremony(WinPodium podium, ItemsCombatHelper combat, UiManager ui, SoundManager sounds, MenuMusicController music, IReadOnlyList<IWinPoints> points)
 {
     private const double MostSecondsToDress = 4;
     private const double SecondsForThem = 1.35; // before anything covers them
@@ -41,7 +42,9 @@ public sealed class WinnersCeremony(WinPodium podium, ItemsCombatHelper combat, 
         {
             foreach (var (winner, place, tone) in winners.Zip(stage.Places, Tones)) screen.AddName(winner.Nickname, place, tone);
             duel.Player.Object.Root.Children.Add(ConfettiRain.Build(stage.At));
+            sounds.Play("cannon");
         }
+        music.PlayJingle(winners[0].IsPlayer ? "cup_won" : "victory");
         await Wait.Seconds(SecondsForThem, cancel: cancel);
         screen.Show(title, fill is null ? null : won =>
         {
@@ -65,7 +68,11 @@ public sealed class WinnersCeremony(WinPodium podium, ItemsCombatHelper combat, 
     {
         fighter.Object.Active = true;
         var worn = member.IsPlayer ? combat.GetPlayerBattleItems(EquipmentSlotType.Bow) : member.Worn;
-        fighter.Components.RenderingComponents?.SetBody(member.EnemyData?.Body ?? "robin");
+        if (fighter.Components.RenderingComponents is { } looks)
+        {
+            looks.IsRival = !member.IsPlayer;
+            looks.SetBody(member.EnemyData?.Body ?? "robin");
+        }
         fighter.SetEquipment(null, worn?.Uniform, worn?.Glasses);
         return fighter;
     }

@@ -1,3 +1,4 @@
+using Farshot.Engine;
 using Farshot.Engine.Audio;
 
 namespace Farshot.Game.Feedback.Audio;
@@ -9,12 +10,17 @@ public sealed class MenuMusicController(Mixer mixer)
     {
         [MenuMusicLocation.Default] = "menu",
         [MenuMusicLocation.Store] = "store",
+        [MenuMusicLocation.Armory] = "armory",
+        [MenuMusicLocation.RingCup] = "ring_cup",
+        [MenuMusicLocation.Headshot] = "headshot_tower",
+        [MenuMusicLocation.Survival] = "survival",
         [MenuMusicLocation.WorldClash] = "world_clash",
         [MenuMusicLocation.ActionTournament] = "tournament",
     };
 
     private readonly Dictionary<string, Voice> voices = [];
     private Voice? jingle;
+    private MenuMusicLocation place;
 
     /// <summary>
     /// The piece of the arena that is played in; it starts from its beginning. Between two matches there is none, and who is on
@@ -34,9 +40,21 @@ public sealed class MenuMusicController(Mixer mixer)
     public void PlayMusic(MenuMusicLocation location)
     {
         if (!pieces.TryGetValue(location, out var piece)) return;
+        place = location;
         jingle?.Stop();
         foreach (var (name, voice) in voices) voice.IsPaused = name != piece;
         if (!voices.TryGetValue(piece, out var wanted) || !wanted.IsPlaying) voices[piece] = mixer.Play(piece);
+    }
+
+    /// <summary>Somebody looks in at a place. When the result is disposed, he hears again what he heard before, unless he has gone on meanwhile.</summary>
+    public IDisposable Visit(MenuMusicLocation location)
+    {
+        var before = place;
+        PlayMusic(location);
+        return new Release(() =>
+        {
+            if (place == location) PlayMusic(before);
+        });
     }
 
     /// <summary>Plays a short piece of its own, "victory" for instance. The next place brings music back.</summary>

@@ -8,4 +8,8 @@ public enum MenuMusicLocation
     WorldClash = 2,
     Battle = 3,
     ActionTournament = 4,
+    Armory = 5,
+    RingCup = 6,
+    Headshot = 7,
+    Survival = 8,
 }

@@ -50,14 +50,10 @@ public static class FighterSetup
         public void SetPositionOffset(EquipmentSlotType weapon) =>
             fighter.Components.Get<CharacterTransformResetor>()?.UpgradeDefaultPositionOffset(Offsets[weapon]);
 
-        /// <summary>Makes an opponent the one who was settled for the match, with what he brings: in other colours, if the player wears the same.</summary>
-        public void Become(TemporaryLevelInfo match, EquipmentProvider equipment)
+        /// <summary>Makes an opponent the one who was settled for the match, with what he brings.</summary>
+        public void Become(TemporaryLevelInfo match)
         {
-            if (fighter.Components.RenderingComponents is { } looks)
-            {
-                looks.IsAway = match.EnemyUniformData is { } uniform && uniform.ItemId == equipment.GetPlayerEquipment(EquipmentSlotType.Uniform)?.ItemId;
-                if (match.Enemy is { Body.Length: > 0 } who) looks.SetBody(who.Body);
-            }
+            if (match.Enemy is { Body.Length: > 0 } who) fighter.Components.RenderingComponents?.SetBody(who.Body);
             fighter.SetEquipment(match.EnemyWeaponData, match.EnemyUniformData, match.EnemyGlassesData);
         }
 

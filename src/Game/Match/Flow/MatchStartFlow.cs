@@ -54,7 +54,7 @@ public sealed class MatchStartFlow(MatchGameplayDependencies match) : IDisposabl
     private void SetEquipment()
     {
         if (Info.IsSkipTutorial) match.Enemy.AddAttribute<EffectsTag, TutorialEffectAttribute>(); // first: what he is given now is for show
-        match.Enemy.Become(Info, match.Equipment);
+        match.Enemy.Become(Info);
         match.Player.SetEquipment(match.Equipment, Info.WeaponType);
     }
 

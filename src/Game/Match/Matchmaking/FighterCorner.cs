@@ -45,6 +45,7 @@ public sealed record FighterCorner(SceneObject Half, FighterPortrait Figure, Sce
             EquipmentSlotType.Spear => "spear_idle",
             _ => "bow_idle",
         };
+        Figure.IsRival = !isPlayer;
         Figure.Show(fighter.Body, movement, fighter.Items, isPlayer ? "smile" : "aiming").Forget(); // the other one means it
     }
 }

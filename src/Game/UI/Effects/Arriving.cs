@@ -1,5 +1,6 @@
 using Farshot.Engine;
 using Farshot.Engine.Tweens;
+using Farshot.Game.Feedback.Audio;
 
 namespace Farshot.Game.UI.Effects;
 
@@ -8,11 +9,17 @@ public sealed class Arriving : Component
 {
     private const float Seconds = 0.28f;
 
+    [Inject] private readonly SoundManager sounds = null!;
+
     public float Delay { get; set; }
+
+    /// <summary>Heard when it is there.</summary>
+    public string? Sound { get; set; }
 
     protected override void OnEnable()
     {
         Transform.Scale = default;
         Transform.ScaleTo(1, Seconds).With(Ease.OutBack).After(Delay).On(TweenClock.Unscaled).While(this);
+        if (Sound is { } sound) new Sequence().For(this).Wait(Delay + Seconds / 2).Call(() => sounds.Play(sound)).On(TweenClock.Unscaled).While(this);
     }
 }

@@ -23,6 +23,7 @@ public sealed class StartRoundBehaviour(params Character[] fighters) : IGameplay
             if (world.GetAll<RankedLoadingScreen>() is not [.., var bracket]) return true;
             await Wait.AtMost(MostSecondsToGather, Wait.Until(() => bracket.IsInitialized, cancel));
             await bracket.StartTimer().Completion(cancel);
+            foreach (var crowd in world.GetAll<StadiumCrowd>()) crowd.Greet();
         }
         finally { loading.HideLoadingScreens(SecondsCovered); }
         return true;

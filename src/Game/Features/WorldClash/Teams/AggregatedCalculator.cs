@@ -1,4 +1,3 @@
-using Farshot.Game.Events;
 using Farshot.Game.Features.WorldClash.Config;
 using MathNet.Numerics;
 

@@ -1,4 +1,4 @@
-using Farshot.Game.Events;
+using Farshot.Game.Features.WorldClash.Config;
 
 namespace Farshot.Game.Features.WorldClash.Teams;
 

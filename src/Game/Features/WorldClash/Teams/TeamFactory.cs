@@ -1,6 +1,5 @@
 using Farshot.Engine;
 using Farshot.Game.Config.Remote;
-using Farshot.Game.Events;
 using Farshot.Game.Features.WorldClash.Config;
 
 namespace Farshot.Game.Features.WorldClash.Teams;

@@ -39,7 +39,7 @@ public sealed class FighterFace(IReadOnlyList<MeshData> meshes, Palette palette,
     {
         var body = fighter.Components.RenderingComponents?.Body ?? "robin";
         string[] worn = [.. fighter.GetAttributes<EquipmentsTag, EquipmentAttribute>().Where(static item => item is not WeaponAttribute).Select(static item => item.Value)];
-        return await Load(claims, wardrobe.Dress(body, worn, isNear: true, fighter.Components.RenderingComponents is { IsAway: true }));
+        return await Load(claims, wardrobe.Dress(body, worn, isNear: true, fighter.Components.RenderingComponents?.Taken ?? []));
     }
 
     public static async Task<FighterFace> Load(AssetClaims claims, Outfit outfit)

@@ -1,6 +1,5 @@
 using Farshot.Engine;
 using Farshot.Game.Combat;
-using Farshot.Game.Combat.Equipment;
 using Farshot.Game.Combat.Opponent;
 using Farshot.Game.Match.Flow;
 
@@ -10,7 +9,6 @@ namespace Farshot.Game.Match.Steps.SetUp;
 public sealed class SetEnemyEquipmentBehaviour(Enemy enemy) : InstantBehaviour
 {
     [Inject] private readonly ITournamentsManager ladder = null!;
-    [Inject] private readonly EquipmentProvider equipment = null!;
 
-    protected override void Execute() => enemy.Become(ladder.TemporaryLevelInfo!, equipment);
+    protected override void Execute() => enemy.Become(ladder.TemporaryLevelInfo!);
 }

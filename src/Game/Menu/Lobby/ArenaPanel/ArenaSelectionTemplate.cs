@@ -20,7 +20,7 @@ public static class ArenaSelectionTemplate
     public const float PlayAbove = 250;
 
     private const float ChestSize = 132;
-    private const string ChestPicture = "pictures/chests/silver.webp"; // what flies up is what then comes down
+    private const string ChestPicture = "pictures/chests/win.webp"; // what flies up is what then comes down
 
     public static SceneObject Build()
     {

@@ -1,4 +1,4 @@
-namespace Farshot.Game.Events;
+namespace Farshot.Game.Features.WorldClash.Config;
 
 /// <summary>The curves along which simulated rivals collect their points: some hurry at first, others at the end.</summary>
 public sealed class DistributionSettingHolder

@@ -1,0 +1,14 @@
+using Farshot.Engine;
+
+namespace Farshot.Game.Feedback.Audio;
+
+/// <summary>The music of a screen that is a place of its own: heard while it is open.</summary>
+public sealed class Theme(MenuMusicLocation location) : Component
+{
+    [Inject] private readonly MenuMusicController music = null!;
+
+    private IDisposable? visit;
+
+    protected override void OnEnable() => visit = music.Visit(location);
+    protected override void OnDisable() => visit?.Dispose();
+}
