@@ -1,7 +1,10 @@
 using Farshot.Engine;
+using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
+using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Core.Texts;
 using Farshot.Game.Features.ActionTournament;
+using Farshot.Game.Features.Rating;
 using Farshot.Game.Items;
 using Farshot.Game.Items.Views;
 using Farshot.Game.Match.Feats;
@@ -15,6 +18,13 @@ internal static class TournamentSheet
 {
     public static readonly Entry[] All =
     [
+        Played("tournament-invitation", static _ => { }),
+        Played("tournament-table", Join),
+        Played("tournament-lobby", static game =>
+        {
+            Join(game);
+            game.World.GetAll<TournamentTableView>()[^1].Close();
+        }),
         new WorldEntry("action-start", static () => Start(TournamentLook.DamageDealer), 1.5),
         new WorldEntry("action-start-german", static () => Start(TournamentLook.BullseyeBlitz, "DE"), 1.5),
         new WorldEntry("action-promo", static () => Start(TournamentLook.DamageDealer, unlockWins: 25), 1.5),
@@ -27,6 +37,25 @@ internal static class TournamentSheet
         new WorldEntry("action-prizes", static () => Prizes(TournamentLook.BullseyeBlitz, 1), 2.9),
         new WorldEntry("action-prizes-german", static () => Prizes(TournamentLook.DamageDealer, 27, "DE"), 2.9),
     ];
+
+    /// <summary>The real tournament in the lobby of somebody who has won 30 duels.</summary>
+    private static MenuEntry Played(string name, Action<HeadlessGame> then) => new(name, GameState.MainMenu)
+    {
+        HasTournament = true,
+        Prepare = static services =>
+        {
+            services.Get<RemoteConfigsManager>().Get<AppRaterRemoteConfig>().IsEnabled = false;
+            LeagueSheet.Meet(services, wins: 30);
+        },
+        Then = then,
+        Seconds = 3,
+    };
+
+    private static void Join(HeadlessGame game)
+    {
+        game.World.GetAll<TournamentStartView>()[^1].Close();
+        game.Host.Services.Get<ActionTournamentScoringModel>().AddPoints(1338);
+    }
 
     private static readonly int[] Thresholds = [60, 240, 540, 840, 1200, 1620, 2040, 2580, 3180, 3900];
 
