@@ -8,8 +8,10 @@ using Farshot.Game.Features.Rating;
 using Farshot.Game.Items;
 using Farshot.Game.Items.Views;
 using Farshot.Game.Match.Feats;
+using Farshot.Game.Shop.Popups;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
+using Farshot.Game.UI.Screens;
 
 namespace Farshot.Gallery;
 
@@ -19,12 +21,8 @@ internal static class TournamentSheet
     public static readonly Entry[] All =
     [
         Played("tournament-invitation", static _ => { }),
-        Played("tournament-table", Join),
-        Played("tournament-lobby", static game =>
-        {
-            Join(game);
-            game.World.GetAll<TournamentTableView>()[^1].Close();
-        }),
+        Played("tournament-table", static game => Join(game).Forget()),
+        Played("tournament-lobby", static game => Look(game).Forget()),
         new WorldEntry("action-start", static () => Start(TournamentLook.DamageDealer), 1.5),
         new WorldEntry("action-start-german", static () => Start(TournamentLook.BullseyeBlitz, "DE"), 1.5),
         new WorldEntry("action-promo", static () => Start(TournamentLook.DamageDealer, unlockWins: 25), 1.5),
@@ -45,16 +43,29 @@ internal static class TournamentSheet
         Prepare = static services =>
         {
             services.Get<RemoteConfigsManager>().Get<AppRaterRemoteConfig>().IsEnabled = false;
+            services.Get<RemoteConfigsManager>().Get<PopUpOffersRemoteConfig>().PriorityOrder = [];
             LeagueSheet.Meet(services, wins: 30);
         },
         Then = then,
-        Seconds = 3,
+        Seconds = 8,
     };
 
-    private static void Join(HeadlessGame game)
+    private static async Task Join(HeadlessGame game)
     {
-        game.World.GetAll<TournamentStartView>()[^1].Close();
+        await Close<TournamentStartView>(game);
         game.Host.Services.Get<ActionTournamentScoringModel>().AddPoints(1338);
+    }
+
+    private static async Task Look(HeadlessGame game)
+    {
+        await Join(game);
+        await Close<TournamentTableView>(game);
+    }
+
+    private static async Task Close<T>(HeadlessGame game) where T : UiScreenBase
+    {
+        await Wait.Until(() => game.World.GetAll<T>().Exists(static view => view.Object.Parent!.Get<UiContainer>() is not null));
+        game.World.GetAll<T>()[^1].Close();
     }
 
     private static readonly int[] Thresholds = [60, 240, 540, 840, 1200, 1620, 2040, 2580, 3180, 3900];
