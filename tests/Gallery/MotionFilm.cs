@@ -3,6 +3,7 @@ using Farshot.Engine.Canvas;
 using Farshot.Game.App.Loading;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Config.Remote;
+using Farshot.Game.Core;
 using Farshot.Game.Core.Registry;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Features.ActionTournament;
@@ -35,6 +36,7 @@ internal static class MotionFilm
         Film("film-podium", static () => CupScene.Podium(true), from: 1.2),
         Film("film-teams", Choice),
         Film("film-points", static () => TournamentSheet.Points(TournamentLook.DamageDealer)),
+        new FilmEntry("film-costume", WinCostume, [0.1, 0.5, 1.3, 1.9, 2.5, 2.6, 2.7, 2.8, 2.95, 3.1, 3.25, 3.4, 3.55, 3.7, 3.85, 4, 4.15, 4.4], Columns: 9),
         Film("film-reward", static () => ChestScene.Reward()),
         Film("film-popup", Popup),
         new FilmEntry("film-claim", Claim, [0.4, 0.9, 1.1, 1.5, 1.8, 1.95, 2.1, 2.25, 2.4, 2.6, 3, 3.8], Columns: 6),
@@ -86,6 +88,25 @@ internal static class MotionFilm
         LeagueSheet.Join(game.Host.Services, 6, 0);
         game.Host.Services.Get<UiManager>().ShowUiElement<AllLeaguesScreen>(UILayer.FrontPopup).Celebrate().Forget();
         return Task.CompletedTask;
+    }
+
+    /// <summary>Points become shards, and these the coat of a costume.</summary>
+    private static async Task WinCostume(HeadlessGame game)
+    {
+        TournamentSheet.Join(game.Host.Services, points: 2350);
+        game.Host.Services.Get<ActionTournamentStoreViewController>().ShowView().Forget();
+        var ui = game.Host.Services.Get<UIService>();
+        await Wait.Until(() => ui.TryGetScreen<CostumeStoreView>() is { Object.Parent.Name: nameof(UILayer.FrontPopup) });
+        Buy().Forget();
+
+        async Task Buy()
+        {
+            var card = ui.TryGetScreen<CostumeStoreView>()!.Cards.Single(static card => card.Slot is EquipmentSlotType.Uniform);
+            await Wait.Seconds(1.8);
+            await Tap(game, card.Button.Object);
+            await Wait.Seconds(0.6);
+            await Tap(game, card.Button.Object);
+        }
     }
 
     /// <summary>Whoever has so many points wins his second duel, and comes to the lobby with more of them.</summary>

@@ -159,6 +159,16 @@ internal static class TournamentSheet
         });
     }
 
+    /// <summary>The player takes part in a tournament of hard blows.</summary>
+    public static void Join(Scope services, int points)
+    {
+        var save = services.Get<ActionTournamentEventSaveManager>().SaveData;
+        (save.IsStarted, save.CurrentTournamentType) = (true, ActionTournamentType.DamageDealer);
+        services.Get<ActionTournamentScoringModel>().SetCurrentTournament(ActionTournamentType.DamageDealer);
+        services.Get<ActionTournamentStoreModel>().CalculateCostumeConfig(ActionTournamentType.DamageDealer, 0);
+        services.Get<ActionTournamentScoringModel>().AddPoints(points);
+    }
+
     private static CostumeItemSet Costume(TournamentLook look) =>
         ActionTournamentCostumes.GetCostumeConfig(look.IsHot ? ActionTournamentType.DamageDealer : ActionTournamentType.BullseyeBlitz, 0)!;
 }

@@ -42,6 +42,7 @@ public sealed class Studio : Component
         Transform.WorldPosition = stage.FreeStudioPlace();
         camera = new() { Target = Picture, FieldOfView = FieldOfView, Near = 0.05f, Far = 30, Background = Color.Clear };
         Object.Children.Add(new("Camera") { Components = { camera, new Surroundings { Light = Light, Fog = Fog.None, WindStrength = 0 } } });
+        Aim(); // it may be drawn before the next update
     }
 
     protected override void OnEnable() => Retake();
@@ -50,7 +51,12 @@ public sealed class Studio : Component
     {
         camera!.Enabled = !IsStill || !isTaken;
         isTaken = true;
-        camera.Target = Picture;
+        Aim();
+    }
+
+    private void Aim()
+    {
+        camera!.Target = Picture;
         camera.FieldOfView = FieldOfView;
         camera.Transform.Position = Eye;
         camera.Transform.Rotation = Turn.Towards(Target - Eye);

@@ -97,9 +97,8 @@ public sealed class ActionTournamentStoreViewController(
         {
             if (card.Slot is EquipmentSlotType.Axe or EquipmentSlotType.Bow or EquipmentSlotType.Spear) weapon = card.Slot;
             card.Celebrate();
-            ShowFigure(view).Forget();
         }
-        await view.PlayCardAnimation(card);
+        await view.PlayCardAnimation(card, () => ShowFigure(view).Forget());
     }
 
     private async Task Refresh(CostumeStoreView view)

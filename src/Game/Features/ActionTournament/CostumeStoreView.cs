@@ -4,6 +4,7 @@ using Farshot.Engine.Tweens;
 using Farshot.Game.Combat.Portraits;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Texts;
+using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
 
@@ -82,7 +83,8 @@ public sealed class CostumeStoreView : ActionTournamentBaseView
     }
 
     /// <summary>A card that was just won leaps up to the fighter, and from there into the armory.</summary>
-    public Task PlayCardAnimation(CostumeCard won)
+    /// <param name="covered">Called when it hides him: what has changed about him is seen as it flies off.</param>
+    public Task PlayCardAnimation(CostumeCard won, Action covered)
     {
         SceneObject card = new("Won card")
         {
@@ -92,9 +94,11 @@ public sealed class CostumeStoreView : ActionTournamentBaseView
         Armory.Object.Parent!.Children.Add(card);
         card.Transform.WorldPosition = won.Icon.Transform.WorldPosition;
         return new Sequence()
-            .Append(card.Transform.JumpTo(Figure.Transform.WorldPosition, 120, LeapSeconds).With(Ease.InOutSine)).Join(card.Transform.ScaleTo(1.5f, LeapSeconds).With(Ease.OutBack))
+            .Append(card.Transform.JumpTo(Figure.Transform.WorldPosition, 120, LeapSeconds).With(Ease.InOutSine)).Join(card.Transform.ScaleTo(1.7f, LeapSeconds).With(Ease.OutBack))
             .Join(Armory.Transform.ScaleTo(1, LeapSeconds).With(Ease.OutBack))
+            .Call(covered)
             .Wait(HoldSeconds)
+            .Call(() => StarSparks.Burst(Armory.Object.Parent!, 1500).WorldPosition = Figure.Transform.WorldPosition)
             .Append(card.Transform.JumpTo(Armory.Transform.WorldPosition, -120, FlightSeconds).With(Ease.InOutSine)).Join(card.Transform.ScaleTo(0.3f, FlightSeconds).With(Ease.InQuad))
             .Call(card.Destroy)
             .Append(Armory.Transform.PunchScale(new(0.25f), 0.25f, 2))
