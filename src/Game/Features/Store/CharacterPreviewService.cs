@@ -98,7 +98,6 @@ public sealed class CharacterPreviewService(
         hall.Children.Add(figures);
         hall.Require<TreasureHall>().Glow = light;
         hall.Require<TreasureHall>().Look(new(0, 1.25f, -6.2f), new(0, 0.72f, 0), 34, 1.2f, 0);
-        hall.Transform.Position = FarBelowTheWorld;
         return hall;
     }
 }
