@@ -16,7 +16,7 @@ public sealed class HeadlessGame : ILogSink, IDisposable
     public FrameLoop Loop => Host.Loop;
     public World World => Host.World;
     public SteppedTime Clock { get; } = new();
-    public double Delta { get; init; } = 1 / 60.0;
+    public double Delta { get; set; } = 1 / 60.0;
 
     /// <summary>What was logged as an error; most tests end by finding it empty.</summary>
     public List<string> Errors { get; } = [];

@@ -14,8 +14,8 @@ using Farshot.Game.Tests.Match;
 namespace Farshot.Benchmarks;
 
 /// <summary>
-/// Plays the first levels of the ladder with one and the same angle, to see whether aim matters; and measures on the way how
-/// long a player waits between two shots, and how often the opponent strikes his head.
+/// Plays the first levels of the ladder with one and the same angle, to see whether aim matters; and counts on the way how often
+/// the opponent strikes the player's head.
 /// </summary>
 internal static class Habit
 {
@@ -24,7 +24,6 @@ internal static class Habit
 
     public static void Run(int seeds)
     {
-        List<(bool Hit, double Seconds)> waits = [];
         var (won, fought, rows) = (0, 0, new List<string>());
         var (hits, heads) = (0, 0);
         List<float> secondOpponent = [];
@@ -61,12 +60,8 @@ internal static class Habit
                     {
                         await Wait.Until(() => player.IsCanControl || game.Player.IsDead || game.Enemy.IsDead);
                         if (game.Player.IsDead || game.Enemy.IsDead) break;
-                        var (before, start) = (game.Enemy.GetHealthData().Current, game.Game.Host.Time.Scaled);
                         await LetGo(game, player);
-                        start = game.Game.Host.Time.Scaled;
                         await Wait.Until(() => !player.IsCanControl || game.Player.IsDead || game.Enemy.IsDead);
-                        await Wait.Until(() => player.IsCanControl || game.Player.IsDead || game.Enemy.IsDead);
-                        if (!game.Player.IsDead && !game.Enemy.IsDead) waits.Add((game.Enemy.GetHealthData().Current < before, game.Game.Host.Time.Scaled - start));
                     }
                     isWon = game.Enemy!.IsDead;
                     await game.WaitForResult();
@@ -83,8 +78,6 @@ internal static class Habit
         }
         rows.ForEach(Console.WriteLine);
         Console.WriteLine($"Won without aiming: {won} of {fought} duels after the first");
-        foreach (var group in waits.GroupBy(static wait => wait.Hit))
-            Console.WriteLine($"From letting go to being ready, {(group.Key ? "hit" : "miss"),-4}: median {group.Select(static wait => wait.Seconds).Order().ElementAt(group.Count() / 2):F1} s, 90% in {group.Select(static wait => wait.Seconds).Order().ElementAt(group.Count() * 9 / 10):F1} s, longest {group.Max(static wait => wait.Seconds):F1} s");
         Console.WriteLine($"The opponent's hits on the head: {heads} of {hits}; the second opponent's strongest: {secondOpponent.DefaultIfEmpty().Max():P0} of the player's health");
         Console.WriteLine(string.Join(", ", parts.OrderByDescending(static part => part.Value).Select(static part => $"{part.Key} {part.Value}")));
     }

@@ -4,6 +4,7 @@ using Farshot.Engine;
 using Farshot.Engine.Desktop;
 using Farshot.Engine.Desktop.World;
 using Farshot.Game;
+using Farshot.Game.App.Quality;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Combat.Opponent;
 using Farshot.Game.Core.Registry;
@@ -22,7 +23,7 @@ internal static class InWindow
     private const int MostSeconds = 240;
     private const int Finger = 1; // the window's own mouse is 0
 
-    public static void Run()
+    public static void Run(PictureChoice picture)
     {
         using GameHost host = new(TimeProvider.System, new Quiet(), seed: 1);
         host.Install(GameScope.Install, static services => services.Add<ExperiencedPlayer>());
@@ -30,24 +31,27 @@ internal static class InWindow
         using WorldRenderer world = new(host);
         using CanvasOutput canvas = new(host, world);
         window.Layers.AddRange([world.Draw, canvas.Draw]);
+        host.Loop.Enter(() => host.Services.Get<QualityManager>().Choose(picture));
         var registry = host.Services.Get<DataManager>();
         host.Loop.Enter(() => host.Services.Get<AppLoader>().Run().Forget());
 
         Dictionary<string, List<double>> frames = [];
+        Dictionary<string, TimeSpan> work = []; // of all cores: what else the machine does changes it little
         Dictionary<string, string> cameras = [];
         var clock = Stopwatch.StartNew();
         var (pressed, shot, end) = (0.0, false, double.MaxValue);
         while (clock.Elapsed.TotalSeconds < Math.Min(MostSeconds, end))
         {
             Raylib.SetTargetFPS(0); // as fast as it goes
-            var start = clock.Elapsed.TotalMilliseconds;
+            var (start, before) = (clock.Elapsed.TotalMilliseconds, Environment.CpuUsage.TotalTime);
             window.Step();
-            var taken = clock.Elapsed.TotalMilliseconds - start;
+            var (taken, used) = (clock.Elapsed.TotalMilliseconds - start, Environment.CpuUsage.TotalTime - before);
             var player = registry.GetData<Player>("Player")?.PlayerController;
             var isSearching = host.World.GetAll<MatchmakingViewRevamp>().Count + host.World.GetAll<MatchmakingView>().Count > 0;
-            var phase = isSearching ? "search" : shot ? "first flight and hit" : player is { IsCanControl: true } ? "aiming" : "loading";
+            var phase = isSearching ? $"search {(host.Cameras.Covers.IsHeld ? "behind shut doors" : $"and {host.Cameras.Drawing.Count} cameras")}" : shot ? "first flight and hit" : player is { IsCanControl: true } ? "aiming" : "loading";
             if (!frames.TryGetValue(phase, out var list)) frames.Add(phase, list = []);
             list.Add(taken);
+            work[phase] = work.GetValueOrDefault(phase) + used;
             cameras[phase] = string.Join(" ", host.Cameras.Drawing.Select(static camera => camera.Target is { } target ? $"{target.Width}x{target.Height}" : "screen"));
             if (player is not { IsCanControl: true } && !shot) continue;
             var now = clock.Elapsed.TotalSeconds;
@@ -69,7 +73,7 @@ internal static class InWindow
         foreach (var (phase, all) in frames)
         {
             var sorted = all.Order().ToList();
-            Console.WriteLine($"{phase,-22} {sorted.Count,5} frames: median {sorted[sorted.Count / 2],6:F1} ms, 99% {sorted[sorted.Count * 99 / 100],6:F1} ms, longest {string.Join(", ", sorted.TakeLast(4).Reverse().Select(static ms => $"{ms:F0}"))} ms; {cameras[phase]}");
+            Console.WriteLine($"{phase,-26} {sorted.Count,5} frames: {work[phase].TotalMilliseconds / sorted.Count,6:F1} ms of work, median {sorted[sorted.Count / 2],6:F1} ms, 99% {sorted[sorted.Count * 99 / 100],6:F1} ms, longest {string.Join(", ", sorted.TakeLast(4).Reverse().Select(static ms => $"{ms:F0}"))} ms; {cameras[phase]}");
         }
         using var process = Process.GetCurrentProcess();
         Console.WriteLine($"Memory: {process.WorkingSet64 / 1e6:F0} MB, at most {process.PeakWorkingSet64 / 1e6:F0} MB");

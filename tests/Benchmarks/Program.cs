@@ -1,10 +1,11 @@
 using System.Globalization;
 using Farshot.Benchmarks;
+using Farshot.Game.App.Quality;
 
 // The figures that we hold ourselves to. Run with: dotnet run -c Release --project tests/Benchmarks
 // With "career" behind it, it tells instead how players of different skill fare on the ladder, by the numbers;
 // with "duels 1000", how they do when every duel is really fought;
-// with "habit 4", how so many fare who never aim; with "window", how the frames of a real window do;
+// with "habit 4", how so many fare who never aim; with "pace 30", how long one waits in so many duels until he may aim again; with "window Low", how the frames of a real window do;
 // with "kill 500" it kills so many saving games, and as many that open chests, and looks at their files.
 switch (args)
 {
@@ -17,8 +18,14 @@ switch (args)
     case ["habit", var players]:
         Habit.Run(int.Parse(players, CultureInfo.InvariantCulture));
         return;
+    case ["pace", var duels]:
+        Pace.Run(int.Parse(duels, CultureInfo.InvariantCulture));
+        return;
     case ["window"]:
-        InWindow.Run();
+        InWindow.Run(PictureChoice.Automatic);
+        return;
+    case ["window", var picture]:
+        InWindow.Run(Enum.Parse<PictureChoice>(picture));
         return;
     case ["saving", var folder]:
         KilledRuns.SaveForEver(folder);

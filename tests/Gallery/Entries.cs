@@ -69,6 +69,7 @@ internal static class Entries
         new WorldEntry("stadium-lanes", CupScene.Lanes, 1.5),
         new WorldEntry("stadium-pillars", CupScene.Pillars, 1.5),
         new WorldEntry("versus", VersusScene.Build, 3),
+        new WorldEntry("versus-low", VersusScene.Build, 3) { Quality = QualityTier.Low },
         new WorldEntry("bracket", TourneySheet.Bracket, 2.6),
         new WorldEntry("stadium-cup", CupScene.Trophy, 1.5),
         new WorldEntry("podium-names", static () => CupScene.Podium(false), 1.85),

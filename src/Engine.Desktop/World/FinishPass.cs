@@ -57,9 +57,10 @@ internal sealed unsafe class FinishPass(Screen screen) : IDisposable
     public void DrawCutout(RenderTarget scene, Surroundings place, RenderTarget output)
     {
         output.Bind();
-        var cutout = Use("CUTOUT");
+        var cutout = Use(scene.IsFine ? "CUTOUT" : "CUTOUT SMOOTH");
         Bind(2, scene.Texture);
         cutout.SetAmounts(place.Picture.Exposure, 0, place.Picture.Saturation, 0);
+        cutout.SetMore(1f / scene.Width, 1f / scene.Height);
         screen.Fill();
     }
 

@@ -8,13 +8,12 @@ internal sealed class StudioTargets : IDisposable
 {
     private const int MostIdle = 16;
 
-    private readonly Dictionary<(int Width, int Height), RenderTarget> scenes = [];
+    private readonly Dictionary<(int Width, int Height, int Samples), RenderTarget> scenes = [];
     private readonly List<RenderTarget> idle = []; // the longest unused one first
 
-    /// <summary>Drawn finer than the window: the interface shows faces large, and nothing smooths them afterwards.</summary>
-    public RenderTarget SceneOf(int width, int height)
+    public RenderTarget SceneOf(int width, int height, int samples)
     {
-        if (!scenes.TryGetValue((width, height), out var scene)) scenes.Add((width, height), scene = new(width, height, Gl.Rgba16F, true, samples: 4));
+        if (!scenes.TryGetValue((width, height, samples), out var scene)) scenes.Add((width, height, samples), scene = new(width, height, Gl.Rgba16F, true, samples));
         return scene;
     }
 

@@ -93,7 +93,7 @@ public sealed unsafe class WorldRenderer : IDisposable
         if (texture.IsDisposed || camera.IsDestroyed) return; // the place of a camera that goes has lost its light already: its last picture stays
         var picture = Find(texture);
         if (picture is null) pictures.Add(picture = new(texture, studios.Take(texture.Width, texture.Height)));
-        var (place, scene) = (PlaceOf(camera), studios.SceneOf(texture.Width, texture.Height));
+        var (place, scene) = (PlaceOf(camera), studios.SceneOf(texture.Width, texture.Height, quality!.StudioSamples));
         DrawScene(scene, camera, new(camera), place);
         finish.DrawCutout(scene, place, picture.Output);
     }

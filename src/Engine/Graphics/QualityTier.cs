@@ -3,7 +3,7 @@ namespace Farshot.Engine.Graphics;
 /// <summary>How much the picture may cost. May be exchanged while the game runs.</summary>
 public sealed record QualityTier
 {
-    public static readonly QualityTier Low = new() { Name = "low", Scale = 0.6f, ShadowSize = 1024, ShadowTaps = 1, HasOutlines = false, HasBloom = false, Scenery = 1 };
+    public static readonly QualityTier Low = new() { Name = "low", Scale = 0.6f, StudioSamples = 0, ShadowSize = 1024, ShadowTaps = 1, HasOutlines = false, HasBloom = false, Scenery = 1 };
     public static readonly QualityTier Medium = new() { Name = "medium" };
     public static readonly QualityTier High = new() { Name = "high", Scale = 1, ShadowSize = 2048, ShadowTaps = 9, Samples = 4, HasShafts = true, Scenery = 3 };
 
@@ -14,6 +14,9 @@ public sealed record QualityTier
 
     /// <summary>Samples a pixel for smooth edges; 0 smooths them afterwards, which is cheaper.</summary>
     public int Samples { get; init; }
+
+    /// <summary>The same for what the interface shows of the world, like faces: it is small on the screen, and looked at closely.</summary>
+    public int StudioSamples { get; init; } = 4;
 
     /// <summary>Pixels along a side of the shadow map, and how far shadows reach from the eye, in metres; 0 for none.</summary>
     public int ShadowSize { get; init; } = 1536;

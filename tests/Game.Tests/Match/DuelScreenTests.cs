@@ -153,6 +153,17 @@ public sealed class DuelScreenTests : IDisposable
         Assert.Equal(-1, View.Turn.Pointer.Transform.Right.X, 0.01f);
     }
 
+    [Fact]
+    public void The_angle_is_shown_when_a_player_who_lay_stands_again()
+    {
+        Enter(() => duel.Player.RagdollController!.EnableRagdoll().Forget());
+        Enter(() => duel.Player.AddAttribute<EffectsTag, TurnEffectAttribute>());
+        Step(0.5);
+        Assert.False(View.AngleMeter.Object.Active);
+        Step(3);
+        Assert.True(View.AngleMeter.Object.Active);
+    }
+
     [Theory]
     [InlineData(30, "-15°", 0)]
     [InlineData(-60, "75°", 1)]

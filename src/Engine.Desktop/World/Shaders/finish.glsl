@@ -63,30 +63,35 @@ uniform vec4 fade;
 vec3 film(vec3 x) { return clamp((x * (2.51 * x + 0.03)) / (x * (2.43 * x + 0.59) + 0.14), 0.0, 1.0); }
 
 #ifdef SMOOTH
-float brightness(vec2 from) { return 1.0 - exp2(-2.0 * dot(texture(picture, at + from * more.xy).rgb, vec3(0.3, 0.6, 0.1))); }
+#ifdef CUTOUT
+float bright(vec4 c) { return 0.5 * (1.0 - exp2(-2.0 * dot(c.rgb, vec3(0.3, 0.6, 0.1))) + c.a); } // a dark contour ends in nothing, which is as dark
+#else
+float bright(vec4 c) { return 1.0 - exp2(-2.0 * dot(c.rgb, vec3(0.3, 0.6, 0.1))); }
+#endif
+float brightness(vec2 from) { return bright(texture(picture, at + from * more.xy)); }
 
 // Finds edges by brightness and blends along them.
-vec3 smoothed(vec3 c) {
+vec4 smoothed(vec4 c) {
     float nw = brightness(vec2(-1, -1)), ne = brightness(vec2(1, -1)), sw = brightness(vec2(-1, 1)), se = brightness(vec2(1, 1));
-    float here = 1.0 - exp2(-2.0 * dot(c, vec3(0.3, 0.6, 0.1)));
+    float here = bright(c);
     float low = min(here, min(min(nw, ne), min(sw, se))), high = max(here, max(max(nw, ne), max(sw, se)));
     if (high - low <= max(0.04, high * 0.12)) return c;
     vec2 along = vec2((sw + se) - (nw + ne), (nw + sw) - (ne + se));
     along /= min(abs(along.x), abs(along.y)) + max((nw + ne + sw + se) * 0.03, 0.008);
     along = clamp(along, -8.0, 8.0) * more.xy;
-    vec3 near = 0.5 * (texture(picture, at - along / 6.0).rgb + texture(picture, at + along / 6.0).rgb);
-    vec3 wide = near * 0.5 + 0.25 * (texture(picture, at - along * 0.5).rgb + texture(picture, at + along * 0.5).rgb);
-    float found = 1.0 - exp2(-2.0 * dot(wide, vec3(0.3, 0.6, 0.1)));
+    vec4 near = 0.5 * (texture(picture, at - along / 6.0) + texture(picture, at + along / 6.0));
+    vec4 wide = near * 0.5 + 0.25 * (texture(picture, at - along * 0.5) + texture(picture, at + along * 0.5));
+    float found = bright(wide);
     return found < low || found > high ? near : wide;
 }
 #endif
 
 void main() {
     vec4 source = texture(picture, at);
-    vec3 c = source.rgb;
 #ifdef SMOOTH
-    c = smoothed(c);
+    source = smoothed(source);
 #endif
+    vec3 c = source.rgb;
 #ifdef CUTOUT
     c /= max(source.a, 0.004); // a pixel at the edge is a mix with nothing
 #endif

@@ -119,7 +119,7 @@ public sealed class FighterTemplates(AssetCache assets, Layers layers)
         fighter.Components.Add(AddAim(fighter, static (rotator, points) => new EnemyController
         {
             Rotator = rotator, AxeShootPoint = points[0], BowShootPoint = points[1], SpearShootPoint = points[2],
-            MaxAimingDuration = 2.2f, // long enough to look like thought, short enough to be waited for
+            MaxAimingDuration = 1.6f, // long enough to look like thought, short enough to be waited for
         }));
         fighter.Components.Add(new EnemyArmorAttributeHandler());
         fighter.Components.Add(new EnemyWeaponAttributeHandler());

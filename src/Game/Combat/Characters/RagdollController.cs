@@ -38,7 +38,7 @@ public sealed class RagdollController : Component, IHittable
     /// <summary>The shortest and the longest fall, and how long the fighter lies before he gets up. In seconds.</summary>
     public float MinFallDuration { get; set; } = 0.6f;
     public float MaxFallDuration { get; set; } = 10;
-    public float DelayBeforeStandUp { get; set; } = 0.2f;
+    public float DelayBeforeStandUp { get; set; } = 0.1f;
 
     /// <summary>How steeply a blow above the hips presses him down or lifts him; one below lifts him by 1.</summary>
     public (float Least, float Most) Lift { get; set; } = (-0.75f, 2);

@@ -59,7 +59,17 @@ public sealed class PlayerController : FighterController
     public float YAngleSpeed { get; set; } = 0.5f;
 
     /// <summary>He may act: it is his turn, and he stands.</summary>
-    [NotAuthored] public bool IsCanControl { get; set; }
+    [NotAuthored]
+    public bool IsCanControl
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            OnControlChanged.Raise(value, this);
+        }
+    }
 
     /// <summary>He walks somewhere else, and gets control when he is there.</summary>
     [NotAuthored] public bool IsRepositioning { get; set; }
@@ -71,6 +81,9 @@ public sealed class PlayerController : FighterController
 
     /// <summary>Leads his next shots to where a test wants them.</summary>
     [NotAuthored] public ForceShootMeta? ForcedShot { get; set; }
+
+    /// <summary>Raised with whether he may act now.</summary>
+    public event Action<bool>? OnControlChanged;
 
     /// <summary>Raised with the pitch, in degrees.</summary>
     public event Action<float>? OnAngleChanged;

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Farshot.Engine;
 using Farshot.Game.Combat.Cameras;
 using Farshot.Game.Combat.Characters;
@@ -65,7 +66,7 @@ public sealed class MatchPositionChangeHandler(
 
     private async Task RepositionPlayer(Controls.PlayerController controller)
     {
-        if (!controller.NeedsRepositioning || (DebugPlayerSpotOverride ?? spots.PlayerPool.SelectNext(playerCurrentSpot)) is not { } next) return;
+        if (!controller.NeedsRepositioning || (DebugPlayerSpotOverride ?? spots.PlayerPool.SelectNext(playerCurrentSpot ?? SpotOf(player, spots.PlayerPool))) is not { } next) return;
         controller.IsRepositioning = true;
         Cameras?.AnchorPlayerHitCamera(enemy.Transform);
         try
@@ -86,13 +87,14 @@ public sealed class MatchPositionChangeHandler(
 
     private async Task RepositionEnemy(EnemyController controller)
     {
-        if (!controller.NeedsRepositioning || (DebugEnemySpotOverride ?? spots.EnemyPool.SelectNext(enemyCurrentSpot)) is not { } next) return;
+        if (!controller.NeedsRepositioning || (DebugEnemySpotOverride ?? spots.EnemyPool.SelectNext(enemyCurrentSpot ?? SpotOf(enemy, spots.EnemyPool))) is not { } next) return;
         await Wait.Seconds(EnemyHitCinematicDelay, cancel: enemy.WhileAlive);
         Cameras?.SetEnemyMovementCameraActive(enemy.Transform, enemy.Transform);
         await controller.Stand(enemy.WhileAlive);
         await enemyStrategy.Execute(enemy, next);
         enemyCurrentSpot = next;
         await Finish(controller, enemy, player);
+        controller.HasMadeUpHisMind = true;
     }
 
     private async Task Finish(FighterController controller, Character moved, Character opponent)
@@ -103,6 +105,10 @@ public sealed class MatchPositionChangeHandler(
         enemy.EnemyController?.SetMovementPenalty(PenaltyAfterMovement);
         player.PlayerController?.NotifySavedTrajectoryMovementOccurred();
     }
+
+    /// <summary>Where he was put when the duel began.</summary>
+    private static MovementSpot? SpotOf(Character fighter, MovementSpotPool pool) =>
+        pool.Spots.MinBy(spot => Vector3.DistanceSquared(spot.Position, fighter.Transform.WorldPosition));
 
     private static async Task Face(Character fighter, Character other)
     {

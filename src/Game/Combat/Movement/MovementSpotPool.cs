@@ -1,3 +1,4 @@
+using System.Numerics;
 using Farshot.Engine;
 
 namespace Farshot.Game.Combat.Movement;
@@ -12,7 +13,10 @@ public sealed class MovementSpotPool(IReadOnlyList<MovementSpot> spots, RandomSo
 
     public bool HasSpots => spots.Count > 0;
 
-    /// <summary>Another spot than the one where the fighter stands; null when there is none.</summary>
+    /// <summary>
+    /// Another spot than the one where the fighter stands, and one of the nearer ones: the other fighter waits until he is there.
+    /// Null when there is none.
+    /// </summary>
     public MovementSpot? SelectNext(MovementSpot? current)
     {
         if (!available.Exists(spot => spot != current))
@@ -20,7 +24,8 @@ public sealed class MovementSpotPool(IReadOnlyList<MovementSpot> spots, RandomSo
             available.Clear();
             available.AddRange(spots);
         }
-        return Take(available.FindAll(spot => spot != current));
+        var others = available.FindAll(spot => spot != current);
+        return Take(current is null ? others : [.. others.OrderBy(spot => Vector3.DistanceSquared(spot.Position, current.Position)).Take((others.Count + 1) / 2)]);
     }
 
     public MovementSpot? SelectRandom() => Take(spots);

@@ -24,7 +24,7 @@ public sealed class EnemyAiming(BakedTrajectory trajectory, RandomSource random)
     private const float NeckOffset = 0.85f; // above it the arms are, and the head as he bends
     private const float BottomOffset = 0.6f; // further down an arrow may pass between the legs
     private const float OverheadOffset = 2;
-    private const float LegsOffset = 0.3f;
+    private const float LegsOffset = 0.45f; // toes reach that far
 
     private Transform rotator = null!;
 

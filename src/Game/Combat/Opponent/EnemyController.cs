@@ -50,6 +50,9 @@ public sealed class EnemyController : FighterController, IEnemyAccuracyProxy
     public float MinAimingDuration { get; set; } = 0.5f;
     public float MaxAimingDuration { get; set; } = 1.1f;
 
+    /// <summary>He has thought about his next shot while he walked: he aims it as quickly as he can.</summary>
+    [NotAuthored] public bool HasMadeUpHisMind { get; set; }
+
     public bool IsWaitWhilePlayerStandUp { get; set; } = true;
     public float StunShowDuration { get; set; } = 2.1f;
 
@@ -168,11 +171,13 @@ public sealed class EnemyController : FighterController, IEnemyAccuracyProxy
     private async Task PrepareToShoot(CancellationToken cancel)
     {
         DrawString();
-        await Wait.Seconds(SettleSeconds, cancel: cancel);
+        if (!HasMadeUpHisMind) await Wait.Seconds(SettleSeconds, cancel: cancel);
         await WaitForPlayer(cancel);
         FaceTarget();
         var pitch = FindShootAngle();
-        await AimingPatterns!.Choose(random).Aim(this, new(pitch, 0, 0), random.Range(MinAimingDuration, MaxAimingDuration), cancel);
+        var seconds = random.Range(MinAimingDuration, HasMadeUpHisMind ? MinAimingDuration : MaxAimingDuration);
+        HasMadeUpHisMind = false;
+        await AimingPatterns!.Choose(random).Aim(this, new(pitch, 0, 0), seconds, cancel);
     }
 
     private async Task WaitForPlayer(CancellationToken cancel)

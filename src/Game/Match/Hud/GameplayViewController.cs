@@ -160,20 +160,17 @@ public sealed class GameplayViewController(
         }
     }
 
-    /// <summary>Shows the angle meter in the player's turns only, where the settings ask for it and zooming does not see to it.</summary>
+    /// <summary>Shows the angle meter only while the player may aim, where the settings ask for it and zooming does not see to it.</summary>
     private void FollowTurns(Player player, bool isTutorial)
     {
         var isZooming = Aiming is { EnableCameraZoomIn: true, EnableAimingMeterZoomIn: true };
         hidesAngleOutsidePlayerTurn = !isTutorial && !isZooming && (Settings.HideAngleOutsidePlayerTurn || IsPolished);
         if (!hidesAngleOutsidePlayerTurn) return;
-        View!.SetAngleVisible(player.ContainAttribute<EffectsTag, TurnEffectAttribute>());
-        player.Attributes.OnAttributeAdded += Begin;
-        subscriptions.Add(new Release(() => player.Attributes.OnAttributeAdded -= Begin));
-
-        void Begin(Type tag, IAttribute attribute)
-        {
-            if (attribute is TurnEffectAttribute) View!.SetAngleVisible(true);
-        }
+        View!.SetAngleVisible(player.PlayerController is { IsCanControl: true });
+        if (player.PlayerController is not { } aim) return;
+        aim.OnControlChanged += View.SetAngleVisible;
+        var view = View;
+        subscriptions.Add(new Release(() => aim.OnControlChanged -= view.SetAngleVisible));
     }
 
     private void HandleDamageMade(DamageMadeEvent hit)
