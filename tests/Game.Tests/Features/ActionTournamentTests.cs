@@ -82,7 +82,9 @@ public sealed class ActionTournamentTests : IDisposable
             var place = game.Host.Services.Get<ActionTournamentScoringModel>().PlayerPosition;
             Assert.InRange(place, 41, 43); // seven or eight rivals end below 901
             game.Loop.Enter(rewards.AddFinalEventRewards);
-            game.Loop.Enter(() => rewards.ClaimEventReward(Assert.Single(rewards.GetUnclaimedEventRewards())));
+            var won = rewards.GetUnclaimedEventRewards(); // what he had not taken for his points comes with it
+            Assert.Equal([("Money", true), ("Gems", true)], won.Select(prize => (prize.ItemId, prize.FixedAmount >= (prize.ItemId == "Gems" ? 65 : prizes[2].FixedAmount + 1))));
+            game.Loop.Enter(() => won.ToList().ForEach(rewards.ClaimEventReward));
             Assert.Equal((true, false), (rewards.FinalRewardAdded, rewards.HasUnclaimedRewards));
             game.Loop.Enter(() =>
             {
