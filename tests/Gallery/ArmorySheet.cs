@@ -1,26 +1,17 @@
 using Farshot.Engine;
-using Farshot.Engine.Assets;
-using Farshot.Engine.Canvas;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Scheduling;
-using Farshot.Game.Core.Texts;
 using Farshot.Game.Features.Armory;
-using Farshot.Game.Features.QuickUpgrade;
 using Farshot.Game.Items;
 using Farshot.Game.Items.Inventory;
-using Farshot.Game.Items.Progression;
-using Farshot.Game.Items.Views;
 using Farshot.Game.Match.Progress;
-using Farshot.Game.Menu.Pages;
 using Farshot.Game.Publisher;
 using Farshot.Game.UI.Kit;
-using Farshot.Game.UI.Kit.Icons;
-using Farshot.Game.UI.Screens;
 
 namespace Farshot.Gallery;
 
 /// <summary>The armory, and the lobby, of somebody who has played for a week or two.</summary>
-internal sealed class ArmorySheet : Component
+internal static class ArmorySheet
 {
     private static readonly (string Id, int Level, int Stars, int Cards, bool IsWorn)[] Gear =
     [
@@ -31,16 +22,8 @@ internal sealed class ArmorySheet : Component
         ("WoodenBowUncommon", 22, 2, 37, false),
     ];
 
-    [Inject] private readonly InventoryManager inventory = null!;
-    [Inject] private readonly StatService stats = null!;
-    [Inject] private readonly RankUpService stars = null!;
-    [Inject] private readonly Localization texts = null!;
-
-    /// <summary>The item beside the way into the duel has just been upgraded.</summary>
-    public bool IsTouched { get; init; }
-
     /// <param name="isFinished">The chosen item has all levels and stars.</param>
-    public static MenuEntry Page(string name, int money, string? chosen = null, bool isStarred = false, bool isStarPage = false, bool isFinished = false) => new(name, GameState.Armory)
+    public static MenuEntry Page(string name, int money, string? chosen = null, bool isStarred = false, bool isStarPage = false, bool isFinished = false, bool isUpgraded = false) => new(name, GameState.Armory)
     {
         Prepare = services =>
         {
@@ -54,8 +37,15 @@ internal sealed class ArmorySheet : Component
             card.Open(chosen);
             if (isStarPage || isStarred) card.Window.Tabs[1].Object.Require<Button>().PointerClick(default);
             if (isStarred) card.Window.UpgradeButton.PointerClick(default);
+            if (isUpgraded) Upgrade(card).Forget();
         },
     };
+
+    private static async Task Upgrade(ChosenCard card)
+    {
+        await Wait.Seconds(0.75);
+        card.Window.UpgradeButton.PointerClick(default);
+    }
 
     /// <summary>What is new on the shelf, or further down what is missing.</summary>
     public static MenuEntry Scrolled(string name, float progress) => new(name, GameState.Armory)
@@ -74,15 +64,6 @@ internal sealed class ArmorySheet : Component
         var inventory = services.Get<InventoryManager>();
         while (!inventory.IsItemOnMaxStars(id)) inventory.IncrementStars(id);
         while (inventory.TryUpgrade(id, force: true)) { }
-    }
-
-    /// <summary>An item that can be upgraded from the lobby.</summary>
-    /// <param name="isTouched">It has just been.</param>
-    public static SceneObject QuickUpgrade(bool isTouched)
-    {
-        var panel = QuickUpgradeView.Build();
-        panel.Add(new ArmorySheet { IsTouched = isTouched });
-        return panel;
     }
 
     /// <summary>Gives the player all that.</summary>
@@ -109,31 +90,4 @@ internal sealed class ArmorySheet : Component
         inventory.AddItem(Constants.Currencies.Money, money - (int)inventory.MoneyWallet.Balance, TransactionPayload.Default);
         inventory.AddItem(Constants.Currencies.Gems, 365, TransactionPayload.Default);
     }
-
-    protected override void OnStart() => Upgrade(Object.Require<QuickUpgradeView>()).Forget();
-
-    private async Task Upgrade(QuickUpgradeView panel)
-    {
-        var item = inventory.GetItemsSorted().Where(static item => item.IsEquipped).MinBy(static item => item.Level)!;
-        panel.ShowItem(Look(item), texts.Format("Inventory.Lvl", item.Level));
-        panel.ShowPrice(inventory.GetItemUpgradePrice(item.Id), canPay: true);
-        if (!IsTouched) return;
-        await Wait.Seconds(1.35);
-        await panel.PlayUpgrade([Gain(Constants.Characteristics.DamageBase, "DMG"), Gain(Constants.Characteristics.HealthBase, "HP")]);
-
-        string Gain(string what, string name) =>
-            $"+ {stats.GetValueFromEquipment(item, what) - stats.GetValueAtStarLevel(item.Item, what, item.Level - 1, item.Stars)} {name}";
-    }
-
-    private GearLook Look(IEquipmentReadonly item) => new(PhotoPicture.Load(AssetFolder.PathOf(ItemPicture.PathOf(item.Id))), item.Item.LocalizedName, item.Item.Rarity)
-    {
-        Level = item.Level,
-        Stars = item.Stars,
-        Power = Power(item),
-        Cards = item.Amount,
-        NeededCards = item.IsMaxStars ? 0 : stats.GetNeededCardAmount(item),
-        CanImprove = inventory.CheckUpgradeAvailability(item) is UpgradeAvailability.Possible || stars.ShouldShowRankUpNotification(item),
-    };
-
-    private int Power(IEquipmentReadonly item) => stats.GetValueFromEquipment(item, Constants.Characteristics.CombatPower);
 }

@@ -4,7 +4,7 @@ using Farshot.Game.Core;
 using Farshot.Game.Features.ActionTournament;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Items.Rewards;
-using Farshot.Game.Publisher;
+using Farshot.Game.Match.Hud.Feats;
 using Farshot.Game.Tests.Items;
 using Farshot.Game.Tests.Match;
 using Farshot.Game.UI.Screens;
@@ -18,7 +18,8 @@ public sealed class TournamentRewardsTests
     public void Prizes_are_paid_once_and_wait_while_they_cannot_be_given()
     {
         using Player player = new();
-        Grants grants = new();
+        RefusableRewards grants = new();
+        var gems = 0L;
         player.Changes = services => services.Add(grants);
         Pay(isRefusing: true, first: true, expected: 0);
         Pay(isRefusing: false, first: false, expected: 700); // at the next start
@@ -37,9 +38,9 @@ public sealed class TournamentRewardsTests
                 var before = services.Get<InventoryManager>().GemsWallet.Balance;
                 Assert.Equal(!isRefusing, await services.Get<ActionTournamentRewardsGiver>().GiveEventRewards());
                 Assert.Equal(isRefusing, services.Get<ActionTournamentRewardsModel>().HasUnclaimedRewards);
-                grants.Gems += (int)(services.Get<InventoryManager>().GemsWallet.Balance - before);
+                gems += services.Get<InventoryManager>().GemsWallet.Balance - before;
             });
-            Assert.Equal(expected, grants.Gems);
+            Assert.Equal(expected, gems);
         }
     }
 
@@ -68,6 +69,7 @@ public sealed class TournamentRewardsTests
         {
             using CancellationTokenSource decided = new();
             game.KeepShooting(0, decided.Token).Forget();
+            await Wait.Until(() => game.Game.World.GetAll<ActionTournamentIcon>().Any(static icon => icon.MainReward.Text == "+12")); // beside the feat
             await Wait.Until(() => game.Get<UIService>().TryGetScreen<TournamentPointsView>() is not null);
             decided.Cancel();
             var (view, points) = (game.Get<UIService>().TryGetScreen<TournamentPointsView>()!, scoring.CurrentPlayerScore);
@@ -106,7 +108,8 @@ public sealed class TournamentRewardsTests
         game.Game.Clock.SetUtcNow(new(2025, 4, 1, 10, 0, 0, TimeSpan.Zero));
         var configs = game.Get<ActionTournamentConfigsProvider>();
         (configs.MainConfigRemote.IsEnabled, configs.MainConfigRemote.UnlockWinsCount) = (true, 0);
-        configs.ActionTournamentConfig.GetTournamentByType(ActionTournamentType.DamageDealer)!.ComboActions = [new(ActionFeat.Shooter, 12)]; // two hits in a row: no duel without them
+        var tournament = configs.ActionTournamentConfig.GetTournamentByType(ActionTournamentType.DamageDealer)!;
+        tournament.ComboActions = [new(ActionFeat.Shooter, 12)]; // two hits in a row: no duel without them
         game.Game.Loop.Enter(() =>
         {
             var save = game.Get<ActionTournamentEventSaveManager>();
@@ -116,15 +119,5 @@ public sealed class TournamentRewardsTests
             game.Get<ActionTournamentLifecycleController>().CheckState();
         });
         return game;
-    }
-
-    /// <summary>Can refuse what is to be given.</summary>
-    private sealed class Grants : IRewardsManager
-    {
-        public RewardsManager Real { get; set; } = null!;
-        public bool IsRefusing { get; set; }
-        public int Gems { get; set; }
-
-        public Task<bool> TryReceive(IReward reward, TransactionPayload payload, bool isRestore = false) => IsRefusing ? Task.FromResult(false) : Real.TryReceive(reward, payload, isRestore);
     }
 }
