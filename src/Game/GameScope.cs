@@ -26,7 +26,6 @@ using Farshot.Game.Match.Hud;
 using Farshot.Game.Match.Matchmaking;
 using Farshot.Game.Match.Results;
 using Farshot.Game.Menu;
-using Farshot.Game.Modes;
 using Farshot.Game.Publisher;
 using Farshot.Game.Quests;
 using Farshot.Game.Shop;
@@ -49,7 +48,6 @@ public static class GameScope
         PublisherInstaller.Install,
         ItemsInstaller.Install,
         CombatInstaller.Install,
-        ModesInstaller.Install,
         MatchInstaller.Install,
         FeatsInstaller.Install,
         DuelInstaller.Install,

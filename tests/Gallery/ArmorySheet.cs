@@ -57,6 +57,17 @@ internal sealed class ArmorySheet : Component
         },
     };
 
+    /// <summary>What is new on the shelf, or further down what is missing.</summary>
+    public static MenuEntry Scrolled(string name, float progress) => new(name, GameState.Armory)
+    {
+        Prepare = static services =>
+        {
+            Own(services, 248);
+            services.Get<InventoryManager>().AddItem("MSBowRare", 1, TransactionPayload.Default);
+        },
+        Then = game => game.World.GetAll<ArmoryPage>().Single().List.Progress = new(0, progress),
+    };
+
     /// <summary>Gives an item all stars and levels that it can have.</summary>
     public static void Finish(Scope services, string id)
     {

@@ -1,28 +1,38 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
+using Farshot.Game.Config.Remote;
+using Farshot.Game.Core;
+using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Core.Texts;
+using Farshot.Game.Core.Time;
 using Farshot.Game.Features.ActionTournament;
 using Farshot.Game.Features.WorldClash;
+using Farshot.Game.Features.WorldClash.Teams;
+using Farshot.Game.Items.Inventory;
 using Farshot.Game.Menu.Lobby;
+using Farshot.Game.Publisher;
+using Farshot.Game.Shop.Popups;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
 
 namespace Farshot.Gallery;
 
-/// <summary>The screens of World Clash, in the middle of a weekend.</summary>
+/// <summary>World Clash from the choice of a team to the rewards, as a player of forty wins sees it.</summary>
 internal static class ClashSheet
 {
     public static readonly Entry[] All =
     [
-        new WorldEntry("clash-teams", static () => Teams(isFirst: true), 1.2),
-        new WorldEntry("clash-teams-open", static () => Teams(isFirst: null), 1.2),
-        new WorldEntry("clash-teams-german", static () => Teams(isFirst: false, "DE"), 1.2),
-        new WorldEntry("clash", static () => Board(isOwnBoosted: true), 1.2),
-        new WorldEntry("clash-rewards", static () => Rewards(isClaimable: true), 2.5),
-        new WorldEntry("clash-rewards-german", static () => Rewards(isClaimable: false, "DE"), 2.5),
-        new WorldEntry("clash-wait", Waiting, 1.2),
+        Moment("clash-help", 10, null, 0, static flow => flow.ShowHelp(), 2),
+        Moment("clash-teams-open", 10, null, 0, static flow => flow.Enter(), 4),
+        Moment("clash-teams", 10, false, 0, static flow => flow.ShowTeams(), 2),
+        Moment("clash-teams-german", 10, true, 0, static flow => flow.ShowTeams(), 2, "DE"),
+        Moment("clash-wait", 10, true, 0, static flow => flow.Enter(), 2),
+        Moment("clash", 51.6, true, 17_260, static flow => flow.ShowLeaderboard(), 4),
+        Moment("clash-race-german", 52.6, false, 3_260, static flow => flow.ShowLeaderboard(), 4, "DE"),
+        Moment("clash-missions", 50.6, true, 48_260, static flow => flow.ShowRewards(), 3),
+        Moment("clash-rewards", 101, true, 68_260, static _ => Task.CompletedTask, 6),
+        Moment("clash-rewards-german", 101, false, 68_260, static _ => Task.CompletedTask, 6, "DE"),
         new WorldEntry("event-tiles", Tiles, 1.5),
-        new WorldEntry("clash-race-german", static () => Board(isOwnBoosted: null, "DE"), 1.2),
     ];
 
     /// <summary>Each with a face of the cast.</summary>
@@ -35,86 +45,49 @@ internal static class ClashSheet
         ("Noor", "samira"), ("Hugo", "old_tom"), ("Yuna", "lin"), ("Paula", "rosa"),
     ];
 
-    public static SceneObject Teams(bool? isFirst, string language = Localization.English)
+    /// <param name="hours">Since the week began: 24 until the teams compete, 76 more until it is over.</param>
+    /// <param name="isFirst">The team that the player has joined; null for none.</param>
+    /// <param name="points">What he has won for it in the second race for the boost.</param>
+    public static void Join(Scope services, double hours, bool? isFirst, int points = 0)
     {
-        var screen = TeamSelectionTemplate.Build();
-        return Opened(language, screen, texts =>
-        {
-            var view = screen.Require<TeamSelectionView>();
-            view.SetTeams(ClashTeamLook.Wolves, ClashTeamLook.Tigers);
-            view.Timer.Text = texts.Format("Events.StartsIn", "14h 32m");
-            view.SetJoined(69, [.. Enumerable.Range(0, 15).Select(static i => i % 5 is 0 or 2 or 3
-                ? new ClashJoiner(Name(i), Face(i), ClashTeamLook.Wolves, ClashTeamLook.Cold)
-                : new ClashJoiner(Name(i), Face(i), ClashTeamLook.Tigers, ClashTeamLook.Hot))]);
-            view.Hand.Active = true;
-            view.Select(isFirst, isMoving: false);
-        });
+        var (save, model) = (services.Get<WorldClashEventSaveManager>(), services.Get<WorldClashDataModel>());
+        (save.SaveData.IsStarted, save.SaveData.TeamSelectionTutorialPassed) = (true, true);
+        save.SaveData.PrevEventStartTimestamp = services.Get<TimeService>().CurrentTimeStamp - (long)(hours * 3600);
+        model.ReInitialize();
+        services.Get<WorldClashMissionsModel>().ReInitialize();
+        if (isFirst is not { } first) return;
+        model.RegisterPlayer(first);
+        model.Player!.ScoreEntries.Add(new(0.03f, points));
     }
 
-    public static SceneObject Waiting()
-    {
-        var screen = ClashWaitView.Build();
-        return Opened(Localization.English, screen, texts =>
+    private static MenuEntry Moment(string name, double hours, bool? isFirst, int points, Func<WorldClashFlow, Task> show, double seconds, string language = Localization.English) =>
+        new(name, GameState.MainMenu, language)
         {
-            var view = screen.Require<ClashWaitView>();
-            view.Show(ClashTeamLook.Sharks, ClashTeamLook.Hot);
-            view.Timer.Text = texts.Format("Events.StartsIn", "14h 32m");
-        });
-    }
-
-    public static SceneObject Board(bool? isOwnBoosted, string language = Localization.English)
-    {
-        var screen = ClashBoardTemplate.Build();
-        return Opened(language, screen, texts =>
-        {
-            var view = screen.Require<ClashBoardView>();
-            if (isOwnBoosted == true) view.SetTeams(ClashTeamLook.Wolves, ClashTeamLook.Tigers, 281, 300);
-            else view.SetTeams(ClashTeamLook.Tigers, ClashTeamLook.Wolves, 301, 280, isHot: true);
-            view.Timer.Text = texts.Format("Events.EndsIn", "1d 06h");
-            view.PhaseTimer.Text = "42:18";
-            view.SetPoints(118_426_330, 103_905_112, isMoving: false);
-            view.SetBoost(isOwnBoosted);
-            view.Own.SetBar(isOwnBoosted == true ? 0.7f : 0.62f, isOwnBoosted == true ? "42:18" : "3.7M / 6M");
-            view.Other.SetBar(0.48f, "2.9M / 6M");
-            ClashBoardView.Fill(view.Own, Members(0, 1_284_930));
-            ClashBoardView.Fill(view.Other, Members(7, 1_102_480));
-            view.SetOwn(38, new("Robin", ClashSheet.Portraits.PortraitOf("robin"), 184_260));
-        });
-    }
-
-    public static SceneObject Rewards(bool isClaimable, string language = Localization.English)
-    {
-        var screen = ClashRewardsView.Build();
-        return Opened(language, screen, texts =>
-        {
-            var view = screen.Require<ClashRewardsView>();
-            view.Timer.Text = texts.Format("Events.EndsIn", "1d 06h");
-            Prize money = new(CurrencyIcons.Money, "12,400"), silver = new(ChestIcons.Silver, "1"), gold = new(ChestIcons.GoldChest, "1");
-            view.Show(
-            [
-                new(LeagueIcons.All[11], texts.GetTranslation("WC.Mission.First"), [new(CurrencyIcons.Gems, "250"), new(ChestIcons.Super, "1")]),
-                new(LeagueIcons.All[8], texts.Format("WC.Mission.HighScore", 10), [new(CurrencyIcons.Gems, "125"), gold]),
-                new(LeagueIcons.All[5], texts.Format("WC.Mission.HighScore", 25), [money, gold]),
-                new(LeagueIcons.All[2], texts.Format("WC.Mission.HighScore", 50), [new(CurrencyIcons.Money, "7,440"), silver], IsDone: true, IsNew: true),
-                new(StatIcons.CombatPower, texts.Format("WC.Mission.AllBoosters", "300,000"), [new(CurrencyIcons.Money, "3,720"), silver], IsDone: true),
-                new(StatIcons.CombatPower, texts.Format("WC.Mission.AllBoosters", "800,000"), [new(CurrencyIcons.Money, "7,440"), silver], IsDone: true, IsNew: true),
-                new(StatIcons.CombatPower, texts.Format("WC.Mission.AllBoosters", "1.5M"), [new(CurrencyIcons.Gems, "50"), gold]),
-                new(SignIcons.Clock, texts.Format("WC.Mission.SingleBooster", "250,000"), [new(CurrencyIcons.Money, "3,720"), silver], IsDone: true),
-                new(SignIcons.Clock, texts.Format("WC.Mission.SingleBooster", "600,000"), [new(CurrencyIcons.Gems, "25"), silver]),
-            ], isTeamAhead: isClaimable, isClaimable);
-        });
-    }
+            Prepare = services =>
+            {
+                LeagueSheet.Meet(services, wins: 40);
+                services.Get<InventoryManager>().AddItem(Constants.Currencies.Gems, 365, TransactionPayload.Default);
+                services.Get<RemoteConfigsManager>().Get<PopUpOffersRemoteConfig>().PriorityOrder = []; // nothing else lies before it
+                Join(services, hours, isFirst, points);
+            },
+            Then = game =>
+            {
+                game.Host.Services.Get<WorldClashEventSaveManager>().SaveData.TeamSelectionTutorialPassed = isFirst is not null;
+                show(game.Host.Services.Get<WorldClashFlow>()).Forget();
+            },
+            Seconds = seconds,
+        };
 
     /// <summary>Both events as the lobby shows them, in all their states.</summary>
     public static SceneObject Tiles()
     {
         SceneObject sheet = new("Sheet") { Components = { Placement.Fill(), new Surface { Skin = new CliffsSkin() }, new GridGroup { CellSize = new(LobbyWidget.Width, LobbyWidget.Height), Spacing = new(56, 90), Columns = 4, Alignment = new(0.5f, 0.8f) } } };
         List<Action<Localization>> shown = [];
-        Add(static (tile, texts) => tile.Show(ClashTeamLook.Wolves, ClashTeamLook.Tigers, texts.Format("WC.UnlockIn", 20), isLocked: true));
-        Add(static (tile, texts) => tile.Show(ClashTeamLook.Cats, ClashTeamLook.Sharks, "2d 14h"));
-        Add(static (tile, texts) => tile.Show(ClashTeamLook.Wolves, ClashTeamLook.Tigers, texts.GetTranslation("WC.Choose"), isCalling: true));
-        Add(static (tile, texts) => tile.Show(ClashTeamLook.Wolves, ClashTeamLook.Tigers, "1d 06h", share: 0.55f, isLeftBoosted: true));
-        Add(static (tile, texts) => tile.Show(ClashTeamLook.Chickens, ClashTeamLook.Pigs, "1d 06h", share: 0.4f, isLeftBoosted: false));
+        Add(static (tile, texts) => tile.Show(ClashTeamLook.Of(WorldClashTeam.Wolves), ClashTeamLook.Of(WorldClashTeam.Tigers), texts.Format("WC.UnlockIn", 20), isLocked: true));
+        Add(static (tile, texts) => tile.Show(ClashTeamLook.Of(WorldClashTeam.Cats), ClashTeamLook.Of(WorldClashTeam.Sharks), "2d 14h"));
+        Add(static (tile, texts) => tile.Show(ClashTeamLook.Of(WorldClashTeam.Wolves), ClashTeamLook.Of(WorldClashTeam.Tigers), texts.GetTranslation("WC.Choose"), isCalling: true));
+        Add(static (tile, texts) => tile.Show(ClashTeamLook.Of(WorldClashTeam.Wolves), ClashTeamLook.Of(WorldClashTeam.Tigers), "1d 06h", share: 0.55f, isLeftBoosted: true));
+        Add(static (tile, texts) => tile.Show(ClashTeamLook.Of(WorldClashTeam.Chickens), ClashTeamLook.Of(WorldClashTeam.Pigs), "1d 06h", share: 0.4f, isLeftBoosted: false));
         foreach (var (look, unclaimed, isLocked) in new[] { (TournamentLook.DamageDealer, 0, true), (TournamentLook.DamageDealer, 2, false), (TournamentLook.BullseyeBlitz, 0, false) })
         {
             var made = TournamentTile.Build();
@@ -142,9 +115,6 @@ internal static class ClashSheet
 
     public static SceneObject Opened(string language, SceneObject screen, Action<Localization> show) =>
         new("Page") { Components = { Placement.Fill(), new CanvasLayer(), new Opening(language, show) }, Children = { screen } };
-
-    private static ClashMember[] Members(int first, int most) =>
-        [.. Enumerable.Range(0, 20).Select(i => new ClashMember(Name(i + first), Face(i + first), (int)(most * MathF.Pow(0.91f, i)) - i * 137 % 1000))];
 
     private sealed class Opening(string language, Action<Localization> show) : Component
     {

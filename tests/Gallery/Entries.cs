@@ -121,6 +121,9 @@ internal static class Entries
         ArmorySheet.Page("armory-item", 1480, "AcademyStarAxe"),
         ArmorySheet.Page("armory-star", 1480, "AcademyStarAxe", isStarred: true),
         ArmorySheet.Page("armory-worn", 120, "SportsUniformRare"),
+        ArmorySheet.Page("armory-missing", 120, "MSBowRare"),
+        ArmorySheet.Scrolled("armory-new", 1),
+        ArmorySheet.Scrolled("armory-below", 0.68f),
         .. new[] { "Items", "Gameplay Preparation", "Dynamic Difficulty", "Gameplay Options", "Offers", "Game Progress", "Quality", "CLC" }.Select(static page => new DebugEntry(page)),
         .. DuelSheet.All,
         .. CameraScene.Films,
@@ -157,7 +160,6 @@ internal static class Entries
         .. new[] { EquipmentSlotType.Bow, EquipmentSlotType.Axe, EquipmentSlotType.Spear, EquipmentSlotType.Uniform, EquipmentSlotType.Glasses }.Select(static slot =>
             new CanvasEntry($"items-{slot}", () => ItemSheet.Build(slot))),
         .. ClashSheet.All,
-        .. EventPagesSheet.All,
         .. TournamentSheet.All,
         new CanvasEntry("icons-signs", static () => IconSheet.Build(typeof(SignIcons))),
         new CanvasEntry("icons-places", static () => IconSheet.Build(typeof(PlaceIcons), typeof(WeaponIcons), typeof(SlotIcons), typeof(StatIcons))),

@@ -20,6 +20,7 @@ internal static class HeadshotSheet
         Moment("headshot", 40, 9400, Climb, 12),
         Moment("headshot-finish", 75.1, 9400, static _ => { }, 5.5),
         Moment("headshot-first", 75.1, 60_000, static _ => { }, 5.5),
+        new WorldEntry("headshot-reward", ChestScene.HeadshotReward, 4),
         Moment("headshot-wait", 90, 0, static game => game.Host.Services.Get<HeadshotFlow>().ShowWaiting().Forget(), 2),
     ];
 

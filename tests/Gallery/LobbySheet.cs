@@ -7,7 +7,6 @@ using Farshot.Game.Core.Texts;
 using Farshot.Game.Features.ActionTournament;
 using Farshot.Game.Features.Leagues;
 using Farshot.Game.Features.Rating;
-using Farshot.Game.Features.WorldClash;
 using Farshot.Game.Match.Feats.Discovery;
 using Farshot.Game.Match.Ladder;
 using Farshot.Game.Match.Progress;
@@ -34,8 +33,6 @@ internal sealed class LobbySheet(Action<Localization> show) : Component
         {
             Changes = static services =>
             {
-                Add(services, LobbyPlace.Events, 10, ClashTile.Build, static (tile, texts) =>
-                    tile.Require<ClashTile>().Show(ClashTeamLook.Cats, ClashTeamLook.Sharks, texts.GetTranslation("WC.Choose"), isCalling: true));
                 Add(services, LobbyPlace.Events, 20, TournamentTile.Build, static (tile, _) =>
                 {
                     var view = tile.Require<TournamentTile>();
@@ -47,6 +44,7 @@ internal sealed class LobbySheet(Action<Localization> show) : Component
             {
                 LeagueSheet.Meet(services, wins: 27);
                 services.Get<TournamentsManager>().DebugTournamentId = "MiamiTournament";
+                ClashSheet.Join(services, hours: 10, isFirst: null);
             },
         },
         new MenuEntry("lobby-busy", GameState.MainMenu) { Changes = static services => Busy(services), Prepare = static services => Enrich(services, points: 22_275) },
@@ -78,15 +76,11 @@ internal sealed class LobbySheet(Action<Localization> show) : Component
 
     private static void SecondWeek(ScopeBuilder services)
     {
-        Add(services, LobbyPlace.Events, 10, ClashTile.Build, static (tile, texts) =>
-            tile.Require<ClashTile>().Show(ClashTeamLook.Wolves, ClashTeamLook.Tigers, texts.Format("WC.UnlockIn", 20), isLocked: true));
         services.Add(new LobbyWidget(LobbyPlace.RightOfDuel, 0, static () => ArmorySheet.QuickUpgrade(isTouched: false)));
     }
 
     private static void Busy(ScopeBuilder services, bool isUpgrading = false)
     {
-        Add(services, LobbyPlace.Events, 10, ClashTile.Build, static (tile, _) =>
-            tile.Require<ClashTile>().Show(ClashTeamLook.Wolves, ClashTeamLook.Tigers, "1d 06h", share: 0.55f, isLeftBoosted: true));
         Add(services, LobbyPlace.Events, 20, TournamentTile.Build, static (tile, _) =>
         {
             var view = tile.Require<TournamentTile>();
@@ -102,6 +96,7 @@ internal sealed class LobbySheet(Action<Localization> show) : Component
         ArmorySheet.Own(services, 1480);
         LeagueSheet.Join(services, 4, 0.6f);
         LeagueSheet.Win(services, points);
+        ClashSheet.Join(services, hours: 50.6, isFirst: true);
         services.Get<DiscoveryActionsSaveDataManager>().SaveData.AvailableDraws = 2;
     }
 }

@@ -5,6 +5,7 @@ using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Features.ActionTournament;
 using Farshot.Game.Features.Headshot;
 using Farshot.Game.Features.Survival.Config;
+using Farshot.Game.Features.WorldClash.Config;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Items.Chests;
 using Farshot.Game.Quests.Tutorials;
@@ -39,6 +40,7 @@ internal sealed record MenuEntry(string Name, GameState Page, string Language = 
             services.Get<RemoteConfigsManager>().Get<HeadshotV2RemoteConfig>().FirstIterationDelay = 30_000; // no invitation lies over the picture
             services.Get<SurvivalConfigsProvider>().PermanentSchedule.FirstIterationDelay = 30_000;
             services.Get<RemoteConfigsManager>().Get<ActionTournamentMainConfig>().IsEnabled = HasTournament;
+            services.Get<RemoteConfigsManager>().Get<WorldClashMainConfig>().StartDayOfWeek = 6; // the day after tomorrow
             if (!HasLessons) services.Get<TutorialManager>().CompleteAll();
             Prepare(services);
             services.Get<InventoryManager>().CacheEquippedItemAssets().Forget();

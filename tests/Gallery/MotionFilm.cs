@@ -34,7 +34,7 @@ internal static class MotionFilm
         Film("film-star", static () => Screen(Star())) with { Moments = [0.2, 0.36, 0.44, 0.5, 0.56, 0.62, 0.67, 0.72, 0.8, 0.95, 1.12, 1.6], Columns = 6 },
         Film("film-bracket", TourneySheet.Bracket, rate: 10),
         Film("film-podium", static () => CupScene.Podium(true), from: 1.2),
-        Film("film-teams", Choice),
+        new FilmEntry("film-teams", Choose, [.. Enumerable.Range(0, 36).Select(static i => i / 15.0)], 12),
         Film("film-points", static () => TournamentSheet.Points(TournamentLook.DamageDealer)),
         new FilmEntry("film-costume", WinCostume, [0.1, 0.5, 1.3, 1.9, 2.5, 2.6, 2.7, 2.8, 2.95, 3.1, 3.25, 3.4, 3.55, 3.7, 3.85, 4, 4.15, 4.4], Columns: 9),
         Film("film-reward", static () => ChestScene.Reward()),
@@ -65,14 +65,14 @@ internal static class MotionFilm
         }
     }
 
-    /// <summary>The player joins the tigers, and thinks better of it.</summary>
-    private static SceneObject Choice()
+    /// <summary>The player joins the team on the right, and thinks better of it.</summary>
+    private static Task Choose(HeadlessGame game)
     {
-        var page = ClashSheet.Teams(null);
-        page.Components.Add(new Sample(static page => Choose(page.GetInTree<TeamSelectionView>()!).Forget()));
-        return page;
+        ClashSheet.Join(game.Host.Services, 10, isFirst: null);
+        Tap(game.Host.Services.Get<UiManager>().ShowUiElement<WorldClashTeamSelectionView>(UILayer.MiddlePopup)).Forget();
+        return Task.CompletedTask;
 
-        static async Task Choose(TeamSelectionView view)
+        static async Task Tap(WorldClashTeamSelectionView view)
         {
             await Wait.Seconds(0.8);
             view.Choose(first: false);

@@ -15,12 +15,14 @@ public sealed class IllegalItemSafeguard(ItemsManager items, RemoteConfigsManage
     private readonly Holds suppressions = new();
     private HashSet<string>? valid;
 
+    /// <summary>All equipment that is in play.</summary>
+    public IReadOnlySet<string> Allowed => valid ??= [.. Slots.SelectMany(slot => Enum.GetValues<RarityType>().SelectMany(rarity => Pool(rarity, slot)))];
+
     /// <summary>The id itself, or the one that takes its place; the same one throughout a run.</summary>
     public string ValidateAndReplace(string id)
     {
         if (suppressions.IsHeld || items.GetItem(id) is not { HasRarity: true, SlotType: not EquipmentSlotType.Unset } item) return id;
-        valid ??= [.. Slots.SelectMany(slot => Enum.GetValues<RarityType>().SelectMany(rarity => Pool(rarity, slot)))];
-        if (valid.Contains(id)) return id;
+        if (Allowed.Contains(id)) return id;
         if (replacements.TryGetValue(id, out var known)) return known;
 
         var illegal = $"[IllegalItemSafeguard] Illegal equipment detected: '{id}' (rarity={item.Rarity}, slot={item.SlotType}).";

@@ -9,10 +9,3 @@ public interface IWorldClash
     /// <summary>Multiplies the league points of the match just won, where the team has earned that; 1 when it has not. Call it once for a win.</summary>
     float MultiplyLeaguePoints();
 }
-
-/// <summary>The event is never held.</summary>
-public sealed class NoWorldClash : IWorldClash
-{
-    public bool IsCompetingWithTeam => false;
-    public float MultiplyLeaguePoints() => 1;
-}

@@ -2,6 +2,7 @@ using Farshot.Game.Config.Remote;
 using Farshot.Game.Features.ActionTournament;
 using Farshot.Game.Features.Headshot;
 using Farshot.Game.Features.Survival.Config;
+using Farshot.Game.Features.WorldClash.Config;
 
 namespace Farshot.Game.Tests.Events;
 
@@ -10,7 +11,7 @@ internal static class ClosedEvents
 {
     public static void CloseEvents(this RemoteConfigsManager configs)
     {
-        configs.Get<HeadshotV2RemoteConfig>().UnlockWinsCount = configs.Get<SurvivalRemoteConfig>().UnlockWinsCount = int.MaxValue;
+        configs.Get<HeadshotV2RemoteConfig>().UnlockWinsCount = configs.Get<SurvivalRemoteConfig>().UnlockWinsCount = configs.Get<WorldClashMainConfig>().UnlockWinsCount = int.MaxValue;
         configs.Get<ActionTournamentMainConfig>().IsEnabled = false;
     }
 }

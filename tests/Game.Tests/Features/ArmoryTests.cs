@@ -54,6 +54,19 @@ public sealed class ArmoryTests
     }
 
     [Fact]
+    public void What_was_won_lately_is_marked_until_it_was_seen()
+    {
+        using var game = Enter(money: 0, (Bow, 1));
+        Assert.True(OnShelf(game, Bow).Require<GearCard>().Look is { IsNew: true, IsMissing: false });
+        foreach (var page in new[] { GameState.MainMenu, GameState.Armory })
+        {
+            game.Game.Click(game.TabOf(page));
+            game.Game.Step(60);
+        }
+        Assert.False(OnShelf(game, Bow).Require<GearCard>().Look!.IsNew);
+    }
+
+    [Fact]
     public void Cards_buy_a_star()
     {
         using var game = Enter(money: 0, (Bow, 15));
@@ -126,7 +139,7 @@ public sealed class ArmoryTests
     private static long Money(MenuGame game) => game.Get<InventoryManager>().MoneyWallet.Balance;
 
     private static SceneObject OnShelf(MenuGame game, string id) =>
-        game.Game.World.GetAll<GearShelf>().Single().Object.Children.Single(card => card.Require<GearCard>().Look!.ItemId == id);
+        game.Game.World.GetAll<ArmoryPage>().Single().Shelf.Object.Children.Single(card => card.Require<GearCard>().Look!.ItemId == id);
 
     private static void Click(MenuGame game, string text) => Click(game, game.Game.World.GetAll<Label>().Single(label => label.Text == text).Object);
 

@@ -6,8 +6,10 @@ using Farshot.Game.Core.Attributes;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Features.Onboarding;
 using Farshot.Game.Features.Rating;
+using Farshot.Game.Items.Inventory;
 using Farshot.Game.Match.Progress;
 using Farshot.Game.Menu.Lobby;
+using Farshot.Game.Publisher;
 using Farshot.Game.Quests.Tutorials;
 using Farshot.Game.Tests.Match;
 using Farshot.Game.Tests.Menu;
@@ -29,6 +31,24 @@ public sealed class LessonTests
         WaitForLesson(game); // the first task
         game.Game.Click(game.Game.World.GetAll<Landmark>().Single(static place => place.Name == "DailyTasks.First").Object);
         AssertOver(game);
+    }
+
+    [Fact]
+    public void The_first_upgrade_is_led_by_the_hand()
+    {
+        using var game = Start(1, "FirstUpgrade");
+        var inventory = game.Get<InventoryManager>();
+        game.Do(() => inventory.AddItem("Money", 100, TransactionPayload.Default));
+        game.Game.Click(game.TabOf(GameState.Armory));
+        foreach (var place in new[] { "Armory.Item", "Armory.Upgrade" })
+        {
+            WaitForLesson(game);
+            game.Game.Step(30);
+            game.Game.Click(game.Game.World.GetAll<Landmark>().Single(mark => mark.Name == place).Object);
+            game.Game.Step(2);
+        }
+        Assert.Equal(2, inventory.GetEquippedItemByType(EquipmentSlotType.Bow)!.Level);
+        AssertOver(game, "FirstUpgrade");
     }
 
     [Fact]
@@ -111,11 +131,11 @@ public sealed class LessonTests
         Assert.False(game.Get<SchedulerSystem>().IsInIdle(false)); // nothing else comes meanwhile
     }
 
-    private static void AssertOver(MenuGame game)
+    private static void AssertOver(MenuGame game, string lesson = "DailyTasks")
     {
         game.Game.Step(5);
         Assert.Empty(game.Game.World.GetAll<MenuLesson>());
-        Assert.Equal((false, true), (game.Get<TutorialManager>().IsAnySequenceActive, game.Get<TutorialManager>().IsSequenceComplete("DailyTasks")));
+        Assert.Equal((false, true), (game.Get<TutorialManager>().IsAnySequenceActive, game.Get<TutorialManager>().IsSequenceComplete(lesson)));
         Assert.Empty(game.Game.Errors);
     }
 }

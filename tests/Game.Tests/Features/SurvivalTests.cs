@@ -3,8 +3,8 @@ using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Events;
-using Farshot.Game.Features.Headshot;
 using Farshot.Game.Features.Survival;
+using Farshot.Game.Features.Survival.Config;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Modes;
 using Farshot.Game.Tests.Menu;
@@ -20,8 +20,9 @@ public sealed class SurvivalTests : IDisposable
 
     public SurvivalTests()
     {
-        menu = new(null, wins: 35, hasEvents: true, services => services.Add(matches));
-        menu.Get<RemoteConfigsManager>().Get<HeadshotV2RemoteConfig>().UnlockWinsCount = int.MaxValue; // one invitation is enough
+        menu = new(null, wins: 35, services => services.Add(matches));
+        menu.Get<RemoteConfigsManager>().Get<SurvivalRemoteConfig>().UnlockWinsCount = 35; // the only event to which he is invited
+        menu.Do(menu.States.TriggerMainMenuEntered);
     }
 
     public void Dispose() => menu.Dispose();

@@ -53,7 +53,7 @@ public sealed class CharacterRenderingComponents : Component
         ? [.. new[] { EquipmentSlotType.Uniform, EquipmentSlotType.Glasses }.Select(equipment.Value.GetPlayerEquipment).OfType<EquipmentData>().Select(static item => item.ItemId)]
         : [];
 
-    protected override void OnCreate() => Renderer.Enabled = false;
+    protected override void OnCreate() => Renderer.Enabled = IsDressed; // he may have been dressed before anybody looked
 
     protected override void OnDestroy() => shown?.Dispose();
 

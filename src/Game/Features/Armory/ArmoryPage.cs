@@ -2,6 +2,7 @@ using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Game.Combat.Previews;
 using Farshot.Game.Core;
+using Farshot.Game.Items;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Items.Progression;
 using Farshot.Game.Items.Views;
@@ -17,8 +18,12 @@ public sealed class ArmoryPage : Component
     [Inject] private readonly InventoryManager inventory = null!;
     [Inject] private readonly StatService stats = null!;
     [Inject] private readonly GameplayManager games = null!;
+    [Inject] private readonly ItemCardDataProvider cards = null!;
+    [Inject] private readonly ItemsManager items = null!;
+    [Inject] private readonly IllegalItemSafeguard equipmentInPlay = null!;
 
     private bool isStale;
+    private bool isSeen; // pages are made before anybody opens them
 
     public required InputField PlayerName { get; set; }
     public required SimpleTextAnim TotalPower { get; set; }
@@ -30,6 +35,9 @@ public sealed class ArmoryPage : Component
     /// <summary>What the player owns and does not wear.</summary>
     public required GearShelf Shelf { get; set; }
 
+    /// <summary>What he can still get.</summary>
+    public required GearShelf Missing { get; set; }
+
     public required ScrollView List { get; set; }
 
     /// <summary>The window of the item that he has touched.</summary>
@@ -38,7 +46,7 @@ public sealed class ArmoryPage : Component
     protected override void OnCreate()
     {
         foreach (var card in Worn.Values) card.Object.Require<Button>().OnPointerClick += () => ChosenCard.Open(card.Look!.ItemId);
-        Shelf.Chosen += ChosenCard.Open;
+        foreach (var shelf in new[] { Shelf, Missing }) shelf.Chosen += ChosenCard.Open;
         PlayerName.Submitted += Rename;
     }
 
@@ -56,10 +64,13 @@ public sealed class ArmoryPage : Component
         inventory.OnUpdated -= Expire;
         inventory.OnItemEquipped -= Greet;
         ChosenCard.Object.Active = false;
+        if (isSeen) cards.ForgetNews();
+        isSeen = false;
     }
 
     protected override void OnUpdate()
     {
+        isSeen = true;
         if (isStale) Show(isNew: false);
     }
 
@@ -80,6 +91,8 @@ public sealed class ArmoryPage : Component
         var power = inventory.GetItems().Where(static item => item.IsEquipped).Sum(item => stats.GetValueFromEquipment(item, Constants.Characteristics.CombatPower));
         TotalPower.SetValue(power, animate: !isNew, static number => $"{number:N0}");
         Shelf.Show([.. inventory.GetItemsSorted().Where(static item => !item.IsEquipped).Select(static item => item.Id)], keepsOrder: !isNew);
+        var missing = equipmentInPlay.Allowed.Where(id => inventory.GetItem(id) is null).Select(items.GetItem).OfType<Item>();
+        Missing.Show([.. missing.OrderBy(static item => item.Rarity).ThenBy(static item => item.SlotType).Select(static item => item.Id)], keepsOrder: !isNew);
     }
 
     private void Rename(string written)

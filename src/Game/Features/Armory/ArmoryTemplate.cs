@@ -7,6 +7,7 @@ using Farshot.Game.Core;
 using Farshot.Game.Items.Views;
 using Farshot.Game.Menu.Lobby;
 using Farshot.Game.Menu.Pages;
+using Farshot.Game.UI;
 using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
@@ -21,6 +22,7 @@ public static class ArmoryTemplate
     private const float Top = 164; // below the header
     private const float Edge = 24;
     private const float Gap = 18;
+    private const float ShelfEdge = (Canvas.Width - 4 * GearCards.Width - 3 * 22) / 2;
 
     private static readonly Vector2 PlaceSize = new Vector2(GearCards.Width, GearCards.Height) * WornScale;
     private static readonly TextStyle Heading = TextStyles.Number with { Size = 42, Side = TextSide.Left };
@@ -51,10 +53,9 @@ public static class ArmoryTemplate
         worn.Children.Add(power);
         var chosen = ChosenCardTemplate.Build();
         var name = NameField();
-        var shelf = Shelf();
         var list = Columns.Build("List", 14, new(0, 16, 0, Tabs.Height + 80));
-        list.Children.Add(Parts.Label("Title", "", Heading, Placement.Sized(Canvas.Width - 72, 52)).Translate("Armory.Shelf"));
-        list.Children.Add(shelf);
+        var shelf = AddShelf(list, "Armory.Shelf");
+        var missing = AddShelf(list, "Armory.Missing");
         var window = Columns.Window(list, Placement.Fill(new(0, 8, 0, 0)));
         return new("Armory")
         {
@@ -69,7 +70,8 @@ public static class ArmoryTemplate
                     TotalPower = power.Require<SimpleTextAnim>(),
                     Fighter = rotator,
                     Worn = cards,
-                    Shelf = shelf.Require<GearShelf>(),
+                    Shelf = shelf,
+                    Missing = missing,
                     List = window.Require<ScrollView>(),
                     ChosenCard = chosen.Require<ChosenCard>(),
                 },
@@ -94,6 +96,7 @@ public static class ArmoryTemplate
             var card = GearCards.Build();
             card.Transform.Scale = new(WornScale);
             cards.Add(kind.Kind, card.Require<GearCard>());
+            if (kind.Kind is EquipmentSlotType.Bow) card.Add(new Landmark { Name = "Armory.Item" });
             worn.Children.Add(new($"{kind.Kind}")
             {
                 Components = { Place(side, row), new Surface { Skin = new EmptySkin(), IsHitTarget = false } },
@@ -131,15 +134,22 @@ public static class ArmoryTemplate
         return field;
     }
 
-    private static SceneObject Shelf() => new("Shelf")
+    private static GearShelf AddShelf(SceneObject list, string title)
     {
-        Components =
+        var heading = Parts.Label("Title", "", Heading, Placement.Sized(Canvas.Width - 72, 52)).Translate(title);
+        GearShelf shelf = new() { Heading = heading };
+        list.Children.Add(heading);
+        list.Children.Add(new("Shelf")
         {
-            new Placement { SizeDelta = new(Canvas.Width, 0), Fit = Fit.Height },
-            new GearShelf(),
-            new GridGroup { CellSize = new(GearCards.Width, GearCards.Height), Spacing = new(22, 30), Columns = 4, Alignment = new(0.5f, 1), Padding = new(0, 10) },
-        },
-    };
+            Components =
+            {
+                new Placement { SizeDelta = new(Canvas.Width, 0), Fit = Fit.Height },
+                new GridGroup { CellSize = new(GearCards.Width, GearCards.Height), Spacing = new(22, 30), Columns = 4, Alignment = new(0, 1), Padding = new(ShelfEdge, 10, ShelfEdge, 40) },
+                shelf,
+            },
+        });
+        return shelf;
+    }
 
     private sealed record ShelfSkin : Skin
     {

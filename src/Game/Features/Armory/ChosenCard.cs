@@ -22,7 +22,10 @@ namespace Farshot.Game.Features.Armory;
 /// <summary>What the player does with one piece of his equipment: he buys its levels and stars, wears it, or puts it back to its first level.</summary>
 public sealed class ChosenCard : Component
 {
+    private const string LevelKey = "Inventory.Lvl";
+
     [Inject] private readonly InventoryManager inventory = null!;
+    [Inject] private readonly ItemsManager items = null!;
     [Inject] private readonly StatService stats = null!;
     [Inject] private readonly RankUpService stars = null!;
     [Inject] private readonly ItemLevelRefundService refunds = null!;
@@ -93,10 +96,22 @@ public sealed class ChosenCard : Component
     {
         isStale = false;
         var look = await cards.GetGear(id);
-        if (look.ItemId != id || inventory.GetItem(id) is not { } item) return; // another card was opened meanwhile
-        Window.Show(item.Item, look, item.IsEquipped, inventory.CheckUpgradeAvailability(item) is UpgradeAvailability.Possible);
-        Window.ShowGrowth(isStarPage ? forecast.OfNextStar(item) : forecast.OfNextLevel(item), isStarPage);
-        Window.RefundButton.Object.Active = refunds.IsEnabled;
+        if (look.ItemId != id) return; // another card was opened meanwhile
+        Window.RefundButton.Object.Active = refunds.IsEnabled && !look.IsMissing;
+        if (inventory.GetItem(id) is not { } item)
+        {
+            var missing = items.GetItem(id)!;
+            Window.Show(missing, look, texts.Format(LevelKey, look.Level), isWorn: false, canLevel: false);
+            Window.ShowGrowth(forecast.OfMissing(missing), isStar: false, hasChoice: false);
+            return;
+        }
+        var isCapped = configs.Get<GlobalItemConfig>().IsLevelCapByStarsEnabled; // levels and stars come in turn then
+        if (isCapped) isStarPage = item.IsAtStarLevelCap || item is { IsOnMaxLevel: true, IsMaxStars: true };
+        var level = !isCapped ? texts.Format(LevelKey, item.Level)
+            : isStarPage ? texts.Format(Constants.Localization.RANK_PROGRESS_FORMAT, item.Stars, item.Item.MaxStars)
+            : texts.Format(Constants.Localization.LEVEL_PROGRESS_FORMAT, item.Level, item.EffectiveMaxLevel);
+        Window.Show(item.Item, look, level, item.IsEquipped, inventory.CheckUpgradeAvailability(item) is UpgradeAvailability.Possible);
+        Window.ShowGrowth(isStarPage ? forecast.OfNextStar(item) : forecast.OfNextLevel(item), isStarPage, hasChoice: !isCapped);
     }
 
     private void With(Action<IEquipmentReadonly> act)

@@ -3,6 +3,7 @@ using Farshot.Engine.Canvas;
 using Farshot.Engine.Text;
 using Farshot.Game.Core;
 using Farshot.Game.Items.Views;
+using Farshot.Game.UI;
 using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
@@ -70,6 +71,9 @@ public static class ChosenCardTemplate
         SceneObject prices = new("Prices") { Components = { Placement.At(0.5f, 0, 0, 14, Inner - 390, 64), new HorizontalGroup { Spacing = 20 } } };
         face.Children.Add(prices);
         var max = GearCards.Max(Placement.At(1, 0, 0, 0, Inner - 350, ButtonHeight));
+        upgrade.Add(new Landmark { Name = "Armory.Upgrade" });
+        var missing = Parts.Label("Missing", "", OnPaper with { Size = 52, Side = TextSide.Center }, Placement.AlongBottom(ButtonHeight)).Translate("Armory.WhereMissing");
+        content.Children.Add(missing);
         content.Children.Add(equip);
         content.Children.Add(upgrade);
         content.Children.Add(max);
@@ -78,7 +82,7 @@ public static class ChosenCardTemplate
         {
             Stage = stage, Backdrop = backdrop, Ribbon = ribbon.Require<Surface>(), Name = ribbon.Find("Title")!.Require<Label>(),
             Level = level.Require<Label>(), Power = power.Require<Label>(), PowerPunch = power.Require<UpgradeValuePunch>(), Stars = stars, Cards = cards.Require<CardCount>(), Tabs = tabs, Rows = rows,
-            UpgradeButton = upgrade.Require<Button>(), Prices = prices, Max = max,
+            UpgradeButton = upgrade.Require<Button>(), Prices = prices, Max = max, Missing = missing,
             EquipButton = equip.Require<Button>(), EquipText = equip.Find("Face/Text")!.Require<Label>(),
             RefundButton = refund.Require<Button>(), CloseButton = window.Find("Close")!.Require<Button>(),
         };

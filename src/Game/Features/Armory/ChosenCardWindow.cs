@@ -40,25 +40,30 @@ public sealed class ChosenCardWindow : Component
 
     /// <summary>Takes the place of the button when nothing comes any more.</summary>
     public required SceneObject Max { get; set; }
+
+    /// <summary>Says where an item is found that the player does not own, in place of all buttons.</summary>
+    public required SceneObject Missing { get; set; }
     public required Button EquipButton { get; set; }
     public required Label EquipText { get; set; }
     public required Button RefundButton { get; set; }
     public required Button CloseButton { get; set; }
 
     /// <param name="canLevel">The next level can be paid.</param>
-    public void Show(Item item, GearLook look, bool isWorn, bool canLevel)
+    /// <param name="level">How its level is written.</param>
+    public void Show(Item item, GearLook look, string level, bool isWorn, bool canLevel)
     {
         (Tabs[0].Mark.Active, Tabs[1].Mark.Active) = (canLevel, look.HasCardsForStar);
         Stage.Show(item).Forget();
         Backdrop.Skin = new GearStageSkin(look.Rarity);
         Ribbon.Skin = new RibbonSkin(look.Rarity switch { RarityType.Epic => Tone.Violet, RarityType.Rare => Tone.Blue, _ => Tone.Dusk });
         Name.Text = texts.GetTranslation(look.Name);
-        Level.Text = texts.Format("Inventory.Lvl", look.Level);
+        Level.Text = level;
         Power.Text = $"<sprite=11>{look.Power:N0}";
         GearCards.ShowStars(Stars, look.Stars);
         Cards.Show(look.Cards, look.NeededCards);
         EquipText.Text = texts.GetTranslation(isWorn ? "Armory.Worn" : "Armory.Equip");
         EquipButton.Object.Require<ButtonLook>().IsUsable = !isWorn;
+        (Missing.Active, EquipButton.Object.Active, Cards.Object.Active) = (look.IsMissing, !look.IsMissing, !look.IsMissing);
     }
 
     /// <summary>The item has become better, or given its money back.</summary>
@@ -70,11 +75,16 @@ public sealed class ChosenCardWindow : Component
     }
 
     /// <summary>Opens one of the two pages.</summary>
-    public void ShowGrowth(GearGrowth growth, bool isStar)
+    /// <param name="hasChoice">The other one can be opened, too.</param>
+    public void ShowGrowth(GearGrowth growth, bool isStar, bool hasChoice)
     {
-        for (var i = 0; i < Tabs.Count; i++) Tabs[i].IsOpen = i == 1 == isStar;
+        for (var i = 0; i < Tabs.Count; i++)
+        {
+            Tabs[i].IsOpen = i == 1 == isStar;
+            Tabs[i].Object.Active = hasChoice || Tabs[i].IsOpen;
+        }
         for (var i = 0; i < Rows.Count; i++) Rows[i].Show(growth.Stats[i], texts.GetTranslation(growth.Stats[i].Name), growth.IsLast);
-        (UpgradeButton.Object.Active, Max.Active) = (!growth.IsLast, growth.IsLast);
+        (UpgradeButton.Object.Active, Max.Active) = (!growth.IsLast, growth.IsLast && !Missing.Active);
         UpgradeButton.Object.Require<ButtonLook>().IsUsable = growth.CanPay;
         Prices.Clear();
         foreach (var cost in growth.Costs)

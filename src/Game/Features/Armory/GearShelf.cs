@@ -12,6 +12,9 @@ public sealed class GearShelf : Component
     private readonly Dictionary<string, GearCard> cards = [];
     private IReadOnlyList<string> order = [];
 
+    /// <summary>Is seen while there is something on the shelf.</summary>
+    public required SceneObject Heading { get; set; }
+
     /// <summary>Raised with the item whose card was touched.</summary>
     public event Action<string>? Chosen;
 
@@ -19,6 +22,7 @@ public sealed class GearShelf : Component
     public void Show(IReadOnlyList<string> items, bool keepsOrder)
     {
         order = keepsOrder ? [.. order.Intersect(items), .. items.Except(order)] : items;
+        Heading.Active = order.Count > 0;
         foreach (var gone in cards.Keys.Except(order).ToList())
         {
             cards[gone].Object.Destroy();

@@ -70,7 +70,7 @@ public sealed class GearStage : Component
     {
         wanted = null;
         Clear();
-        Object.Require<Image>().Picture = null;
+        Object.Get<Image>()?.Picture = null;
     }
 
     private static (float Low, float High) HeightOf(SceneObject thing)

@@ -99,7 +99,10 @@ public sealed class NewStarScreen : AbstractScreen
         Play(places[stars - 1], power).Forget();
     }
 
-    protected override void OnCreate() => Anywhere.OnPointerClick += Close;
+    protected override void OnCreate() => Anywhere.OnPointerClick += End;
+
+    /// <summary>Each star gets a screen of its own.</summary>
+    private void End() => Entrance.Leave(Object, Dispose);
 
     /// <summary>Its place calls the star; it comes down spinning, and everything around feels the blow.</summary>
     private async Task Play(SceneObject place, int power)
@@ -129,7 +132,7 @@ public sealed class NewStarScreen : AbstractScreen
         Gain.Transform.ScaleTo(1, 0.3f).With(Ease.OutBack).After(Power.Duration).While(this);
         for (var i = 0; i < Stats.Children.Count; i++) Stats.Children[i].Transform.ScaleTo(1, 0.25f).With(Ease.OutBack).After(Power.Duration + 0.12f * (i + 1)).While(this);
         await Wait.Seconds(Stay, Clock.Unscaled, WhileAlive);
-        Close();
+        End();
     }
 
     /// <summary>The other stars are pushed away from the new one, the nearest first and farthest, and swing back.</summary>

@@ -19,9 +19,9 @@ public static class MilestoneClaimTemplate
         sticker.Require<Placement>().Hang(1, 1, 22, 26);
         more.Children.Add(sticker);
 
-        var take = Buttons.Text("", Tone.Blue, 390, 140).Translate("Rewards.Claim");
-        take.Require<Placement>().Hang(0, 0, 4, 16);
-        var video = Buttons.IconText(SignIcons.Video, "", Tone.Gold, 414, 160).Translate("Rewards.Claim");
+        var take = Buttons.Text("", Tone.Gold, 390, 160).Translate("Rewards.Claim");
+        take.Require<Placement>().Hang(0, 0, 4, 8);
+        var video = Buttons.IconText(SignIcons.Video, "", Tone.Violet, 414, 160).Translate("Rewards.Claim");
         video.Require<Placement>().Hang(1, 0, -4, 8);
         video.Children.Add(FlashAnimation.Build(40));
         window.Find("Content")!.Children.Add(plain);

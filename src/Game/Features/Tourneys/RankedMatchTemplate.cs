@@ -32,7 +32,7 @@ public static class RankedMatchTemplate
         tokens.Require<Placement>().Hang(0.5f, 0, 0, Way);
         var enter = BuildDoor(Buttons.Text("", Tone.Gold, DoorWidth, DoorHeight, DoorText).Translate("Tourney.Enter"));
         enter.Children.Add(FlashAnimation.Build(46));
-        var refill = BuildDoor(Buttons.IconText(SignIcons.Video, "2/2", Tone.Gold, DoorWidth, DoorHeight, DoorText));
+        var refill = BuildDoor(Buttons.IconText(SignIcons.Video, "2/2", Tone.Violet, DoorWidth, DoorHeight, DoorText));
         refill.Active = false;
         var close = Buttons.Icon(SignIcons.Back, Tone.Blue, 142);
         close.Require<Placement>().Hang(0.5f, 0, -440, Door + 18);

@@ -2,6 +2,7 @@ using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Text;
 using Farshot.Game.Core.Texts;
+using Farshot.Game.Features.WorldClash.Teams;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
 
@@ -19,7 +20,7 @@ public static class ClashBoardTemplate
     {
         ClashBackdrop backdrop = new() { Reach = 0.492f, Middle = 0.262f, Floor = 0.41f };
         var (own, other) = (BuildCorner(ClashTeamLook.Cold, isOwn: true), BuildCorner(ClashTeamLook.Hot, isOwn: false));
-        var head = EventHeads.Build("GetMore.WorldClashName");
+        var head = WorldClashTimer.BuildHead();
         var versus = Parts.Label("Versus", "", TextStyles.Golden(120), Placement.At(0.5f, 1, 0, -430, 260, 150)).Translate("Matchmaking.Versus");
         var phase = Counters.Pill(StatIcons.CombatPower, "", 56);
         phase.Require<Placement>().Hang(0.5f, 1, 0, -590);
@@ -30,11 +31,13 @@ public static class ClashBoardTemplate
             Components = { Placement.At(0.5f, 1, 0, -1048, 420, 22), new Surface { Skin = new WellSkin(), IsHitTarget = false } },
             Children = { new("Other") { Components = { Placement.Fill(new(3)), otherCrowd } }, new("Own") { Components = { Placement.Fill(new(3)), crowd } } },
         };
-        SceneObject ownRow = new("Own row") { Components = { Placement.At(0.5f, 0, 0, 232, OwnWidth, OwnHeight) } };
+        var ownRow = PersonRow.Build(OwnWidth, OwnHeight, isOwn: true);
+        ownRow.Require<Placement>().Hang(0.5f, 0, 0, 232);
         var rewards = Buttons.IconText(ChestIcons.Super, "", Tone.Gold, 620, 164, TextStyles.Title).Translate("Rewards.Title");
         rewards.Require<Placement>().Hang(0.5f, 0, 0, 46);
-        rewards.Children.Add(Badges.OnCorner("2", 62));
-        ClashBoardView view = new()
+        var news = Badges.OnCorner("", 62);
+        rewards.Children.Add(news);
+        WorldClashLeaderboardView view = new()
         {
             Backdrop = backdrop,
             Own = own.Require<ClashCorner>(),
@@ -43,31 +46,18 @@ public static class ClashBoardTemplate
             Crowd = crowd,
             OtherCrowd = otherCrowd,
             Versus = versus,
-            Timer = head.Find("Timer/Text")!.Require<Label>(),
             Phase = phase,
             PhaseTimer = phase.Find("Text")!.Require<Label>(),
-            OwnRow = ownRow,
+            OwnRow = ownRow.Require<PersonRow>(),
             RewardsButton = rewards.Require<Button>(),
+            News = news,
             CloseButton = head.Find("Close")!.Require<Button>(),
             HelpButton = head.Find("Help")!.Require<Button>(),
         };
         return Panels.Page(view, new("Backdrop") { Components = { Placement.Fill(), backdrop } }, Panels.Frame(other, own, head, versus, phase, scale, crowds, ownRow, rewards));
     }
 
-    internal static SceneObject BuildRow(int place, ClashMember member, Tone tone)
-    {
-        var row = PersonRow.Build(ColumnWidth - 36, RowHeight, member.IsPlayer, 256, new StripeSkin(place % 2 == 1));
-        row.Require<PersonRow>().Show(place, member.Name, $"{member.Score:N0}", member.Face);
-        row.Require<PersonRow>().Score.Color = tone.Lip;
-        return row;
-    }
-
-    internal static SceneObject BuildOwnRow(int place, ClashMember player)
-    {
-        var row = PersonRow.Build(OwnWidth, OwnHeight, isOwn: true);
-        row.Require<PersonRow>().Show(place, player.Name, $"{player.Score:N0}", player.Face);
-        return row;
-    }
+    internal static SceneObject BuildRow() => PersonRow.Build(ColumnWidth - 36, RowHeight, room: 256);
 
     private static SceneObject BuildCorner(Tone tone, bool isOwn)
     {
@@ -92,7 +82,7 @@ public static class ClashBoardTemplate
                 Placement.Fill(),
                 new ClashCorner
                 {
-                    Tone = tone, Animal = animal.Require<FilePicture>(), Flames = flames, Name = name.Add(new Translator { Key = ClashTeamLook.Wolves.NameKey }), Players = players, Sticker = sticker,
+                    Tone = tone, Animal = animal.Require<FilePicture>(), Flames = flames, Name = name.Add(new Translator { Key = ClashTeamLook.Of(WorldClashTeam.Wolves).NameKey }), Players = players, Sticker = sticker,
                     Bar = bar.Find("Fill")!.Require<BarFill>(), BarText = bar.Find("Text")!.Require<Label>(), BarIcon = bolt, Rows = rows,
                 },
             },

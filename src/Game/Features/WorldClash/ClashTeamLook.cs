@@ -1,4 +1,5 @@
 using Farshot.Engine;
+using Farshot.Game.Features.WorldClash.Teams;
 using Farshot.Game.UI.Kit;
 
 namespace Farshot.Game.Features.WorldClash;
@@ -10,14 +11,14 @@ public sealed record ClashTeamLook(string Mascot)
     public static readonly Tone Cold = new(Color.Parse("#58cdff"), Color.Parse("#1d4fc4"), Color.Parse("#14287a"));
     public static readonly Tone Hot = new(Color.Parse("#ffab3d"), Color.Parse("#dc3345"), Color.Parse("#7a1238"));
 
-    public static readonly ClashTeamLook Chickens = new("chicken");
-    public static readonly ClashTeamLook Pigs = new("pig");
-    public static readonly ClashTeamLook Tigers = new("tiger");
-    public static readonly ClashTeamLook Cats = new("cat");
-    public static readonly ClashTeamLook Wolves = new("wolf");
-    public static readonly ClashTeamLook Sharks = new("shark");
+    private static readonly IReadOnlyList<ClashTeamLook> All = [new("chicken"), new("pig"), new("tiger"), new("cat"), new("wolf"), new("shark")];
 
     public string NameKey => $"WC.Team.{Mascot}";
     public string Idle => $"pictures/mascots/{Mascot}_idle.webp";
     public string Furious => $"pictures/mascots/{Mascot}_boost.webp";
+
+    public static ClashTeamLook Of(WorldClashTeam team) => All[(int)team - 1];
+
+    /// <summary>The first team's colour, or the second's.</summary>
+    public static Tone ToneOf(bool isFirst) => isFirst ? Cold : Hot;
 }

@@ -2,6 +2,7 @@ using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Text;
 using Farshot.Game.Core.Texts;
+using Farshot.Game.Features.WorldClash.Teams;
 using Farshot.Game.UI.Kit;
 
 namespace Farshot.Game.Features.WorldClash;
@@ -16,7 +17,7 @@ public static class TeamSelectionTemplate
     {
         ClashBackdrop backdrop = new() { Reach = 0.68f, Middle = 0.335f, Floor = 0.52f };
         var (first, second) = (BuildHalf(0.25f), BuildHalf(0.75f));
-        var head = EventHeads.Build("GetMore.WorldClashName");
+        var head = WorldClashTimer.BuildHead();
         var (list, joined, count) = BuildList();
         var start = Buttons.Text("", Tone.Gold, 620, 172, TextStyles.Title with { Size = 84 }).Translate("WC.Start");
         start.Require<Placement>().Hang(0.5f, 0, 0, 64);
@@ -26,14 +27,13 @@ public static class TeamSelectionTemplate
             Components = { Placement.At(0.5f, 0, 0, 92, 700, 110), new Surface { Skin = new WellSkin(HasShadow: true), IsHitTarget = false } },
             Children = { Parts.Label("Text", "", TextStyles.Button, Placement.Fill(new(50, 0))).Translate("WC.Confirm") },
         };
-        TeamSelectionView view = new()
+        WorldClashTeamSelectionView view = new()
         {
             Backdrop = backdrop,
             First = first.Require<TeamHalf>(),
             Second = second.Require<TeamHalf>(),
             Joined = joined,
             Count = count,
-            Timer = head.Find("Timer/Text")!.Require<Label>(),
             StartButton = start.Require<Button>(),
             Hint = hint,
             Hand = hand,
@@ -85,7 +85,7 @@ public static class TeamSelectionTemplate
                     Button = button,
                     Animal = animal.Require<FilePicture>(),
                     Flames = flames,
-                    Name = name.Add(new Translator { Key = ClashTeamLook.Wolves.NameKey }),
+                    Name = name.Add(new Translator { Key = ClashTeamLook.Of(WorldClashTeam.Wolves).NameKey }),
                     Side = side,
                     Place = place,
                 },

@@ -1,6 +1,12 @@
 using Farshot.Engine;
+using Farshot.Game.Core;
 using Farshot.Game.Features.WorldClash.Config;
 using Farshot.Game.Features.WorldClash.Teams;
+using Farshot.Game.Menu;
+using Farshot.Game.Menu.GetMore;
+using Farshot.Game.Menu.Lobby;
+using Farshot.Game.Modes;
+using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Features.WorldClash;
 
@@ -22,5 +28,23 @@ public static class WorldClashInstaller
         services.Add<WorldClashMissionsModel>();
         services.Add<WorldClashAnalyticsService>();
         services.Add<WorldClashRewardGiver>();
+        services.Add<TeamContribution>();
+        services.Add<WinScreenWorldClashLeaguePointsMultiplier>();
+        services.Add<WorldClashFlow>();
+        services.Add<WorldClashLifecycleController>();
+        services.Add(UiTemplate.Of<WorldClashTeamSelectionView>(static () => Run(TeamSelectionTemplate.Build(), new WorldClashTeamSelectionController())));
+        services.Add(UiTemplate.Of<WorldClashCompetitionWaitView>(static () => Run(WorldClashCompetitionWaitView.Build(), new WorldClashCompetitionWaitController())));
+        services.Add(UiTemplate.Of<WorldClashLeaderboardView>(static () => Run(ClashBoardTemplate.Build(), new WorldClashLeaderboardController())));
+        services.Add(UiTemplate.Of<WorldClashRewardsView>(static () => Run(WorldClashRewardsView.Build(), new WorldClashRewardsController())));
+        services.Add(UiTemplate.Of<WorldClashTutorialView>(static () => Run(WorldClashTutorialView.Build(), new WorldClashTutorialViewController())));
+        services.Add(static scope => new FeatureUnlock(FeatureId.WorldClash, () => scope.Get<WorldClashLifecycleController>().UnlockWins));
+        services.Add(new LobbyWidget(LobbyPlace.Events, 10, static () => Run(ClashTile.Build(), new WorldClashWidget())));
+        services.Add(static scope => new GetMoreSource(FeatureId.WorldClash, () => scope.Get<WorldClashStatusProvider>().IsCompetingWithTeam, scope.Get<WorldClashFlow>().ShowLeaderboard));
+    }
+
+    private static SceneObject Run(SceneObject screen, Component by)
+    {
+        screen.Add(by);
+        return screen;
     }
 }

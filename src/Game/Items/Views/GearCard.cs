@@ -27,6 +27,10 @@ public sealed class GearCard : Component
     /// <summary>Only on cards that tell what can be improved.</summary>
     public SceneObject? Mark { get; set; }
 
+    /// <summary>Only on cards of lists, where some things are new and others still missing.</summary>
+    public SceneObject? News { get; set; }
+    public MissingCover? Cover { get; set; }
+
     /// <summary>What is on the card; null before the first time.</summary>
     [NotAuthored] public GearLook? Look { get; private set; }
 
@@ -38,11 +42,13 @@ public sealed class GearCard : Component
         Surface.Skin = new CardSkin(look.Rarity);
         Icon.Picture = look.Picture;
         Level.Values = [look.Level];
-        Power.Object.Active = look.Power > 0;
+        Power.Object.Active = look is { Power: > 0, IsMissing: false };
         Power.Text = $"<sprite=11>{look.Power:N0}";
         GearCards.ShowStars(Stars, look.Stars);
         Cards?.Show(look.Cards, look.NeededCards);
         Mark?.Active = look.CanImprove;
+        News?.Active = look.IsNew;
+        Cover?.Show(look);
     }
 
     /// <summary>Shows an item as the player has it.</summary>

@@ -31,10 +31,15 @@ public static class GearCards
         cards.Require<Placement>().Hang(0.5f, 0, 0, 6);
         var mark = Mark();
         var (face, card) = Face(Placement.Fill(), 146, 24, level, stars, power);
+        Group group = new();
         face.Add(new Baked());
+        face.Add(group);
         face.Children.Add(cards);
-        (card.Cards, card.Mark) = (cards.Require<CardCount>(), mark);
-        return new("Gear") { Components = { Placement.Sized(Width, Height), new HitArea(), new Button(), card }, Children = { face, mark } };
+        var news = RewardCard.New(1);
+        news.Require<Placement>().Hang(0.5f, 1, 6, 20);
+        var cover = MissingCover.Build(group, level, stars, cards);
+        (card.Cards, card.Mark, card.News, card.Cover) = (cards.Require<CardCount>(), mark, news, cover.Require<MissingCover>());
+        return new("Gear") { Components = { Placement.Sized(Width, Height), new HitArea(), new Button(), card }, Children = { face, cover, news, mark } };
     }
 
     /// <summary>For what somebody brings to a duel, several side by side.</summary>

@@ -16,6 +16,12 @@ public sealed record GearLook(Picture Picture, string Name, RarityType Rarity)
     public int Cards { get; init; }
     public int NeededCards { get; init; }
 
+    /// <summary>The player does not own it.</summary>
+    public bool IsMissing { get; init; }
+
+    /// <summary>He has got it lately, and not seen it yet where his equipment lies.</summary>
+    public bool IsNew { get; init; }
+
     /// <summary>A level or a star can be had right now.</summary>
     public bool CanImprove { get; init; }
 

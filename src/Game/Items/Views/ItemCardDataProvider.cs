@@ -42,6 +42,8 @@ public sealed class ItemCardDataProvider(
             Power = stats.GetValueAtStarLevel(items.GetItem(itemId), Constants.Characteristics.CombatPower, owned?.Level ?? 1, owned?.Stars ?? 0),
             Cards = owned?.Amount ?? 0,
             NeededCards = owned is { IsMaxStars: true } ? 0 : stats.GetNeededCardAmount(itemId),
+            IsMissing = owned is null,
+            IsNew = owned is not null && fresh.Contains(itemId),
             CanImprove = owned is not null
                 && (inventory.CheckUpgradeAvailability(owned) is UpgradeAvailability.Possible || stars.ShouldShowRankUpNotification(owned)),
         };
@@ -72,6 +74,9 @@ public sealed class ItemCardDataProvider(
 
     /// <summary>The player does not have the item, or what he got last of it was the first.</summary>
     public bool IsNew(string itemId) => !inventory.HasItem(itemId) || fresh.Contains(itemId);
+
+    /// <summary>The player has seen all that he owns.</summary>
+    public void ForgetNews() => fresh.Clear();
 
     private GearLook Describe(string itemId, Picture picture) => new(picture, $"Item.{itemId}", items.GetItem(itemId)?.Rarity ?? RarityType.Uncommon) { ItemId = itemId };
 }

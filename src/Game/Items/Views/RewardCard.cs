@@ -54,7 +54,8 @@ public static class RewardCard
             Parts.Label(name, text, TextStyles.Number with { Size = size * zoom, MinSize = least * zoom, Outline = 4 * zoom, Drop = 2.5f * zoom, Gradient = gradient }, place);
     }
 
-    private static SceneObject New(float zoom) => new("New")
+    /// <summary>Says that the player did not have it before.</summary>
+    internal static SceneObject New(float zoom) => new("New")
     {
         Components = { Placement.At(1, 1, 16 * zoom, 16 * zoom, 96 * zoom, 42 * zoom), new Surface { Skin = new Enlarged(new BadgeSkin(), zoom),
         IsHitTarget = false } },

@@ -49,7 +49,7 @@ public static class GameplayTemplate
             },
             Children =
             {
-                speed, warning, angle, cancel, player, enemy, turn, league,
+                speed, warning, angle, cancel, Panels.Frame(player, enemy, turn), league,
                 new("Callouts")
                 {
                     Components = { Placement.AlongBottom(360, new(0, 0, 0, 250)), new VerticalGroup { Spacing = 16, Alignment = new(0.5f, 0) } },

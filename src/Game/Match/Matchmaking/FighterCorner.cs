@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Numerics;
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Game.Combat.Portraits;
@@ -30,6 +31,24 @@ public sealed record FighterCorner(SceneObject Half, FighterPortrait Figure, Sce
         half.Children.Add(new("Figure") { Components = { figurePlace, new Image { IsHitTarget = false }, portrait } });
         half.Children.Add(info);
         return new(half, portrait, info, name.Require<Label>(), power.Find("Text")!.Require<Label>(), [.. cards.Select(static card => card.Require<GearCard>())]);
+    }
+
+    /// <summary>A window in which two people stand better side by side than above each other.</summary>
+    public static bool IsWide(Vector2 window) => window.X > 1.25f * window.Y;
+
+    /// <summary>Lets the fighter stand large at his side of a wide window, and what is told of him towards its middle.</summary>
+    /// <param name="height">Of the figure, as a share of the window's.</param>
+    /// <param name="above">Where what is told stands, above the middle.</param>
+    public void StandAside(Vector2 window, bool isPlayer, float height, float above)
+    {
+        var side = isPlayer ? -1 : 1;
+        var (figure, info, half) = (Figure.Object.Require<Placement>(), Info.Require<Placement>(), Half.Require<Placement>());
+        var middle = (half.AnchorMin.X + half.AnchorMax.X) / 2 - 0.5f;
+        var growth = height * window.Y / figure.SizeDelta.Y;
+        Figure.Size = ((int)(Figure.Size.Width * growth * 0.75f), (int)(Figure.Size.Height * growth * 0.75f));
+        figure.SizeDelta *= growth;
+        figure.Position = figure.Position with { X = (side * 0.335f - middle) * window.X };
+        info.Position = new((side * 0.125f - middle) * window.X, above);
     }
 
     /// <param name="weapon">What is fought with: he stands accordingly.</param>

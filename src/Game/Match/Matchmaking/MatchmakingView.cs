@@ -1,3 +1,4 @@
+using System.Numerics;
 using System.Globalization;
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
@@ -19,6 +20,7 @@ public sealed class MatchmakingView : UiScreenBase, IMatchmakingView
     private const float FinishSeconds = 0.5f;
     private const int CountFrom = 3;
 
+    [Inject] private readonly Canvas canvas = null!;
     [Inject] private readonly RemoteConfigsManager configs = null!;
     [Inject] private readonly Localization texts = null!;
     [Inject] private readonly SoundManager sounds = null!;
@@ -42,6 +44,7 @@ public sealed class MatchmakingView : UiScreenBase, IMatchmakingView
 
     public void Initialize(MatchmakingInitializeData data)
     {
+        if (IsWide) StandSideBySide();
         Player.Show(data.Player, data.WeaponType, isPlayer: true);
         Enemy.Show(data.Enemy, data.WeaponType, isPlayer: false);
         Reel.Show(data.SpinAvatars);
@@ -70,13 +73,29 @@ public sealed class MatchmakingView : UiScreenBase, IMatchmakingView
         await Wait.Seconds(FinishSeconds / speed, cancel: cancel);
     }
 
+    private bool IsWide => FighterCorner.IsWide(canvas.Size);
+
+    private void StandSideBySide()
+    {
+        Reel.Transform.Scale = new(1.7f);
+        (Reel.Object.Require<Placement>().Position, Searching.Require<Placement>().Position) = (new(300, 0), new(-330, 0));
+        foreach (var (corner, isPlayer) in new[] { (Enemy, false), (Player, true) })
+        {
+            var (half, surface) = (corner.Half.Require<Placement>(), corner.Half.Require<Surface>());
+            (half.AnchorMin, half.AnchorMax) = isPlayer ? (new Vector2(0), new Vector2(0.5f, 1)) : (new(0.5f, 0), new(1));
+            surface.Skin = (HalfSkin)surface.Skin! with { IsAside = true, Light = isPlayer ? 0.35f : 0.65f };
+            corner.StandAside(canvas.Size, isPlayer, height: 0.92f, above: -0.24f * canvas.Size.Y);
+        }
+    }
+
     private float SpeedOf(MatchmakingState state) => configs.Get<MatchmakingRemoteConfig>().SpeedOf(state, configs.Get<MatchmakingFastSearchRemoteConfig>());
 
     private void Arrive(float speed)
     {
         sounds.Play("matchmaking_appear");
         haptics.PlayAction(HapticsAction.UIElementAppearanceMatchStart);
-        foreach (var (corner, from) in new[] { (Enemy, 1400), (Player, -1400) })
+        var way = Math.Max(1400, canvas.Size.X / 2 + HalfSkin.MostBeyond);
+        foreach (var (corner, from) in new[] { (Enemy, way), (Player, -way) })
         {
             var place = corner.Half.Require<Placement>();
             place.Position = new(from, 0);
@@ -116,7 +135,7 @@ public sealed class MatchmakingView : UiScreenBase, IMatchmakingView
         foreach (var (corner, way) in new[] { (Enemy, 1f), (Player, -1) })
         {
             var place = corner.Half.Require<Placement>();
-            place.MoveTo(new(0, way * (place.Size.Y + HalfSkin.MostBeyond)), FinishSeconds / speed).With(Ease.InCubic).While(this);
+            place.MoveTo(way * (IsWide ? new Vector2(place.Size.X + HalfSkin.MostBeyond, 0) : new(0, place.Size.Y + HalfSkin.MostBeyond)), FinishSeconds / speed).With(Ease.InCubic).While(this);
         }
     }
 }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Farshot.Engine;
 using Farshot.Engine.Cameras;
 using Farshot.Engine.Canvas;
@@ -32,6 +33,7 @@ public sealed class MatchmakingViewRevamp : UiScreenBase, IMatchmakingView
     private const float OpenShare = 0.8f; // of a door's height
 
     [Inject] private readonly CameraList cameras = null!;
+    [Inject] private readonly Canvas canvas = null!;
     [Inject] private readonly RemoteConfigsManager configs = null!;
     [Inject] private readonly SoundManager sounds = null!;
     [Inject] private readonly IHapticsManager haptics = null!;
@@ -68,6 +70,12 @@ public sealed class MatchmakingViewRevamp : UiScreenBase, IMatchmakingView
     public void Initialize(MatchmakingInitializeData data)
     {
         weapon = data.WeaponType;
+        if (FighterCorner.IsWide(canvas.Size))
+            foreach (var (corner, isPlayer) in new[] { (Enemy, false), (Player, true) })
+            {
+                corner.StandAside(canvas.Size, isPlayer, height: 0.68f, above: -0.17f * canvas.Size.Y);
+                corner.Figure.Object.Require<Placement>().Position *= Vector2.UnitX; // both in the middle of the gap
+            }
         Player.Show(data.Player, weapon, isPlayer: true);
         Enemy.Show(data.Enemy, weapon, isPlayer: false);
         foreach (var (part, _, _) in Sliding) part.Active = false;

@@ -12,7 +12,7 @@ public static class LoseGameTemplate
     public static SceneObject Build()
     {
         var reward = RewardRow.Build();
-        var again = Buttons.IconText(SignIcons.Video, "", Tone.Gold, 640, 168, TextStyles.Title).Translate("LevelContext.Rematch");
+        var again = Buttons.IconText(SignIcons.Video, "", Tone.Violet, 640, 168, TextStyles.Title).Translate("LevelContext.Rematch");
         var hint = Parts.Label("Hint", "", TextStyles.Body with { Size = 40 }, Placement.Sized(780, 60), KitColors.SoftInk).Translate("LevelContext.SaveBucksPoints");
         SceneObject panel = new("Panel")
         {
@@ -25,7 +25,7 @@ public static class LoseGameTemplate
             },
             Children = { reward, hint, again },
         };
-        var (next, ribbon) = (Buttons.Next(Tone.Blue, 420, 140), Ribbons.Title("Match.Lost", Tone.Dusk));
+        var (next, ribbon) = (Buttons.Next(Tone.Gold, 560, 160), Ribbons.Title("Match.Lost", Tone.Dusk));
         return new("Lose")
         {
             Components =

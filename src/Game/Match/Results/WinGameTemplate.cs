@@ -10,6 +10,10 @@ namespace Farshot.Game.Match.Results;
 /// <summary>How a win looks: light and confetti round the winner, and below him a sheet with what he has won.</summary>
 public static class WinGameTemplate
 {
+    private const float Floor = 0.37f; // of the winner's stage, as a share of the screen's height
+    private const float Ceiling = 0.945f;
+    private const float Crown = 0.87f; // where the winner's hair ends, below the ribbon
+
     public static SceneObject Build()
     {
         FighterPortrait winner = new() { Size = (720, 800), Eye = new(0.4f, 1.35f, 4.1f), Target = new(0, 1.05f, 0) };
@@ -48,7 +52,7 @@ public static class WinGameTemplate
                 Parts.Sun(At(0.66f, 1700, 1700)),
                 new("Stage")
                 {
-                    Components = { new Placement { AnchorMin = new(0.5f, 0.37f), AnchorMax = new(0.5f, 0.945f), SizeDelta = new(1300, 0) } },
+                    Components = { new Placement { AnchorMin = new(0.5f, Floor), AnchorMax = new(0.5f, Ceiling), SizeDelta = new(1300, 0) }, new AboveSheet { Sheet = panel } },
                     Children =
                     {
                         Parts.Surface("Podium", new PodiumSkin(Tone.Violet), Placement.At(0.5f, 0, 0, -43, 570, 184)),
@@ -62,6 +66,29 @@ public static class WinGameTemplate
                 next,
             },
         };
+    }
+
+    /// <summary>The more there is on the sheet, the higher the winner stands, and the smaller; his feet and the podium are always seen.</summary>
+    private sealed class AboveSheet : Component
+    {
+        private const float Gap = 84; // the podium's lower edge is below the floor
+
+        [Inject] private readonly FrameTime time = null!;
+
+        private float floor = Floor;
+
+        public required SceneObject Sheet { get; set; }
+
+        protected override void OnUpdate()
+        {
+            var (sheet, stage, podium) = (Sheet.Require<Placement>(), Object.Require<Placement>(), Object.Find("Podium")!);
+            var top = Sheet.Require<Group>().Alpha > 0 ? (sheet.Position.Y + sheet.Size.Y + Gap) / Object.Parent!.Require<Placement>().Size.Y : 0;
+            floor = float.Lerp(floor, Math.Max(Floor, top), 1 - MathF.Exp(-9 * time.UnscaledDelta));
+            if (stage.AnchorMin.Y == floor) return;
+            var size = (Crown - floor) / (Crown - Floor);
+            (stage.AnchorMin, stage.AnchorMax) = (new(0.5f, floor), new(0.5f, Crown + (Ceiling - Crown) * size));
+            podium.Transform.Scale = new(size);
+        }
     }
 
     private static Placement At(float height, float sizeX, float sizeY) => new() { AnchorMin = new(0.5f, height), AnchorMax = new(0.5f, height), SizeDelta = new(sizeX, sizeY) };

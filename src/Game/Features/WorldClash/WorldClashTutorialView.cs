@@ -7,18 +7,17 @@ using Farshot.Game.UI.Screens;
 namespace Farshot.Game.Features.WorldClash;
 
 /// <summary>How World Clash works, under the two animals that are about to charge.</summary>
-public sealed class ClashHelpView : UiScreenBase
+public sealed class WorldClashTutorialView : AwaitableScreen
 {
     private const float StepHeight = 164;
 
     public required FilePicture Left { get; set; }
     public required FilePicture Right { get; set; }
-    public required Label Timer { get; set; }
     public required IReadOnlyList<Button> CloseButtons { get; set; }
 
     public static SceneObject Build()
     {
-        var head = EventHeads.Build("GetMore.WorldClashName", FeatureIcons.WorldClash);
+        var head = WorldClashTimer.BuildHead(emblem: FeatureIcons.WorldClash);
         var steps = HowTo.Build(Tone.Blue, 1000,
         [
             new(PlaceIcons.Shield, "WC.Help.Team"), new(CurrencyIcons.LeaguePoints, "WC.Help.Points"), new(StatIcons.CombatPower, "WC.Help.Boost"), new(PlaceIcons.Trophy, "WC.Help.Victory"),
@@ -26,13 +25,13 @@ public sealed class ClashHelpView : UiScreenBase
         steps.Require<Placement>().Hang(0.5f, 0, 0, 260);
         var top = 260 + HowTo.HeightOf(4, StepHeight);
         var (left, right) = (BuildAnimal("Left", -250, top), BuildAnimal("Right", 250, top));
+        left.Transform.Scale = new(-1, 1, 1); // all animals look to the left
         var start = Buttons.Text("", Tone.Gold, 620, 168, TextStyles.Title with { Size = 80 }).Translate("WC.Start");
         start.Require<Placement>().Hang(0.5f, 0, 0, 56);
-        ClashHelpView view = new()
+        WorldClashTutorialView view = new()
         {
             Left = left.Require<FilePicture>(),
             Right = right.Require<FilePicture>(),
-            Timer = head.Find("Timer/Text")!.Require<Label>(),
             CloseButtons = [head.Find("Close")!.Require<Button>(), start.Require<Button>()],
         };
         ClashBackdrop backdrop = new() { Reach = 0.56f, Middle = 0.28f, Floor = 0.42f };
@@ -40,6 +39,11 @@ public sealed class ClashHelpView : UiScreenBase
     }
 
     public void Show(ClashTeamLook left, ClashTeamLook right) => (Left.Path, Right.Path) = (left.Furious, right.Furious);
+
+    protected override void OnCreate()
+    {
+        foreach (var button in CloseButtons) button.OnPointerClick += Close;
+    }
 
     /// <summary>It looks over the upper edge of the sheet.</summary>
     private static SceneObject BuildAnimal(string name, float x, float y) => FilePicture.Build(name, "", Placement.At(0.5f, 0, x, y - 46, 540, 540));

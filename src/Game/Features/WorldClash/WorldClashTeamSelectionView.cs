@@ -9,7 +9,7 @@ using Farshot.Game.UI.Screens;
 namespace Farshot.Game.Features.WorldClash;
 
 /// <summary>The player joins one of two teams: a tap on a half is enough, and the lightning gives way.</summary>
-public sealed class TeamSelectionView : UiScreenBase
+public sealed class WorldClashTeamSelectionView : AwaitableScreen
 {
     private const float ArrivalSeconds = 0.45f;
     private const float Seconds = 0.35f;
@@ -24,7 +24,6 @@ public sealed class TeamSelectionView : UiScreenBase
     public required TeamHalf Second { get; set; }
     public required SceneObject Joined { get; set; }
     public required Translator Count { get; set; }
-    public required Label Timer { get; set; }
     public required Button StartButton { get; set; }
 
     /// <summary>Says what to do while no team is chosen, in the place of the button.</summary>
@@ -70,6 +69,12 @@ public sealed class TeamSelectionView : UiScreenBase
     {
         First.Button.OnPointerClick += () => Choose(true);
         Second.Button.OnPointerClick += () => Choose(false);
+        CloseButton.OnPointerClick += Close;
+        StartButton.OnPointerClick += Close;
+    }
+
+    protected override void OnEnable()
+    {
         Charge(First, -700);
         Charge(Second, 700);
     }
@@ -78,9 +83,8 @@ public sealed class TeamSelectionView : UiScreenBase
     private void Charge(TeamHalf half, float from)
     {
         var place = half.Object.Require<Placement>();
-        var rest = place.Position;
-        place.Position = rest with { X = from };
-        place.MoveTo(rest, ArrivalSeconds).With(Ease.OutBack).While(this);
+        place.Position = place.Position with { X = from };
+        place.MoveTo(place.Position with { X = 0 }, ArrivalSeconds).With(Ease.OutBack).While(this);
     }
 
     /// <summary>The player taps on one of the halves.</summary>
@@ -97,4 +101,4 @@ public sealed class TeamSelectionView : UiScreenBase
 }
 
 /// <summary>Somebody who has just joined a team.</summary>
-public sealed record ClashJoiner(string Name, Picture Face, ClashTeamLook Team, Tone Tone);
+public sealed record ClashJoiner(string Name, Picture? Face, ClashTeamLook Team, Tone Tone);

@@ -7,30 +7,28 @@ using Farshot.Game.UI.Screens;
 namespace Farshot.Game.Features.WorldClash;
 
 /// <summary>The player is in a team; now the whole screen is in its colours, and says when the fight begins.</summary>
-public sealed class ClashWaitView : UiScreenBase
+public sealed class WorldClashCompetitionWaitView : AwaitableScreen
 {
     public required ClashBackdrop Backdrop { get; set; }
     public required FilePicture Animal { get; set; }
     public required Translator Text { get; set; }
-    public required Label Timer { get; set; }
     public required Button CloseButton { get; set; }
     public required Button HelpButton { get; set; }
 
     public static SceneObject Build()
     {
         ClashBackdrop backdrop = new() { Share = 2, Middle = 0.42f, Floor = 0.6f };
-        var head = EventHeads.Build("GetMore.WorldClashName");
+        var head = WorldClashTimer.BuildHead();
         head.Find("Close")!.Destroy();
         var animal = FilePicture.Build("Animal", "", Placement.Fill());
         Translator text = new() { Key = "WC.CompetitionWaitInfo.wolf" };
         var close = Buttons.Text("", Tone.Gold, 620, 172, TextStyles.Title with { Size = 84 }).Translate("WC.Start");
         close.Require<Placement>().Hang(0.5f, 0, 0, 64);
-        ClashWaitView view = new()
+        WorldClashCompetitionWaitView view = new()
         {
             Backdrop = backdrop,
             Animal = animal.Require<FilePicture>(),
             Text = text,
-            Timer = head.Find("Timer/Text")!.Require<Label>(),
             CloseButton = close.Require<Button>(),
             HelpButton = head.Find("Help")!.Require<Button>(),
         };
@@ -44,6 +42,8 @@ public sealed class ClashWaitView : UiScreenBase
             new("Backdrop") { Components = { Placement.Fill(), backdrop } }, stand, head,
             new("Text") { Components = { Placement.At(0.5f, 0, 0, 290, 940, 230), words, text } }, close);
     }
+
+    protected override void OnCreate() => CloseButton.OnPointerClick += Close;
 
     public void Show(ClashTeamLook team, Tone tone)
     {

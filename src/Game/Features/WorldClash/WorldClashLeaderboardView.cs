@@ -7,7 +7,7 @@ using Farshot.Game.UI.Screens;
 namespace Farshot.Game.Features.WorldClash;
 
 /// <summary>Where both teams stand: who is ahead, who has the boost, and the best of each side.</summary>
-public sealed class ClashBoardView : UiScreenBase
+public sealed class WorldClashLeaderboardView : AwaitableScreen
 {
     public const int Places = 50;
 
@@ -25,14 +25,16 @@ public sealed class ClashBoardView : UiScreenBase
     public required BarFill OtherCrowd { get; set; }
 
     public required SceneObject Versus { get; set; }
-    public required Label Timer { get; set; }
 
     /// <summary>Says how long the teams can still gather points for the boost; hidden while one has it.</summary>
     public required SceneObject Phase { get; set; }
     public required Label PhaseTimer { get; set; }
 
-    public required SceneObject OwnRow { get; set; }
+    public required PersonRow OwnRow { get; set; }
     public required Button RewardsButton { get; set; }
+
+    /// <summary>How many missions the player has completed since he last looked at them.</summary>
+    public required SceneObject News { get; set; }
     public required Button CloseButton { get; set; }
     public required Button HelpButton { get; set; }
 
@@ -58,8 +60,8 @@ public sealed class ClashBoardView : UiScreenBase
 
         void Count(Label label, int from, int to, float delay)
         {
-            if (!isMoving) label.Text = Number(to);
-            else if (from < to) Tween.Run(label, (text, part) => text.Text = Number(from + (int)((to - from) * (double)part)), CountSeconds).After(delay).With(Ease.Linear).While(this);
+            if (!isMoving || from >= to) label.Text = Number(to);
+            else Tween.Run(label, (text, part) => text.Text = Number(from + (int)((to - from) * (double)part)), CountSeconds).After(delay).With(Ease.Linear).While(this);
         }
     }
 
@@ -73,21 +75,35 @@ public sealed class ClashBoardView : UiScreenBase
         Phase.Active = isOwn is null;
     }
 
-    /// <param name="places">From the first of the team to the last that is shown.</param>
-    public static void Fill(ClashCorner corner, IReadOnlyList<ClashMember> places)
+    /// <param name="members">The whole team, from the first to the last.</param>
+    public static void Fill(ClashCorner corner, IReadOnlyList<ClashMember> members)
     {
-        corner.Rows.Clear();
-        for (var i = 0; i < places.Count; i++) corner.Rows.Children.Add(ClashBoardTemplate.BuildRow(i + 1, places[i], corner.Tone));
+        var rows = corner.Rows.Children;
+        while (rows.Count > Math.Min(Places, members.Count)) rows[^1].Destroy();
+        for (var i = 0; i < Places && i < members.Count; i++)
+        {
+            if (i == rows.Count) rows.Add(ClashBoardTemplate.BuildRow());
+            var row = rows[i].Require<PersonRow>();
+            Show(row, i + 1, members[i]);
+            row.Score.Color = corner.Tone.Lip;
+            rows[i].Require<Surface>().Skin = members[i].IsPlayer ? new RowSkin(IsOwn: true) : new StripeSkin(i % 2 == 0);
+        }
     }
 
-    public void SetOwn(int place, ClashMember player)
+    public void SetOwn(int place, ClashMember player) => Show(OwnRow, place, player);
+
+    public void SetNews(int missions)
     {
-        OwnRow.Clear();
-        OwnRow.Children.Add(ClashBoardTemplate.BuildOwnRow(place, player));
+        News.Active = missions > 0;
+        News.Find("Text")!.Require<Label>().Text = $"{missions}";
     }
 
-    internal static string Number(int value) => $"{value:N0}";
+    protected override void OnCreate() => CloseButton.OnPointerClick += Close;
+
+    private static void Show(PersonRow row, int place, ClashMember member) => row.Show(place, member.Name, Number(member.Score), member.Face);
+
+    private static string Number(int value) => $"{value:N0}";
 }
 
 /// <summary>A member of a team with what he has scored for it.</summary>
-public sealed record ClashMember(string Name, Picture Face, int Score, bool IsPlayer = false);
+public sealed record ClashMember(string Name, Picture? Face, int Score, bool IsPlayer = false);

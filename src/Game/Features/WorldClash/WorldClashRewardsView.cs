@@ -10,7 +10,7 @@ using Farshot.Game.UI.Screens;
 namespace Farshot.Game.Features.WorldClash;
 
 /// <summary>All that a player can win in World Clash, and what he has reached of it.</summary>
-public sealed class ClashRewardsView : UiScreenBase
+public sealed class WorldClashRewardsView : AwaitableScreen
 {
     private const float Width = 1016;
     private const float RowHeight = 124;
@@ -21,12 +21,11 @@ public sealed class ClashRewardsView : UiScreenBase
     public required SceneObject Missions { get; set; }
     public required SceneObject Victory { get; set; }
     public required Button ClaimButton { get; set; }
-    public required Label Timer { get; set; }
     public required Button CloseButton { get; set; }
 
     public static SceneObject Build()
     {
-        var head = EventHeads.Build("Rewards.Title", FeatureIcons.WorldClash);
+        var head = WorldClashTimer.BuildHead("Rewards.Title", FeatureIcons.WorldClash);
         var missions = Columns.Build("Missions");
         SceneObject list = new("List")
         {
@@ -39,7 +38,7 @@ public sealed class ClashRewardsView : UiScreenBase
         };
         SceneObject victory = new("Victory")
         {
-            Components = { Placement.At(0.5f, 0, 0, 266, Width, 160), new Surface { Skin = new RowSkin(IsOwn: true), IsHitTarget = false } },
+            Components = { Placement.At(0.5f, 0, 0, 266, Width, 160), new Group(), new Surface { Skin = new RowSkin(IsOwn: true), IsHitTarget = false } },
             Children =
             {
                 Parts.Icon("Icon", PlaceIcons.Trophy, Placement.At(0, 0.5f, 24, 0, 126, 126)),
@@ -52,18 +51,19 @@ public sealed class ClashRewardsView : UiScreenBase
         victory.Children.Add(Tick(90));
         var claim = Buttons.Text("", Tone.Gold, 620, 164, TextStyles.Title with { Size = 78 }).Translate("Rewards.Claim");
         claim.Require<Placement>().Hang(0.5f, 0, 0, 52);
-        ClashRewardsView view = new()
+        WorldClashRewardsView view = new()
         {
             List = list.Require<Placement>(),
             Missions = missions,
             Victory = victory,
             ClaimButton = claim.Require<Button>(),
-            Timer = head.Find("Timer/Text")!.Require<Label>(),
             CloseButton = head.Find("Close")!.Require<Button>(),
         };
         ClashBackdrop backdrop = new() { Reach = 0.4f, Middle = 0.2f, Floor = 0.2f };
         return Panels.Page(view, new("Backdrop") { Components = { Placement.Fill(), backdrop } }, head, list, victory, claim);
     }
+
+    protected override void OnCreate() => CloseButton.OnPointerClick += Close;
 
     /// <param name="isTeamAhead">The player's team wins, or has won: everything counts twice.</param>
     /// <param name="isClaimable">The rewards wait to be taken; until they are, the page stays open.</param>
@@ -72,6 +72,7 @@ public sealed class ClashRewardsView : UiScreenBase
         Missions.Clear();
         for (var i = 0; i < missions.Count; i++) Missions.Children.Add(BuildRow(missions[i], i % 2 == 0));
         Victory.Find("Tick")!.Active = isTeamAhead;
+        Victory.Require<Group>().Alpha = isClaimable && !isTeamAhead ? 0.5f : 1; // it has come to nothing
         var down = isClaimable ? 0 : 100; // towards the place of the button
         Victory.Require<Placement>().Position = new(0, 266 - down);
         List.Position = new(0, 460 - down);

@@ -1,0 +1,22 @@
+using Farshot.Engine;
+
+namespace Farshot.Game.Features.WorldClash;
+
+/// <summary>Shows the player the team that he has joined.</summary>
+public sealed class WorldClashCompetitionWaitController : Component
+{
+    [Inject] private readonly WorldClashDataModel model = null!;
+    [Inject] private readonly WorldClashStatusProvider status = null!;
+    [Inject] private readonly WorldClashAnalyticsService analytics = null!;
+    [Inject] private readonly WorldClashFlow flow = null!;
+
+    private WorldClashCompetitionWaitView View => Object.Require<WorldClashCompetitionWaitView>();
+
+    protected override void OnCreate() => View.HelpButton.OnPointerClick += () => flow.ShowHelp().Forget();
+
+    protected override void OnEnable()
+    {
+        analytics.SendCompetitionWaitPopUpOpen();
+        if (model.Player is { } player) View.Show(ClashTeamLook.Of(status.PlayerTeam), ClashTeamLook.ToneOf(player.OnFirstTeam));
+    }
+}

@@ -1,0 +1,96 @@
+using Farshot.Engine;
+using Farshot.Game.Core.Scheduling;
+using Farshot.Game.Events;
+using Farshot.Game.Feedback.Audio;
+using Farshot.Game.Features.WorldClash.Teams;
+using Farshot.Game.UI.Screens;
+
+namespace Farshot.Game.Features.WorldClash;
+
+/// <summary>Leads the player through the event: into a team, to the board of both teams, and to what he has won.</summary>
+public sealed class WorldClashFlow(
+    SchedulerSystem scheduler,
+    UiManager ui,
+    MenuMusicController music,
+    WorldClashLifecycleController controller,
+    WorldClashEventSaveManager save,
+    WorldClashTimeModel time,
+    WorldClashStatusProvider status,
+    WorldClashMissionsModel missions,
+    WorldClashRewardGiver rewards,
+    WorldClashAutoUpdater updater,
+    WorldClashAnalyticsService analytics) : IInitialize
+{
+    private int pages;
+
+    /// <summary>A race for the boost that is over is news, and so is a boost of the player's own team.</summary>
+    public void Initialize() => updater.OnBoosterPhaseChanged += (from, to) =>
+    {
+        if (from is BoosterPhase.None || !status.IsCompetingWithTeam) return;
+        if (to is BoosterPhase.Score || status.IsOnBoostTeam) Schedule("WorldClashLeaderboard", () => status.IsCompetingWithTeam ? ShowLeaderboard() : Task.CompletedTask);
+    };
+
+    /// <summary>Invites the player to a week that has begun.</summary>
+    public void ScheduleStart() => Schedule("WorldClashTutorial", Start);
+
+    /// <summary>Lets him choose his team if he has not been asked yet.</summary>
+    public void ScheduleTeamSelection() => Schedule("WorldClashTeamSelectionTutorial", () => save.SaveData.TeamSelectionTutorialPassed ? Task.CompletedTask : Enter());
+
+    /// <summary>Shows him what he has reached, unless he has seen it by then.</summary>
+    public void ScheduleRewards() => Schedule("WorldClashRewards", () =>
+        controller.State is EventState.FinishRequired || rewards.HasUnfinishedRewards || missions.GetNewCompletedMissions().Count > 0 ? ShowRewards() : Task.CompletedTask);
+
+    /// <summary>Takes the player to where he can do something: first into a team, then to the board as soon as there is a fight.</summary>
+    public async Task Enter()
+    {
+        if (!status.IsCompetingWithTeam)
+        {
+            if (status.PlayerTeam is WorldClashTeam.None) await ShowTeams();
+            if (!time.IsActiveByTime || status.PlayerTeam is WorldClashTeam.None) return;
+            await Show<WorldClashCompetitionWaitView>();
+        }
+        if (status.IsCompetingWithTeam) await ShowLeaderboard();
+    }
+
+    public Task ShowTeams() => Show<WorldClashTeamSelectionView>();
+
+    public Task ShowLeaderboard() => Show<WorldClashLeaderboardView>();
+
+    /// <summary>Tells how it works, because the player has asked.</summary>
+    public Task ShowHelp()
+    {
+        analytics.SendTutorialPopUpOpen(isAuto: false);
+        return Show<WorldClashTutorialView>(UILayer.FrontPopup);
+    }
+
+    /// <summary>Whoever has seen them at the end of a week has seen how it ended.</summary>
+    public async Task ShowRewards()
+    {
+        await Show<WorldClashRewardsView>(UILayer.FrontPopup);
+        if (controller.State is EventState.FinishRequired) controller.SetFinished();
+    }
+
+    private async Task Start()
+    {
+        if (controller.State is not EventState.StartRequired) return; // it was over before anybody looked
+        analytics.SendTutorialPopUpOpen(isAuto: true);
+        await Show<WorldClashTutorialView>(UILayer.FrontPopup);
+        if (controller.State is not EventState.StartRequired || !time.IsActiveByTime) return;
+        controller.SetStarted();
+        await Enter();
+    }
+
+    private void Schedule(string id, Func<Task> show) => scheduler.ScheduleUnique(id, ScheduleOrder.NormalPriority, show, GameState.Popup);
+
+    /// <summary>The event has music of its own, as long as one of its pages is open.</summary>
+    private async Task Show<T>(UILayer layer = UILayer.MiddlePopup) where T : AwaitableScreen
+    {
+        pages++;
+        music.PlayMusic(MenuMusicLocation.WorldClash);
+        try { await ui.ShowAwaitableScreen<T>(layer); }
+        finally
+        {
+            if (--pages == 0) music.PlayMusic(MenuMusicLocation.Default);
+        }
+    }
+}

@@ -1,0 +1,119 @@
+using Farshot.Engine;
+using Farshot.Game.Core.Time;
+using Farshot.Game.Events;
+using Farshot.Game.Features.WorldClash.Config;
+using Farshot.Game.Features.WorldClash.Teams;
+using Farshot.Game.Feedback.Audio;
+using Farshot.Game.Items.Persons;
+using Farshot.Game.Match.Progress;
+
+namespace Farshot.Game.Features.WorldClash;
+
+/// <summary>Keeps the board of both teams up to date, as long as they compete.</summary>
+public sealed class WorldClashLeaderboardController : Component
+{
+    private const string BoostStart = "boost_start";
+    private const string BoostLoop = "boost_loop";
+
+    [Inject] private readonly WorldClashDataModel model = null!;
+    [Inject] private readonly WorldClashTimeModel time = null!;
+    [Inject] private readonly WorldClashAutoUpdater updater = null!;
+    [Inject] private readonly WorldClashAccountModel accounts = null!;
+    [Inject] private readonly WorldClashMissionsModel missions = null!;
+    [Inject] private readonly WorldClashConfigsProvider configs = null!;
+    [Inject] private readonly WorldClashAnalyticsService analytics = null!;
+    [Inject] private readonly WorldClashFlow flow = null!;
+    [Inject] private readonly GameplayManager games = null!;
+    [Inject] private readonly MyAvatarManager portrait = null!;
+    [Inject] private readonly SoundManager sounds = null!;
+
+    private WorldClashLeaderboardView View => Object.Require<WorldClashLeaderboardView>();
+
+    protected override void OnCreate()
+    {
+        View.HelpButton.OnPointerClick += () => flow.ShowHelp().Forget();
+        View.RewardsButton.OnPointerClick += () => ShowRewards().Forget();
+        Object.Add(new EverySecond(ShowTimes));
+    }
+
+    protected override void OnEnable()
+    {
+        if (model.Player is not { } player) return;
+        var (own, other) = (model.Teams[player.OnFirstTeam], model.Teams[!player.OnFirstTeam]);
+        View.SetTeams(ClashTeamLook.Of(own.TeamName), ClashTeamLook.Of(other.TeamName), own.Bots.Count + 1, other.Bots.Count, isHot: !player.OnFirstTeam);
+        updater.OnUpdatedScores += ShowScores;
+        updater.BeginAutoUpdate();
+        analytics.SendLeaderBoardPopUpOpen();
+    }
+
+    protected override void OnDisable()
+    {
+        updater.OnUpdatedScores -= ShowScores;
+        StopBoostSounds();
+    }
+
+    private void ShowScores()
+    {
+        if (model.Player is not { } player || updater.LastTeamsScores is not { } teams) return;
+        var (own, other) = (teams[player.OnFirstTeam], teams[!player.OnFirstTeam]);
+        var members = Sort(own);
+        var place = members.FindIndex(static member => member.IsPlayer);
+        View.SetPoints(own.TeamPoints, other.TeamPoints);
+        View.SetOwn(place + 1, members[place]);
+        WorldClashLeaderboardView.Fill(View.Own, members);
+        WorldClashLeaderboardView.Fill(View.Other, Sort(other));
+        View.SetNews(missions.GetNewCompletedMissions().Count);
+        View.SetBoost(own.IsBoostActive ? true : other.IsBoostActive ? false : null);
+        PlayBoost(own.IsBoostActive || other.IsBoostActive);
+        ShowTimes();
+    }
+
+    /// <summary>A race shows how full the pool is, a boost how much of it is left.</summary>
+    private void ShowTimes()
+    {
+        if (!time.IsActiveByTime) View.Close();
+        if (model.Player is not { } player || updater.LastTeamsScores is not { } teams) return;
+        View.PhaseTimer.Text = Until(time.CurrentMaxScoringEnd);
+        var left = (float)(time.CurrentActiveEnd - time.CurrentTime) / (time.CurrentActiveEnd - time.CurrentScoringStart);
+        var pool = configs.BoostConfigRemote.BoostPointsPool;
+        foreach (var (corner, team) in new[] { (View.Own, teams[player.OnFirstTeam]), (View.Other, teams[!player.OnFirstTeam]) })
+        {
+            if (team.IsBoostActive) corner.SetBar(left, Until(time.CurrentActiveEnd));
+            else corner.SetBar((float)team.ScorePhaseSum / pool, $"{Math.Clamp(team.ScorePhaseSum, 0, pool):N0}/{pool:N0}");
+        }
+    }
+
+    /// <summary>The best come first, and of equals the player last.</summary>
+    private List<ClashMember> Sort(TeamScoreState team) => [.. team.MemberScores.OrderByDescending(static member => member.Score).Select(member =>
+    {
+        if (member.Id == PlayerData.Id) return new ClashMember(games.PlayerName, portrait.Shown, member.Score, IsPlayer: true);
+        var person = accounts.GetBotAccount(member.Id).Person;
+        return new ClashMember(person.Name, person.Avatar, member.Score);
+    })];
+
+    private void PlayBoost(bool isBoosted)
+    {
+        if (!isBoosted) StopBoostSounds();
+        else if (!sounds.IsPlayed(BoostLoop))
+        {
+            sounds.Play(BoostStart);
+            sounds.Play(BoostLoop);
+        }
+    }
+
+    private void StopBoostSounds()
+    {
+        sounds.Stop(BoostStart);
+        sounds.Stop(BoostLoop);
+    }
+
+    /// <summary>The board rests meanwhile.</summary>
+    private async Task ShowRewards()
+    {
+        Object.Active = false;
+        try { await flow.ShowRewards(); }
+        finally { Object.Active = true; }
+    }
+
+    private string Until(long moment) => TimeUtility.FormatTimespan(TimeSpan.FromSeconds(Math.Max(0, moment - time.CurrentTime)));
+}

@@ -1,0 +1,135 @@
+using Farshot.Engine;
+using Farshot.Game.App.Notifications;
+using Farshot.Game.App.Time;
+using Farshot.Game.Core;
+using Farshot.Game.Core.Events;
+using Farshot.Game.Core.Logging;
+using Farshot.Game.Core.Scheduling;
+using Farshot.Game.Core.Time;
+using Farshot.Game.Events;
+using Farshot.Game.Features.WorldClash.Config;
+
+namespace Farshot.Game.Features.WorldClash;
+
+/// <summary>
+/// The event in which two teams compete for league points. It is held every week: first players choose a team, then the teams compete,
+/// and at the end everybody gets what his missions have brought.
+/// </summary>
+public sealed class WorldClashLifecycleController(
+    WorldClashEventSaveManager save,
+    GameStateManager states,
+    TimeService clock,
+    WorldClashTimeModel time,
+    WorldClashConfigsProvider configs,
+    WorldClashDataModel model,
+    WorldClashMissionsModel missions,
+    WorldClashAutoUpdater updater,
+    WorldClashStatusProvider status,
+    WorldClashRewardGiver rewards,
+    WorldClashAnalyticsService analytics,
+    TimeBackwardMonitor clockMonitor,
+    IGameplayManager games,
+    EventsManager signals,
+    Debugger log,
+    Lazy<WorldClashFlow> flow) : EventLifecycleController<WorldClashEventSave>(save, states, clock, log), IAnnouncedEvent
+{
+    public override int Priority => 20;
+    protected override DebugContext Context => DebugContext.WorldClash;
+    public int UnlockWins => configs.MainConfigRemote.UnlockWinsCount;
+
+    string IAnnouncedEvent.Name => "WorldClash";
+    long? IAnnouncedEvent.Start => State is EventState.Inactive ? time.EventStartTime : null;
+    long? IAnnouncedEvent.End => State is EventState.Active ? time.EventEndTime : null;
+
+    protected override IReadOnlyList<EventStateHandler> StateHandlers =>
+    [
+        new(EventState.Finished, () => Data.IsFinished, PrepareForNext),
+        new(EventState.FinishRequired, () => Data.IsStarted && !time.IsActiveByTime, EndWeek),
+        new(EventState.Active, () => Data.IsStarted, ShowProgress), // also when more wins are asked for than before
+        new(EventState.PromoReached, () => games.GlobalGamesWon < UnlockWins),
+        new(EventState.StartRequired, () => time.IsActiveByTime, PrepareWeek),
+        new(EventState.Inactive, static () => true),
+    ];
+
+    protected override IEnumerable<long> RefreshTimes => [time.EventStartTime, time.EventEndTime + 1];
+
+    private WorldClashEventSave Data => save.SaveData;
+
+    /// <summary>The player takes part from now on, whether he joins a team or not.</summary>
+    public void SetStarted()
+    {
+        (Data.IsStarted, Data.PrevEventStartTimestamp) = (true, time.EventStartTime);
+        CheckState();
+    }
+
+    /// <summary>The player has seen how the week has ended.</summary>
+    public void SetFinished()
+    {
+        Data.IsFinished = true;
+        CheckState();
+    }
+
+    protected override void PostInitialize()
+    {
+        signals.Subscribe<EventsEverySecondUpdateEvent>(() =>
+        {
+            updater.DoUpdate();
+            time.DoUpdate();
+        });
+        time.OnCompetingStarted += () =>
+        {
+            if (!Data.IsStarted || Data.IsCompetitionStartedSent) return;
+            analytics.SendCompetitionStarted();
+            Data.IsCompetitionStartedSent = true;
+            save.Save();
+        };
+    }
+
+    /// <summary>What could not be given the last time is offered again.</summary>
+    protected override void OnPreLobbyEnter()
+    {
+        if (rewards.HasUnfinishedRewards) flow.Value.ScheduleRewards();
+    }
+
+    /// <summary>Invites new teams. Runs again until the player takes part.</summary>
+    private void PrepareWeek()
+    {
+        model.ReInitialize();
+        missions.ReInitialize();
+        Data.Id = Guid.NewGuid();
+        save.Save();
+        analytics.SendMatchingStart();
+        flow.Value.ScheduleStart();
+    }
+
+    private void ShowProgress()
+    {
+        updater.BeginAutoUpdate();
+        if (!Data.TeamSelectionTutorialPassed) flow.Value.ScheduleTeamSelection();
+        if (!status.IsCompetingWithTeam) return;
+        missions.UpdateCompletedMissions();
+        if (missions.GetNewCompletedMissions().Count > 0) flow.Value.ScheduleRewards();
+    }
+
+    /// <summary>Whoever has set his clock back wins nothing.</summary>
+    private void EndWeek()
+    {
+        if (model.Player is null || clockMonitor.TimeBackwardDetected)
+        {
+            SetFinished();
+            return;
+        }
+        missions.UpdateCompletedMissions();
+        analytics.SendCompletedMissions(missions.CompletedMissions);
+        rewards.CacheNewRewards();
+        flow.Value.ScheduleRewards();
+    }
+
+    private void PrepareForNext()
+    {
+        analytics.SendEventEnd(missions.MaxPlayerScoring, missions.TotalPlayerScoring);
+        save.Reset();
+        model.ReInitialize();
+        CheckState();
+    }
+}

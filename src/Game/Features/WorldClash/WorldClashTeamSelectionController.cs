@@ -1,0 +1,49 @@
+using Farshot.Engine;
+using Farshot.Game.Events;
+
+namespace Farshot.Game.Features.WorldClash;
+
+/// <summary>Registers the player in the team that he taps, and lets him see who else has joined.</summary>
+public sealed class WorldClashTeamSelectionController : Component
+{
+    [Inject] private readonly WorldClashDataModel model = null!;
+    [Inject] private readonly WorldClashTimeModel time = null!;
+    [Inject] private readonly WorldClashAccountModel accounts = null!;
+    [Inject] private readonly WorldClashEventSaveManager save = null!;
+    [Inject] private readonly WorldClashAnalyticsService analytics = null!;
+    [Inject] private readonly WorldClashFlow flow = null!;
+
+    private WorldClashTeamSelectionView View => Object.Require<WorldClashTeamSelectionView>();
+
+    protected override void OnCreate()
+    {
+        View.OnTeamChosen += model.RegisterPlayer;
+        View.HelpButton.OnPointerClick += () => flow.ShowHelp().Forget();
+        Object.Add(new EverySecond(Refresh));
+    }
+
+    protected override void OnEnable()
+    {
+        analytics.SendMatchmakingPopUpOpen();
+        View.SetTeams(ClashTeamLook.Of(model.Teams.First.TeamName), ClashTeamLook.Of(model.Teams.Second.TeamName));
+        View.Hand.Active = !save.SaveData.TeamSelectionTutorialPassed;
+        View.Select(model.Player?.OnFirstTeam, isMoving: false);
+        accounts.OnBotsConnected += ShowJoined;
+        ShowJoined();
+        save.SaveData.TeamSelectionTutorialPassed = true;
+        save.Save();
+    }
+
+    protected override void OnDisable() => accounts.OnBotsConnected -= ShowJoined;
+
+    /// <summary>Players join as long as the teams have not begun to compete.</summary>
+    private void Refresh()
+    {
+        if (!time.IsActiveByTime) View.Close();
+        accounts.UpdateActiveBotsNames((float)(time.CurrentTime - time.EventStartTime) / (time.EventCompetingPhaseStart - time.EventStartTime));
+    }
+
+    private void ShowJoined() => View.SetJoined(accounts.GetPlayerCount,
+        [.. accounts.GetLastActiveBots().Reverse().Select(account => new ClashJoiner(
+            account.Person.Name, account.Person.Avatar, ClashTeamLook.Of(model.Teams[account.OnFirstTeam].TeamName), ClashTeamLook.ToneOf(account.OnFirstTeam)))]);
+}

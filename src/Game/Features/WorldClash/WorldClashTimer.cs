@@ -1,0 +1,35 @@
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Game.Core.Texts;
+using Farshot.Game.Core.Time;
+using Farshot.Game.Events;
+using Farshot.Game.UI.Kit;
+
+namespace Farshot.Game.Features.WorldClash;
+
+/// <summary>Writes into the label beside it when the fight begins, when it ends, or what opens the event.</summary>
+public sealed class WorldClashTimer : Component
+{
+    [Inject] private readonly WorldClashLifecycleController controller = null!;
+    [Inject] private readonly WorldClashTimeModel time = null!;
+    [Inject] private readonly Localization texts = null!;
+
+    /// <summary>The upper edge of the event's pages.</summary>
+    public static SceneObject BuildHead(string title = "GetMore.WorldClashName", Picture? emblem = null)
+    {
+        var head = EventHeads.Build(title, emblem);
+        head.Find("Timer/Text")!.Add(new WorldClashTimer());
+        return head;
+    }
+
+    protected override void OnCreate() => Object.Add(new EverySecond(() => Object.Require<Label>().Text = controller.State switch
+    {
+        EventState.PromoReached => texts.Format("Events.WinToUnlock", controller.UnlockWins),
+        EventState.FinishRequired => texts.GetTranslation("Events.Finished"),
+        _ when time.IsCompeting => texts.Format("Events.EndsIn", Until(time.EventEndTime)),
+        _ when time.IsActiveByTime => texts.Format("Events.StartsIn", Until(time.EventCompetingPhaseStart)),
+        _ => texts.Format("Events.StartsIn", Until(time.EventStartTime)),
+    }));
+
+    private string Until(long moment) => TimeUtility.FormatTimespanDHM(TimeSpan.FromSeconds(moment - time.CurrentTime));
+}

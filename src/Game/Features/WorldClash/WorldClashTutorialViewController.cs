@@ -1,0 +1,12 @@
+using Farshot.Engine;
+
+namespace Farshot.Game.Features.WorldClash;
+
+/// <summary>Shows the two teams of the week above the rules.</summary>
+public sealed class WorldClashTutorialViewController : Component
+{
+    [Inject] private readonly WorldClashDataModel model = null!;
+
+    protected override void OnEnable() =>
+        Object.Require<WorldClashTutorialView>().Show(ClashTeamLook.Of(model.Teams.First.TeamName), ClashTeamLook.Of(model.Teams.Second.TeamName));
+}

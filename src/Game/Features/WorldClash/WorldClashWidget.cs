@@ -1,0 +1,67 @@
+using Farshot.Engine;
+using Farshot.Game.Config.Remote;
+using Farshot.Game.Core;
+using Farshot.Game.Core.Texts;
+using Farshot.Game.Core.Time;
+using Farshot.Game.Events;
+using Farshot.Game.Menu.Config;
+
+namespace Farshot.Game.Features.WorldClash;
+
+/// <summary>The event's tile in the lobby.</summary>
+public sealed class WorldClashWidget : EventWidget
+{
+    [Inject] private readonly WorldClashLifecycleController controller = null!;
+    [Inject] private readonly WorldClashTimeModel time = null!;
+    [Inject] private readonly WorldClashDataModel model = null!;
+    [Inject] private readonly WorldClashAutoUpdater updater = null!;
+    [Inject] private readonly WorldClashStatusProvider status = null!;
+    [Inject] private readonly WorldClashFlow flow = null!;
+    [Inject] private readonly ProgressiveEvents announced = null!;
+    [Inject] private readonly RemoteConfigsManager configs = null!;
+    [Inject] private readonly IGameplayManager games = null!;
+    [Inject] private readonly Localization texts = null!;
+
+    /// <summary>The player's own team is the one on the left.</summary>
+    protected override bool Show()
+    {
+        if (controller.State is not EventState.PromoReached) announced.Unregister("WorldClash");
+        var isFirst = model.Player?.OnFirstTeam ?? true;
+        var (tile, left, right) = (Object.Require<ClashTile>(), ClashTeamLook.Of(model.Teams[isFirst].TeamName), ClashTeamLook.Of(model.Teams[!isFirst].TeamName));
+        switch (controller.State)
+        {
+            case EventState.PromoReached when !IsHidden():
+                tile.Show(left, right, texts.Format("WC.UnlockIn", controller.UnlockWins), isLocked: true);
+                return true;
+            case EventState.Inactive:
+                tile.Show(left, right, Until(time.EventStartTime));
+                return true;
+            case EventState.StartRequired:
+            case EventState.Active when model.Player is null:
+                tile.Show(left, right, texts.GetTranslation("WC.Choose"), isCalling: true);
+                return true;
+            case EventState.Active when !status.IsCompetingWithTeam:
+                tile.Show(left, right, Until(time.EventCompetingPhaseStart));
+                return true;
+            case EventState.Active when updater.LastTeamsScores is { } teams:
+                var (own, other) = (teams[isFirst], teams[!isFirst]);
+                var share = own.TeamPoints + other.TeamPoints == 0 ? 0.5f : (float)own.TeamPoints / (own.TeamPoints + other.TeamPoints);
+                tile.Show(left, right, Until(time.EventEndTime), share, own.IsBoostActive ? true : other.IsBoostActive ? false : null);
+                return true;
+            default:
+                return false;
+        }
+    }
+
+    protected override Task Open() => controller.State switch
+    {
+        EventState.PromoReached or EventState.Inactive => flow.ShowHelp(),
+        EventState.Active => flow.Enter(),
+        _ => Task.CompletedTask,
+    };
+
+    private bool IsHidden() =>
+        configs.Get<MainScreenCleanupRemoteConfig>().ShouldHideLockedFeature(games.GlobalGamesWon, controller.UnlockWins, isFeatureUnlocked: false) || announced.ShouldHideLocked("WorldClash", controller.UnlockWins);
+
+    private string Until(long moment) => TimeUtility.FormatTimespan(TimeSpan.FromSeconds(Math.Max(0, moment - time.CurrentTime)));
+}

@@ -1,0 +1,114 @@
+using Farshot.Engine;
+using Farshot.Game.Config.Remote;
+using Farshot.Game.Core;
+using Farshot.Game.Core.Scheduling;
+using Farshot.Game.Events;
+using Farshot.Game.Features.Chests;
+using Farshot.Game.Features.WorldClash;
+using Farshot.Game.Features.WorldClash.Config;
+using Farshot.Game.Items.Inventory;
+using Farshot.Game.Items.Rewards;
+using Farshot.Game.Tests.Match;
+using Farshot.Game.Tests.Menu;
+using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Screens;
+using Xunit;
+
+namespace Farshot.Game.Tests.Features;
+
+/// <summary>The event of the two teams as its player goes through it, from a Thursday on.</summary>
+public sealed class WorldClashWeekTests
+{
+    [Fact]
+    public void A_week_leads_from_the_choice_of_a_team_over_duels_to_the_rewards_and_to_the_next_week()
+    {
+        using LadderGame game = new();
+        var (controller, model, inventory) = (game.Get<WorldClashLifecycleController>(), game.Get<WorldClashDataModel>(), game.Get<InventoryManager>());
+        game.Get<RemoteConfigsManager>().Get<WorldClashMainConfig>().UnlockWinsCount = 1;
+        game.Get<WorldClashConfigsProvider>().MissionRewardsConfigRemote.Missions =
+        [
+            new(MissionType.SingleBooster, 10, [new(Constants.Currencies.Gems, 25)]),
+            new(MissionType.HighScore, 1000, [new(Constants.Currencies.Money, 700), new("Silver Chest")]),
+        ];
+        game.Play(async () =>
+        {
+            await Win();
+            await game.Tap((await Screen<WorldClashTutorialView>()).CloseButtons[^1]);
+            var teams = await Screen<WorldClashTeamSelectionView>();
+            await game.Tap(teams.Second.Button);
+            await game.Tap(teams.First.Button); // he thinks better of it
+            await game.Tap(teams.StartButton);
+            await game.Tap((await Screen<WorldClashCompetitionWaitView>()).CloseButton);
+            await game.WaitForLobby();
+
+            game.Game.Clock.Advance(15.5 * 3600); // Friday morning: they compete
+            await game.LeaveLobby();
+            var points = inventory.LeaguesPointsWallet.Balance;
+            await Win();
+            points = inventory.LeaguesPointsWallet.Balance - points;
+            await game.Tap((await Screen<WorldClashRewardsView>()).CloseButton); // a mission is done
+            await game.WaitForLobby();
+            await game.Tap(game.Game.World.GetAll<ClashTile>().Single().Object.Require<Button>());
+            var board = await Screen<WorldClashLeaderboardView>();
+            Assert.Equal($"{points:N0}", board.OwnRow.Score.Text);
+            Assert.True(points > 0 && model.Player!.OnFirstTeam);
+
+            game.Game.Clock.Advance(76 * 3600);
+            var (money, gems) = (inventory.MoneyWallet.Balance, inventory.GemsWallet.Balance);
+            await game.Tap((await Screen<WorldClashRewardsView>()).ClaimButton);
+            await Wait.Until(() => game.Get<UIService>().TryGetScreen<ChestShow>() is not null);
+            while (game.Get<UIService>().TryGetScreen<ChestShow>() is { } chest)
+            {
+                Assert.NotNull(game.Get<UiManager>().GetUiElement<WorldClashRewardsView>()); // it waits
+                await game.Tap((chest.CloseButton.Object.IsActiveInTree ? chest.CloseButton : chest.NextCardButton).Object);
+                await Wait.Seconds(0.3);
+            }
+            await game.WaitForLobby();
+            Assert.True(inventory.MoneyWallet.Balance >= money + 700 && inventory.GemsWallet.Balance >= gems + 25);
+            Assert.Equal((EventState.Inactive, null), (controller.State, model.Player));
+
+            game.Game.Clock.Advance(3 * 24 * 3600);
+            await Screen<WorldClashTutorialView>();
+        });
+        Assert.Empty(game.Game.Errors);
+
+        async Task Win()
+        {
+            await game.PlayMatch(hitChance: 0);
+            await game.Continue();
+        }
+
+        async Task<T> Screen<T>() where T : AwaitableScreen
+        {
+            await Wait.Until(() => game.Get<UiManager>().GetUiElement<T>() is not null);
+            return game.Get<UiManager>().GetUiElement<T>()!;
+        }
+    }
+
+    [Fact]
+    public void Whenever_a_screen_is_closed_the_lobby_works()
+    {
+        using MenuGame menu = new(wins: 40);
+        menu.Get<RemoteConfigsManager>().Get<WorldClashMainConfig>().UnlockWinsCount = 20;
+        var flow = menu.Get<WorldClashFlow>();
+        menu.Do(() =>
+        {
+            menu.Get<WorldClashEventSaveManager>().SaveData.TeamSelectionTutorialPassed = true;
+            menu.Get<WorldClashLifecycleController>().SetStarted();
+            menu.Get<WorldClashDataModel>().RegisterPlayer(onFirstTeam: false);
+        });
+        menu.Game.Clock.Advance(16 * 3600);
+        Random chance = new(7);
+        Func<Task>[] pages = [flow.ShowTeams, flow.Enter, flow.ShowLeaderboard, flow.ShowRewards, flow.ShowHelp];
+        for (var time = 0; time < 20; time++)
+        {
+            menu.Do(() => menu.Get<SchedulerSystem>().Schedule("Test", ScheduleOrder.ImmediatePriority, pages[time % pages.Length], GameState.Popup));
+            menu.Game.Step(chance.Next(60));
+            menu.Do(() => menu.Get<UiManager>().HideAllUiElements());
+            menu.Game.Step(2);
+            Assert.True(menu.Get<SchedulerSystem>().IsInIdle(true));
+            Assert.Equal(GameState.MainMenu, menu.States.CurrentState);
+        }
+        Assert.Empty(menu.Game.Errors);
+    }
+}
