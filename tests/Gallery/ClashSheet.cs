@@ -11,7 +11,6 @@ using Farshot.Game.Features.WorldClash.Teams;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Menu.Lobby;
 using Farshot.Game.Publisher;
-using Farshot.Game.Shop.Popups;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
 
@@ -27,7 +26,7 @@ internal static class ClashSheet
         Moment("clash-teams", 10, false, 0, static flow => flow.ShowTeams(), 2),
         Moment("clash-teams-german", 10, true, 0, static flow => flow.ShowTeams(), 2, "DE"),
         Moment("clash-wait", 10, true, 0, static flow => flow.Enter(), 2),
-        Moment("clash", 51.6, true, 17_260, static flow => flow.ShowLeaderboard(), 4),
+        Moment("clash-board", 51.6, true, 17_260, static flow => flow.ShowLeaderboard(), 4),
         Moment("clash-race-german", 52.6, false, 3_260, static flow => flow.ShowLeaderboard(), 4, "DE"),
         Moment("clash-missions", 50.6, true, 48_260, static flow => flow.ShowRewards(), 3),
         Moment("clash-rewards", 101, true, 68_260, static _ => Task.CompletedTask, 6),
@@ -67,7 +66,7 @@ internal static class ClashSheet
             {
                 LeagueSheet.Meet(services, wins: 40);
                 services.Get<InventoryManager>().AddItem(Constants.Currencies.Gems, 365, TransactionPayload.Default);
-                services.Get<RemoteConfigsManager>().Get<PopUpOffersRemoteConfig>().PriorityOrder = []; // nothing else lies before it
+                services.Get<RemoteConfigsManager>().Get<ActionTournamentMainConfig>().IsEnabled = false; // its invitation would come first
                 Join(services, hours, isFirst, points);
             },
             Then = game =>

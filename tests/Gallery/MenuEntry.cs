@@ -9,6 +9,7 @@ using Farshot.Game.Features.WorldClash.Config;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Items.Chests;
 using Farshot.Game.Quests.Tutorials;
+using Farshot.Game.Shop.Popups;
 
 namespace Farshot.Gallery;
 
@@ -37,7 +38,8 @@ internal sealed record MenuEntry(string Name, GameState Page, string Language = 
         game.Loop.Enter(() =>
         {
             services.Get<RemoteConfigsManager>().Get<GameRemoteConfig>().SkipLobbyUntilLevel = 0;
-            services.Get<RemoteConfigsManager>().Get<HeadshotV2RemoteConfig>().FirstIterationDelay = 30_000; // no invitation lies over the picture
+            services.Get<RemoteConfigsManager>().Get<PopUpOffersRemoteConfig>().PriorityOrder = []; // no offer lies over the picture, and no invitation
+            services.Get<RemoteConfigsManager>().Get<HeadshotV2RemoteConfig>().FirstIterationDelay = 30_000;
             services.Get<SurvivalConfigsProvider>().PermanentSchedule.FirstIterationDelay = 30_000;
             services.Get<RemoteConfigsManager>().Get<ActionTournamentMainConfig>().IsEnabled = HasTournament;
             services.Get<RemoteConfigsManager>().Get<WorldClashMainConfig>().StartDayOfWeek = 6; // the day after tomorrow

@@ -34,7 +34,8 @@ internal static class MotionFilm
         Film("film-star", static () => Screen(Star())) with { Moments = [0.2, 0.36, 0.44, 0.5, 0.56, 0.62, 0.67, 0.72, 0.8, 0.95, 1.12, 1.6], Columns = 6 },
         Film("film-bracket", TourneySheet.Bracket, rate: 10),
         Film("film-podium", static () => CupScene.Podium(true), from: 1.2),
-        new FilmEntry("film-teams", Choose, [.. Enumerable.Range(0, 36).Select(static i => i / 15.0)], 12),
+        new FilmEntry("film-teams", Choose, [.. Enumerable.Range(0, 18).Select(static i => i / 7.5)], 6),
+        new FilmEntry("film-boost", Boost, [0.2, 0.45, 0.65, 0.72, 0.8, 0.9, 1, 1.1, 1.3, 1.8], Columns: 5),
         Film("film-points", static () => TournamentSheet.Points(TournamentLook.DamageDealer)),
         new FilmEntry("film-costume", WinCostume, [0.1, 0.5, 1.3, 1.9, 2.5, 2.6, 2.7, 2.8, 2.95, 3.1, 3.25, 3.4, 3.55, 3.7, 3.85, 4, 4.15, 4.4], Columns: 9),
         Film("film-reward", static () => ChestScene.Reward()),
@@ -69,6 +70,7 @@ internal static class MotionFilm
     private static Task Choose(HeadlessGame game)
     {
         ClashSheet.Join(game.Host.Services, 10, isFirst: null);
+        game.Host.Services.Get<WorldClashEventSaveManager>().SaveData.TeamSelectionTutorialPassed = false;
         Tap(game.Host.Services.Get<UiManager>().ShowUiElement<WorldClashTeamSelectionView>(UILayer.MiddlePopup)).Forget();
         return Task.CompletedTask;
 
@@ -79,6 +81,14 @@ internal static class MotionFilm
             await Wait.Seconds(0.8);
             view.Choose(first: true);
         }
+    }
+
+    /// <summary>The board opens because the player's team has won the boost.</summary>
+    private static Task Boost(HeadlessGame game)
+    {
+        ClashSheet.Join(game.Host.Services, 51.6, isFirst: true);
+        game.Host.Services.Get<UiManager>().ShowUiElement<WorldClashLeaderboardView>(UILayer.MiddlePopup);
+        return Task.CompletedTask;
     }
 
     /// <summary>The player comes to the first league of gold.</summary>

@@ -33,7 +33,7 @@ internal static class TournamentSheet
         new WorldEntry("action-store-german", static () => Store(TournamentLook.BullseyeBlitz, "DE"), 1.5),
         new WorldEntry("action-store-over", static () => Store(TournamentLook.BullseyeBlitz, isOver: true), 1.5),
         new WorldEntry("action-prizes", static () => Prizes(TournamentLook.BullseyeBlitz, 1), 2.9),
-        new WorldEntry("action-prizes-german", static () => Prizes(TournamentLook.DamageDealer, 27, "DE"), 2.9),
+        new WorldEntry("action-prizes-german", static () => Prizes(TournamentLook.DamageDealer, 2, "DE"), 2.9),
     ];
 
     /// <summary>The real tournament in the lobby of somebody who has won 30 duels.</summary>
@@ -153,6 +153,7 @@ internal static class TournamentSheet
                 new(CurrencyIcons.Money, "Item.Money", RarityType.Unknown, 31_000, IsCurrency: true),
                 new(CurrencyIcons.Gems, "Item.Gems", RarityType.Unknown, 300, IsCurrency: true),
                 new(ChestIcons.Super, "Chest.Super", RarityType.Unknown, 1),
+                .. place > 1 ? [new(ChestIcons.GoldChest, "Chest.Gold", RarityType.Unknown, 1)] : Array.Empty<RewardLook>(), // not taken for his points
             ]);
             view.Celebrate();
             view.Figure.Show("robin", "victory", Costume(look).Worn(EquipmentSlotType.Axe)).Forget();

@@ -11,4 +11,7 @@ public interface IActionTournament
 
     /// <summary>Ends when the player has closed it.</summary>
     Task ShowWinPopup();
+
+    /// <summary>The points of a won match count, also for a player who does not wait to see them.</summary>
+    void CollectPoints();
 }

@@ -13,6 +13,8 @@ using Farshot.Game.Debugging;
 using Farshot.Game.Events;
 using Farshot.Game.Features.Headshot;
 using Farshot.Game.Features.Tourneys;
+using Farshot.Game.Features.WorldClash;
+using Farshot.Game.Features.WorldClash.Config;
 using Farshot.Game.Feedback;
 using Farshot.Game.Feedback.Haptics;
 using Farshot.Game.Feedback.Input;
@@ -301,6 +303,24 @@ public sealed class DebuggingTests : IDisposable
         Assert.Equal(1, ring.Tokens);
         Press("Force progress reset now");
         Assert.Equal(0, ring.Tokens);
+    }
+
+    [Fact]
+    public void A_tester_goes_through_a_week_of_the_two_teams()
+    {
+        var (controller, time) = (Services.Get<WorldClashLifecycleController>(), Services.Get<WorldClashTimeModel>());
+        Services.Get<RemoteConfigsManager>().Get<WorldClashMainConfig>().UnlockWinsCount = 0;
+        OpenPage("Events");
+        Press("+ World Clash");
+        Press("Start a new week");
+        Assert.Equal((EventState.StartRequired, time.CurrentTime), (controller.State, time.EventStartTime));
+        ui.Game.Loop.Enter(controller.SetStarted);
+        Press("+ World Clash");
+        Press("Let the teams compete");
+        Assert.True(time.IsCompeting);
+        Press("+ World Clash");
+        Press("End now");
+        Assert.Equal(EventState.StartRequired, controller.State); // it is Thursday: the next one
     }
 
     [Fact]

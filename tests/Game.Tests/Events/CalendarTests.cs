@@ -7,6 +7,8 @@ using Farshot.Game.Features.ActionTournament;
 using Farshot.Game.Features.Headshot;
 using Farshot.Game.Features.Rating;
 using Farshot.Game.Features.Survival;
+using Farshot.Game.Features.WorldClash;
+using Farshot.Game.Items.Chests;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Match.Progress;
 using Farshot.Game.Menu;
@@ -32,10 +34,11 @@ public sealed class CalendarTests : IDisposable
     public void In_half_a_year_every_event_comes_again_and_again_and_pays_once_each_time()
     {
         game.Clock.Zone = TimeZoneInfo.FindSystemTimeZoneById("Europe/Berlin"); // where clocks are put forward in spring
-        game.Host.Install(GameScope.Install, static services => services.Add<OpenedChests>());
+        game.Host.Install(GameScope.Install, static services => services.Add<OpenedChests>(), static services => services.Add<SeenChests>());
         Get<InventoryManager>().OnStateChanged += change =>
         {
             if (change.Payload.Placement is Placements.HeadshotEventFinish && change.Delta > 0) paid.Add(change.Id);
+            if (change.Payload.Placement is Placements.WorldClashEventReward && change.Id == Constants.Currencies.Gems) paid.Add("WorldClash");
         };
         List<(string Event, EventState State)> course = [];
         Get<HeadshotV2LifecycleController>().OnStateChanged += state => Note("Headshot", state);
@@ -43,6 +46,11 @@ public sealed class CalendarTests : IDisposable
         {
             Note("Survival", state);
             if (state is EventState.Active && Get<SurvivalScoreManager>().Score == 0) Get<InventoryManager>().SurvivalTrophyWallet.Add(5000, TransactionPayload.Cheats); // he fights well
+        };
+        Get<WorldClashLifecycleController>().OnStateChanged += state =>
+        {
+            Note("WorldClash", state);
+            if (state is EventState.Active) Get<WorldClashDataModel>().RegisterPlayer(onFirstTeam: true);
         };
         Get<RemoteConfigsManager>().Get<AppRaterRemoteConfig>().IsEnabled = Get<RemoteConfigsManager>().Get<ActionTournamentMainConfig>().IsEnabled = false;
         game.Loop.Enter(() =>
@@ -59,6 +67,8 @@ public sealed class CalendarTests : IDisposable
             if (hour == 2000) game.Clock.SetUtcNow(game.Clock.GetUtcNow().AddYears(1));
             game.Clock.Advance(3600);
             game.Step();
+            if (Get<WorldClashStatusProvider>().IsCompetingWithTeam) Get<WorldClashDataModel>().ContributePlayerScore(5000);
+            if (hour == 999) Assert.Equal(6, paid.Count(static id => id == "WorldClash"));
             CloseEverything();
             if (Get<UiManager>().GetUiElement<SurvivalLobbyScreen>() is { } pillars)
             {
@@ -74,6 +84,8 @@ public sealed class CalendarTests : IDisposable
         var rounds = course.Count(static step => step is ("Survival", EventState.StartRequired));
         Assert.InRange(rounds, 22, 28); // one a week
         Assert.Equal(rounds, paid.Count(static id => id == Constants.Currencies.SurvivalKeys) + (Get<SurvivalSaveDataManager>().SaveData.HasStarted ? 1 : 0));
+        Assert.InRange(course.Count(static step => step is ("WorldClash", EventState.Active)), 25, 29); // every Thursday
+        Assert.Equal(6, paid.Count(static id => id == "WorldClash")); // whoever sets his clock back gets nothing until he starts anew
         Assert.Empty(game.Errors);
 
         void Note(string name, EventState state)
@@ -87,8 +99,15 @@ public sealed class CalendarTests : IDisposable
         while (Get<GameStateManager>().CurrentState is GameState.Popup)
         {
             var screen = game.World.GetAll<AwaitableScreen>().Find(static screen => screen.HasContainer);
-            game.Loop.Enter(screen is null ? Get<SchedulerSystem>().CancelCurrent : screen.Close); // somebody else may want to show something too
+            if (screen is WorldClashRewardsView { ClaimButton.Object: { IsActiveInTree: true } claim }) game.Click(claim);
+            else game.Loop.Enter(screen is null ? Get<SchedulerSystem>().CancelCurrent : screen.Close); // somebody else may want to show something too
             game.Step(6);
         }
+    }
+
+    /// <summary>He opens chests at once, and does not look at what is in them.</summary>
+    private sealed class SeenChests : ICasesPresentation
+    {
+        public Task Show(OpenedCase opened) => Task.CompletedTask;
     }
 }

@@ -42,7 +42,10 @@ public sealed class ActionTournamentTests : IDisposable
         IReadOnlyList<SimpleReward> prizes;
         using (var game = Start("2025-04-01 10:00"))
         {
+            var feats = game.Host.Services.Get<ActionFeatsModel>();
+            Assert.False(feats.IsActionEnabled(ActionFeat.SkullCrusher));
             Join(game);
+            Assert.True(feats.IsActionEnabled(ActionFeat.SkullCrusher)); // he has never heard of it, but here it counts
             var (scoring, rewards) = (game.Host.Services.Get<ActionTournamentScoringModel>(), game.Host.Services.Get<ActionTournamentRewardsModel>());
             List<int> told = [];
             rewards.OnThresholdReached += told.Add;
@@ -80,9 +83,11 @@ public sealed class ActionTournamentTests : IDisposable
             game.Loop.Enter(time.TryResetTime);
             Assert.Equal((false, Moment("2025-03-31").ToUnixTimeSeconds()), (time.IsCurrentEventInProgress, time.EventStartTime));
             var place = game.Host.Services.Get<ActionTournamentScoringModel>().PlayerPosition;
-            Assert.InRange(place, 41, 43); // seven or eight rivals end below 901
+            Assert.InRange(place, 18, 20); // of the rivals, about thirty end below 901
             game.Loop.Enter(rewards.AddFinalEventRewards);
-            game.Loop.Enter(() => rewards.ClaimEventReward(Assert.Single(rewards.GetUnclaimedEventRewards())));
+            var won = rewards.GetUnclaimedEventRewards(); // what he had not taken for his points comes with it
+            Assert.Equal([("Money", true), ("Gems", true)], won.Select(prize => (prize.ItemId, prize.FixedAmount >= (prize.ItemId == "Gems" ? 65 : prizes[2].FixedAmount + 1))));
+            game.Loop.Enter(() => won.ToList().ForEach(rewards.ClaimEventReward));
             Assert.Equal((true, false), (rewards.FinalRewardAdded, rewards.HasUnclaimedRewards));
             game.Loop.Enter(() =>
             {
@@ -138,6 +143,7 @@ public sealed class ActionTournamentTests : IDisposable
         HeadlessGame game = new(data: saves);
         game.Clock.SetUtcNow(Moment(now));
         game.Host.Install(GameScope.Install);
+        game.Host.Services.Get<ActionTournamentConfigsProvider>().MainConfigRemote.UnlockWinsCount = 0;
         return game;
     }
 

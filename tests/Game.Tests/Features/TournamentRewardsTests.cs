@@ -82,6 +82,23 @@ public sealed class TournamentRewardsTests
         Assert.Empty(game.Game.Errors);
     }
 
+    [Fact]
+    public void The_points_of_a_won_duel_count_for_a_player_who_does_not_wait_for_them()
+    {
+        using var game = Join();
+        game.Play(async () =>
+        {
+            using CancellationTokenSource decided = new();
+            game.KeepShooting(0, decided.Token).Forget();
+            await Wait.Until(() => game.Enemy is { IsDead: true });
+            await Wait.Seconds(0.5);
+            decided.Cancel();
+        });
+        game.Game.Quit();
+        Assert.True(game.Get<ActionTournamentScoringModel>().CurrentPlayerScore >= 12);
+        Assert.Empty(game.Game.Errors);
+    }
+
     /// <summary>Somebody who takes part in a tournament of hard blows.</summary>
     private static LadderGame Join()
     {

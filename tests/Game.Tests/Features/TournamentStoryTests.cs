@@ -73,9 +73,9 @@ public sealed class TournamentStoryTests : IDisposable
         }
         await Tap<TournamentTableView>(static view => view.CloseButtons[0]);
 
+        game.Game.Clock.Advance(TimeSpan.FromHours(40).TotalSeconds); // his rivals have not been idle
         var (money, place) = (Balance(Constants.Currencies.Money), game.Get<ActionTournamentScoringModel>().PlayerPosition);
         var prize = game.Get<ActionTournamentRewardsModel>().CurrentRewardsConfig.GetRewardsForPlace(place)[0];
-        game.Game.Clock.Advance(TimeSpan.FromHours(40).TotalSeconds);
         await Tap<TournamentPrizesView>(static view => view.ClaimButton);
         await Tap<CostumeStoreView>(static view => view.CloseButtons[0]); // the last chance for his shard
         Assert.Equal(prize.FixedAmount, Balance(prize.ItemId) - money);

@@ -8,6 +8,8 @@ using Farshot.Game.Features.WorldClash;
 using Farshot.Game.Features.WorldClash.Config;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Items.Rewards;
+using Farshot.Game.Modes;
+using Farshot.Game.Publisher;
 using Farshot.Game.Tests.Match;
 using Farshot.Game.Tests.Menu;
 using Farshot.Game.UI.Kit;
@@ -34,6 +36,9 @@ public sealed class WorldClashWeekTests
         {
             await Win();
             await game.Tap((await Screen<WorldClashTutorialView>()).CloseButtons[^1]);
+            await game.Tap((await Screen<WorldClashTeamSelectionView>()).CloseButton); // not yet
+            await game.WaitForLobby();
+            await OpenEvent();
             var teams = await Screen<WorldClashTeamSelectionView>();
             await game.Tap(teams.Second.Button);
             await game.Tap(teams.First.Button); // he thinks better of it
@@ -48,7 +53,7 @@ public sealed class WorldClashWeekTests
             points = inventory.LeaguesPointsWallet.Balance - points;
             await game.Tap((await Screen<WorldClashRewardsView>()).CloseButton); // a mission is done
             await game.WaitForLobby();
-            await game.Tap(game.Game.World.GetAll<ClashTile>().Single().Object.Require<Button>());
+            await OpenEvent();
             var board = await Screen<WorldClashLeaderboardView>();
             Assert.Equal($"{points:N0}", board.OwnRow.Score.Text);
             Assert.True(points > 0 && model.Player!.OnFirstTeam);
@@ -78,6 +83,8 @@ public sealed class WorldClashWeekTests
             await game.Continue();
         }
 
+        Task OpenEvent() => game.Tap(game.Game.World.GetAll<ClashTile>().Single().Object.Require<Button>());
+
         async Task<T> Screen<T>() where T : AwaitableScreen
         {
             await Wait.Until(() => game.Get<UiManager>().GetUiElement<T>() is not null);
@@ -86,18 +93,52 @@ public sealed class WorldClashWeekTests
     }
 
     [Fact]
-    public void Whenever_a_screen_is_closed_the_lobby_works()
+    public void Whose_team_has_the_boost_gets_twice_the_league_points_and_his_team_only_what_he_has_won()
     {
-        using MenuGame menu = new(wins: 40);
-        menu.Get<RemoteConfigsManager>().Get<WorldClashMainConfig>().UnlockWinsCount = 20;
-        var flow = menu.Get<WorldClashFlow>();
+        using var menu = Join();
+        var (points, player) = (menu.Get<ILeaguesExperienceHandler>(), menu.Get<WorldClashDataModel>().Player!);
+        menu.Do(() => points.AddExp(10_000_000, new("Battle"))); // the pool is full
+        menu.Game.Clock.Advance(60);
+        menu.Game.Step(300);
         menu.Do(() =>
         {
-            menu.Get<WorldClashEventSaveManager>().SaveData.TeamSelectionTutorialPassed = true;
-            menu.Get<WorldClashLifecycleController>().SetStarted();
-            menu.Get<WorldClashDataModel>().RegisterPlayer(onFirstTeam: false);
+            points.ClearTemporaryExp();
+            points.AddTemporaryExp(45);
+            Assert.Equal(2, menu.Get<IWorldClash>().MultiplyLeaguePoints());
+            points.AddExp(5, new("Video", SubPlacements.DoubleButton));
+            points.AddExp(6, new("Video", SubPlacements.DoubleButton));
         });
-        menu.Game.Clock.Advance(16 * 3600);
+        Assert.Equal(90, points.TemporaryExp);
+        Assert.Equal([10_000_000, 2, 3], player.ScoreEntries.Select(static entry => entry.Score));
+    }
+
+    [Fact]
+    public void Who_looks_at_his_missions_when_the_week_ends_takes_his_rewards_there()
+    {
+        using var menu = Join();
+        menu.Get<WorldClashConfigsProvider>().MissionRewardsConfigRemote.Missions = [new(MissionType.HighScore, 1000, [new(Constants.Currencies.Gems, 25)])];
+        menu.Do(() => menu.Get<SchedulerSystem>().Schedule("Test", ScheduleOrder.ImmediatePriority, menu.Get<WorldClashFlow>().Enter, GameState.Popup));
+        menu.Game.Step(60);
+        menu.Game.Click(menu.Get<UiManager>().GetUiElement<WorldClashLeaderboardView>()!.RewardsButton.Object);
+        menu.Game.Step(30);
+        var page = menu.Get<UiManager>().GetUiElement<WorldClashRewardsView>()!;
+        Assert.False(page.ClaimButton.Object.Active);
+        menu.Game.Clock.Advance(76 * 3600);
+        menu.Game.Step(60);
+        var gems = menu.Get<InventoryManager>().GemsWallet.Balance;
+        menu.Game.Click(page.ClaimButton.Object);
+        menu.Game.Step(90);
+        Assert.Equal(gems + 2 * 25, menu.Get<InventoryManager>().GemsWallet.Balance); // his team has won
+        Assert.Equal((EventState.Inactive, GameState.MainMenu), (menu.Get<WorldClashLifecycleController>().State, menu.States.CurrentState));
+        Assert.Null(menu.Get<UiManager>().GetUiElement<WorldClashLeaderboardView>());
+        Assert.Empty(menu.Game.Errors);
+    }
+
+    [Fact]
+    public void Whenever_a_screen_is_closed_the_lobby_works()
+    {
+        using var menu = Join();
+        var flow = menu.Get<WorldClashFlow>();
         Random chance = new(7);
         Func<Task>[] pages = [flow.ShowTeams, flow.Enter, flow.ShowLeaderboard, flow.ShowRewards, flow.ShowHelp];
         for (var time = 0; time < 20; time++)
@@ -110,5 +151,20 @@ public sealed class WorldClashWeekTests
             Assert.Equal(GameState.MainMenu, menu.States.CurrentState);
         }
         Assert.Empty(menu.Game.Errors);
+    }
+
+    /// <summary>Friday morning, in the lobby of somebody who has joined a team.</summary>
+    private static MenuGame Join()
+    {
+        MenuGame menu = new(wins: 40);
+        menu.Get<RemoteConfigsManager>().Get<WorldClashMainConfig>().UnlockWinsCount = 20;
+        menu.Do(() =>
+        {
+            menu.Get<WorldClashEventSaveManager>().SaveData.TeamSelectionTutorialPassed = true;
+            menu.Get<WorldClashLifecycleController>().SetStarted();
+            menu.Get<WorldClashDataModel>().RegisterPlayer(onFirstTeam: false);
+        });
+        menu.Game.Clock.Advance(15.5 * 3600);
+        return menu;
     }
 }

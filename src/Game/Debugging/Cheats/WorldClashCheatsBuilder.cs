@@ -4,7 +4,8 @@ using Farshot.Game.Features.WorldClash.Config;
 namespace Farshot.Game.Debugging.Cheats;
 
 /// <summary>Moves the player through the week of both teams.</summary>
-public sealed class WorldClashCheatsBuilder(WorldClashLifecycleController controller, WorldClashEventSaveManager save, WorldClashTimeModel time, WorldClashConfigsProvider configs) : CheatsBuilder
+public sealed class WorldClashCheatsBuilder(
+    WorldClashLifecycleController controller, WorldClashEventSaveManager save, WorldClashTimeModel time, WorldClashConfigsProvider configs) : CheatsBuilder
 {
     protected override string ContextName => "World Clash";
 

@@ -15,7 +15,7 @@ public sealed class ActionTournamentConfigStorage : RemoteConfigsStorage<ActionT
 
     private static readonly string BuiltIn = JsonConvert.SerializeObject(new ActionTournamentConfig
     {
-        MaxBotScore = 6000,
+        MaxBotScore = 1500, // a win brings about 25, so that is sixty wins in two days
         Tournaments =
         [
             Build(ActionTournamentType.DamageDealer, new(ActionFeat.DamageDealer, 12), new(ActionFeat.Assassination, 15), new(ActionFeat.SkullCrusher, 18)),

@@ -13,6 +13,7 @@ public sealed class ActionTournamentController(
     ActionFeatsController feats,
     IGameplayViewController hud,
     IRankedManager ranked,
+    Lazy<ActionTournamentRewardsGiver> rewards,
     Lazy<ActionTournamentWinScreenViewController> winScreen) : IActionTournament, IInitialize
 {
     /// <summary>The tournament has time left, whether the player takes part or not.</summary>
@@ -31,6 +32,11 @@ public sealed class ActionTournamentController(
     }
 
     public Task ShowWinPopup() => winScreen.Value.ShowView();
+
+    public void CollectPoints()
+    {
+        if (ShouldShowWinPopup) rewards.Value.GiveScoreReward().Forget();
+    }
 
     /// <summary>What the present tournament is about: the kinds take turns.</summary>
     public ActionTournamentType GetRunningTournamentType() =>

@@ -49,11 +49,12 @@ public sealed class ActionTournamentRewardsModel(
         save.Save();
     }
 
-    /// <summary>The tournament is over: his place decides what he gets.</summary>
+    /// <summary>The tournament is over: his place decides what he gets, and what he has not taken for his points comes with it.</summary>
     public void AddFinalEventRewards()
     {
-        Data.UnclaimedEventRewards = [.. CurrentRewardsConfig.GetRewardsForPlace(scoring.PlayerPosition)];
-        Data.FinalRewardAdded = true;
+        var won = CurrentRewardsConfig.GetRewardsForPlace(scoring.PlayerPosition).Concat(Data.UnclaimedThresholdRewards);
+        Data.UnclaimedEventRewards = [.. won.GroupBy(static reward => reward.ItemId).Select(static same => new SimpleReward(same.Key, same.Sum(static reward => reward.FixedAmount)))];
+        (Data.UnclaimedThresholdRewards, Data.FinalRewardAdded) = ([], true);
         save.Save();
     }
 

@@ -9,9 +9,6 @@ public sealed class ActionTournamentStoreSave
 {
     [Key(0)] public int Shards { get; set; }
 
-    /// <summary>Those that he had when he last left the store.</summary>
-    [Key(1)] public int LastShownShards { get; set; }
-
     /// <summary>The points that have already become shards.</summary>
     [Key(2)] public int LastCollectedScore { get; set; }
 
@@ -44,7 +41,7 @@ public sealed class ActionTournamentStoreSaveManager(DatabaseManager database) :
     /// <summary>What has gone into the parts of costumes stays there.</summary>
     public void Reset()
     {
-        (SaveData.Shards, SaveData.LastShownShards, SaveData.LastCollectedScore) = (0, 0, 0);
+        (SaveData.Shards, SaveData.LastCollectedScore) = (0, 0);
         (SaveData.CurrentCostume, SaveData.NeedToShowFinalOffer) = (CostumeName.None, false);
         Save();
     }

@@ -13,7 +13,9 @@ namespace Farshot.Game.Features.ActionTournament;
 /// <summary>A tournament is over: the player's place in it, and what that brings.</summary>
 public sealed class TournamentPrizesView : ActionTournamentBaseView
 {
+    private const float Room = 1000;
     private const float CardWidth = 300;
+    private const float Gap = 26;
     private const float FirstCardDelay = 0.7f;
     private const float CardDelay = 0.3f;
 
@@ -35,7 +37,7 @@ public sealed class TournamentPrizesView : ActionTournamentBaseView
             Components = { new Placement { Position = new(0, -236), SizeDelta = new(860, 180) }, new Surface { Skin = new RibbonSkin(look.Accent), IsHitTarget = false } },
             Children = { Parts.Label("Title", "", TextStyles.Golden(92), Placement.Fill(new(110, 4, 110, 34))).Translate("AT.EndPlacement", 1) },
         };
-        SceneObject cards = new("Cards") { Components = { Placement.At(0.5f, 0, 0, 268, 1000, CardWidth * 1.304f), new HorizontalGroup { Spacing = 26, Alignment = new(0.5f) } } };
+        SceneObject cards = new("Cards") { Components = { Placement.At(0.5f, 0, 0, 268, Room, CardWidth * 1.304f), new HorizontalGroup { Spacing = Gap, Alignment = new(0.5f) } } };
         var claim = Buttons.Text("", Tone.Gold, 620, 172, TextStyles.Title with { Size = 84 }).Translate("AT.Claim");
         claim.Require<Placement>().Hang(0.5f, 0, 0, 54);
         TournamentPrizesView view = new()
@@ -57,6 +59,7 @@ public sealed class TournamentPrizesView : ActionTournamentBaseView
     public void Show(int place, IReadOnlyList<RewardLook> rewards)
     {
         Place.Values = [place];
+        Cards.Transform.Scale = new(MathF.Min(1, Room / (rewards.Count * (CardWidth + Gap))));
         foreach (var reward in rewards)
         {
             var card = RewardCard.Build(reward, CardWidth);

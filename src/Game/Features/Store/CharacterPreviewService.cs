@@ -103,7 +103,7 @@ public sealed class CharacterPreviewService(
         figures.Transform.Rotation = Turn.ByAngles(0, 180);
         hall.Children.Add(figures);
         hall.Require<TreasureHall>().Glow = light;
-        hall.Require<TreasureHall>().Look(new(0, 1.25f, -5.6f), new(0, 0.86f, 0), 34, 1.2f, 0);
+        hall.Require<TreasureHall>().Look(new(0, 1.25f, -6.2f), new(0, 0.72f, 0), 34, 1.2f, 0);
         hall.Transform.Position = FarBelowTheWorld;
         return hall;
     }

@@ -1,6 +1,9 @@
+using System.Numerics;
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
+using Farshot.Engine.Tweens;
 using Farshot.Game.Core.Texts;
+using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Kit;
 
 namespace Farshot.Game.Features.WorldClash;
@@ -34,17 +37,33 @@ public sealed class ClashCorner : Component
         Animal.Path = team.Idle;
     }
 
+    /// <summary>A team that has just won the boost roars, and bursts into flames.</summary>
     /// <param name="isBoosted">Null while neither team is.</param>
     public void SetBoost(bool? isBoosted)
     {
+        var stand = Animal.Object.Parent!;
+        var isNews = isBoosted == true && !Flames.Object.Active;
         Flames.Object.Active = Sticker.Active = isBoosted == true;
         if (look is not null) Animal.Path = isBoosted == true ? look.Furious : look.Idle;
-        Animal.Object.Parent!.Transform.Scale = new(isBoosted switch { true => 1.1f, false => 0.92f, _ => 1 });
+        stand.Transform.ScaleTo(isBoosted switch { true => 1.1f, false => 0.92f, _ => 1 }, 0.35f).With(Ease.OutBack).While(this);
         Bar.Tone = isBoosted == true ? Tone.Gold : Tone;
         Bar.Object.Active = BarText.Object.Active = isBoosted != false;
         BarIcon.Active = isBoosted != false;
+        if (!isNews) return;
+        Animal.Transform.PunchRotation(new(0, 0, 16), 0.6f, vibrato: 6).While(this);
+        StarSparks.Burst(stand, 1100);
+        Flames.Transform.Scale = Sticker.Transform.Scale = default;
+        Flames.Transform.ScaleTo(1, 0.35f).With(Ease.OutBack).While(this);
+        Sticker.Transform.ScaleTo(1, 0.25f).With(Ease.OutBack).After(0.3f).While(this);
     }
 
     /// <param name="amount">How much of the bar is full, from 0 to 1.</param>
     public void SetBar(float amount, string text) => (Bar.FillAmount, BarText.Text) = (amount, text);
+
+    /// <summary>The next time it is news again.</summary>
+    protected override void OnDisable()
+    {
+        Flames.Object.Active = false;
+        Animal.Transform.Rotation = Quaternion.Identity;
+    }
 }

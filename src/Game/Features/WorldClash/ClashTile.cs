@@ -9,6 +9,7 @@ namespace Farshot.Game.Features.WorldClash;
 public sealed class ClashTile : Component
 {
     private static readonly EventLook Look = new(null, "GetMore.WorldClashName", ClashTeamLook.Cold, ClashTeamLook.Hot);
+    private static readonly EventLook HotLook = Look with { Tone = ClashTeamLook.Hot, Rival = ClashTeamLook.Cold };
     private static readonly Color Shade = Color.Parse("#8d82b4"); // on animals that nobody knows yet
 
     public required EventTile Tile { get; set; }
@@ -35,8 +36,11 @@ public sealed class ClashTile : Component
     /// <param name="share">The left team's part of all points; null while there are none.</param>
     /// <param name="isLeftBoosted">Null while neither team has the boost.</param>
     /// <param name="isCalling">The player has to choose his team.</param>
-    public void Show(ClashTeamLook left, ClashTeamLook right, string text, float? share = null, bool? isLeftBoosted = null, bool isCalling = false, bool isLocked = false)
+    /// <param name="isHot">The team on the left is the hot one.</param>
+    public void Show(ClashTeamLook left, ClashTeamLook right, string text,
+        float? share = null, bool? isLeftBoosted = null, bool isCalling = false, bool isLocked = false, bool isHot = false)
     {
+        Tile.Look = isHot ? HotLook : Look;
         Left.Path = isLeftBoosted == true ? left.Furious : left.Idle;
         Right.Path = isLeftBoosted == false ? right.Furious : right.Idle;
         foreach (var animal in new[] { Left, Right }) animal.Object.Require<Image>().Color = isLocked ? Shade : Color.White;

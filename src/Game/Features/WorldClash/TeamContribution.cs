@@ -5,7 +5,11 @@ using Farshot.Game.Publisher;
 namespace Farshot.Game.Features.WorldClash;
 
 /// <summary>Counts the league points that the player wins for his team.</summary>
-public sealed class TeamContribution(InventoryManager inventory, WorldClashDataModel model, WorldClashStatusProvider status, WorldClashAnalyticsService analytics) : IInitialize
+public sealed class TeamContribution(
+    InventoryManager inventory,
+    WorldClashDataModel model,
+    WorldClashStatusProvider status,
+    WorldClashAnalyticsService analytics) : IInitialize
 {
     public void Initialize() => inventory.LeaguesPointsWallet.BalanceChanged += Count;
 

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Tweens;
@@ -28,6 +29,7 @@ public sealed class TeamHalf : Component
         look = team;
         Name.Key = team.NameKey;
         Animal.Path = team.Idle;
+        Animal.Transform.Rotation = Quaternion.Identity; // somebody may have left in the middle of its roar
     }
 
     /// <summary>The animal throws its head back, and light bursts out behind it.</summary>

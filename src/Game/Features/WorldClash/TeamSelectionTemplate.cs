@@ -3,7 +3,9 @@ using Farshot.Engine.Canvas;
 using Farshot.Engine.Text;
 using Farshot.Game.Core.Texts;
 using Farshot.Game.Features.WorldClash.Teams;
+using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Kit.Icons;
 
 namespace Farshot.Game.Features.WorldClash;
 
@@ -22,6 +24,9 @@ public static class TeamSelectionTemplate
         var start = Buttons.Text("", Tone.Gold, 620, 172, TextStyles.Title with { Size = 84 }).Translate("WC.Start");
         start.Require<Placement>().Hang(0.5f, 0, 0, 64);
         var hand = ChoosingHand.Build();
+        var next = Parts.Icon("Hand", SignIcons.Finger, Placement.At(1, 0, -20, -50, 170, 170));
+        next.Add(new Hopping());
+        start.Children.Add(next);
         SceneObject hint = new("Hint")
         {
             Components = { Placement.At(0.5f, 0, 0, 92, 700, 110), new Surface { Skin = new WellSkin(HasShadow: true), IsHitTarget = false } },
@@ -37,6 +42,7 @@ public static class TeamSelectionTemplate
             StartButton = start.Require<Button>(),
             Hint = hint,
             Hand = hand,
+            StartHand = next,
             CloseButton = head.Find("Close")!.Require<Button>(),
             HelpButton = head.Find("Help")!.Require<Button>(),
         };

@@ -5,7 +5,10 @@ using Farshot.Game.Publisher;
 namespace Farshot.Game.Features.WorldClash;
 
 /// <summary>Whose team has the boost also gets more points for his league.</summary>
-public sealed class WinScreenWorldClashLeaguePointsMultiplier(WorldClashStatusProvider status, WorldClashConfigsProvider configs, ILeaguesExperienceHandler points) : IWorldClash
+public sealed class WinScreenWorldClashLeaguePointsMultiplier(
+    WorldClashStatusProvider status,
+    WorldClashConfigsProvider configs,
+    ILeaguesExperienceHandler points) : IWorldClash
 {
     public bool IsCompetingWithTeam => status.IsCompetingWithTeam;
 

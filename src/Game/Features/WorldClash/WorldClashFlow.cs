@@ -21,24 +21,38 @@ public sealed class WorldClashFlow(
     WorldClashAutoUpdater updater,
     WorldClashAnalyticsService analytics) : IInitialize
 {
-    private int pages;
-
     /// <summary>A race for the boost that is over is news, and so is a boost of the player's own team.</summary>
     public void Initialize() => updater.OnBoosterPhaseChanged += (from, to) =>
     {
-        if (from is BoosterPhase.None || !status.IsCompetingWithTeam) return;
-        if (to is BoosterPhase.Score || status.IsOnBoostTeam) Schedule("WorldClashLeaderboard", () => status.IsCompetingWithTeam ? ShowLeaderboard() : Task.CompletedTask);
+        if (from is BoosterPhase.None || !status.IsCompetingWithTeam || ui.GetUiElement<WorldClashLeaderboardView>() is not null) return;
+        if (to is not BoosterPhase.Score && !status.IsOnBoostTeam) return;
+        Schedule("WorldClashLeaderboard", () => status.IsCompetingWithTeam ? ShowLeaderboard() : Task.CompletedTask);
     };
 
     /// <summary>Invites the player to a week that has begun.</summary>
     public void ScheduleStart() => Schedule("WorldClashTutorial", Start);
 
     /// <summary>Lets him choose his team if he has not been asked yet.</summary>
-    public void ScheduleTeamSelection() => Schedule("WorldClashTeamSelectionTutorial", () => save.SaveData.TeamSelectionTutorialPassed ? Task.CompletedTask : Enter());
+    public void ScheduleTeamSelection() =>
+        Schedule("WorldClashTeamSelectionTutorial", () => save.SaveData.TeamSelectionTutorialPassed ? Task.CompletedTask : Enter());
 
     /// <summary>Shows him what he has reached, unless he has seen it by then.</summary>
     public void ScheduleRewards() => Schedule("WorldClashRewards", () =>
-        controller.State is EventState.FinishRequired || rewards.HasUnfinishedRewards || missions.GetNewCompletedMissions().Count > 0 ? ShowRewards() : Task.CompletedTask);
+    {
+        var isNews = controller.State is EventState.FinishRequired || rewards.HasUnfinishedRewards || missions.GetNewCompletedMissions().Count > 0;
+        return isNews ? ShowRewards() : Task.CompletedTask;
+    });
+
+    /// <summary>Tells how it works, and leads into a team.</summary>
+    public async Task Start()
+    {
+        if (controller.State is not EventState.StartRequired) return; // it was over before anybody looked
+        analytics.SendTutorialPopUpOpen(isAuto: true);
+        await Show<WorldClashTutorialView>(UILayer.FrontPopup);
+        if (controller.State is not EventState.StartRequired || !time.IsActiveByTime) return;
+        controller.SetStarted();
+        await Enter();
+    }
 
     /// <summary>Takes the player to where he can do something: first into a team, then to the board as soon as there is a fight.</summary>
     public async Task Enter()
@@ -70,27 +84,11 @@ public sealed class WorldClashFlow(
         if (controller.State is EventState.FinishRequired) controller.SetFinished();
     }
 
-    private async Task Start()
-    {
-        if (controller.State is not EventState.StartRequired) return; // it was over before anybody looked
-        analytics.SendTutorialPopUpOpen(isAuto: true);
-        await Show<WorldClashTutorialView>(UILayer.FrontPopup);
-        if (controller.State is not EventState.StartRequired || !time.IsActiveByTime) return;
-        controller.SetStarted();
-        await Enter();
-    }
-
     private void Schedule(string id, Func<Task> show) => scheduler.ScheduleUnique(id, ScheduleOrder.NormalPriority, show, GameState.Popup);
 
-    /// <summary>The event has music of its own, as long as one of its pages is open.</summary>
+    /// <summary>The event has music of its own.</summary>
     private async Task Show<T>(UILayer layer = UILayer.MiddlePopup) where T : AwaitableScreen
     {
-        pages++;
-        music.PlayMusic(MenuMusicLocation.WorldClash);
-        try { await ui.ShowAwaitableScreen<T>(layer); }
-        finally
-        {
-            if (--pages == 0) music.PlayMusic(MenuMusicLocation.Default);
-        }
+        using (music.Visit(MenuMusicLocation.WorldClash)) await ui.ShowAwaitableScreen<T>(layer);
     }
 }

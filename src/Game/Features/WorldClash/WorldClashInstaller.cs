@@ -33,13 +33,15 @@ public static class WorldClashInstaller
         services.Add<WorldClashFlow>();
         services.Add<WorldClashLifecycleController>();
         services.Add(UiTemplate.Of<WorldClashTeamSelectionView>(static () => Run(TeamSelectionTemplate.Build(), new WorldClashTeamSelectionController())));
-        services.Add(UiTemplate.Of<WorldClashCompetitionWaitView>(static () => Run(WorldClashCompetitionWaitView.Build(), new WorldClashCompetitionWaitController())));
+        services.Add(UiTemplate.Of<WorldClashCompetitionWaitView>(static () =>
+            Run(WorldClashCompetitionWaitView.Build(), new WorldClashCompetitionWaitController())));
         services.Add(UiTemplate.Of<WorldClashLeaderboardView>(static () => Run(ClashBoardTemplate.Build(), new WorldClashLeaderboardController())));
         services.Add(UiTemplate.Of<WorldClashRewardsView>(static () => Run(WorldClashRewardsView.Build(), new WorldClashRewardsController())));
         services.Add(UiTemplate.Of<WorldClashTutorialView>(static () => Run(WorldClashTutorialView.Build(), new WorldClashTutorialViewController())));
         services.Add(static scope => new FeatureUnlock(FeatureId.WorldClash, () => scope.Get<WorldClashLifecycleController>().UnlockWins));
         services.Add(new LobbyWidget(LobbyPlace.Events, 10, static () => Run(ClashTile.Build(), new WorldClashWidget())));
-        services.Add(static scope => new GetMoreSource(FeatureId.WorldClash, () => scope.Get<WorldClashStatusProvider>().IsCompetingWithTeam, scope.Get<WorldClashFlow>().ShowLeaderboard));
+        services.Add(static scope => new GetMoreSource(
+            FeatureId.WorldClash, () => scope.Get<WorldClashStatusProvider>().IsCompetingWithTeam, scope.Get<WorldClashFlow>().ShowLeaderboard));
     }
 
     private static SceneObject Run(SceneObject screen, Component by)

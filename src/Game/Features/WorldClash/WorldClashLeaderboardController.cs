@@ -14,6 +14,7 @@ public sealed class WorldClashLeaderboardController : Component
 {
     private const string BoostStart = "boost_start";
     private const string BoostLoop = "boost_loop";
+    private const double SecondsToBoost = 0.6; // one sees both teams first, and then who has it
 
     [Inject] private readonly WorldClashDataModel model = null!;
     [Inject] private readonly WorldClashTimeModel time = null!;
@@ -26,6 +27,8 @@ public sealed class WorldClashLeaderboardController : Component
     [Inject] private readonly GameplayManager games = null!;
     [Inject] private readonly MyAvatarManager portrait = null!;
     [Inject] private readonly SoundManager sounds = null!;
+
+    private bool isOpening;
 
     private WorldClashLeaderboardView View => Object.Require<WorldClashLeaderboardView>();
 
@@ -41,6 +44,7 @@ public sealed class WorldClashLeaderboardController : Component
         if (model.Player is not { } player) return;
         var (own, other) = (model.Teams[player.OnFirstTeam], model.Teams[!player.OnFirstTeam]);
         View.SetTeams(ClashTeamLook.Of(own.TeamName), ClashTeamLook.Of(other.TeamName), own.Bots.Count + 1, other.Bots.Count, isHot: !player.OnFirstTeam);
+        Open().Forget();
         updater.OnUpdatedScores += ShowScores;
         updater.BeginAutoUpdate();
         analytics.SendLeaderBoardPopUpOpen();
@@ -63,9 +67,30 @@ public sealed class WorldClashLeaderboardController : Component
         WorldClashLeaderboardView.Fill(View.Own, members);
         WorldClashLeaderboardView.Fill(View.Other, Sort(other));
         View.SetNews(missions.GetNewCompletedMissions().Count);
-        View.SetBoost(own.IsBoostActive ? true : other.IsBoostActive ? false : null);
-        PlayBoost(own.IsBoostActive || other.IsBoostActive);
         ShowTimes();
+        if (!isOpening) ShowBoost();
+    }
+
+    private async Task Open()
+    {
+        isOpening = true;
+        View.SetBoost(null);
+        await Wait.Seconds(SecondsToBoost, cancel: WhileRunning);
+        isOpening = false;
+        ShowBoost();
+    }
+
+    private void ShowBoost()
+    {
+        if (model.Player is not { } player || updater.LastTeamsScores is not { } teams) return;
+        bool? isOwn = teams[player.OnFirstTeam].IsBoostActive ? true : teams[!player.OnFirstTeam].IsBoostActive ? false : null;
+        View.SetBoost(isOwn);
+        if (isOwn is null) StopBoostSounds();
+        else if (!sounds.IsPlayed(BoostLoop))
+        {
+            sounds.Play(BoostStart);
+            sounds.Play(BoostLoop);
+        }
     }
 
     /// <summary>A race shows how full the pool is, a boost how much of it is left.</summary>
@@ -90,16 +115,6 @@ public sealed class WorldClashLeaderboardController : Component
         var person = accounts.GetBotAccount(member.Id).Person;
         return new ClashMember(person.Name, person.Avatar, member.Score);
     })];
-
-    private void PlayBoost(bool isBoosted)
-    {
-        if (!isBoosted) StopBoostSounds();
-        else if (!sounds.IsPlayed(BoostLoop))
-        {
-            sounds.Play(BoostStart);
-            sounds.Play(BoostLoop);
-        }
-    }
 
     private void StopBoostSounds()
     {

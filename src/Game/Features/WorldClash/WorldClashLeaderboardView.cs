@@ -61,7 +61,9 @@ public sealed class WorldClashLeaderboardView : AwaitableScreen
         void Count(Label label, int from, int to, float delay)
         {
             if (!isMoving || from >= to) label.Text = Number(to);
-            else Tween.Run(label, (text, part) => text.Text = Number(from + (int)((to - from) * (double)part)), CountSeconds).After(delay).With(Ease.Linear).While(this);
+            else
+                Tween.Run(label, (text, part) => text.Text = Number(from + (int)((to - from) * (double)part)), CountSeconds)
+                    .After(delay).With(Ease.Linear).While(this);
         }
     }
 

@@ -40,7 +40,11 @@ public sealed class WorldClashRewardsController : Component
         var seen = missions.GetNewCompletedMissions();
         View.Show(
             [.. missions.AvailableMissions.Select(mission => new ClashMission(
-                IconOf(mission), TextOf(mission), [.. missions.GetRewards(mission).Select(ShowPrize)], missions.CompletedMissions.Contains(mission), seen.Contains(mission.Id)))],
+                IconOf(mission),
+                TextOf(mission),
+                [.. missions.GetRewards(mission).Select(ShowPrize)],
+                missions.CompletedMissions.Contains(mission),
+                seen.Contains(mission.Id)))],
             missions.IsInWinTeam,
             rewards.HasUnfinishedRewards);
         foreach (var mission in seen) missions.MarkMissionAsShown(mission);
@@ -58,7 +62,7 @@ public sealed class WorldClashRewardsController : Component
         }
         finally
         {
-            if (rewards.HasUnfinishedRewards) View.ClaimButton.Object.Active = true;
+            if (rewards.HasUnfinishedRewards) View.ClaimButton.Object.Active = View.CloseButton.Object.Active = true; // now or later
             else View.Close();
         }
         await View.WaitUntilClosed();
@@ -68,7 +72,9 @@ public sealed class WorldClashRewardsController : Component
 
     private static Prize ShowPrize(ItemReward reward) => new(IconTable.Find(reward.ItemId) ?? ChestIcons.Silver, $"{reward.Amount:N0}");
 
-    private string TextOf(MissionData mission) => mission is { Type: MissionType.HighScore, Value: 1 } ? texts.GetTranslation("WC.Mission.First") : texts.Format($"WC.Mission.{mission.Type}", $"{mission.Value:N0}");
+    private string TextOf(MissionData mission) => mission is { Type: MissionType.HighScore, Value: 1 }
+        ? texts.GetTranslation("WC.Mission.First")
+        : texts.Format($"WC.Mission.{mission.Type}", $"{mission.Value:N0}");
 
     private static Picture IconOf(MissionData mission) => mission switch
     {

@@ -26,7 +26,7 @@ public sealed class WorldClashTeamSelectionController : Component
     {
         analytics.SendMatchmakingPopUpOpen();
         View.SetTeams(ClashTeamLook.Of(model.Teams.First.TeamName), ClashTeamLook.Of(model.Teams.Second.TeamName));
-        View.Hand.Active = !save.SaveData.TeamSelectionTutorialPassed;
+        (View.Hand.Active, View.StartHand.Active) = (!save.SaveData.TeamSelectionTutorialPassed, false);
         View.Select(model.Player?.OnFirstTeam, isMoving: false);
         accounts.OnBotsConnected += ShowJoined;
         ShowJoined();

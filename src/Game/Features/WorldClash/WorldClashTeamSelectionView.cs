@@ -1,3 +1,4 @@
+using System.Numerics;
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Tweens;
@@ -29,8 +30,9 @@ public sealed class WorldClashTeamSelectionView : AwaitableScreen
     /// <summary>Says what to do while no team is chosen, in the place of the button.</summary>
     public required SceneObject Hint { get; set; }
 
-    /// <summary>Shows how to choose, the first time.</summary>
+    /// <summary>Shows how to choose, the first time, and then the other one how to go on.</summary>
     public required SceneObject Hand { get; set; }
+    public required SceneObject StartHand { get; set; }
 
     public required Button CloseButton { get; set; }
     public required Button HelpButton { get; set; }
@@ -55,6 +57,7 @@ public sealed class WorldClashTeamSelectionView : AwaitableScreen
         Second.SetChosen(!isFirst, seconds);
         StartButton.Object.Active = isFirst is not null;
         CloseButton.Object.Active = Hint.Active = isFirst is null;
+        StartHand.Active |= Hand.Active && isFirst is not null;
         Hand.Active &= isFirst is null;
     }
 
@@ -75,6 +78,7 @@ public sealed class WorldClashTeamSelectionView : AwaitableScreen
 
     protected override void OnEnable()
     {
+        StartButton.Transform.Scale = Vector3.One;
         Charge(First, -700);
         Charge(Second, 700);
     }

@@ -20,7 +20,10 @@ public sealed class WorldClashTutorialView : AwaitableScreen
         var head = WorldClashTimer.BuildHead(emblem: FeatureIcons.WorldClash);
         var steps = HowTo.Build(Tone.Blue, 1000,
         [
-            new(PlaceIcons.Shield, "WC.Help.Team"), new(CurrencyIcons.LeaguePoints, "WC.Help.Points"), new(StatIcons.CombatPower, "WC.Help.Boost"), new(PlaceIcons.Trophy, "WC.Help.Victory"),
+            new(PlaceIcons.Shield, "WC.Help.Team"),
+            new(CurrencyIcons.LeaguePoints, "WC.Help.Points"),
+            new(StatIcons.CombatPower, "WC.Help.Boost"),
+            new(PlaceIcons.Trophy, "WC.Help.Victory"),
         ], StepHeight);
         steps.Require<Placement>().Hang(0.5f, 0, 0, 260);
         var top = 260 + HowTo.HeightOf(4, StepHeight);

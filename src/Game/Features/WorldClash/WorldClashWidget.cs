@@ -41,12 +41,12 @@ public sealed class WorldClashWidget : EventWidget
                 tile.Show(left, right, texts.GetTranslation("WC.Choose"), isCalling: true);
                 return true;
             case EventState.Active when !status.IsCompetingWithTeam:
-                tile.Show(left, right, Until(time.EventCompetingPhaseStart));
+                tile.Show(left, right, Until(time.EventCompetingPhaseStart), isHot: !isFirst);
                 return true;
             case EventState.Active when updater.LastTeamsScores is { } teams:
                 var (own, other) = (teams[isFirst], teams[!isFirst]);
                 var share = own.TeamPoints + other.TeamPoints == 0 ? 0.5f : (float)own.TeamPoints / (own.TeamPoints + other.TeamPoints);
-                tile.Show(left, right, Until(time.EventEndTime), share, own.IsBoostActive ? true : other.IsBoostActive ? false : null);
+                tile.Show(left, right, Until(time.EventEndTime), share, own.IsBoostActive ? true : other.IsBoostActive ? false : null, isHot: !isFirst);
                 return true;
             default:
                 return false;
@@ -56,12 +56,14 @@ public sealed class WorldClashWidget : EventWidget
     protected override Task Open() => controller.State switch
     {
         EventState.PromoReached or EventState.Inactive => flow.ShowHelp(),
+        EventState.StartRequired => flow.Start(),
         EventState.Active => flow.Enter(),
         _ => Task.CompletedTask,
     };
 
     private bool IsHidden() =>
-        configs.Get<MainScreenCleanupRemoteConfig>().ShouldHideLockedFeature(games.GlobalGamesWon, controller.UnlockWins, isFeatureUnlocked: false) || announced.ShouldHideLocked("WorldClash", controller.UnlockWins);
+        configs.Get<MainScreenCleanupRemoteConfig>().ShouldHideLockedFeature(games.GlobalGamesWon, controller.UnlockWins, isFeatureUnlocked: false)
+        || announced.ShouldHideLocked("WorldClash", controller.UnlockWins);
 
     private string Until(long moment) => TimeUtility.FormatTimespan(TimeSpan.FromSeconds(Math.Max(0, moment - time.CurrentTime)));
 }

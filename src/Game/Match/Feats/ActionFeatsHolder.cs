@@ -23,7 +23,7 @@ public sealed class ActionFeatsHolder
         new(Stun, Great, new StunRequirement()),
         new(KneeHit, Great, new BodyPartHitRequirement(Knees)),
         new(PrecisionStrike, Great, new ConsecutiveHitsRequirement(3, ExactNumber: true)),
-        new(DamageDealer, Great, new DamageDealtRequirement(45, InPercent: true)),
+        new(DamageDealer, Great, new DamageDealtRequirement(30, InPercent: true)),
         new(Pinhead, Great, new BodyPartHitRequirement(Head, Eyes) { ExactNumber = true }),
         new(HeartBreaker, Great, new BodyPartHitRequirement(Heart)),
         new(Underdog, Great, new ConsecutiveHitsRequirement(1), new HealthPercentLeft(1, 30), new SingleUseRequirement(Underdog)),

@@ -31,7 +31,11 @@ public sealed class MatchEndFlow(MatchGameplayDependencies match)
     {
         if (!match.Player.IsDead && !match.Enemy.IsDead) return;
         Count().Forget();
-        if (IsWin) match.Tutorials.CompleteFirstLoadSequence();
+        if (IsWin)
+        {
+            match.Tutorials.CompleteFirstLoadSequence();
+            match.ActionTournament.CollectPoints();
+        }
         else if (!isShown) match.LoseScreen.Pay();
     }
 
