@@ -41,8 +41,8 @@ internal sealed record MenuEntry(string Name, GameState Page, string Language = 
             services.Get<RemoteConfigsManager>().Get<PopUpOffersRemoteConfig>().PriorityOrder = []; // no offer lies over the picture, and no invitation
             services.Get<RemoteConfigsManager>().Get<HeadshotV2RemoteConfig>().FirstIterationDelay = 30_000;
             services.Get<SurvivalConfigsProvider>().PermanentSchedule.FirstIterationDelay = 30_000;
-            services.Get<RemoteConfigsManager>().Get<ActionTournamentMainConfig>().IsEnabled = HasTournament;
             services.Get<RemoteConfigsManager>().Get<WorldClashMainConfig>().StartDayOfWeek = 6; // the day after tomorrow
+            services.Get<RemoteConfigsManager>().Get<ActionTournamentMainConfig>().IsEnabled = HasTournament;
             if (!HasLessons) services.Get<TutorialManager>().CompleteAll();
             Prepare(services);
             services.Get<InventoryManager>().CacheEquippedItemAssets().Forget();

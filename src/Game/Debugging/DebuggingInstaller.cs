@@ -15,8 +15,8 @@ public static class DebuggingInstaller
         services.Add<CurrencyCheats>();
         services.Add<HabitCheats>();
         services.Add<CasesCheatsBuilder>();
-        services.Add<ActionTournamentCheatsBuilder>();
         services.Add<WorldClashCheatsBuilder>();
+        services.Add<ActionTournamentCheatsBuilder>();
         services.Add<HeadshotCheatsBuilder>();
         services.Add<SurvivalCheatsBuilder>();
     }
