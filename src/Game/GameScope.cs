@@ -13,6 +13,7 @@ using Farshot.Game.Features.Onboarding;
 using Farshot.Game.Features.Leagues;
 using Farshot.Game.Features.Armory;
 using Farshot.Game.Features.Chests;
+using Farshot.Game.Features.QuickUpgrade;
 using Farshot.Game.Features.Rating;
 using Farshot.Game.Features.Survey;
 using Farshot.Game.Features.Survival;
@@ -75,6 +76,7 @@ public static class GameScope
         OnboardingInstaller.Install,
         DailyTasksInstaller.Install,
         StoreInstaller.Install,
+        QuickUpgradeInstaller.Install,
         ArmoryInstaller.Install,
         FeaturePreviewInstaller.Install,
         TourneysInstaller.Install,

@@ -1,26 +1,17 @@
 using Farshot.Engine;
-using Farshot.Engine.Assets;
-using Farshot.Engine.Canvas;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Scheduling;
-using Farshot.Game.Core.Texts;
 using Farshot.Game.Features.Armory;
-using Farshot.Game.Features.QuickUpgrade;
 using Farshot.Game.Items;
 using Farshot.Game.Items.Inventory;
-using Farshot.Game.Items.Progression;
-using Farshot.Game.Items.Views;
 using Farshot.Game.Match.Progress;
-using Farshot.Game.Menu.Pages;
 using Farshot.Game.Publisher;
 using Farshot.Game.UI.Kit;
-using Farshot.Game.UI.Kit.Icons;
-using Farshot.Game.UI.Screens;
 
 namespace Farshot.Gallery;
 
 /// <summary>The armory, and the lobby, of somebody who has played for a week or two.</summary>
-internal sealed class ArmorySheet : Component
+internal static class ArmorySheet
 {
     private static readonly (string Id, int Level, int Stars, int Cards, bool IsWorn)[] Gear =
     [
@@ -30,14 +21,6 @@ internal sealed class ArmorySheet : Component
         ("TrailCapRare", 28, 2, 31, false), ("SpartanSpearUncommon", 31, 4, 120, false), ("RegularUniformUncommon", 26, 3, 40, false),
         ("WoodenBowUncommon", 22, 2, 37, false),
     ];
-
-    [Inject] private readonly InventoryManager inventory = null!;
-    [Inject] private readonly StatService stats = null!;
-    [Inject] private readonly RankUpService stars = null!;
-    [Inject] private readonly Localization texts = null!;
-
-    /// <summary>The item beside the way into the duel has just been upgraded.</summary>
-    public bool IsTouched { get; init; }
 
     /// <param name="isFinished">The chosen item has all levels and stars.</param>
     public static MenuEntry Page(string name, int money, string? chosen = null, bool isStarred = false, bool isStarPage = false, bool isFinished = false) => new(name, GameState.Armory)
@@ -76,15 +59,6 @@ internal sealed class ArmorySheet : Component
         while (inventory.TryUpgrade(id, force: true)) { }
     }
 
-    /// <summary>An item that can be upgraded from the lobby.</summary>
-    /// <param name="isTouched">It has just been.</param>
-    public static SceneObject QuickUpgrade(bool isTouched)
-    {
-        var panel = QuickUpgradeView.Build();
-        panel.Add(new ArmorySheet { IsTouched = isTouched });
-        return panel;
-    }
-
     /// <summary>Gives the player all that.</summary>
     public static void Own(Scope services, int money, int extraCards = 0)
     {
@@ -109,31 +83,4 @@ internal sealed class ArmorySheet : Component
         inventory.AddItem(Constants.Currencies.Money, money - (int)inventory.MoneyWallet.Balance, TransactionPayload.Default);
         inventory.AddItem(Constants.Currencies.Gems, 365, TransactionPayload.Default);
     }
-
-    protected override void OnStart() => Upgrade(Object.Require<QuickUpgradeView>()).Forget();
-
-    private async Task Upgrade(QuickUpgradeView panel)
-    {
-        var item = inventory.GetItemsSorted().Where(static item => item.IsEquipped).MinBy(static item => item.Level)!;
-        panel.ShowItem(Look(item), texts.Format("Inventory.Lvl", item.Level));
-        panel.ShowPrice(inventory.GetItemUpgradePrice(item.Id), canPay: true);
-        if (!IsTouched) return;
-        await Wait.Seconds(1.35);
-        await panel.PlayUpgrade([Gain(Constants.Characteristics.DamageBase, "DMG"), Gain(Constants.Characteristics.HealthBase, "HP")]);
-
-        string Gain(string what, string name) =>
-            $"+ {stats.GetValueFromEquipment(item, what) - stats.GetValueAtStarLevel(item.Item, what, item.Level - 1, item.Stars)} {name}";
-    }
-
-    private GearLook Look(IEquipmentReadonly item) => new(PhotoPicture.Load(AssetFolder.PathOf(ItemPicture.PathOf(item.Id))), item.Item.LocalizedName, item.Item.Rarity)
-    {
-        Level = item.Level,
-        Stars = item.Stars,
-        Power = Power(item),
-        Cards = item.Amount,
-        NeededCards = item.IsMaxStars ? 0 : stats.GetNeededCardAmount(item),
-        CanImprove = inventory.CheckUpgradeAvailability(item) is UpgradeAvailability.Possible || stars.ShouldShowRankUpNotification(item),
-    };
-
-    private int Power(IEquipmentReadonly item) => stats.GetValueFromEquipment(item, Constants.Characteristics.CombatPower);
 }

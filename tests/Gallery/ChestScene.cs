@@ -63,13 +63,9 @@ internal sealed class ChestScene(Action<ChestScene> play) : Component
     /// <summary>The end of a climb that nobody else has finished before the player.</summary>
     public static SceneObject HeadshotReward()
     {
-        var (stage, screen) = (RewardScreenView.BuildStage(Cast.Fighter("robin", "victory", true, "RegularUniformUncommon", "SunKeeperAxe"), Cast.Load, Cast.Wardrobe), RewardScreenView.Build("Headshot.CompletePlace", HeadshotColors.Violet));
-        return Build(stage, screen, scene =>
-        {
-            var view = scene.Object.GetInTree<RewardScreenView>()!;
-            view.Title.Values = [1];
-            view.ShowRewards([new(CurrencyIcons.Money, "Item.Money", RarityType.Unknown, 48_000, IsCurrency: true), Item("SunKeeperAxe", RarityType.Epic, isNew: true)]);
-        });
+        var (stage, screen) = (RewardScreenView.BuildStage(Cast.Fighter("robin", "victory", true, "RegularUniformUncommon", "SunKeeperAxe"), Cast.Load, Cast.Wardrobe), RewardScreenView.Build(HeadshotFlow.BuildTitle(place: 1)));
+        return Build(stage, screen, static scene => scene.Object.GetInTree<RewardScreenView>()!.ShowRewards(
+            [new(CurrencyIcons.Money, "Item.Money", RarityType.Unknown, 48_000, IsCurrency: true), Item("SunKeeperAxe", RarityType.Epic, isNew: true)]));
     }
 
     public static SceneObject Info() => Build(MenuBehind(), ChestInfoPopup.Build(), static scene => scene.ShowInfo("Chest.Super", "super", 3, (RarityType.Rare, 80), (RarityType.Epic, 20)));

@@ -113,10 +113,10 @@ internal static class CupScene
         await Wait.Seconds(1.35);
         await screen.Show("Tourney.First", static won =>
         {
-            won.Prizes[0].Show(CurrencyIcons.Money, 2_580, 130);
-            won.Prizes[1].Show(CurrencyIcons.RingToken, 1);
-            RankedWinScreen.Write(won.LeaguePoints, "1,320", 1.5f);
-            RankedWinScreen.Write(won.HeadshotScore, "+840");
+            won.Prizes[0].Show(new("Money", 2_580), 130);
+            won.Prizes[1].Show(new("Ranked Token 1", 1));
+            RankedWinScreen.Write(won.LeaguePoints, new(new("LeaguePoints", 1_320), Multiplier: 2, Boost: 1.5f));
+            RankedWinScreen.Write(won.HeadshotScore, new(new("HeadshotScore", 840), Multiplier: 2));
         }, static () => Task.FromResult(false));
     }
 }

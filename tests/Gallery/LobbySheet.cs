@@ -6,11 +6,14 @@ using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Core.Texts;
 using Farshot.Game.Features.ActionTournament;
 using Farshot.Game.Features.Leagues;
+using Farshot.Game.Features.QuickUpgrade;
 using Farshot.Game.Features.Rating;
 using Farshot.Game.Match.Feats.Discovery;
 using Farshot.Game.Match.Ladder;
 using Farshot.Game.Match.Progress;
 using Farshot.Game.Menu.Lobby;
+using Farshot.Game.Shop.Popups;
+using Farshot.Game.UI.Screens;
 
 namespace Farshot.Gallery;
 
@@ -28,7 +31,7 @@ internal sealed class LobbySheet(Action<Localization> show) : Component
             },
             Prepare = static services => services.Get<GameplayManager>().SetPlayerName("Robin"),
         },
-        new MenuEntry("lobby-offers", GameState.MainMenu) { Changes = SecondWeek, Prepare = static services => LeagueSheet.Meet(services, wins: 14) },
+        new MenuEntry("lobby-offers", GameState.MainMenu) { Prepare = static services => LeagueSheet.Meet(services, wins: 14) },
         new MenuEntry("lobby-events", GameState.MainMenu)
         {
             Changes = static services =>
@@ -38,7 +41,6 @@ internal sealed class LobbySheet(Action<Localization> show) : Component
                     var view = tile.Require<TournamentTile>();
                     view.Show(TournamentLook.BullseyeBlitz, "1d 21h", 0, 84);
                 });
-                services.Add(new LobbyWidget(LobbyPlace.RightOfDuel, 0, static () => ArmorySheet.QuickUpgrade(isTouched: false)));
             },
             Prepare = static services =>
             {
@@ -47,12 +49,17 @@ internal sealed class LobbySheet(Action<Localization> show) : Component
                 ClashSheet.Join(services, hours: 10, isFirst: null);
             },
         },
-        new MenuEntry("lobby-busy", GameState.MainMenu) { Changes = static services => Busy(services), Prepare = static services => Enrich(services, points: 22_275) },
-        new MenuEntry("lobby-busy-german", GameState.MainMenu, "DE") { Changes = static services => Busy(services), Prepare = static services => Enrich(services) },
-        new MenuEntry("quick-upgrade", GameState.MainMenu) { Changes = static services => Busy(services, isUpgrading: true), Prepare = static services => Enrich(services) },
+        new MenuEntry("lobby-busy", GameState.MainMenu) { Changes = Busy, Prepare = static services => Enrich(services, points: 22_275) },
+        new MenuEntry("lobby-busy-german", GameState.MainMenu, "DE") { Changes = Busy, Prepare = static services => Enrich(services) },
+        new MenuEntry("quick-upgrade", GameState.MainMenu)
+        {
+            Changes = Busy,
+            Prepare = static services => Enrich(services),
+            Then = static game => game.Host.Services.Get<UIService>().TryGetScreen<LobbyTabView>()!.Object.GetInTree<QuickUpgradeView>()!.UpgradeButton.PointerClick(default),
+            Seconds = 0.65,
+        },
         new MenuEntry("league-lobby", GameState.MainMenu)
         {
-            Changes = SecondWeek,
             Prepare = static services =>
             {
                 LeagueSheet.Meet(services, wins: 15);
@@ -74,25 +81,20 @@ internal sealed class LobbySheet(Action<Localization> show) : Component
 
     protected override void OnStart() => show(texts);
 
-    private static void SecondWeek(ScopeBuilder services)
-    {
-        services.Add(new LobbyWidget(LobbyPlace.RightOfDuel, 0, static () => ArmorySheet.QuickUpgrade(isTouched: false)));
-    }
-
-    private static void Busy(ScopeBuilder services, bool isUpgrading = false)
+    private static void Busy(ScopeBuilder services)
     {
         Add(services, LobbyPlace.Events, 20, TournamentTile.Build, static (tile, _) =>
         {
             var view = tile.Require<TournamentTile>();
             view.Show(TournamentLook.DamageDealer, "14h 32m", 1307, 1338, unclaimed: 2);
         });
-        services.Add(new LobbyWidget(LobbyPlace.RightOfDuel, 0, () => ArmorySheet.QuickUpgrade(isUpgrading)));
     }
 
     /// <summary>Somebody who has won 64 duels.</summary>
     private static void Enrich(Scope services, int points = 0)
     {
         services.Get<RemoteConfigsManager>().Get<AppRaterRemoteConfig>().IsEnabled = false; // its question would lie before everything
+        services.Get<RemoteConfigsManager>().Get<PopUpOffersRemoteConfig>().PriorityOrder = []; // as would these
         ArmorySheet.Own(services, 1480);
         LeagueSheet.Join(services, 4, 0.6f);
         LeagueSheet.Win(services, points);

@@ -2,6 +2,7 @@ using Farshot.Engine;
 using Farshot.Game.App.Loading;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core.Scheduling;
+using Farshot.Game.Features.ActionTournament;
 using Farshot.Game.Features.Headshot;
 using Farshot.Game.Features.Survival.Config;
 using Farshot.Game.Features.WorldClash.Config;
@@ -21,6 +22,9 @@ internal sealed record MenuEntry(string Name, GameState Page, string Language = 
     /// <summary>The player is told what is new.</summary>
     public bool HasLessons { get; init; }
 
+    /// <summary>A tournament is held, and invites him.</summary>
+    public bool HasTournament { get; init; }
+
     /// <summary>What happens once the page is there.</summary>
     public Action<HeadlessGame>? Then { get; init; }
 
@@ -30,6 +34,7 @@ internal sealed record MenuEntry(string Name, GameState Page, string Language = 
     protected override void Play(HeadlessGame game, Action step)
     {
         var services = game.Host.Services;
+        if (HasTournament) game.Clock.SetUtcNow(new(2027, 11, 1, 10, 0, 0, TimeSpan.Zero)); // a Monday
         game.Loop.Enter(() =>
         {
             services.Get<RemoteConfigsManager>().Get<GameRemoteConfig>().SkipLobbyUntilLevel = 0;
@@ -37,6 +42,7 @@ internal sealed record MenuEntry(string Name, GameState Page, string Language = 
             services.Get<RemoteConfigsManager>().Get<HeadshotV2RemoteConfig>().FirstIterationDelay = 30_000;
             services.Get<SurvivalConfigsProvider>().PermanentSchedule.FirstIterationDelay = 30_000;
             services.Get<RemoteConfigsManager>().Get<WorldClashMainConfig>().StartDayOfWeek = 6; // the day after tomorrow
+            services.Get<RemoteConfigsManager>().Get<ActionTournamentMainConfig>().IsEnabled = HasTournament;
             if (!HasLessons) services.Get<TutorialManager>().CompleteAll();
             Prepare(services);
             services.Get<InventoryManager>().CacheEquippedItemAssets().Forget();

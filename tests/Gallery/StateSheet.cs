@@ -17,8 +17,8 @@ internal static class StateSheet
 {
     private static readonly BattleItemsSet Worn = new(null, new("LifeguardHair", 3), new("LifeguardUniform", 5));
 
-    private static readonly GearLook Spear = Look("LightweightSpearRare", RarityType.Rare) with { Stars = 2, Power = 1_200 };
-    private static readonly GearLook Bow = Look("SunKeeperBow", RarityType.Epic) with { Stars = 1, Power = 530 };
+    private static readonly GearLook Spear = Look("LightweightSpearRare", RarityType.Rare) with { Level = 33, Stars = 2, Power = 1_200 };
+    private static readonly GearLook Bow = Look("SunKeeperBow", RarityType.Epic) with { Level = 12, Stars = 1, Power = 530 };
 
     public static readonly Entry[] All =
     [
@@ -66,7 +66,7 @@ internal static class StateSheet
         foreach (var show in new Action<QuickUpgradeView>[] { static view => view.ShowPrice(300, true), static view => view.ShowPrice(300, false), static view => view.ShowPrice(300, false, 5), static view => view.ShowMax() })
             row.Children.Add(Panel(view =>
             {
-                view.ShowItem(Spear, "Lvl 33");
+                view.Card.Show(Spear);
                 show(view);
             }));
         return row;
@@ -80,12 +80,12 @@ internal static class StateSheet
 
         static async Task Change(QuickUpgradeView view)
         {
-            view.ShowItem(Spear, "Lvl 33");
+            view.Card.Show(Spear);
             view.ShowPrice(300, false);
             await Wait.Seconds(0.5);
             await view.Exchange(() =>
             {
-                view.ShowItem(Bow, "Lvl 12");
+                view.Card.Show(Bow);
                 view.ShowPrice(85, true);
             });
         }

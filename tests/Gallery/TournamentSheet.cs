@@ -1,12 +1,17 @@
 using Farshot.Engine;
+using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
+using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Core.Texts;
 using Farshot.Game.Features.ActionTournament;
+using Farshot.Game.Features.Rating;
 using Farshot.Game.Items;
 using Farshot.Game.Items.Views;
 using Farshot.Game.Match.Feats;
+using Farshot.Game.Shop.Popups;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
+using Farshot.Game.UI.Screens;
 
 namespace Farshot.Gallery;
 
@@ -15,6 +20,9 @@ internal static class TournamentSheet
 {
     public static readonly Entry[] All =
     [
+        Played("tournament-invitation", static _ => { }),
+        Played("tournament-table", static game => Join(game).Forget()),
+        Played("tournament-lobby", static game => Look(game).Forget()),
         new WorldEntry("action-start", static () => Start(TournamentLook.DamageDealer), 1.5),
         new WorldEntry("action-start-german", static () => Start(TournamentLook.BullseyeBlitz, "DE"), 1.5),
         new WorldEntry("action-promo", static () => Start(TournamentLook.DamageDealer, unlockWins: 25), 1.5),
@@ -27,6 +35,38 @@ internal static class TournamentSheet
         new WorldEntry("action-prizes", static () => Prizes(TournamentLook.BullseyeBlitz, 1), 2.9),
         new WorldEntry("action-prizes-german", static () => Prizes(TournamentLook.DamageDealer, 2, "DE"), 2.9),
     ];
+
+    /// <summary>The real tournament in the lobby of somebody who has won 30 duels.</summary>
+    private static MenuEntry Played(string name, Action<HeadlessGame> then) => new(name, GameState.MainMenu)
+    {
+        HasTournament = true,
+        Prepare = static services =>
+        {
+            services.Get<RemoteConfigsManager>().Get<AppRaterRemoteConfig>().IsEnabled = false;
+            services.Get<RemoteConfigsManager>().Get<PopUpOffersRemoteConfig>().PriorityOrder = [];
+            LeagueSheet.Meet(services, wins: 30);
+        },
+        Then = then,
+        Seconds = 8,
+    };
+
+    private static async Task Join(HeadlessGame game)
+    {
+        await Close<TournamentStartView>(game);
+        game.Host.Services.Get<ActionTournamentScoringModel>().AddPoints(1338);
+    }
+
+    private static async Task Look(HeadlessGame game)
+    {
+        await Join(game);
+        await Close<TournamentTableView>(game);
+    }
+
+    private static async Task Close<T>(HeadlessGame game) where T : UiScreenBase
+    {
+        await Wait.Until(() => game.World.GetAll<T>().Exists(static view => view.Object.Parent!.Get<UiContainer>() is not null));
+        game.World.GetAll<T>()[^1].Close();
+    }
 
     private static readonly int[] Thresholds = [60, 240, 540, 840, 1200, 1620, 2040, 2580, 3180, 3900];
 

@@ -16,6 +16,7 @@ public static class DebuggingInstaller
         services.Add<HabitCheats>();
         services.Add<CasesCheatsBuilder>();
         services.Add<WorldClashCheatsBuilder>();
+        services.Add<ActionTournamentCheatsBuilder>();
         services.Add<HeadshotCheatsBuilder>();
         services.Add<SurvivalCheatsBuilder>();
     }

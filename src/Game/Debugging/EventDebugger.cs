@@ -4,7 +4,8 @@ using Farshot.Game.Debugging.Cheats;
 namespace Farshot.Game.Debugging;
 
 /// <summary>Leads timed events to any moment of theirs.</summary>
-public sealed class EventDebugger(WorldClashCheatsBuilder worldClash, HeadshotCheatsBuilder headshot, SurvivalCheatsBuilder survival) : CustomDebugger
+public sealed class EventDebugger(
+    ActionTournamentCheatsBuilder tournament, WorldClashCheatsBuilder worldClash, HeadshotCheatsBuilder headshot, SurvivalCheatsBuilder survival) : CustomDebugger
 {
     public override bool ReSetupScreenOnShown => true;
     public override string GetTitle() => "Events";
@@ -13,6 +14,7 @@ public sealed class EventDebugger(WorldClashCheatsBuilder worldClash, HeadshotCh
 
     public override void SetupScreen(Screen screen)
     {
+        tournament.DrawCheats(screen);
         worldClash.DrawCheats(screen);
         headshot.DrawCheats(screen);
         survival.DrawCheats(screen);

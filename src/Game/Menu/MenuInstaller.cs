@@ -12,6 +12,7 @@ using Farshot.Game.Menu.Lobby.Scenery;
 using Farshot.Game.Menu.Navigation;
 using Farshot.Game.Menu.Pages;
 using Farshot.Game.Menu.Portraits;
+using Farshot.Game.Menu.Rewards;
 using Farshot.Game.Menu.Settings;
 using Farshot.Game.Modes;
 using Farshot.Game.UI.Screens;
@@ -42,8 +43,10 @@ public static class MenuInstaller
         services.Add<ArenaSelectionBehaviour>();
         services.Add<InsufficientMoneyBehaviour>();
         services.Add<PopUpBehaviour>();
+        services.Add<LobbyHintBehaviour>();
         services.Add(new LobbyWidget(LobbyPlace.LeftOfDuel, 0, DiscoveryButton.Build));
 
+        services.Add<RewardPresentation>();
         services.Add<GetMorePopupService>();
         services.Add(static scope => new GetMoreSource(FeatureId.PlayMatch, static () => true, () => scope.Get<IMainMenuTabManager>().SwitchToTab(GameState.MainMenu)));
         services.Add(static scope => new GetMoreSource(FeatureId.DailyTasks, () => scope.Get<IDailyTasksManager>().IsUnlocked, () => scope.Get<IMainMenuTabManager>().SwitchToTab(GameState.DailyTasks)));

@@ -14,7 +14,7 @@ public static class Placements
     public const string EventUnlockPopup = "EventUnlockPopup";
     public const string SurveyReward = "SurveyReward";
 
-    /// <summary>Given back because the rules changed.</summary>
+    /// <summary>Given back: nothing came of a purchase, it was lost, or the rules changed.</summary>
     public const string Refund = "Refund";
 
     public const string BattleFinish = "BattleFinish";

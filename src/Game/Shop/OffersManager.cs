@@ -91,7 +91,7 @@ public sealed class OffersManager(
         foreach (var flag in FlagsOf(offer).Where(flag => !inventory.HasItem(flag.ItemId)))
         {
             Log.Warning($"{offer} was taken, and {flag.ItemId} is missing: it is given again");
-            inventory.AddItem(flag.ItemId, flag.Amount, TransactionPayload.Default);
+            inventory.AddItem(flag.ItemId, flag.Amount, new(Placements.Refund));
         }
     }
 

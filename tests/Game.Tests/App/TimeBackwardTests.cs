@@ -30,8 +30,8 @@ public sealed class TimeBackwardTests : IDisposable
     {
         Assert.False(IsNoticed(Noon));
         Assert.False(IsNoticed(Noon)); // started again within the second
-        Assert.False(IsNoticed(Noon.AddSeconds(1), secondsMoved: -0.3)); // the system corrects its clock
-        Assert.False(IsNoticed(Noon.AddSeconds(0.9)));
+        Assert.False(IsNoticed(Noon.AddSeconds(1), secondsMoved: -100)); // the system corrects its clock
+        Assert.False(IsNoticed(Noon.AddSeconds(-60)));
         Assert.False(IsNoticed(Noon, secondsMoved: 3600));
         Assert.True(IsNoticed(Noon.AddHours(1), secondsMoved: -3600));
         Assert.True(IsNoticed(Noon.AddHours(-1)));

@@ -12,6 +12,7 @@ using Farshot.Game.Items.Chests;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Match.Progress;
 using Farshot.Game.Menu;
+using Farshot.Game.Menu.Rewards;
 using Farshot.Game.Publisher;
 using Farshot.Game.Quests.Tutorials;
 using Farshot.Game.Tests.Match;
@@ -70,6 +71,7 @@ public sealed class CalendarTests : IDisposable
             if (Get<WorldClashStatusProvider>().IsCompetingWithTeam) Get<WorldClashDataModel>().ContributePlayerScore(5000);
             if (hour == 999) Assert.Equal(6, paid.Count(static id => id == "WorldClash"));
             CloseEverything();
+            foreach (var given in game.World.GetAll<RewardScreenView>()) game.Loop.Enter(given.Dispose);
             if (Get<UiManager>().GetUiElement<SurvivalLobbyScreen>() is { } pillars)
             {
                 if (pillars.Table.ClaimButton.Object.IsActiveInTree) game.Click(pillars.Table.ClaimButton.Object);

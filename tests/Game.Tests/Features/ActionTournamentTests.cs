@@ -10,6 +10,8 @@ using Farshot.Game.Features.ActionTournament;
 using Farshot.Game.Items.Rewards;
 using Farshot.Game.Match.Feats;
 using Farshot.Game.Tests.Combat;
+using Farshot.Game.Tests.Items;
+using Newtonsoft.Json.Linq;
 using Xunit;
 
 namespace Farshot.Game.Tests.Features;
@@ -96,6 +98,20 @@ public sealed class ActionTournamentTests : IDisposable
             });
             Assert.Equal((true, ActionTournamentType.BullseyeBlitz), (time.IsCurrentEventInProgress, game.Host.Services.Get<ActionTournamentController>().GetRunningTournamentType()));
         }
+    }
+
+    [Theory]
+    [InlineData("ActionTournamentConfigStorage", """{ "Tournaments": [{ "ActionTournamentType": 1, "ComboActions": [{ "ActionFeat": "Juggler", "Reward": 9 }] }] }""")]
+    [InlineData("ActionTournamentRewardsConfigStorage", """{ "RewardConfigs": [{ "ActionTournamentType": 1, "TournamentPlaceRewards": [{ "MinBracket": 1, "MaxBracket": 50 }] }] }""")]
+    [InlineData("ActionTournamentStoreConfigStorage", """{ "Costumes": [{ "CostumeName": "AcademyStar", "CostumeItems": null }] }""")]
+    public void Settings_with_a_hole_are_not_served_to_anybody(string name, string json)
+    {
+        using Player player = new();
+        player.Serve(name, new JObject { ["ConfigId0"] = json }.ToString());
+        using var game = player.Start();
+        var configs = game.Host.Services.Get<ActionTournamentConfigsProvider>();
+        Assert.Equal((2, 2, 4), (configs.ActionTournamentConfig.Tournaments.Count, configs.ActionTournamentRewardsConfig.RewardConfigs.Count, configs.ActionTournamentStoreConfig.Costumes.Count));
+        Assert.Single(game.Errors);
     }
 
     [Fact]

@@ -6,6 +6,7 @@ using Farshot.Game.Core.Time;
 using Farshot.Game.Events;
 using Farshot.Game.Features.Headshot;
 using Farshot.Game.Items.Inventory;
+using Farshot.Game.Menu.Rewards;
 using Farshot.Game.Tests.Menu;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Screens;
@@ -43,6 +44,7 @@ public sealed class HeadshotTests : IDisposable
         Assert.True(shown.OwnMark.Active, string.Join("\n", menu.Game.Errors) + Scores.Score + " " + Scores.GetPlayerPlace() + string.Join(",", menu.Game.Lines.TakeLast(20)));
         var money = menu.Get<InventoryManager>().MoneyWallet.Balance;
         Close<HeadshotFinishScreen>();
+        TakeRewards();
         Close<HeadshotWaitScreen>();
         Assert.Equal(shown.Money.Shown, menu.Get<InventoryManager>().MoneyWallet.Balance - money);
         Assert.True(menu.Get<InventoryManager>().HasItem("Skull Axe"));
@@ -79,6 +81,7 @@ public sealed class HeadshotTests : IDisposable
         Join();
         Pass(TimeSpan.FromHours(75));
         Close<HeadshotFinishScreen>();
+        TakeRewards();
         var wait = Screen<HeadshotWaitScreen>();
         menu.Game.Step(40);
         menu.Do(() => menu.Get<InventoryManager>().GemsWallet.Set(1000));
@@ -117,6 +120,14 @@ public sealed class HeadshotTests : IDisposable
     {
         Close<HeadshotLessonScreen>();
         Close<HeadshotMainScreen>();
+    }
+
+    private void TakeRewards()
+    {
+        menu.StepUntil(() => menu.Game.World.GetAll<RewardScreenView>() is [{ Cards.Children.Count: > 0 }]);
+        menu.Game.Step(60);
+        menu.Game.Click(menu.Game.World.GetAll<RewardScreenView>().Single().ExitButton.Object);
+        menu.StepUntil(() => menu.Game.World.GetAll<RewardScreenView>().Count == 0);
     }
 
     private T Screen<T>() where T : AwaitableScreen

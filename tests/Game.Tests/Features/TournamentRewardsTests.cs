@@ -4,6 +4,7 @@ using Farshot.Game.Core;
 using Farshot.Game.Features.ActionTournament;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Items.Rewards;
+using Farshot.Game.Match.Hud.Feats;
 using Farshot.Game.Publisher;
 using Farshot.Game.Tests.Items;
 using Farshot.Game.Tests.Match;
@@ -68,6 +69,7 @@ public sealed class TournamentRewardsTests
         {
             using CancellationTokenSource decided = new();
             game.KeepShooting(0, decided.Token).Forget();
+            await Wait.Until(() => game.Game.World.GetAll<ActionTournamentIcon>().Any(static icon => icon.MainReward.Text == "+12")); // beside the feat
             await Wait.Until(() => game.Get<UIService>().TryGetScreen<TournamentPointsView>() is not null);
             decided.Cancel();
             var (view, points) = (game.Get<UIService>().TryGetScreen<TournamentPointsView>()!, scoring.CurrentPlayerScore);

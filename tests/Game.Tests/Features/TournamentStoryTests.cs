@@ -20,7 +20,7 @@ namespace Farshot.Game.Tests.Features;
 /// <summary>Somebody who plays through a whole tournament with his finger.</summary>
 public sealed class TournamentStoryTests : IDisposable
 {
-    private static readonly DateTimeOffset Monday = new(2026, 11, 2, 10, 0, 0, TimeSpan.Zero);
+    private static readonly DateTimeOffset Monday = new(2027, 11, 1, 10, 0, 0, TimeSpan.Zero);
 
     private readonly LadderGame game = new();
 

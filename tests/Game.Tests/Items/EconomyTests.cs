@@ -40,6 +40,15 @@ public sealed class EconomyTests : IDisposable
     }
 
     [Fact]
+    public void Settings_about_something_else_leave_the_money_for_a_video_as_it_is()
+    {
+        player.Serve("NewEconomyOffersRemoteConfig", """{ "Version": "9.0.0.0", "JsonText": { "D": true } }""");
+        using var game = player.Start();
+        var economy = game.Host.Services.Get<EconomyManager>();
+        Assert.Equal(economy.CalculateCurrentLevelMoneyWithMultiplier(2), economy.GetRvSoftCurrencyAmount());
+    }
+
+    [Fact]
     public void What_a_chest_holds_is_the_same_after_it_was_written_down()
     {
         RarityDropRewardWithChance row = new()

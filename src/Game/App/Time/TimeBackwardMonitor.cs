@@ -6,12 +6,14 @@ using Farshot.Game.Publisher;
 namespace Farshot.Game.App.Time;
 
 /// <summary>
-/// Notices when somebody sets the clock back, between two starts or while the game runs: events end early then. Less than a
-/// second is no somebody, but the system that corrects its clock.
+/// Notices when somebody sets the clock back, between two starts or while the game runs: events end early then. Less than two
+/// minutes is no somebody, but the system that corrects its clock.
 /// </summary>
 public sealed class TimeBackwardMonitor(FrameTime time, Preferences preferences, IPublisher publisher) : IInitialize, IDisposable
 {
     private const string Key = "TimeBackwardMonitor_TimeStamp";
+
+    private const double LeastSeconds = 120;
 
     private readonly CancellationTokenSource closing = new();
 
@@ -23,7 +25,7 @@ public sealed class TimeBackwardMonitor(FrameTime time, Preferences preferences,
     public void Initialize()
     {
         var now = Now;
-        if (long.TryParse(preferences.Get(Key, null), CultureInfo.InvariantCulture, out var stored) && stored - now >= 1) Report(stored - now, isRuntime: false);
+        if (long.TryParse(preferences.Get(Key, null), CultureInfo.InvariantCulture, out var stored) && stored - now >= LeastSeconds) Report(stored - now, isRuntime: false);
         preferences.Set(Key, ((long)now).ToString(CultureInfo.InvariantCulture));
         Watch(now).Forget();
     }
@@ -37,7 +39,7 @@ public sealed class TimeBackwardMonitor(FrameTime time, Preferences preferences,
         {
             var now = Now;
             latest = Math.Max(latest, now);
-            return latest - now >= 1;
+            return latest - now >= LeastSeconds;
         }, closing.Token);
         Report(latest - Now, isRuntime: true);
     }

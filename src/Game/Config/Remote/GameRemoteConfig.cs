@@ -14,6 +14,9 @@ public sealed class GameRemoteConfig
     public bool SkipTutorialLevel { get; set; }
     public int SkipTutorialEnemyHealth { get; set; } = 50;
 
+    /// <summary>As long as a player has won nothing, a hand points at the way into the duel.</summary>
     public bool MainMenuLevelHintEnabled { get; set; }
+
+    /// <summary>He also gets a lesson about it.</summary>
     public bool MainMenuLevelHintForceEnabled { get; set; }
 }

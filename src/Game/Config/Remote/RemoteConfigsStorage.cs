@@ -38,6 +38,6 @@ public abstract class RemoteConfigsStorage<TConfig> where TConfig : class
     private static TConfig Read(JToken version)
     {
         var values = version.Type is JTokenType.String ? JToken.Parse((string)version!) : version;
-        return values.ToObject<TConfig>() ?? throw new JsonException("It is empty.");
+        return values.WithoutNulls().ToObject<TConfig>() ?? throw new JsonException("It is empty.");
     }
 }

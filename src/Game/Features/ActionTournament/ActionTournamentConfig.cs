@@ -28,8 +28,10 @@ public sealed class TournamentConfig
     /// <summary>What a win in an arena may bring on top; 0 for nothing.</summary>
     public int GetArenaBonus(string arenaName) => ArenaBonuses.FirstOrDefault(bonus => bonus.ArenaName == arenaName)?.WinPrize ?? 0;
 
+    [JsonObject(ItemRequired = Required.Always)]
     public sealed record ComboAction([property: JsonConverter(typeof(StringEnumConverter))] ActionFeat ActionFeat, int Reward);
 
     /// <param name="ArenaName">An arena of the ladder, or "Ranked" for the ring.</param>
+    [JsonObject(ItemRequired = Required.Always)]
     public sealed record ArenaWinPrize(string ArenaName, int WinPrize);
 }

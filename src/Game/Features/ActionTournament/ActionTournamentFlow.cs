@@ -1,6 +1,7 @@
 using Farshot.Game.App.Time;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Events;
+using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Features.ActionTournament;
 
@@ -26,9 +27,12 @@ public sealed class ActionTournamentFlow(
     ActionTournamentRewardsViewController rewardsView,
     ActionTournamentAnalyticsService analytics,
     TimeBackwardMonitor clock,
+    UIService ui,
     SchedulerSystem scheduler)
 {
     private const string EndId = "ActionsTournament_FinishEventRewards";
+
+    private bool isClockForgiven; // it was set back before this tournament
 
     private ActionTournamentEventSave Data => save.SaveData;
 
@@ -67,7 +71,7 @@ public sealed class ActionTournamentFlow(
         tutorial.CloseIfOpened();
         table.CloseIfOpened();
         Choose(Data.CurrentTournamentType);
-        if (clock.TimeBackwardDetected || rewards is { FinalRewardAdded: true, HasUnclaimedRewards: false })
+        if (rewards is { FinalRewardAdded: true, HasUnclaimedRewards: false, UnclaimedThresholdRewardsCount: 0 })
         {
             Finish();
             return;
@@ -94,6 +98,7 @@ public sealed class ActionTournamentFlow(
         if (controller.State is not EventState.StartRequired) return; // it was over before he had read about it
         (Data.CurrentTournamentType, Data.IsStarted, Data.Id) = (scoring.CurrentTournamentType, true, Guid.NewGuid());
         save.Save();
+        isClockForgiven = clock.TimeBackwardDetected;
         analytics.SendEventStarted();
         controller.CheckState();
         await ShowTable();
@@ -107,8 +112,17 @@ public sealed class ActionTournamentFlow(
 
     private async Task End()
     {
+        if (clock.TimeBackwardDetected && !isClockForgiven) // nobody wins by that
+        {
+            Finish();
+            return;
+        }
+        using (ui.Cover(UILayer.FrontPopup)) // he sees the lobby, but is not there yet
+            while (rewards.UnclaimedThresholdRewardsCount > 0)
+                if (!await giver.GiveThresholdReward(doubled: false)) return;
         await rewardsView.ShowView();
-        if (!await giver.GiveEventRewards()) return;
+        using (ui.Cover(UILayer.FrontPopup))
+            if (!await giver.GiveEventRewards()) return;
         analytics.SendRewardClaimed();
         analytics.SendEventEnded();
         if (store.NeedToOpenEndShop)

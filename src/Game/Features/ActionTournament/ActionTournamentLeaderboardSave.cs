@@ -46,6 +46,7 @@ public sealed class DistributionSetting
 [MessagePackObject]
 public sealed class PlayerScoreData
 {
+    // Kept like a rival, but always 0: he is nobody among the people, and his score is the sum of his entries.
     [Key(0)] public int Id { get; set; }
     [Key(1)] public int Score { get; set; }
     [Key(2)] public List<ScoreEntry> ScoreEntries { get; set; } = [];

@@ -1,5 +1,6 @@
 using Farshot.Game.Core.Formulas;
 using Farshot.Game.Items.Rewards;
+using Newtonsoft.Json;
 
 namespace Farshot.Game.Features.ActionTournament;
 
@@ -54,8 +55,10 @@ public sealed record TournamentRewardsConfig
 
     /// <param name="MinBracket">The best of the places that win this, from 1.</param>
     /// <param name="MaxBracket">The last of them.</param>
+    [JsonObject(ItemRequired = Required.Always)]
     public sealed record TournamentPlaceReward(int MinBracket, int MaxBracket, IReadOnlyList<SimpleReward> Rewards);
 
     /// <param name="Threshold">The points for which there is this reward.</param>
+    [JsonObject(ItemRequired = Required.Always)]
     public sealed record TournamentThresholdReward(int Threshold, SimpleReward Reward);
 }

@@ -1,4 +1,5 @@
 using Farshot.Engine;
+using Newtonsoft.Json;
 
 namespace Farshot.Game.Features.ActionTournament;
 
@@ -17,10 +18,12 @@ public sealed class ActionTournamentStoreConfig
     }
 }
 
+[JsonObject(ItemRequired = Required.Always)]
 public sealed record StoreCostumeConfig(string CostumeName, IReadOnlyList<StoreCostumeItemConfig> CostumeItems);
 
 /// <param name="UnlockPrice">The shards that open it, and bring its first card.</param>
 /// <param name="BuyPrice">The shards for each further card.</param>
+[JsonObject(ItemRequired = Required.Always)]
 public sealed record StoreCostumeItemConfig(string ItemName, int UnlockPrice, int BuyPrice);
 
 /// <param name="PointsAmount">The points that make a shard; below 1, there are no shards for points.</param>

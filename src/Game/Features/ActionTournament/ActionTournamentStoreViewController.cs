@@ -62,7 +62,8 @@ public sealed class ActionTournamentStoreViewController(
         view.Exchange.Play();
     }
 
-    protected override void BeforeClose() => SetLobbyVisible(true);
+    /// <summary>The table goes on covering the lobby.</summary>
+    protected override void BeforeClose() => SetLobbyVisible(!ExitToLeaderboardPressed);
 
     /// <summary>The shards are his at once; he sees them come one after the other.</summary>
     private void Exchange(CostumeStoreView view)
@@ -89,9 +90,9 @@ public sealed class ActionTournamentStoreViewController(
             messages.ShowMessage(texts.GetTranslation("TINY_MESSAGE_AT_POINTS"), 2);
             return;
         }
+        using var untouched = use is ShardsUse.Allocated ? null : bus.Block(); // the same button would buy the next card
         await Refresh(view);
         if (use is ShardsUse.Allocated || view.IsDestroyed) return;
-        using var untouched = bus.Block(); // the same button would buy the next card
         sounds.Play("purchase");
         if (use is ShardsUse.Unlocked)
         {

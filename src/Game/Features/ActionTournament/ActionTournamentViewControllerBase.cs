@@ -111,6 +111,10 @@ public abstract class ActionTournamentViewControllerBase<TView>(ActionTournament
             }
             View = view;
             view.OnExitButtonClicked += Close;
+            view.OnDisposed += _ =>
+            {
+                if (View == view) Close();
+            };
             view.Timer?.Object.Add(new ActionTournamentTimer());
             view.Object.Active = false; // so that it arrives now, not while it was made
             UIService.ShowScreen(view, UILayer);

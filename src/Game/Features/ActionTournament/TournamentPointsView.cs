@@ -51,7 +51,7 @@ public sealed class TournamentPointsView : ActionTournamentBaseView
             new("Backdrop") { Components = { Placement.Fill(), backdrop, new HitArea(), anywhere } },
             Parts.Sun(new() { AnchorMin = new(0.5f, 0.6f), AnchorMax = new(0.5f, 0.6f), SizeDelta = new(1300) }),
             new("Confetti") { Components = { Placement.Fill(), new Confetti() } },
-            head, icon, amount, buttons);
+            Panels.Frame(head, icon, amount, buttons));
     }
 
     protected override void OnCreate()

@@ -69,7 +69,7 @@ public sealed class TournamentStartView : ActionTournamentBaseView
             CloseButtons = [head.Find("Close")!.Require<Button>()],
         };
         TournamentBackdrop backdrop = new() { Look = look, Behind = stage.Require<Placement>() };
-        return Panels.Page(view, new("Backdrop") { Components = { Placement.Fill(), backdrop } }, stage, head, panel, start, unlock);
+        return Panels.Page(view, new("Backdrop") { Components = { Placement.Fill(), backdrop } }, Panels.Frame(stage, head, panel, start, unlock));
     }
 
     /// <summary>The same page as an announcement, or with no wins as an explanation.</summary>

@@ -1,7 +1,5 @@
-using System.Numerics;
 using Farshot.Engine;
 using Farshot.Engine.Assets;
-using Farshot.Engine.Models;
 using Farshot.Game.Core;
 using Farshot.Game.Feedback;
 using Farshot.Game.Feedback.Audio;
@@ -10,6 +8,7 @@ using Farshot.Game.Items.Chests;
 using Farshot.Game.Items.Rewards;
 using Farshot.Game.Items.Views;
 using Farshot.Game.Menu.Header;
+using Farshot.Game.Menu.Rewards;
 using Farshot.Game.Publisher;
 using Farshot.Game.UI.Screens;
 
@@ -34,8 +33,6 @@ public sealed class CasesPresentationManager(
     private const float MusicLevel = -10; // decibels: the chest is what one listens to
     private const float SecondsToAll = 0.6f;
 
-    private static readonly Vector3 FarBelowTheWorld = new(0, -1000, 0); // where its weather does not reach
-
     private readonly HashSet<CurrencyType> won = [];
     private bool isCovered;
 
@@ -50,7 +47,7 @@ public sealed class CasesPresentationManager(
 
     private async Task Play(OpenedCase opened, ChestShow show)
     {
-        var covered = isCovered ? show.Cover(1, seconds: 0) : show.Cover(1);
+        var covered = isCovered ? show.Curtain.Cover(1, seconds: 0) : show.Curtain.Cover(1);
         var looks = await Task.WhenAll(opened.Rewards.Select(cards.GetReward));
         List<(ItemReward Reward, RewardLook Look)> rewards = [.. opened.Rewards.Zip(looks).OrderBy(static card => card.Second.Rarity)]; // the best comes last
         using AssetClaims models = new(assets);
@@ -74,7 +71,7 @@ public sealed class CasesPresentationManager(
         if (isCovered) return;
         foreach (var currency in won) header.Particles?.RunAnimation(currency, show.Transform.WorldPosition).Forget();
         won.Clear();
-        await show.Cover(0);
+        await show.Curtain.Cover(0);
     }
 
     private async Task Open(OpenedCase opened, List<(ItemReward Reward, RewardLook Look)> rewards, ChestShow show)
@@ -82,7 +79,7 @@ public sealed class CasesPresentationManager(
         var (id, opening) = (opened.Case.Id, $"{Guid.NewGuid()}");
         publisher.TrackCustomEventWithContext("cases.open_case", new Dictionary<string, object> { ["CaseId"] = id, ["Amount"] = rewards.Count, ["Guid"] = opening });
         show.Present(opened.Case.Name, rewards.Count);
-        show.Cover(0).Forget();
+        show.Curtain.Cover(0).Forget();
         show.Stage?.Drop();
         var left = rewards.Count;
         foreach (var (reward, look) in rewards)
@@ -99,7 +96,7 @@ public sealed class CasesPresentationManager(
         await Wait.Seconds(SecondsToAll, cancel: show.WhileAlive);
         show.ShowClose();
         await show.CloseButton.WaitForClick(show.WhileAlive);
-        await show.Cover(1);
+        await show.Curtain.Cover(1);
         publisher.TrackCustomEventWithContext("cases.close", new Dictionary<string, object> { ["CaseId"] = id, ["Guid"] = opening });
 
         void Report(ItemReward reward) => publisher.TrackCustomEventWithContext("cases.tap_get_item", new Dictionary<string, object>
@@ -112,15 +109,7 @@ public sealed class CasesPresentationManager(
     {
         try
         {
-            Dictionary<string, Model> loaded = [];
-            foreach (var name in new[] { chest, "podium", "hall" })
-            {
-                var model = await models.Load<Model>($"models/chests/{name}.glb");
-                loaded[name] = model.IsPlaceholder ? throw new IOException($"There is no model of {name}.") : model.Value;
-            }
-            var stage = ChestStage.Build(chest, path => loaded[Path.GetFileNameWithoutExtension(path)], wardrobe);
-            stage.Transform.Position = FarBelowTheWorld;
-            return stage;
+            return ChestStage.Build(chest, await TreasureHall.LoadModels(models, chest), wardrobe);
         }
         catch (Exception error) when (error is not OperationCanceledException)
         {

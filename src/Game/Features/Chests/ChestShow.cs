@@ -18,7 +18,6 @@ public sealed class ChestShow : UiScreenBase
 {
     private const float CardWidth = 600;
     private const float FlySeconds = 0.36f;
-    private const float CoverSeconds = 0.2f;
 
     [Inject] private readonly Canvas canvas = null!;
     [Inject] private readonly SoundManager sounds = null!;
@@ -48,8 +47,7 @@ public sealed class ChestShow : UiScreenBase
     /// <summary>Everything but the curtain; nothing of it is seen before the chest.</summary>
     public required SceneObject Content { get; set; }
 
-    /// <summary>Night, behind which the world changes.</summary>
-    public required Group Curtain { get; set; }
+    public required Curtain Curtain { get; set; }
 
     public static SceneObject Build()
     {
@@ -73,8 +71,7 @@ public sealed class ChestShow : UiScreenBase
         close.Name = "Close";
         close.Active = false;
         Button anywhere = new();
-        Group curtain = new() { Alpha = 0 };
-        SceneObject night = new("Curtain") { Active = false, Components = { Placement.Fill(), curtain, new Surface { Skin = new FadeSkin(KitColors.Shade, KitColors.Shade) } } };
+        var curtain = Curtain.Build();
         SceneObject content = new("Content")
         {
             Active = false,
@@ -90,21 +87,11 @@ public sealed class ChestShow : UiScreenBase
                 {
                     NameText = ribbon.GetInTree<Translator>()!, Count = count.Require<Label>(), Deck = deck, TapToOpenText = tap, ContinueText = goOn,
                     CardPlace = cardPlace, Cards = cards,
-                    NextCardButton = anywhere, CloseButton = close.Require<Button>(), Content = content, Curtain = curtain,
+                    NextCardButton = anywhere, CloseButton = close.Require<Button>(), Content = content, Curtain = curtain.Require<Curtain>(),
                 },
             },
-            Children = { content, night },
+            Children = { content, curtain },
         };
-    }
-
-    /// <summary>Draws the curtain, or opens it.</summary>
-    /// <param name="alpha">1 while there is something to hide.</param>
-    public async Task Cover(float alpha, float seconds = CoverSeconds)
-    {
-        Curtain.Object.Active = true;
-        if (seconds == 0) Curtain.Alpha = alpha;
-        else await Curtain.FadeTo(alpha, seconds).On(TweenClock.Unscaled).While(this).Completion(WhileAlive);
-        Curtain.Object.Active = alpha > 0;
     }
 
     /// <summary>Before the first tap.</summary>

@@ -1,10 +1,13 @@
 using Farshot.Engine;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Scheduling;
+using Farshot.Game.Core.Texts;
 using Farshot.Game.Events;
 using Farshot.Game.Events.Segments;
 using Farshot.Game.Items.Rewards;
+using Farshot.Game.Menu.Rewards;
 using Farshot.Game.Publisher;
+using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Features.Headshot;
@@ -18,7 +21,9 @@ public sealed class HeadshotFlow(
     HeadshotConfigsProvider configs,
     HeadshotSaveDataManager save,
     ISegmentedSettingsProvider segments,
-    IRewardsManager rewards)
+    IRewardsManager rewards,
+    RewardsHelper contents,
+    RewardPresentation presentation)
 {
     private const UILayer Layer = UILayer.MiddlePopup;
 
@@ -56,6 +61,14 @@ public sealed class HeadshotFlow(
 
     public Task ShowWaiting() => ui.ShowAwaitableScreen<HeadshotWaitScreen>(Layer);
 
+    /// <summary>Says which place the player has reached.</summary>
+    public static SceneObject BuildTitle(int place)
+    {
+        var ribbon = Ribbons.Title("Headshot.CompletePlace", HeadshotColors.Violet);
+        ribbon.GetInTree<Translator>()!.Values = [place];
+        return ribbon;
+    }
+
     private async Task Start()
     {
         if (!controller.IsStartRequired) return; // it was over before anybody looked
@@ -72,11 +85,12 @@ public sealed class HeadshotFlow(
         var standings = scores.GetStandings();
         await ui.ShowAwaitableScreen<HeadshotFinishScreen>(Layer, prepare: screen => screen.Object.Require<HeadshotEnding>().Show(standings));
         var place = standings.ToList().FindIndex(static climber => climber.IsPlayer);
-        IReward[] won = [new ItemReward(Constants.Currencies.Money, standings[place].Money), .. place == 0 ? [FirstPrize] : Array.Empty<IReward>()];
+        ItemReward[] won = [new(Constants.Currencies.Money, standings[place].Money), .. place == 0 ? contents.GetContents(FirstPrize) : []]; // settled now: it is shown after it was given
         save.SaveData.HasFinished = true; // he is paid once, whatever comes next
         save.Save();
-        await rewards.TryReceive(new ComplexReward(won), new(Placements.HeadshotEventFinish));
+        await rewards.TryReceive(won, new(Placements.HeadshotEventFinish));
         controller.CheckState();
+        await presentation.Show(won, BuildTitle(place + 1));
         if (controller.State is EventState.StartRequired) return;
         await Wait.Seconds(1);
         await ShowWaiting();

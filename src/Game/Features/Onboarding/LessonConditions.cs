@@ -1,4 +1,5 @@
 using Farshot.Engine;
+using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Items;
 using Farshot.Game.Items.Chests;
@@ -43,7 +44,8 @@ public sealed class ChestOpenedCondition : Condition
 /// <summary>The player has yet to win, and may not know where to begin.</summary>
 public sealed class NothingWonCondition : Condition
 {
+    [Inject] private readonly RemoteConfigsManager configs = null!;
     [Inject] private readonly IGameplayManager games = null!;
 
-    public override bool IsSatisfying => games.GlobalGamesWon == 0;
+    public override bool IsSatisfying => games.GlobalGamesWon == 0 && configs.Get<GameRemoteConfig>().MainMenuLevelHintForceEnabled;
 }

@@ -1,9 +1,9 @@
-using System.Globalization;
 using System.Numerics;
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Text;
 using Farshot.Engine.Tweens;
+using Farshot.Game.Core.Texts;
 using Farshot.Game.Feedback.Audio;
 using Farshot.Game.Items.Views;
 using Farshot.Game.UI.Effects;
@@ -23,12 +23,9 @@ public sealed class QuickUpgradeView : Component
 
     [Inject] private readonly SoundManager sounds = null!;
 
-    public required Surface Card { get; set; }
-    public required Image Icon { get; set; }
-    public required SceneObject Stars { get; set; }
-    public required Label Level { get; set; }
-    public required Label Power { get; set; }
+    private int upgrades;
 
+    public required GearCard Card { get; set; }
     public required Button ItemButton { get; set; }
     public required Button UpgradeButton { get; set; }
     public required Image Sign { get; set; }
@@ -44,16 +41,17 @@ public sealed class QuickUpgradeView : Component
 
     public static SceneObject Build()
     {
-        Surface card = new() { Skin = new CardSkin(default), IsHitTarget = false };
+        Surface surface = new() { Skin = new CardSkin(default), IsHitTarget = false };
         var icon = Parts.Icon("Icon", SignIcons.Question, Placement.At(0.5f, 1, 0, -26, 138, 138));
-        var level = Parts.Label("Level", "", TextStyles.Number with { Size = 32, Side = TextSide.Left }, Placement.At(0, 1, 16, -8, 130, 42));
+        var level = Parts.Label("Level", "", TextStyles.Number with { Size = 32, Side = TextSide.Left }, Placement.At(0, 1, 16, -8, 130, 42)).Translate("Inventory.Lvl", 1);
         var power = Parts.Label("Power", "", TextStyles.Number with { Size = 44, Outline = 5, Drop = 3 }, Placement.At(0.5f, 0, 0, 14, 200, 50));
         var stars = GearCards.Stars(0, 34, 62);
         var mark = GearCards.Mark();
+        GearCard card = new() { Surface = surface, Icon = icon.Require<Image>(), Level = level.Require<Translator>(), Power = power.Require<Label>(), Stars = stars };
         Button itemButton = new();
         SceneObject item = new("Item")
         {
-            Components = { Placement.At(0.5f, 1, 0, 0, Width - 12, CardHeight), card, new HitArea(), itemButton },
+            Components = { Placement.At(0.5f, 1, 0, 0, Width - 12, CardHeight), surface, card, new HitArea(), itemButton },
             Children = { icon, level, stars, power, mark },
         };
         var upgrade = Buttons.IconText(CurrencyIcons.Money, "", Tone.Green, Width, ButtonHeight, TextStyles.Button with { Size = 46 });
@@ -71,7 +69,7 @@ public sealed class QuickUpgradeView : Component
                 Placement.Sized(Width, CardHeight + ButtonHeight - 6),
                 new QuickUpgradeView
                 {
-                    Card = card, Icon = icon.Require<Image>(), Stars = stars, Level = level.Require<Label>(), Power = power.Require<Label>(), ItemButton = itemButton,
+                    Card = card, ItemButton = itemButton,
                     UpgradeButton = upgrade.Require<Button>(), Sign = upgrade.Find("Face/Icon")!.Require<Image>(), Price = upgrade.Find("Face/Text")!.Require<Label>(),
                     Counter = counter, Glow = glow.Require<PulsingGlow>(), Mark = mark, Max = max,
                 },
@@ -80,36 +78,30 @@ public sealed class QuickUpgradeView : Component
         };
     }
 
-    /// <param name="level">As it is written.</param>
-    public void ShowItem(GearLook look, string level)
-    {
-        Card.Skin = new CardSkin(look.Rarity);
-        Icon.Picture = look.Picture;
-        Level.Text = level;
-        Power.Text = string.Create(CultureInfo.InvariantCulture, $"<sprite=11>{look.Power:N0}");
-        for (var i = 0; i < Stars.Children.Count; i++) Stars.Children[i].Require<Image>().Picture = i < look.Stars ? SignIcons.Star : SignIcons.EmptyStar;
-    }
-
     /// <summary>The button asks for money, or for a video while there is too little and some are left.</summary>
-    public void ShowPrice(int price, bool canPay, int videosLeft = 0)
+    /// <returns>True when a video is on offer that was not before.</returns>
+    public bool ShowPrice(int price, bool canPay, int videosLeft = 0)
     {
         var isVideo = !canPay && videosLeft > 0;
+        var isNews = isVideo && !Counter.Active;
         (UpgradeButton.Object.Active, Max.Active) = (true, false);
         Sign.Picture = isVideo ? SignIcons.Video : CurrencyIcons.Money;
-        Price.Text = price.ToString("N0", CultureInfo.InvariantCulture);
-        Price.Color = canPay || isVideo ? Color.White : Tone.Red.Top;
+        Price.Object.Active = !isVideo;
+        Price.Text = $"{price:N0}";
+        Price.Color = canPay ? Color.White : Tone.Red.Top;
         var look = UpgradeButton.Object.Require<ButtonLook>();
         (look.Tone, look.IsUsable) = (isVideo ? Tone.Violet : Tone.Green, canPay || isVideo);
         Counter.Active = isVideo;
-        Counter.Find("Text")!.Require<Label>().Text = string.Create(CultureInfo.InvariantCulture, $"{videosLeft}");
+        Counter.Find("Text")!.Require<Label>().Text = $"{videosLeft}";
         Glow.SetVisible(canPay);
-        Mark.Active = canPay;
+        Mark.Active = canPay || isVideo;
+        return isNews;
     }
 
     /// <summary>There is no higher level.</summary>
     public void ShowMax()
     {
-        (UpgradeButton.Object.Active, Max.Active) = (false, true);
+        (UpgradeButton.Object.Active, Max.Active, Counter.Active) = (false, true, false);
         Glow.SetVisible(false);
         Mark.Active = false;
     }
@@ -128,11 +120,12 @@ public sealed class QuickUpgradeView : Component
     }
 
     /// <summary>The card leaps, and what has grown rises from it, a line every half second.</summary>
-    public async Task PlayUpgrade(IEnumerable<string> gains)
+    public async Task PlayUpgrade(IReadOnlyList<string> gains)
     {
+        var number = ++upgrades;
         sounds.Play("upgrade");
         Card.Transform.PunchScale(new(0.16f, 0.22f, 0), 0.4f, vibrato: 6).While(this);
-        Power.Transform.PunchScale(new(0.3f), 0.4f, vibrato: 6).After(0.1f).While(this);
+        Card.Power.Transform.PunchScale(new(0.3f), 0.4f, vibrato: 6).After(0.1f).While(this);
         StarSparks.Burst(Object, 620).WorldPosition = Card.Transform.WorldPosition;
         foreach (var gain in gains)
         {
@@ -143,6 +136,7 @@ public sealed class QuickUpgradeView : Component
             line.Transform.ScaleTo(1, 0.2f).With(Ease.OutBack).While(this);
             new Sequence().Append(place.MoveTo(new(-10, 230), 1.3f).With(Ease.OutQuad)).Insert(0.9, label.FadeTo(0, 0.4f)).While(this).Then(line.Destroy);
             await Wait.Seconds(0.5, cancel: WhileAlive);
+            if (number != upgrades) return; // the next one has its own
         }
     }
 

@@ -7,12 +7,12 @@ using Farshot.Game.Core.Texts;
 using Farshot.Game.Feedback;
 using Farshot.Game.Feedback.Audio;
 using Farshot.Game.Items;
-using Farshot.Game.Items.Chests;
 using Farshot.Game.Items.Rewards;
 using Farshot.Game.Items.Views;
 using Farshot.Game.Menu;
 using Farshot.Game.Menu.GetMore;
 using Farshot.Game.Menu.Header;
+using Farshot.Game.Menu.Rewards;
 using Farshot.Game.Publisher;
 using Farshot.Game.Shop;
 using Farshot.Game.Shop.Prices;
@@ -26,7 +26,7 @@ public sealed class Cashier(
     IOffersManager offers,
     IAdvertisementsManager advertisements,
     ItemsManager items,
-    CasesManager chests,
+    RewardPresentation presentation,
     HeaderBar header,
     IHapticsManager haptics,
     SoundManager sounds,
@@ -70,15 +70,14 @@ public sealed class Cashier(
         _ => Constants.AdPlacements.ShopGiftMoney,
     };
 
-    /// <summary>Money flies to its counter; equipment is named, after the chests that came with it.</summary>
+    /// <summary>Money flies to its counter, unless there is more to see.</summary>
     private async Task Present(OfferData offer, Vector3 from)
     {
         List<ItemReward> bought = [.. offer.Rewards.OfType<ItemReward>()];
-        if (bought.Find(reward => items.GetItem(reward.ItemId) is { SlotType: not EquipmentSlotType.Unset }) is { } equipment)
+        if (bought.Exists(reward => items.GetItem(reward.ItemId) is { SlotType: not EquipmentSlotType.Unset }))
         {
-            await Wait.While(() => chests.IsOpening);
-            var item = await items.GetItemWithAssetsAsync(equipment.ItemId);
-            messages.ShowMessage(texts.GetTranslation(offer.Name.Length > 0 ? offer.Name : item!.LocalizedName), 2, item!.Picture);
+            await presentation.Show(bought);
+            return;
         }
         foreach (var reward in bought)
             if (CurrencyHelper.TryGetCurrency(reward, out var currency)) header.Particles?.RunAnimation(currency, from).Forget();

@@ -1,7 +1,5 @@
-using System.Numerics;
 using Farshot.Engine;
 using Farshot.Engine.Assets;
-using Farshot.Engine.Models;
 using Farshot.Game.Combat.Equipment;
 using Farshot.Game.Combat.Previews;
 using Farshot.Game.Combat.Weapons;
@@ -30,8 +28,6 @@ public sealed class CharacterPreviewService(
     UIService ui,
     UiOverlaySwitcher picture) : ICostumePreview
 {
-    private static readonly Vector3 FarBelowTheWorld = new(0, -1000, 0); // where its weather does not reach
-
     public bool IsPreviewLoaded { get; private set; }
 
     /// <summary>Ends when the player has bought the costume or gone back. False when it could not be seen.</summary>
@@ -96,15 +92,12 @@ public sealed class CharacterPreviewService(
 
     private async Task<SceneObject> BuildStage(Costume costume, Color light, AssetClaims models)
     {
-        Dictionary<string, Model> loaded = [];
-        foreach (var name in new[] { "podium", "hall" }) loaded[name] = (await models.Load<Model>($"models/chests/{name}.glb")).Value;
-        var hall = TreasureHall.Build(path => loaded[Path.GetFileNameWithoutExtension(path)], wardrobe);
+        var hall = TreasureHall.Build(await TreasureHall.LoadModels(models), wardrobe);
         var figures = await new CostumeStage(fighters, weapons).BuildFigures(costume);
         figures.Transform.Rotation = Turn.ByAngles(0, 180);
         hall.Children.Add(figures);
         hall.Require<TreasureHall>().Glow = light;
         hall.Require<TreasureHall>().Look(new(0, 1.25f, -6.2f), new(0, 0.72f, 0), 34, 1.2f, 0);
-        hall.Transform.Position = FarBelowTheWorld;
         return hall;
     }
 }

@@ -8,6 +8,7 @@ using Farshot.Game.Features.Survival.Config;
 using Farshot.Game.Items.Persons;
 using Farshot.Game.Items.Rewards;
 using Farshot.Game.Match.Progress;
+using Farshot.Game.Menu.Rewards;
 using Farshot.Game.Publisher;
 
 namespace Farshot.Game.Features.Survival;
@@ -22,6 +23,7 @@ public sealed class SurvivalTable : Component
     [Inject] private readonly SurvivalScoreManager scores = null!;
     [Inject] private readonly SurvivalSaveDataManager save = null!;
     [Inject] private readonly IRewardsManager rewards = null!;
+    [Inject] private readonly RewardPresentation presentation = null!;
     [Inject] private readonly IPersonsProvider persons = null!;
     [Inject] private readonly PersonClothes clothes = null!;
     [Inject] private readonly ItemsCombatHelper equipment = null!;
@@ -79,8 +81,10 @@ public sealed class SurvivalTable : Component
         publisher.TrackCustomEventWithContext("srv.lb_claim", new Dictionary<string, object> { ["CurrentPrize"] = $"{keys}" });
         save.SaveData.HasFinished = true; // he is paid once, whatever comes next
         save.Save();
-        if (keys > 0) await rewards.TryReceive(new ItemReward(Constants.Currencies.SurvivalKeys, keys), new(Placements.HeadshotEventFinish));
+        ItemReward[] won = [new(Constants.Currencies.SurvivalKeys, keys)];
+        if (keys > 0) await rewards.TryReceive(won, new(Placements.HeadshotEventFinish));
         controller.CheckState();
+        presentation.Show(won).Forget();
         Object.GetInParents<SurvivalLobbyScreen>()!.Close();
     }
 }

@@ -1,6 +1,8 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Tweens;
+using Farshot.Game.Items.Rewards;
+using Farshot.Game.Match.Results;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
 
@@ -37,11 +39,15 @@ public sealed class PrizeTile : Component
         };
     }
 
-    public void Show(Picture icon, int amount, int extra = 0)
+    /// <param name="extra">How much of it came on top.</param>
+    public void Show(ItemReward prize, int extra = 0)
     {
-        Icon.Picture = icon;
+        Icon.Picture = IconTable.Find(prize.ItemId);
         Extra.Text = extra > 0 ? $"+{extra}" : "";
-        Count(amount);
+        Count(prize.Amount);
+        var twice = DoubleButton.Build(new(prize, Multiplier: 2), Count);
+        twice.Require<Placement>().Hang(1, 1, 80, -88);
+        Object.Children.Add(twice);
     }
 
     private void Count(int amount) =>

@@ -5,6 +5,7 @@ using Farshot.Engine.Text;
 using Farshot.Engine.Tweens;
 using Farshot.Game.Core.Texts;
 using Farshot.Game.Feedback.Audio;
+using Farshot.Game.Match.Results;
 using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
@@ -43,7 +44,7 @@ public sealed class RankedWinScreen : AbstractScreen
         SceneObject[] prizes = [PrizeTile.Build(), PrizeTile.Build()];
         var (league, headshot) = (Row(CurrencyIcons.LeaguePoints), Row(CurrencyIcons.HeadshotScore));
         SceneObject first = new("Prizes") { Components = { Placement.Sized(900, 290), new HorizontalGroup { Spacing = 70 } } };
-        SceneObject second = new("Points") { Components = { Placement.Sized(900, 112), new HorizontalGroup { Spacing = 40 } }, Children = { league, headshot } };
+        SceneObject second = new("Points") { Components = { Placement.Sized(900, 112), new HorizontalGroup { Spacing = 16 } }, Children = { league, headshot } };
         foreach (var prize in prizes) first.Children.Add(prize);
         SceneObject panel = new("Rewards")
         {
@@ -141,24 +142,34 @@ public sealed class RankedWinScreen : AbstractScreen
     }
 
     /// <summary>Points, with the factor that a boost has given them.</summary>
-    public static void Write(SceneObject row, string amount, float boost = 1)
+    /// <param name="doubled">A video has made more of them.</param>
+    public static void Write(SceneObject row, RewardOffer won, Action? doubled = null)
     {
         row.Active = true;
-        row.Find("Amount")!.Require<Label>().Text = amount;
-        if (boost <= 1) return;
-        var sticker = Stickers.Multiplier(boost, 104);
-        sticker.Require<Placement>().AnchorMin = sticker.Require<Placement>().AnchorMax = new(1, 0.5f);
-        sticker.Require<Placement>().Position = new(-46, 6);
+        Write(won.Reward.Amount);
+        var twice = DoubleButton.Build(won, amount =>
+        {
+            Write(amount);
+            doubled?.Invoke();
+        });
+        twice.Require<Placement>().Hang(1, 0.5f, -8, 0);
+        row.Children.Add(twice);
+        if (won.Boost <= 1) return;
+        var sticker = Stickers.Multiplier(won.Boost, 84);
+        sticker.Require<Placement>().AnchorMin = sticker.Require<Placement>().AnchorMax = new(0, 1);
+        sticker.Require<Placement>().Position = new(22, -12);
         row.Children.Add(sticker);
+
+        void Write(int amount) => row.Find("Amount")!.Require<Label>().Text = $"+{amount:N0}";
     }
 
     private static SceneObject Row(Picture icon) => new("Points")
     {
-        Components = { Placement.Sized(428, 108), new Group(), new Surface { Skin = new WellSkin(36), IsHitTarget = false } },
+        Components = { Placement.Sized(442, 108), new Group(), new Surface { Skin = new WellSkin(36), IsHitTarget = false } },
         Children =
         {
-            Parts.Icon("Icon", icon, Placement.At(0, 0.5f, 12, 0, 104, 104)),
-            Parts.Label("Amount", "", TextStyles.Title with { Size = 62, Side = TextSide.Left }, Placement.Fill(new(130, 0, 20, 0))),
+            Parts.Icon("Icon", icon, Placement.At(0, 0.5f, 8, 0, 90, 90)),
+            Parts.Label("Amount", "", TextStyles.Title with { Size = 58, MinSize = 34, Side = TextSide.Left }, Placement.Fill(new(102, 0, 188, 0))),
         },
     };
 }

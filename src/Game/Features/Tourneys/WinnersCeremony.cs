@@ -59,7 +59,7 @@ public sealed class WinnersCeremony(WinPodium podium, ItemsCombatHelper combat, 
         foreach (var kind in points)
         {
             var row = kind.ItemId switch { Constants.Currencies.LeaguePoints => screen.LeaguePoints, Constants.Currencies.HeadshotScore => screen.HeadshotScore, _ => null };
-            if (row is not null && kind.GetWon() is { Reward.Amount: > 0 } won) RankedWinScreen.Write(row, $"+{won.Reward.Amount:N0}", won.Boost);
+            if (row is not null && kind.GetWon() is { Reward.Amount: > 0 } won) RankedWinScreen.Write(row, won, kind.HandleMultiplied);
         }
         screen.LeaguePoints.Parent!.Active = screen.LeaguePoints.Active || screen.HeadshotScore.Active;
     }

@@ -8,6 +8,9 @@ namespace Farshot.Game.Items.Economy;
 /// <summary>What offers of the store cost and give, as far as that follows the economy.</summary>
 public sealed class NewEconomyOffersRemoteConfig : JsonRemoteConfig
 {
+    private static readonly Lazy<IReadOnlyList<OfferReward>> BuiltInRewards =
+        new(static () => JsonConvert.DeserializeObject<NewEconomyOffersRemoteConfig>(new NewEconomyOffersRemoteConfig().BuiltInJsonText)!.OfferRewards);
+
     public override string MinVersion => "0.55.0.0";
 
     public override string BuiltInJsonText => $$"""
@@ -27,7 +30,9 @@ public sealed class NewEconomyOffersRemoteConfig : JsonRemoteConfig
         }
         """;
 
-    [JsonProperty("A")] public IReadOnlyList<OfferReward> OfferRewards { get; set; } = [];
+    /// <summary>Those of the build, unless others are served.</summary>
+    [JsonProperty("A", ObjectCreationHandling = ObjectCreationHandling.Replace)]
+    public IReadOnlyList<OfferReward> OfferRewards { get => field ?? BuiltInRewards.Value; set; }
 
     /// <summary>Chests are not sold for real money.</summary>
     [JsonProperty("B")] public bool IsRealMoneyChestProhibited { get; set; }

@@ -4,20 +4,22 @@ using Farshot.Engine.Canvas;
 using Farshot.Engine.Graphics;
 using Farshot.Engine.Models;
 using Farshot.Engine.Tweens;
-using Farshot.Game.Core.Texts;
 using Farshot.Game.Feedback.Audio;
 using Farshot.Game.Items;
 using Farshot.Game.Items.Views;
 using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Menu.Rewards;
 
 /// <summary>How rewards are handed over: the winner stands in the treasure hall, and one card after the other is dealt before him.</summary>
-public sealed class RewardScreenView : Component
+public sealed class RewardScreenView : UiScreenBase
 {
     /// <summary>Between two cards, and after the last one.</summary>
     private const float DelayAfterCard = 0.7f;
+
+    private const float CountSeconds = 0.6f;
 
     private const float CardWidth = 306;
     private const float Gap = 26;
@@ -26,20 +28,21 @@ public sealed class RewardScreenView : Component
 
     [Inject] private readonly SoundManager sounds = null!;
 
-    public required Translator Title { get; set; }
     public required SceneObject Cards { get; set; }
     public required Button ExitButton { get; set; }
+    public required Curtain Curtain { get; set; }
 
-    /// <param name="title">What the rewards are for, where there is a word for it.</param>
-    public static SceneObject Build(string title = "Rewards.Title", Tone? tone = null)
+    /// <param name="ribbon">What the rewards are for, where there is a word for it.</param>
+    public static SceneObject Build(SceneObject? ribbon = null)
     {
-        var ribbon = Ribbons.Title(title, tone ?? Tone.Red);
+        ribbon ??= Ribbons.Title("Rewards.Title", Tone.Red);
+        var curtain = Curtain.Build();
         var exit = Buttons.Next(Tone.Gold, 560, 170);
         SceneObject cards = new("Cards") { Components = { Placement.At(0.5f, 0, 0, 318, Room, CardWidth * 1.304f) } };
         return new("Rewards")
         {
-            Components = { Placement.Fill(), new RewardScreenView { Title = ribbon.GetInTree<Translator>()!, Cards = cards, ExitButton = exit.Require<Button>() } },
-            Children = { Parts.Surface("Shade", FadeSkin.To(KitColors.Shade.WithAlpha(0.9f)), Placement.AlongBottom(980)), ribbon, cards, exit },
+            Components = { Placement.Fill(), new HitArea(), new RewardScreenView { Cards = cards, ExitButton = exit.Require<Button>(), Curtain = curtain.Require<Curtain>() } },
+            Children = { Parts.Surface("Shade", FadeSkin.To(KitColors.Shade.WithAlpha(0.9f)), Placement.AlongBottom(980)), ribbon, cards, exit, curtain },
         };
     }
 
@@ -66,16 +69,33 @@ public sealed class RewardScreenView : Component
             Cards.Children.Add(card);
             var group = card.Require<Group>();
             group.Alpha = 0;
+            var (isCurrency, amount) = (rewards[i].IsCurrency, rewards[i].Amount);
+            SimpleTextAnim count = new() { Text = card.Find("Amount")!.Require<Label>(), Duration = CountSeconds };
+            card.Add(count);
+            if (amount > 1) Write(animate: false, 0);
             card.Transform.Scale = new(1.7f);
             card.Transform.Rotation = Turn.ByAngles(0, 0, 14 - 9 * i);
             new Sequence().For(card.Transform)
                 .Append(card.Transform.ScaleTo(0.94f, 0.28f).With(Ease.InQuad))
                 .Join(card.Transform.TurnLocalTo(Vector3.Zero, 0.28f))
                 .Join(group.FadeTo(1, 0.12f))
-                .Call(() => Land(card))
+                .Call(() =>
+                {
+                    Land(card);
+                    if (amount > 1) Write(animate: true, amount);
+                })
                 .Append(card.Transform.ScaleTo(1, 0.3f).With(Ease.OutBack))
                 .After(i * DelayAfterCard);
+
+            void Write(bool animate, int value) => count.SetValue(value, animate, number => $"{(isCurrency ? "" : "x")}{number:N0}");
         }
+    }
+
+    /// <summary>Leaves only the curtain.</summary>
+    public void Clear()
+    {
+        foreach (var part in Object.Children.ToArray())
+            if (part != Curtain.Object) part.Destroy();
     }
 
     /// <summary>Stars fly, and the cards that lie there already jump.</summary>

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Farshot.Engine;
+using Farshot.Engine.Assets;
 using Farshot.Engine.Cameras;
 using Farshot.Engine.Graphics;
 using Farshot.Engine.Models;
@@ -22,6 +23,8 @@ public sealed class TreasureHall : Component
 
     [Inject] private readonly FrameTime time = null!;
 
+    private static readonly Vector3 FarBelowTheWorld = new(0, -1000, 0); // where its weather does not reach
+
     private Tween? moving;
     private Tween? jolt;
     private float rayHeight;
@@ -37,6 +40,18 @@ public sealed class TreasureHall : Component
 
     /// <summary>How bright the rays are.</summary>
     public float Splendour { get; set; } = 0.42f;
+
+    /// <summary>Loads what the hall is built of, and whatever else stands in it.</summary>
+    public static async Task<Func<string, Model>> LoadModels(AssetClaims models, params IEnumerable<string> others)
+    {
+        Dictionary<string, Model> loaded = [];
+        foreach (var path in others.Append("podium").Append("hall").Select(static name => $"models/chests/{name}.glb"))
+        {
+            var model = await models.Load<Model>(path);
+            loaded[path] = model.IsPlaceholder ? throw new IOException($"There is no {path}.") : model.Value;
+        }
+        return path => loaded[path];
+    }
 
     public static SceneObject Build(Func<string, Model> load, Wardrobe wardrobe)
     {
@@ -61,6 +76,7 @@ public sealed class TreasureHall : Component
         paper.Transform.Position = new(0, 4.2f, 1.1f);
         SceneObject hall = new("Treasure Hall")
         {
+            Transform = { Position = FarBelowTheWorld },
             Components =
             {
                 new Surroundings

@@ -14,8 +14,9 @@ public sealed class ItemPriceHandler(InventoryManager inventory) : IPriceHandler
     public Task<bool> TryPurchase(IPrice price, TransactionPayload payload) =>
         Task.FromResult(price is ItemPrice item && inventory.TryRemoveItem(item.ItemDataId, item.Amount, payload));
 
+    /// <summary>Straight into the inventory: whoever gives rewards has just failed.</summary>
     public void Refund(IPrice price, TransactionPayload payload)
     {
-        if (price is ItemPrice item) inventory.AddItem(item.ItemDataId, item.Amount, payload);
+        if (price is ItemPrice item) inventory.AddItem(item.ItemDataId, item.Amount, new(Placements.Refund, payload.Placement ?? ""));
     }
 }

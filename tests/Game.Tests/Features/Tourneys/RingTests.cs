@@ -1,5 +1,7 @@
+using System.Globalization;
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
+using Farshot.Game.App.Ads;
 using Farshot.Game.App.Loading;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Config.Remote;
@@ -9,8 +11,10 @@ using Farshot.Game.Features.Tourneys;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Match.Flow;
 using Farshot.Game.Match.Progress;
+using Farshot.Game.Match.Results;
 using Farshot.Game.Modes;
 using Farshot.Game.Tests.Match;
+using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Screens;
 using Xunit;
 
@@ -40,6 +44,7 @@ public class RingTests
             var screen = game.Get<UiManager>().GetUiElement<RankedWinScreen>()!;
             var places = screen.Object.GetAllInTree<NamePlate>().Select(static plate => plate.Object.GetInTree<Label>()!.Text);
             Assert.Equal(Enumerable.Range(1, 3).Select(place => game.Get<RankedManager>().Bracket!.GetMemberByPlacement(place).Nickname).ToHashSet(), [.. places]);
+            await Double(game, screen.Prizes[0]);
             await game.Tap(screen.ContinueButton);
             await Wait.Until(() => game.Game.World.GetAll<RankedMatchScreen>() is [{ Object.IsActiveInTree: true }] && !game.Get<LoadingManager>().IsCovering);
             await Wait.While(() => game.Get<RankedManager>().HasNewToken);
@@ -76,6 +81,24 @@ public class RingTests
         Assert.Equal(100 * (round + 1), Money(game) - before);
         Assert.Equal((0, 2), (game.Get<RankedManager>().Tokens, game.Get<RankedManager>().AttemptsLeft));
         Assert.Empty(game.Game.Errors);
+    }
+
+    /// <summary>Watches a video for as much money again.</summary>
+    private static async Task Double(LadderGame game, PrizeTile prize)
+    {
+        await Wait.Until(() => prize.Object.GetInTree<DoubleButton>() is not null);
+        var button = prize.Object.GetInTree<DoubleButton>()!.Object;
+        await Wait.Until(() => button.Require<Button>().IsReacting);
+        await Wait.Seconds(1); // it has been counted up
+        var (money, won) = (Money(game), int.Parse(prize.Amount.Text, NumberStyles.AllowThousands));
+        game.Get<AdvertisementsManager>().Behaviour = VideoBehaviour.Plays;
+        await game.Tap(button.Require<Button>());
+        await Wait.Until(() => game.Game.World.GetAll<VideoScreen>() is [{ Close.Active: true }]);
+        await game.Tap(game.Game.World.GetAll<VideoScreen>()[0].Close);
+        await Wait.While(() => button.Active);
+        game.Get<AdvertisementsManager>().Behaviour = VideoBehaviour.StaysAway;
+        Assert.InRange(won, 1, money);
+        Assert.Equal(money + won, Money(game));
     }
 
     private static long Money(LadderGame game) => game.Get<InventoryManager>().GetItemAmount(Constants.Currencies.Money);

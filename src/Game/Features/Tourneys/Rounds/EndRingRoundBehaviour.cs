@@ -16,7 +16,6 @@ using Farshot.Game.Match.Steps;
 using Farshot.Game.Match.Steps.Cameras;
 using Farshot.Game.Modes;
 using Farshot.Game.Publisher;
-using Farshot.Game.UI.Kit.Icons;
 
 namespace Farshot.Game.Features.Tourneys.Rounds;
 
@@ -111,9 +110,9 @@ public sealed class EndRingRoundBehaviour(MatchTemplate.Duel duel) : IGameplayBe
         if (actionTournament.ShouldShowWinPopup) await actionTournament.ShowWinPopup();
         await ceremony.Show(duel, [.. Enumerable.Range(1, 3).Select(tourney.Bracket!.GetMemberByPlacement)], "Tourney.First", screen =>
         {
-            screen.Prizes[0].Show(CurrencyIcons.Money, money.Amount + fromFeats, fromFeats);
+            screen.Prizes[0].Show(money with { Amount = money.Amount + fromFeats }, fromFeats);
             screen.Prizes[1].Object.Active = token is not null;
-            if (token is not null) screen.Prizes[1].Show(CurrencyIcons.RingToken, token.Amount);
+            if (token is not null) screen.Prizes[1].Show(token);
         }, ring.Leave, cancel);
     }
 

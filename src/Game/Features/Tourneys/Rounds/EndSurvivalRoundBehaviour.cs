@@ -16,7 +16,6 @@ using Farshot.Game.Match.Steps;
 using Farshot.Game.Match.Steps.Survival;
 using Farshot.Game.Modes;
 using Farshot.Game.Publisher;
-using Farshot.Game.UI.Kit.Icons;
 
 namespace Farshot.Game.Features.Tourneys.Rounds;
 
@@ -89,7 +88,7 @@ public sealed class EndSurvivalRoundBehaviour(MatchTemplate.Duel duel, DamageCou
 
     private static void Fill(RankedWinScreen screen, IReadOnlyList<ItemReward> prize)
     {
-        foreach (var (tile, reward) in screen.Prizes.Zip(prize)) tile.Show(IconTable.Find(reward.ItemId)!, reward.Amount);
+        foreach (var (tile, reward) in screen.Prizes.Zip(prize)) tile.Show(reward);
     }
 
     /// <summary>He goes into the next round with what is left of him, and with what sticks in him.</summary>

@@ -13,7 +13,7 @@ using Farshot.Game.UI.Kit;
 namespace Farshot.Game.Menu.Lobby.ArenaPanel;
 
 /// <summary>The lower middle of the lobby: the way into the next match, and how far it is to the next chest.</summary>
-public sealed class ArenaSelectionSubView : Component
+public sealed class ArenaSelectionSubView : Component, ILobbyHint
 {
     private const float ChestFlight = 1; // seconds
     private const float FlownChestSize = 5;
@@ -46,6 +46,11 @@ public sealed class ArenaSelectionSubView : Component
     public required SceneObject ChestEnd { get; set; }
 
     public event Action? OnMatchRequestPassed;
+
+    int ILobbyHint.Order => 10;
+
+    /// <summary>Who has never won may not know where duels begin.</summary>
+    SceneObject? ILobbyHint.Target => progression.CurrentLevel == 1 && configs.Get<GameRemoteConfig>().MainMenuLevelHintEnabled ? PlayButton.Object : null;
 
     public void SetChestProgress(int wins, int needed)
     {

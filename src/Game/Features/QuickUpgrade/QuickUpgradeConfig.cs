@@ -1,9 +1,9 @@
 using Farshot.Game.Config.Remote;
 using Newtonsoft.Json;
 
-namespace Farshot.Game.Menu.Config;
+namespace Farshot.Game.Features.QuickUpgrade;
 
-/// <summary>The lobby's way to a stronger item with one click. What is 0 or less is switched off.</summary>
+/// <summary>The lobby's way to a stronger item with one click. With 0 videos or lessons there are none.</summary>
 public sealed class QuickUpgradeConfig : JsonRemoteConfig
 {
     public override string MinVersion => "0.55.0.0";

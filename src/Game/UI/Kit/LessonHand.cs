@@ -2,13 +2,12 @@ using System.Numerics;
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Tweens;
-using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
 using static Farshot.Game.UI.Kit.Icons.IconPaint;
 using static Farshot.Game.UI.Kit.Icons.IconPart;
 using static Farshot.Game.UI.Kit.Icons.IconShapes;
 
-namespace Farshot.Game.Features.Onboarding;
+namespace Farshot.Game.UI.Kit;
 
 /// <summary>A gloved hand that shows what to do, again and again. Its object stands where the finger touches the screen.</summary>
 public sealed class LessonHand : Component

@@ -1,0 +1,42 @@
+using Farshot.Game.Core.Time;
+using Farshot.Game.Events;
+using Farshot.Game.Features.ActionTournament;
+
+namespace Farshot.Game.Debugging.Cheats;
+
+/// <summary>Tournaments: when they begin and end, and the player's points.</summary>
+public sealed class ActionTournamentCheatsBuilder(
+    ActionTournamentLifecycleController controller, ActionTournamentConfigsProvider configs, ActionTournamentEventSaveManager save,
+    ActionTournamentTimeModel tournament, ActionTournamentScoringModel scoring, TimeService time, DebuggerCanvas panel) : CheatsBuilder
+{
+    protected override string ContextName => "Action tournament";
+
+    protected override void DrawCheatsContent(Screen screen)
+    {
+        screen.Label("State:", () => $"{controller.State}, {scoring.CurrentTournamentType}");
+        if (!tournament.IsCurrentEventInProgress)
+        {
+            screen.Label($"Started: {save.SaveData.IsStarted} Finished: {save.SaveData.IsFinished}");
+            screen.Label($"Prev Start: {DateTimeOffset.FromUnixTimeSeconds(tournament.EventStartTime).UtcDateTime}");
+            screen.Button("Start now", () => Begin(time.CurrentTimeStamp));
+            return;
+        }
+        screen.Button("End now", () => Begin(time.CurrentTimeStamp - configs.MainConfigRemote.EventDurationSec));
+        if (controller.State is not EventState.Active) return;
+        screen.Label("Points:", () => $"{scoring.CurrentPlayerScore}, place {scoring.PlayerPosition}");
+        screen.ButtonWithIntegerInput("Add points", 10, points =>
+        {
+            scoring.AddPoints(points);
+            screen.RefreshWidgets();
+        });
+
+        void Begin(long start)
+        {
+            save.SaveData.PrevEventStartTimestamp = start;
+            save.Save();
+            controller.CheckState();
+            screen.ReSetupScreen();
+            panel.TryClose();
+        }
+    }
+}

@@ -1,0 +1,51 @@
+using Farshot.Game.Combat.Equipment;
+using Farshot.Game.Config.Remote;
+using Farshot.Game.Core;
+using Farshot.Game.Items;
+using Farshot.Game.Items.Inventory;
+using Farshot.Game.Match.Ladder;
+
+namespace Farshot.Game.Features.QuickUpgrade;
+
+/// <summary>Knows what the player should improve next of all that he wears: what lies behind, and can be had.</summary>
+public sealed class QuickUpgradeChoice(
+    InventoryManager inventory, TournamentsManager ladder, EquipmentProvider equipment, QuickUpgradeDataStorage storage, RemoteConfigsManager configs)
+{
+    private EquipmentSlotType nextWeapon;
+
+    /// <summary>Call it at the beginning of each visit: the next duel may be fought with another weapon, and that one comes first.</summary>
+    public void LookAhead() => nextWeapon = ladder.TemporaryLevelInfo is { IsFinished: false } match ? match.WeaponType : equipment.GetWeaponType();
+
+    /// <summary>Null when nothing that he wears can be improved.</summary>
+    /// <param name="shown">What he is offered now. It stays unless something else is clearly better.</param>
+    public IEquipmentReadonly? Choose(IEquipmentReadonly? shown)
+    {
+        var worn = inventory.GetItems().Where(static item => item.IsEquipped).ToList();
+        var open = worn.FindAll(item => inventory.CheckUpgradeAvailability(item) is UpgradeAvailability.Possible or UpgradeAvailability.NoMoney);
+        if (open.Count == 0) return null;
+        var affordable = open.FindAll(CanPay);
+        var best = Lowest(storage.VideosLeft > 0 || affordable.Count == 0 ? open : affordable);
+        if (open.Find(item => item.Id == shown?.Id) is not { } current) return affordable.Count == 0 || CanPay(best) ? best : Cheapest(affordable);
+        if (current.Level - best.Level >= configs.Get<QuickUpgradeConfig>().LowestLevelItemPriorityStep) return best;
+        if (CanPay(current)) return current;
+        if (affordable.Count > 0) return Lowest(affordable);
+        return storage.VideosLeft > 0 ? current : best;
+    }
+
+    private bool CanPay(IEquipmentReadonly item) => inventory.CheckUpgradeAvailability(item) is UpgradeAvailability.Possible;
+
+    private IEquipmentReadonly Lowest(List<IEquipmentReadonly> items) => First(items, static item => item.Level);
+
+    private IEquipmentReadonly Cheapest(List<IEquipmentReadonly> items) => First(items, item => inventory.GetItemUpgradePrice(item.Id));
+
+    private IEquipmentReadonly First(List<IEquipmentReadonly> items, Func<IEquipmentReadonly, int> measure) =>
+        items.OrderBy(measure).ThenBy(item => RankOf(item.SlotType)).ThenBy(static item => item.Id, StringComparer.Ordinal).First();
+
+    private int RankOf(EquipmentSlotType slot) => slot switch
+    {
+        _ when slot == nextWeapon => 0,
+        EquipmentSlotType.Uniform => 2,
+        EquipmentSlotType.Glasses => 3,
+        _ => 1,
+    };
+}

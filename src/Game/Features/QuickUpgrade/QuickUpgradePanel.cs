@@ -1,0 +1,184 @@
+using Farshot.Engine;
+using Farshot.Game.Config.Remote;
+using Farshot.Game.Core;
+using Farshot.Game.Core.Events;
+using Farshot.Game.Core.Scheduling;
+using Farshot.Game.Core.Texts;
+using Farshot.Game.Feedback;
+using Farshot.Game.Items;
+using Farshot.Game.Items.Inventory;
+using Farshot.Game.Items.Progression;
+using Farshot.Game.Items.Views;
+using Farshot.Game.Menu;
+using Farshot.Game.Menu.GetMore;
+using Farshot.Game.Menu.Lobby;
+using Farshot.Game.Publisher;
+
+namespace Farshot.Game.Features.QuickUpgrade;
+
+/// <summary>Offers the best next upgrade in the lobby, for money or, as long as there is too little of it, for a video.</summary>
+public sealed class QuickUpgradePanel : Component, ILobbyWidget, ILobbyHint
+{
+    [Inject] private readonly QuickUpgradeChoice choice = null!;
+    [Inject] private readonly QuickUpgradeDataStorage storage = null!;
+    [Inject] private readonly InventoryManager inventory = null!;
+    [Inject] private readonly ItemCardDataProvider cards = null!;
+    [Inject] private readonly StatService stats = null!;
+    [Inject] private readonly IGameplayManager games = null!;
+    [Inject] private readonly IAdvertisementsManager advertisements = null!;
+    [Inject] private readonly IMainMenuTabManager tabs = null!;
+    [Inject] private readonly GetMorePopupService getMore = null!;
+    [Inject] private readonly EventsManager events = null!;
+    [Inject] private readonly IHapticsManager haptics = null!;
+    [Inject] private readonly RemoteConfigsManager configs = null!;
+    [Inject] private readonly Localization texts = null!;
+
+    private IEquipmentReadonly? item;
+    private int growing; // upgrades that are being celebrated
+    private bool isStale;
+    private bool isRefreshing;
+    private bool isBusy; // a tap now would meet something else than what was seen
+    private bool isPressed; // in this visit
+
+    private QuickUpgradeView View => Object.Require<QuickUpgradeView>();
+
+    int ILobbyHint.Order => 0;
+
+    SceneObject? ILobbyHint.Target =>
+        !isPressed && CanPay(item) && storage.SaveData.UpgradeCountForTutorial < configs.Get<QuickUpgradeConfig>().TutorialMaxUpgrades ? View.UpgradeButton.Object : null;
+
+    public static SceneObject Build()
+    {
+        var panel = QuickUpgradeView.Build();
+        panel.Add(new QuickUpgradePanel());
+        return panel;
+    }
+
+    public void InitializeSelf()
+    {
+        if (item is null) Object.Active = false;
+        if (games.GlobalGamesPlayed < configs.Get<QuickUpgradeConfig>().EnableQuickUpgradeAfterLevel) return;
+        choice.LookAhead();
+        inventory.OnUpdated += Refresh;
+        Refresh();
+    }
+
+    public void DisposeSelf() => inventory.OnUpdated -= Refresh;
+
+    protected override void OnCreate()
+    {
+        View.UpgradeButton.OnPointerClick += () => Upgrade().Forget();
+        View.ItemButton.OnPointerClick += () => tabs.SwitchToTab(GameState.Armory).Forget();
+    }
+
+    /// <summary>One look at the inventory after the other: what changes during one is seen by the next.</summary>
+    private void Refresh()
+    {
+        isStale = true;
+        if (!isRefreshing) RefreshInTurn().Forget();
+    }
+
+    private async Task RefreshInTurn()
+    {
+        isRefreshing = true;
+        try
+        {
+            while (isStale && !IsDestroyed)
+            {
+                isStale = false;
+                await ShowBest();
+            }
+        }
+        finally { isRefreshing = false; }
+    }
+
+    private async Task ShowBest()
+    {
+        var best = growing > 0 ? item : choice.Choose(item); // what has just grown is looked at first
+        if (best is null)
+        {
+            item = null;
+            Object.Active = false;
+            return;
+        }
+        var look = await cards.GetGear(best.Id);
+        if (IsDestroyed) return;
+        if (item is null || item.Id == best.Id)
+        {
+            Show(best, look);
+            return;
+        }
+        isBusy = true;
+        try { await View.Exchange(() => Show(best, look)); }
+        finally { isBusy = false; }
+    }
+
+    private void Show(IEquipmentReadonly best, GearLook look)
+    {
+        item = best;
+        Object.Active = true;
+        View.Card.Show(look);
+        if (best.IsOnMaxLevel) View.ShowMax();
+        else if (View.ShowPrice(inventory.GetItemUpgradePrice(best.Id), CanPay(best), storage.VideosLeft)) advertisements.HandleRvSourceShown(Constants.AdPlacements.FreeUpgrade);
+    }
+
+    private async Task Upgrade()
+    {
+        if (isBusy || item is not { } chosen) return;
+        isPressed = true;
+        storage.CountPress();
+        if (await TryGrow(chosen, isFree: false)) return;
+        if (growing > 0 || choice.Choose(chosen) != chosen) return; // something that he can pay is about to take its place
+        if (storage.VideosLeft == 0)
+        {
+            HelpOut();
+            return;
+        }
+        isBusy = true;
+        try
+        {
+            // The video pays for what was shown when it began, whatever is shown when it ends.
+            if (!await advertisements.ShowRewarded(Constants.AdPlacements.FreeUpgrade)) return;
+        }
+        finally { isBusy = false; }
+        await TryGrow(chosen, isFree: true);
+    }
+
+    /// <summary>Improves an item, and lets the player look at it before another one takes its place.</summary>
+    private async Task<bool> TryGrow(IEquipmentReadonly chosen, bool isFree)
+    {
+        growing++;
+        try
+        {
+            if (!inventory.TryUpgrade(chosen.Id, isFree)) return false;
+            if (isFree) storage.CountVideo();
+            Refresh();
+            if (!IsDestroyed) await View.PlayUpgrade([.. GainsOf(chosen)]);
+            return true;
+        }
+        finally
+        {
+            growing--;
+            Refresh();
+        }
+    }
+
+    private IEnumerable<string> GainsOf(IEquipmentReadonly grown)
+    {
+        foreach (var name in grown.Item.CardUpgradableInfo!.Characteristics.Keys)
+        {
+            if (name is not (Constants.Characteristics.DamageBase or Constants.Characteristics.HealthBase)) continue;
+            var gain = stats.GetValueFromEquipment(grown, name) - stats.GetValueAtStarLevel(grown.Item, name, grown.Level - 1, grown.Stars);
+            if (gain != 0) yield return texts.Format($"QuickUpgrade.{name}", gain);
+        }
+    }
+
+    private void HelpOut()
+    {
+        haptics.PlayDeny();
+        if (configs.Get<GetMorePopupABRemoteConfig>().IsEnabled) getMore.ShowAsync(CurrencyType.Money).Forget();
+        else events.Fire(new RequestStore(CurrencyType.Money));
+    }
+
+    private bool CanPay(IEquipmentReadonly? wanted) => inventory.CheckUpgradeAvailability(wanted) is UpgradeAvailability.Possible;
+}

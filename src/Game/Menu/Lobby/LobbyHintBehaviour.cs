@@ -1,0 +1,64 @@
+using System.Numerics;
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Game.Modes;
+using Farshot.Game.UI.Kit;
+
+namespace Farshot.Game.Menu.Lobby;
+
+/// <summary>Shows a new player what to touch, as soon as the lobby's popups are through.</summary>
+public sealed class LobbyHintBehaviour(PopUpBehaviour popUps) : ILobbyTabBehaviour
+{
+    private LobbyTabView? view;
+
+    public Task ConfigureAsync(LobbyTabView view)
+    {
+        this.view = view;
+        popUps.OnCompleted += Begin;
+        return Task.CompletedTask;
+    }
+
+    public void Stop()
+    {
+        popUps.OnCompleted -= Begin;
+        view = null;
+    }
+
+    private void Begin()
+    {
+        if (view.Live is { } lobby && lobby.Object.GetInTree<LobbyHand>() is null) lobby.Object.Children.Add(LobbyHand.Build(lobby.Object.GetAllInTree<ILobbyHint>()));
+    }
+}
+
+/// <summary>Follows whatever there is to point at. It rests during lessons, which have a hand of their own.</summary>
+public sealed class LobbyHand : Component
+{
+    private const float RoomForHand = 160;
+    private const float Slant = 35; // degrees
+
+    [Inject] private readonly ITutorialManager lessons = null!;
+
+    public required IReadOnlyList<ILobbyHint> Hints { get; set; }
+    public required SceneObject Hand { get; set; }
+
+    public static SceneObject Build(IEnumerable<ILobbyHint> hints)
+    {
+        var hand = LessonHand.Build();
+        hand.Transform.Scale = new(0.75f);
+        hand.Active = false;
+        return new("Hint") { Components = { Placement.Fill(), new Group { BlocksHits = false }, new LobbyHand { Hints = [.. hints.OrderBy(static hint => hint.Order)], Hand = hand } }, Children = { hand } };
+    }
+
+    protected override void OnUpdate()
+    {
+        var target = lessons.IsAnySequenceActive ? null : Hints.Select(static hint => hint.Target).FirstOrDefault(static target => target is { IsActiveInTree: true });
+        Hand.Active = target is not null;
+        if (target is null) return;
+        Span<Vector3> corners = stackalloc Vector3[4];
+        target.Require<Placement>().WorldCorners(corners);
+        var (low, high) = (corners[0], corners[2]);
+        var isAtEdge = high.X > Transform.Placement!.Size.X - RoomForHand; // there it comes from the other side
+        Hand.Transform.WorldPosition = new(float.Lerp(low.X, high.X, isAtEdge ? 0.4f : 0.85f), float.Lerp(low.Y, high.Y, 0.35f), 0);
+        Hand.Transform.Rotation = Turn.ByAngles(0, 0, isAtEdge ? -Slant : Slant);
+    }
+}

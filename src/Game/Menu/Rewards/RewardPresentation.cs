@@ -1,0 +1,119 @@
+using Farshot.Engine;
+using Farshot.Engine.Assets;
+using Farshot.Game.Combat.Characters;
+using Farshot.Game.Combat.Equipment;
+using Farshot.Game.Combat.Previews;
+using Farshot.Game.Core;
+using Farshot.Game.Core.Scheduling;
+using Farshot.Game.Feedback;
+using Farshot.Game.Feedback.Audio;
+using Farshot.Game.Items;
+using Farshot.Game.Items.Chests;
+using Farshot.Game.Items.Rewards;
+using Farshot.Game.Items.Views;
+using Farshot.Game.Menu.Header;
+using Farshot.Game.UI.Screens;
+
+namespace Farshot.Game.Menu.Rewards;
+
+/// <summary>
+/// Shows the player what he has been given, where nothing else does: he stands in the treasure hall, already wearing the new
+/// things, and in the end his money flies to its counter. Chests are not for here: they show themselves when they are opened.
+/// </summary>
+public sealed class RewardPresentation(
+    World world,
+    AssetCache assets,
+    Wardrobe wardrobe,
+    FighterPreviews fighters,
+    ItemsCombatHelper combat,
+    ItemsManager items,
+    CasesManager chests,
+    ItemCardDataProvider cards,
+    UiLayers layers,
+    UiOverlaySwitcher picture,
+    AudioManager audio,
+    IHapticsManager haptics,
+    HeaderBar header) : IPopupObstacle
+{
+    private const float MusicLevel = -10; // decibels
+    private const string Body = "robin";
+
+    private int waiting;
+    private bool isShowing;
+
+    bool IPopupObstacle.IsInTheWay => waiting > 0;
+
+    /// <summary>Call it when everything is in the player's hands. It ends when he has seen it, and never fails.</summary>
+    /// <param name="ribbon">What it is for, where there is a word for it.</param>
+    public async Task Show(IReadOnlyList<ItemReward> given, SceneObject? ribbon = null)
+    {
+        ItemReward[] shown = [.. given.Where(reward => reward.Amount > 0 && !chests.IsCase(reward.ItemId))];
+        if (shown.Length == 0) return;
+        waiting++;
+        try
+        {
+            await Wait.While(() => isShowing || chests.IsOpening);
+            isShowing = true;
+            await Play(shown, ribbon);
+        }
+        catch (Exception error) when (error is not OperationCanceledException) { Log.Error($"{string.Join(", ", given)} cannot be shown", error); }
+        finally
+        {
+            isShowing = false;
+            waiting--;
+        }
+    }
+
+    private async Task Play(ItemReward[] given, SceneObject? ribbon)
+    {
+        var screen = RewardScreenView.Build(ribbon);
+        var view = screen.Require<RewardScreenView>();
+        using AssetClaims models = new(assets);
+        layers[UILayer.Overlay].Object.Children.Add(screen);
+        try
+        {
+            var covered = view.Curtain.Cover(1);
+            var looks = await Task.WhenAll(given.Select(cards.GetReward));
+            var stage = await BuildStage(given, models);
+            await covered;
+            using (audio.Sink(MusicLevel))
+            using (picture.TakePicture())
+            {
+                try
+                {
+                    world.Persistent.Children.Add(stage);
+                    Dress(stage, given);
+                    view.Curtain.Cover(0).Forget();
+                    view.ShowRewards(looks);
+                    await view.ExitButton.WaitForClick(view.WhileAlive);
+                    haptics.PlayAction(HapticsAction.UITap);
+                    await view.Curtain.Cover(1);
+                }
+                finally { stage.Destroy(); }
+            }
+            view.Clear();
+            foreach (var reward in given)
+                if (CurrencyHelper.TryGetCurrency(reward, out var currency)) header.Particles?.RunAnimation(currency, view.Transform.WorldPosition).Forget();
+            await view.Curtain.Cover(0);
+        }
+        catch (OperationCanceledException) when (view.IsDestroyed) { } // somebody has cleared the screen
+        finally { view.Dispose(); }
+    }
+
+    private async Task<SceneObject> BuildStage(ItemReward[] given, AssetClaims models)
+    {
+        var load = await TreasureHall.LoadModels(models);
+        var weapon = Find(given, EquipmentSlotType.Axe, EquipmentSlotType.Bow, EquipmentSlotType.Spear) ?? combat.GetPlayerBattleItems(EquipmentSlotType.Axe).Weapon?.ItemId;
+        return RewardScreenView.BuildStage(await fighters.Build(Body, "victory", weapon), load, wardrobe);
+    }
+
+    private void Dress(SceneObject stage, ItemReward[] given)
+    {
+        var (clothes, worn) = (stage.GetInTree<CharacterRenderingComponents>()!, combat.GetPlayerBattleItems(EquipmentSlotType.Axe));
+        clothes.Wear(EquipmentSlotType.Uniform, Find(given, EquipmentSlotType.Uniform) ?? worn.Uniform?.ItemId ?? "");
+        clothes.Wear(EquipmentSlotType.Glasses, Find(given, EquipmentSlotType.Glasses) ?? worn.Glasses?.ItemId ?? "");
+    }
+
+    private string? Find(ItemReward[] given, params IReadOnlyList<EquipmentSlotType> slots) =>
+        Array.Find(given, reward => items.GetItem(reward.ItemId) is { } item && slots.Contains(item.SlotType))?.ItemId;
+}

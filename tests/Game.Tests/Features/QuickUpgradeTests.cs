@@ -1,0 +1,99 @@
+using Farshot.Engine;
+using Farshot.Game.App.Ads;
+using Farshot.Game.Core;
+using Farshot.Game.Features.QuickUpgrade;
+using Farshot.Game.Items.Inventory;
+using Farshot.Game.Menu.GetMore;
+using Farshot.Game.Menu.Lobby;
+using Farshot.Game.Publisher;
+using Farshot.Game.Tests.Menu;
+using Xunit;
+
+namespace Farshot.Game.Tests.Features;
+
+public sealed class QuickUpgradeTests
+{
+    [Fact]
+    public void Each_tap_buys_one_level_and_a_hand_shows_where()
+    {
+        using MenuGame game = new(wins: 1);
+        Assert.False(Panel(game).Object.Active && Panel(game).Glow.Object.Active); // nothing to pay with
+        var inventory = game.Get<InventoryManager>();
+        game.Do(() => inventory.AddItem("Money", 5000, TransactionPayload.Default));
+        game.Game.Step(30);
+        Assert.True(game.Game.World.GetAll<LobbyHand>().Single().Hand.Active);
+        for (var tap = 1; tap <= 3; tap++)
+        {
+            var (levels, money) = (Levels(game), inventory.MoneyWallet.Balance);
+            var price = int.Parse(Panel(game).Price.Text, System.Globalization.NumberStyles.AllowThousands);
+            game.Game.Click(Panel(game).UpgradeButton.Object);
+            Assert.Equal(levels + 1, Levels(game));
+            Assert.Equal(money - price, inventory.MoneyWallet.Balance);
+            Assert.False(game.Game.World.GetAll<LobbyHand>().Single().Hand.Active);
+            game.Game.Step(10); // less than the celebration lasts
+        }
+        Assert.Empty(game.Game.Errors);
+    }
+
+    [Fact]
+    public void Without_money_five_videos_a_day_pay_each_for_what_it_was_watched_for()
+    {
+        using MenuGame game = new(wins: 1);
+        var inventory = game.Get<InventoryManager>();
+        for (var video = 0; video < 5; video++)
+        {
+            game.Game.Step(60);
+            var (levels, shown) = (Levels(game), Panel(game).Card.Look!);
+            game.Game.Click(Panel(game).UpgradeButton.Object);
+            if (video == 0) Watch(game, isSkipped: true);
+            Assert.Equal(levels, Levels(game));
+            if (video == 0) game.Game.Click(Panel(game).UpgradeButton.Object); // a skipped one costs nothing
+            game.Do(() => inventory.AddItem("Gems", 1, TransactionPayload.Default));
+            Watch(game);
+            Assert.Equal(shown.Level + 1, inventory.GetItemLevel(shown.ItemId));
+            Assert.Equal(levels + 1, Levels(game));
+        }
+        game.Game.Step(60);
+        game.Game.Click(Panel(game).UpgradeButton.Object);
+        Assert.Empty(game.Game.World.GetAll<VideoScreen>());
+        Assert.Single(game.Game.World.GetAll<GetMorePopupController>()); // no dead end
+        game.Game.Clock.SetUtcNow(game.Game.Clock.GetUtcNow().AddDays(1));
+        Assert.Equal(5, game.Get<QuickUpgradeDataStorage>().VideosLeft);
+        Assert.Empty(game.Game.Errors);
+    }
+
+    /// <summary>The levels of bow, uniform and headwear; what is shown now, and what should be.</summary>
+    [Theory]
+    [InlineData(4, 4, 4, null, EquipmentSlotType.Bow)] // a weapon before clothes
+    [InlineData(5, 4, 4, null, EquipmentSlotType.Uniform)]
+    [InlineData(5, 3, 5, EquipmentSlotType.Bow, EquipmentSlotType.Bow)] // two levels are no reason to turn elsewhere
+    [InlineData(6, 3, 5, EquipmentSlotType.Bow, EquipmentSlotType.Uniform)]
+    [InlineData(60, 5, 5, EquipmentSlotType.Bow, EquipmentSlotType.Uniform)] // there is no higher level
+    public void What_lies_behind_comes_first(int bow, int uniform, int headwear, EquipmentSlotType? shown, EquipmentSlotType expected)
+    {
+        using HeadlessGame game = new();
+        game.Host.Install(GameScope.Install);
+        var inventory = game.Host.Services.Get<InventoryManager>();
+        foreach (var (slot, level) in new[] { (EquipmentSlotType.Bow, bow), (EquipmentSlotType.Uniform, uniform), (EquipmentSlotType.Glasses, headwear) })
+        {
+            var item = inventory.GetEquippedItemByType(slot)!;
+            while (item.Level < level && inventory.TryUpgrade(item.Id, force: true)) { }
+        }
+        inventory.AddItem("Money", 1_000_000, TransactionPayload.Default);
+        var current = shown is { } slotShown ? inventory.GetEquippedItemByType(slotShown) : null;
+        Assert.Equal(expected, game.Host.Services.Get<QuickUpgradeChoice>().Choose(current)!.SlotType);
+    }
+
+    private static QuickUpgradeView Panel(MenuGame game) => game.Game.World.GetAll<LobbyTabView>().Single().Object.GetInTree<QuickUpgradeView>()!;
+
+    private static int Levels(MenuGame game) => game.Get<InventoryManager>().GetItems().Sum(static item => item.Level);
+
+    private static void Watch(MenuGame game, bool isSkipped = false)
+    {
+        game.StepUntil(() => game.Game.World.GetAll<VideoScreen>().Count == 1);
+        if (!isSkipped) game.Game.Step(200);
+        var video = game.Game.World.GetAll<VideoScreen>().Single();
+        game.Game.Click(isSkipped ? video.Skip : video.Close);
+        game.Game.Step(2);
+    }
+}

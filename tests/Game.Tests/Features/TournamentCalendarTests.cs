@@ -1,0 +1,90 @@
+using Farshot.Engine;
+using Farshot.Engine.Storage;
+using Farshot.Game.Config.Remote;
+using Farshot.Game.Core.Scheduling;
+using Farshot.Game.Events;
+using Farshot.Game.Features.ActionTournament;
+using Farshot.Game.Items.Inventory;
+using Farshot.Game.Publisher;
+using Farshot.Game.Tests.Menu;
+using Farshot.Game.UI.Screens;
+using Xunit;
+
+namespace Farshot.Game.Tests.Features;
+
+/// <summary>Somebody who sits in the lobby while tournaments come and go.</summary>
+public sealed class TournamentCalendarTests : IDisposable
+{
+    private static readonly DateTimeOffset Monday = new(2027, 11, 1, 10, 0, 0, TimeSpan.Zero);
+
+    private readonly DataFolder saves = new(Directory.CreateTempSubdirectory("tournaments-").FullName);
+    private readonly List<string> paid = [];
+
+    public void Dispose() => Directory.Delete(saves.Path, recursive: true);
+
+    [Fact]
+    public void Two_tournaments_a_week_pay_once_each_whatever_the_clock_does()
+    {
+        using var menu = Start(30, Monday);
+        var joined = 1;
+        menu.Get<ActionTournamentLifecycleController>().OnStateWillChange += state => joined += state is EventState.StartRequired ? 1 : 0;
+        for (var hour = 0; hour < 10 * 7 * 24; hour += 3)
+        {
+            if (hour == 675) menu.Game.Clock.SetUtcNow(menu.Game.Clock.GetUtcNow().AddDays(-10));
+            if (hour == 900) menu.Game.Clock.SetUtcNow(menu.Game.Clock.GetUtcNow().AddDays(25));
+            menu.Game.Clock.Advance(3 * 3600);
+            do
+            {
+                menu.Game.Step(30);
+                menu.Do(() => Page(menu)?.Close());
+            }
+            while (menu.States.CurrentState is GameState.Popup);
+        }
+        Assert.InRange(joined, 18, 20);
+        var isRunning = menu.Get<ActionTournamentEventSaveManager>().SaveData.IsStarted;
+        Assert.Equal(joined - 1 - (isRunning ? 1 : 0), paid.Count(static id => id == "Money")); // nothing for the one in which he set the clock back
+        Assert.Empty(menu.Game.Errors);
+    }
+
+    [Fact]
+    public void Whoever_leaves_before_he_has_his_prize_gets_it_the_next_time()
+    {
+        using (var menu = Start(30, Monday))
+        {
+            while (menu.Get<ActionTournamentLifecycleController>().State is not EventState.Active) Close(menu);
+            menu.Game.Clock.Advance(40 * 3600);
+            while (Page(menu) is not TournamentPrizesView) Close(menu);
+            menu.Game.Quit();
+        }
+        Assert.Empty(paid);
+        using (var menu = Start(0, Monday.AddDays(5)))
+        {
+            while (menu.Get<ActionTournamentLifecycleController>().State is EventState.FinishRequired) Close(menu);
+            Assert.Equal(EventState.Inactive, menu.Get<ActionTournamentLifecycleController>().State);
+            menu.Game.Quit();
+        }
+        using (Start(0, Monday.AddDays(5))) Assert.Equal(["Money"], paid);
+    }
+
+    private MenuGame Start(int wins, DateTimeOffset now)
+    {
+        MenuGame menu = new(saves, wins);
+        menu.Game.Clock.SetUtcNow(now);
+        menu.Get<InventoryManager>().OnStateChanged += change =>
+        {
+            if (change.Payload.Placement is Placements.ActionTournamentEventReward) paid.Add(change.Id);
+        };
+        menu.Get<RemoteConfigsManager>().Get<ActionTournamentMainConfig>().IsEnabled = true;
+        menu.Do(menu.Get<ActionTournamentLifecycleController>().CheckState);
+        return menu;
+    }
+
+    private static void Close(MenuGame menu)
+    {
+        menu.Game.Step(30);
+        menu.Do(() => Page(menu)?.Close());
+        menu.Game.Step(10);
+    }
+
+    private static ActionTournamentBaseView? Page(MenuGame menu) => menu.Game.World.GetAll<ActionTournamentBaseView>().Find(static view => view.Object.Parent?.Get<UiContainer>() is not null);
+}
