@@ -122,6 +122,7 @@ internal static class Entries
         ArmorySheet.Page("armory-star", 1480, "AcademyStarAxe", isStarred: true),
         ArmorySheet.Page("armory-worn", 120, "SportsUniformRare"),
         ArmorySheet.Page("armory-missing", 120, "MSBowRare"),
+        ArmorySheet.Page("armory-upgraded", 1480, "AcademyStarAxe", isUpgraded: true),
         ArmorySheet.Scrolled("armory-new", 1),
         ArmorySheet.Scrolled("armory-below", 0.68f),
         .. new[] { "Items", "Gameplay Preparation", "Dynamic Difficulty", "Gameplay Options", "Offers", "Game Progress", "Quality", "CLC" }.Select(static page => new DebugEntry(page)),

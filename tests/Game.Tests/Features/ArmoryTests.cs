@@ -1,9 +1,11 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
+using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Features.Armory;
 using Farshot.Game.Items.Inventory;
+using Farshot.Game.Items.Progression;
 using Farshot.Game.Items.Views;
 using Farshot.Game.Match.Progress;
 using Farshot.Game.Menu.GetMore;
@@ -83,6 +85,23 @@ public sealed class ArmoryTests
         Assert.True(game.Game.Shows("Not enough cards"));
         Assert.Equal((1, 5), (item.Stars, item.Amount));
         Assert.Empty(game.Game.Errors);
+    }
+
+    [Fact]
+    public void Where_stars_limit_the_levels_they_come_in_turn()
+    {
+        using var game = Enter(money: 0, (Bow, 11));
+        var inventory = game.Get<InventoryManager>();
+        game.Get<RemoteConfigsManager>().Get<GlobalItemConfig>().IsLevelCapByStarsEnabled = true;
+        Click(game, OnShelf(game, Bow));
+        Assert.True(game.Game.Shows("LEVEL 1/20"));
+        Assert.False(game.Game.Shows("Stars"));
+        game.Do(() => { while (inventory.TryUpgrade(Bow, force: true)) { } });
+        game.Game.Step(2);
+        Assert.True(game.Game.Shows("RANK 0/5"));
+        Click(game, "Upgrade");
+        game.Game.Step(120);
+        Assert.True(game.Game.Shows("LEVEL 20/40"));
     }
 
     [Fact]
