@@ -1,6 +1,7 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Game.Core;
+using Farshot.Game.Items.Views;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
 using SkiaSharp;
@@ -17,7 +18,7 @@ internal static class InterfaceFrame
         var canvas = game.Host.Canvas;
         var clock = Counters.Currency(CurrencyIcons.Money, "0");
         SceneObject grid = new("Grid") { Components = { Placement.Fill(), new GridGroup { CellSize = new(250, 330), Spacing = new(10) } }, Children = { clock } };
-        for (var i = 0; i < 19; i++) grid.Children.Add(Cards.Item(WeaponIcons.Bow, "Ash Bow", RarityType.Rare, "Lv 4", 3, 0.4f, $"{i}/20"));
+        for (var i = 0; i < 19; i++) grid.Children.Add(RewardCard.Build(new(WeaponIcons.Bow, "Ash Bow", RarityType.Rare, i), 250));
         game.World.Open(new("Screen") { Components = { Placement.Fill(), new CanvasLayer() }, Children = { grid } });
         game.Step();
         var elements = grid.GetAllInTree<Placement>().Count;

@@ -23,7 +23,7 @@ internal static class ArmorySheet
     ];
 
     /// <param name="isFinished">The chosen item has all levels and stars.</param>
-    public static MenuEntry Page(string name, int money, string? chosen = null, bool isStarred = false, bool isStarPage = false, bool isFinished = false) => new(name, GameState.Armory)
+    public static MenuEntry Page(string name, int money, string? chosen = null, bool isStarred = false, bool isStarPage = false, bool isFinished = false, bool isUpgraded = false) => new(name, GameState.Armory)
     {
         Prepare = services =>
         {
@@ -37,8 +37,15 @@ internal static class ArmorySheet
             card.Open(chosen);
             if (isStarPage || isStarred) card.Window.Tabs[1].Object.Require<Button>().PointerClick(default);
             if (isStarred) card.Window.UpgradeButton.PointerClick(default);
+            if (isUpgraded) Upgrade(card).Forget();
         },
     };
+
+    private static async Task Upgrade(ChosenCard card)
+    {
+        await Wait.Seconds(0.75);
+        card.Window.UpgradeButton.PointerClick(default);
+    }
 
     /// <summary>What is new on the shelf, or further down what is missing.</summary>
     public static MenuEntry Scrolled(string name, float progress) => new(name, GameState.Armory)

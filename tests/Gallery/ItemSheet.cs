@@ -5,6 +5,7 @@ using Farshot.Game.Core;
 using Farshot.Game.Core.Texts;
 using Farshot.Game.Items;
 using Farshot.Game.Items.Progression;
+using Farshot.Game.Items.Views;
 using Farshot.Game.UI.Kit;
 
 namespace Farshot.Gallery;
@@ -16,7 +17,6 @@ internal sealed class ItemSheet : Component
 
     private ItemsManager items = null!;
     private StatService stats = null!;
-    private Localization texts = null!;
 
     public EquipmentSlotType Slot { get; set; }
 
@@ -25,13 +25,13 @@ internal sealed class ItemSheet : Component
         Components =
         {
             Placement.Fill(),
-            new GridGroup { CellSize = new(Cards.Width, Cards.Height), Spacing = new(14, 40), Columns = 4, Alignment = new(0.5f, 1), Padding = new(0, 30) },
+            new GridGroup { CellSize = new(250, 330), Spacing = new(14, 40), Columns = 4, Alignment = new(0.5f, 1), Padding = new(0, 30) },
             new ItemSheet { Slot = slot },
         },
     };
 
     [Inject]
-    private void Construct(ItemsManager items, StatService stats, Localization texts) => (this.items, this.stats, this.texts) = (items, stats, texts);
+    private void Construct(ItemsManager items, StatService stats) => (this.items, this.stats) = (items, stats);
 
     protected override void OnCreate()
     {
@@ -42,6 +42,8 @@ internal sealed class ItemSheet : Component
     {
         var powers = Levels.Select(level => stats.GetValueAtStarLevel(item, Constants.Characteristics.CombatPower, level, stars: 0));
         var picture = PhotoPicture.Load(AssetFolder.PathOf(ItemPicture.PathOf(item.Id)));
-        return Cards.Item(picture, texts.GetTranslation(item.LocalizedName), item.Rarity, "", 0, 0, string.Join(" ", powers));
+        var card = RewardCard.Build(new(picture, item.LocalizedName, item.Rarity, 0), 250);
+        card.Find("Amount")!.Require<Label>().Text = string.Join(" ", powers);
+        return card;
     }
 }

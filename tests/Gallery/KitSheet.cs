@@ -1,6 +1,7 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Game.Core;
+using Farshot.Game.Items.Views;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
 
@@ -20,9 +21,9 @@ internal static class KitSheet
         Row(Counters.Currency(CurrencyIcons.Money, "12,480"), Counters.Currency(CurrencyIcons.Gems, "365", 212), Counters.Pill(SignIcons.Clock, "2d 14h")),
         Row(Bars.Progress(460, 48, Tone.Green, 0.62f, "62 / 100"), Bars.Progress(300, 48, Tone.Gold, 0.05f, "1 / 20")),
         Row(
-            Cards.Item(WeaponIcons.Bow, "Ash Bow", RarityType.Uncommon, "Lv 4", 1, 0.4f, "8/20"),
-            Cards.Item(WeaponIcons.Axe, "Sky Axe", RarityType.Rare, "Lv 7", 2, 1, "50/50"),
-            WithBadge(Cards.Item(WeaponIcons.Spear, "Sunspear", RarityType.Epic, "Lv 12", 3, 0.7f, "14/20"), "NEW")),
+            RewardCard.Build(new(WeaponIcons.Bow, "Item.MSBowRare", RarityType.Uncommon, 8), 250),
+            RewardCard.Build(new(WeaponIcons.Axe, "Item.AcademyStarAxe", RarityType.Rare, 50), 250),
+            RewardCard.Build(new(WeaponIcons.Spear, "Item.LifeguardSpear", RarityType.Epic, 1, IsNew: true), 250)),
         Toasts.Note(PlaceIcons.Trophy, "Win streak: 3 in a row!"),
         Row(Controls.Switch(true), Controls.Switch(false), Controls.Slider(0.4f)),
         Row(Growing(Bars.Growth(460, 44)), Stickers.Multiplier(1.5f), Stickers.Multiplier(2)),
@@ -88,12 +89,6 @@ internal static class KitSheet
         var row = Row(buttons);
         row.Add(new SelectablesHandler { Selectables = [.. row.Children.Select(static button => button.Require<Button>())] });
         return row;
-    }
-
-    private static SceneObject WithBadge(SceneObject holder, string text)
-    {
-        holder.Children.Add(Badges.OnCorner(text));
-        return holder;
     }
 
     private static SceneObject Growing(SceneObject bar)

@@ -2,6 +2,7 @@ using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Text;
 using Farshot.Game.Core;
+using Farshot.Game.Items.Views;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
 
@@ -26,7 +27,7 @@ internal static class PopupSheet
         var popup = Panels.Popup("New weapon!", 880, 1170);
         var content = popup.Find("Content")!;
         content.Add(new VerticalGroup { Spacing = 40, Alignment = new(0.5f, 1), FillsAcross = true });
-        var card = Cards.Item(WeaponIcons.Spear, "Sunspear", RarityType.Epic, "Lv 1", 3, 0.25f, "5/20");
+        var card = RewardCard.Build(new(WeaponIcons.Spear, "Item.LifeguardSpear", RarityType.Epic, 1), 250);
         card.Transform.Scale = new(1.22f);
         card.Transform.Rotation = Turn.ByAngles(0, 0, 3);
         content.Children.Add(new("Stage") { Components = { Placement.Sized(780, 520), new Surface { Skin = new StageSkin() } }, Children = { card } });

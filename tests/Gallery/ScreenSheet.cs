@@ -65,7 +65,7 @@ internal sealed class ScreenSheet(Action<ScreenSheet> open) : Component
     {
         var menu = MenuSheet.Build();
         ParticleController flights = new() { Money = menu.GetAllInTree<Image>().First(static image => image.Picture == CurrencyIcons.Money).Object.Require<Placement>() };
-        var card = Cards.Item(WeaponIcons.Axe, "Sky Axe", RarityType.Rare, "Lv 7", 2, 1, "50/50");
+        var card = RewardCard.Build(new(WeaponIcons.Axe, "Item.AcademyStarAxe", RarityType.Rare, 50), 250);
         var shine = FlashAnimation.Build(30);
         shine.Require<FlashAnimation>().StartDelay = 0;
         card.Children.Add(shine);

@@ -1,9 +1,12 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
+using Farshot.Engine.Input;
+using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Features.Armory;
 using Farshot.Game.Items.Inventory;
+using Farshot.Game.Items.Progression;
 using Farshot.Game.Items.Views;
 using Farshot.Game.Match.Progress;
 using Farshot.Game.Menu.GetMore;
@@ -69,20 +72,37 @@ public sealed class ArmoryTests
     [Fact]
     public void Cards_buy_a_star()
     {
-        using var game = Enter(money: 0, (Bow, 15));
+        using var game = Enter(money: 0, (Bow, 8));
         Click(game, OnShelf(game, Bow));
         Click(game, "Stars");
         Click(game, "Upgrade");
         var item = game.Get<InventoryManager>().GetItem(Bow)!;
-        Assert.Equal((1, 5), (item.Stars, item.Amount));
+        Assert.Equal((1, 3), (item.Stars, item.Amount));
         Assert.True(game.Game.Shows("New star!"));
         game.Game.Step(120);
         Assert.False(game.Game.Shows("New star!"));
 
         Click(game, "Upgrade");
         Assert.True(game.Game.Shows("Not enough cards"));
-        Assert.Equal((1, 5), (item.Stars, item.Amount));
+        Assert.Equal((1, 3), (item.Stars, item.Amount));
         Assert.Empty(game.Game.Errors);
+    }
+
+    [Fact]
+    public void Where_stars_limit_the_levels_they_come_in_turn()
+    {
+        using var game = Enter(money: 0, (Bow, 11));
+        var inventory = game.Get<InventoryManager>();
+        game.Get<RemoteConfigsManager>().Get<GlobalItemConfig>().IsLevelCapByStarsEnabled = true;
+        Click(game, OnShelf(game, Bow));
+        Assert.True(game.Game.Shows("LEVEL 1/20"));
+        Assert.False(game.Game.Shows("Stars"));
+        game.Do(() => { while (inventory.TryUpgrade(Bow, force: true)) { } });
+        game.Game.Step(2);
+        Assert.True(game.Game.Shows("RANK 0/5"));
+        Click(game, "Upgrade");
+        game.Game.Step(120);
+        Assert.True(game.Game.Shows("LEVEL 20/40"));
     }
 
     [Fact]
@@ -97,10 +117,18 @@ public sealed class ArmoryTests
 
         game.Do(() => { while (item.Level < 20) game.Get<InventoryManager>().TryUpgrade(Bow, force: true); });
         Click(game, window.Window.RefundButton.Object);
+        game.Game.Host.Keyboard.Press(Key.Escape);
+        game.Game.Step(30);
+        Assert.Equal((true, false, 20), (window.IsRunning, window.RefundPopup.IsRunning, item.Level)); // he has thought better of it
+
+        Click(game, window.Window.RefundButton.Object);
         var promised = int.Parse(window.RefundPopup.Amount.Text);
         Click(game, window.RefundPopup.Confirm.Object);
         Assert.Equal((1, promised), (item.Level, Money(game)));
         Assert.True(promised > 1000);
+        game.Game.Host.Keyboard.Press(Key.Escape);
+        game.Game.Step(30);
+        Assert.Equal((false, GameState.Armory), (window.IsRunning, game.States.CurrentState));
         Assert.Empty(game.Game.Errors);
     }
 

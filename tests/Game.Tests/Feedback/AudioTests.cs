@@ -72,6 +72,12 @@ public sealed partial class AudioTests : IDisposable
         Assert.True(menu.IsPaused);
         visit.Dispose();
         Assert.False(menu.IsPaused);
+        visit = music.Visit(MenuMusicLocation.Survival);
+        var next = music.Visit(MenuMusicLocation.Survival); // its next page is there before the first has gone
+        visit.Dispose();
+        Assert.True(menu.IsPaused);
+        next.Dispose();
+        Assert.False(menu.IsPaused);
         visit = music.Visit(MenuMusicLocation.Headshot);
         music.PlayMusic(MenuMusicLocation.Store);
         visit.Dispose(); // he has gone on meanwhile

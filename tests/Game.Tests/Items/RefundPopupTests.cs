@@ -9,7 +9,7 @@ public class RefundPopupTests
 {
     [Theory]
     [InlineData("Popup/Confirm", 1)]
-    [InlineData("Popup/Cancel", 0)]
+    [InlineData("Popup/Close", 0)]
     public void Each_button_closes_and_only_one_agrees(string button, int agreed)
     {
         using HeadlessGame game = new();

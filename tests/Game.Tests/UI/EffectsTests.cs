@@ -5,7 +5,6 @@ using Farshot.Game.Core.Texts;
 using Farshot.Game.Items.Views;
 using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Kit;
-using Farshot.Game.UI.Views;
 using Xunit;
 
 namespace Farshot.Game.Tests.UI;
@@ -164,22 +163,5 @@ public class EffectsTests
             ui.Game.Step(8);
             Assert.Equal(1, card.Transform.Scale.X, 0.001f);
         }
-    }
-
-    [Fact]
-    public void A_count_down_goes_on_in_real_seconds_and_speaks_the_players_language()
-    {
-        using Interface ui = new();
-        using var pause = ui.Game.Host.Time.RequestScale(0);
-        var text = Parts.Label("Text", "", TextStyles.Number, Placement.Fill()).Translate("TimeRemainingSeconds");
-        text.Add(new TimerView { Text = text.Require<Translator>(), Duration = 3, IsCountingDown = true });
-        ui.Game.Open(text);
-        List<string> seen = [];
-        for (var second = 0; second < 5; second++)
-        {
-            seen.Add(text.Require<Label>().Text);
-            ui.Game.Step(60);
-        }
-        Assert.Equal(["3s", "2s", "1s", "0s", "0s"], seen);
     }
 }

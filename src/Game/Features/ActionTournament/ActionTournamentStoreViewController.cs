@@ -37,7 +37,8 @@ public sealed class ActionTournamentStoreViewController(
     public bool ExitToLeaderboardPressed { get; private set; }
 
     /// <summary>The tournament is over, and there is still something in the store for whoever took part in it.</summary>
-    public bool NeedToOpenEndShop => store.Costume is not null && !store.AreAllItemsMaxedOut && save.SaveData.NeedToShowFinalOffer && scoring.CurrentPlayerScore > 0;
+    public bool NeedToOpenEndShop =>
+        store.Costume is not null && !store.AreAllItemsMaxedOut && save.SaveData.NeedToShowFinalOffer && scoring.CurrentPlayerScore > 0;
 
     protected override async Task ConfigureView(CostumeStoreView view)
     {
@@ -62,7 +63,8 @@ public sealed class ActionTournamentStoreViewController(
         view.Exchange.Play();
     }
 
-    protected override void BeforeClose() => SetLobbyVisible(true);
+    /// <summary>The table goes on covering the lobby.</summary>
+    protected override void BeforeClose() => SetLobbyVisible(!ExitToLeaderboardPressed);
 
     /// <summary>The shards are his at once; he sees them come one after the other.</summary>
     private void Exchange(CostumeStoreView view)
@@ -89,9 +91,9 @@ public sealed class ActionTournamentStoreViewController(
             messages.ShowMessage(texts.GetTranslation("TINY_MESSAGE_AT_POINTS"), 2);
             return;
         }
+        using var untouched = use is ShardsUse.Allocated ? null : bus.Block(); // the same button would buy the next card
         await Refresh(view);
         if (use is ShardsUse.Allocated || view.IsDestroyed) return;
-        using var untouched = bus.Block(); // the same button would buy the next card
         sounds.Play("purchase");
         if (use is ShardsUse.Unlocked)
         {
@@ -109,7 +111,8 @@ public sealed class ActionTournamentStoreViewController(
             var item = store.GetCardConfig(card.Slot);
             var gear = await items.GetGear(item.ItemName);
             if (view.IsDestroyed) return;
-            card.Show(ItemPicture.PathOf(item.ItemName), new(item.Unlocked, item.ShardsAllocated, item.UnlockPrice, store.GetCost(item), gear.Level, gear.Power, item.IsOnMaxStars), store.CurrentShardsAmount);
+            CostumeCard.State state = new(item.Unlocked, item.ShardsAllocated, item.UnlockPrice, store.GetCost(item), gear.Level, gear.Power, item.IsOnMaxStars);
+            card.Show(ItemPicture.PathOf(item.ItemName), state, store.CurrentShardsAmount);
         }
     }
 

@@ -1,4 +1,5 @@
 using Farshot.Engine;
+using Farshot.Game.Feedback.Audio;
 using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Features.ActionTournament;
@@ -20,7 +21,14 @@ public static class ActionTournamentViews
 
         void Add<T>(ActionTournamentViewType view, Func<TournamentLook, SceneObject> build) where T : ActionTournamentBaseView
         {
-            foreach (var type in Types) services.Add(UiTemplate.Of<T>(() => build(TournamentLook.Of(type)), NameOf(view, type)));
+            foreach (var type in Types) services.Add(UiTemplate.Of<T>(() => Build(type), NameOf(view, type)));
+
+            SceneObject Build(ActionTournamentType type)
+            {
+                var page = build(TournamentLook.Of(type));
+                if (view is not ActionTournamentViewType.MatchReward) page.Add(new Theme(MenuMusicLocation.ActionTournament));
+                return page;
+            }
         }
     }
 

@@ -19,6 +19,7 @@ public sealed class MenuMusicController(Mixer mixer)
     };
 
     private readonly Dictionary<string, Voice> voices = [];
+    private readonly List<Stay> visits = [];
     private Voice? jingle;
     private MenuMusicLocation place;
 
@@ -46,14 +47,19 @@ public sealed class MenuMusicController(Mixer mixer)
         if (!voices.TryGetValue(piece, out var wanted) || !wanted.IsPlaying) voices[piece] = mixer.Play(piece);
     }
 
-    /// <summary>Somebody looks in at a place. When the result is disposed, he hears again what he heard before, unless he has gone on meanwhile.</summary>
+    /// <summary>
+    /// Somebody looks in at a place. When the result is disposed, he hears again what he heard before, unless he has gone on
+    /// meanwhile. One page of a place may open before the last one has gone.
+    /// </summary>
     public IDisposable Visit(MenuMusicLocation location)
     {
-        var before = place;
+        var visit = visits.Find(other => other.Place == location && place == location) ?? new(location, place);
+        visits.Add(visit);
         PlayMusic(location);
         return new Release(() =>
         {
-            if (place == location) PlayMusic(before);
+            visits.Remove(visit);
+            if (place == location && !visits.Contains(visit)) PlayMusic(visit.Before);
         });
     }
 
@@ -64,4 +70,6 @@ public sealed class MenuMusicController(Mixer mixer)
         jingle?.Stop();
         jingle = mixer.Play(key);
     }
+
+    private sealed record Stay(MenuMusicLocation Place, MenuMusicLocation Before);
 }

@@ -4,10 +4,10 @@ using Farshot.Engine.Tweens;
 using Farshot.Game.Combat.Portraits;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
-using Farshot.Game.Core.Texts;
 using Farshot.Game.Feedback;
 using Farshot.Game.Feedback.Audio;
 using Farshot.Game.Items;
+using Farshot.Game.Items.Views;
 using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Kit;
 
@@ -20,11 +20,12 @@ public sealed class WinGameView : ResultView
     private const double ItemsAppearDelay = 0.2;
     private const double NextButtonAppearDelay = 0.2;
     private const double DismissHoldSeconds = 1.5; // somebody who taps wildly must not miss what he has won
+    private const float CardWidth = 250;
     private const float LeastHeight = 1160; // of the title, the winner's head and what is below the sheet
 
     [Inject] private readonly RemoteConfigsManager configs = null!;
     [Inject] private readonly ItemsManager items = null!;
-    [Inject] private readonly Localization texts = null!;
+    [Inject] private readonly ItemCardDataProvider cards = null!;
     [Inject] private readonly SoundManager sounds = null!;
     [Inject] private readonly MenuMusicController music = null!;
     [Inject] private readonly IHapticsManager haptics = null!;
@@ -100,8 +101,7 @@ public sealed class WinGameView : ResultView
             }
             else
             {
-                var card = Cards.Item(item.Picture!, texts.GetTranslation(item.LocalizedName), item.Rarity, "", 0, 1, $"x{offer.Reward.Amount}");
-                card.Add(new Group());
+                var card = RewardCard.Build(await cards.GetReward(offer.Reward), CardWidth);
                 card.Conceal();
                 ItemsGrid.Children.Add(card);
             }

@@ -34,7 +34,7 @@ public sealed class RefundPopupView : Component
         {
             Message = message.Require<Label>(),
             Amount = money.Find("Text")!.Require<Label>(),
-            Cancel = AddButton("Cancel", SignIcons.Close, Tone.Red, 0),
+            Cancel = AddButton("Close", SignIcons.Close, Tone.Red, 0),
             Confirm = AddButton("Confirm", SignIcons.Check, Tone.Green, 1),
         });
         (popup.Name, popup.Active) = ("Refund popup", false);

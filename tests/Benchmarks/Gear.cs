@@ -1,0 +1,51 @@
+using Farshot.Engine;
+using Farshot.Game.Core;
+using Farshot.Game.Items;
+using Farshot.Game.Items.Inventory;
+using Farshot.Game.Items.Progression;
+
+namespace Farshot.Benchmarks;
+
+/// <summary>A player who wears the best that he has, and spends what he can on it.</summary>
+internal sealed class Gear(Scope services)
+{
+    private const float WorthIt = 1.15f; // some of the money is lost with each change
+
+    private static readonly EquipmentSlotType[] Slots =
+        [EquipmentSlotType.Bow, EquipmentSlotType.Spear, EquipmentSlotType.Axe, EquipmentSlotType.Uniform, EquipmentSlotType.Glasses];
+
+    private readonly InventoryManager inventory = services.Get<InventoryManager>();
+
+    /// <returns>How many things he has changed.</returns>
+    public int Improve()
+    {
+        var done = Slots.Count(WearTheBest);
+        while (UpgradeSomething()) done++;
+        return done;
+    }
+
+    /// <summary>Changes to what would be stronger with the money that lies in the present item, as soon as most of that comes back.</summary>
+    private bool WearTheBest(EquipmentSlotType slot)
+    {
+        var worn = inventory.GetEquippedItemByType(slot);
+        if (worn is null || inventory.GetItems().Where(item => item.SlotType == slot).MaxBy(item => PowerOf(item, worn.Level)) is not { } best || best.Id == worn.Id) return false;
+        if (PowerOf(best, worn.Level) < PowerOf(worn, worn.Level) * WorthIt) return false;
+        var refund = services.Get<ItemLevelRefundService>();
+        if (PowerOf(worn, worn.Level) > PowerOf(best, best.Level) && !refund.IsUnlockedFor(worn)) return false;
+        refund.TryRefund(worn.Id);
+        inventory.UnEquipItem(worn.Id);
+        inventory.EquipItem(best.Id);
+        return true;
+    }
+
+    private bool UpgradeSomething()
+    {
+        if (inventory.GetItems().Any(item => services.Get<RankUpService>().TryRankUp(item.Id))) return true;
+        var worn = Slots.Select(inventory.GetEquippedItemByType).OfType<IEquipmentReadonly>();
+        return worn.Where(item => inventory.CheckUpgradeAvailability(item) is UpgradeAvailability.Possible).MinBy(static item => item.Level) is { } next
+            && inventory.TryUpgrade(next.Id, force: false);
+    }
+
+    private int PowerOf(IEquipmentReadonly item, int level) =>
+        services.Get<StatService>().GetValueAtStarLevel(item.Item, Constants.Characteristics.CombatPower, level, item.Stars);
+}
