@@ -93,6 +93,7 @@ internal static class Entries
         .. StepMatchFilm.Films,
         .. VisitorScene.Films,
         MatchFilm.Walk,
+        MatchFilm.Later,
         .. MatchFilm.Misses,
         new MenuEntry("lobby", GameState.MainMenu),
         new MenuEntry("lobby-german", GameState.MainMenu, "DE"),

@@ -7,6 +7,7 @@ using Farshot.Game.Combat.Movement;
 using Farshot.Game.Combat.Opponent;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core.Registry;
+using Farshot.Game.Modes;
 
 namespace Farshot.Gallery;
 
@@ -24,6 +25,12 @@ internal static class MatchFilm
 
     /// <summary>The same when the fighters walk between shots.</summary>
     public static readonly FilmEntry Walk = new("match-walk", BuildWalk, [.. Enumerable.Range(0, 80).Select(static i => i * 0.4)], Columns: 10);
+
+    /// <summary>A duel of somebody who has his first one behind him: it takes several hits, and whoever was struck walks.</summary>
+    public static readonly FilmEntry Later = new("match-later", BuildWalk, [.. Enumerable.Range(0, 110).Select(static i => i * 0.3)], Columns: 11)
+    {
+        Changes = static services => services.Add<Experience>(),
+    };
 
     /// <summary>Shots that go wrong: whether the player sees where they came down.</summary>
     public static IEnumerable<Entry> Misses =>
@@ -78,5 +85,11 @@ internal static class MatchFilm
             await Wait.NextFrame();
         }
         pointers.Release(0, canvas.ToPixels(finger));
+    }
+
+    private sealed class Experience : ITutorialManager
+    {
+        public bool IsFirstLoadSequenceComplete => true;
+        public void CompleteFirstLoadSequence() { }
     }
 }

@@ -44,6 +44,15 @@ public partial class TextsTests
         Assert.Empty(missing.Distinct());
     }
 
+    [Theory]
+    [InlineData(1, "Öffnet nach 1 Sieg")]
+    [InlineData(3, "Öffnet nach 3 Siegen")]
+    public void One_thing_is_told_as_one(int wins, string told)
+    {
+        texts.SetLanguage("DE");
+        Assert.Equal(told, texts.Format("HomeScreen.UnlockAfterNWins", wins));
+    }
+
     [Fact]
     public void Every_shared_key_has_a_text() =>
         Assert.All(typeof(Constants.Localization).GetFields().Select(static field => (string)field.GetValue(null)!), key => Assert.True(texts.KeyExist(key), key));

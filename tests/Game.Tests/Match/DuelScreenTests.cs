@@ -82,10 +82,13 @@ public sealed class DuelScreenTests : IDisposable
     [Fact]
     public void Numbers_rise_from_the_wounds_of_these_two_where_the_settings_ask_for_it()
     {
-        var numbers = duel.Game.Host.Services.Get<RemoteConfigsManager>().Get<HitDamageNumbersRemoteConfig>();
+        var settings = duel.Game.Host.Services.Get<RemoteConfigsManager>();
+        settings.Get<HitDamageNumbersRemoteConfig>().IsEnabled = true;
         Strike(duel.Enemy, 120);
-        Assert.Empty(duel.Game.World.GetAll<HitDamageNumber>());
-        numbers.IsEnabled = true;
+        Assert.Empty(duel.Game.World.GetAll<HitDamageNumber>()); // another number flies off already
+        settings.Get<GameplayRemoteConfig>().EnableDamageFlyOffs = false;
+        Enter(() => Screen.Show(new(duel.Player, duel.Enemy)).Forget());
+        duel.Game.Step();
         Strike(duel.Enemy, 30.4f);
         var number = Assert.Single(duel.Game.World.GetAll<HitDamageNumber>());
         Assert.Equal("-30", number.Text.Text);

@@ -81,10 +81,13 @@ public sealed class Localization : ILocalization
         _ => 2,
     });
 
-    /// <summary>A translation with its places {0}, {1} … filled; one that nobody fills stays as it is.</summary>
+    /// <summary>
+    /// A translation with its places {0}, {1} … filled; one that nobody fills stays as it is. Where a text has a row ".One"
+    /// beside it, that one speaks of a single thing.
+    /// </summary>
     public string Format(string key, params ReadOnlySpan<object> values)
     {
-        var text = GetTranslation(key);
+        var text = GetTranslation(values is [1, ..] && KeyExist($"{key}.One") ? $"{key}.One" : key);
         for (var i = 0; i < values.Length; i++) text = text.Replace($"{{{i}}}", Convert.ToString(values[i], System.Globalization.CultureInfo.InvariantCulture));
         return text;
     }

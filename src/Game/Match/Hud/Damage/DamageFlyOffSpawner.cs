@@ -15,19 +15,20 @@ public sealed class DamageFlyOffSpawner : Component
 
     private readonly Stack<DamageFlyOffText> idle = [];
     private readonly HashSet<DamageFlyOffText> active = [];
-    private bool isOn;
+
+    public bool IsOn { get; private set; }
 
     public void Initialize(bool isEnabled)
     {
-        isOn = isEnabled;
-        while (isOn && idle.Count + active.Count < Prewarm) idle.Push(Make());
+        IsOn = isEnabled;
+        while (IsOn && idle.Count + active.Count < Prewarm) idle.Push(Make());
     }
 
     /// <summary>Shows the damage of a blow, unless nobody sees the place.</summary>
     /// <param name="isBad">The player himself was struck.</param>
     public void Show(Vector3 worldPosition, float damage, float maxHealth, bool isBad)
     {
-        if (damage <= 0 || !isOn || !IsRunning || cameras.Main?.Find(worldPosition, canvas) is not { } seen) return;
+        if (damage <= 0 || !IsOn || !IsRunning || cameras.Main?.Find(worldPosition, canvas) is not { } seen) return;
         var point = Transform.ToLocalPoint(new(seen, 0));
         var number = idle.TryPop(out var waiting) ? waiting : Make();
         number.Object.Active = true;
