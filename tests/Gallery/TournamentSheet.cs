@@ -80,7 +80,7 @@ internal static class TournamentSheet
             var view = screen.Require<TournamentStartView>();
             ActionFeatsHolder feats = new();
             (ActionFeat, int)[] counted = look.IsHot
-                ? [(ActionFeat.DamageDealer, 12), (ActionFeat.Assassination, 15), (ActionFeat.SkullCrusher, 18)]
+                ? [(ActionFeat.DamageDealer, 12), (ActionFeat.FlawlessKill, 15), (ActionFeat.SkullCrusher, 18)]
                 : [(ActionFeat.PrecisionStrike, 12), (ActionFeat.Bullseye, 15), (ActionFeat.DoubleHeadshot, 18)];
             view.Timer!.Text = texts.Format("Events.EndsIn", "1d 23h");
             view.SetFeats([.. counted.Select(feat => (feats.Find(feat.Item1)!, feat.Item2))]);

@@ -18,7 +18,7 @@ public sealed class ActionTournamentConfigStorage : RemoteConfigsStorage<ActionT
         MaxBotScore = 1500, // a win brings about 25, so that is sixty wins in two days
         Tournaments =
         [
-            Build(ActionTournamentType.DamageDealer, new(ActionFeat.DamageDealer, 12), new(ActionFeat.Assassination, 15), new(ActionFeat.SkullCrusher, 18)),
+            Build(ActionTournamentType.DamageDealer, new(ActionFeat.DamageDealer, 12), new(ActionFeat.FlawlessKill, 15), new(ActionFeat.SkullCrusher, 18)),
             Build(ActionTournamentType.BullseyeBlitz, new(ActionFeat.PrecisionStrike, 12), new(ActionFeat.Bullseye, 15), new(ActionFeat.DoubleHeadshot, 18)),
         ],
     });
