@@ -1,6 +1,3 @@
-using System.Numerics;
-using Farshot.Engine.Models;
-
 namespace Farshot.Engine;
 
 /// <summary>The game's one source of chance. The same seed gives the same game again.</summary>
@@ -55,9 +52,6 @@ public sealed class RandomSource(int seed)
         var index = ordered.FindIndex(one => threshold(one) >= roll);
         return ordered[index < 0 ? ^1 : index];
     }
-
-    /// <summary>A point inside a box.</summary>
-    public Vector3 PointIn(Bounds box) => new(Range(box.Min.X, box.Max.X), Range(box.Min.Y, box.Max.Y), Range(box.Min.Z, box.Max.Z));
 
     public void Shuffle<T>(IList<T> list)
     {

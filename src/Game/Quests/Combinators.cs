@@ -5,12 +5,6 @@ namespace Farshot.Game.Quests;
 
 // Conditions made of others.
 
-public sealed class TrueCondition : Condition
-{
-    public override bool IsSatisfying => true;
-    public override Condition CopyInstance() => new TrueCondition();
-}
-
 public sealed class FalseCondition : Condition
 {
     public override bool IsSatisfying => false;
@@ -71,10 +65,6 @@ public abstract class GroupCondition : Condition
     public override bool IsSatisfying => isInitialized && AreSatisfying;
 
     protected abstract bool AreSatisfying { get; }
-
-    public void AddCondition(Condition condition) => Conditions.Add(condition);
-
-    public void RemoveCondition(Condition condition) => Conditions.Remove(condition);
 
     public override void Initialize()
     {

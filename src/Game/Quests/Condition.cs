@@ -9,7 +9,7 @@ namespace Farshot.Game.Quests;
 /// one takes a copy of what was authored, has the scope inject it, initializes it, and releases it when it is not needed any more.
 /// </summary>
 [JsonObject(MemberSerialization.OptIn)]
-public abstract class Condition : ICondition
+public abstract class Condition
 {
     private List<IDisposable> subscriptions = [];
 

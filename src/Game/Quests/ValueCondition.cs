@@ -32,14 +32,12 @@ public abstract class ValueCondition<T> : Condition
         RaiseValueChanged();
     }
 
-    protected abstract void IncreaseCurrentValue(T amount);
-
     protected void RaiseValueChanged() => OnValueChanged.Raise(CurrentValue, this);
 }
 
 public abstract class IntCondition : ValueCondition<int>
 {
-    protected override void IncreaseCurrentValue(int amount)
+    protected void IncreaseCurrentValue(int amount)
     {
         CurrentValue = (int)Math.Min((long)CurrentValue + amount, int.MaxValue);
         RaiseValueChanged();
@@ -47,32 +45,7 @@ public abstract class IntCondition : ValueCondition<int>
     }
 }
 
-public abstract class BiggerCondition : IntCondition
-{
-    public override bool IsSatisfying => GetCurrentValue() > SatisfyingValue;
-}
-
 public abstract class BiggerOrEqualCondition : IntCondition
 {
     public override bool IsSatisfying => GetCurrentValue() >= SatisfyingValue;
-}
-
-public abstract class EqualCondition : IntCondition
-{
-    public override bool IsSatisfying => GetCurrentValue() == SatisfyingValue;
-}
-
-public abstract class NotEqualCondition : IntCondition
-{
-    public override bool IsSatisfying => GetCurrentValue() != SatisfyingValue;
-}
-
-public abstract class SmallerCondition : IntCondition
-{
-    public override bool IsSatisfying => GetCurrentValue() < SatisfyingValue;
-}
-
-public abstract class SmallerOrEqualCondition : IntCondition
-{
-    public override bool IsSatisfying => GetCurrentValue() <= SatisfyingValue;
 }

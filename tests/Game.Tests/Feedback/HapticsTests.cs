@@ -1,5 +1,4 @@
 using Farshot.Engine;
-using Farshot.Engine.Input;
 using Farshot.Game.Feedback;
 using Farshot.Game.Feedback.Haptics;
 using Farshot.Game.Tests.Items;

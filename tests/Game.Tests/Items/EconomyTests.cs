@@ -1,4 +1,3 @@
-using Farshot.Engine;
 using Farshot.Game.Items.Economy;
 using Farshot.Game.Items.Rewards;
 using Newtonsoft.Json;

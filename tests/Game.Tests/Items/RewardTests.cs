@@ -1,7 +1,4 @@
-using Farshot.Engine;
 using Farshot.Game.Core;
-using Farshot.Game.Core.Scheduling;
-using Farshot.Game.Items.Chests;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Items.Rewards;
 using Newtonsoft.Json;

@@ -1,6 +1,5 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
-using Farshot.Engine.Graphics;
 using Farshot.Game.Core.Registry;
 
 namespace Farshot.Game.Core.Attributes;
@@ -30,22 +29,4 @@ public sealed class NameAttributeHandler : StringAttributeHandler<NameAttribute>
     }
 
     protected override void OnDestroy() => subscription?.Dispose();
-}
-
-/// <summary>Dresses the model on its object in the owner's colours.</summary>
-public sealed class MaterialAttributeHandler : AttributeHandler<MaterialAttribute>
-{
-    protected override void Apply(MaterialAttribute attribute)
-    {
-        if (Object.Get<ModelRenderer>() is { } renderer && attribute.Value is { } palette) renderer.Palette = palette;
-    }
-}
-
-/// <summary>Gives the model on its object, with or without a skeleton, the owner's form.</summary>
-public sealed class MeshAttributeHandler : AttributeHandler<MeshAttribute>
-{
-    protected override void Apply(MeshAttribute attribute)
-    {
-        if (Object.Get<ModelRenderer>() is { } renderer && attribute.Value is { } meshes) renderer.Meshes = meshes;
-    }
 }

@@ -45,9 +45,6 @@ public static class TimeUtility
         return day == today && timestamp < moment ? StartOf(day.AddDays(-DaysInWeek), zone) + hoursOffset * SecondsInHour : moment;
     }
 
-    /// <summary>Whether a timestamp lies in a span, whose both ends belong to it.</summary>
-    public static bool TimestampBelongsSpan(long timestamp, long startTimestamp, int duration) => startTimestamp <= timestamp && timestamp <= startTimestamp + duration;
-
     /// <summary>The time that is left, with all that a countdown needs: 2d 5h 3m, and 23h 59m 59s on the last day.</summary>
     public static string FormatTimespanDHM(TimeSpan span) => span switch
     {
@@ -69,8 +66,6 @@ public static class TimeUtility
 
     /// <summary>A moment as reports write it.</summary>
     public static string ToAnalyticsFormat(DateTime moment) => moment.ToString("MM/dd/yyyy HH:mm:ss", CultureInfo.InvariantCulture);
-
-    public static string TimestampToString(long timestamp, TimeZoneInfo zone) => ToLocal(timestamp, zone).ToString("dd.MM.yy HH:mm:ss", CultureInfo.InvariantCulture);
 
     private static long StartOf(DateTime day, TimeZoneInfo zone) => DateTimeToUnixTimestamp(ToUtc(day, zone));
 

@@ -14,9 +14,6 @@ public sealed class HapticsSequence : Component
     public HapticsSequenceType SequenceType { get; set; }
     public IReadOnlyList<IHaptic> DefaultHaptics { get; set; } = [];
     public IReadOnlyList<IHaptic> AlternativeHaptics { get; set; } = [];
-
-    /// <summary>Chooses a list; it goes on at the place that the other one had reached.</summary>
-    public void UseDefaultHaptics() => usesAlternative = false;
     public void UseAlternativeHaptics() => usesAlternative = true;
 
     public void PlayNextHaptic()

@@ -20,9 +20,4 @@ public sealed record RarityDropRewardWithChance
 
     /// <summary>Items that only a player gets who has them already.</summary>
     public IReadOnlySet<string> ItemsWhichCannotBeNew { get; init; } = new HashSet<string>();
-
-    /// <summary>How many items share the chance, for screens that show it for each.</summary>
-    [JsonIgnore] public int ItemCount { get; init; }
-
-    [JsonIgnore] public float ChancePerItem => Chance / (float)Math.Max(1, ItemCount);
 }

@@ -1,21 +1,11 @@
-using System.Numerics;
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
-using Farshot.Game.Core.Attributes;
 using Farshot.Game.Core.Texts;
-using Farshot.Game.Menu;
 using Farshot.Game.Menu.Pages;
 
 namespace Farshot.Game.Quests.Tutorials;
 
 // What a step of a lesson can do without code of its own.
-
-/// <summary>Whatever else a lesson needs.</summary>
-public sealed class TutorialStepGamehostEvent(Action? activate = null, Action? deactivate = null) : ITutorialStepBehavior
-{
-    public void Activate() => activate?.Invoke();
-    public void Deactivate() => deactivate?.Invoke();
-}
 
 /// <summary>Shows or hides things while the step lasts, or for good.</summary>
 public sealed class TutorialStepSetObjectsActive(bool isActive, bool isTakenBack, params IReadOnlyList<SceneObject> objects) : ITutorialStepBehavior
@@ -30,22 +20,6 @@ public sealed class TutorialStepSetObjectsActive(bool isActive, bool isTakenBack
     private void Switch(bool value)
     {
         foreach (var target in objects) target.Live?.Active = value;
-    }
-}
-
-/// <summary>Switches components on or off while the step lasts, or for good.</summary>
-public sealed class TutorialStepSetComponentsEnabled(bool isEnabled, bool isTakenBack, params IReadOnlyList<Component> components) : ITutorialStepBehavior
-{
-    public void Activate() => Switch(isEnabled);
-
-    public void Deactivate()
-    {
-        if (isTakenBack) Switch(!isEnabled);
-    }
-
-    private void Switch(bool value)
-    {
-        foreach (var target in components) target.Live?.Enabled = value;
     }
 }
 
@@ -74,13 +48,6 @@ public sealed class TutorialStepDelayedDeactivation(double delay, ITutorialStepB
 
     [Inject]
     private void Construct(Scope services) => services.Inject(origin);
-}
-
-/// <summary>Lifts something above the rest of the menu.</summary>
-public sealed class TutorialStepForeground(ForegroundView view) : ITutorialStepBehavior
-{
-    public void Activate() => view.SetForegroundState(true);
-    public void Deactivate() => view.SetForegroundState(false);
 }
 
 /// <summary>Moves things into the dusk that lies above the menu, and back to where they were.</summary>
@@ -115,13 +82,6 @@ public sealed class TutorialStepSetParents(params IReadOnlyList<SceneObject> tar
     }
 }
 
-/// <summary>Makes something larger or smaller, for good.</summary>
-public sealed class TutorialStepResize(Transform target, Vector3 scale) : ITutorialStepBehavior
-{
-    public void Activate() => target.Scale = scale;
-    public void Deactivate() { }
-}
-
 /// <summary>Says something else while the step lasts.</summary>
 public sealed class TutorialStepSetText(Label label, string key, bool isTakenBack = true) : ITutorialStepBehavior
 {
@@ -135,19 +95,4 @@ public sealed class TutorialStepSetText(Label label, string key, bool isTakenBac
     {
         if (isTakenBack) label.Text = before;
     }
-}
-
-/// <summary>Gives somebody attributes, or takes them, for good.</summary>
-public sealed class TutorialStepChangeAttributes<TTag>(IAttributable owner, bool isAdded, params IReadOnlyList<IAttribute> attributes) : ITutorialStepBehavior where TTag : ITag
-{
-    public void Activate()
-    {
-        foreach (var attribute in attributes)
-        {
-            if (isAdded) owner.AddAttribute<TTag>(attribute);
-            else owner.RemoveAttribute<TTag>(attribute);
-        }
-    }
-
-    public void Deactivate() { }
 }

@@ -9,9 +9,6 @@ public interface ISelectable
 
     /// <summary>Raised with the element itself.</summary>
     event Action<ISelectable>? OnSelected;
-    event Action<ISelectable>? OnDeselected;
-
-    void Select();
     void Deselect();
 }
 

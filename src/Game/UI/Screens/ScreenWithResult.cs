@@ -1,5 +1,3 @@
-using Farshot.Engine;
-
 namespace Farshot.Game.UI.Screens;
 
 /// <summary>A screen that asks for something. It goes as soon as there is an answer.</summary>

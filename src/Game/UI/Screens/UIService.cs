@@ -3,7 +3,7 @@ using Farshot.Engine;
 namespace Farshot.Game.UI.Screens;
 
 /// <summary>Makes screens and elements by the names of their templates. They last until whoever made them disposes them.</summary>
-public sealed class UIService(UiLayers layers, IReadOnlyList<UiTemplate> templates) : IUiBlocker
+public sealed class UIService(UiLayers layers, IReadOnlyList<UiTemplate> templates)
 {
     private readonly List<Component> made = [];
 
@@ -24,13 +24,6 @@ public sealed class UIService(UiLayers layers, IReadOnlyList<UiTemplate> templat
         OnElementShown.Raise(element, this);
     }
 
-    /// <summary>Shows a screen and ends when it is closed.</summary>
-    public Task ShowAndWait(AwaitableScreen screen, UILayer layer)
-    {
-        Show(screen, layer);
-        return screen.WaitUntilClosed();
-    }
-
     public void ShowScreen(UiScreenBase screen, UILayer layer) => screen.Object.MoveTo(layers[layer].Object, keepWorldPlace: false);
 
     public void DestroyUIElement(UiElement? element)
@@ -41,8 +34,6 @@ public sealed class UIService(UiLayers layers, IReadOnlyList<UiTemplate> templat
     }
 
     public void DestroyScreen(UiScreenBase? screen) => screen.Live?.Dispose();
-
-    public T? TryGetElement<T>() where T : UiElement => Find<T>();
     public T? TryGetScreen<T>() where T : UiScreenBase => Find<T>();
 
     public IDisposable Block() => layers.Block();

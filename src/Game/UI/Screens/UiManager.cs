@@ -18,8 +18,6 @@ public sealed class UiManager(UiLayers layers, IReadOnlyList<UiTemplate> templat
     public T ShowUiElement<T>(UILayer layer = UILayer.Base, Action<T>? prepare = null) where T : UiElement =>
         (T)Show(typeof(T), layer, null, element => prepare?.Invoke((T)element));
 
-    public UiElement ShowUiElement(UILayer layer, Type elementType) => Show(elementType, layer, null);
-
     /// <summary>Shows an element as a part of another one, with which it is hidden.</summary>
     public UiElement ShowUiElementAsChild(UILayer layer, UiElement parent, Type elementType) => Show(elementType, layer, parent);
 
@@ -54,9 +52,6 @@ public sealed class UiManager(UiLayers layers, IReadOnlyList<UiTemplate> templat
     public void HideAllUiElements(Type type) => Hide(element => element.GetType() == type);
 
     public void HideAllUiElementsExceptType(params Type[] types) => Hide(element => !types.Contains(element.GetType()));
-
-    /// <summary>Makes an element a part of another one, or of none.</summary>
-    public void SetElementParent(UiElement element, UiElement? parent) => element.Parent = parent;
 
     private void Hide(Predicate<UiElement> match)
     {

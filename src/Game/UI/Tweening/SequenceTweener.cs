@@ -43,7 +43,6 @@ public sealed class SequenceTweener : Component
     public event Action? OnKill;
 
     public bool IsPlaying => sequence is { IsPlaying: true };
-    public bool IsBackwards => sequence is { IsBackwards: true };
 
     /// <summary>The length without the delay, of one round if there is no last one; 0 before it is built.</summary>
     public double Duration => sequence is null ? 0 : double.IsFinite(sequence.FullDuration) ? sequence.FullDuration : sequence.Duration;
@@ -92,14 +91,6 @@ public sealed class SequenceTweener : Component
 
     /// <summary>Stops where it is; the next run is built anew.</summary>
     public void Kill() => sequence?.Kill();
-
-    /// <summary>Ends when what plays now comes to its end or is stopped.</summary>
-    public Task WaitForCompletion(CancellationToken cancel = default) => sequence?.Completion(cancel) ?? Task.CompletedTask;
-
-    /// <summary>The clips of a name. Their values may be changed before the animation is built.</summary>
-    public IEnumerable<TweenClip> GetTweensSetupById(string id) => Groups.SelectMany(static group => group).Where(clip => clip.ClipId == id);
-
-    public TweenClip? GetTweenSetupById(string id) => GetTweensSetupById(id).FirstOrDefault();
 
     protected override void OnCreate() => Do(WhenCreated);
     protected override void OnEnable() => Do(WhenEnabled);

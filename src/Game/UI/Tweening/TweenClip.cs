@@ -20,9 +20,6 @@ public abstract class TweenClip
     /// <summary>Left out while it is set.</summary>
     public bool Mute { get; set; }
 
-    /// <summary>The name by which code finds the clip, to change its values.</summary>
-    public string? ClipId { get; set; }
-
     /// <summary>Whether the curve says when things happen, not how the value itself changes.</summary>
     protected virtual bool BendsTime => true;
 
