@@ -22,8 +22,7 @@ namespace Farshot.Benchmarks;
 /// Plays a player's first duels by the numbers alone, to see whether the ladder feels fair: he shoots as well as his skill says,
 /// takes the money of the matches, of some feats and of the chest after every fifth win, and spends all of it on what he wears.
 /// </summary>
-/// <param name="hits">How many of his shots hit, from 0 to 1, and how many of those the head.</param>
-internal sealed class Career(float hits, float heads, int seed) : IEnemyAccuracyProxy
+internal sealed class Career(Skill skill, int seed)
 {
     private const int Players = 8; // of each skill, so that luck evens out
     private const int Duels = 200;
@@ -31,14 +30,9 @@ internal sealed class Career(float hits, float heads, int seed) : IEnemyAccuracy
     private const int WinsForChest = 5;
     private const float FeatShare = 0.0625f; // of a match's money, for a hit, and once more for one on the head
 
-    private static readonly EquipmentSlotType[] Slots =
-        [EquipmentSlotType.Bow, EquipmentSlotType.Spear, EquipmentSlotType.Axe, EquipmentSlotType.Uniform, EquipmentSlotType.Glasses];
-
     private readonly HeadlessGame game = new(seed);
     private readonly List<int> leagueEnds = []; // after how many duels each league was done
     private int fought;
-
-    float IEnemyAccuracyProxy.WeaponDamage => Get<IDamageService>().GetEnemyDamage();
 
     private InventoryManager Inventory => Get<InventoryManager>();
 
@@ -47,31 +41,27 @@ internal sealed class Career(float hits, float heads, int seed) : IEnemyAccuracy
         List<string> leagues = [];
         Console.WriteLine("| player   | duels     | level | won  | shots | money earned | power | opponent | aim  | stars | points |");
         Console.WriteLine("|----------|-----------|-------|------|-------|--------------|-------|----------|------|-------|--------|");
-        leagues.Add(Print("weak", 0.45f, 0.05f));
-        leagues.Add(Print("middling", 0.62f, 0.15f));
-        leagues.Add(Print("strong", 0.8f, 0.35f));
+        foreach (var skill in Skill.All) leagues.Add(Print(skill));
         Console.WriteLine("\nDuels after which a league is done:");
         foreach (var line in leagues) Console.WriteLine(line);
     }
 
-    void IEnemyAccuracyProxy.OverrideDamage(float damage) { }
-
     /// <returns>How the players fare in the leagues, until not all of them get through one.</returns>
-    private static string Print(string name, float hits, float heads)
+    private static string Print(Skill skill)
     {
-        Career[] players = [.. Enumerable.Range(1, Players).Select(seed => new Career(hits, heads, seed))];
+        Career[] players = [.. Enumerable.Range(1, Players).Select(seed => new Career(skill, seed))];
         Result[][] careers = [.. players.Select(static player => player.Play())];
         for (var stretch = 0; stretch < Duels / Stretch; stretch++)
         {
             Result[] all = [.. careers.Select(career => career[stretch])];
             float Mean(Func<Result, float> of) => all.Average(of);
             Console.WriteLine(
-                $"| {name,-8} | {stretch * Stretch + 1,3} - {(stretch + 1) * Stretch,3} | {Mean(static r => r.Level),5:F0} | {Mean(static r => r.Won) / Stretch,4:P0} | "
+                $"| {skill.Name,-8} | {stretch * Stretch + 1,3} - {(stretch + 1) * Stretch,3} | {Mean(static r => r.Level),5:F0} | {Mean(static r => r.Won) / Stretch,4:P0} | "
                 + $"{Mean(static r => r.Shots) / Stretch,5:F1} | {Mean(static r => r.Money),12:F0} | {Mean(static r => r.Power) / Stretch,5:F0} | "
                 + $"{Mean(static r => r.EnemyPower) / Stretch,8:F0} | {Mean(static r => r.Aim) / Stretch,3:F0}% | {Mean(static r => r.Stars),5:F1} | {Mean(static r => r.Points) / Stretch,6:F0} |");
         }
         var done = players.Min(static player => player.leagueEnds.Count);
-        return $"{name,-8}: {string.Join(", ", Enumerable.Range(0, done).Select(league => $"{players.Average(player => player.leagueEnds[league]):F0}"))}";
+        return $"{skill.Name,-8}: {string.Join(", ", Enumerable.Range(0, done).Select(league => $"{players.Average(player => player.leagueEnds[league]):F0}"))}";
     }
 
     private Result[] Play()
@@ -95,11 +85,14 @@ internal sealed class Career(float hits, float heads, int seed) : IEnemyAccuracy
             result.Power += match.PlayerPower;
             result.EnemyPower += match.EnemyPower;
             result.Aim += match.HitChance;
-            var (isWin, feats) = Fight(match, result);
+            ReckonedDuel fight = new(game.Host.Services, match, skill);
+            var isWin = fight.IsWon;
+            (result.Shots, result.Points) = (result.Shots + fight.Shots, result.Points + fight.Damage);
+            if (fight.Damage > 0) Get<LeaguesExperienceManager>().AddExp(fight.Damage, new("Career"));
             ladder.TryFinishMatch(match, isWin);
             fought++;
             while (Get<LeaguesExperienceManager>().GetFullLeagueExperience(leagueEnds.Count) <= Get<LeaguesExperienceManager>().Exp) leagueEnds.Add(fought);
-            var pay = isWin ? (int)(match.WinMoney * (1 + feats * FeatShare)) : economy.GetCurrentMatchLoseMoney();
+            var pay = isWin ? (int)(match.WinMoney * (1 + (fight.Hits + fight.Heads) * FeatShare)) : economy.GetCurrentMatchLoseMoney();
             if (isWin)
             {
                 result.Won++;
@@ -114,46 +107,10 @@ internal sealed class Career(float hits, float heads, int seed) : IEnemyAccuracy
             }
             result.Money += pay;
             Inventory.MoneyWallet.Add(pay, new("Career"));
-            foreach (var slot in Slots) WearTheBest(slot);
-            while (UpgradeSomething()) { }
+            new Gear(game.Host.Services).Improve();
         }
         result.Level = games.GlobalGamesWon + 1;
         result.Stars = (float)Inventory.GetItems().Where(static item => item.IsEquipped).Average(static item => item.Stars);
-    }
-
-    /// <summary>The player shoots first, as in the game.</summary>
-    private (bool IsWin, int Feats) Fight(TemporaryLevelInfo match, Result result)
-    {
-        var feats = 0;
-        var (random, health, damage) = (Get<RandomSource>(), Get<IHealthService>(), Get<IDamageService>());
-        var (own, his) = ((float)health.GetPlayerHealth(), (float)health.GetEnemyHealth());
-        var (ownDamage, hisDamage) = (damage.GetPlayerDamage(Inventory.GetEquippedItemIdByType(match.WeaponType)), damage.GetEnemyDamage());
-        EnemyAccuracyController accuracy = new(Get<IGameplayManager>(), this, Get<RemoteConfigsManager>(), random);
-        accuracy.SetDifficulty(match.HitChance, Get<LevelDifficultyService>().GetCurrentMissMultiplier());
-        while (true)
-        {
-            result.Shots++;
-            if (random.Unit() < hits)
-            {
-                var isHead = random.Unit() < heads;
-                feats += isHead ? 2 : 1;
-                var dealt = ownDamage * (isHead ? Get<RemoteConfigsManager>().Get<HitZoneMultipliersRemoteConfig>().EnemyHeadDamageMultiplier : 1);
-                his -= dealt;
-                result.Points += (int)dealt;
-                Get<LeaguesExperienceManager>().AddExp((long)dealt, new("Career"));
-                var movement = Get<RemoteConfigsManager>().Get<MovementSystemRemoteConfig>();
-                if (movement.IsPositionChangeEnabled(match.ArenaId, match.GamesWon)) accuracy.SetMovementPenalty(movement.PenaltyAfterMovement);
-            }
-            if (his <= 0) return (true, feats);
-            if (!accuracy.WillShotHit())
-            {
-                accuracy.RecordMiss();
-                continue;
-            }
-            accuracy.RecordHit();
-            own -= hisDamage;
-            if (own <= 0) return (false, feats);
-        }
     }
 
     /// <summary>The money in it is the answer.</summary>
@@ -167,29 +124,6 @@ internal sealed class Career(float hits, float heads, int seed) : IEnemyAccuracy
         }
         return money;
     }
-
-    /// <summary>Changes to a rarer item as soon as the money that lies in the old one makes the new one as strong.</summary>
-    private void WearTheBest(EquipmentSlotType slot)
-    {
-        var worn = Inventory.GetEquippedItemByType(slot);
-        var best = Inventory.GetItems().Where(item => item.SlotType == slot).MaxBy(static item => (item.Item.Rarity, item.Stars));
-        if (worn is null || best is null || best.Id == worn.Id) return;
-        var refund = Get<ItemLevelRefundService>();
-        if (PowerOf(worn) > PowerOf(best) && !refund.IsUnlockedFor(worn)) return;
-        refund.TryRefund(worn.Id);
-        Inventory.UnEquipItem(worn.Id);
-        Inventory.EquipItem(best.Id);
-    }
-
-    private bool UpgradeSomething()
-    {
-        var worn = Slots.Select(Inventory.GetEquippedItemByType).OfType<IEquipmentReadonly>().ToList();
-        if (worn.Exists(item => Get<RankUpService>().TryRankUp(item.Id))) return true;
-        return worn.Where(item => Inventory.CheckUpgradeAvailability(item) is UpgradeAvailability.Possible).MinBy(static item => item.Level) is { } next
-            && Inventory.TryUpgrade(next.Id, force: false);
-    }
-
-    private int PowerOf(IEquipmentReadonly item) => Get<StatService>().GetValueFromEquipment(item, Constants.Characteristics.CombatPower);
 
     private T Get<T>() where T : class => game.Host.Services.Get<T>();
 

@@ -3,6 +3,7 @@ using Farshot.Benchmarks;
 
 // The figures that we hold ourselves to. Run with: dotnet run -c Release --project tests/Benchmarks
 // With "career" behind it, it tells instead how players of different skill fare on the ladder, by the numbers;
+// with "life", how they live through ninety days, with everything that the menus offer;
 // with "duels 1000", how they do when every duel is really fought;
 // with "habit 4", how so many fare who never aim; with "window", how the frames of a real window do;
 // with "kill 500" it kills so many saving games, and as many that open chests, and looks at their files.
@@ -10,6 +11,12 @@ switch (args)
 {
     case ["career"]:
         Career.PrintAll();
+        return;
+    case ["life"]:
+        Life.PrintAll();
+        return;
+    case ["life", var days]:
+        Life.PrintAll(int.Parse(days, CultureInfo.InvariantCulture));
         return;
     case ["duels", var duels]:
         Soak.Run(int.Parse(duels, CultureInfo.InvariantCulture));

@@ -35,6 +35,7 @@ internal static class Soak
                     await game.PlayMatch();
                     await game.Continue();
                     await game.WaitForLobby();
+                    new Gear(game.Game.Host.Services).Improve();
                     await game.Get<IMainMenuEntry>().FindMatch();
                 }, MostFrames);
                 minutes.Add((game.Game.Host.Time.Scaled - start) / 60);

@@ -5,7 +5,6 @@ using Farshot.Game.Features.ActionTournament;
 using Farshot.Game.Features.Store;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Items.Rewards;
-using Farshot.Game.Publisher;
 using Farshot.Game.Tests.Menu;
 using Farshot.Game.UI.Screens;
 using Xunit;
@@ -14,7 +13,7 @@ namespace Farshot.Game.Tests.Features;
 
 public sealed class CostumeStoreTests : IDisposable
 {
-    private readonly Grants grants = new();
+    private readonly RefusableRewards grants = new();
     private readonly MenuGame menu;
 
     public CostumeStoreTests()
@@ -141,14 +140,5 @@ public sealed class CostumeStoreTests : IDisposable
         menu.Do(() => menu.Get<ActionTournamentStoreViewController>().ShowView().Forget());
         menu.StepUntil(() => menu.Get<UIService>().TryGetScreen<CostumeStoreView>() is { Object.Parent.Name: "FrontPopup" });
         return menu.Get<UIService>().TryGetScreen<CostumeStoreView>()!;
-    }
-
-    /// <summary>Can refuse what is to be given.</summary>
-    private sealed class Grants : IRewardsManager
-    {
-        public RewardsManager Real { get; set; } = null!;
-        public bool IsRefusing { get; set; }
-
-        public Task<bool> TryReceive(IReward reward, TransactionPayload payload, bool isRestore = false) => IsRefusing ? Task.FromResult(false) : Real.TryReceive(reward, payload, isRestore);
     }
 }

@@ -5,7 +5,6 @@ using Farshot.Game.Features.ActionTournament;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Items.Rewards;
 using Farshot.Game.Match.Hud.Feats;
-using Farshot.Game.Publisher;
 using Farshot.Game.Tests.Items;
 using Farshot.Game.Tests.Match;
 using Farshot.Game.UI.Screens;
@@ -19,7 +18,8 @@ public sealed class TournamentRewardsTests
     public void Prizes_are_paid_once_and_wait_while_they_cannot_be_given()
     {
         using Player player = new();
-        Grants grants = new();
+        RefusableRewards grants = new();
+        var gems = 0L;
         player.Changes = services => services.Add(grants);
         Pay(isRefusing: true, first: true, expected: 0);
         Pay(isRefusing: false, first: false, expected: 700); // at the next start
@@ -38,9 +38,9 @@ public sealed class TournamentRewardsTests
                 var before = services.Get<InventoryManager>().GemsWallet.Balance;
                 Assert.Equal(!isRefusing, await services.Get<ActionTournamentRewardsGiver>().GiveEventRewards());
                 Assert.Equal(isRefusing, services.Get<ActionTournamentRewardsModel>().HasUnclaimedRewards);
-                grants.Gems += (int)(services.Get<InventoryManager>().GemsWallet.Balance - before);
+                gems += services.Get<InventoryManager>().GemsWallet.Balance - before;
             });
-            Assert.Equal(expected, grants.Gems);
+            Assert.Equal(expected, gems);
         }
     }
 
@@ -108,7 +108,8 @@ public sealed class TournamentRewardsTests
         game.Game.Clock.SetUtcNow(new(2025, 4, 1, 10, 0, 0, TimeSpan.Zero));
         var configs = game.Get<ActionTournamentConfigsProvider>();
         (configs.MainConfigRemote.IsEnabled, configs.MainConfigRemote.UnlockWinsCount) = (true, 0);
-        configs.ActionTournamentConfig.GetTournamentByType(ActionTournamentType.DamageDealer)!.ComboActions = [new(ActionFeat.Shooter, 12)]; // two hits in a row: no duel without them
+        var tournament = configs.ActionTournamentConfig.GetTournamentByType(ActionTournamentType.DamageDealer)!;
+        tournament.ComboActions = [new(ActionFeat.Shooter, 12)]; // two hits in a row: no duel without them
         game.Game.Loop.Enter(() =>
         {
             var save = game.Get<ActionTournamentEventSaveManager>();
@@ -118,15 +119,5 @@ public sealed class TournamentRewardsTests
             game.Get<ActionTournamentLifecycleController>().CheckState();
         });
         return game;
-    }
-
-    /// <summary>Can refuse what is to be given.</summary>
-    private sealed class Grants : IRewardsManager
-    {
-        public RewardsManager Real { get; set; } = null!;
-        public bool IsRefusing { get; set; }
-        public int Gems { get; set; }
-
-        public Task<bool> TryReceive(IReward reward, TransactionPayload payload, bool isRestore = false) => IsRefusing ? Task.FromResult(false) : Real.TryReceive(reward, payload, isRestore);
     }
 }

@@ -6,10 +6,14 @@ namespace Farshot.Game.Features.ActionTournament;
 /// <summary>The costumes that are won in tournaments. Each kind of tournament goes through its own, one after the other.</summary>
 public static class ActionTournamentCostumes
 {
-    private static readonly CostumeItemSet AcademyStar = new(CostumeName.AcademyStar, "AcademyStarAxe", "AcademyStarBow", "AcademyStarSpear", "AcademyStarUniform", "AcademyStarPatch");
-    private static readonly CostumeItemSet MoonWarden = new(CostumeName.MoonWarden, "MoonWardenAxe", "MoonWardenBow", "MoonWardenSpear", "MoonWardenUniform", "MoonWardenCrown");
-    private static readonly CostumeItemSet Succubus = new(CostumeName.Succubus, "SucubusAxe", "SucubusBow", "SucubusSpear", "SucubusUniform", "SucubusCrown");
-    private static readonly CostumeItemSet SunKeeper = new(CostumeName.SunKeeper, "SunKeeperAxe", "SunKeeperBow", "SunKeeperSpear", "SunKeeperUniform", "SunKeeperCrown");
+    private static readonly CostumeItemSet AcademyStar =
+        new(CostumeName.AcademyStar, "AcademyStarAxe", "AcademyStarBow", "AcademyStarSpear", "AcademyStarUniform", "AcademyStarPatch");
+    private static readonly CostumeItemSet MoonWarden =
+        new(CostumeName.MoonWarden, "MoonWardenAxe", "MoonWardenBow", "MoonWardenSpear", "MoonWardenUniform", "MoonWardenCrown");
+    private static readonly CostumeItemSet Succubus =
+        new(CostumeName.Succubus, "SucubusAxe", "SucubusBow", "SucubusSpear", "SucubusUniform", "SucubusCrown");
+    private static readonly CostumeItemSet SunKeeper =
+        new(CostumeName.SunKeeper, "SunKeeperAxe", "SunKeeperBow", "SunKeeperSpear", "SunKeeperUniform", "SunKeeperCrown");
 
     public static IReadOnlyList<CostumeItemSet> All { get; } = [AcademyStar, MoonWarden, Succubus, SunKeeper];
 

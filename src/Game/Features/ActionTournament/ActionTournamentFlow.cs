@@ -71,7 +71,7 @@ public sealed class ActionTournamentFlow(
         tutorial.CloseIfOpened();
         table.CloseIfOpened();
         Choose(Data.CurrentTournamentType);
-        if (rewards is { FinalRewardAdded: true, HasUnclaimedRewards: false, UnclaimedThresholdRewardsCount: 0 })
+        if (rewards is { FinalRewardAdded: true, HasUnclaimedRewards: false })
         {
             Finish();
             return;
@@ -117,11 +117,8 @@ public sealed class ActionTournamentFlow(
             Finish();
             return;
         }
-        using (ui.Cover(UILayer.FrontPopup)) // he sees the lobby, but is not there yet
-            while (rewards.UnclaimedThresholdRewardsCount > 0)
-                if (!await giver.GiveThresholdReward(doubled: false)) return;
         await rewardsView.ShowView();
-        using (ui.Cover(UILayer.FrontPopup))
+        using (ui.Cover(UILayer.FrontPopup)) // he sees the lobby, but is not there yet
             if (!await giver.GiveEventRewards()) return;
         analytics.SendRewardClaimed();
         analytics.SendEventEnded();

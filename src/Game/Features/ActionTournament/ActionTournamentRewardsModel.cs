@@ -53,7 +53,8 @@ public sealed class ActionTournamentRewardsModel(
     public void AddFinalEventRewards()
     {
         var won = CurrentRewardsConfig.GetRewardsForPlace(scoring.PlayerPosition).Concat(Data.UnclaimedThresholdRewards);
-        Data.UnclaimedEventRewards = [.. won.GroupBy(static reward => reward.ItemId).Select(static same => new SimpleReward(same.Key, same.Sum(static reward => reward.FixedAmount)))];
+        Data.UnclaimedEventRewards =
+            [.. won.GroupBy(static reward => reward.ItemId).Select(static same => new SimpleReward(same.Key, same.Sum(static reward => reward.FixedAmount)))];
         (Data.UnclaimedThresholdRewards, Data.FinalRewardAdded) = ([], true);
         save.Save();
     }

@@ -20,7 +20,8 @@ public sealed class ActionTournamentRewardsViewController(
     protected override async Task ConfigureView(TournamentPrizesView view)
     {
         view.ClaimButton.OnPointerClick += Close;
-        view.Show(scoring.PlayerPosition, await Task.WhenAll(rewards.GetUnclaimedEventRewards().Select(reward => items.GetReward(new(reward.ItemId, reward.FixedAmount)))));
+        var won = rewards.GetUnclaimedEventRewards().Select(reward => items.GetReward(new(reward.ItemId, reward.FixedAmount)));
+        view.Show(scoring.PlayerPosition, await Task.WhenAll(won));
         await view.Figure.Show("robin", "victory", equipment.GetPlayerBattleItems(EquipmentSlotType.Axe));
     }
 

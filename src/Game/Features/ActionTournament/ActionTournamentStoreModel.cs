@@ -44,7 +44,8 @@ public sealed class ActionTournamentStoreModel(
         var costume = ActionTournamentCostumes.GetCostumeConfig(Data.CurrentCostume);
         if (costume is null && (costume = ActionTournamentCostumes.GetCostumeConfig(tournamentType, costumeId)) is not null)
         {
-            if (Data.CurrentCostume is not CostumeName.None) Log.Warning($"[ActionTournamentStoreModel] Saved costume {Data.CurrentCostume} not found in config. Resetting to default.");
+            if (Data.CurrentCostume is not CostumeName.None)
+                Log.Warning($"[ActionTournamentStoreModel] Saved costume {Data.CurrentCostume} not found in config. Resetting to default.");
             Data.CurrentCostume = costume.Costume;
             save.Save();
         }
@@ -58,7 +59,8 @@ public sealed class ActionTournamentStoreModel(
     {
         var item = prices!.CostumeItems.First(item => item.ItemName == Costume!.GetItem(slot));
         var progress = Data.GetItemProgress(item.ItemName);
-        return new(item.ItemName, item.UnlockPrice, item.BuyPrice, progress?.ShardsAllocated ?? 0, progress?.ItemOpened ?? false, inventory.IsItemOnMaxStars(item.ItemName));
+        var isOnMaxStars = inventory.IsItemOnMaxStars(item.ItemName);
+        return new(item.ItemName, item.UnlockPrice, item.BuyPrice, progress?.ShardsAllocated ?? 0, progress?.ItemOpened ?? false, isOnMaxStars);
     }
 
     /// <summary>What the next tap on a part takes. With too few shards, it takes what there is.</summary>

@@ -37,7 +37,8 @@ public sealed class ActionTournamentStoreViewController(
     public bool ExitToLeaderboardPressed { get; private set; }
 
     /// <summary>The tournament is over, and there is still something in the store for whoever took part in it.</summary>
-    public bool NeedToOpenEndShop => store.Costume is not null && !store.AreAllItemsMaxedOut && save.SaveData.NeedToShowFinalOffer && scoring.CurrentPlayerScore > 0;
+    public bool NeedToOpenEndShop =>
+        store.Costume is not null && !store.AreAllItemsMaxedOut && save.SaveData.NeedToShowFinalOffer && scoring.CurrentPlayerScore > 0;
 
     protected override async Task ConfigureView(CostumeStoreView view)
     {
@@ -110,7 +111,8 @@ public sealed class ActionTournamentStoreViewController(
             var item = store.GetCardConfig(card.Slot);
             var gear = await items.GetGear(item.ItemName);
             if (view.IsDestroyed) return;
-            card.Show(ItemPicture.PathOf(item.ItemName), new(item.Unlocked, item.ShardsAllocated, item.UnlockPrice, store.GetCost(item), gear.Level, gear.Power, item.IsOnMaxStars), store.CurrentShardsAmount);
+            CostumeCard.State state = new(item.Unlocked, item.ShardsAllocated, item.UnlockPrice, store.GetCost(item), gear.Level, gear.Power, item.IsOnMaxStars);
+            card.Show(ItemPicture.PathOf(item.ItemName), state, store.CurrentShardsAmount);
         }
     }
 

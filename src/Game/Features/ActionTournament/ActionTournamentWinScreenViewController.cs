@@ -5,7 +5,10 @@ using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Features.ActionTournament;
 
-/// <summary>After a win: the points of the match, and a video that doubles them. They count before anybody sees them, so that nobody loses by leaving early.</summary>
+/// <summary>
+/// After a win: the points of the match, and a video that doubles them. They count before anybody sees them, so that nobody loses
+/// by leaving early.
+/// </summary>
 public sealed class ActionTournamentWinScreenViewController(
     ActionTournamentViewControllerDependencies dependencies, ActionTournamentRewardsGiver rewards, IAdvertisementsManager advertisements)
     : ActionTournamentViewControllerBase<TournamentPointsView>(dependencies)

@@ -70,7 +70,8 @@ public sealed class CostumeCard : Component
         };
         var button = Buttons.IconText(look.Shard, "", Tone.Green, Width, 108, TextStyles.Button with { Size = 50 });
         button.Require<Placement>().Hang(0.5f, 0, 0, 0);
-        var full = Parts.Label("Full", "", TextStyles.Button with { Size = 44 }, Placement.At(0.5f, 0, 0, 14, Width, 80), Tone.Gold.Top).Translate("Upgrade.Max");
+        var full = Parts.Label("Full", "", TextStyles.Button with { Size = 44 }, Placement.At(0.5f, 0, 0, 14, Width, 80), Tone.Gold.Top);
+        full.Translate("Upgrade.Max");
         return new($"{slot}")
         {
             Components =
@@ -78,8 +79,17 @@ public sealed class CostumeCard : Component
                 Placement.Sized(Width, Height),
                 new CostumeCard
                 {
-                    Slot = slot, Icon = icon.Require<FilePicture>(), Level = level, Locked = locked, Won = won, Fill = bar.Find("Fill")!.Require<BarFill>(), Progress = bar.Find("Text")!.Require<Label>(),
-                    Power = power.Find("Text")!.Require<Label>(), Button = button.Require<Button>(), Price = button.Find("Face/Text")!.Require<Label>(), Full = full,
+                    Slot = slot,
+                    Icon = icon.Require<FilePicture>(),
+                    Level = level,
+                    Locked = locked,
+                    Won = won,
+                    Fill = bar.Find("Fill")!.Require<BarFill>(),
+                    Progress = bar.Find("Text")!.Require<Label>(),
+                    Power = power.Find("Text")!.Require<Label>(),
+                    Button = button.Require<Button>(),
+                    Price = button.Find("Face/Text")!.Require<Label>(),
+                    Full = full,
                 },
             },
             Children =

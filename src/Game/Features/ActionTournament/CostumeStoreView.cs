@@ -72,7 +72,9 @@ public sealed class CostumeStoreView : ActionTournamentBaseView
         };
         var stand = Parts.Surface("Stand", new PodiumSkin(look.Accent), At(-250, 640, 184));
         TournamentBackdrop backdrop = new() { Look = look, Behind = stage.Require<Placement>() };
-        return Panels.Page(view, new("Backdrop") { Components = { Placement.Fill(), backdrop } }, Panels.Frame(stand, stage, head, preview, table, exchange, shards, cards, armory));
+        return Panels.Page(view,
+            new("Backdrop") { Components = { Placement.Fill(), backdrop } },
+            Panels.Frame(stand, stage, head, preview, table, exchange, shards, cards, armory));
     }
 
     /// <summary>The tournament is over: there is no table to go back to.</summary>
@@ -88,18 +90,24 @@ public sealed class CostumeStoreView : ActionTournamentBaseView
     {
         SceneObject card = new("Won card")
         {
-            Components = { Placement.Sized(CostumeCard.Width, CostumeCard.CardHeight), new Surface { Skin = new CardSkin(RarityType.Epic), IsHitTarget = false } },
+            Components =
+            {
+                Placement.Sized(CostumeCard.Width, CostumeCard.CardHeight),
+                new Surface { Skin = new CardSkin(RarityType.Epic), IsHitTarget = false },
+            },
             Children = { FilePicture.Build("Icon", won.Icon.Path, Placement.Sized(184, 184)) },
         };
         Armory.Object.Parent!.Children.Add(card);
         card.Transform.WorldPosition = won.Icon.Transform.WorldPosition;
         return new Sequence()
-            .Append(card.Transform.JumpTo(Figure.Transform.WorldPosition, 120, LeapSeconds).With(Ease.InOutSine)).Join(card.Transform.ScaleTo(1.7f, LeapSeconds).With(Ease.OutBack))
+            .Append(card.Transform.JumpTo(Figure.Transform.WorldPosition, 120, LeapSeconds).With(Ease.InOutSine))
+            .Join(card.Transform.ScaleTo(1.7f, LeapSeconds).With(Ease.OutBack))
             .Join(Armory.Transform.ScaleTo(1, LeapSeconds).With(Ease.OutBack))
             .Call(covered)
             .Wait(HoldSeconds)
             .Call(() => StarSparks.Burst(Armory.Object.Parent!, 1500).WorldPosition = Figure.Transform.WorldPosition)
-            .Append(card.Transform.JumpTo(Armory.Transform.WorldPosition, -120, FlightSeconds).With(Ease.InOutSine)).Join(card.Transform.ScaleTo(0.3f, FlightSeconds).With(Ease.InQuad))
+            .Append(card.Transform.JumpTo(Armory.Transform.WorldPosition, -120, FlightSeconds).With(Ease.InOutSine))
+            .Join(card.Transform.ScaleTo(0.3f, FlightSeconds).With(Ease.InQuad))
             .Call(card.Destroy)
             .Append(Armory.Transform.PunchScale(new(0.25f), 0.25f, 2))
             .Append(Armory.Transform.ScaleTo(0, 0.2f).With(Ease.InQuad))

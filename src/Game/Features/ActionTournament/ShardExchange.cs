@@ -26,11 +26,15 @@ public sealed class ShardExchange : Component
         var shard = Parts.Icon("Shard", look.Shard, Placement.Around(1, 0.5f, 4, 2, 104));
         bar.Children.Add(Parts.Icon("Points", look.Points, Placement.Around(0, 0.5f, 0, 0, 100)));
         bar.Children.Add(shard);
-        var gain = Parts.Label("Gain", "+1", TextStyles.Number with { Size = 42 }, new() { AnchorMin = new(1, 0.5f), AnchorMax = new(1, 0.5f), Position = new(-66, 0), SizeDelta = new(80, 50) }, Tone.Gold.Top);
+        Placement beforeShard = new() { AnchorMin = new(1, 0.5f), AnchorMax = new(1, 0.5f), Position = new(-66, 0), SizeDelta = new(80, 50) };
+        var gain = Parts.Label("Gain", "+1", TextStyles.Number with { Size = 42 }, beforeShard, Tone.Gold.Top);
         bar.Children.Add(gain);
         bar.Add(new ShardExchange
         {
-            Fill = bar.Find("Fill")!.Require<BarFill>(), Progress = bar.Find("Text")!.Require<Label>(), Shard = shard.Require<Placement>(), Gain = gain.Require<Label>(),
+            Fill = bar.Find("Fill")!.Require<BarFill>(),
+            Progress = bar.Find("Text")!.Require<Label>(),
+            Shard = shard.Require<Placement>(),
+            Gain = gain.Require<Label>(),
         });
         return bar;
     }

@@ -84,10 +84,11 @@ public sealed class ThresholdBar : Component
     public async Task Climb(int from, int to, IReadOnlyList<int> thresholds, CancellationToken cancel)
     {
         Points.Transform.PunchScale(new(0.3f), 0.5f, 2).While(this);
+        var longest = LongestSeconds / MathF.Max(1, thresholds.Count(threshold => threshold > from && threshold <= to) / 2f); // a long way is no long wait
         for (var reached = thresholds.Count(threshold => threshold <= from); reached < thresholds.Count; reached++)
         {
             var (start, end, next) = (from, Math.Min(to, thresholds[reached]), reached);
-            var seconds = Math.Min(LongestSeconds, (end - LowerEnd(reached, thresholds)) / 10f);
+            var seconds = Math.Min(longest, (end - LowerEnd(reached, thresholds)) / 10f);
             await Tween.Run(this, (bar, part) => bar.Show(start + (int)((end - start) * part), next, thresholds), seconds).With(Ease.OutQuad).While(this).Completion(cancel);
             if (to < thresholds[reached]) return;
             Reward.Transform.PunchScale(new(0.25f), 0.5f, 3).While(this);

@@ -35,7 +35,11 @@ public sealed class TournamentPointsView : ActionTournamentBaseView
         var amount = Parts.Label("Amount", "+0", TextStyles.Golden(240), new() { AnchorMin = new(0.5f, 0.4f), AnchorMax = new(0.5f, 0.4f), SizeDelta = new(900, 280) });
         var claim = UI.Kit.Buttons.Text("", Tone.Gold, 560, 170, TextStyles.Title with { Size = 78 }).Translate("AT.Claim");
         var twice = UI.Kit.Buttons.IconText(SignIcons.Video, "x2", Tone.Violet, 300, 170, TextStyles.Title);
-        SceneObject buttons = new("Buttons") { Components = { Placement.At(0.5f, 0, 0, 190, 940, 180), new Group(), new HorizontalGroup { Spacing = 34 } }, Children = { claim, twice } };
+        SceneObject buttons = new("Buttons")
+        {
+            Components = { Placement.At(0.5f, 0, 0, 190, 940, 180), new Group(), new HorizontalGroup { Spacing = 34 } },
+            Children = { claim, twice },
+        };
         Button anywhere = new() { HasSound = false };
         TournamentPointsView view = new()
         {

@@ -34,10 +34,17 @@ public sealed class TournamentPrizesView : ActionTournamentBaseView
         var stage = Parts.Film("Figure", figure, new() { Position = new(0, 218), SizeDelta = new(960, 1056) });
         SceneObject ribbon = new("Ribbon")
         {
-            Components = { new Placement { Position = new(0, -236), SizeDelta = new(860, 180) }, new Surface { Skin = new RibbonSkin(look.Accent), IsHitTarget = false } },
+            Components =
+            {
+                new Placement { Position = new(0, -236), SizeDelta = new(860, 180) },
+                new Surface { Skin = new RibbonSkin(look.Accent), IsHitTarget = false },
+            },
             Children = { Parts.Label("Title", "", TextStyles.Golden(92), Placement.Fill(new(110, 4, 110, 34))).Translate("AT.EndPlacement", 1) },
         };
-        SceneObject cards = new("Cards") { Components = { Placement.At(0.5f, 0, 0, 268, Room, CardWidth * 1.304f), new HorizontalGroup { Spacing = Gap, Alignment = new(0.5f) } } };
+        SceneObject cards = new("Cards")
+        {
+            Components = { Placement.At(0.5f, 0, 0, 268, Room, CardWidth * 1.304f), new HorizontalGroup { Spacing = Gap, Alignment = new(0.5f) } },
+        };
         var claim = Buttons.Text("", Tone.Gold, 620, 172, TextStyles.Title with { Size = 84 }).Translate("AT.Claim");
         claim.Require<Placement>().Hang(0.5f, 0, 0, 54);
         TournamentPrizesView view = new()

@@ -27,7 +27,11 @@ public static class CostumePreviewTemplate
     {
         SceneObject cards = new("Cards")
         {
-            Components = { Placement.AlongBottom(CardHeight, new(0, 0, 0, costume.Price is null ? 90 : 262)), new HorizontalGroup { Spacing = 14, Alignment = new(0.5f) } },
+            Components =
+            {
+                Placement.AlongBottom(CardHeight, new(0, 0, 0, costume.Price is null ? 90 : 262)),
+                new HorizontalGroup { Spacing = 14, Alignment = new(0.5f) },
+            },
         };
         foreach (var piece in costume.Pieces) cards.Children.Add(Card(piece, cards.Children.Count));
         return new("Costume")

@@ -123,11 +123,14 @@ public sealed class LobbyLevelEnvironmentController : Component
             if (part is Shape or JumpLink or Arena) part.Enabled = false;
     }
 
-    /// <summary>Where the duel begins, with his back to the opponent's side: there is the most to see.</summary>
+    /// <summary>
+    /// With his back to the opponent's side: there is the most to see. Duels may begin elsewhere, but on other spots a tree may stand
+    /// before the camera.
+    /// </summary>
     private void PlaceCharacter(SceneObject place)
     {
         if (place.Get<Arena>() is not { } arena) return;
-        CharacterTarget.Transform.Position = arena.PlayerStart.At;
-        CharacterTarget.Transform.Rotation = Turn.ByAngles(0, arena.PlayerStart.Yaw + 180);
+        CharacterTarget.Transform.Position = arena.Data.Player.At;
+        CharacterTarget.Transform.Rotation = Turn.ByAngles(0, arena.Data.Player.Yaw + 180);
     }
 }

@@ -1,0 +1,411 @@
+using System.Diagnostics;
+using Farshot.Engine;
+using Farshot.Engine.Storage;
+using Farshot.Game;
+using Farshot.Game.Combat;
+using Farshot.Game.Combat.Hits;
+using Farshot.Game.Config.Remote;
+using Farshot.Game.Core;
+using Farshot.Game.Core.Events;
+using Farshot.Game.Core.LevelState;
+using Farshot.Game.Core.Saving;
+using Farshot.Game.Core.Scheduling;
+using Farshot.Game.Features.ActionTournament;
+using Farshot.Game.Features.DailyTasks;
+using Farshot.Game.Features.Leagues;
+using Farshot.Game.Features.Rating;
+using Farshot.Game.Features.Store;
+using Farshot.Game.Features.Survival;
+using Farshot.Game.Features.WorldClash;
+using Farshot.Game.Items.Chests;
+using Farshot.Game.Items.Inventory;
+using Farshot.Game.Items.Rewards;
+using Farshot.Game.Match.Difficulty;
+using Farshot.Game.Match.Feats;
+using Farshot.Game.Match.Flow;
+using Farshot.Game.Match.Ladder;
+using Farshot.Game.Match.Progress;
+using Farshot.Game.Match.Results;
+using Farshot.Game.Menu;
+using Farshot.Game.Menu.Lobby;
+using Farshot.Game.Modes;
+using Farshot.Game.Publisher;
+using Farshot.Game.Quests.Tutorials;
+using Farshot.Game.Shop;
+using Farshot.Game.Shop.Prices;
+using Farshot.Game.Shop.Providers;
+using Farshot.Game.Tests;
+using Farshot.Game.Tests.Match;
+using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Screens;
+
+namespace Farshot.Benchmarks;
+
+/// <summary>
+/// Lives a player's first months in a few minutes: he comes every day, fights some duels, whose results are reckoned, and does in
+/// between what he would do in the menus. Tells how he fares, and of everything that went wrong.
+/// </summary>
+internal sealed class Life : IDisposable
+{
+    private const int Days = 90;
+    private const int DaysOfRow = 10;
+    private const int MostFrames = 1200; // of a return to the lobby, popups included
+    private const int Patience = 8; // frames that he looks at a popup
+    private const double SecondsOfDuel = 25; // around the shots: the search, the way there, the result
+    private const double SecondsOfShot = 9;
+
+    private readonly Skill skill;
+    private readonly bool isEager;
+    private readonly Random mood;
+    private readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("life");
+    private readonly Dictionary<string, int> errors = [];
+    private readonly Dictionary<string, int> popups = [];
+    private readonly Dictionary<string, long> balances = []; // by what was reported
+    private readonly List<Day> days = [];
+    private DateTimeOffset now = new(2026, 1, 5, 17, 0, 0, TimeSpan.Zero);
+    private HeadlessGame game = null!;
+    private int idleDuels; // since there was something to claim or to improve
+
+    private Life(Skill skill, bool isEager)
+    {
+        (this.skill, this.isEager) = (skill, isEager);
+        mood = new(skill.Name.Length * 2 + (isEager ? 1 : 0));
+    }
+
+    private Day Today => days[^1];
+
+    private string Name => $"{skill.Name}, {(isEager ? "eager" : "frugal")}";
+
+    private InventoryManager Inventory => Get<InventoryManager>();
+
+    public static void PrintAll(int days = Days)
+    {
+        var watch = Stopwatch.StartNew();
+        Life[] lives = [.. from isEager in new[] { true, false } from skill in Skill.All select new Life(skill, isEager)];
+        Parallel.ForEach(lives, new ParallelOptions { MaxDegreeOfParallelism = 3 }, life => life.TryLive(days));
+        Console.WriteLine("| player           | days    | level | won  | power | opponent | money  | gems | stars | league | chests | popups | most | idle | minutes | save |");
+        Console.WriteLine("|------------------|---------|-------|------|-------|----------|--------|------|-------|--------|--------|--------|------|------|---------|------|");
+        foreach (var life in lives) life.Print();
+        foreach (var life in lives)
+        {
+            life.Tell();
+            life.Dispose();
+        }
+        Console.WriteLine($"\n{days} days took {watch.Elapsed.TotalSeconds:F0} s");
+    }
+
+    public void Dispose() => folder.Delete(recursive: true);
+
+    private T Get<T>() where T : class => game.Host.Services.Get<T>();
+
+    private void TryLive(int length)
+    {
+        try { Live(length); }
+        catch (Exception error)
+        {
+            errors[$"On day {days.Count}: {error}"] = 1;
+            days.RemoveAt(days.Count - 1);
+        }
+    }
+
+    private void Live(int length)
+    {
+        for (var day = 0; day < length; day++)
+        {
+            days.Add(new());
+            using (game = new(seed: day + 1, new DataFolder(folder.FullName)) { Delta = 0.1 })
+            {
+                game.Clock.SetUtcNow(now);
+                Start();
+                if (isEager) VisitStore();
+                for (var duel = mood.Next(4, 9); duel > 0; duel--)
+                {
+                    Fight();
+                    ReturnToLobby();
+                    Improve();
+                }
+                EndDay();
+            }
+            now = now.Date.AddDays(1).AddHours(17 + mood.NextDouble() * 3);
+        }
+    }
+
+    private void Start()
+    {
+        game.Host.Install(GameScope.Install, services =>
+        {
+            services.Add<ExperiencedPlayer>();
+            services.Add<SeenChests>();
+            services.Add(new Videos(isEager));
+        });
+        var configs = Get<RemoteConfigsManager>();
+        configs.Get<AppRaterRemoteConfig>().IsEnabled = false;
+        configs.Get<GameRemoteConfig>().SkipLobbyUntilLevel = 0; // no duel is really fought
+        Get<DatabaseManager>().Provide("AskPermission", "true");
+        foreach (var id in Constants.Currencies.Values) Check(id);
+        Inventory.OnStateChanged += change => balances[change.Id] = balances.GetValueOrDefault(change.Id) + change.Delta;
+        game.Loop.Enter(() =>
+        {
+            Get<TutorialManager>().CompleteAll();
+            Get<AppLoader>().Run().Forget();
+        });
+        ReturnToLobby();
+        Improve();
+    }
+
+    /// <summary>As a match does it, but for the match.</summary>
+    private void Fight()
+    {
+        var (ladder, states) = (Get<TournamentsManager>(), Get<GameStateManager>());
+        TemporaryLevelInfo match = null!;
+        ReckonedDuel duel = null!;
+        game.Loop.Enter(() =>
+        {
+            match = ladder.ComputeTemporaryLevelInfo();
+            states.SetState(GameState.Match);
+            Get<LevelStateManager>().CreateState();
+            Get<ActionFeatsController>().Model.StartGame();
+            duel = new(game.Host.Services, match, skill);
+        });
+        Spend(SecondsOfDuel + duel.Shots * SecondsOfShot);
+        game.Loop.Enter(() =>
+        {
+            Score(duel);
+            ladder.TryFinishMatch(match, duel.IsWon);
+            if (duel.IsWon) Win(match, duel);
+            else Lose(match);
+        });
+        Today.Duels++;
+        (Today.Power, Today.EnemyPower, Today.Won) = (Today.Power + match.PlayerPower, Today.EnemyPower + match.EnemyPower, Today.Won + (duel.IsWon ? 1 : 0));
+        game.Step();
+        game.Loop.Enter(() =>
+        {
+            Get<LevelStateManager>().ClearState();
+            states.SetState(GameState.MainMenu);
+        });
+    }
+
+    private void Score(ReckonedDuel duel)
+    {
+        var (events, feats) = (Get<EventsManager>(), Get<ActionFeatsController>());
+        var (headshots, leagues, points) = (Get<IHeadshotEvent>(), Get<ILeaguesSystem>(), Get<ILeaguesExperienceHandler>());
+        for (var head = 0; head < duel.Heads; head++) events.Fire(new HeadshotMadeEvent(true, new()));
+        if (headshots.IsActive && duel.HeadDamage > 0) headshots.AddScore(duel.HeadDamage, "Battle");
+        if (leagues.IsReadyToBeUnlocked && duel.Damage > 0)
+        {
+            points.AddTemporaryExp(duel.Damage);
+            points.AddExp(duel.Damage, new("Battle"));
+        }
+        if (!feats.IsEnabled) return;
+        for (var hit = 0; hit < duel.Hits; hit++) Earn(ActionFeat.Shooter);
+        for (var head = 0; head < duel.Heads; head++) Earn(ActionFeat.Pinhead);
+
+        void Earn(ActionFeat feat)
+        {
+            if (feats.Model.IsActionEnabled(feat)) feats.Model.GetActionReward(feat);
+        }
+    }
+
+    private void Win(TemporaryLevelInfo match, ReckonedDuel duel)
+    {
+        new MatchRewardReceiver(Get<IRewardsManager>(), Get<ActionFeatsController>(), Get<EventsManager>()).ReceiveReward(match, Placements.BattleFinish).Forget();
+        Get<GameplayManager>().AddWin(match.WeaponTypeAttribute, match.ArenaId, duel.HealthLeft, duel.Shots, GameType.Regular);
+        Get<LevelDifficultyService>().RecordSuccess();
+        foreach (var source in Get<IReadOnlyList<IWinPoints>>()) source.GetWon();
+    }
+
+    private void Lose(TemporaryLevelInfo match)
+    {
+        Get<IMatchLoseViewController>().Owe();
+        Get<GameplayManager>().AddLose(match.WeaponTypeAttribute, match.ArenaId, GameType.Regular);
+        Get<LevelDifficultyService>().RecordFailure();
+        Get<IMatchLoseViewController>().Pay();
+    }
+
+    /// <summary>Lets so much time pass on a quiet page.</summary>
+    private void Spend(double seconds)
+    {
+        Today.Seconds += seconds;
+        for (; seconds > 0; seconds -= 10)
+        {
+            game.Clock.Advance(Math.Min(seconds, 10));
+            game.Step();
+        }
+    }
+
+    private void ReturnToLobby()
+    {
+        var (scheduler, states, seen, line) = (Get<SchedulerSystem>(), Get<GameStateManager>(), 0, game.Lines.Count);
+        for (var (frame, calm, looked) = (0, 0, 0); calm < 6; frame++)
+        {
+            if (frame == MostFrames) throw new TimeoutException($"{Name}: no way back to the lobby:\n{string.Join("\n", game.Lines.TakeLast(12))}");
+            game.Step();
+            for (; line < game.Lines.Count; line++)
+            {
+                if (game.Lines[line].Split("[Scheduler] Entity ") is not [_, var entity] || !entity.EndsWith(" started", StringComparison.Ordinal)) continue;
+                var popup = entity.Split(' ')[0];
+                if (popup == LobbyTab.LobbyTabShow) continue;
+                popups[popup] = popups.GetValueOrDefault(popup) + 1;
+                seen++;
+            }
+            calm = scheduler.IsInIdle(true) && states.CurrentState is GameState.MainMenu ? calm + 1 : 0;
+            looked = calm == 0 ? looked + 1 : 0;
+            if (looked > 0 && looked % Patience == 0) Attend();
+        }
+        Today.Popups += seen;
+        Today.MostPopups = Math.Max(Today.MostPopups, seen);
+    }
+
+    /// <summary>Does what there is to do on the page or the popup that lies on top, or closes it.</summary>
+    private void Attend()
+    {
+        if (!Get<GameStateManager>().IsMainMenuReady && !MainMenuTabManager.IsPage(Get<GameStateManager>().CurrentState)) return;
+        var top = Enum.GetValues<UILayer>().Where(static layer => layer >= UILayer.BackPopup).OrderDescending()
+            .SelectMany(layer => Get<UiLayers>()[layer].Object.Children.Reverse())
+            .FirstOrDefault(static screen => screen.Active && (screen.Get<AbstractScreen>() is not null || screen.Get<UiScreenBase>() is not null));
+        if (top is null)
+        {
+            game.Loop.Enter(() => Get<IMainMenuTabManager>().SwitchToTab(GameState.MainMenu).Forget());
+            return;
+        }
+        Button[] ways = (top.Get<AbstractScreen>() as Component ?? top.Get<UiScreenBase>()) switch
+        {
+            TournamentStartView start => [start.StartButton],
+            TournamentTableView table => [table.ClaimButton, .. table.CloseButtons],
+            TournamentPrizesView prizes => [prizes.ClaimButton],
+            ActionTournamentBaseView other => [.. other.CloseButtons],
+            WorldClashRewardsView rewards => [rewards.ClaimButton, rewards.CloseButton],
+            WorldClashTeamSelectionView teams => [teams.StartButton, teams.First.Button],
+            SurvivalLobbyScreen pillars => [pillars.Table.ClaimButton, pillars.ExitButton],
+            _ => [],
+        };
+        if (Array.Find(ways, static way => way.Object.IsActiveInTree) is { } way) game.Click(way.Object);
+        else if (ways.Length > 0) return; // not yet
+        else if (top.Get<AbstractScreen>() is { } screen) game.Loop.Enter(screen.Close);
+        else game.Loop.Enter(top.Require<UiScreenBase>().Close);
+    }
+
+    /// <summary>Takes what there is to take, and spends his money on what he wears.</summary>
+    private void Improve()
+    {
+        var done = 0;
+        game.Play(async () =>
+        {
+            done = await ClaimTasks() + await ClaimLeague() + new Gear(game.Host.Services).Improve();
+        });
+        ReturnToLobby();
+        idleDuels = done > 0 ? 0 : idleDuels + 1;
+        Today.Idle = Math.Max(Today.Idle, idleDuels);
+    }
+
+    private async Task<int> ClaimTasks()
+    {
+        var (tasks, done) = (Get<DailyTasksManager>(), 0);
+        if (tasks.ActualTasksConfig is not { } day) return 0;
+        if (isEager) Get<EventsManager>().Fire(new RewardedTaskVideoWatchedEvent());
+        foreach (var task in day.Tasks) done += tasks.TryClaimTask(task) ? 1 : 0;
+        foreach (var points in day.ClaimedRewards.Keys.ToList()) done += await tasks.TryClaimReward(points, game.World.Persistent) ? 1 : 0;
+        return done;
+    }
+
+    private async Task<int> ClaimLeague()
+    {
+        var (rewards, done) = (Get<LeagueRewardsManager>(), 0);
+        if (!Get<LeaguesSystem>().IsUnlocked) return 0;
+        for (var milestone = 0; milestone < rewards.LeagueMilestonesAmount - 1; milestone++) done += await rewards.TryClaim(milestone, isRv: isEager) ? 1 : 0;
+        if (!Get<LeaguesExperienceManager>().IsPromotionOpen) return done;
+        await Get<LeaguesPromotePipelineController>().ExecutePromotePipeline();
+        return done + 1;
+    }
+
+    /// <summary>Takes every gift, and buys chests for the gems that no star needs.</summary>
+    private void VisitStore() => game.Play(async () =>
+    {
+        var (cashier, providers, offers) = (Get<Cashier>(), Get<OfferProviders>(), Get<IOffersManager>());
+        foreach (var gift in providers.Gifts.Where(static gift => gift is { IsOffered: true, IsResting: false }).ToList())
+            await cashier.Sell(gift.Offer, new(Placements.Store), game.World.Persistent);
+        foreach (var chest in Get<OffersConfig>().GetOffers(OfferLists.Chests).Reverse())
+            while (offers.GetPriceStatus(chest) is { IsAvailableToPurchase: true } && await cashier.Sell(chest, new(Placements.Store), game.World.Persistent)) { }
+    });
+
+    private void EndDay()
+    {
+        foreach (var id in Constants.Currencies.Values) Check(id);
+        (Today.Level, Today.Money, Today.Gems) = (Get<GameplayManager>().GlobalGamesWon + 1, Inventory.MoneyWallet.Balance, Inventory.GemsWallet.Balance);
+        Today.Stars = (float)Inventory.GetItems().Where(static item => item.IsEquipped).Average(static item => item.Stars);
+        Today.League = Get<LeagueSaveDataManager>().SaveData.LeagueIndex + 1;
+        Today.Chests = ((SeenChests)Get<ICasesPresentation>()).Count;
+        game.Quit();
+        foreach (var error in game.Errors) errors[error] = errors.GetValueOrDefault(error) + 1;
+        Today.Save = folder.EnumerateFiles("*", SearchOption.AllDirectories).Where(static file => !file.Name.Contains("log", StringComparison.OrdinalIgnoreCase)).Sum(static file => file.Length);
+    }
+
+    /// <summary>What was reported is what he has.</summary>
+    private void Check(string currency)
+    {
+        var balance = Inventory.GetItemAmount(currency);
+        if (days.Count == 1 && Today.Duels == 0) balances[currency] = balance;
+        var reported = balances.GetValueOrDefault(currency);
+        if (balance != reported) errors[$"{currency}: {balance - reported} more than was reported, on day {days.Count}"] = 1;
+        balances[currency] = balance;
+    }
+
+    private void Print()
+    {
+        for (var first = 0; first < days.Count; first += DaysOfRow)
+        {
+            var part = days.GetRange(first, Math.Min(DaysOfRow, days.Count - first));
+            var (last, duels) = (part[^1], part.Sum(static day => day.Duels));
+            Console.WriteLine(
+                $"| {Name,-16} | {first + 1,2} - {first + part.Count,2} | {last.Level,5} | {part.Sum(static day => day.Won) / (float)duels,4:P0} | {part.Sum(static day => day.Power) / duels,5} | "
+                + $"{part.Sum(static day => day.EnemyPower) / duels,8} | {last.Money,6} | {last.Gems,4} | {last.Stars,5:F1} | {last.League,6} | {part.Sum(static day => day.Chests),6} | "
+                + $"{part.Sum(static day => day.Popups),6} | {part.Max(static day => day.MostPopups),4} | {part.Max(static day => day.Idle),4} | {part.Sum(static day => day.Seconds) / 60,7:F0} | {last.Save / 1024,4} |");
+        }
+    }
+
+    private void Tell()
+    {
+        Console.WriteLine($"\n{Name}: popups {string.Join(", ", popups.OrderByDescending(static popup => popup.Value).Select(static popup => $"{popup.Key} {popup.Value}"))}");
+        foreach (var (error, times) in errors) Console.WriteLine($"  {times} times: {error}");
+    }
+
+    private sealed class Day
+    {
+        public int Duels { get; set; }
+        public int Won { get; set; }
+        public int Power { get; set; }
+        public int EnemyPower { get; set; }
+        public double Seconds { get; set; }
+        public int Popups { get; set; }
+        public int MostPopups { get; set; }
+        public int Idle { get; set; }
+
+        // At its end:
+        public int Level { get; set; }
+        public long Money { get; set; }
+        public long Gems { get; set; }
+        public float Stars { get; set; }
+        public int League { get; set; }
+        public int Chests { get; set; }
+        public long Save { get; set; }
+    }
+
+    /// <summary>He opens chests at once, and does not look at what is in them.</summary>
+    private sealed class SeenChests : ICasesPresentation
+    {
+        public int Count { get; private set; }
+
+        public Task Show(OpenedCase opened)
+        {
+            Count++;
+            return Task.CompletedTask;
+        }
+    }
+
+    /// <summary>He watches every video to its end, or none.</summary>
+    private sealed class Videos(bool isWatched) : IAdvertisementsManager
+    {
+        public Task<bool> ShowRewarded(string adPlacement) => Task.FromResult(isWatched);
+        public void ShowInterstitial(string adPlacement) { }
+    }
+}

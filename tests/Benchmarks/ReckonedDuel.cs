@@ -1,0 +1,75 @@
+using Farshot.Engine;
+using Farshot.Game.Combat;
+using Farshot.Game.Combat.Hits;
+using Farshot.Game.Combat.Movement;
+using Farshot.Game.Combat.Opponent;
+using Farshot.Game.Config.Remote;
+using Farshot.Game.Core;
+using Farshot.Game.Items.Inventory;
+using Farshot.Game.Match.Difficulty;
+
+namespace Farshot.Benchmarks;
+
+/// <summary>A duel by the numbers alone: the player shoots as well as his skill says, and his opponent as the game lets him.</summary>
+internal sealed class ReckonedDuel : IEnemyAccuracyProxy
+{
+    private readonly IDamageService damages;
+
+    public ReckonedDuel(Scope services, TemporaryLevelInfo match, Skill skill)
+    {
+        damages = services.Get<IDamageService>();
+        var (random, health, configs) = (services.Get<RandomSource>(), services.Get<IHealthService>(), services.Get<RemoteConfigsManager>());
+        var difficulty = services.Get<LevelDifficultyService>();
+        var (own, his) = ((float)health.GetPlayerHealth(), (float)health.GetEnemyHealth());
+        var (ownDamage, hisDamage) = (damages.GetPlayerDamage(services.Get<InventoryManager>().GetEquippedItemIdByType(match.WeaponType)), damages.GetEnemyDamage());
+        var headFactor = configs.Get<HitZoneMultipliersRemoteConfig>().EnemyHeadDamageMultiplier;
+        var movement = configs.Get<MovementSystemRemoteConfig>();
+        EnemyAccuracyController accuracy = new(services.Get<IGameplayManager>(), this, configs, random);
+        accuracy.SetDifficulty(match.HitChance, difficulty.GetCurrentMissMultiplier());
+        while (own > 0) // the player shoots first, as in the game
+        {
+            Shots++;
+            if (random.Unit() < skill.Hits)
+            {
+                Hits++;
+                var isHead = random.Unit() < skill.Heads;
+                var dealt = ownDamage * (isHead ? headFactor : 1);
+                his -= dealt;
+                Damage += (int)dealt;
+                if (isHead) (Heads, HeadDamage) = (Heads + 1, HeadDamage + (int)dealt);
+                if (movement.IsPositionChangeEnabled(match.ArenaId, match.GamesWon)) accuracy.SetMovementPenalty(movement.PenaltyAfterMovement);
+            }
+            if (his <= 0) break;
+            if (accuracy.WillShotHit())
+            {
+                accuracy.RecordHit();
+                own -= hisDamage;
+            }
+            else accuracy.RecordMiss();
+        }
+        IsWon = his <= 0;
+        HealthLeft = (int)(100 * Math.Max(0, own) / health.GetPlayerHealth());
+    }
+
+    public bool IsWon { get; }
+
+    /// <summary>Of the player, in per cent.</summary>
+    public int HealthLeft { get; }
+
+    public int Shots { get; }
+    public int Hits { get; }
+    public int Heads { get; }
+    public int Damage { get; }
+    public int HeadDamage { get; }
+
+    float IEnemyAccuracyProxy.WeaponDamage => damages.GetEnemyDamage();
+
+    void IEnemyAccuracyProxy.OverrideDamage(float damage) { }
+}
+
+/// <param name="Hits">How many of his shots hit, from 0 to 1.</param>
+/// <param name="Heads">How many of those the head.</param>
+internal sealed record Skill(string Name, float Hits, float Heads)
+{
+    public static readonly IReadOnlyList<Skill> All = [new("weak", 0.45f, 0.05f), new("middling", 0.62f, 0.15f), new("strong", 0.8f, 0.35f)];
+}

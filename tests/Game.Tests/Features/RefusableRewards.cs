@@ -1,0 +1,14 @@
+using Farshot.Game.Items.Rewards;
+using Farshot.Game.Publisher;
+
+namespace Farshot.Game.Tests.Features;
+
+/// <summary>Gives what is to be given, or refuses it.</summary>
+internal sealed class RefusableRewards : IRewardsManager
+{
+    public RewardsManager Real { get; set; } = null!;
+    public bool IsRefusing { get; set; }
+
+    public Task<bool> TryReceive(IReward reward, TransactionPayload payload, bool isRestore = false) =>
+        IsRefusing ? Task.FromResult(false) : Real.TryReceive(reward, payload, isRestore);
+}
