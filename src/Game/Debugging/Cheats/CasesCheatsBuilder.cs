@@ -53,6 +53,8 @@ public sealed class CasesCheatsBuilder(CasesManager chests, RewardsManager rewar
 
     private sealed class CaseItemData(string id)
     {
+        public string Id => id;
+
         /// <summary>The openings that gave it.</summary>
         public int Quantity { get; private set; }
 
