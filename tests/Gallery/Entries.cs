@@ -169,7 +169,7 @@ internal static class Entries
         .. LeagueSheet.All,
         .. MotionFilm.All,
         TaskSheet.Page,
-        TaskSheet.Lesson, TaskSheet.FirstTask,
+        TaskSheet.Lesson, TaskSheet.FirstTask, TaskSheet.FirstItem, TaskSheet.FirstUpgrade,
         new LessonEntry("lesson-aim"),
         new LessonEntry("lesson-shoot", IsDrawn: true),
         new CanvasEntry("crests", CrestSheet.Build),

@@ -1,8 +1,14 @@
 using Farshot.Game.Combat.Hits;
+using Farshot.Game.Core;
 using Farshot.Game.Core.Events;
 using Farshot.Game.Core.Scheduling;
+using Farshot.Game.Features.Armory;
 using Farshot.Game.Features.DailyTasks;
+using Farshot.Game.Features.Onboarding;
+using Farshot.Game.Items.Inventory;
+using Farshot.Game.Publisher;
 using Farshot.Game.Quests.Tutorials;
+using Farshot.Game.UI.Kit;
 
 namespace Farshot.Gallery;
 
@@ -42,6 +48,22 @@ internal static class TaskSheet
         {
             foreach (var step in new[] { "DailyTasks.Start", "DailyTasks.0" }) game.Host.Services.Get<TutorialManager>().CompleteTutorialStep(step);
         },
+        Seconds = 2.2,
+    };
+
+    /// <summary>He can make his bow better, and is shown how.</summary>
+    public static readonly Entry FirstItem = Upgrade("lesson-item", static _ => { });
+    public static readonly Entry FirstUpgrade = Upgrade("lesson-upgrade", static game => game.World.GetAll<ArmoryPage>().Single().Worn[EquipmentSlotType.Bow].Object.Require<Button>().PointerClick(default));
+
+    private static MenuEntry Upgrade(string name, Action<HeadlessGame> then) => new(name, GameState.Armory)
+    {
+        Prepare = static services =>
+        {
+            services.Get<InventoryManager>().AddItem(Constants.Currencies.Money, 300, TransactionPayload.Default);
+            foreach (var other in Lessons.All.Where(static lesson => lesson.Id != "FirstUpgrade")) services.Get<TutorialManager>().CompleteSequence(other.Id);
+        },
+        HasLessons = true,
+        Then = then,
         Seconds = 2.2,
     };
 }

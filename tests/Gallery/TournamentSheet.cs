@@ -5,6 +5,7 @@ using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Core.Texts;
 using Farshot.Game.Features.ActionTournament;
 using Farshot.Game.Features.Rating;
+using Farshot.Game.Features.WorldClash.Config;
 using Farshot.Game.Items;
 using Farshot.Game.Items.Views;
 using Farshot.Game.Match.Feats;
@@ -44,6 +45,7 @@ internal static class TournamentSheet
         {
             services.Get<RemoteConfigsManager>().Get<AppRaterRemoteConfig>().IsEnabled = false;
             services.Get<RemoteConfigsManager>().Get<PopUpOffersRemoteConfig>().PriorityOrder = [];
+            services.Get<RemoteConfigsManager>().Get<WorldClashMainConfig>().UnlockWinsCount = int.MaxValue;
             LeagueSheet.Meet(services, wins: 30);
         },
         Then = then,

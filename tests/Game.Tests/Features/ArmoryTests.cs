@@ -1,5 +1,6 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
+using Farshot.Engine.Input;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Scheduling;
@@ -116,10 +117,18 @@ public sealed class ArmoryTests
 
         game.Do(() => { while (item.Level < 20) game.Get<InventoryManager>().TryUpgrade(Bow, force: true); });
         Click(game, window.Window.RefundButton.Object);
+        game.Game.Host.Keyboard.Press(Key.Escape);
+        game.Game.Step(30);
+        Assert.Equal((true, false, 20), (window.IsRunning, window.RefundPopup.IsRunning, item.Level)); // he has thought better of it
+
+        Click(game, window.Window.RefundButton.Object);
         var promised = int.Parse(window.RefundPopup.Amount.Text);
         Click(game, window.RefundPopup.Confirm.Object);
         Assert.Equal((1, promised), (item.Level, Money(game)));
         Assert.True(promised > 1000);
+        game.Game.Host.Keyboard.Press(Key.Escape);
+        game.Game.Step(30);
+        Assert.Equal((false, GameState.Armory), (window.IsRunning, game.States.CurrentState));
         Assert.Empty(game.Game.Errors);
     }
 

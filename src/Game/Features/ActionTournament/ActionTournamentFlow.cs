@@ -35,6 +35,7 @@ public sealed class ActionTournamentFlow(
     private bool isClockForgiven; // it was set back before this tournament
 
     private ActionTournamentEventSave Data => save.SaveData;
+    private bool NeedsTable => scoreSave.SaveData.NeedToShowLeaderboard;
 
     /// <summary>The player takes part in a tournament of this kind.</summary>
     public bool IsActive(ActionTournamentType type) => controller.State is EventState.Active && scoring.CurrentTournamentType == type;
@@ -60,7 +61,7 @@ public sealed class ActionTournamentFlow(
     public void ScheduleTable()
     {
         Choose(Data.CurrentTournamentType);
-        if (scoreSave.SaveData.NeedToShowLeaderboard) Schedule("AutoLeaderboard", EventState.Active, ShowTable);
+        if (NeedsTable) Schedule("AutoLeaderboard", EventState.Active, () => NeedsTable ? ShowTable() : Task.CompletedTask); // he may have looked himself meanwhile
     }
 
     /// <summary>The tournament is over. As long as he has not had everything, he gets it whenever he comes back to the lobby.</summary>

@@ -74,7 +74,14 @@ public sealed class ActionTournamentLeaderboardViewController(
         if (View is not { } covered) return;
         covered.Figure.Enabled = false;
         try { await show(); }
-        finally { covered.Live?.Figure.Enabled = true; }
+        finally
+        {
+            if (View == covered)
+            {
+                covered.Figure.Enabled = true;
+                SetLobbyVisible(false); // the store has shown it
+            }
+        }
     }
 
     private async Task ShowStore()

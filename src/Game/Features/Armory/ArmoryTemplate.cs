@@ -129,6 +129,7 @@ public static class ArmoryTemplate
     {
         var field = Controls.Field("", 340, 16);
         field.Require<Placement>().Hang(0.5f, 1, 0, -HallHeight + 46);
+        field.Require<InputField>().Accepts = static letter => !char.IsControl(letter) && letter is not '<'; // labels would take it for an order
         field.Find("Hint")!.Translate("Armory.Name");
         field.Children.Add(Parts.Icon("Pen", SignIcons.Pen, Placement.Around(1, 0.5f, -36, 0, 54)));
         return field;

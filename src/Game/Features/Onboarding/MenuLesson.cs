@@ -82,8 +82,10 @@ public sealed class MenuLesson : Component
         var middle = (low + high) / 2;
         Halo.SizeDelta = new Vector2(high.X - low.X, high.Y - low.Y);
         Halo.Transform.WorldPosition = middle;
-        Hand.Transform.WorldPosition = new(middle.X, high.Y + 16, 0);
-        var isRight = middle.X > Transform.Placement!.Size.X / 2; // she stands on the other side, so that hand and words do not meet
+        var isHigh = high.Y + Clearance > Transform.Placement!.Size.Y; // a hand above it would be cut off
+        Hand.Transform.WorldPosition = new(middle.X, isHigh ? low.Y - 16 : high.Y + 16, 0);
+        if (isHigh) Hand.Transform.Rotation = Turn.ByAngles(0, 0, 180);
+        var isRight = middle.X > Transform.Placement.Size.X / 2; // she stands on the other side, so that hand and words do not meet
         var x = NoteWidth / 2 + Margin;
         var y = high.Y + Clearance + Note.SizeDelta.Y < Transform.Placement.Size.Y ? high.Y + Clearance : low.Y - Margin - Note.SizeDelta.Y;
         Note.Transform.WorldPosition = new(isRight ? x : Transform.Placement.Size.X - x, y, 0);
