@@ -1,3 +1,4 @@
+using Farshot.Engine;
 using Farshot.Game.Combat.Hits;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Events;
