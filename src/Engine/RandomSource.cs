@@ -44,15 +44,6 @@ public sealed class RandomSource(int seed)
         return last;
     }
 
-    /// <summary>Throws a hundred-sided die and gives the first one whose threshold it does not exceed; the last when it exceeds all.</summary>
-    public T PickByThreshold<T>(IEnumerable<T> choice, Func<T, int> threshold)
-    {
-        var ordered = choice.OrderBy(threshold).ToList();
-        var roll = Range(0, 101);
-        var index = ordered.FindIndex(one => threshold(one) >= roll);
-        return ordered[index < 0 ? ^1 : index];
-    }
-
     public void Shuffle<T>(IList<T> list)
     {
         for (var i = list.Count - 1; i > 0; i--)

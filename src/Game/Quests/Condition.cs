@@ -43,15 +43,6 @@ public abstract class Condition
     /// <summary>Stops watching. It may be called at any time, and again.</summary>
     public virtual void Release() => StopListening();
 
-    /// <summary>A condition of its own with the same settings; it has to be injected and initialized too.</summary>
-    public virtual Condition CopyInstance()
-    {
-        var copy = (Condition)MemberwiseClone();
-        copy.subscriptions = [];
-        copy.OnSatisfied = null;
-        return copy;
-    }
-
     protected virtual void CheckSatisfying()
     {
         if (IsSatisfying && IsActive) Satisfy();

@@ -39,24 +39,6 @@ public sealed class SpendItemCondition : BiggerOrEqualCondition
     }));
 }
 
-/// <summary>The player has so many of an item or a currency.</summary>
-public sealed class ItemAmountCondition : BiggerOrEqualCondition
-{
-    [Inject] private readonly InventoryManager inventory = null!;
-
-    [JsonProperty("_itemId")] public string? ItemId { get; set; }
-
-    public override int GetCurrentValue() => inventory.AmountOf(ItemId);
-
-    public override void Initialize()
-    {
-        CurrentValue = inventory.AmountOf(ItemId);
-        base.Initialize();
-    }
-
-    protected override void Listen() => Hear(inventory.Watch(ItemId, change => SetCurrentValue(int.CreateSaturating(change.Balance))));
-}
-
 /// <summary>Something happens once, and holds for good.</summary>
 public abstract class EventCondition : Condition
 {
@@ -110,8 +92,6 @@ public abstract class UnlockCondition : Condition
 
     /// <summary>The wins of the ladder that it takes.</summary>
     protected abstract int UnlockWins { get; }
-
-    public override Condition CopyInstance() => (Condition)Activator.CreateInstance(GetType())!;
 }
 
 /// <summary>The page of the tourneys is open.</summary>
@@ -137,8 +117,6 @@ internal static class InventoryWatching
 {
     extension(InventoryManager inventory)
     {
-        public int AmountOf(string? id) => string.IsNullOrEmpty(id) ? 0 : int.CreateSaturating(inventory.GetItemAmount(id));
-
         /// <summary>Tells whenever the player gets or gives some of an item.</summary>
         public IDisposable Watch(string? id, Action<ItemChange> tell)
         {

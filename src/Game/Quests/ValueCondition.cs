@@ -15,14 +15,6 @@ public abstract class ValueCondition<T> : Condition
 
     public virtual T GetCurrentValue() => CurrentValue;
 
-    /// <summary>A copy begins to count anew.</summary>
-    public override Condition CopyInstance()
-    {
-        var copy = (ValueCondition<T>)base.CopyInstance();
-        (copy.OnValueChanged, copy.CurrentValue) = (null, default!);
-        return copy;
-    }
-
     /// <summary>Takes a value that was observed. One that comes too late, or too early, does not count.</summary>
     protected virtual void SetCurrentValue(T value)
     {

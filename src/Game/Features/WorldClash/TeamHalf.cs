@@ -3,6 +3,7 @@ using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Tweens;
 using Farshot.Game.Core.Texts;
+using Farshot.Game.Feedback.Audio;
 using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Kit;
 
@@ -12,6 +13,8 @@ namespace Farshot.Game.Features.WorldClash;
 public sealed class TeamHalf : Component
 {
     private const float Back = 0.8f; // the size of one that is not chosen
+
+    [Inject] private readonly SoundManager sounds = null!;
 
     private ClashTeamLook? look;
 
@@ -37,6 +40,7 @@ public sealed class TeamHalf : Component
     {
         Animal.Transform.PunchRotation(new(0, 0, Place < 0.5f ? 16 : -16), 0.6f, vibrato: 6).While(this);
         StarSparks.Burst(Object, 1300);
+        if (look is not null) sounds.Play($"call_{look.Mascot}");
     }
 
     /// <param name="isChosen">Null while neither team is.</param>

@@ -4,6 +4,7 @@ namespace Farshot.Game.Feedback.Audio;
 public static class SoundConstants
 {
     public const string Click = "Click";
+    public const string ClickUnavailable = "ClickUnavailable";
     public const string TabSwitch = "TabSwitch";
     public const string ClaimReward = "ClaimReward";
     public const string Shake = "Shake";

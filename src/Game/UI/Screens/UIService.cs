@@ -7,32 +7,17 @@ public sealed class UIService(UiLayers layers, IReadOnlyList<UiTemplate> templat
 {
     private readonly List<Component> made = [];
 
-    public event Action<UiElement>? OnElementShown;
-
-    /// <summary>Raised when an element was destroyed here.</summary>
-    public event Action<UiElement>? OnElementHidden;
-
     /// <summary>Makes an element; nobody sees it before <see cref="Show"/>.</summary>
     public T CreateUIElement<T>(string name) where T : UiElement => Create<T>(name);
 
     /// <summary>Makes a screen; nobody sees it before <see cref="ShowScreen"/>.</summary>
     public T CreateScreen<T>(string name) where T : UiScreenBase => Create<T>(name);
 
-    public void Show(UiElement element, UILayer layer = UILayer.Base)
-    {
-        layers[layer].AddElement(element);
-        OnElementShown.Raise(element, this);
-    }
+    public void Show(UiElement element, UILayer layer = UILayer.Base) => layers[layer].AddElement(element);
 
     public void ShowScreen(UiScreenBase screen, UILayer layer) => screen.Object.MoveTo(layers[layer].Object, keepWorldPlace: false);
 
-    public void DestroyUIElement(UiElement? element)
-    {
-        if (element.Live is not { } live) return;
-        live.Dispose();
-        OnElementHidden.Raise(live, this);
-    }
-
+    public void DestroyUIElement(UiElement? element) => element.Live?.Dispose();
     public void DestroyScreen(UiScreenBase? screen) => screen.Live?.Dispose();
     public T? TryGetScreen<T>() where T : UiScreenBase => Find<T>();
 
