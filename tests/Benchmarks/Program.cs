@@ -19,6 +19,9 @@ switch (args)
     case ["life", var days]:
         Life.PrintAll(int.Parse(days, CultureInfo.InvariantCulture));
         return;
+    case ["life", var days, var who]:
+        Life.PrintAll(int.Parse(days, CultureInfo.InvariantCulture), who);
+        return;
     case ["duels", var duels]:
         Soak.Run(int.Parse(duels, CultureInfo.InvariantCulture));
         return;
