@@ -9,6 +9,8 @@ namespace Farshot.Benchmarks;
 /// <summary>A player who wears the best that he has, and spends what he can on it.</summary>
 internal sealed class Gear(Scope services)
 {
+    private const float WorthIt = 1.15f; // some of the money is lost with each change
+
     private static readonly EquipmentSlotType[] Slots =
         [EquipmentSlotType.Bow, EquipmentSlotType.Spear, EquipmentSlotType.Axe, EquipmentSlotType.Uniform, EquipmentSlotType.Glasses];
 
@@ -22,14 +24,14 @@ internal sealed class Gear(Scope services)
         return done;
     }
 
-    /// <summary>Changes to a rarer item as soon as the money that lies in the old one makes the new one as strong.</summary>
+    /// <summary>Changes to what would be stronger with the money that lies in the present item, as soon as most of that comes back.</summary>
     private bool WearTheBest(EquipmentSlotType slot)
     {
         var worn = inventory.GetEquippedItemByType(slot);
-        var best = inventory.GetItems().Where(item => item.SlotType == slot).MaxBy(static item => (item.Item.Rarity, item.Stars));
-        if (worn is null || best is null || best.Id == worn.Id) return false;
+        if (worn is null || inventory.GetItems().Where(item => item.SlotType == slot).MaxBy(item => PowerOf(item, worn.Level)) is not { } best || best.Id == worn.Id) return false;
+        if (PowerOf(best, worn.Level) < PowerOf(worn, worn.Level) * WorthIt) return false;
         var refund = services.Get<ItemLevelRefundService>();
-        if (PowerOf(worn) > PowerOf(best) && !refund.IsUnlockedFor(worn)) return false;
+        if (PowerOf(worn, worn.Level) > PowerOf(best, best.Level) && !refund.IsUnlockedFor(worn)) return false;
         refund.TryRefund(worn.Id);
         inventory.UnEquipItem(worn.Id);
         inventory.EquipItem(best.Id);
@@ -38,11 +40,12 @@ internal sealed class Gear(Scope services)
 
     private bool UpgradeSomething()
     {
-        var worn = Slots.Select(inventory.GetEquippedItemByType).OfType<IEquipmentReadonly>().ToList();
-        if (worn.Exists(item => services.Get<RankUpService>().TryRankUp(item.Id))) return true;
+        if (inventory.GetItems().Any(item => services.Get<RankUpService>().TryRankUp(item.Id))) return true;
+        var worn = Slots.Select(inventory.GetEquippedItemByType).OfType<IEquipmentReadonly>();
         return worn.Where(item => inventory.CheckUpgradeAvailability(item) is UpgradeAvailability.Possible).MinBy(static item => item.Level) is { } next
             && inventory.TryUpgrade(next.Id, force: false);
     }
 
-    private int PowerOf(IEquipmentReadonly item) => services.Get<StatService>().GetValueFromEquipment(item, Constants.Characteristics.CombatPower);
+    private int PowerOf(IEquipmentReadonly item, int level) =>
+        services.Get<StatService>().GetValueAtStarLevel(item.Item, Constants.Characteristics.CombatPower, level, item.Stars);
 }

@@ -50,6 +50,7 @@ internal sealed class Life : IDisposable
     private const int Days = 90;
     private const int DaysOfRow = 10;
     private const int MostFrames = 1200; // of a return to the lobby, popups included
+    private const int MostPopups = 2; // on one return
     private const int Patience = 8; // frames that he looks at a popup
     private const double SecondsOfDuel = 25; // around the shots: the search, the way there, the result
     private const double SecondsOfShot = 9;
@@ -60,6 +61,7 @@ internal sealed class Life : IDisposable
     private readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("life");
     private readonly Dictionary<string, int> errors = [];
     private readonly Dictionary<string, int> popups = [];
+    private readonly Dictionary<string, int> crowds = []; // more of them on one return than anybody likes
     private readonly Dictionary<string, long> balances = []; // by what was reported
     private readonly List<Day> days = [];
     private DateTimeOffset now = new(2026, 1, 5, 17, 0, 0, TimeSpan.Zero);
@@ -78,13 +80,21 @@ internal sealed class Life : IDisposable
 
     private InventoryManager Inventory => Get<InventoryManager>();
 
-    public static void PrintAll(int days = Days)
+    /// <param name="who">Only those whose name begins like that.</param>
+    public static void PrintAll(int days = Days, string who = "")
     {
         var watch = Stopwatch.StartNew();
-        Life[] lives = [.. from isEager in new[] { true, false } from skill in Skill.All select new Life(skill, isEager)];
+        Life[] lives =
+        [
+            .. from isEager in new[] { true, false }
+               from skill in Skill.All
+               let life = new Life(skill, isEager)
+               where life.Name.StartsWith(who, StringComparison.Ordinal)
+               select life,
+        ];
         Parallel.ForEach(lives, new ParallelOptions { MaxDegreeOfParallelism = 3 }, life => life.TryLive(days));
-        Console.WriteLine("| player           | days    | level | won  | power | opponent | money  | gems | stars | league | chests | popups | most | idle | minutes | save |");
-        Console.WriteLine("|------------------|---------|-------|------|-------|----------|--------|------|-------|--------|--------|--------|------|------|---------|------|");
+        Console.WriteLine("| player           | days    | level | won  | power | opponent | earned  | money   | gems | stars | league | chests | popups | most | idle | minutes | save |");
+        Console.WriteLine("|------------------|---------|-------|------|-------|----------|---------|---------|------|-------|--------|--------|--------|------|------|---------|------|");
         foreach (var life in lives) life.Print();
         foreach (var life in lives)
         {
@@ -143,7 +153,11 @@ internal sealed class Life : IDisposable
         configs.Get<GameRemoteConfig>().SkipLobbyUntilLevel = 0; // no duel is really fought
         Get<DatabaseManager>().Provide("AskPermission", "true");
         foreach (var id in Constants.Currencies.Values) Check(id);
-        Inventory.OnStateChanged += change => balances[change.Id] = balances.GetValueOrDefault(change.Id) + change.Delta;
+        Inventory.OnStateChanged += change =>
+        {
+            balances[change.Id] = balances.GetValueOrDefault(change.Id) + change.Delta;
+            if (change.Id == Constants.Currencies.Money && change.Delta > 0) Today.Earned += change.Delta;
+        };
         game.Loop.Enter(() =>
         {
             Get<TutorialManager>().CompleteAll();
@@ -235,7 +249,8 @@ internal sealed class Life : IDisposable
 
     private void ReturnToLobby()
     {
-        var (scheduler, states, seen, line) = (Get<SchedulerSystem>(), Get<GameStateManager>(), 0, game.Lines.Count);
+        var (scheduler, states, line) = (Get<SchedulerSystem>(), Get<GameStateManager>(), game.Lines.Count);
+        List<string> seen = [];
         for (var (frame, calm, looked) = (0, 0, 0); calm < 6; frame++)
         {
             if (frame == MostFrames) throw new TimeoutException($"{Name}: no way back to the lobby:\n{string.Join("\n", game.Lines.TakeLast(12))}");
@@ -246,14 +261,17 @@ internal sealed class Life : IDisposable
                 var popup = entity.Split(' ')[0];
                 if (popup == LobbyTab.LobbyTabShow) continue;
                 popups[popup] = popups.GetValueOrDefault(popup) + 1;
-                seen++;
+                seen.Add(popup);
             }
             calm = scheduler.IsInIdle(true) && states.CurrentState is GameState.MainMenu ? calm + 1 : 0;
             looked = calm == 0 ? looked + 1 : 0;
             if (looked > 0 && looked % Patience == 0) Attend();
         }
-        Today.Popups += seen;
-        Today.MostPopups = Math.Max(Today.MostPopups, seen);
+        Today.Popups += seen.Count;
+        Today.MostPopups = Math.Max(Today.MostPopups, seen.Count);
+        if (seen.Count <= MostPopups) return;
+        var crowd = string.Join(" + ", seen);
+        crowds[crowd] = crowds.GetValueOrDefault(crowd) + 1;
     }
 
     /// <summary>Does what there is to do on the page or the popup that lies on top, or closes it.</summary>
@@ -318,14 +336,20 @@ internal sealed class Life : IDisposable
         return done + 1;
     }
 
-    /// <summary>Takes every gift, and buys chests for the gems that no star needs.</summary>
+    /// <summary>Takes every gift, and buys chests for his gems, and gems when money is of no other use.</summary>
     private void VisitStore() => game.Play(async () =>
     {
         var (cashier, providers, offers) = (Get<Cashier>(), Get<OfferProviders>(), Get<IOffersManager>());
         foreach (var gift in providers.Gifts.Where(static gift => gift is { IsOffered: true, IsResting: false }).ToList())
             await cashier.Sell(gift.Offer, new(Placements.Store), game.World.Persistent);
-        foreach (var chest in Get<OffersConfig>().GetOffers(OfferLists.Chests).Reverse())
-            while (offers.GetPriceStatus(chest) is { IsAvailableToPurchase: true } && await cashier.Sell(chest, new(Placements.Store), game.World.Persistent)) { }
+        if (Inventory.GetItems().All(static item => !item.IsEquipped || item.IsOnMaxLevel)) await BuyAll(OfferLists.Gems);
+        await BuyAll(OfferLists.Chests);
+
+        async Task BuyAll(string list)
+        {
+            foreach (var offer in Get<OffersConfig>().GetOffers(list).Reverse())
+                while (offers.GetPriceStatus(offer) is { IsAvailableToPurchase: true } && await cashier.Sell(offer, new(Placements.Store), game.World.Persistent)) { }
+        }
     });
 
     private void EndDay()
@@ -337,7 +361,7 @@ internal sealed class Life : IDisposable
         Today.Chests = ((SeenChests)Get<ICasesPresentation>()).Count;
         game.Quit();
         foreach (var error in game.Errors) errors[error] = errors.GetValueOrDefault(error) + 1;
-        Today.Save = folder.EnumerateFiles("*", SearchOption.AllDirectories).Where(static file => !file.Name.Contains("log", StringComparison.OrdinalIgnoreCase)).Sum(static file => file.Length);
+        Today.Save = folder.EnumerateFiles("*.database", SearchOption.AllDirectories).Sum(static file => file.Length);
     }
 
     /// <summary>What was reported is what he has.</summary>
@@ -358,7 +382,7 @@ internal sealed class Life : IDisposable
             var (last, duels) = (part[^1], part.Sum(static day => day.Duels));
             Console.WriteLine(
                 $"| {Name,-16} | {first + 1,2} - {first + part.Count,2} | {last.Level,5} | {part.Sum(static day => day.Won) / (float)duels,4:P0} | {part.Sum(static day => day.Power) / duels,5} | "
-                + $"{part.Sum(static day => day.EnemyPower) / duels,8} | {last.Money,6} | {last.Gems,4} | {last.Stars,5:F1} | {last.League,6} | {part.Sum(static day => day.Chests),6} | "
+                + $"{part.Sum(static day => day.EnemyPower) / duels,8} | {part.Sum(static day => day.Earned),7} | {last.Money,7} | {last.Gems,4} | {last.Stars,5:F1} | {last.League,6} | {part.Sum(static day => day.Chests),6} | "
                 + $"{part.Sum(static day => day.Popups),6} | {part.Max(static day => day.MostPopups),4} | {part.Max(static day => day.Idle),4} | {part.Sum(static day => day.Seconds) / 60,7:F0} | {last.Save / 1024,4} |");
         }
     }
@@ -366,6 +390,7 @@ internal sealed class Life : IDisposable
     private void Tell()
     {
         Console.WriteLine($"\n{Name}: popups {string.Join(", ", popups.OrderByDescending(static popup => popup.Value).Select(static popup => $"{popup.Key} {popup.Value}"))}");
+        foreach (var (crowd, times) in crowds.OrderByDescending(static crowd => crowd.Value)) Console.WriteLine($"  {times} times at once: {crowd}");
         foreach (var (error, times) in errors) Console.WriteLine($"  {times} times: {error}");
     }
 
@@ -379,6 +404,7 @@ internal sealed class Life : IDisposable
         public int Popups { get; set; }
         public int MostPopups { get; set; }
         public int Idle { get; set; }
+        public long Earned { get; set; }
 
         // At its end:
         public int Level { get; set; }

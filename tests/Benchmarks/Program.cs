@@ -6,6 +6,7 @@ using Farshot.Benchmarks;
 // with "life", how they live through ninety days, with everything that the menus offer;
 // with "duels 1000", how they do when every duel is really fought;
 // with "habit 4", how so many fare who never aim; with "window", how the frames of a real window do;
+// with "mix FILE" it writes down what is heard in some duels, for art/sound/mix.py;
 // with "kill 500" it kills so many saving games, and as many that open chests, and looks at their files.
 switch (args)
 {
@@ -18,11 +19,17 @@ switch (args)
     case ["life", var days]:
         Life.PrintAll(int.Parse(days, CultureInfo.InvariantCulture));
         return;
+    case ["life", var days, var who]:
+        Life.PrintAll(int.Parse(days, CultureInfo.InvariantCulture), who);
+        return;
     case ["duels", var duels]:
         Soak.Run(int.Parse(duels, CultureInfo.InvariantCulture));
         return;
     case ["habit", var players]:
         Habit.Run(int.Parse(players, CultureInfo.InvariantCulture));
+        return;
+    case ["mix", var file]:
+        Mix.Write(file);
         return;
     case ["window"]:
         InWindow.Run();

@@ -13,6 +13,8 @@ namespace Farshot.Benchmarks;
 /// <summary>A duel by the numbers alone: the player shoots as well as his skill says, and his opponent as the game lets him.</summary>
 internal sealed class ReckonedDuel : IEnemyAccuracyProxy
 {
+    private const float HeadShare = 0.1f; // of the opponent's hits, as counted in fought duels
+
     private readonly IDamageService damages;
 
     public ReckonedDuel(Scope services, TemporaryLevelInfo match, Skill skill)
@@ -23,6 +25,7 @@ internal sealed class ReckonedDuel : IEnemyAccuracyProxy
         var (own, his) = ((float)health.GetPlayerHealth(), (float)health.GetEnemyHealth());
         var (ownDamage, hisDamage) = (damages.GetPlayerDamage(services.Get<InventoryManager>().GetEquippedItemIdByType(match.WeaponType)), damages.GetEnemyDamage());
         var headFactor = configs.Get<HitZoneMultipliersRemoteConfig>().EnemyHeadDamageMultiplier;
+        var headsOfPlayer = configs.Get<HitZoneMultipliersRemoteConfig>().PlayerHeadDamageMultiplier;
         var movement = configs.Get<MovementSystemRemoteConfig>();
         EnemyAccuracyController accuracy = new(services.Get<IGameplayManager>(), this, configs, random);
         accuracy.SetDifficulty(match.HitChance, difficulty.GetCurrentMissMultiplier());
@@ -43,7 +46,7 @@ internal sealed class ReckonedDuel : IEnemyAccuracyProxy
             if (accuracy.WillShotHit())
             {
                 accuracy.RecordHit();
-                own -= hisDamage;
+                own -= random.Unit() < HeadShare ? hisDamage * headsOfPlayer : hisDamage;
             }
             else accuracy.RecordMiss();
         }
@@ -67,9 +70,10 @@ internal sealed class ReckonedDuel : IEnemyAccuracyProxy
     void IEnemyAccuracyProxy.OverrideDamage(float damage) { }
 }
 
-/// <param name="Hits">How many of his shots hit, from 0 to 1.</param>
-/// <param name="Heads">How many of those the head.</param>
-internal sealed record Skill(string Name, float Hits, float Heads)
+/// <param name="Tremble">Degrees by which the hand trembles, to both sides.</param>
+/// <param name="Hits">How many shots hit, from 0 to 1: counted in fought duels, as <see cref="Soak"/> does.</param>
+/// <param name="Heads">How many of those hit the head.</param>
+internal sealed record Skill(string Name, float Tremble, float Hits, float Heads)
 {
-    public static readonly IReadOnlyList<Skill> All = [new("weak", 0.45f, 0.05f), new("middling", 0.62f, 0.15f), new("strong", 0.8f, 0.35f)];
+    public static readonly IReadOnlyList<Skill> All = [new("weak", 6, 0.17f, 0.37f), new("middling", 3.5f, 0.32f, 0.43f), new("strong", 1.5f, 0.6f, 0.4f)];
 }

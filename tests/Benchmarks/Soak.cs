@@ -1,5 +1,13 @@
+using Farshot.Engine;
+using Farshot.Game.Combat;
+using Farshot.Game.Combat.Hits;
 using Farshot.Game.Config.Remote;
+using Farshot.Game.Core;
+using Farshot.Game.Core.Attributes;
+using Farshot.Game.Core.Events;
 using Farshot.Game.Features.Rating;
+using Farshot.Game.Items.Inventory;
+using Farshot.Game.Match.Ladder;
 using Farshot.Game.Menu;
 using Farshot.Game.Tests.Match;
 
@@ -10,29 +18,36 @@ internal static class Soak
 {
     private const int MostFrames = 20 * 60 * 25; // twenty minutes: whoever fights longer hangs
     private const int DuelsOfOnePlayer = 25;
+    private const int Reckonings = 20; // of the same duel, by the aim that the player has shown
 
     public static void Run(int duels)
     {
-        Console.WriteLine("| player   | duels | won  | counted | minutes each | longest | errors |");
-        Console.WriteLine("|----------|-------|------|---------|--------------|---------|--------|");
-        foreach (var (name, tremble) in new[] { ("weak", 6f), ("middling", 3.5f), ("strong", 1.5f) }) Fight(name, tremble, duels / 3);
+        Console.WriteLine("| player   | duels | won  | reckoned | counted | hits | heads | force | opponent hits | force | power | opponent | minutes each | longest | errors |");
+        Console.WriteLine("|----------|-------|------|----------|---------|------|-------|-------|---------------|-------|-------|----------|--------------|---------|--------|");
+        foreach (var skill in Skill.All) Fight(skill.Name, skill.Tremble, duels / 3);
     }
 
     private static void Fight(string name, float tremble, int duels)
     {
         List<double> minutes = [];
+        List<TemporaryLevelInfo> matches = [];
+        var (player, opponent, reckoned) = (new Aim(), new Aim(), 0f);
         List<string> errors = [];
         var (won, counted) = (0, 0);
         for (var seed = 1; minutes.Count < duels; seed++)
         {
             using LadderGame game = new(seed) { Tremble = tremble };
             game.Get<RemoteConfigsManager>().Get<AppRaterRemoteConfig>().TriggerLevels = []; // a question would wait for an answer
+            Watch(game, player, opponent);
             for (var duel = 0; duel < DuelsOfOnePlayer && minutes.Count < duels; duel++)
             {
                 var start = game.Game.Host.Time.Scaled;
                 game.Play(async () =>
                 {
                     await game.PlayMatch();
+                    var match = game.Get<TournamentsManager>().TemporaryLevelInfo!;
+                    reckoned += Enumerable.Range(0, Reckonings).Count(_ => new ReckonedDuel(game.Game.Host.Services, match, new(name, tremble, player.Rate, player.HeadRate)).IsWon) / (float)Reckonings;
+                    matches.Add(match);
                     await game.Continue();
                     await game.WaitForLobby();
                     new Gear(game.Game.Host.Services).Improve();
@@ -43,7 +58,42 @@ internal static class Soak
             (won, counted) = (won + game.Games.GlobalGamesWon, counted + game.Games.GlobalGamesPlayed);
             errors.AddRange(game.Game.Errors);
         }
-        Console.WriteLine($"| {name,-8} | {minutes.Count,5} | {(float)won / counted,4:P0} | {counted,7} | {minutes.Average(),12:F1} | {minutes.Max(),7:F1} | {errors.Count,6} |");
+        Console.WriteLine($"| {name,-8} | {minutes.Count,5} | {(float)won / counted,4:P0} | {reckoned / minutes.Count,8:P0} | {counted,7} | {player.Rate,4:P0} | {player.HeadRate,5:P0} | {player.Force,5:F2} | "
+            + $"{opponent.Rate,13:P0} | {opponent.Force,5:F2} | {matches.Average(static match => match.PlayerPower),5:F0} | {matches.Average(static match => match.EnemyPower),8:F0} | {minutes.Average(),12:F1} | {minutes.Max(),7:F1} | {errors.Count,6} |");
         foreach (var error in errors.GroupBy(static error => error)) Console.WriteLine($"{error.Count()} times: {error.Key}");
+    }
+
+    private static void Watch(LadderGame game, Aim player, Aim opponent)
+    {
+        var (events, damages) = (game.Get<EventsManager>(), game.Get<IDamageService>());
+        events.Subscribe<CharacterShotEvent>(shot =>
+        {
+            if (!shot.IsBackgroundMatch) (shot.IsPlayer ? player : opponent).Shots++;
+        });
+        events.Subscribe<HeadshotMadeEvent>(head => (head.IsPlayerMadeHeadshot ? player : opponent).Heads++);
+        events.Subscribe<DamageMadeEvent>(hit =>
+        {
+            if (hit.DamageData.GetAttribute<DynamicsTag, DamageAttribute>() is not { Value: var damage }) return;
+            var isOwn = hit.DamageData.ContainAttribute<DynamicsTag, PlayerBelongAttribute>();
+            var weapon = game.Get<InventoryManager>().GetEquippedItemIdByType(game.Get<TournamentsManager>().TemporaryLevelInfo!.WeaponType);
+            var aim = isOwn ? player : opponent;
+            aim.Hits++;
+            aim.Damage += damage / (float)(isOwn ? damages.GetPlayerDamage(weapon) : damages.GetEnemyDamage());
+        });
+    }
+
+    /// <summary>How somebody shoots.</summary>
+    private sealed class Aim
+    {
+        public int Shots { get; set; }
+        public int Hits { get; set; }
+        public int Heads { get; set; }
+        public float Damage { get; set; }
+
+        public float Rate => (float)Hits / Shots;
+        public float HeadRate => (float)Heads / Math.Max(1, Hits);
+
+        /// <summary>What a hit does, against one that strikes neither head nor legs.</summary>
+        public float Force => Damage / Math.Max(1, Hits);
     }
 }

@@ -6,19 +6,18 @@ using Farshot.Game.Features.Chests;
 
 namespace Farshot.Gallery;
 
-/// <summary>The three chests, closed, open and from behind.</summary>
+/// <summary>Chests, closed, open and from behind.</summary>
 internal static class ChestSheet
 {
-    public static SceneObject Build()
+    public static SceneObject Build(params IReadOnlyList<string> names)
     {
         SceneObject scene = new("Chests") { Components = { new Surroundings { Fog = Fog.None } } };
-        string[] names = ["silver", "gold", "super"];
         for (var row = 0; row < 4; row++)
         {
-            for (var column = 0; column < names.Length; column++)
+            for (var column = 0; column < names.Count; column++)
             {
                 var chest = ChestFigure.Build(names[column], Cast.Load($"models/chests/{names[column]}.glb"), Cast.Wardrobe);
-                chest.Transform.Position = new((column - 1) * 1.75f, -row * 1.75f, 0);
+                chest.Transform.Position = new((column - (names.Count - 1) / 2f) * 1.75f, -row * 1.75f, 0);
                 chest.Transform.Rotation = Turn.ByAngles(0, 180 + (row == 2 ? 150 : row == 3 ? 35 : 18));
                 chest.Require<ChestFigure>().Angle = row == 1 ? 112 : 0;
                 scene.Children.Add(chest);

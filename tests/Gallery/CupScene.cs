@@ -54,9 +54,10 @@ internal static class CupScene
     }
 
     /// <summary>The pillars above the heat, for the picture of the survival.</summary>
-    public static SceneObject Pillars()
+    public static SceneObject Pillars(bool isFrozen)
     {
         var scene = DuelScene.BuildPlace("survival_pillars");
+        if (isFrozen) FrozenPillars.Freeze(scene);
         var arena = scene.Require<Arena>();
         foreach (var (body, clip, items, stand) in new (string, string, string[], ArenaData.Stand)[]
                  { ("robin", "spear_hold", ["LifeguardUniform", "LifeguardHair", "LifeguardSpear"], arena.PlayerStart), ("samira", "spear_idle", ["VelisseUniform", "VelisseCrown", "SpartanSpearUncommon"], arena.EnemyStart) })

@@ -3,6 +3,7 @@ using Farshot.Engine;
 using Farshot.Engine.Storage;
 using Farshot.Game.App.Notifications;
 using Farshot.Game.Core.Scheduling;
+using Farshot.Game.Core.Texts;
 using Newtonsoft.Json;
 using Xunit;
 
@@ -77,6 +78,21 @@ public sealed class NotificationTests : IDisposable
             game.Step(90);
             return game;
         }
+    }
+
+    [Fact]
+    public void Every_event_has_words_for_its_beginning_and_its_end()
+    {
+        using var game = Start(null, null);
+        foreach (var name in game.Host.Services.Get<IReadOnlyList<IAnnouncedEvent>>().Select(static announced => announced.Name))
+        {
+            foreach (var moment in new[] { "Start", "BeforeEnd", "End" })
+            {
+                game.Host.Services.Get<Localization>().GetTranslation($"Notification.{name}{moment}.Title");
+                game.Host.Services.Get<Localization>().GetTranslation($"Notification.{name}{moment}.Body");
+            }
+        }
+        Assert.Empty(game.Errors);
     }
 
     private HeadlessGame Start(string? start, string? end)

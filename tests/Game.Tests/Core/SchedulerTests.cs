@@ -43,6 +43,26 @@ public sealed class SchedulerTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_is_met_by_more_than_two_popups_when_he_comes_back()
+    {
+        EnterMenu();
+        game.Step(600); // the lobby comes first
+        game.Loop.Enter(() =>
+        {
+            foreach (var name in new[] { "offer", "league", "news", "prize", "survey" }) Queue(name, ScheduleOrder.NormalPriority);
+        });
+        game.Step(900);
+        Assert.Equal(["+offer Popup", "-offer", "+league Popup", "-league"], shown);
+
+        game.Loop.Enter(States.TriggerMainMenuEntered);
+        game.Step(900);
+        Assert.Equal("-prize", shown[^1]);
+        game.Clock.Advance(60); // he looks at the sea
+        game.Step(900);
+        Assert.Equal("-survey", shown[^1]);
+    }
+
+    [Fact]
     public void What_fails_is_cancelled_or_has_to_wait_holds_up_nobody()
     {
         EnterMenu();

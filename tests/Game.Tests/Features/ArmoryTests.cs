@@ -72,19 +72,19 @@ public sealed class ArmoryTests
     [Fact]
     public void Cards_buy_a_star()
     {
-        using var game = Enter(money: 0, (Bow, 15));
+        using var game = Enter(money: 0, (Bow, 8));
         Click(game, OnShelf(game, Bow));
         Click(game, "Stars");
         Click(game, "Upgrade");
         var item = game.Get<InventoryManager>().GetItem(Bow)!;
-        Assert.Equal((1, 5), (item.Stars, item.Amount));
+        Assert.Equal((1, 3), (item.Stars, item.Amount));
         Assert.True(game.Game.Shows("New star!"));
         game.Game.Step(120);
         Assert.False(game.Game.Shows("New star!"));
 
         Click(game, "Upgrade");
         Assert.True(game.Game.Shows("Not enough cards"));
-        Assert.Equal((1, 5), (item.Stars, item.Amount));
+        Assert.Equal((1, 3), (item.Stars, item.Amount));
         Assert.Empty(game.Game.Errors);
     }
 

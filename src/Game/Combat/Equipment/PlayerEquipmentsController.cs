@@ -2,6 +2,7 @@ using Farshot.Engine;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Attributes;
+using Farshot.Game.Feedback.Audio;
 using Farshot.Game.Items;
 using Farshot.Game.Items.Inventory;
 
@@ -13,18 +14,25 @@ public sealed class PlayerEquipmentsController : Component
     [Inject] private readonly InventoryManager inventory = null!;
     [Inject] private readonly ItemsManager items = null!;
     [Inject] private readonly EquipmentProvider overrides = null!;
+    [Inject] private readonly SoundManager sounds = null!;
 
     /// <summary>A figure in the menu shows the weapon that was put on last as well.</summary>
     public bool HoldsWeapon { get; set; }
 
     protected override void OnEnable()
     {
-        inventory.OnItemEquipped += Wear;
+        inventory.OnItemEquipped += Change;
         foreach (var item in inventory.GetItems())
             if (item.IsEquipped) Wear(overrides.GetPlayerEquipment(item.SlotType)?.ItemId);
     }
 
-    protected override void OnDisable() => inventory.OnItemEquipped -= Wear;
+    protected override void OnDisable() => inventory.OnItemEquipped -= Change;
+
+    private void Change(string id)
+    {
+        Wear(id);
+        if (HoldsWeapon) sounds.Play("equip", force: true); // two figures may change together
+    }
 
     private void Wear(string? id)
     {

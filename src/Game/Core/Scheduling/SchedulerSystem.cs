@@ -4,17 +4,26 @@ namespace Farshot.Game.Core.Scheduling;
 
 /// <summary>
 /// Lets popups and screens that come by themselves take turns: the most urgent first, one at a time, and only while the
-/// player is in the main menu with nothing else going on.
+/// player is in the main menu with nothing else going on. Two on one return to the lobby are enough: the others wait for the
+/// next one, or until he has been left in peace for a while.
 /// </summary>
-public sealed class SchedulerSystem(GameStateManager states, Lazy<IReadOnlyList<IPopupObstacle>> obstacles) : IInitialize
+public sealed class SchedulerSystem(GameStateManager states, Lazy<IReadOnlyList<IPopupObstacle>> obstacles, FrameTime time) : IInitialize
 {
     private const double SecondsBetween = 0.25;
+    private const int MostOnOneReturn = 2;
+    private const double SecondsOfPeace = 60;
 
     private readonly List<ScheduledEntity> queue = [];
     private readonly Holds pauses = new();
     private ScheduledEntity? current;
+    private int popups; // since the player has come to the lobby
+    private double lastPopupEnd;
 
-    public void Initialize() => TakeTurns().Forget();
+    public void Initialize()
+    {
+        states.OnMainMenuEntered += () => popups = 0;
+        TakeTurns().Forget();
+    }
 
     /// <summary>Whether something could be shown now.</summary>
     /// <param name="considerState">Whether that needs the main menu.</param>
@@ -90,8 +99,10 @@ public sealed class SchedulerSystem(GameStateManager states, Lazy<IReadOnlyList<
     private ScheduledEntity? TakeNext()
     {
         queue.RemoveAll(static entity => entity.IsCompleted);
+        if (time.Real - lastPopupEnd > SecondsOfPeace) popups = 0;
         foreach (var entity in queue.OrderByDescending(static entity => entity.Order).ToArray())
         {
+            if (popups >= MostOnOneReturn && IsPopup(entity)) continue;
             try
             {
                 if (entity.ExtraIdleCheck?.Invoke() is false) continue;
@@ -130,6 +141,10 @@ public sealed class SchedulerSystem(GameStateManager states, Lazy<IReadOnlyList<
             }
         }
         current = null;
+        if (IsPopup(entity)) (popups, lastPopupEnd) = (popups + 1, time.Real);
         entity.Complete(outcome);
     }
+
+    /// <summary>What is most urgent belongs to the return itself.</summary>
+    private static bool IsPopup(ScheduledEntity entity) => entity is { State: GameState.Popup, Order: < ScheduleOrder.HighestPriority };
 }
