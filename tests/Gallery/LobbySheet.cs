@@ -1,14 +1,20 @@
 using Farshot.Engine;
+using Farshot.Engine.Canvas;
 using Farshot.Game.Config.Remote;
+using Farshot.Game.Core;
+using Farshot.Game.Core.Events;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Core.Texts;
 using Farshot.Game.Features.ActionTournament;
+using Farshot.Game.Features.Leagues;
 using Farshot.Game.Features.QuickUpgrade;
 using Farshot.Game.Features.Rating;
+using Farshot.Game.Items.Inventory;
 using Farshot.Game.Match.Feats.Discovery;
 using Farshot.Game.Match.Ladder;
 using Farshot.Game.Match.Progress;
 using Farshot.Game.Menu.Lobby;
+using Farshot.Game.Publisher;
 using Farshot.Game.Shop.Popups;
 using Farshot.Game.UI.Screens;
 
@@ -27,6 +33,14 @@ internal sealed class LobbySheet(Action<Localization> show) : Component
             {
             },
             Prepare = static services => services.Get<GameplayManager>().SetPlayerName("Robin"),
+        },
+        new MenuEntry("lobby-hint", GameState.MainMenu)
+        {
+            Prepare = static services =>
+            {
+                LeagueSheet.Meet(services, wins: 2);
+                services.Get<InventoryManager>().AddItem(Constants.Currencies.Money, 400, TransactionPayload.Default);
+            },
         },
         new MenuEntry("lobby-offers", GameState.MainMenu) { Prepare = static services => LeagueSheet.Meet(services, wins: 14) },
         new MenuEntry("lobby-events", GameState.MainMenu)

@@ -6,6 +6,7 @@ using Farshot.Game.Features.Chests;
 using Farshot.Game.Features.Store;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Menu.GetMore;
+using Farshot.Game.Menu.Rewards;
 using Farshot.Game.Publisher;
 using Farshot.Game.Tests.Menu;
 using Xunit;
@@ -79,6 +80,25 @@ public sealed class StoreTests : IDisposable
         game.Game.Step(2);
         Assert.InRange(AmountOf(game, "Money"), 8_500, 8_900); // there was some in the chest
         Assert.DoesNotContain(game.Game.World.GetAll<WareView>(), static view => view.Ware.Offer.Id == Starter);
+    }
+
+    [Fact]
+    public void After_its_chest_everything_else_in_a_bundle_is_shown_too()
+    {
+        using var game = Enter(money: 10_000, gems: 0);
+        Press(game, "105fcff1-e6f0-4ddc-8656-db649629194c");
+        game.Game.Step(30);
+        Assert.Empty(game.Game.World.GetAll<RewardScreenView>());
+        game.Do(game.Game.World.GetAll<ChestShow>().Single().Dispose);
+        game.StepUntil(() => game.Game.World.GetAll<RewardScreenView>() is [{ Cards.Children.Count: > 0 }]);
+        game.Game.Step(90);
+        Assert.All(new[] { "Ramhorn Bow", "50" }, text => Assert.True(game.Game.Shows(text)));
+        game.Game.Click(game.Game.World.GetAll<RewardScreenView>().Single().ExitButton.Object);
+        game.StepUntil(() => game.Game.World.GetAll<RewardScreenView>().Count == 0);
+        game.Game.Click(game.TabOf(GameState.MainMenu));
+        game.StepUntil(() => game.Pages is ["LobbyTabView"]);
+        Assert.Equal(["LobbyTabView"], game.Pages);
+        Assert.Empty(game.Game.Errors);
     }
 
     [Fact]

@@ -3,6 +3,7 @@ using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Tweens;
 using Farshot.Game.Core.Texts;
+using Farshot.Game.Feedback.Audio;
 using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Kit;
 
@@ -11,6 +12,8 @@ namespace Farshot.Game.Features.WorldClash;
 /// <summary>One side of the board: the animal, its fire, the way to the next boost, and the best of the team.</summary>
 public sealed class ClashCorner : Component
 {
+    [Inject] private readonly SoundManager sounds = null!;
+
     private ClashTeamLook? look;
 
     public required Tone Tone { get; set; }
@@ -52,6 +55,7 @@ public sealed class ClashCorner : Component
         if (!isNews) return;
         Animal.Transform.PunchRotation(new(0, 0, 16), 0.6f, vibrato: 6).While(this);
         StarSparks.Burst(stand, 1100);
+        if (look is not null) sounds.Play(look.Call);
         Flames.Transform.Scale = Sticker.Transform.Scale = default;
         Flames.Transform.ScaleTo(1, 0.35f).With(Ease.OutBack).While(this);
         Sticker.Transform.ScaleTo(1, 0.25f).With(Ease.OutBack).After(0.3f).While(this);

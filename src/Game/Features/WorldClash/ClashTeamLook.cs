@@ -16,6 +16,7 @@ public sealed record ClashTeamLook(string Mascot)
     public string NameKey => $"WC.Team.{Mascot}";
     public string Idle => $"pictures/mascots/{Mascot}_idle.webp";
     public string Furious => $"pictures/mascots/{Mascot}_boost.webp";
+    public string Call => $"call_{Mascot}";
 
     public static ClashTeamLook Of(WorldClashTeam team) => All[(int)team - 1];
 

@@ -40,7 +40,7 @@ public sealed class TeamHalf : Component
     {
         Animal.Transform.PunchRotation(new(0, 0, Place < 0.5f ? 16 : -16), 0.6f, vibrato: 6).While(this);
         StarSparks.Burst(Object, 1300);
-        if (look is not null) sounds.Play($"call_{look.Mascot}");
+        if (look is not null) sounds.Play(look.Call);
     }
 
     /// <param name="isChosen">Null while neither team is.</param>

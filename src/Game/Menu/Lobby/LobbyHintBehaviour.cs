@@ -58,7 +58,7 @@ public sealed class LobbyHand : Component
         target.Require<Placement>().WorldCorners(corners);
         var (low, high) = (corners[0], corners[2]);
         var isAtEdge = high.X > Transform.Placement!.Size.X - RoomForHand; // there it comes from the other side
-        Hand.Transform.WorldPosition = new(float.Lerp(low.X, high.X, isAtEdge ? 0.4f : 0.85f), float.Lerp(low.Y, high.Y, 0.35f), 0);
+        Hand.Transform.WorldPosition = new(float.Lerp(low.X, high.X, isAtEdge ? 0.35f : 0.85f), float.Lerp(low.Y, high.Y, isAtEdge ? 0.05f : 0.35f), 0);
         Hand.Transform.Rotation = Turn.ByAngles(0, 0, isAtEdge ? -Slant : Slant);
     }
 }
