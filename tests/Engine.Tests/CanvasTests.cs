@@ -1,5 +1,6 @@
 using System.Numerics;
 using Farshot.Engine.Canvas;
+using Farshot.Engine.Text;
 using SkiaSharp;
 using Xunit;
 

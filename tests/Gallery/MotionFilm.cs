@@ -1,5 +1,6 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
+using Farshot.Game.App.Loading;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
@@ -11,6 +12,7 @@ using Farshot.Game.Features.Chests;
 using Farshot.Game.Features.Leagues;
 using Farshot.Game.Features.WorldClash;
 using Farshot.Game.Items;
+using Farshot.Game.Items.Inventory;
 using Farshot.Game.Match.Results;
 using Farshot.Game.Menu.Lobby;
 using Farshot.Game.Menu.Lobby.ArenaPanel;

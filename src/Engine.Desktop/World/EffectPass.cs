@@ -1,4 +1,5 @@
 using Farshot.Engine.Graphics;
+using SkiaSharp;
 
 namespace Farshot.Engine.Desktop.World;
 

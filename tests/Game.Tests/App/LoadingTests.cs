@@ -1,5 +1,6 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
+using Farshot.Engine.Input;
 using Farshot.Game.App.Levels;
 using Farshot.Game.App.Loading;
 using Farshot.Game.Core.Arenas;

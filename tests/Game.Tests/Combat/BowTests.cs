@@ -1,4 +1,5 @@
 using System.Numerics;
+using Farshot.Engine;
 using Farshot.Engine.Animation;
 using Farshot.Game.Combat.Weapons;
 using Xunit;

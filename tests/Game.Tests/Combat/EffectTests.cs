@@ -1,3 +1,4 @@
+using System.Numerics;
 using Farshot.Engine;
 using Farshot.Engine.Animation;
 using Farshot.Engine.Assets;

@@ -1,3 +1,4 @@
+using Farshot.Engine;
 using Farshot.Game.Combat.Opponent;
 using Farshot.Game.Config.Remote;
 using Xunit;

@@ -1,3 +1,4 @@
+using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Game.Features.Survival;
 using Farshot.Game.Tests.UI;

@@ -1,3 +1,4 @@
+using Farshot.Engine;
 using Farshot.Engine.Storage;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core.Scheduling;

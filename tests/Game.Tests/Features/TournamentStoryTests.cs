@@ -1,4 +1,5 @@
 using Farshot.Engine;
+using Farshot.Engine.Canvas;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Combat.Characters;
@@ -8,6 +9,7 @@ using Farshot.Game.Features.ActionTournament;
 using Farshot.Game.Features.Rating;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Match.Progress;
+using Farshot.Game.Menu.Lobby;
 using Farshot.Game.Tests.Match;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Screens;

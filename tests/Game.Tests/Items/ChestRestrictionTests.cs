@@ -1,4 +1,5 @@
 using Farshot.Game.App.AgeGate;
+using Farshot.Game.Core.Texts;
 using Farshot.Game.Items.Chests;
 using Xunit;
 

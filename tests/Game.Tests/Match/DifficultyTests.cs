@@ -1,4 +1,5 @@
 using Farshot.Engine;
+using Farshot.Game.Combat.Opponent;
 using Farshot.Game.Core;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Match.Difficulty;

@@ -1,4 +1,5 @@
 using System.Text;
+using Farshot.Engine;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Attributes;
 using Farshot.Game.Core.Events;

@@ -1,3 +1,5 @@
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
 using Farshot.Game.Items.Persons;
 using Farshot.Game.Menu.Header;
 using Farshot.Game.Menu.Portraits;

@@ -1,3 +1,4 @@
+using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Game.Core.Texts;
 using Farshot.Game.UI.Screens;

@@ -1,5 +1,6 @@
 using Farshot.Engine;
 using Farshot.Game.Combat.Projectiles;
+using Farshot.Game.Combat.Skills;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Attributes;

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Farshot.Engine;
 using Farshot.Engine.Tweens;
 
 namespace Farshot.Game.Combat.Opponent;

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Farshot.Engine;
 using Farshot.Engine.Animation;
+using Farshot.Engine.Graphics;
 using Farshot.Game.Combat.Projectiles;
 
 namespace Farshot.Game.Combat.Weapons;

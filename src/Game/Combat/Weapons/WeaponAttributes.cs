@@ -1,3 +1,4 @@
+using Farshot.Engine;
 using Farshot.Game.Combat.Projectiles;
 using Farshot.Game.Core.Attributes;
 

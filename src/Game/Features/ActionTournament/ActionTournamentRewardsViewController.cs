@@ -1,3 +1,4 @@
+using Farshot.Engine;
 using Farshot.Game.Combat.Equipment;
 using Farshot.Game.Core;
 using Farshot.Game.Items.Views;

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Tweens;

@@ -1,3 +1,4 @@
+using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Game.UI;
 using Farshot.Game.UI.Effects;

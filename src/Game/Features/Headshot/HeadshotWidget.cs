@@ -1,4 +1,5 @@
 using Farshot.Engine;
+using Farshot.Game.Core;
 using Farshot.Game.Core.Time;
 using Farshot.Game.Events;
 

@@ -1,3 +1,4 @@
+using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Quests;
 using Farshot.Game.Quests.Tutorials;
 

@@ -1,3 +1,4 @@
+using Farshot.Engine;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core.Saving;
 using Farshot.Game.Core.Time;

@@ -2,6 +2,8 @@ using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Game.Combat.Equipment;
 using Farshot.Game.Config.Remote;
+using Farshot.Game.Core;
+using Farshot.Game.Items.Rewards;
 using Farshot.Game.Menu.Pages;
 using Farshot.Game.Publisher;
 using Farshot.Game.Shop;

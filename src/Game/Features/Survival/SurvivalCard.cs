@@ -3,6 +3,7 @@ using Farshot.Engine.Canvas;
 using Farshot.Game.Core.Texts;
 using Farshot.Game.Core.Time;
 using Farshot.Game.Events;
+using Farshot.Game.Feedback.Input;
 using Farshot.Game.Features.Survival.Config;
 using Farshot.Game.Menu.Pages;
 using Farshot.Game.UI.Kit;

@@ -1,3 +1,4 @@
+using Farshot.Engine;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Menu;
 using Farshot.Game.Publisher;

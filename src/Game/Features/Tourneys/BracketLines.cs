@@ -1,4 +1,5 @@
 using System.Numerics;
+using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Game.UI.Kit;
 using SkiaSharp;

@@ -1,6 +1,7 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Text;
+using Farshot.Engine.Tweens;
 using Farshot.Game.Combat.Portraits;
 using Farshot.Game.Core.Texts;
 using Farshot.Game.UI.Effects;

@@ -1,4 +1,5 @@
 using Farshot.Engine;
+using Farshot.Engine.Canvas;
 using Farshot.Game.Menu.Pages;
 
 namespace Farshot.Game.Features.Tourneys;

@@ -1,3 +1,4 @@
+using Farshot.Engine;
 using Farshot.Game.App.Notifications;
 using Farshot.Game.App.Time;
 using Farshot.Game.Core;

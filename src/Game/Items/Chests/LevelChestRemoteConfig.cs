@@ -1,4 +1,5 @@
 using Farshot.Game.Config.Remote;
+using Farshot.Game.Core;
 using Farshot.Game.Items.Rewards.Tables;
 using Newtonsoft.Json;
 

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Farshot.Engine;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Events;

@@ -1,3 +1,4 @@
+using Farshot.Engine;
 using Farshot.Game.Core;
 using Farshot.Game.Items.Inventory;
 

@@ -1,3 +1,4 @@
+using Farshot.Engine;
 using Farshot.Engine.Assets;
 using Farshot.Engine.Canvas;
 using Newtonsoft.Json.Linq;

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Farshot.Engine;
 using Farshot.Game.Core.Saving;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Items.Migration;

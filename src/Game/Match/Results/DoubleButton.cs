@@ -1,4 +1,5 @@
 using Farshot.Engine;
+using Farshot.Engine.Canvas;
 using Farshot.Game.App.Connection;
 using Farshot.Game.Core.Attributes;
 using Farshot.Game.Feedback;

@@ -1,3 +1,4 @@
+using Farshot.Engine;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Texts;
 using Farshot.Game.Items.Economy;

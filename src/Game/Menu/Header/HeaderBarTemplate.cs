@@ -2,6 +2,7 @@ using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Text;
 using Farshot.Game.Items.Views;
+using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
 

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Farshot.Engine;
 using Farshot.Engine.Assets;
 using Farshot.Engine.Cameras;

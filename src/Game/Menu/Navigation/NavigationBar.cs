@@ -1,3 +1,4 @@
+using Farshot.Engine;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Items;

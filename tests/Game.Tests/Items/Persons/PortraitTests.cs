@@ -1,3 +1,4 @@
+using Farshot.Engine;
 using Farshot.Game.Items.Persons;
 using SkiaSharp;
 using Xunit;

@@ -1,3 +1,4 @@
+using Farshot.Engine;
 using Farshot.Engine.Animation;
 using Farshot.Engine.Physics;
 

@@ -1,5 +1,6 @@
 using Farshot.Engine;
 using Farshot.Engine.Cameras;
+using Farshot.Engine.Canvas;
 using Farshot.Game.Combat.Cameras;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Combat.Opponent;

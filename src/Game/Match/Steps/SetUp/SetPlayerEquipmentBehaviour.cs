@@ -1,4 +1,5 @@
 using Farshot.Engine;
+using Farshot.Game.Combat;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Combat.Equipment;
 using Farshot.Game.Core;
