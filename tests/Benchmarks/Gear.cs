@@ -28,7 +28,8 @@ internal sealed class Gear(Scope services)
     private bool WearTheBest(EquipmentSlotType slot)
     {
         var worn = inventory.GetEquippedItemByType(slot);
-        if (worn is null || inventory.GetItems().Where(item => item.SlotType == slot).MaxBy(item => PowerOf(item, worn.Level)) is not { } best || best.Id == worn.Id) return false;
+        if (worn is null) return false;
+        var best = inventory.GetItems().Where(item => item.SlotType == slot).MaxBy(item => PowerOf(item, worn.Level))!;
         if (PowerOf(best, worn.Level) < PowerOf(worn, worn.Level) * WorthIt) return false;
         var refund = services.Get<ItemLevelRefundService>();
         if (PowerOf(worn, worn.Level) > PowerOf(best, best.Level) && !refund.IsUnlockedFor(worn)) return false;

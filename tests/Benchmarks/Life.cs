@@ -10,6 +10,7 @@ using Farshot.Game.Core.Events;
 using Farshot.Game.Core.LevelState;
 using Farshot.Game.Core.Saving;
 using Farshot.Game.Core.Scheduling;
+using Farshot.Game.Events;
 using Farshot.Game.Features.ActionTournament;
 using Farshot.Game.Features.DailyTasks;
 using Farshot.Game.Features.Leagues;
@@ -38,6 +39,7 @@ using Farshot.Game.Tests;
 using Farshot.Game.Tests.Match;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Screens;
+using Newtonsoft.Json.Linq;
 
 namespace Farshot.Benchmarks;
 
@@ -51,7 +53,7 @@ internal sealed class Life : IDisposable
     private const int DaysOfRow = 10;
     private const int MostFrames = 1200; // of a return to the lobby, popups included
     private const int MostPopups = 2; // on one return
-    private const int Patience = 8; // frames that he looks at a popup
+    private const int Patience = 16; // frames that he looks at a popup: whoever is faster has not seen it
     private const double SecondsOfDuel = 25; // around the shots: the search, the way there, the result
     private const double SecondsOfShot = 9;
 
@@ -62,6 +64,7 @@ internal sealed class Life : IDisposable
     private readonly Dictionary<string, int> errors = [];
     private readonly Dictionary<string, int> popups = [];
     private readonly Dictionary<string, int> crowds = []; // more of them on one return than anybody likes
+    private readonly SortedDictionary<int, int> clashes = []; // his places in World Clash, by days
     private readonly Dictionary<string, long> balances = []; // by what was reported
     private readonly List<Day> days = [];
     private DateTimeOffset now = new(2026, 1, 5, 17, 0, 0, TimeSpan.Zero);
@@ -92,7 +95,7 @@ internal sealed class Life : IDisposable
                where life.Name.StartsWith(who, StringComparison.Ordinal)
                select life,
         ];
-        Parallel.ForEach(lives, new ParallelOptions { MaxDegreeOfParallelism = 3 }, life => life.TryLive(days));
+        Parallel.ForEach(lives, new ParallelOptions { MaxDegreeOfParallelism = Math.Max(1, Environment.ProcessorCount / 2) }, life => life.TryLive(days));
         Console.WriteLine("| player           | days    | level | won  | power | opponent | earned  | money   | gems | stars | league | chests | popups | most | idle | minutes | save |");
         Console.WriteLine("|------------------|---------|-------|------|-------|----------|---------|---------|------|-------|--------|--------|--------|------|------|---------|------|");
         foreach (var life in lives) life.Print();
@@ -152,11 +155,10 @@ internal sealed class Life : IDisposable
         configs.Get<AppRaterRemoteConfig>().IsEnabled = false;
         configs.Get<GameRemoteConfig>().SkipLobbyUntilLevel = 0; // no duel is really fought
         Get<DatabaseManager>().Provide("AskPermission", "true");
-        foreach (var id in Constants.Currencies.Values) Check(id);
+        Audit(isFirst: days.Count == 1);
         Inventory.OnStateChanged += change =>
         {
-            balances[change.Id] = balances.GetValueOrDefault(change.Id) + change.Delta;
-            if (change.Id == Constants.Currencies.Money && change.Delta > 0) Today.Earned += change.Delta;
+            if (change.Id == Constants.Currencies.Money && change.Delta > 0 && change.Payload.Placement is not Placements.Armory) Today.Earned += change.Delta;
         };
         game.Loop.Enter(() =>
         {
@@ -286,6 +288,7 @@ internal sealed class Life : IDisposable
             game.Loop.Enter(() => Get<IMainMenuTabManager>().SwitchToTab(GameState.MainMenu).Forget());
             return;
         }
+        if (top.Get<WorldClashRewardsView>() is not null && Get<WorldClashLifecycleController>().State is EventState.FinishRequired) clashes[days.Count] = PlaceInClash();
         Button[] ways = (top.Get<AbstractScreen>() as Component ?? top.Get<UiScreenBase>()) switch
         {
             TournamentStartView start => [start.StartButton],
@@ -301,6 +304,13 @@ internal sealed class Life : IDisposable
         else if (ways.Length > 0) return; // not yet
         else if (top.Get<AbstractScreen>() is { } screen) game.Loop.Enter(screen.Close);
         else game.Loop.Enter(top.Require<UiScreenBase>().Close);
+    }
+
+    private int PlaceInClash()
+    {
+        if (Get<WorldClashDataModel>() is not { Player: { } player } clash) return 0;
+        var team = clash.CalculateTeamsScores()[player.OnFirstTeam];
+        return team.GetRank(team.MemberScores[^1].Score) + 1;
     }
 
     /// <summary>Takes what there is to take, and spends his money on what he wears.</summary>
@@ -354,7 +364,7 @@ internal sealed class Life : IDisposable
 
     private void EndDay()
     {
-        foreach (var id in Constants.Currencies.Values) Check(id);
+        Audit();
         (Today.Level, Today.Money, Today.Gems) = (Get<GameplayManager>().GlobalGamesWon + 1, Inventory.MoneyWallet.Balance, Inventory.GemsWallet.Balance);
         Today.Stars = (float)Inventory.GetItems().Where(static item => item.IsEquipped).Average(static item => item.Stars);
         Today.League = Get<LeagueSaveDataManager>().SaveData.LeagueIndex + 1;
@@ -364,14 +374,25 @@ internal sealed class Life : IDisposable
         Today.Save = folder.EnumerateFiles("*.database", SearchOption.AllDirectories).Sum(static file => file.Length);
     }
 
-    /// <summary>What was reported is what he has.</summary>
-    private void Check(string currency)
+    /// <summary>What the game has reported is what he has.</summary>
+    private void Audit(bool isFirst = false)
     {
-        var balance = Inventory.GetItemAmount(currency);
-        if (days.Count == 1 && Today.Duels == 0) balances[currency] = balance;
-        var reported = balances.GetValueOrDefault(currency);
-        if (balance != reported) errors[$"{currency}: {balance - reported} more than was reported, on day {days.Count}"] = 1;
-        balances[currency] = balance;
+        foreach (var report in folder.EnumerateFiles("events*.jsonl").ToList())
+        {
+            foreach (var line in File.ReadLines(report.FullName).Select(JObject.Parse).Where(static line => (string?)line["event"] == "item_transaction"))
+            {
+                var (item, units) = ((string)line["item"]!, (long)line["units"]!);
+                balances[item] = balances.GetValueOrDefault(item) + ((string?)line["type"] == "In" ? units : -units);
+            }
+            report.Delete();
+        }
+        foreach (var currency in Constants.Currencies.Values.Except(Constants.Currencies.IgnoredInAnalytics))
+        {
+            var balance = Inventory.GetItemAmount(currency);
+            var surplus = balance - balances.GetValueOrDefault(currency);
+            if (surplus != 0 && !isFirst) errors[$"{currency}: {surplus} more than was reported, on day {days.Count}"] = 1;
+            balances[currency] = balance;
+        }
     }
 
     private void Print()
@@ -381,15 +402,18 @@ internal sealed class Life : IDisposable
             var part = days.GetRange(first, Math.Min(DaysOfRow, days.Count - first));
             var (last, duels) = (part[^1], part.Sum(static day => day.Duels));
             Console.WriteLine(
-                $"| {Name,-16} | {first + 1,2} - {first + part.Count,2} | {last.Level,5} | {part.Sum(static day => day.Won) / (float)duels,4:P0} | {part.Sum(static day => day.Power) / duels,5} | "
-                + $"{part.Sum(static day => day.EnemyPower) / duels,8} | {part.Sum(static day => day.Earned),7} | {last.Money,7} | {last.Gems,4} | {last.Stars,5:F1} | {last.League,6} | {part.Sum(static day => day.Chests),6} | "
-                + $"{part.Sum(static day => day.Popups),6} | {part.Max(static day => day.MostPopups),4} | {part.Max(static day => day.Idle),4} | {part.Sum(static day => day.Seconds) / 60,7:F0} | {last.Save / 1024,4} |");
+                $"| {Name,-16} | {first + 1,2} - {first + part.Count,2} | {last.Level,5} | {part.Sum(static day => day.Won) / (float)duels,4:P0} | "
+                + $"{part.Sum(static day => day.Power) / duels,5} | {part.Sum(static day => day.EnemyPower) / duels,8} | {part.Sum(static day => day.Earned),7} | "
+                + $"{last.Money,7} | {last.Gems,4} | {last.Stars,5:F1} | {last.League,6} | {part.Sum(static day => day.Chests),6} | "
+                + $"{part.Sum(static day => day.Popups),6} | {part.Max(static day => day.MostPopups),4} | {part.Max(static day => day.Idle),4} | "
+                + $"{part.Sum(static day => day.Seconds) / 60,7:F0} | {last.Save / 1024,4} |");
         }
     }
 
     private void Tell()
     {
         Console.WriteLine($"\n{Name}: popups {string.Join(", ", popups.OrderByDescending(static popup => popup.Value).Select(static popup => $"{popup.Key} {popup.Value}"))}");
+        Console.WriteLine($"  places in World Clash: {string.Join(", ", clashes.Values)}");
         foreach (var (crowd, times) in crowds.OrderByDescending(static crowd => crowd.Value)) Console.WriteLine($"  {times} times at once: {crowd}");
         foreach (var (error, times) in errors) Console.WriteLine($"  {times} times: {error}");
     }

@@ -23,7 +23,8 @@ internal sealed class ReckonedDuel : IEnemyAccuracyProxy
         var (random, health, configs) = (services.Get<RandomSource>(), services.Get<IHealthService>(), services.Get<RemoteConfigsManager>());
         var difficulty = services.Get<LevelDifficultyService>();
         var (own, his) = ((float)health.GetPlayerHealth(), (float)health.GetEnemyHealth());
-        var (ownDamage, hisDamage) = (damages.GetPlayerDamage(services.Get<InventoryManager>().GetEquippedItemIdByType(match.WeaponType)), damages.GetEnemyDamage());
+        var weapon = services.Get<InventoryManager>().GetEquippedItemIdByType(match.WeaponType);
+        var (ownDamage, hisDamage) = (damages.GetPlayerDamage(weapon), damages.GetEnemyDamage());
         var headFactor = configs.Get<HitZoneMultipliersRemoteConfig>().EnemyHeadDamageMultiplier;
         var headsOfPlayer = configs.Get<HitZoneMultipliersRemoteConfig>().PlayerHeadDamageMultiplier;
         var movement = configs.Get<MovementSystemRemoteConfig>();

@@ -46,7 +46,9 @@ internal static class Soak
                 {
                     await game.PlayMatch();
                     var match = game.Get<TournamentsManager>().TemporaryLevelInfo!;
-                    reckoned += Enumerable.Range(0, Reckonings).Count(_ => new ReckonedDuel(game.Game.Host.Services, match, new(name, tremble, player.Rate, player.HeadRate)).IsWon) / (float)Reckonings;
+                    Skill shown = new(name, tremble, player.Rate, player.HeadRate);
+                    var wins = Enumerable.Range(0, Reckonings).Count(_ => new ReckonedDuel(game.Game.Host.Services, match, shown).IsWon);
+                    reckoned += (float)wins / Reckonings;
                     matches.Add(match);
                     await game.Continue();
                     await game.WaitForLobby();
@@ -58,8 +60,10 @@ internal static class Soak
             (won, counted) = (won + game.Games.GlobalGamesWon, counted + game.Games.GlobalGamesPlayed);
             errors.AddRange(game.Game.Errors);
         }
-        Console.WriteLine($"| {name,-8} | {minutes.Count,5} | {(float)won / counted,4:P0} | {reckoned / minutes.Count,8:P0} | {counted,7} | {player.Rate,4:P0} | {player.HeadRate,5:P0} | {player.Force,5:F2} | "
-            + $"{opponent.Rate,13:P0} | {opponent.Force,5:F2} | {matches.Average(static match => match.PlayerPower),5:F0} | {matches.Average(static match => match.EnemyPower),8:F0} | {minutes.Average(),12:F1} | {minutes.Max(),7:F1} | {errors.Count,6} |");
+        Console.WriteLine(
+            $"| {name,-8} | {minutes.Count,5} | {(float)won / counted,4:P0} | {reckoned / minutes.Count,8:P0} | {counted,7} | {player.Rate,4:P0} | {player.HeadRate,5:P0} | "
+            + $"{player.Force,5:F2} | {opponent.Rate,13:P0} | {opponent.Force,5:F2} | {matches.Average(static match => match.PlayerPower),5:F0} | "
+            + $"{matches.Average(static match => match.EnemyPower),8:F0} | {minutes.Average(),12:F1} | {minutes.Max(),7:F1} | {errors.Count,6} |");
         foreach (var error in errors.GroupBy(static error => error)) Console.WriteLine($"{error.Count()} times: {error.Key}");
     }
 

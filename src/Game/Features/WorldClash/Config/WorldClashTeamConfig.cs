@@ -6,16 +6,33 @@ namespace Farshot.Game.Features.WorldClash.Config;
 /// <summary>How many there are in a team, and how good they are.</summary>
 public sealed class WorldClashTeamConfig
 {
+    private const int HighestScore = 5_000_000;
     private const int FewestBots = 20;
     private const int MostBots = 309; // in both teams together no more than there are people
 
-    /// <summary>What the best rival of the larger team has in the end.</summary>
-    public int BaseBotsScoreMax { get; set => field = Accept.Within(value, 1000, 5_000_000, field); } = 300_000;
+    /// <summary>What the best rival of the larger team has in the end, before it grows with the player's wins.</summary>
+    public int BaseBotsScoreMax { get; set => field = Accept.Within(value, 1000, HighestScore, field); } = 300_000;
+
+    /// <summary>League points are damage, which grows with the player's opponents: his best rivals keep up with some thirty duels a week.</summary>
+    public IReadOnlyList<ScoreStep> BotsScoreGrowth { get; set; } =
+    [
+        new(0, 0.15f), new(40, 0.4f), new(60, 0.65f), new(80, 1.1f), new(100, 1.6f),
+        new(130, 2.4f), new(160, 3.5f), new(220, 5.8f), new(300, 9), new(400, 11),
+    ];
 
     public int BotsNumMin { get; set => field = Accept.Within(value, FewestBots, MostBots, field); } = 260;
 
     /// <summary>There are always fewer.</summary>
     public int BotsNumMax { get; set => field = Accept.Within(value, FewestBots, MostBots + 1, field); } = 310;
+
+    public int BestScoreAt(int wins)
+    {
+        var growth = BotsScoreGrowth.LastOrDefault(step => step.FromWins <= wins)?.Factor ?? 1;
+        return (int)Math.Clamp(BaseBotsScoreMax * growth, 1000, HighestScore);
+    }
+
+    /// <param name="Factor">For the scores of all rivals, from so many wins on.</param>
+    public sealed record ScoreStep(int FromWins, float Factor);
 }
 
 public sealed class WorldClashTeamConfigsStorage : RemoteConfigsStorage<WorldClashTeamConfig>

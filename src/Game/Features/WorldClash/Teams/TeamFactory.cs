@@ -1,11 +1,15 @@
 using Farshot.Engine;
 using Farshot.Game.Config.Remote;
+using Farshot.Game.Core;
 using Farshot.Game.Features.WorldClash.Config;
 
 namespace Farshot.Game.Features.WorldClash.Teams;
 
-/// <summary>Invites two teams to a week of the event. The same seed always invites the same ones.</summary>
-public sealed class TeamFactory(WorldClashConfigsProvider configs, RemoteConfigsManager remote)
+/// <summary>
+/// Invites two teams to a week of the event. The same seed always invites the same ones; how well they do depends on how far the
+/// player has come.
+/// </summary>
+public sealed class TeamFactory(WorldClashConfigsProvider configs, RemoteConfigsManager remote, IGameplayManager games)
 {
     private const int BotsScoreMin = 30;
 
@@ -24,7 +28,7 @@ public sealed class TeamFactory(WorldClashConfigsProvider configs, RemoteConfigs
         // Who is in the smaller team scores more, so that both have the same chance.
         TeamData CreateTeam(WorldClashTeam name, int firstId, int count, int others)
         {
-            var best = (int)(config.BaseBotsScoreMax * MathF.Max(1, (float)others / count));
+            var best = (int)(config.BestScoreAt(games.GlobalGamesWon) * MathF.Max(1, (float)others / count));
             return new(name, [.. Enumerable.Range(0, count).Select(place => new BotData(firstId + place, GetFinalScore(place, count, best), PickCurve()))]);
         }
 
