@@ -10,8 +10,6 @@ public sealed class MovementSpotPool(IReadOnlyList<MovementSpot> spots, RandomSo
     /// <summary>All of them; the duel begins on the first.</summary>
     public IReadOnlyList<MovementSpot> Spots => spots;
 
-    public bool HasSpots => spots.Count > 0;
-
     /// <summary>Another spot than the one where the fighter stands; null when there is none.</summary>
     public MovementSpot? SelectNext(MovementSpot? current)
     {
