@@ -42,7 +42,6 @@ public sealed class DesktopWindow : IDisposable
     public int Width => Raylib.GetRenderWidth();
     public int Height => Raylib.GetRenderHeight();
     public bool IsMinimized => Raylib.IsWindowMinimized();
-    public bool IsFocused => Raylib.IsWindowFocused();
 
     /// <summary>Set it to leave <see cref="Run"/> after the frame, as closing the window does.</summary>
     public bool IsClosing

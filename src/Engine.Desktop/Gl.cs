@@ -15,14 +15,14 @@ internal static unsafe class Gl
     public const int DepthTest = 0xB71, Blend = 0xBE2, Culling = 0xB44, ScissorTest = 0xC11, PolygonOffsetFill = 0x8037, DepthClamp = 0x864F;
     public const int Front = 0x404, Back = 0x405, CounterClockwise = 0x901;
     public const int Less = 0x201, LessOrEqual = 0x203;
-    public const int Zero = 0, One = 1, SourceAlpha = 0x302, OneMinusSourceAlpha = 0x303;
+    public const int One = 1, SourceAlpha = 0x302, OneMinusSourceAlpha = 0x303;
     public const int ArrayBuffer = 0x8892, ElementArrayBuffer = 0x8893, UniformBuffer = 0x8A11;
     public const int StaticDraw = 0x88E4, StreamDraw = 0x88E0;
     public const int Byte = 0x1401, UShort = 0x1403, UInt = 0x1405, Float = 0x1406, Half = 0x140B, Int2101010 = 0x8D9F;
     public const int Texture2D = 0xDE1, Texture0 = 0x84C0;
     public const int MinFilter = 0x2801, MagFilter = 0x2800, WrapS = 0x2802, WrapT = 0x2803, BorderColor = 0x1004;
     public const int CompareMode = 0x884C, CompareFunction = 0x884D, CompareToTexture = 0x884E;
-    public const int Nearest = 0x2600, Linear = 0x2601, LinearMipmapLinear = 0x2703, Repeat = 0x2901, ClampToEdge = 0x812F, ClampToBorder = 0x812D;
+    public const int Nearest = 0x2600, Linear = 0x2601, LinearMipmapLinear = 0x2703, ClampToEdge = 0x812F, ClampToBorder = 0x812D;
     public const int Rgba = 0x1908, Rgba8 = 0x8058, Srgb8Alpha8 = 0x8C43, Rgba16F = 0x881A, R11G11B10F = 0x8C3A;
     public const int DepthComponent = 0x1902, DepthComponent24 = 0x81A6;
     public const int Framebuffer = 0x8D40, ReadFramebuffer = 0x8CA8, DrawFramebuffer = 0x8CA9, Renderbuffer = 0x8D41;
@@ -43,7 +43,7 @@ internal static unsafe class Gl
     public static delegate* unmanaged<int, int, int, nint, void> DrawElements;
     public static delegate* unmanaged<int, int, int, nint, int, void> DrawElementsInstanced;
     public static delegate* unmanaged<int, int, int, void> DrawArrays;
-    public static delegate* unmanaged<int, int, int, int, void> Viewport, Scissor;
+    public static delegate* unmanaged<int, int, int, int, void> Viewport;
     public static delegate* unmanaged<int, uint> CreateShader;
     public static delegate* unmanaged<uint> CreateProgram;
     public static delegate* unmanaged<uint, int, byte**, int*, void> ShaderSource;
@@ -72,7 +72,6 @@ internal static unsafe class Gl
     public static delegate* unmanaged<float, float, float, float, void> ClearColor;
     public static delegate* unmanaged<int, int, void> BlendFunc;
     public static delegate* unmanaged<float, float, void> PolygonOffset;
-    public static delegate* unmanaged<int> GetError;
 #pragma warning restore CS0649
 
     /// <summary>Finds the functions: after every opening of a window, for closing the last one may have unloaded them.</summary>

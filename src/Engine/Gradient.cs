@@ -25,9 +25,6 @@ public sealed class Gradient
         this.alphas = alphas.ToArray();
     }
 
-    public IReadOnlyList<(float At, Color Color)> Colors => colors;
-    public IReadOnlyList<(float At, float Alpha)> Alphas => alphas;
-
     public static implicit operator Gradient(Color color) => new(color);
 
     public Color this[float at]

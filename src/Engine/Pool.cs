@@ -8,8 +8,6 @@ public sealed class Pool(World world, Func<SceneObject> build)
 {
     private readonly Stack<SceneObject> idle = new();
 
-    public int Idle => idle.Count;
-
     /// <summary>An idle object, or a new one, active under the given parent.</summary>
     public SceneObject Take(SceneObject parent)
     {

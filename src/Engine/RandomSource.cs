@@ -1,6 +1,3 @@
-using System.Numerics;
-using Farshot.Engine.Models;
-
 namespace Farshot.Engine;
 
 /// <summary>The game's one source of chance. The same seed gives the same game again.</summary>
@@ -46,18 +43,6 @@ public sealed class RandomSource(int seed)
         }
         return last;
     }
-
-    /// <summary>Throws a hundred-sided die and gives the first one whose threshold it does not exceed; the last when it exceeds all.</summary>
-    public T PickByThreshold<T>(IEnumerable<T> choice, Func<T, int> threshold)
-    {
-        var ordered = choice.OrderBy(threshold).ToList();
-        var roll = Range(0, 101);
-        var index = ordered.FindIndex(one => threshold(one) >= roll);
-        return ordered[index < 0 ? ^1 : index];
-    }
-
-    /// <summary>A point inside a box.</summary>
-    public Vector3 PointIn(Bounds box) => new(Range(box.Min.X, box.Max.X), Range(box.Min.Y, box.Max.Y), Range(box.Min.Z, box.Max.Z));
 
     public void Shuffle<T>(IList<T> list)
     {

@@ -115,12 +115,6 @@ public sealed class SceneObject : Entity
         return place;
     }
 
-    /// <summary>Turns the order of the children round: the last one comes first.</summary>
-    public void ReverseChildren()
-    {
-        for (var i = 1; i < children.Count; i++) children[i].SiblingIndex = 0;
-    }
-
     /// <summary>This object and everything below it, parents first.</summary>
     public List<SceneObject> Tree()
     {

@@ -35,16 +35,4 @@ public static class Wait
         await task;
         return true;
     }
-
-    /// <summary>Runs several tasks until the first one ends, cancels the others and awaits them; returns the winner's index.</summary>
-    public static async Task<int> First(CancellationToken cancel, params Func<CancellationToken, Task>[] racers)
-    {
-        using var race = CancellationTokenSource.CreateLinkedTokenSource(cancel);
-        Task[] tasks = [.. racers.Select(racer => racer(race.Token))];
-        var winner = await Task.WhenAny(tasks);
-        race.Cancel();
-        await Task.WhenAll(tasks).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing | ConfigureAwaitOptions.ContinueOnCapturedContext);
-        await winner;
-        return tasks.IndexOf(winner);
-    }
 }

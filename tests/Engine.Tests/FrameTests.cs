@@ -116,19 +116,6 @@ public class FrameTests
         }
     });
 
-    [Fact]
-    public void The_first_to_end_cancels_the_others() => game.Play(async () =>
-    {
-        Assert.Equal(1, await Wait.First(default, Slow, cancel => Wait.Seconds(0.1, cancel: cancel)));
-        Assert.Equal("slow ended", log.Take());
-
-        async Task Slow(CancellationToken cancel)
-        {
-            try { await Wait.Seconds(100, cancel: cancel); }
-            finally { log.Add("slow ended"); }
-        }
-    });
-
     private sealed class Archer(List<string> log) : Component
     {
         protected override void OnEnable() => Aim(WhileRunning).Forget();

@@ -27,10 +27,6 @@ internal static class KitSheet
         Toasts.Note(PlaceIcons.Trophy, "Win streak: 3 in a row!"),
         Row(Controls.Switch(true), Controls.Switch(false), Controls.Slider(0.4f)),
         Row(Growing(Bars.Growth(460, 44)), Stickers.Multiplier(1.5f), Stickers.Multiplier(2)),
-        Choices(
-            Game.UI.Kit.Buttons.Choice(WeaponIcons.Bow, "Bow", isSelected: true),
-            Game.UI.Kit.Buttons.Choice(WeaponIcons.Axe, "Axe"),
-            Game.UI.Kit.Buttons.Choice(WeaponIcons.Spear, "Spear")),
         Controls.Field("Your name"));
 
     public static SceneObject Lists() => Column(
@@ -82,13 +78,6 @@ internal static class KitSheet
         SceneObject made = new(name) { Components = { place, group } };
         foreach (var part in parts) made.Children.Add(part);
         return made;
-    }
-
-    private static SceneObject Choices(params ReadOnlySpan<SceneObject> buttons)
-    {
-        var row = Row(buttons);
-        row.Add(new SelectablesHandler { Selectables = [.. row.Children.Select(static button => button.Require<Button>())] });
-        return row;
     }
 
     private static SceneObject Growing(SceneObject bar)

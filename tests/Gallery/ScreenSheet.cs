@@ -51,15 +51,6 @@ internal sealed class ScreenSheet(Action<ScreenSheet> open) : Component
 
     public static SceneObject Waiting() => OverMenu(static sheet => sheet.manager.ShowUiElement<WaitingForPlayersScreen>(), hasMenu: false);
 
-    public static SceneObject Unlock() =>
-        OverMenu(static sheet => sheet.manager.ShowUiElement<UnlockScreen>(UILayer.FrontPopup, static screen => screen.Initialize("SunKeeperAxe")));
-
-    public static SceneObject Leaderboard() => OverMenu(static sheet => sheet.manager.ShowUiElement<LeaderboardScreen>(UILayer.FrontPopup, static screen => screen.Initialize(
-        [
-            ("Mara", 12_480), ("Ines", 11_930), ("Tomo", 9_205), ("Robin", 8_760), ("Ayo", 8_115), ("Lotte", 7_940), ("Sami", 6_300),
-            ("Noor", 5_870), ("Petra", 5_120), ("Juan", 4_400), ("Kim", 3_950), ("Ole", 2_040),
-        ], own: 3)));
-
     /// <summary>Money on its way to its counter, and a card that can be had.</summary>
     public static SceneObject Rewards()
     {

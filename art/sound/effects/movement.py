@@ -114,17 +114,3 @@ def crate_break(chance):
         add(out, tap(chance, 900, 6500, .014), at, 2.4 if i == 0 else 1)
     splinters = grit(chance, .6, 70, 1100, 6500, .3, (.01, .035))
     return drive(mix(.9, (out, 0, 0), (thump(84, .2, 2.2), 0, -4), (splinters, .02, 3)), 1.5)
-
-
-@sound
-def pillar_break(chance):
-    """Stone gives way and rolls apart."""
-    crack = struck(.2, [(780, .05, .9), (1390, .05, 1), (2240, .04, .7), (3660, .03, .4)])
-    rubble = np.zeros(int(48000 * 1.1))
-    for _ in range(26):
-        pitch = chance.between(260, 1100)
-        stone = struck(.07, [(pitch, .03, 1), (pitch * 1.7, .025, .8), (pitch * 2.9, .015, .5)])
-        add(rubble, stone, .03 + chance.exponential(.2), chance.rand() ** 2)
-    grind = noise(chance, .8, 200, 1400, 1) * curve(.8, (0, .02), (.06, 1), (.8, .003))
-    return drive(mix(1.1, (crack, 0, 0), (tap(chance, 700, 6000, .02), 0, 8), (thump(70, .28, 2.0), 0, 0), (rubble, 0, 2),
-                     (grind, .01, -1), (grit(chance, .8, 60, 1500, 6000), .03, 0)), 1.5)

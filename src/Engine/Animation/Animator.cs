@@ -64,8 +64,6 @@ public sealed class Animator : Component
     public void ResetTrigger(string parameter) => Parameters.ResetTrigger(parameter);
 
     public bool GetBool(string parameter) => Parameters[parameter] != 0;
-    public int GetInt(string parameter) => (int)Parameters[parameter];
-    public float GetFloat(string parameter) => (float)Parameters[parameter];
 
     /// <summary>The number of a layer, or -1.</summary>
     public int FindLayer(string name)

@@ -6,23 +6,11 @@ namespace Farshot.Engine.Animation;
 /// <summary>A number on a scene object that an animator can move. Components add their own with <see cref="Of"/>.</summary>
 public sealed class Channel(Func<SceneObject, float> read, Action<SceneObject, float> write)
 {
-    /// <summary>On interface objects, the place relative to the anchors.</summary>
-    public static readonly Channel X = new(static o => PlaceOf(o).X, static (o, x) => MoveTo(o, PlaceOf(o) with { X = x }));
-
-    /// <inheritdoc cref="X"/>
+    /// <summary>Where the object is, on the interface or in the world.</summary>
     public static readonly Channel Y = new(static o => PlaceOf(o).Y, static (o, y) => MoveTo(o, PlaceOf(o) with { Y = y }));
-
-    public static readonly Channel Z = new(
-        static o => o.Transform.Position.Z,
-        static (o, z) => o.Transform.Position = o.Transform.Position with { Z = z });
 
     /// <summary>The same size in every direction.</summary>
     public static readonly Channel Scale = new(static o => o.Transform.Scale.X, static (o, size) => o.Transform.Scale = new(size));
-
-    /// <summary>The turn in the plane of the screen, in degrees, against the clock.</summary>
-    public static readonly Channel Roll = new(
-        static o => Turn.AnglesOf(o.Transform.Rotation).Z,
-        static (o, angle) => o.Transform.Rotation = Turn.ByAngles(0, 0, angle));
 
     /// <summary>How opaque an interface object is: with all it holds when it has a group, otherwise its own picture or text.</summary>
     public static readonly Channel Alpha = new(

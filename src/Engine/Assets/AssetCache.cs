@@ -40,8 +40,6 @@ public sealed class AssetCache(FrameTime time)
     /// <summary>Teaches the cache another kind of asset, or another way to load a kind.</summary>
     public void Add<T>(AssetLoader<T> loader) where T : class => loaders[typeof(T)] = loader;
 
-    public bool Exists<T>(string name) where T : class => LoaderOf<T>().Exists(name);
-
     /// <summary>Loads beside the frames. Fails for everybody who waits for the asset, unless its kind has a placeholder.</summary>
     /// <param name="priority">Who goes first when many wait. Asked for twice, the more urgent one counts.</param>
     public async Task<AssetHandle<T>> Load<T>(string name, CancellationToken cancel = default, AssetPriority priority = AssetPriority.Immediate) where T : class

@@ -7,8 +7,5 @@ public sealed class AssetLoader<T>(Func<string, T> load) where T : class
     /// <summary>What stands in for an asset that cannot be loaded. Without one, loading fails.</summary>
     public T? Placeholder { get; init; }
 
-    /// <summary>Whether there is an asset of a name; most are files below the folder "assets".</summary>
-    public Func<string, bool> Exists { get; init; } = static name => File.Exists(AssetFolder.PathOf(name));
-
     public T Load(string name) => load(name);
 }

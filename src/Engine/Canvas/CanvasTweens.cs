@@ -11,9 +11,6 @@ public static class CanvasTweens
         /// <summary>Moves to a distance from its anchors.</summary>
         public Tween MoveTo(Vector2 position, float seconds) =>
             Tween.To(place, static p => p.Position, static (p, to) => p.Position = to, position, seconds);
-
-        public Tween ResizeTo(Vector2 sizeDelta, float seconds) =>
-            Tween.To(place, static p => p.SizeDelta, static (p, to) => p.SizeDelta = to, sizeDelta, seconds);
     }
 
     extension(Graphic graphic)

@@ -38,9 +38,6 @@ public sealed class Label : Graphic, IContent
         }
     } = Plain;
 
-    /// <summary>The size that the text has now, after fitting into its box.</summary>
-    public float DrawnSize => Object.Transform.Placement is { } place && LayoutFor(place.Size.X, place.Size.Y) is { } drawn ? drawn.Size : Style.Size;
-
     /// <summary>Whether the text has room in its box at a size that its style allows. One that is cut on purpose always has.</summary>
     public bool HasRoom => Style.IsCut || Object.Transform.Placement is not { Size: var box } || LayoutFor(box.X, box.Y) is not { } drawn
         || drawn.Width <= box.X + 1 && drawn.Height <= box.Y + 1;

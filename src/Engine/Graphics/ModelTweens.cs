@@ -6,8 +6,6 @@ public static class ModelTweens
 {
     extension(ModelRenderer model)
     {
-        public Tween ColorTo(Color tint, float seconds) => Tween.To(model, static m => m.Tint, static (m, to) => m.Tint = to, tint, seconds);
-
         public Tween FadeTo(float alpha, float seconds) =>
             Tween.To(model, static m => m.Tint.A, static (m, to) => m.Tint = m.Tint.WithAlpha(to), alpha, seconds);
     }

@@ -88,13 +88,6 @@ public sealed class ParticleSystem : Effect
         if (withBelow) Below(clears ? static system => { system.Stop(false, true); return false; } : static system => { system.Stop(false); return false; });
     }
 
-    /// <summary>Takes away what flies; it goes on playing.</summary>
-    public void Clear(bool withBelow = true)
-    {
-        Count = 0;
-        if (withBelow) Below(static system => { system.Count = 0; return false; });
-    }
-
     /// <summary>Sends out particles now.</summary>
     public void Emit(int count)
     {

@@ -105,8 +105,6 @@ public sealed class Body : Solid
         else Rigid!.ApplyImpulse(impulse);
     }
 
-    public void Wake() => Ready?.SetActivationState(true);
-
     protected override void OnEnable()
     {
         if (Limb?.Body != this) Limb = Motion is Motion.Kinematic ? Object.Parent?.GetInParents<Body>()?.Limb : null;

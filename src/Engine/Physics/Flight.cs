@@ -18,8 +18,6 @@ public readonly record struct Flight(Vector3 Start, Vector3 Velocity)
     public static Vector3 At(Vector3 start, Vector3 velocity, float time, float fall = Fall) =>
         start + velocity * time + Gravity * (fall * time * time);
 
-    public Vector3 VelocityAt(float time) => Velocity + Gravity * (2 * Fall * time);
-
     /// <summary>When the flight has covered a distance over the ground; null when it goes straight up.</summary>
     public float? TimeAt(float distance)
     {

@@ -20,19 +20,6 @@ public abstract class Solid : Component
 
     internal abstract MotionType MotionType { get; }
 
-    /// <summary>An upright box around its shapes as they stand in the world; not always the tightest.</summary>
-    public Bounds Bounds
-    {
-        get
-        {
-            if (IsRunning) space.BuildPending();
-            if (Rigid is not { Shapes.Count: > 0 } rigid) return new(Transform.WorldPosition, Transform.WorldPosition);
-            var box = rigid.Shapes[0].WorldBoundingBox;
-            foreach (var part in rigid.Shapes) box = JBoundingBox.CreateMerged(box, part.WorldBoundingBox);
-            return new(box.Min, box.Max);
-        }
-    }
-
     /// <summary>The middle of the mass, seen from the object: what the solver turns the body about.</summary>
     private protected Vector3 Middle { get; private set; }
 

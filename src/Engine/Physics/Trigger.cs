@@ -16,9 +16,6 @@ public sealed class Trigger : Solid
     /// <summary>False for a space that only projectiles ask for as they fly through it: who else is inside costs time in every step.</summary>
     public bool NotesBodies { get; set; } = true;
 
-    /// <summary>The bodies in it after the last step. Ground and walls do not count.</summary>
-    public IReadOnlyList<Body> Inside => inside;
-
     internal override MotionType MotionType => MotionType.Static;
 
     /// <summary>Looks who is inside now, and notes who came and who went.</summary>

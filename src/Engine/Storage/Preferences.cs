@@ -55,12 +55,6 @@ public sealed class Preferences(DataFolder folder) : IDisposable
         if (Values.Remove(key)) SaveSoon();
     }
 
-    public void Clear()
-    {
-        Values.RemoveAll();
-        SaveSoon();
-    }
-
     /// <summary>Forgets everything for good: nothing is kept any more until the game starts again.</summary>
     public void DeleteAll()
     {

@@ -61,7 +61,6 @@ public abstract class Tween
     public event Action? Played;
 
     public event Action? Updated;
-    public event Action? Paused;
 
     /// <summary>Raised when the tween is back at its start: rewound, or played backwards.</summary>
     public event Action? Rewound;
@@ -79,33 +78,11 @@ public abstract class Tween
         lastSeen = runner.Now(Clock);
     }
 
-    public void PlayForward()
-    {
-        IsBackwards = false;
-        Play();
-    }
-
     /// <summary>Plays from where the tween stands back to its start.</summary>
     public void PlayBackwards()
     {
         IsBackwards = true;
         Play();
-    }
-
-    public void Pause()
-    {
-        if (!IsPlaying) return;
-        IsPlaying = hasPlayed = false;
-        Paused.Raise(this);
-    }
-
-    /// <summary>Plays from the start, its delay included.</summary>
-    public void Restart()
-    {
-        if (IsKilled) return;
-        Reset();
-        (waited, IsPlaying, hasPlayed) = (0, false, false);
-        PlayForward();
     }
 
     /// <summary>Goes back to the start, its delay included, and stays there.</summary>

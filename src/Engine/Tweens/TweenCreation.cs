@@ -22,15 +22,8 @@ public static class TweenCreation
         public static Tween To<T>(T target, Func<T, Vector3> get, Action<T, Vector3> set, Vector3 end, float seconds) where T : class =>
             Tween.To(target, get, set, end, seconds, static (from, to, share) => from + (to - from) * share);
 
-        public static Tween To<T>(T target, Func<T, Vector4> get, Action<T, Vector4> set, Vector4 end, float seconds) where T : class =>
-            Tween.To(target, get, set, end, seconds, static (from, to, share) => from + (to - from) * share);
-
         public static Tween To<T>(T target, Func<T, Color> get, Action<T, Color> set, Color end, float seconds) where T : class =>
             Tween.To(target, get, set, end, seconds, Color.Lerp);
-
-        /// <summary>Turns along the shortest way.</summary>
-        public static Tween To<T>(T target, Func<T, Quaternion> get, Action<T, Quaternion> set, Quaternion end, float seconds) where T : class =>
-            Tween.To(target, get, set, end, seconds, Quaternion.Slerp);
 
         /// <summary>Any other value; <paramref name="mix"/> gives the one between two, for shares from 0 to 1 and a little beyond.</summary>
         public static Tween To<T, TValue>(T target, Func<T, TValue> get, Action<T, TValue> set, TValue end, float seconds,

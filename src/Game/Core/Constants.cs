@@ -3,25 +3,6 @@ namespace Farshot.Game.Core;
 /// <summary>Ids that saves, settings and code share.</summary>
 public static partial class Constants
 {
-    public const float FullFillAmount = 1;
-
-    // What a slider of loudness goes between, in decibels.
-    public const float DisabledVolume = -80;
-    public const float EnabledVolume = 0;
-
-    // The tabs of the main menu.
-    public const string NavigationMenuScreenId = "Main Menu";
-    public const string NavigationInventoryScreenId = "Inventory";
-    public const string NavigationStoreScreenId = "Store";
-    public const string NavigationRankedScreenId = "Tourney";
-    public const string NavigationDailyTasksScreenId = "Daily Tasks";
-
-    /// <summary>What popups of the main menu stand in, among the registered objects.</summary>
-    public const string PopUpContainerKey = "PopUpContainer";
-
-    /// <summary>So many matches a player must have won before there are daily tasks.</summary>
-    public const int WinsToUnlockTasks = 11;
-
     public static class Currencies
     {
         public const string Money = "Money";
@@ -35,9 +16,6 @@ public static partial class Constants
         public const string HeadshotScore = "HeadshotScore";
         public const string ActionTournamentPointsId = "ActionTournamentPoints";
         public const string RudiroToken = "Ranked Token 1";
-
-        /// <summary>Shown where rewards grow; nobody owns it.</summary>
-        public const string MoneyIncrease = "MoneyIncrease";
 
         public static IReadOnlyList<string> Values { get; } =
         [
@@ -53,11 +31,9 @@ public static partial class Constants
 
     public static class Chests
     {
-        public const string Suffix_Chest = "Chest";
         public const string SilverChest = "Silver Chest";
         public const string GoldChest = "Gold Chest";
         public const string SuperChest = "Super Chest";
-        public const string LevelChest = "Level Chest";
         public const string LevelingPod = "Win Pod";
         public const string SurvivalPod1 = "SrvCase1";
         public const string SurvivalPod2 = "SrvCase2";
@@ -103,12 +79,6 @@ public static partial class Constants
 
         public const int MaxAccuracy = 100;
         public const int MaxSkillChance = 60;
-    }
-
-    /// <summary>Keys of saves that several features share.</summary>
-    public static class Database
-    {
-        public const string MainMenuOffers = "MainMenuOffers";
     }
 
     public static class Rarity

@@ -3,8 +3,6 @@ namespace Farshot.Game.Core;
 /// <summary>The layers of a duel, by which a shot knows what it struck.</summary>
 public static class LayerNames
 {
-    public const string UiOverlay = "UI Overlay";
-    public const string UiBase = "UI";
     public const string Water = "Water";
     public const string Ground = "Ground";
     public const string Sky = "Sky";

@@ -24,9 +24,6 @@ public sealed class DebuggerCanvas(Scope services, World world, AccessProcess ac
     private Label title = null!;
     private SceneObject shown = null!;
 
-    /// <summary>The panel is open. It keeps every touch from what lies behind it, from the player's aim too.</summary>
-    public bool IsAnyOpened => panel is { Active: true };
-
     public void Start()
     {
         if (!access.HasAccess() || !access.IsTrusted()) return;

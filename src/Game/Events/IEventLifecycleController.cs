@@ -6,8 +6,6 @@ namespace Farshot.Game.Events;
 /// </summary>
 public interface IEventLifecycleController
 {
-    EventState State { get; }
-
     /// <summary>A larger one comes earlier: action tournament 25, world clash 20, survival 15, headshot 10.</summary>
     int Priority { get; }
 
@@ -19,9 +17,6 @@ public interface IEventLifecycleController
 
     /// <summary>Once, when all services are initialized.</summary>
     void Initialize();
-
-    /// <summary>Decides anew in which state the event is.</summary>
-    void CheckState();
 
     /// <summary>Once, before the first frame.</summary>
     void Start() { }

@@ -8,8 +8,6 @@ public interface IHapticsManager
     /// <summary>A single light knock; both values from 0 to 1.</summary>
     void PlayEmphasis(float amplitude, float frequency);
 
-    void Play(IHaptic haptic);
-
     /// <summary>What the player has asked for cannot be had now.</summary>
     void PlayDeny();
 

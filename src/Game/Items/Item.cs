@@ -28,9 +28,6 @@ public sealed class Item : Attributable, IEquatable<Item>
     public ItemsSet Set { get; set; }
     public ItemClassType Class { get; set; }
 
-    /// <summary>Worn by the opponent. A copy does not keep this.</summary>
-    public bool IsEnemyItem { get; set; }
-
     public string Id => Static<IdAttribute>()?.Value ?? "";
     public RarityType Rarity => Static<RarityAttribute>()?.Value ?? RarityType.Uncommon;
     public bool HasRarity => Static<RarityAttribute>() is not null;
@@ -43,7 +40,6 @@ public sealed class Item : Attributable, IEquatable<Item>
     public Picture? Picture => Static<SpriteAttribute>()?.Value;
 
     public int Stars => Static<StarsAmountAttribute>()?.Value ?? 0;
-    public int Amount => this.GetAttribute<DynamicsTag, AmountAttribute>()?.Value ?? 0;
     public EquipmentSlotType SlotType => Static<EquipmentTypeAttribute>()?.ToSlotType ?? EquipmentSlotType.Unset;
 
     /// <summary>How the item grows; null for what cannot be upgraded.</summary>

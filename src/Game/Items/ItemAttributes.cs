@@ -48,36 +48,12 @@ public sealed class AmountAttribute : CountAttribute
     public AmountAttribute(int amount) : base(amount) { }
 }
 
-/// <summary>Where a shown amount starts to count up from.</summary>
-public sealed class AnimateAmountFromAttribute : CountAttribute
-{
-    public AnimateAmountFromAttribute() { }
-
-    public AnimateAmountFromAttribute(int amount) : base(amount) { }
-}
-
 /// <summary>Tells apart what is alike otherwise: two rewards of the same item, two offers.</summary>
 public sealed class UniqueIdAttribute : StringAttribute
 {
     public UniqueIdAttribute() : this($"{Guid.NewGuid()}") { }
 
     public UniqueIdAttribute(string id) : base(id) { }
-}
-
-/// <summary>How many of an offer can still be bought.</summary>
-public sealed class StockAttribute : CountAttribute
-{
-    public StockAttribute() { }
-
-    public StockAttribute(int stock) : base(stock) { }
-}
-
-/// <summary>The strength that a card names.</summary>
-public sealed class DamagePowerAttribute : IntAttribute
-{
-    public DamagePowerAttribute() { }
-
-    public DamagePowerAttribute(int power, int most) : base(power, 0, most) { }
 }
 
 /// <summary>How many stars something has, and how many it can have. Every owner counts his own.</summary>
@@ -98,9 +74,6 @@ public sealed class NewEffectAttribute : AttributeKind;
 
 /// <summary>The player wears it.</summary>
 public sealed class EquippedAttribute : AttributeKind;
-
-/// <summary>It has reached the last level that there is.</summary>
-public sealed class MaxUpgradeLevelEffectAttribute : AttributeKind;
 
 /// <summary>Costs the struck fighter the next turn. On an item it means that the weapon can do this.</summary>
 public sealed class StunAttribute : AttributeKind;

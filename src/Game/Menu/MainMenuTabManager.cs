@@ -60,9 +60,6 @@ public sealed class MainMenuTabManager(
     /// <summary>The page that is shown, or on its way.</summary>
     public IMainMenuTab? CurrentTab { get; private set; }
 
-    /// <summary>Somebody waits for a page; further requests are refused meanwhile.</summary>
-    public bool IsCompletionRunning => tabChangeCompletion is not null;
-
     /// <summary>A page of the menu that is not the lobby.</summary>
     public static bool IsPage(GameState state) => state is GameState.Store or GameState.Ranked or GameState.Armory or GameState.DailyTasks or GameState.DiscoveryActions;
 

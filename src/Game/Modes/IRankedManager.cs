@@ -14,9 +14,6 @@ public interface IRankedManager
     /// <summary>Who wins this round has won the tourney.</summary>
     bool IsFinalRound => false;
 
-    /// <summary>How many are still in it.</summary>
-    int RemainingMembers => 0;
-
     /// <summary>Somebody has already left this tourney.</summary>
     bool HasEliminatedMembers { get; }
 

@@ -39,8 +39,6 @@ public sealed class EventLog(DataFolder folder, FrameTime time, PrivacyChoices p
         ("placement", transaction.Placement),
         ("subPlacement", transaction.SubPlacement.Length > 0 ? transaction.SubPlacement : null));
 
-    public void TrackFunnel(string funnel, string step) => Write("funnel", null, ("funnel", funnel), ("step", step));
-
     private void Write(string eventName, IReadOnlyDictionary<string, object>? properties, params ReadOnlySpan<(string Name, object? Value)> own)
     {
         if (!privacy.HasAnalyticsConsent) return;

@@ -14,9 +14,6 @@ public interface IPublisher
     void OnGameFinished(bool isWon, string level, IReadOnlyDictionary<string, object> context);
     void OnItemTransaction(ItemTransaction transaction);
 
-    /// <summary>The player has come so far on a way that is watched.</summary>
-    void TrackFunnel(string funnel, string step);
-
     /// <summary>The player can touch the game now.</summary>
     void OnGameInteractable();
 

@@ -42,15 +42,12 @@ public static class Placements
 /// <summary>Finer labels inside a placement.</summary>
 public static class SubPlacements
 {
-    public const string Bet = "Bet";
     public const string DoubleButton = "DoubleButton";
 }
 
 /// <summary>The stage of a ranked match at which something was paid or won.</summary>
 public static class RankedContexts
 {
-    public const string Start = "Start";
-    public const string Win = "Win";
     public const string Lose = "Lose";
 }
 

@@ -33,11 +33,5 @@ public sealed class TransactionPayload
     /// <summary>Tools that fill an inventory are not worth a report.</summary>
     public bool SuppressAnalytics { get; set; }
 
-    public TransactionPayload AddSubPlacement(string subPlacement, bool required)
-    {
-        if (required) SubPlacement = subPlacement;
-        return this;
-    }
-
     public void ResetWeaponData() => WeaponName = WeaponType = WeaponRarity = "";
 }

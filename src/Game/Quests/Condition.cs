@@ -9,7 +9,7 @@ namespace Farshot.Game.Quests;
 /// one takes a copy of what was authored, has the scope inject it, initializes it, and releases it when it is not needed any more.
 /// </summary>
 [JsonObject(MemberSerialization.OptIn)]
-public abstract class Condition : ICondition
+public abstract class Condition
 {
     private List<IDisposable> subscriptions = [];
 
@@ -42,15 +42,6 @@ public abstract class Condition : ICondition
 
     /// <summary>Stops watching. It may be called at any time, and again.</summary>
     public virtual void Release() => StopListening();
-
-    /// <summary>A condition of its own with the same settings; it has to be injected and initialized too.</summary>
-    public virtual Condition CopyInstance()
-    {
-        var copy = (Condition)MemberwiseClone();
-        copy.subscriptions = [];
-        copy.OnSatisfied = null;
-        return copy;
-    }
 
     protected virtual void CheckSatisfying()
     {

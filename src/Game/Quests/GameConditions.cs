@@ -44,20 +44,6 @@ public sealed class GamesPlayedSpecificTournamentCondition : SignalCondition
     }
 }
 
-/// <summary>All wins of the ladder since the first day.</summary>
-public sealed class GlobalWinsCountCondition : SignalCondition
-{
-    [Inject] private readonly IGameplayManager games = null!;
-
-    public override void Initialize()
-    {
-        CurrentValue = games.GlobalGamesWon;
-        base.Initialize();
-    }
-
-    protected override void Listen() => On<GameWonEvent>(_ => SetCurrentValue(games.GlobalGamesWon));
-}
-
 public sealed class HeadshotsCountCondition : SignalCondition
 {
     protected override void Listen() => On<HeadshotMadeEvent>(shot =>

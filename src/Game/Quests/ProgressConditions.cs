@@ -5,8 +5,6 @@ using Farshot.Game.Core.Attributes;
 using Farshot.Game.Core.Events;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Modes;
-using Farshot.Game.Quests.Tutorials;
-using Farshot.Game.Shop;
 using Newtonsoft.Json;
 
 namespace Farshot.Game.Quests;
@@ -41,40 +39,6 @@ public sealed class SpendItemCondition : BiggerOrEqualCondition
     }));
 }
 
-/// <summary>The player has so many of an item or a currency.</summary>
-public sealed class ItemAmountCondition : BiggerOrEqualCondition
-{
-    [Inject] private readonly InventoryManager inventory = null!;
-
-    [JsonProperty("_itemId")] public string? ItemId { get; set; }
-
-    public override int GetCurrentValue() => inventory.AmountOf(ItemId);
-
-    public override void Initialize()
-    {
-        CurrentValue = inventory.AmountOf(ItemId);
-        base.Initialize();
-    }
-
-    protected override void Listen() => Hear(inventory.Watch(ItemId, change => SetCurrentValue(int.CreateSaturating(change.Balance))));
-}
-
-/// <summary>The player has no more of an item or a currency than this.</summary>
-public sealed class ItemAmountLessCondition : SmallerOrEqualCondition
-{
-    [Inject] private readonly InventoryManager inventory = null!;
-
-    [JsonProperty("_itemId")] public string? ItemId { get; set; }
-
-    public override void Initialize()
-    {
-        CurrentValue = inventory.AmountOf(ItemId);
-        base.Initialize();
-    }
-
-    protected override void Listen() => Hear(inventory.Watch(ItemId, change => SetCurrentValue(int.CreateSaturating(change.Balance))));
-}
-
 /// <summary>Something happens once, and holds for good.</summary>
 public abstract class EventCondition : Condition
 {
@@ -97,52 +61,12 @@ public sealed class GiftReceivedCondition : EventCondition
     protected override void Listen() => Hear(events.Subscribe<GiftReceivedEvent>(Satisfy));
 }
 
-/// <summary>An offer was taken.</summary>
-public sealed class ConsumableOfferExecutedCondition : EventCondition
-{
-    [Inject] private readonly IOffersManager offers = null!;
-
-    [JsonProperty("_offerId")] public string? OfferId { get; set; }
-
-    protected override void Listen()
-    {
-        offers.OnOfferExecuted += HandleOffer;
-        Hear(new Release(() => offers.OnOfferExecuted -= HandleOffer));
-    }
-
-    private void HandleOffer(OfferData offer)
-    {
-        if (offer.Id == OfferId) Satisfy();
-    }
-}
-
 /// <summary>The video of a task was seen to its end.</summary>
 public sealed class RewardedTaskVideoWatchedCondition : EventCondition
 {
     [Inject] private readonly EventsManager events = null!;
 
     protected override void Listen() => Hear(events.Subscribe<RewardedTaskVideoWatchedEvent>(Satisfy));
-}
-
-/// <summary>The player knows a lesson.</summary>
-public sealed class TutorialCompleteCondition : Condition
-{
-    [Inject] private readonly TutorialManager tutorials = null!;
-
-    [JsonProperty("_sequenceId")] public string SequenceId { get; set; } = "";
-
-    public override bool IsSatisfying => tutorials.IsSequenceComplete(SequenceId);
-
-    protected override void Listen()
-    {
-        tutorials.OnSequenceComplete += HandleSequence;
-        Hear(new Release(() => tutorials.OnSequenceComplete -= HandleSequence));
-    }
-
-    private void HandleSequence(string id)
-    {
-        if (id == SequenceId) Satisfy();
-    }
 }
 
 /// <summary>There is still something to improve: a task that asks for it can be done.</summary>
@@ -168,8 +92,6 @@ public abstract class UnlockCondition : Condition
 
     /// <summary>The wins of the ladder that it takes.</summary>
     protected abstract int UnlockWins { get; }
-
-    public override Condition CopyInstance() => (Condition)Activator.CreateInstance(GetType())!;
 }
 
 /// <summary>The page of the tourneys is open.</summary>
@@ -195,8 +117,6 @@ internal static class InventoryWatching
 {
     extension(InventoryManager inventory)
     {
-        public int AmountOf(string? id) => string.IsNullOrEmpty(id) ? 0 : int.CreateSaturating(inventory.GetItemAmount(id));
-
         /// <summary>Tells whenever the player gets or gives some of an item.</summary>
         public IDisposable Watch(string? id, Action<ItemChange> tell)
         {

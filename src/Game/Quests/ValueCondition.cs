@@ -15,14 +15,6 @@ public abstract class ValueCondition<T> : Condition
 
     public virtual T GetCurrentValue() => CurrentValue;
 
-    /// <summary>A copy begins to count anew.</summary>
-    public override Condition CopyInstance()
-    {
-        var copy = (ValueCondition<T>)base.CopyInstance();
-        (copy.OnValueChanged, copy.CurrentValue) = (null, default!);
-        return copy;
-    }
-
     /// <summary>Takes a value that was observed. One that comes too late, or too early, does not count.</summary>
     protected virtual void SetCurrentValue(T value)
     {
@@ -32,14 +24,12 @@ public abstract class ValueCondition<T> : Condition
         RaiseValueChanged();
     }
 
-    protected abstract void IncreaseCurrentValue(T amount);
-
     protected void RaiseValueChanged() => OnValueChanged.Raise(CurrentValue, this);
 }
 
 public abstract class IntCondition : ValueCondition<int>
 {
-    protected override void IncreaseCurrentValue(int amount)
+    protected void IncreaseCurrentValue(int amount)
     {
         CurrentValue = (int)Math.Min((long)CurrentValue + amount, int.MaxValue);
         RaiseValueChanged();
@@ -47,32 +37,7 @@ public abstract class IntCondition : ValueCondition<int>
     }
 }
 
-public abstract class BiggerCondition : IntCondition
-{
-    public override bool IsSatisfying => GetCurrentValue() > SatisfyingValue;
-}
-
 public abstract class BiggerOrEqualCondition : IntCondition
 {
     public override bool IsSatisfying => GetCurrentValue() >= SatisfyingValue;
-}
-
-public abstract class EqualCondition : IntCondition
-{
-    public override bool IsSatisfying => GetCurrentValue() == SatisfyingValue;
-}
-
-public abstract class NotEqualCondition : IntCondition
-{
-    public override bool IsSatisfying => GetCurrentValue() != SatisfyingValue;
-}
-
-public abstract class SmallerCondition : IntCondition
-{
-    public override bool IsSatisfying => GetCurrentValue() < SatisfyingValue;
-}
-
-public abstract class SmallerOrEqualCondition : IntCondition
-{
-    public override bool IsSatisfying => GetCurrentValue() <= SatisfyingValue;
 }

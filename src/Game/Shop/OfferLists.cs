@@ -13,9 +13,6 @@ public static class OfferLists
     /// <summary>One of them at a time, for a day; the second list is for players who have won much.</summary>
     public const string Rotating = "Rotating";
     public const string RotatingHigh = "RotatingHigh";
-
-    /// <summary>Those that may come by themselves to a player who is new, and the two that end the advertisements after a Ring Cup.</summary>
-    public const string Initial = "Initial";
     public const string NoAdsAfterCups = "NoAdsAfterCups";
 
     /// <summary>What the last chances are at the start, before the player has missed anything.</summary>

@@ -14,7 +14,6 @@ public static class UiInstaller
         services.Add<UiOverlaySwitcher>();
         services.Add(UiTemplate.Of<MessagePopup>(MessagePopup.Build));
         services.Add(UiTemplate.Of<WaitingForPlayersScreen>(WaitingForPlayersScreen.Build));
-        services.Add(UiTemplate.Of<LeaderboardScreen>(LeaderboardScreen.Build));
         services.Add<Dialogs>();
         services.Add<Landmarks>();
         services.Add<TinyMessagePopup>();

@@ -27,23 +27,6 @@ public sealed class FigureTests : IDisposable
         game.Dispose();
     }
 
-    [Theory]
-    [InlineData(-0.2f, 1.2f, 0.35f)] // before the chest
-    [InlineData(-0.42f, 1.3f, 0.1f)] // beside the head
-    [InlineData(0.1f, 0.9f, 0.2f)] // across the belly
-    public void A_hand_reaches_its_target_and_what_it_holds_comes_along(float x, float y, float z)
-    {
-        SceneObject target = new("Grip") { Transform = { Position = new(x, y, z) } };
-        fighter.Children.Add(target);
-        fighter.Add(new ReachConstraint { Root = HumanBone.LeftUpperArm, Middle = HumanBone.LeftLowerArm, Tip = HumanBone.LeftHand, Target = target });
-        var hand = figure.Bone(HumanBone.LeftHand)!;
-        game.World.Open(scene);
-        game.Step(3); // a correction that was made on top of the last one would drift
-        Assert.Equal(0, Vector3.Distance(target.Transform.WorldPosition, hand.Transform.WorldPosition), 0.002);
-        var arm = Vector3.Distance(figure.Bone(HumanBone.LeftUpperArm)!.Transform.WorldPosition, figure.Bone(HumanBone.LeftLowerArm)!.Transform.WorldPosition);
-        Assert.Equal(Fighter.Rest[Fighter.Find(HumanBone.LeftLowerArm)].Position.Length(), arm, 0.001);
-    }
-
     [Fact]
     public void A_head_looks_at_what_it_follows_but_only_as_far_as_a_neck_turns()
     {

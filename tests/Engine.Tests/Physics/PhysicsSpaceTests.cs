@@ -44,19 +44,6 @@ public class PhysicsSpaceTests
     }
 
     [Fact]
-    public void A_rock_lies_on_the_ground_with_the_shape_that_is_seen()
-    {
-        using PhysicsStage stage = new();
-        stage.PutGround();
-        var mesh = ModelImporter.Load(RepositoryFiles.Path("assets/arenas/autumn_forest/decor_stone.glb")).Mesh;
-        var rock = stage.Put("Rock", new(0, 3, 0), new Body { Mass = 50 }, new ConvexShape { Mesh = mesh });
-        rock.Transform.Rotation = Turn.ByAngles(30, 20, 10);
-        stage.Run(6);
-        Assert.Equal(0, mesh.Vertices.Min(vertex => rock.Transform.ToWorldPoint(vertex.Position).Y), 0.03);
-        Assert.True(rock.Require<Body>().IsAsleep);
-    }
-
-    [Fact]
     public void Scenes_leave_nothing_behind()
     {
         using PhysicsStage stage = new();

@@ -66,17 +66,4 @@ public class EquipmentTests
         duel.Game.Step(5);
         Assert.Equal(10, duel.Player.GetHealthData().Current);
     }
-
-    [Fact]
-    public void Who_owns_nothing_comes_in_what_his_template_says()
-    {
-        using HeadlessGame game = new();
-        game.Host.Install(GameScope.Install);
-        ArmorAttribute uniform = new();
-        uniform.SetValue("SportsUniformRare");
-        CharacterPreviewView fighter = new();
-        fighter.AddAttribute<EquipmentsTag, ArmorAttribute>();
-        game.Open(new("Fighter") { Components = { new CharacterComponents(), fighter, new EquipmentsController { DefaultEquipment = [new HelmetAttribute(), uniform] } } });
-        Assert.Equal("SportsUniformRare", Assert.Single(fighter.GetAttributes<EquipmentsTag, EquipmentAttribute>()).Value);
-    }
 }

@@ -14,26 +14,6 @@ public class TimeServiceTests
     private static readonly TimeZoneInfo Havana = Zone("Havana", -5, (3, 2, 0), (11, 1, 1));
 
     [Theory]
-    [InlineData("Berlin", "2026-03-28T22:59:59Z", "2026-03-27T23:00:00Z")] // one second before midnight
-    [InlineData("Berlin", "2026-03-28T23:00:00Z", "2026-03-28T23:00:00Z")] // midnight
-    [InlineData("Berlin", "2026-03-29T20:00:00Z", "2026-03-28T23:00:00Z")] // the evening of the day that lost an hour
-    [InlineData("Berlin", "2026-10-25T22:30:00Z", "2026-10-24T22:00:00Z")] // the 25th hour of a long day
-    [InlineData("Havana", "2026-03-08T12:00:00Z", "2026-03-08T05:00:00Z")] // a day without midnight
-    [InlineData("Havana", "2026-11-01T04:30:00Z", "2026-11-01T04:00:00Z")] // a day with two: the first counts
-    public void A_day_begins_with_its_own_midnight(string zone, string moment, string start) =>
-        Assert.Equal(Stamp(start), TimeUtility.GetDayStartTimestamp(Stamp(moment), zone == "Berlin" ? Berlin : Havana));
-
-    [Theory]
-    [InlineData("2026-03-28T12:00:00Z", DayOfWeek.Monday, 0, "2026-03-29T22:00:00Z", "2026-03-22T23:00:00Z")] // the clocks change in between
-    [InlineData("2026-03-29T12:00:00Z", DayOfWeek.Sunday, 10, "2026-03-29T09:00:00Z", "2026-03-29T09:00:00Z")]
-    [InlineData("2026-03-29T08:00:00Z", DayOfWeek.Sunday, 10, "2026-03-29T09:00:00Z", "2026-03-22T09:00:00Z")] // today, but still to come
-    public void Weekdays_are_found_across_a_change_of_the_clocks(string moment, DayOfWeek day, int hour, string next, string last)
-    {
-        Assert.Equal(Stamp(next), TimeUtility.GetClosestUpcomingDayOfWeekTimestamp(Stamp(moment), day, Berlin, hour));
-        Assert.Equal(Stamp(last), TimeUtility.GetClosestPassedDayOfWeekTimestamp(Stamp(moment), day, Berlin, hour));
-    }
-
-    [Theory]
     [InlineData(-5, "0h 0m 0s")]
     [InlineData(86399, "23h 59m 59s")]
     [InlineData(86400, "1d 0h 0m")]

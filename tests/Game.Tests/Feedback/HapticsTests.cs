@@ -1,5 +1,4 @@
 using Farshot.Engine;
-using Farshot.Engine.Input;
 using Farshot.Game.Feedback;
 using Farshot.Game.Feedback.Haptics;
 using Farshot.Game.Tests.Items;
@@ -68,36 +67,6 @@ public class HapticsTests
         var second = Record(game, 70);
         Assert.Equal(0.6f, second[29], 0.02f);
         Assert.Equal((true, 0), (second[55] > 0.9f, second[^1]));
-    }
-
-    [Fact]
-    public void What_happens_again_and_again_feels_different_each_time()
-    {
-        using HeadlessGame game = new();
-        game.Host.Install(GameScope.Install);
-        HapticsSequence wheel = new()
-        {
-            DefaultHaptics = [new HapticEmphasisParams(0.1f, 0), new HapticEmphasisParams(0.2f, 0), new HapticEmphasisParams(0.3f, 0)],
-            AlternativeHaptics = [new HapticEmphasisParams(0.8f, 0), new HapticEmphasisParams(0.9f, 0)],
-        };
-        game.Open(new("Wheel") { Components = { wheel } });
-        Assert.Equal([0.1f, 0.2f, 0.3f, 0.1f, 0.2f], Play(5));
-        wheel.UseAlternativeHaptics();
-        Assert.Equal([0.8f, 0.9f], Play(2)); // it had come to the third, which this list lacks
-        wheel.SequenceType = HapticsSequenceType.RandomlyWithoutRepeatingTheSameHapticTwice;
-        Assert.Equal([0.8f, 0.9f, 0.8f, 0.9f], Play(4));
-        wheel.AlternativeHaptics = [];
-        Assert.Equal([0], Play(1));
-
-        List<float> Play(int times) =>
-        [
-            .. Enumerable.Range(0, times).Select(_ =>
-            {
-                wheel.StopHaptic();
-                wheel.PlayNextHaptic();
-                return game.Host.Gamepads.Rumble.Strong;
-            }),
-        ];
     }
 
     /// <summary>How strongly the gamepad hums, frame by frame.</summary>

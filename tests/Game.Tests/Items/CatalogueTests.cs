@@ -153,24 +153,6 @@ public sealed class CatalogueTests : IDisposable
         }
     }
 
-    [Theory]
-    [InlineData("SkullBow", false, true)]
-    [InlineData("SkullBow", true, false)]
-    [InlineData("no such item", false, false)]
-    public void A_picture_is_seen_once_it_is_loaded_unless_its_card_has_gone(string id, bool isGone, bool isSeen)
-    {
-        using var game = player.Start();
-        Image image = new();
-        SceneObject card = new("Card");
-        game.Play(async () =>
-        {
-            var reveal = game.Host.Services.Get<ItemsManager>().EnsureIconCachedAndRevealAsync(id, card, image);
-            if (isGone) card.Destroy();
-            await reveal;
-        });
-        Assert.Equal(isSeen, image.Enabled);
-    }
-
     [Fact]
     public void All_who_ask_share_one_item_with_its_picture()
     {

@@ -1,4 +1,3 @@
-using Farshot.Engine;
 using Farshot.Game.Items.Economy;
 using Farshot.Game.Items.Rewards;
 using Newtonsoft.Json;
@@ -46,18 +45,5 @@ public sealed class EconomyTests : IDisposable
         using var game = player.Start();
         var economy = game.Host.Services.Get<EconomyManager>();
         Assert.Equal(economy.CalculateCurrentLevelMoneyWithMultiplier(2), economy.GetRvSoftCurrencyAmount());
-    }
-
-    [Fact]
-    public void What_a_chest_holds_is_the_same_after_it_was_written_down()
-    {
-        RarityDropRewardWithChance row = new()
-        {
-            RarityId = "Rare", ItemsIds = ["MSBowRare", "OTAxeRare"], Chance = 30, AmountChance = new Dictionary<int, int> { [2] = 5 }, ItemsWhichCannotBeNew = new HashSet<string> { "OTAxeRare" },
-        };
-        var written = JsonConvert.SerializeObject(row);
-        var read = JsonConvert.DeserializeObject<RarityDropRewardWithChance>(written)!;
-        Assert.Equal(["OTAxeRare"], read.ItemsWhichCannotBeNew);
-        Assert.Equal(written, JsonConvert.SerializeObject(read));
     }
 }

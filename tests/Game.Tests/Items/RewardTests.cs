@@ -1,7 +1,4 @@
-using Farshot.Engine;
 using Farshot.Game.Core;
-using Farshot.Game.Core.Scheduling;
-using Farshot.Game.Items.Chests;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Items.Rewards;
 using Newtonsoft.Json;
@@ -36,7 +33,7 @@ public sealed class RewardTests : IDisposable
         Dictionary<string, long> won = [];
         inventory.OnStateChanged += change => won[change.Id] = won.GetValueOrDefault(change.Id) + change.Delta;
         var saved = JsonConvert.SerializeObject(new ComplexReward([reward]));
-        game.Play(async () => Assert.True(await game.Host.Services.Get<IRewardsManager>().TryReceive(JsonConvert.DeserializeObject<ComplexReward>(saved)!.DeepCopy(), new("Test"))));
+        game.Play(async () => Assert.True(await game.Host.Services.Get<IRewardsManager>().TryReceive(JsonConvert.DeserializeObject<ComplexReward>(saved)!, new("Test"))));
         Assert.Equal(amount, won.Where(change => change.Key.StartsWith(item)).Sum(static change => change.Value));
         Assert.True(won.Count <= 1);
     }

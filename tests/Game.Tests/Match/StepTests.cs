@@ -57,7 +57,7 @@ public sealed class StepTests
         var waiting = game.Loop.Tasks.Waiting;
         var scene = game.Open(new("Match")
         {
-            Components = { new GameplayController { BaseGameplayBehaviour = [new Step("a", heard), new DelayBehaviour(5), new Step("b", heard)], FinalGameplayBehaviour = [new Step("c", heard)] } },
+            Components = { new GameplayController { BaseGameplayBehaviour = [new Step("a", heard), new Pause(), new Step("b", heard)], FinalGameplayBehaviour = [new Step("c", heard)] } },
         });
         game.Step(10);
         scene.Destroy();
@@ -215,6 +215,15 @@ public sealed class StepTests
         public IReadOnlyList<string> GetAvailableWeapons(int round) => round == 0 ? ["LifeguardBow"] : ["LifeguardSpear"];
         public IReadOnlyDictionary<string, IReadOnlyList<ISurvivalRankedManager.CachedProjectile>> CachedProjectiles { get; } =
             new Dictionary<string, IReadOnlyList<ISurvivalRankedManager.CachedProjectile>> { ["LifeguardBow"] = [new("chest", new(0, 0, 0.1f), new(0, 180, 0)), new("tail", default, default)] };
+    }
+
+    private sealed class Pause : IGameplayBehaviour
+    {
+        public async Task<bool> Execute(CancellationToken cancel)
+        {
+            await Wait.Seconds(5, cancel: cancel);
+            return true;
+        }
     }
 
     private sealed class Step(string name, List<string> heard, Func<bool>? goesOn = null) : IGameplayBehaviour

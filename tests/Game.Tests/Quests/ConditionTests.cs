@@ -32,14 +32,12 @@ public sealed class ConditionTests : IDisposable
         { "health", new WinWithHealthPercentCondition { SatisfyingValue = 1, HealthPercent = 50 }, [Win(health: 49), Win(health: 50)], "1!" },
         { "shots", new WinsInShotsCondition { SatisfyingValue = 2, ShotsCount = 4 }, [Win(shots: 4), Win(shots: 5), Win(shots: 3)], "1 2!" },
         { "weapon", new WinsWithWeaponCountCondition { SatisfyingValue = 1, WeaponType = new BowTypeAttribute() }, [Win(), Win(weapon: new AxeTypeAttribute()), Win(weapon: new BowTypeAttribute())], "1!" },
-        { "all wins", new GlobalWinsCountCondition { SatisfyingValue = 2 }, [Win(), Win()], "1 2!" },
         { "headshots", new HeadshotsCountCondition { SatisfyingValue = 1 }, [Fire(new HeadshotMadeEvent(false, null!)), Fire(new HeadshotMadeEvent(true, null!))], "1!" },
         { "win money", new ReceiveWinMoneyCondition { SatisfyingValue = 500 }, [Fire(new ReceiveWinMoneyEvent(200)), Fire(new ReceiveWinMoneyEvent(300))], "200 500!" },
         { "playtime", new PlaytimeCondition { SatisfyingValue = 600 }, [Fire(new TimeSpendEvent(300)), Fire(new TimeSpendEvent(0)), Fire(new TimeSpendEvent(605))], "300 0 605!" },
         { "upgrades of a bow", new UpgradeEquipmentCondition { SatisfyingValue = 1, ItemType = new BowTypeAttribute() }, [Upgrade(new AxeTypeAttribute()), Upgrade(new BowTypeAttribute())], "1!" },
         { "upgrades of anything", new UpgradeEquipmentCondition { SatisfyingValue = 2, ItemType = new EquipmentTypeAttribute() }, [Upgrade(new AxeTypeAttribute()), Upgrade(new BowTypeAttribute())], "1 2!" },
         { "spending", new SpendItemCondition { SatisfyingValue = 100, ItemId = "Money" }, [Get("Money", 500), Spend("Money", 60), Get("Gems", 5), Spend("Gems", 5), Spend("Money", 40)], "60 100!" },
-        { "having", new ItemAmountCondition { SatisfyingValue = 1000005, ItemId = "Gems" }, [Get("Money", 5), Get("Gems", 1000005)], "*!" },
     };
 
     /// <summary>A copy hears the game until it is reached, and not a moment longer.</summary>
@@ -48,7 +46,7 @@ public sealed class ConditionTests : IDisposable
     public void What_a_player_does_counts(string name, Condition authored, Action<ConditionTests>[] deeds, string values)
     {
         List<string> heard = [];
-        var condition = (IntCondition)Start(authored.CopyInstance());
+        var condition = (IntCondition)Start(authored);
         condition.OnValueChanged += value => heard.Add($"{value}");
         var times = 0;
         condition.OnSatisfied += _ => times++;
@@ -59,35 +57,19 @@ public sealed class ConditionTests : IDisposable
             game.Step();
         }
         Assert.Equal((1, true), (times, condition.WasSatisfied));
-        if (!values.StartsWith('*')) Assert.Equal(values, string.Join(" ", heard) + "!");
+        Assert.Equal(values, string.Join(" ", heard) + "!");
         foreach (var deed in deeds) game.Loop.Enter(() => deed(this));
         Assert.Equal(1, times);
     }
 
     [Fact]
-    public void What_holds_already_is_satisfied_at_once_and_a_released_one_hears_nothing()
+    public void What_is_released_hears_nothing()
     {
-        Win()(this);
-        Assert.True(Start(new GlobalWinsCountCondition { SatisfyingValue = 1 }).WasSatisfied);
         var wins = (WinsCountCondition)Start(new WinsCountCondition { SatisfyingValue = 2 });
         wins.Release();
         wins.Release();
         Win()(this);
         Assert.Equal(0, wins.GetCurrentValue());
-    }
-
-    [Fact]
-    public void Conditions_are_built_of_others()
-    {
-        var both = Start(new AndCondition(new WinsCountCondition { SatisfyingValue = 1 }, new NotCondition(new GiftReceivedCondition())).CopyInstance());
-        var any = Start(new OrCondition(new FalseCondition(), new GiftReceivedCondition()));
-        Assert.False(both.IsSatisfying);
-        Win()(this);
-        Assert.True(both.WasSatisfied);
-        Assert.False(any.WasSatisfied);
-        Fire(new GiftReceivedEvent())(this);
-        Assert.True(any.WasSatisfied);
-        Assert.False(both.IsSatisfying); // it was, but is no more
     }
 
     [Fact]

@@ -75,34 +75,6 @@ public sealed class TutorialTests : IDisposable
         Assert.Equal(0, change.On);
     }
 
-    [Fact]
-    public void A_step_stops_the_world_lifts_and_renames_things_and_leaves_all_as_it_was()
-    {
-        using var game = Start(new("Hint", "a"));
-        game.Loop.Enter(() => game.Host.Services.Get<TutorialsMainMenu>().Show().Forget());
-        game.Step(3);
-        var (scene, label) = (game.Open(new("Scene") { Components = { Placement.Fill() } }), Parts.Label("Name", "Robin", new(40), Placement.Fill()));
-        SceneObject sign = new("Sign") { Active = false };
-        game.Loop.Enter(() =>
-        {
-            scene.Children.Add(label);
-            scene.Children.Add(sign);
-        });
-        var anchor = Put(
-            game, scene, "a",
-            new TutorialStepChangeTimescale(0), new TutorialStepSetParents(label), new TutorialStepSetText(label.Require<Label>(), "Match.Next"),
-            new TutorialStepDelayedDeactivation(1, new TutorialStepSetObjectsActive(isActive: true, isTakenBack: true, sign)));
-        Assert.Equal((0f, "Dusk", "Continue", true), State());
-        game.Loop.Enter(anchor.Complete);
-        game.Step(30);
-        Assert.Equal((1f, "Scene", "Robin", true), State());
-        game.Step(60);
-        Assert.Equal((1f, "Scene", "Robin", false), State());
-        Assert.Equal(0, label.SiblingIndex);
-
-        (float, string, string, bool) State() => (game.Host.Time.Scale, label.Parent!.Name, label.Require<Label>().Text, sign.Active);
-    }
-
     [Theory]
     [InlineData("")]
     [InlineData("[not JSON")]

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
-using Farshot.Game.Core.Texts;
 using Farshot.Game.Items.Views;
 using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Kit;
@@ -30,38 +29,6 @@ public class EffectsTests
             Assert.Equal((Vector3.One, Color.White), (coin.Transform.Scale, image.Color));
             coin.Active = true;
         }
-    }
-
-    [Theory]
-    [InlineData(false, 12)]
-    [InlineData(true, 0)]
-    public void A_reward_that_flies_arrives_whole_or_holds_up_nobody(bool isClosedMeanwhile, int hits)
-    {
-        using Interface ui = new();
-        Bowl bowl = new();
-        MovingParticles particles = new() { Icon = Game.UI.Kit.Icons.CurrencyIcons.Gems, Count = 12 };
-        ParticlesPlayer player = new() { MovingParticles = particles };
-        SceneObject flight = new("Flight") { Active = false, Components = { Placement.At(0, 0, 100, 100, 50, 50), particles } };
-        ui.Game.Open(new("Screen") { Components = { Placement.Fill(), new CanvasLayer(), player }, Children = { flight, new("Bowl") { Components = { Placement.At(1, 1, 0, 0, 50, 50), bowl } } } });
-        for (var time = 1; time <= 2; time++)
-        {
-            var playing = ui.Do(() => player.Play(bowl));
-            ui.Game.Step(50);
-            Assert.True(particles.IsFlying);
-            if (isClosedMeanwhile) ui.Do(() => flight.Active = false);
-            ui.Game.Step(80);
-            Assert.True(playing.IsCompletedSuccessfully);
-            Assert.Equal(hits * time, bowl.Hits);
-        }
-        Assert.Empty(flight.Children);
-        Assert.Empty(ui.Game.Errors);
-    }
-
-    private sealed class Bowl : Component, IParticlesTarget
-    {
-        public int Hits { get; private set; }
-        public Transform ParticlesTarget => Transform;
-        public void HandleParticlesHit() => Hits++;
     }
 
     [Fact]
@@ -145,23 +112,5 @@ public class EffectsTests
         Assert.Equal($"{seen}", number.Text.Text);
         ui.Game.Step(61);
         Assert.Equal("0", number.Text.Text);
-    }
-
-    [Fact]
-    public void A_card_gives_way_under_the_finger_and_has_its_size_again_also_when_it_was_hidden_meanwhile()
-    {
-        using Interface ui = new();
-        SceneObject card = new("Card") { Components = { Placement.Sized(400, 400), new CanvasLayer(), new HitArea(), new PressedUIElement() } };
-        ui.Game.Open(card);
-        foreach (var isHidden in new[] { false, true })
-        {
-            ui.Press(0, card);
-            ui.Game.Step(8);
-            Assert.Equal(0.85f, card.Transform.Scale.X, 0.001f);
-            if (isHidden) ui.Game.Loop.Enter(() => (card.Active, card.Active) = (false, true));
-            else ui.Release(0, card);
-            ui.Game.Step(8);
-            Assert.Equal(1, card.Transform.Scale.X, 0.001f);
-        }
     }
 }

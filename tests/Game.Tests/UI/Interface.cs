@@ -20,7 +20,6 @@ internal sealed class Interface : IDisposable
         {
             services.Add(UiTemplate.Of<Window>(Window.Build));
             services.Add(UiTemplate.Of<OtherWindow>(OtherWindow.Build));
-            services.Add(UiTemplate.Of<Choice>(Choice.Build));
             services.Add(UiTemplate.Of<Pages>(Pages.Build));
         }, changes ?? (static _ => { }));
     }
@@ -67,11 +66,6 @@ internal sealed class Interface : IDisposable
     public sealed class OtherWindow : AwaitableScreen
     {
         public static SceneObject Build() => Interface.Build(new OtherWindow());
-    }
-
-    public sealed class Choice : ScreenWithResult<int>
-    {
-        public static SceneObject Build() => Interface.Build(new Choice());
     }
 
     /// <summary>Three pages behind tabs; the first is home.</summary>

@@ -34,18 +34,6 @@ public class PopupTests
     }
 
     [Fact]
-    public void What_was_unlocked_is_shown_until_the_player_goes_on()
-    {
-        using Interface ui = new();
-        ui.Game.Loop.Enter(() => ui.Manager.ShowUiElement<UnlockScreen>(UILayer.FrontPopup, static screen => screen.Initialize("SunKeeperAxe")));
-        ui.Game.Step(60);
-        Assert.Equal(WeaponIcons.Axe, ui.Manager.GetUiElement<UnlockScreen>()!.WeaponImage.Picture);
-        ui.Tap(ui.Manager.GetUiElement<UnlockScreen>()!.NextButton.Object);
-        ui.Game.Step(20);
-        Assert.Null(ui.Manager.GetUiElement<UnlockScreen>());
-    }
-
-    [Fact]
     public void A_loading_screen_that_comes_back_half_way_waits_for_the_new_load_even_while_time_stands_still()
     {
         using Interface ui = new();

@@ -6,7 +6,6 @@ using Farshot.Game.Menu.Pages;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Screens;
 using Xunit;
-using Choice = Farshot.Game.Tests.UI.Interface.Choice;
 using Window = Farshot.Game.Tests.UI.Interface.Window;
 using OtherWindow = Farshot.Game.Tests.UI.Interface.OtherWindow;
 using Pages = Farshot.Game.Tests.UI.Interface.Pages;
@@ -143,54 +142,6 @@ public class ScreenTests
         ui.Game.Step(2);
         Assert.Equal(before, (world.Persistent.Tree().Count, tweens.Count, ui.Game.Loop.Tasks.Waiting));
         Assert.Empty(ui.Game.Errors);
-    }
-
-    [Fact]
-    public void What_was_shown_as_a_part_of_a_screen_goes_with_it_and_comes_back_alone()
-    {
-        using Interface ui = new();
-        List<UiElement> hidden = [];
-        ui.Manager.OnElementHidden += hidden.Add;
-        var screen = ui.Show<Window>();
-        var part = ui.Do(() => ui.Manager.ShowUiElementAsChild(UILayer.MiddlePopup, screen, typeof(OtherWindow)));
-        var small = ui.Do(() => ui.Manager.ShowUiElementAsChild(UILayer.FrontPopup, part, typeof(Window)));
-        ui.Game.Loop.Enter(screen.Close);
-        ui.Game.Step(Arrived);
-        Assert.Equal([small, part, screen], hidden);
-
-        ui.Do(() => ui.Manager.ShowUiElementAsChild(UILayer.MiddlePopup, screen, typeof(OtherWindow)));
-        ui.Manager.HideUiElement(part);
-        Assert.Same(part, ui.Show<OtherWindow>());
-        ui.Manager.HideUiElement(screen);
-        Assert.True(part.HasContainer);
-    }
-
-    [Fact]
-    public void A_screen_made_beforehand_is_not_seen_before_its_time()
-    {
-        using Interface ui = new();
-        ui.Game.Loop.Enter(ui.Manager.PrepareUiElement<Window>);
-        var prepared = ui.Game.World.Persistent.GetInTree<Window>();
-        Assert.Equal((false, null), (prepared!.Object.IsActiveInTree, ui.Manager.GetUiElement<Window>()));
-        Assert.Same(prepared, ui.Show<Window>());
-    }
-
-    [Fact]
-    public async Task A_screen_that_asks_goes_with_the_first_answer_and_leaves_nobody_waiting_without_one()
-    {
-        using Interface ui = new();
-        var screen = ui.Show<Choice>();
-        var answer = ui.Do(screen.Show);
-        ui.Game.Loop.Enter(() =>
-        {
-            screen.SetResult(2);
-            screen.SetResult(3);
-        });
-        Assert.Equal((2, false), (await answer, screen.HasContainer));
-
-        answer = ui.Do(ui.Show<Choice>().Show);
-        ui.Game.Loop.Enter(ui.Manager.HideAllUiElements);
-        Assert.True(answer.IsCanceled);
     }
 
     [Fact]

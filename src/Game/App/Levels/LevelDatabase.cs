@@ -34,7 +34,6 @@ public sealed class LevelDatabase
     public IReadOnlyList<LevelData> Levels => levels;
 
     public LevelData? GetLevelById(string id) => levels.Find(level => level.Id == id);
-    public string? GetIdForLevel(LevelData level) => levels.Contains(level) ? level.Id : null;
     public LevelData? GetFirstValidLevel() => levels.FirstOrDefault();
 
     /// <summary>

@@ -4,5 +4,4 @@ namespace Farshot.Game.App.Levels;
 public sealed class LevelsManager(LevelsConfig levels)
 {
     public LevelData GetMainMenuData() => levels.MainMenuData;
-    public LevelData GetTutorialData() => levels.TutorialData;
 }

@@ -11,9 +11,6 @@ public interface ILoadingScreens
 
 public interface ILoadingScreen
 {
-    /// <summary>What the bar shows, from 0 to 1.</summary>
-    float Progress { get; }
-
     void SetProgress(float value);
 
     /// <summary>Ends when the bar is full.</summary>

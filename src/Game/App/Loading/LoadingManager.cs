@@ -84,13 +84,6 @@ public sealed class LoadingManager(LevelsConfig levels, ILoadingScreens screens,
 
     public Task<bool> LoadTutorialScene() => Load(levels.TutorialData.LoadingData, autoHideLoadingScreen: false);
 
-    /// <summary>Closes the scenes of a destination that may be closed.</summary>
-    public async Task Unload(LoadingData loadingData)
-    {
-        Close(loadingData);
-        await Wait.NextFrame();
-    }
-
     /// <summary>Lifts all loading screens, some seconds after the load that still runs. Further calls change nothing until then.</summary>
     public async void HideLoadingScreens(float delayAfterAutoHide = 0)
     {

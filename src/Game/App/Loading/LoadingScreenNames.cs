@@ -5,8 +5,5 @@ public static class LoadingScreenNames
 {
     /// <summary>On the way into the ring.</summary>
     public const string RankedLarge = "RankedLarge";
-
-    /// <summary>From round to round: no title, for it does not take long.</summary>
-    public const string RankedSmall = "RankedSmall";
     public const string RankedSurvival = "RankedSurvival";
 }

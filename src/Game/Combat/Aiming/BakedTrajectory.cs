@@ -12,7 +12,6 @@ public sealed class BakedTrajectory(BakedTrajectoryData? data)
 
     /// <summary>What the table covers: metres away over the ground, and metres higher than the shooter.</summary>
     public float MinX => data?.Offset ?? 0;
-    public float MaxX => MinX + (data?.SizeX ?? 0);
     public float MinY => -MaxY;
     public float MaxY => (data?.SizeY ?? 0) * 0.5f;
 
@@ -34,22 +33,6 @@ public sealed class BakedTrajectory(BakedTrajectoryData? data)
             float.Lerp(angles[left, low], angles[right, low], x),
             float.Lerp(angles[left, high], angles[right, high], x), y);
     }
-
-    /// <summary>The entry nearest to a place; null for one outside of the table, unless its edge will do.</summary>
-    public (int X, int Y)? PositionToIndex(float distance, float height, bool keepIfOutsideBounds = false)
-    {
-        if (data is null) return null;
-        var half = 0.5f / data.Resolution;
-        var isInside = distance >= MinX - half && distance <= MaxX + half && height >= MinY - half && height <= MaxY + half;
-        if (!isInside && !keepIfOutsideBounds) return null;
-        return (Nearest(distance - MinX, data.SizeX), Nearest(height - MinY, data.SizeY));
-
-        int Nearest(float metres, int size) => Math.Clamp((int)MathF.Round(metres * data.Resolution), 0, size * data.Resolution - 1);
-    }
-
-    /// <summary>The place for which an entry was made.</summary>
-    public (float Distance, float Height) PositionFromIndex(int x, int y) =>
-        data is null ? default : (MinX + x / (float)data.Resolution, MinY + y / (float)data.Resolution);
 
     private static BakedTrajectoryData? Load(string path)
     {

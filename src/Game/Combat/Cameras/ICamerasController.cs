@@ -1,7 +1,6 @@
 using System.Numerics;
 using Farshot.Engine;
 using Farshot.Engine.Cameras;
-using Farshot.Game.Combat.Characters;
 using Farshot.Game.Combat.Hits;
 using Farshot.Game.Combat.Projectiles;
 using Farshot.Game.Core;
@@ -52,9 +51,6 @@ public interface ICamerasController
     /// <summary>Comes round behind the player, who is about to arrive somewhere and to face his opponent.</summary>
     void SetPlayerCameraActiveEasingToFacing(Transform lookTarget, float seconds);
 
-    /// <summary>The player camera follows the player himself again.</summary>
-    void ReleasePlayerCamera();
-
     /// <summary>Lets the view of the struck player glide after him from now on, turned to his opponent.</summary>
     void AnchorPlayerHitCamera(Transform lookTarget);
 
@@ -67,11 +63,6 @@ public interface ICamerasController
 
     /// <summary>Passes between cameras like this until the result is disposed.</summary>
     IDisposable RequestBlend(CameraBlend blend);
-
-    /// <summary>Covers the world in black, below the interface. The next switch of cameras clears it.</summary>
-    Task FadeIn(float seconds);
-    Task FadeOut(float seconds);
-    void FadeOutImmediately();
 
     /// <summary>Goes through black to the fallen player, from where the view rises. Ends when there is something to see again.</summary>
     /// <param name="armLength">How high the camera stands at first and in the end, in metres.</param>

@@ -74,6 +74,7 @@ public sealed class Angel : Character
     private async Task Sing()
     {
         if (IsParrot) await Wait.Seconds(ParrotSilence, cancel: WhileRunning);
+        else mixer.Play("angel_harp", Transform);
         if (!body.IsDown) flight = mixer.Play($"{Kind}_fly", Transform);
     }
 

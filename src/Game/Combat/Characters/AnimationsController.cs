@@ -47,9 +47,6 @@ public sealed class AnimationsController : Component
         if (Animator is { } animator) animator.Speed = speed;
     }
 
-    /// <summary>Lets parameters that were just set take effect at once.</summary>
-    public void Reset() => Animator?.Evaluate();
-
     public float GetLayerWeight(string layer) => Animator is { } animator && animator.FindLayer(layer) is >= 0 and var index ? animator.GetLayerWeight(index) : 0;
 
     public void SetLayerWeight(string layer, float weight)

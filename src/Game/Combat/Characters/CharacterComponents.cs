@@ -32,8 +32,6 @@ public sealed class CharacterComponents : Component
         return first as T;
     }
 
-    public List<T> GetAll<T>() where T : class => Object.GetAllInTree<T>();
-
     /// <summary>The object that goes with a bone, or null when the body lacks it.</summary>
     public SceneObject? GetBodyPart(HumanBone bone) => Get<Figure>()?.Bone(bone);
 

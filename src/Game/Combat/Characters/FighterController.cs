@@ -51,7 +51,6 @@ public abstract class FighterController : Component, ICharacterController, IAime
     [NotAuthored] public bool NeedsRepositioning { get; set; }
 
     public Weapon? Weapon => held?.Value.Live;
-    public Transform RootTransform => Components.Animator?.Transform ?? Transform;
 
     /// <summary>He stands, and is not about to get up.</summary>
     public bool IsStandAfterFall => Ragdoll is not { IsDown: true } && Moves.StateOf() != StandUpState;
@@ -87,7 +86,6 @@ public abstract class FighterController : Component, ICharacterController, IAime
 
     public abstract void StartTurn();
     public abstract void EndTurn();
-    public void Die() => EnableColliders();
 
     public void EnableColliders() => Components.EnableColliders(true);
     public void DisableColliders() => Components.EnableColliders(false);

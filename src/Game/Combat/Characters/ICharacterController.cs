@@ -5,5 +5,4 @@ public interface ICharacterController
 {
     void StartTurn();
     void EndTurn();
-    void Die();
 }

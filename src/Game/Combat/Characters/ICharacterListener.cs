@@ -6,7 +6,5 @@ public interface ICharacterListener
     /// <summary>Raised with the new health, the difference and the most that there can be.</summary>
     event Action<float, float, float>? OnHealthChanged;
 
-    event Action? OnDie;
-
     (float Current, float Max) GetHealthData();
 }

@@ -24,7 +24,6 @@ public interface IGameplayView
 
     /// <summary>Shows a beginner how to aim, until he does, or until a lesson takes over.</summary>
     void InstantiateTutorialAngle();
-    void HideStaticTutorialAngle();
 
     /// <param name="point">On the canvas.</param>
     bool IsInCancelZone(Vector2 point);

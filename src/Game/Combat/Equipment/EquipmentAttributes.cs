@@ -19,9 +19,6 @@ public sealed class HelmetAttribute : EquipmentAttribute;
 /// <summary>How far an item is upgraded.</summary>
 public abstract class LevelAttribute() : IntAttribute(1, 1, int.MaxValue);
 
-/// <summary>That of a thing that is in no slot.</summary>
-public sealed class UpgradeLevelAttribute : LevelAttribute;
-
 public sealed class WeaponUpgradeLevelAttribute : LevelAttribute;
 public sealed class ArmorUpgradeLevelAttribute : LevelAttribute;
 public sealed class HelmetUpgradeLevelAttribute : LevelAttribute;

@@ -45,14 +45,6 @@ public sealed class EquipmentProvider(Preferences preferences, ItemsManager item
         return owned.Length > 0 ? random.Pick(owned) : EquipmentSlotType.Bow;
     }
 
-    public bool ShouldOverrideWeapon() => ShouldOverrideEquipment(EquipmentSlotType.Bow);
-
-    public bool ShouldOverrideEquipment(EquipmentSlotType slot) => IsSetForced || WeaponSlotTypes.Contains(slot) && KnownWeaponId is not null;
-
-    /// <summary>What counts in place of a weapon.</summary>
-    public string? OverrideEquipment(string equivalentId) =>
-        KnownWeaponId is { } forced ? forced : items.GetItem(equivalentId) is { } item ? OverrideEquipment(item.SlotType) : null;
-
     /// <summary>The piece of the forced costume for a slot.</summary>
     public string? OverrideEquipment(EquipmentSlotType slot)
     {

@@ -11,8 +11,6 @@ public sealed class MovementSpotPool(IReadOnlyList<MovementSpot> spots, RandomSo
     /// <summary>All of them; the duel begins on the first.</summary>
     public IReadOnlyList<MovementSpot> Spots => spots;
 
-    public bool HasSpots => spots.Count > 0;
-
     /// <summary>
     /// Another spot than the one where the fighter stands, and one of the nearer ones: the other fighter waits until he is there.
     /// Null when there is none.

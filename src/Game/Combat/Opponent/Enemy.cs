@@ -1,5 +1,4 @@
 using Farshot.Game.Combat.Characters;
-using Farshot.Game.Combat.Equipment;
 
 namespace Farshot.Game.Combat.Opponent;
 
@@ -16,8 +15,6 @@ public class Enemy : Character
     public override float DamageMultiplierForHead => IsTutorial ? TutorialMultiplier : HitZones.EnemyHeadDamageMultiplier;
 
     public EnemyController? EnemyController => Components.Get<EnemyController>();
-    public AccuracyMissController? AccuracyMissController => Components.Get<AccuracyMissController>();
-    public EnemyWeaponAttributeHandler? WeaponAttributeHandler => Components.Get<EnemyWeaponAttributeHandler>();
 
     public override void Die()
     {

@@ -31,8 +31,6 @@ public sealed class EnemyDatabase
 
     public EnemyData? GetEnemyById(string? id) => id is null ? null : enemies.GetValueOrDefault(id);
 
-    public string? GetIdForEnemy(EnemyData enemy) => enemies.FirstOrDefault(row => ReferenceEquals(row.Value, enemy)).Key;
-
     /// <summary>Takes over a served list: it says which opponents there are, and may change them. One that makes no sense changes nothing.</summary>
     public void ApplyDataFromJson(string? json)
     {

@@ -20,8 +20,6 @@ public class MethinksAimPattern(RandomSource random) : AbstractAimingPattern
     public float PausesBetweenAnglesDuration { get; init; }
     public float DelayAfterFinalAngleFound { get; init; }
 
-    protected RandomSource Random => random;
-
     public override async Task Aim(EnemyController enemy, Vector3 angles, float seconds, CancellationToken cancel)
     {
         var left = MathF.Max(0, seconds - DelayAfterFinalAngleFound);

@@ -176,9 +176,6 @@ public partial class Projectile : AttributableScenelet
         (Transform.Position, Transform.Rotation) = (localPosition, localRotation);
     }
 
-    /// <summary>What stays on the struck thing: the newest copy in a body, or this projectile.</summary>
-    public SceneObject GetFollowedObject() => LastHitPoint.Live ?? Object;
-
     /// <summary>As good as new, with nobody listening.</summary>
     public void ResetState()
     {

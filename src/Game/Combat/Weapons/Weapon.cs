@@ -4,7 +4,6 @@ using Farshot.Game.Combat.Aiming;
 using Farshot.Game.Combat.Hits;
 using Farshot.Game.Combat.Movement;
 using Farshot.Game.Combat.Projectiles;
-using Farshot.Game.Combat.Skills;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Arenas;
@@ -124,12 +123,6 @@ public sealed class Weapon : AttributableScenelet
         events.Fire(new CharacterShotEvent(isPlayer, IsBackgroundMatchWeapon));
         if (IsHideWeaponOnShot) this.AddAttribute<EffectsTag, HideMeshAttribute>();
         return projectile;
-    }
-
-    /// <summary>Takes everything back that it has shot.</summary>
-    public void DespawnAllSpawnedProjectiles()
-    {
-        while (projectiles.Count > 0) Despawn(projectiles[^1]);
     }
 
     protected override void OnCreate() => this.AddAttribute<DynamicsTag, ProjectileAttribute>(); // from now on others can listen to it

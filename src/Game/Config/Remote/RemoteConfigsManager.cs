@@ -38,9 +38,6 @@ public sealed class RemoteConfigsManager(SettingsFolders folders) : IInitialize
         return item;
     }
 
-    /// <summary>Whether settings are served for a class.</summary>
-    public bool IsServed<T>() => FileOf(typeof(T).Name) is not null;
-
     private T Read<T>() where T : class, new()
     {
         if (typeof(T).IsSubclassOf(typeof(JsonRemoteConfig))) return ReadNewest<T>();

@@ -14,6 +14,3 @@ public abstract class AttributableScenelet : Component, IAttributable
     /// <summary>Part of what is authored: a copy of the object has copies of them.</summary>
     public AttributeBag Attributes { get; init; } = new();
 }
-
-/// <summary>Attributes on an object that does nothing else.</summary>
-public sealed class SimpleAttributable : AttributableScenelet;

@@ -26,9 +26,6 @@ public sealed class AttributeBag : ICloneable
         return null;
     }
 
-    public bool TryGetAttribute<TTag, T>([System.Diagnostics.CodeAnalysis.NotNullWhen(true)] out T? attribute)
-        where TTag : ITag where T : class, IAttribute => (attribute = GetAttribute<TTag, T>()) is not null;
-
     public bool ContainAttribute<TTag, T>() where TTag : ITag where T : class, IAttribute => GetAttribute<TTag, T>() is not null;
 
     /// <summary>All attributes of a kind under a tag, in the order in which they came; later changes do not alter the list.</summary>
@@ -48,9 +45,6 @@ public sealed class AttributeBag : ICloneable
         else Append(tag, attribute);
     }
 
-    /// <summary>Files a reference to an asset; an object may have several of one kind.</summary>
-    public void AddAddressableAttribute(IAttribute attribute) => Append(typeof(AddressableTag), attribute);
-
     /// <summary>Removes the first attribute of a kind; nothing happens when there is none.</summary>
     public void RemoveAttribute<TTag, T>() where TTag : ITag where T : class, IAttribute
     {
@@ -68,21 +62,6 @@ public sealed class AttributeBag : ICloneable
         attributes.Remove(removed);
         OnAttributeRemoved?.Invoke(tag, removed);
     }
-
-    /// <summary>Whether there is an attribute of exactly this one's class.</summary>
-    public bool ContainAttribute<TTag>(IAttribute attribute) where TTag : ITag => OfSameClass(typeof(TTag), attribute) is not null;
-
-    public void AddAttributes<TTag>(IEnumerable<IAttribute> attributes) where TTag : ITag
-    {
-        foreach (var attribute in attributes) AddAttribute<TTag>(attribute);
-    }
-
-    public void RemoveAttributes<TTag>(IEnumerable<IAttribute> attributes) where TTag : ITag
-    {
-        foreach (var attribute in attributes) RemoveAttribute<TTag>(attribute);
-    }
-
-    public bool ContainAttributes<TTag>(IEnumerable<IAttribute> attributes) where TTag : ITag => attributes.All(ContainAttribute<TTag>);
 
     /// <summary>A bag with copies of all attributes and nobody listening.</summary>
     public object Clone()

@@ -6,8 +6,6 @@ public class FloatAttribute : ValueAttribute<float>
     public FloatAttribute() { }
 
     public FloatAttribute(float value) => Value = value;
-
-    public float MinValue { get; private set; }
     public float MaxValue { get; private set; }
 
     public virtual void SetValue(float value)
@@ -16,9 +14,7 @@ public class FloatAttribute : ValueAttribute<float>
     }
 
     public void SetValueWithoutNotify(float value) => Value = value;
-    public void SetMinValue(float value) => MinValue = value;
     public void SetMaxValue(float value) => MaxValue = value;
-    public void IncreaseValue(float by) => SetValue(Value + by);
     public void DecreaseValue(float by) => SetValue(Value - by);
 
     public override void SetInstance(IAttribute? attribute)

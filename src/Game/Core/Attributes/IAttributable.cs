@@ -1,5 +1,3 @@
-using System.Diagnostics.CodeAnalysis;
-
 namespace Farshot.Game.Core.Attributes;
 
 /// <summary>
@@ -20,9 +18,6 @@ public static class AttributableExtensions
 
         public IReadOnlyList<T> GetAttributes<TTag, T>() where TTag : ITag where T : class, IAttribute => owner.Attributes.GetAttributes<TTag, T>();
 
-        public bool TryGetAttribute<TTag, T>([NotNullWhen(true)] out T? attribute) where TTag : ITag where T : class, IAttribute =>
-            owner.Attributes.TryGetAttribute<TTag, T>(out attribute);
-
         public bool ContainAttribute<TTag, T>() where TTag : ITag where T : class, IAttribute => owner.Attributes.ContainAttribute<TTag, T>();
 
         public void AddAttribute<TTag, T>() where TTag : ITag where T : class, IAttribute, new() => owner.Attributes.AddAttribute<TTag, T>();
@@ -30,7 +25,5 @@ public static class AttributableExtensions
         public void AddAttribute<TTag>(IAttribute attribute) where TTag : ITag => owner.Attributes.AddAttribute<TTag>(attribute);
 
         public void RemoveAttribute<TTag, T>() where TTag : ITag where T : class, IAttribute => owner.Attributes.RemoveAttribute<TTag, T>();
-
-        public void RemoveAttribute<TTag>(IAttribute attribute) where TTag : ITag => owner.Attributes.RemoveAttribute<TTag>(attribute);
     }
 }

@@ -3,9 +3,6 @@ namespace Farshot.Game.Core.Attributes;
 /// <summary>One value of one kind, filed under a tag in an <see cref="AttributeBag"/>.</summary>
 public interface IAttribute
 {
-    /// <summary>Raised with the attribute itself when its value has changed.</summary>
-    event Action<IAttribute>? OnChanged;
-
     /// <summary>What a bag stores when this is added: the attribute itself, or a copy for kinds that count.</summary>
     IAttribute GetInstance();
 

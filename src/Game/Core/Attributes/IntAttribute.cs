@@ -16,11 +16,6 @@ public class IntAttribute : ValueAttribute<int>
         if (value != Value) Store(Math.Min(Math.Max(value, MinValue), MaxValue));
     }
 
-    public void SetMinValue(int value) => MinValue = value;
-    public void SetMaxValue(int value) => MaxValue = value;
-    public void IncreaseValue(int by) => SetValue(Value + by);
-    public void DecreaseValue(int by) => SetValue(Value - by);
-
     public override void SetInstance(IAttribute? attribute)
     {
         if (attribute is IntAttribute other) SetValue(other.Value);

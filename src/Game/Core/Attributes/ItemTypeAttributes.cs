@@ -10,8 +10,6 @@ public class ItemTypeAttribute : AttributeKind
 
 public sealed class CurrencyTypeAttribute : ItemTypeAttribute;
 
-public sealed class SkillTypeAttribute : ItemTypeAttribute;
-
 public sealed class TokenTypeAttribute : ItemTypeAttribute;
 
 /// <summary>An item whose reward cannot be doubled.</summary>

@@ -9,8 +9,6 @@ public class LocalizedStringAttribute : ValueAttribute<string>
 
     public string LocalizationKey => Value;
 
-    public string Translate(ILocalization localization) => localization.GetTranslation(Value);
-
     public virtual void SetValue(string key)
     {
         if (Value.Length == 0 || key != Value) Store(key);
@@ -27,19 +25,4 @@ public class LocalizedNameAttribute : LocalizedStringAttribute
     public LocalizedNameAttribute() { }
 
     public LocalizedNameAttribute(string key) : base(key) { }
-}
-
-/// <summary>A name for places with little room.</summary>
-public sealed class LocalizedShortNameAttribute : LocalizedNameAttribute
-{
-    public LocalizedShortNameAttribute() { }
-
-    public LocalizedShortNameAttribute(string key) : base(key) { }
-}
-
-public sealed class LocalizedDescriptionAttribute : LocalizedStringAttribute
-{
-    public LocalizedDescriptionAttribute() { }
-
-    public LocalizedDescriptionAttribute(string key) : base(key) { }
 }

@@ -1,6 +1,4 @@
 using Farshot.Engine;
-using Farshot.Engine.Graphics;
-using Farshot.Engine.Physics;
 
 namespace Farshot.Game.Core.Attributes;
 
@@ -14,18 +12,3 @@ public abstract class OwnPartAttribute<T> : ObjectAttribute<T> where T : class
 
 /// <summary>A place in the scene.</summary>
 public class TransformAttribute : OwnPartAttribute<Transform>;
-
-/// <summary>Where things that somebody makes are put.</summary>
-public sealed class SpawnContainer : TransformAttribute;
-
-/// <summary>What draws the owner.</summary>
-public class RendererAttribute : OwnPartAttribute<ModelRenderer>;
-
-/// <summary>What draws the owner, when he has a skeleton.</summary>
-public sealed class SkinnedMeshRendererAttribute : RendererAttribute;
-
-public sealed class ColliderAttribute : ObjectAttribute<Shape>;
-
-public sealed class CollidersListAttribute : ObjectAttribute<IReadOnlyList<Shape>>;
-
-public sealed class StageObjectAttribute : ObjectAttribute<SceneObject>;

@@ -37,11 +37,3 @@ public sealed class NameAttribute : StringAttribute
 
     public NameAttribute(string name) : base(name) { }
 }
-
-/// <summary>The name of a drawn icon.</summary>
-public sealed class IconsNameAttribute : StringAttribute
-{
-    public IconsNameAttribute() { }
-
-    public IconsNameAttribute(string icon) : base(icon) { }
-}

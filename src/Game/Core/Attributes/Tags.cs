@@ -9,12 +9,6 @@ public abstract class StaticsTag : ITag;
 /// <summary>What is set while the game runs: amounts, the weapon in hand, the shot's origin.</summary>
 public abstract class DynamicsTag : ITag;
 
-/// <summary>References to assets that are loaded when they are needed.</summary>
-public abstract class AddressableTag : ITag;
-
-/// <summary>How somebody chose to look.</summary>
-public abstract class CustomizationTag : ITag;
-
 /// <summary>Markers that come and go: whose turn it is, who is stunned, what a weapon can do besides hurting.</summary>
 public abstract class EffectsTag : ITag;
 

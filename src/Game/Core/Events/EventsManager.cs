@@ -27,8 +27,6 @@ public sealed class EventsManager
 
     public void Unsubscribe<TEvent>(Action<TEvent> listener) => Remove<TEvent>(listener);
 
-    public void Unsubscribe<TEvent>(Action listener) => Remove<TEvent>(listener);
-
     private Release Add<TEvent>(Subscriber subscriber)
     {
         if (!subscribers.TryGetValue(typeof(TEvent), out var list)) subscribers.Add(typeof(TEvent), list = []);

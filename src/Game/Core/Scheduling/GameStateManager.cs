@@ -39,13 +39,6 @@ public sealed class GameStateManager
         });
     }
 
-    public void ReplaceState(GameState state)
-    {
-        if (!IsNew(state, "REPLACE")) return;
-        if (entries.Count > 0) entries.RemoveAt(entries.Count - 1);
-        Put(state);
-    }
-
     /// <summary>Goes back to what lies below the current state.</summary>
     public void PopState()
     {

@@ -36,8 +36,6 @@ public sealed class SchedulerSystem(GameStateManager states, Lazy<IReadOnlyList<
         return true;
     }
 
-    public Task WaitForIdle(CancellationToken cancel = default) => Wait.Until(() => IsInIdle(true), cancel);
-
     /// <summary>Puts something into the queue. What should come at once comes at once, or not at all.</summary>
     public ScheduledEntity Schedule(string id, ScheduleOrder order, Func<Task> action, GameState state)
     {
@@ -65,13 +63,6 @@ public sealed class SchedulerSystem(GameStateManager states, Lazy<IReadOnlyList<
 
     /// <summary>Lets nothing new begin until the result is disposed.</summary>
     public IDisposable Pause() => pauses.Take();
-
-    /// <summary>Forgets everything that waits.</summary>
-    public void Cancel()
-    {
-        Log.Warning("[Scheduler] Cancelled");
-        foreach (var entity in queue.ToArray()) entity.Cancel();
-    }
 
     public void CancelCurrent()
     {

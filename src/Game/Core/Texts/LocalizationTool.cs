@@ -13,8 +13,5 @@ public static class LocalizationTool
             { TotalSeconds: >= 1 } => texts.Format("TimeRemainingSeconds", span.Seconds),
             _ => "0",
         };
-
-        /// <param name="format">Frames the time inside the sentence, for example with a colour.</param>
-        public string TimeLeft(TimeSpan span, string format = "{0}") => texts.Format("Events.TimeLeft", format.Replace("{0}", texts.Time(span)));
     }
 }

@@ -32,8 +32,6 @@ public sealed class TimeService(FrameTime time, TimeServiceLocalConfig config) :
 
     public TimeServiceLocalConfig GetConfig() => config;
 
-    public DateTime UnixTimeStampToLocalDateTime(long timestamp) => TimeUtility.ToLocal(timestamp, TimeZone);
-
     public void Tick()
     {
         if (!config.OverrideTime) return;

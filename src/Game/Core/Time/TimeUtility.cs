@@ -8,12 +8,7 @@ namespace Farshot.Game.Core.Time;
 /// </summary>
 public static class TimeUtility
 {
-    private const int SecondsInHour = 3600;
-    private const int DaysInWeek = 7;
-
     public static long DateTimeToUnixTimestamp(DateTime utc) => new DateTimeOffset(utc, TimeSpan.Zero).ToUnixTimeSeconds();
-
-    public static DateTime ToLocal(long timestamp, TimeZoneInfo zone) => TimeZoneInfo.ConvertTime(DateTimeOffset.FromUnixTimeSeconds(timestamp), zone).DateTime;
 
     /// <summary>
     /// The moment of a local time. One that comes twice, when clocks go back, is the first of the two; one that a clock
@@ -25,28 +20,6 @@ public static class TimeUtility
         var offset = zone.IsAmbiguousTime(plain) ? zone.GetAmbiguousTimeOffsets(plain).Max() : zone.GetUtcOffset(plain);
         return DateTime.SpecifyKind(plain - offset, DateTimeKind.Utc);
     }
-
-    /// <summary>The first moment of the day in which a timestamp lies.</summary>
-    public static long GetDayStartTimestamp(long timestamp, TimeZoneInfo zone) => StartOf(ToLocal(timestamp, zone).Date, zone);
-
-    /// <summary>An hour of the next such weekday. Today counts whole, also when the hour has passed.</summary>
-    public static long GetClosestUpcomingDayOfWeekTimestamp(long timestamp, DayOfWeek dayOfWeek, TimeZoneInfo zone, int hoursOffset = 0)
-    {
-        var today = ToLocal(timestamp, zone).Date;
-        return StartOf(today.AddDays(DaysBetween(today.DayOfWeek, dayOfWeek)), zone) + hoursOffset * SecondsInHour;
-    }
-
-    /// <summary>An hour of the last such weekday; a week earlier when it is today and the hour is still to come.</summary>
-    public static long GetClosestPassedDayOfWeekTimestamp(long timestamp, DayOfWeek dayOfWeek, TimeZoneInfo zone, int hoursOffset = 0)
-    {
-        var today = ToLocal(timestamp, zone).Date;
-        var day = today.AddDays(-DaysBetween(dayOfWeek, today.DayOfWeek));
-        var moment = StartOf(day, zone) + hoursOffset * SecondsInHour;
-        return day == today && timestamp < moment ? StartOf(day.AddDays(-DaysInWeek), zone) + hoursOffset * SecondsInHour : moment;
-    }
-
-    /// <summary>Whether a timestamp lies in a span, whose both ends belong to it.</summary>
-    public static bool TimestampBelongsSpan(long timestamp, long startTimestamp, int duration) => startTimestamp <= timestamp && timestamp <= startTimestamp + duration;
 
     /// <summary>The time that is left, with all that a countdown needs: 2d 5h 3m, and 23h 59m 59s on the last day.</summary>
     public static string FormatTimespanDHM(TimeSpan span) => span switch
@@ -69,10 +42,4 @@ public static class TimeUtility
 
     /// <summary>A moment as reports write it.</summary>
     public static string ToAnalyticsFormat(DateTime moment) => moment.ToString("MM/dd/yyyy HH:mm:ss", CultureInfo.InvariantCulture);
-
-    public static string TimestampToString(long timestamp, TimeZoneInfo zone) => ToLocal(timestamp, zone).ToString("dd.MM.yy HH:mm:ss", CultureInfo.InvariantCulture);
-
-    private static long StartOf(DateTime day, TimeZoneInfo zone) => DateTimeToUnixTimestamp(ToUtc(day, zone));
-
-    private static int DaysBetween(DayOfWeek from, DayOfWeek to) => ((int)to - (int)from + DaysInWeek) % DaysInWeek;
 }

@@ -3,6 +3,7 @@ using Farshot.Engine.Canvas;
 using Farshot.Game.Combat.Equipment;
 using Farshot.Game.Core;
 using Farshot.Game.Feedback;
+using Farshot.Game.Feedback.Audio;
 using Farshot.Game.Menu.Header;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
@@ -21,6 +22,7 @@ public sealed class LeagueScreen : AwaitableScreen
     [Inject] private readonly ItemsCombatHelper combat = null!;
     [Inject] private readonly UiManager screens = null!;
     [Inject] private readonly IHapticsManager haptics = null!;
+    [Inject] private readonly SoundManager sounds = null!;
     [Inject] private readonly LeagueReports reports = null!;
 
     private readonly List<PersonRow> rivals = []; // the best first
@@ -48,6 +50,7 @@ public sealed class LeagueScreen : AwaitableScreen
         base.OnEnable();
         Refresh();
         View.Hero.Show("robin", "bow_idle", combat.GetPlayerBattleItems(EquipmentSlotType.Bow)).Forget();
+        sounds.Play("leaderboard_open");
         reports.Send("main_screen_open");
     }
 

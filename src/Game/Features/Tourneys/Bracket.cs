@@ -1,4 +1,3 @@
-using System.Numerics;
 using Farshot.Game.Modes;
 
 namespace Farshot.Game.Features.Tourneys;
@@ -24,8 +23,6 @@ public sealed class Bracket
 
     /// <summary>The duels of this round, the player's first.</summary>
     public IReadOnlyList<IRankedMember[]> Pairs { get; private set; }
-
-    public int Rounds => BitOperations.Log2((uint)Members.Count);
 
     /// <summary>0 in the first round, and as many as there are rounds when only the winner is left.</summary>
     public int Round { get; private set; }

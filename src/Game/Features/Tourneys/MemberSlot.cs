@@ -53,13 +53,6 @@ public sealed class MemberSlot : Component
         return slot;
     }
 
-    public void Clear()
-    {
-        Nobody.Active = true;
-        (Face.Picture, Frame.Skin) = (null, new EmptySkin(Empty.Top, Empty.Bottom));
-        Name?.Text = "";
-    }
-
     /// <param name="tone">Gold for the player.</param>
     /// <param name="isOut">Has lost, and fights no more.</param>
     public void Show(Picture face, string name, Tone tone, bool isOut = false)

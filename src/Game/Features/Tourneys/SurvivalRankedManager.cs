@@ -1,7 +1,6 @@
 using Farshot.Engine;
 using Farshot.Game.App.Levels;
 using Farshot.Game.App.Loading;
-using Farshot.Game.Combat;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Arenas;
@@ -40,7 +39,6 @@ public sealed class SurvivalRankedManager(
     public int CurrentRound => (Bracket?.Round ?? 0) + 1;
     public IRankedMember? Opponent => MatchIsRunning ? Bracket!.Pairs.FirstOrDefault()?[^1] : null;
     public int LastSpentEnergy { get; private set; }
-    public bool CanRematch => !isRematch;
 
     /// <summary>Names the run in reports; a rematch belongs to it.</summary>
     public Guid CurrentGuid { get; private set; }

@@ -35,8 +35,6 @@ public sealed class WorldClashAutoUpdater(WorldClashDataModel model, WorldClashT
         if (isUpdating && (--untilNext <= 0 || time.CurrentTime >= periodEnd)) Update();
     }
 
-    public void EndAutoUpdate() => isUpdating = false;
-
     private void Update()
     {
         (untilNext, periodEnd) = (UpdateTimeSeconds, time.CurrentActiveEnd);

@@ -1,6 +1,7 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Tweens;
+using Farshot.Game.Feedback.Audio;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Screens;
 
@@ -13,6 +14,8 @@ public sealed class WorldClashLeaderboardView : AwaitableScreen
 
     private const float CountDelay = 0.45f;
     private const float CountSeconds = 0.65f;
+
+    [Inject] private readonly SoundManager sounds = null!;
 
     private (int Own, int Other) shown;
 
@@ -53,6 +56,7 @@ public sealed class WorldClashLeaderboardView : AwaitableScreen
     public void SetPoints(int own, int other, bool isMoving = true)
     {
         var share = own + other < 1 ? 0.5f : (float)own / (own + other);
+        if (isMoving && share != Scale.Share) sounds.Play("globe");
         Tween.To(Scale, static s => s.Share, static (s, to) => s.Share = to, share, isMoving ? CountSeconds : 0).With(Ease.OutBack).While(this);
         Count(Scale.Own, shown.Own, own, 0);
         Count(Scale.Other, shown.Other, other, CountDelay);

@@ -81,6 +81,7 @@ public sealed class WorldClashTeamSelectionView : AwaitableScreen
         StartButton.Transform.Scale = Vector3.One;
         Charge(First, -700);
         Charge(Second, 700);
+        sounds.Play("bolt");
     }
 
     /// <summary>Both animals run at each other when the page opens.</summary>

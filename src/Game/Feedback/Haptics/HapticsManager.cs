@@ -1,7 +1,6 @@
 using Farshot.Engine;
 using Farshot.Engine.Input;
 using Farshot.Game.Config.Remote;
-using Farshot.Game.Feedback.Audio;
 
 namespace Farshot.Game.Feedback.Haptics;
 
@@ -9,7 +8,7 @@ namespace Farshot.Game.Feedback.Haptics;
 /// Turns moments of play into pulses of the gamepad, as the settings say for each of them. While these leave it at simple
 /// patterns, <see cref="VibrationManager"/> speaks too: callers ask both.
 /// </summary>
-public sealed class HapticsManager(Gamepads gamepads, FrameTime time, SoundManager sounds, RemoteConfigsManager configs) : IHapticsManager, IInitialize, ITick
+public sealed class HapticsManager(Gamepads gamepads, FrameTime time, RemoteConfigsManager configs) : IHapticsManager, IInitialize, ITick
 {
     private const float KnockSeconds = 0.05f;
 
@@ -67,14 +66,6 @@ public sealed class HapticsManager(Gamepads gamepads, FrameTime time, SoundManag
     public void PlayEmphasis(float amplitude, float frequency) => PlayConstant(amplitude, frequency, KnockSeconds);
 
     public void PlayConstant(float amplitude, float frequency, float seconds) => Pulse(amplitude, frequency, seconds, delay: 0);
-
-    /// <summary>A button was pressed: it clicks, and is felt.</summary>
-    public void PlayButtonPress()
-    {
-        sounds.Play(SoundConstants.Click, force: true);
-        if (isExtended) PlayAction(HapticsAction.UITap);
-        else Replace(new HapticEmphasisParams(0.2f, 0.1f));
-    }
 
     public void PlayDeny()
     {

@@ -17,13 +17,6 @@ public sealed class VibrationManager(Gamepads gamepads, HapticsManager haptics, 
     // How long in milliseconds, and how strong up to 255; nothing is a pause.
     private static readonly (int Time, int Strength)[] Success = [(60, 50), (75, 0), (70, 55)];
     private static readonly (int Time, int Strength)[] Nope = [(50, 80), (60, 0), (50, 80), (60, 0), (50, 80)];
-    private static readonly (int Time, int Strength)[] LightToMediumFast =
-        [(40, 40), (50, 0), (50, 50), (55, 0), (55, 55), (60, 0), (60, 60), (60, 0), (65, 65), (65, 0), (70, 70)];
-    private static readonly (int Time, int Strength)[] LightToMediumLong =
-    [
-        (40, 30), (75, 0), (40, 35), (80, 0), (45, 45), (80, 0), (45, 55), (90, 0), (55, 60), (95, 0),
-        (55, 65), (100, 0), (65, 70), (105, 0), (65, 75), (110, 0), (70, 80),
-    ];
 
     /// <summary>Whether the player wants to feel anything.</summary>
     public bool IsVibrationEnabled { get => haptics.IsEnabled; set => haptics.IsEnabled = value; }
@@ -45,21 +38,13 @@ public sealed class VibrationManager(Gamepads gamepads, HapticsManager haptics, 
         IsVibrationEnabled = isEnabled;
         database.Provide(this);
     }
-
-    public void PlayDefault() => Play((400, 100));
     public void PlayLight() => Play((45, 70));
     public void PlayMedium() => Play((70, 70));
     public void PlayHeavy() => Play((125, 150));
-    public void PlaySoft() => Play((45, 60));
     public void PlaySelectionChanged() => Play((100, 70));
     public void PlayPop() => Play((30, 120));
-    public void PlayPeek() => Play((20, 60));
     public void PlayNope() => Play(Nope);
     public void PlaySuccess() => Play(Success);
-
-    // Knocks that grow, over half a second or over more than a whole one.
-    public void PlayLightToMediumFast() => Play(LightToMediumFast);
-    public void PlayLightToMediumLong() => Play(LightToMediumLong);
 
     public void PlayOneShot(VibrationFeedbackStyle style)
     {
@@ -73,11 +58,6 @@ public sealed class VibrationManager(Gamepads gamepads, HapticsManager haptics, 
             case VibrationFeedbackStyle.Nope: PlayNope(); break;
             case VibrationFeedbackStyle.SelectionChanged: PlaySelectionChanged(); break;
         }
-    }
-
-    public void Stop()
-    {
-        if (!IsSilent) gamepads.Stop();
     }
 
     private void Play(params ReadOnlySpan<(int Time, int Strength)> pattern)

@@ -36,12 +36,6 @@ public sealed class InputManager : IInputManager, ITick
 
     public IDisposable Lock() => locks.Take();
 
-    public Touch? GetTouch(int finger) => fingers[finger].Touch;
-
-    public Interactable? GetPreviousInteractable(int finger) => fingers[finger].Previous.Live;
-    public Interactable? GetCurrentInteractable(int finger) => fingers[finger].Current.Live;
-    public Interactable? GetSelectedInteractable(int finger) => fingers[finger].Selected.Live;
-
     /// <summary>A finger that rests reports nothing; whoever it rests on wants to know how long.</summary>
     public void Tick()
     {

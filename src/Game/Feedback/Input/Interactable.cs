@@ -16,7 +16,6 @@ public class Interactable : Component
     private double pressTime;
     private bool isPressed;
     private bool isHeld;
-    private bool isBelowFinger;
     private long clickFrame = -1;
 
     public bool IsInteractable
@@ -47,9 +46,6 @@ public class Interactable : Component
     /// <summary>A finger or the mouse came over the element, pressed or not.</summary>
     public event Action? OnPointerEnter;
 
-    /// <summary>Only for elements that are led by hand: see <see cref="PointerMove"/>.</summary>
-    public event Action? OnPointerMove;
-
     public event Action? OnPointerExit;
     public event Action? OnPointerDown;
     public event Action? OnPointerDrag;
@@ -61,27 +57,16 @@ public class Interactable : Component
     public event Action? OnPointerClick;
 
     public void SetActive(bool isActive) => Object.Active = isActive;
-    public void SetIsInteractable(bool isInteractable) => IsInteractable = isInteractable;
 
     public void PointerEnter(in InputData data)
     {
         InputData = data;
         if (!IsReacting) return;
-        isBelowFinger = true;
         OnPointerEnter.Raise(this);
-    }
-
-    /// <summary>Tells of a finger that moves above the element. Nobody calls this for all elements: most do not care.</summary>
-    public void PointerMove(in InputData data)
-    {
-        if (!isBelowFinger || !IsReacting) return;
-        InputData = data;
-        OnPointerMove.Raise(this);
     }
 
     public void PointerExit(in InputData data)
     {
-        isBelowFinger = false;
         if (!IsReacting) return;
         InputData = data;
         OnPointerExit.Raise(this);
@@ -141,29 +126,13 @@ public class Interactable : Component
         void Hear() => isClicked = true;
     }
 
-    public void ClearOnPointerEnterEvent() => OnPointerEnter = null;
-    public void ClearOnPointerMoveEvent() => OnPointerMove = null;
-    public void ClearOnPointerExitEvent() => OnPointerExit = null;
-    public void ClearOnPointerPressEvent() => OnPointerDown = null;
-    public void ClearOnPointerDragEvent() => OnPointerDrag = null;
-    public void ClearOnPointerHoldEvent() => OnPointerHold = null;
-    public void ClearOnPointerReleaseEvent() => OnPointerUp = null;
-    public void ClearOnPointerClickEvent() => OnPointerClick = null;
-
-    /// <summary>Takes the element from everybody who listens to it, so that it can serve somebody else.</summary>
-    public void ClearAllPointerEvent()
-    {
-        OnPointerEnter = OnPointerMove = OnPointerExit = null;
-        OnPointerDown = OnPointerDrag = OnPointerHold = OnPointerUp = OnPointerClick = null;
-    }
-
     /// <summary>The finger that pressed it is still down.</summary>
     internal void Rest()
     {
         if (isPressed && !isHeld && time.Unscaled - pressTime >= HoldSeconds - Rounding) PointerHold(InputData);
     }
 
-    protected override void OnDisable() => isPressed = isBelowFinger = false;
+    protected override void OnDisable() => isPressed = false;
 
     /// <summary>Ends a press without a click; what looked pressed looks as usual again.</summary>
     private void LetGo()

@@ -26,8 +26,6 @@ public sealed class CasesManager(
     /// <summary>A chest is being opened, or the player is still looking at what was in it.</summary>
     public bool IsOpening { get; private set; }
 
-    public CasesConfig CasesConfig => config;
-
     bool IPopupObstacle.IsInTheWay => IsOpening;
 
     public void Start()

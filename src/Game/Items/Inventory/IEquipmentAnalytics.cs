@@ -8,6 +8,4 @@ public interface IEquipmentAnalytics
     void RegisterRankUpAnalyticsEvent(IEquipmentReadonly item, int cardCost, int cardBalance, bool isForAd, string rarity, int gemCost, long gemBalance);
 
     void RegisterLevelUpRefundAnalyticsEvent(IEquipmentReadonly item, int refund, int levelBefore, string rarity);
-
-    void RegisterItemUnlockedAnalyticsEvent(IEquipmentReadonly item, int cardBalance, long gemBalance, string placement, string subPlacement);
 }

@@ -1,7 +1,6 @@
 using Farshot.Engine;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Attributes;
-using Farshot.Game.Items.Progression;
 using Farshot.Game.Publisher;
 
 namespace Farshot.Game.Items.Inventory;
@@ -37,8 +36,6 @@ public sealed partial class InventoryManager
     /// <summary>The money for the item's next level; more than anybody has when there is none.</summary>
     public int GetItemUpgradePrice(string id) =>
         Find(id) is { IsOnMaxLevel: false, Item.CardUpgradableInfo: not null } item ? PriceOf(item) : int.MaxValue;
-
-    public bool IsItemOnMaxLevel(string id) => Find(id) is { IsOnMaxLevel: true };
 
     public bool IsItemOnMaxStars(string id) => Find(id) is { IsMaxStars: true };
 

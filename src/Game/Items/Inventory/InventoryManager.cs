@@ -56,7 +56,6 @@ public sealed partial class InventoryManager : IDatabaseClientRaw, IAdFreePass
     public Wallet SurvivalKeysWallet => wallets[Constants.Currencies.SurvivalKeys];
     public Wallet SurvivalTrophyWallet => wallets[Constants.Currencies.SurvivalTrophy];
     public Wallet HeadshotScoreWallet => wallets[Constants.Currencies.HeadshotScore];
-    public Wallet ActionTournamentPointsWallet => wallets[Constants.Currencies.ActionTournamentPointsId];
     public Wallet RudiroTokensWallet => wallets[Constants.Currencies.RudiroToken];
 
     /// <summary>The layout and meaning of the save.</summary>

@@ -8,7 +8,6 @@ namespace Farshot.Game.Items.Inventory;
 /// <param name="record">Saves a change and tells the inventory's listeners.</param>
 public sealed class Wallet(string id, long balance, long most, Action<ItemChange> record)
 {
-    public string Id => id;
     public long Balance { get; private set; } = Math.Clamp(balance, 0, most);
 
     /// <summary>Raised after the inventory's own events, when the change is already on its way to the disk.</summary>

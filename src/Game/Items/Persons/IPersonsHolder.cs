@@ -5,9 +5,6 @@ public interface IPersonsHolder
 {
     IReadOnlyList<PersonInfo> AllPersons { get; }
 
-    /// <summary>Somebody; a later call may give him again.</summary>
-    PersonInfo GetRandomPerson();
-
     /// <summary>So many different people, or everybody when there are fewer. No two share a face as long as there are others.</summary>
     IReadOnlyList<PersonInfo> GetRandomPersons(int amount);
 

@@ -19,8 +19,6 @@ public sealed class CardUpgradableInfo(ItemProgression progression, IReadOnlyDic
         return 0;
     }
 
-    public int GetMaxValue(string characteristic, RarityType rarity) => GetValue(characteristic, MaxLevel, rarity);
-
     /// <summary>The money for the way from a level to the next.</summary>
     public int GetMoneyUpgradePrice(int level, RarityType rarity) => progression.LevelPrice(level, rarity);
 

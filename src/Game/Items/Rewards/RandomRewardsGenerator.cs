@@ -10,16 +10,6 @@ public sealed class RandomRewardsGenerator(RandomSource random, InventoryManager
 {
     public ItemReward? GetExistRewardWithoutForbidden(IReadOnlyList<RarityRewardWithChance> rarityRewardChances) => Draw(rarityRewardChances, GetImprovable());
 
-    /// <summary>The same by kinds of equipment first, without the items of some other rewards.</summary>
-    public ItemReward? GetExistRewardWithoutForbidden(IReadOnlyList<CardTypeRewardWithChance> cardsWithChances, IReadOnlyList<ItemReward> forbiddenRewards)
-    {
-        var improvable = GetImprovable().FindAll(item => forbiddenRewards.All(reward => reward.ItemId != item.Id));
-        var possible = cardsWithChances.Where(card => card.RarityChance.Any(row => improvable.Exists(item => item.SlotType == card.ItemType && IsOf(item, row)))).ToList();
-        return random.PickByWeight(possible, static card => card.Chance) is { } chosen
-            ? Draw(chosen.RarityChance, improvable.FindAll(item => item.SlotType == chosen.ItemType))
-            : null;
-    }
-
     private ItemReward? Draw(IReadOnlyList<RarityRewardWithChance> rows, List<Item> items)
     {
         var possible = rows.Where(row => items.Exists(item => IsOf(item, row))).ToList();

@@ -1,6 +1,5 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
-using Farshot.Engine.Tweens;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
 
@@ -9,10 +8,6 @@ namespace Farshot.Game.Items.Views;
 /// <summary>The player's cards of an item on their way to its next star. Green, with a star, once they are enough.</summary>
 public sealed class CardCount : Component
 {
-    private const float CountDuration = 0.7f; // seconds
-
-    private Tween? counting;
-
     public required BarFill Fill { get; set; }
     public required Label Text { get; set; }
     public required Image Sign { get; set; }
@@ -35,19 +30,6 @@ public sealed class CardCount : Component
 
     /// <param name="needed">What the next star costs; 0 when there is none.</param>
     public void Show(int cards, int needed)
-    {
-        counting?.Kill();
-        Draw(cards, needed);
-    }
-
-    /// <summary>Counts from one number of cards to another.</summary>
-    public void Count(int from, int to, int needed)
-    {
-        Show(from, needed);
-        if (needed > 0) counting = Tween.To(this, _ => (double)from, (bar, now) => bar.Draw((int)Math.Round(now), needed), (double)to, CountDuration).While(this);
-    }
-
-    private void Draw(int cards, int needed)
     {
         var (isLast, isEnough) = (needed == 0, needed > 0 && cards >= needed);
         Fill.Tone = isEnough ? Tone.Green : isLast ? Tone.Gold : Tone.Blue;

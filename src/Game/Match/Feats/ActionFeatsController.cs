@@ -1,6 +1,5 @@
 using Farshot.Engine;
 using Farshot.Game.Combat.Cameras;
-using Farshot.Game.Combat.Controls;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Registry;
 using Farshot.Game.Match.Feats.Sensors;
@@ -87,13 +86,6 @@ public sealed class ActionFeatsController(
             shots.OnHittableHit -= HandleHittableHit;
         }
         playerSensor = null;
-    }
-
-    /// <summary>Lets go of both.</summary>
-    public void UnregisterSensors()
-    {
-        if (playerSensor is not null) UnregisterSensor(playerSensor);
-        if (enemySensor is not null) UnregisterSensor(enemySensor);
     }
 
     /// <summary>For trying things out: earns a feat without a shot.</summary>

@@ -32,12 +32,6 @@ public sealed record DamageDealtRequirement(int ShotDamage, bool InPercent = fal
         statistics.HitsStreak != 0 && (InPercent ? statistics.LastEnemyDamagePercent : statistics.LastEnemyDamage) >= ShotDamage;
 }
 
-/// <summary>The player has taken more damage than this, or at most this.</summary>
-public sealed record DamageReceivedRequirement(int DamageTakenByPlayer, bool IsLessOrEqual = false) : ActionRequirement
-{
-    public override bool IsFulfilled(ActionGameStatistics statistics) => statistics.DamageTakenByPlayer <= DamageTakenByPlayer == IsLessOrEqual;
-}
-
 /// <summary>The match is won; or it is not, as long as it goes on too.</summary>
 public sealed record EndMatchRequirement(bool Victory) : ActionRequirement
 {
@@ -59,18 +53,6 @@ public sealed record EnemyMovedRequirement(float Distance) : ActionRequirement
 public sealed record EyeCandyRequirement(float MaxDistance = 0.1f) : ActionRequirement
 {
     public override bool IsFulfilled(ActionGameStatistics statistics) => statistics.TakeHitsCloserThan(MaxDistance);
-}
-
-/// <summary>Nobody was hit before in this match.</summary>
-public sealed record FirstMatchHitRequirement : ActionRequirement
-{
-    public override bool IsFulfilled(ActionGameStatistics statistics) => statistics is { MatchHitCounter: 1, HitsStreak: 1 };
-}
-
-/// <summary>The player's first shot hit.</summary>
-public sealed record FirstShotHitRequirement : ActionRequirement
-{
-    public override bool IsFulfilled(ActionGameStatistics statistics) => statistics is { ShotsFired: 1, HitsStreak: 1 };
 }
 
 /// <summary>Won without a scratch.</summary>
@@ -102,18 +84,6 @@ public sealed record LastPlayerHitPartRequirement(params DamageBodyPart[] Damage
 
     public override bool IsFulfilled(ActionGameStatistics statistics) =>
         statistics.LastHitPlayerBodyPart is not DamageBodyPart.None and var part && DamageBodyParts.Contains(part) != ExceptSpecified;
-}
-
-/// <summary>So many hits in the whole match.</summary>
-public sealed record MultiHitRequirement(int HitTimes = 3, bool ExactNumber = false) : ActionRequirement
-{
-    public override bool IsFulfilled(ActionGameStatistics statistics) => IsEnough(statistics.EnemyHitCounter, HitTimes, ExactNumber);
-}
-
-/// <summary>The player has never won a match.</summary>
-public sealed record NewPlayerRequirement : ActionRequirement
-{
-    public override bool IsFulfilled(ActionGameStatistics statistics) => statistics.FirstGame;
 }
 
 /// <summary>Won with the first shot.</summary>

@@ -16,7 +16,6 @@ using Farshot.Game.Core.Events;
 using Farshot.Game.Core.LevelState;
 using Farshot.Game.Core.Registry;
 using Farshot.Game.Feedback.Audio;
-using Farshot.Game.Items.Inventory;
 using Farshot.Game.Items.Rewards;
 using Farshot.Game.Match.Difficulty;
 using Farshot.Game.Match.Feats;
@@ -63,7 +62,6 @@ public sealed class MatchGameplayDependencies
     [field: Inject] public GameplayManager Games { get; } = null!;
     [field: Inject] public UserHabitService Habits { get; } = null!;
     [field: Inject] public IGameplayViewController Hud { get; } = null!;
-    [field: Inject] public InventoryManager Inventory { get; } = null!;
     [field: Inject] public TournamentsManager Ladder { get; } = null!;
     [field: Inject] public ILeaguesExperienceHandler LeaguesExperience { get; } = null!;
     [field: Inject] public LevelDifficultyService LevelDifficulty { get; } = null!;

@@ -51,8 +51,6 @@ public sealed class TournamentsManager(
 
     public TournamentInfo SelectedTournamentInfo => infos.Get(SelectedTournamentId);
 
-    public string CurrentMatchArenaId => TemporaryLevelInfo is { ArenaId.Length: > 0 } match ? match.ArenaId : SelectedTournamentId;
-
     private int Wins => DebugLevel ?? games.GlobalGamesWon;
 
     /// <summary>All arenas from the first to the last.</summary>

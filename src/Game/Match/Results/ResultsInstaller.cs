@@ -9,7 +9,6 @@ public static class ResultsInstaller
     {
         services.Add(UiTemplate.Of<WinGameView>(WinGameTemplate.Build, MatchWinViewController.AssetName));
         services.Add(UiTemplate.Of<LoseGameView>(LoseGameTemplate.Build, MatchLoseViewController.AssetName));
-        services.Add(UiTemplate.Of<UnlockScreen>(UnlockScreen.Build));
         services.Add<RewardDoubling>();
         services.Add<HeadshotWinPoints>();
         services.Add<LeagueWinPoints>();

@@ -25,7 +25,6 @@ public sealed class MainScreenCleanupRemoteConfig : BaseRemoteConfig
     }
 
     public bool IsRowUnlocked(int rowIndex, int globalGamesWon) => globalGamesWon >= GetRequiredWins(rowIndex);
-    public bool ShouldHideUntilFeatureUnlocked(int globalGamesWon, int featureUnlockWins) => globalGamesWon < featureUnlockWins;
 
     public bool ShouldHideLockedFeature(int globalGamesWon, int featureUnlockWins, bool isFeatureUnlocked) =>
         !isFeatureUnlocked && (LockedFeatureWinsLead < 1 || globalGamesWon < featureUnlockWins - LockedFeatureWinsLead);

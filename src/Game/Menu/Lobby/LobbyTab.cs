@@ -43,23 +43,6 @@ public sealed class LobbyTab(
         if (View is { } view) view.HeavyElementsContainer.Active = active;
     }
 
-    /// <summary>Sets the small widgets up anew, after something has changed their events.</summary>
-    public void ReconfigureHeadshotWidgets()
-    {
-        if (visit == 0) return;
-        View?.SmallWidgets.Stop();
-        View?.SmallWidgets.Configure();
-    }
-
-    /// <summary>A place in the lobby that somebody else fills; null when there is none of that name.</summary>
-    public async Task<SceneObject?> GetParentFor(string id, CancellationToken cancel)
-    {
-        await Wait.Until(() => View is not null, cancel);
-        if (View!.SmallWidgets.Find(id) is { } parent) return parent;
-        Log.Error($"Could not find parent for {id}");
-        return null;
-    }
-
     protected override async Task HandleAfterShow()
     {
         if (visit != 0) return;

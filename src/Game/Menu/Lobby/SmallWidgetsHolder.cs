@@ -37,9 +37,6 @@ public sealed class SmallWidgetsHolder : Component
         }
     }
 
-    /// <summary>The object of this name that a feature has put here, to be filled later.</summary>
-    public SceneObject? Find(string name) => Places.Values.SelectMany(static place => place.Children).FirstOrDefault(widget => widget.Name == name);
-
     protected override void OnCreate()
     {
         foreach (var widget in widgets.OrderBy(static widget => widget.Order))

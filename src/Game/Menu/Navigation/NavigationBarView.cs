@@ -45,7 +45,7 @@ public sealed class NavigationBarView : MainMenuViewBase
         if (isInCooldown) return;
         if (element.IsLocked)
         {
-            sounds.Play(SoundConstants.Click, force: true);
+            sounds.Play(SoundConstants.ClickUnavailable, force: true);
             haptics.PlayDeny();
             LockedTabClicked.Raise(element.UnlockWins, this);
             return;

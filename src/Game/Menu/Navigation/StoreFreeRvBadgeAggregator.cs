@@ -24,13 +24,6 @@ public sealed class StoreFreeRvBadgeAggregator
         Recompute();
     }
 
-    public void Unregister(IOfferProvider provider)
-    {
-        if (!providers.Remove(provider)) return;
-        provider.OnOfferChanged -= HandleOfferChanged;
-        Recompute();
-    }
-
     public void Recompute() => StoreFreeRvIndicatedChanged.Raise(providers.Exists(static provider => provider.GetOfferData() is not null), this);
 
     private void HandleOfferChanged(IOfferProvider _) => Recompute();

@@ -30,9 +30,6 @@ public sealed class TutorialManager(TutorialConfig config, DatabaseManager datab
     public string FirstLoadSequenceId => config.FirstLoadSequence.Id;
     public bool IsFirstLoadSequenceComplete => IsSequenceComplete(FirstLoadSequenceId);
 
-    /// <summary>The tasks of the day are being shown to the player.</summary>
-    public bool IsDailyTaskSequenceActive => anchors.Exists(anchor => anchor.IsActivated && config.DailyTaskSequence.Steps.Contains(anchor.Id));
-
     /// <summary>Some lesson is under way; one that still waits for its first step is not.</summary>
     public bool IsAnySequenceActive => active.Count > 0;
 

@@ -6,25 +6,6 @@ namespace Farshot.Game.Quests.Tutorials;
 
 // What completes a step by itself.
 
-/// <summary>Some time.</summary>
-public sealed class TutorialStepAutoAnchor : TutorialStepAnchor
-{
-    /// <summary>In seconds that pass also while the game stands still.</summary>
-    public double Delay { get; set; }
-
-    protected override void Begin()
-    {
-        if (Delay > 0) CompleteLater().Forget();
-        else Complete();
-    }
-
-    private async Task CompleteLater()
-    {
-        await Wait.Seconds(Delay, Clock.Unscaled);
-        Complete();
-    }
-}
-
 /// <summary>A click on a button, or on whatever else can be touched.</summary>
 public sealed class TutorialStepInteractableAnchor : TutorialStepAnchor
 {
@@ -32,16 +13,6 @@ public sealed class TutorialStepInteractableAnchor : TutorialStepAnchor
 
     protected override void Begin() => Interactable.OnPointerClick += Complete;
     protected override void End() => Interactable.OnPointerClick -= Complete;
-}
-
-/// <summary>That its object goes.</summary>
-public sealed class TutorialStepAnchorOnDisable : TutorialStepAnchor
-{
-    protected override void OnDisable()
-    {
-        Complete();
-        base.OnDisable();
-    }
 }
 
 /// <summary>Something about the player's progress. Where a lesson begins with it, it waits until nothing else goes on.</summary>

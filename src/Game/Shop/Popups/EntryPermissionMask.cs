@@ -9,6 +9,4 @@ public readonly record struct EntryPermissionMask(LobbyEntryType AllowedTypes)
     private const LobbyEntryType Counting = LobbyEntryType.MatchReturn | LobbyEntryType.Launch | LobbyEntryType.TabSwitchReturn;
 
     [JsonIgnore] public bool IsDisabledForAllEntryTypes => (AllowedTypes & Counting) == 0;
-
-    public bool Allows(LobbyEntryType entryType) => (AllowedTypes & entryType) != 0;
 }

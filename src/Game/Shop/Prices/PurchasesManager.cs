@@ -10,8 +10,6 @@ public sealed class PurchasesManager(IReadOnlyList<IPriceHandler> handlers)
     /// <summary>Null when nobody takes such a price: what it stands on cannot be sold.</summary>
     public IPriceStatus? GetPriceStatus(IPrice price) => Find(price)?.GetPriceStatus(price);
 
-    public bool CanPurchase(IPrice price) => GetPriceStatus(price) is { IsAvailableToPurchase: true };
-
     public Task<bool> TryPurchase(IPrice price, TransactionPayload payload) => Find(price)?.TryPurchase(price, payload) ?? Task.FromResult(false);
 
     public void Refund(IPrice price, TransactionPayload payload) => Find(price)?.Refund(price, payload);

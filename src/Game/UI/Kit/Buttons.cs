@@ -73,21 +73,6 @@ public static class Buttons
         return button;
     }
 
-    /// <summary>One of several to choose from, under a <see cref="SelectablesHandler"/>: gold and ticked while it is the chosen one.</summary>
-    public static SceneObject Choice(Picture icon, string name, bool isSelected = false)
-    {
-        var button = Build(name, Tone.Dusk, 172, 150,
-            Parts.Icon("Icon", icon, Placement.At(0.5f, 1, 0, -8, 92, 92)),
-            Parts.Label("Text", name, TextStyles.Number with { Size = 32 }, Placement.AlongBottom(40, new(8, 0, 8, 4))));
-        var tick = Parts.Icon("Tick", SignIcons.Check, Placement.Around(1, 1, -12, -8, 58));
-        tick.Active = false;
-        button.Children.Add(tick);
-        var choice = button.Require<Button>();
-        (choice.SelectedState, choice.IsSelected) = (tick, isSelected);
-        button.Add(new ChoiceLook());
-        return button;
-    }
-
     private static SceneObject Build(string name, Tone tone, float width, float height, params ReadOnlySpan<SceneObject> content)
     {
         var lip = Math.Clamp(height * 0.1f, 8, 18);

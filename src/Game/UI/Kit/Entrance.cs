@@ -1,14 +1,17 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Tweens;
+using Farshot.Game.Feedback.Audio;
 
 namespace Farshot.Game.UI.Kit;
 
-/// <summary>Lets a screen appear with a little leap of its window, and fade away when it is closed.</summary>
+/// <summary>Lets a screen appear with a little leap of its window, and fade away when it is closed. A window is heard too, a whole page is not.</summary>
 public sealed class Entrance : Component
 {
     private const float Arriving = 0.25f; // seconds
     private const float Leaving = 0.15f;
+
+    [Inject] private readonly SoundManager sounds = null!;
 
     private Tween? moving;
 
@@ -32,6 +35,7 @@ public sealed class Entrance : Component
     {
         if (IsLeaving) return;
         Group.IsInteractable = false;
+        if (Window is not null) sounds.Play("popup_close");
         Move(0, 0.9f, Leaving, Ease.InQuad);
         moving!.Completed += left;
     }
@@ -40,7 +44,11 @@ public sealed class Entrance : Component
     {
         Group.IsInteractable = true;
         Group.Alpha = 0;
-        if (Window is { } window) window.Transform.Scale = new(0.8f);
+        if (Window is { } window)
+        {
+            window.Transform.Scale = new(0.8f);
+            sounds.Play("popup_open");
+        }
         Move(1, 1, Arriving, Ease.OutBack);
     }
 

@@ -12,8 +12,6 @@ public sealed class StickerPresenter : Component
 
     public required Label Text { get; set; }
 
-    public void Init(string? text) => Text.Text = text ?? "";
-
     /// <summary>Writes x2 or x1.5, never more than one decimal.</summary>
     public void Init(float factor) => Text.Text = string.Create(CultureInfo.InvariantCulture, $"x{factor:0.#}");
 

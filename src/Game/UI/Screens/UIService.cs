@@ -3,14 +3,9 @@ using Farshot.Engine;
 namespace Farshot.Game.UI.Screens;
 
 /// <summary>Makes screens and elements by the names of their templates. They last until whoever made them disposes them.</summary>
-public sealed class UIService(UiLayers layers, IReadOnlyList<UiTemplate> templates) : IUiBlocker
+public sealed class UIService(UiLayers layers, IReadOnlyList<UiTemplate> templates)
 {
     private readonly List<Component> made = [];
-
-    public event Action<UiElement>? OnElementShown;
-
-    /// <summary>Raised when an element was destroyed here.</summary>
-    public event Action<UiElement>? OnElementHidden;
 
     /// <summary>Makes an element; nobody sees it before <see cref="Show"/>.</summary>
     public T CreateUIElement<T>(string name) where T : UiElement => Create<T>(name);
@@ -18,31 +13,12 @@ public sealed class UIService(UiLayers layers, IReadOnlyList<UiTemplate> templat
     /// <summary>Makes a screen; nobody sees it before <see cref="ShowScreen"/>.</summary>
     public T CreateScreen<T>(string name) where T : UiScreenBase => Create<T>(name);
 
-    public void Show(UiElement element, UILayer layer = UILayer.Base)
-    {
-        layers[layer].AddElement(element);
-        OnElementShown.Raise(element, this);
-    }
-
-    /// <summary>Shows a screen and ends when it is closed.</summary>
-    public Task ShowAndWait(AwaitableScreen screen, UILayer layer)
-    {
-        Show(screen, layer);
-        return screen.WaitUntilClosed();
-    }
+    public void Show(UiElement element, UILayer layer = UILayer.Base) => layers[layer].AddElement(element);
 
     public void ShowScreen(UiScreenBase screen, UILayer layer) => screen.Object.MoveTo(layers[layer].Object, keepWorldPlace: false);
 
-    public void DestroyUIElement(UiElement? element)
-    {
-        if (element.Live is not { } live) return;
-        live.Dispose();
-        OnElementHidden.Raise(live, this);
-    }
-
+    public void DestroyUIElement(UiElement? element) => element.Live?.Dispose();
     public void DestroyScreen(UiScreenBase? screen) => screen.Live?.Dispose();
-
-    public T? TryGetElement<T>() where T : UiElement => Find<T>();
     public T? TryGetScreen<T>() where T : UiScreenBase => Find<T>();
 
     public IDisposable Block() => layers.Block();

@@ -45,9 +45,6 @@ public abstract class UiElement : Interactable, IDisposable
     /// <summary>What was shown as a part of this element and is hidden with it.</summary>
     public IReadOnlyList<UiElement> Children => children;
 
-    /// <summary>Ends when the element is destroyed. Whoever waits only until it is hidden takes an <see cref="AwaitableScreen"/>.</summary>
-    public Task WaitUntilCompleted => end.Task;
-
     /// <summary>Raised when it was shown, hidden, or moved to another layer.</summary>
     public event Action<UiElement>? OnContainerChanged;
 

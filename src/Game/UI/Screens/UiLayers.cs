@@ -5,7 +5,7 @@ using Farshot.Game.Feedback.Input;
 namespace Farshot.Game.UI.Screens;
 
 /// <summary>The layers of the interface. They last for the whole run: what a scene shows there, it takes away again.</summary>
-public sealed class UiLayers(World world) : IUiBlocker, IInitialize
+public sealed class UiLayers(World world) : IInitialize
 {
     private const int BlockerOrder = 900; // above every layer, below the loading screen
 

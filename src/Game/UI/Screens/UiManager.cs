@@ -18,17 +18,9 @@ public sealed class UiManager(UiLayers layers, IReadOnlyList<UiTemplate> templat
     public T ShowUiElement<T>(UILayer layer = UILayer.Base, Action<T>? prepare = null) where T : UiElement =>
         (T)Show(typeof(T), layer, null, element => prepare?.Invoke((T)element));
 
-    public UiElement ShowUiElement(UILayer layer, Type elementType) => Show(elementType, layer, null);
-
-    /// <summary>Shows an element as a part of another one, with which it is hidden.</summary>
-    public UiElement ShowUiElementAsChild(UILayer layer, UiElement parent, Type elementType) => Show(elementType, layer, parent);
-
     /// <summary>Shows a screen and ends when it is closed; at once when such a screen is there already.</summary>
     public Task ShowAwaitableScreen<T>(UILayer layer, bool isSingle = true, Action<T>? prepare = null) where T : AwaitableScreen =>
         isSingle && GetUiElement<T>() is not null ? Task.CompletedTask : ShowUiElement(layer, prepare).WaitUntilClosed();
-
-    /// <summary>Makes an element beforehand, so that the first time it is shown costs no more than the others.</summary>
-    public void PrepareUiElement<T>() where T : UiElement => Obtain(typeof(T)).SetContainer(null);
 
     /// <summary>An element of exactly this type that is shown now, and not about to leave.</summary>
     public T? GetUiElement<T>() where T : UiElement => (T?)layers.Containers
@@ -54,9 +46,6 @@ public sealed class UiManager(UiLayers layers, IReadOnlyList<UiTemplate> templat
     public void HideAllUiElements(Type type) => Hide(element => element.GetType() == type);
 
     public void HideAllUiElementsExceptType(params Type[] types) => Hide(element => !types.Contains(element.GetType()));
-
-    /// <summary>Makes an element a part of another one, or of none.</summary>
-    public void SetElementParent(UiElement element, UiElement? parent) => element.Parent = parent;
 
     private void Hide(Predicate<UiElement> match)
     {

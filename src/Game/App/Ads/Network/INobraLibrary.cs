@@ -13,9 +13,5 @@ public interface INobraLibrary
     void SetVerboseLogging(bool isOn);
     void SetTestMode(bool isOn);
 
-    /// <summary>Its state as a text, for support.</summary>
-    string LogSdkDebugInfo();
-
     void Load(AdFormat format);
-    bool IsReady(AdFormat format);
 }

@@ -11,7 +11,6 @@ public sealed class LocalNobraLibrary : INobraLibrary
     private string signals = "";
 
     public bool IsInitialized => listener is not null;
-    public IReadOnlyDictionary<string, string> Parameters => parameters;
 
     public void Initialize(Action<string> onEvent)
     {
@@ -23,15 +22,12 @@ public sealed class LocalNobraLibrary : INobraLibrary
     public void SetPublisherSignals(string json) => signals = json;
     public void SetVerboseLogging(bool isOn) => parameters["verbose"] = $"{isOn}";
     public void SetTestMode(bool isOn) => parameters["test"] = $"{isOn}";
-    public string LogSdkDebugInfo() => JsonConvert.SerializeObject(new { parameters, signals }, Formatting.Indented);
 
     public void Load(AdFormat format)
     {
         ready.Add(format);
         Tell(new { name = $"On{format}LoadedEvent", id = Guid.NewGuid().ToString(), adFormat = $"{format}" });
     }
-
-    public bool IsReady(AdFormat format) => ready.Contains(format);
 
     private void Tell(object what)
     {

@@ -36,9 +36,6 @@ public sealed class NobraSdk(INobraLibrary library, NobraPublisherSignals signal
         }
     }
 
-    /// <summary>The library's state as a text.</summary>
-    public string LogSdkStateSnapshot() => library.LogSdkDebugInfo();
-
     public void Initialize()
     {
         Callbacks = new();

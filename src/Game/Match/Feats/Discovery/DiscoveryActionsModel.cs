@@ -17,8 +17,6 @@ public sealed class DiscoveryActionsModel(
     DiscoveryActionsSaveDataManager saves,
     RandomSource random) : IDiscoveryActionsModel, IInitialize
 {
-    private const float FractionPerStep = 0.2f;
-
     private readonly OrderedDictionary<ActionFeat, int> featLevels = [];
 
     public bool IsEnabled => config.IsEnabled;
@@ -43,8 +41,6 @@ public sealed class DiscoveryActionsModel(
     }
 
     public bool IsDiscoveredFeat(ActionFeat feat) => !IsEnabled || LevelOf(feat) > 0;
-
-    public float GetDiscoveryMultiplier(ActionFeat feat) => IsEnabled ? LevelOf(feat) * FractionPerStep : 1;
 
     public bool TryUpgradeFeat(ActionFeat feat)
     {

@@ -13,18 +13,10 @@ public interface IDiscoveryActionsModel
     /// <summary>What the next draw costs, in money.</summary>
     int NextUpgradePrice { get; }
 
-    int MaxUpgradeLevel { get; }
-
     /// <summary>Draws that the player has earned and not used.</summary>
     int AvailableDraws { get; }
 
     bool IsDiscoveredFeat(ActionFeat feat);
-
-    /// <summary>A fifth for each level.</summary>
-    float GetDiscoveryMultiplier(ActionFeat feat);
-
-    /// <summary>Pays for a draw that raises this feat. False, and nothing is paid, when that cannot be.</summary>
-    bool TryUpgradeFeat(ActionFeat feat);
 
     /// <summary>Pays for a draw that raises some feat, rare ones more rarely.</summary>
     bool TryUpgradeRandomFeat();
