@@ -13,11 +13,11 @@ public sealed class WorldClashTeamConfig
     /// <summary>What the best rival of the larger team has in the end, before it grows with the player's wins.</summary>
     public int BaseBotsScoreMax { get; set => field = Accept.Within(value, 1000, HighestScore, field); } = 300_000;
 
-    /// <summary>League points are damage, which grows with the player's opponents: his best rivals keep up with some thirty duels a week.</summary>
+    /// <summary>League points are damage, which grows with the player's opponents: his best rivals keep up with some twenty duels a week.</summary>
     public IReadOnlyList<ScoreStep> BotsScoreGrowth { get; set; } =
     [
         new(0, 0.15f), new(40, 0.4f), new(60, 0.65f), new(80, 1.1f), new(100, 1.6f),
-        new(130, 2.4f), new(160, 3.5f), new(220, 5.8f), new(300, 9), new(400, 11),
+        new(130, 2.2f), new(160, 3), new(220, 4.2f), new(300, 6), new(400, 7.5f),
     ];
 
     public int BotsNumMin { get; set => field = Accept.Within(value, FewestBots, MostBots, field); } = 260;
