@@ -18,9 +18,8 @@ public sealed class InterstitialPacing(
     private double next; // in seconds of this run
     private int playedBefore; // seconds in earlier runs
 
-    /// <summary>How many there were, ever and in this run.</summary>
+    /// <summary>How many there ever were.</summary>
     public int GlobalShownInterstitialCount { get; private set; }
-    public int SessionShownInterstitialCount { get; private set; }
 
     private AdsRemoteConfig Config => configs.Get<AdsRemoteConfig>();
     private int SecondsPlayed => playedBefore + (int)time.Real;
@@ -40,7 +39,6 @@ public sealed class InterstitialPacing(
     public void HandleShown()
     {
         GlobalShownInterstitialCount++;
-        SessionShownInterstitialCount++;
         database.Provide(CountKey, GlobalShownInterstitialCount.ToString(CultureInfo.InvariantCulture));
         Wait();
     }

@@ -26,9 +26,6 @@ public sealed class ChestFigure : Component
 
     public required Figure Figure { get; set; }
 
-    /// <summary>What shines inside.</summary>
-    public required FigureRenderer Shine { get; set; }
-
     /// <summary>How far the lid is up, in degrees.</summary>
     public float Angle { get; set; }
 
@@ -53,7 +50,7 @@ public sealed class ChestFigure : Component
             {
                 figure,
                 new FigureRenderer { Meshes = [.. model.Meshes.Where(static mesh => mesh.Name != "shine")], Palette = palette, HasOutline = true },
-                new ChestFigure { Figure = figure, Shine = shine },
+                new ChestFigure { Figure = figure },
             },
             Children = { new("Shine") { Components = { shine } } },
         };

@@ -18,9 +18,7 @@ public sealed class MemberSlot : Component
     /// <summary>Null on small places: there the face must do.</summary>
     public Label? Name { get; set; }
 
-    /// <summary>The colours of the place while nobody has taken it.</summary>
-    public required (Color Top, Color Bottom) Empty { get; set; }
-
+    /// <param name="empty">The colours of the place while nobody has taken it.</param>
     public static SceneObject Build(float size, bool hasName, (Color Top, Color Bottom) empty)
     {
         Surface frame = new() { Skin = new EmptySkin(empty.Top, empty.Bottom), IsHitTarget = false };
@@ -49,7 +47,7 @@ public sealed class MemberSlot : Component
             slot.Children.Add(plate);
             name = plate.Require<Label>();
         }
-        slot.Add(new MemberSlot { Frame = frame, Face = face, Nobody = nobody, Flash = flash, Name = name, Empty = empty });
+        slot.Add(new MemberSlot { Frame = frame, Face = face, Nobody = nobody, Flash = flash, Name = name });
         return slot;
     }
 

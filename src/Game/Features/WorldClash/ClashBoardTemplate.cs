@@ -45,7 +45,6 @@ public static class ClashBoardTemplate
             Scale = scale.Require<ClashScale>(),
             Crowd = crowd,
             OtherCrowd = otherCrowd,
-            Versus = versus,
             Phase = phase,
             PhaseTimer = phase.Find("Text")!.Require<Label>(),
             OwnRow = ownRow.Require<PersonRow>(),

@@ -27,8 +27,6 @@ public sealed class WorldClashLeaderboardView : AwaitableScreen
     public required BarFill Crowd { get; set; }
     public required BarFill OtherCrowd { get; set; }
 
-    public required SceneObject Versus { get; set; }
-
     /// <summary>Says how long the teams can still gather points for the boost; hidden while one has it.</summary>
     public required SceneObject Phase { get; set; }
     public required Label PhaseTimer { get; set; }

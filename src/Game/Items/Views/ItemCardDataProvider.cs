@@ -63,13 +63,8 @@ public sealed class ItemCardDataProvider(
         var chest = chests.GetCaseConfig(reward.ItemId);
         var picture = await (chest is null ? GetIconAsync(reward.ItemId) : pictures.LoadFile(chest.Picture));
         var item = items.GetItem(reward.ItemId);
-        var owned = inventory.GetItem(reward.ItemId);
         var isGear = item is { SlotType: not EquipmentSlotType.Unset };
-        return new(picture, chest?.Name ?? $"Item.{reward.ItemId}", isGear ? item!.Rarity : RarityType.Unknown, reward.Amount, isGear && IsNew(reward.ItemId), item?.IsCurrency ?? false)
-        {
-            Cards = owned?.Amount ?? 0,
-            NeededCards = owned is { IsMaxStars: false } ? stats.GetNeededCardAmount(owned) : 0,
-        };
+        return new(picture, chest?.Name ?? $"Item.{reward.ItemId}", isGear ? item!.Rarity : RarityType.Unknown, reward.Amount, isGear && IsNew(reward.ItemId), item?.IsCurrency ?? false);
     }
 
     /// <summary>The player does not have the item, or what he got last of it was the first.</summary>

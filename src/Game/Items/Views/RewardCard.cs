@@ -12,12 +12,7 @@ namespace Farshot.Game.Items.Views;
 /// <param name="Rarity">Unknown for money, chests and whatever else has none.</param>
 /// <param name="IsCurrency">Its amount is a sum instead of a number of things.</param>
 /// <param name="IsNew">The player did not have it before.</param>
-public sealed record RewardLook(Picture Picture, string NameKey, RarityType Rarity, int Amount, bool IsNew = false, bool IsCurrency = false)
-{
-    /// <summary>The cards of it that the player has, with these, and how many the next star costs; 0 for what gets no more stars.</summary>
-    public int Cards { get; init; }
-    public int NeededCards { get; init; }
-}
+public sealed record RewardLook(Picture Picture, string NameKey, RarityType Rarity, int Amount, bool IsNew = false, bool IsCurrency = false);
 
 /// <summary>
 /// A card that was won, in any size: the one in the air, those of the overview, those of the reward screen.

@@ -15,7 +15,6 @@ namespace Farshot.Game.Match.Feats;
 public sealed class ActionFeatsModel(
     ActionPhaseConfigsProvider prices,
     IDiscoveryActionsModel discovery,
-    IGameplayManager games,
     TournamentsManager ladder,
     IRankedManager ranked,
     ISurvivalRankedManager survival,
@@ -44,7 +43,7 @@ public sealed class ActionFeatsModel(
 
     public void StartGame()
     {
-        MatchStatistics = new() { FirstGame = games.GlobalGamesWon == 0 };
+        MatchStatistics = new();
         IsArenaEnabled = !survival.MatchIsRunning;
         if (!IsArenaEnabled) return;
         if (ranked.MatchIsRunning && ranked.CurrentRound == 0) earnedInTourney = new();

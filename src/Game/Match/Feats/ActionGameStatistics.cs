@@ -16,18 +16,11 @@ public sealed class ActionGameStatistics
     private float enemyMovedDistance;
     private bool isMovedDistanceReceived;
 
-    /// <summary>The player has never won a match.</summary>
-    public bool FirstGame { get; init; }
-
     /// <summary>Shots of the player that hit the opponent since the last one that did not.</summary>
     public int HitsStreak => hitsStreak.Count;
 
     public int ShotsFired { get; private set; }
 
-    /// <summary>Hits of both sides, and on things that count as targets.</summary>
-    public int MatchHitCounter { get; private set; }
-
-    public int EnemyHitCounter { get; private set; }
     public bool GameFinished { get; private set; }
     public bool Victory { get; private set; }
     public bool LastShotWasStun { get; private set; }
@@ -58,8 +51,6 @@ public sealed class ActionGameStatistics
     public void HandleEnemyDamage(DamageReportDTO report, float healthPercent)
     {
         CountShot("", report.DamageAmount, report.Stun);
-        MatchHitCounter++;
-        EnemyHitCounter++;
         (LastEnemyDamagePercent, EnemyHealthPercent) = (EnemyHealthPercent - healthPercent, healthPercent);
         hitsStreak.Add(report.DamageBodyPart);
         if (healthPercent <= 0) GameFinished = Victory = true;
@@ -69,7 +60,6 @@ public sealed class ActionGameStatistics
 
     public void HandlePlayerDamage(DamageReportDTO report, float healthPercent)
     {
-        MatchHitCounter++;
         PlayerHealthPercent = healthPercent;
         (LastHittableName, LastHitPlayerBodyPart, lastShotEnemyDamage) = ("", report.DamageBodyPart, 0);
         damageTakenByPlayer += report.DamageAmount;
@@ -79,11 +69,7 @@ public sealed class ActionGameStatistics
     public void HandlePlayerMiss() => EndStreak("");
 
     /// <summary>The player struck something that is no fighter.</summary>
-    public void HandleHitHittableObject(string hittableName)
-    {
-        MatchHitCounter++;
-        EndStreak(hittableName);
-    }
+    public void HandleHitHittableObject(string hittableName) => EndStreak(hittableName);
 
     /// <summary>Counts feats that were earned with one shot.</summary>
     public void SampleMultiFeats(IReadOnlyList<ActionFeatData> feats, IReadOnlyList<int> earnings)

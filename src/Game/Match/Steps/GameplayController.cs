@@ -20,9 +20,6 @@ public class GameplayController : RunningMatch
     /// <summary>With which step of the base list the first round begins; all others begin with the first.</summary>
     public int StartBaseBehaviourIndex { get; set; }
 
-    /// <summary>The start list is through.</summary>
-    protected bool IsStartBehavioursComplete { get; private set; }
-
     protected LevelStateManager StateManager { get; private set; } = null!;
 
     private IEnumerable<IGameplayBehaviour> All => [.. StartGameplayBehaviour, .. BaseGameplayBehaviour, .. FinalGameplayBehaviour];
@@ -54,7 +51,6 @@ public class GameplayController : RunningMatch
     {
         foreach (var step in StartGameplayBehaviour)
             if (!await Run(step, WhilePlayed)) break;
-        IsStartBehavioursComplete = true;
     }
 
     protected virtual async Task ExecuteBaseBehaviours(CancellationToken cancel)
