@@ -76,7 +76,12 @@ internal sealed class PhotoStudio : IDisposable
         var model = ModelImporter.Load(Path.GetFullPath(file));
         SceneObject head = new("Mascot")
         {
-            Components = { new MeshRenderer { Meshes = model.Meshes, Palette = wardrobe.PaletteOf("base", $"mascot_{Path.GetFileNameWithoutExtension(file).Split('_')[0]}"), HasShadow = false } },
+            Components = { new MeshRenderer
+            {
+                Meshes = model.Meshes,
+                Palette = wardrobe.PaletteOf("base", $"mascot_{Path.GetFileNameWithoutExtension(file).Split('_')[0]}"),
+                HasShadow = false,
+            } },
         };
         head.Transform.Rotation = Turn.ByAngles(-5, 26);
         Take(head, BoundsOf(model, head.Transform), path, MascotPixels);

@@ -22,7 +22,8 @@ internal sealed class PortraitSheet(int count)
         using SKPaint paint = new()
         {
             Shader = SKShader.CreateRadialGradient(
-                new(box.MidX, box.MidY - box.Height * 0.1f), box.Width * 0.75f, [Mix(color, SKColors.White, 0.45f), color, Mix(color, new(0x2a, 0x1c, 0x52), 0.25f)], [0, 0.6f, 1], SKShaderTileMode.Clamp),
+                new(box.MidX, box.MidY - box.Height * 0.1f), box.Width * 0.75f,
+                    [Mix(color, SKColors.White, 0.45f), color, Mix(color, new(0x2a, 0x1c, 0x52), 0.25f)], [0, 0.6f, 1], SKShaderTileMode.Clamp),
         };
         sheet.Canvas.DrawRect(box, paint);
         sheet.Canvas.DrawImage(photo, box, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));

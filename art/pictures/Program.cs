@@ -24,7 +24,8 @@ foreach (var file in Directory.Exists(Mascots) ? Directory.GetFiles(Mascots, "*.
 if (IsWanted("portraits"))
 {
     var table = (JObject)JObject.Parse(File.ReadAllText(AssetFolder.PathOf(People.Table)))["portraits"]!;
-    studio.TakePortraits([.. table.Properties().Select(static row => ((JObject)row.Value).ToObject<PortraitPlan>()! with { Id = row.Name })], Prepare(People.Sheet));
+    studio.TakePortraits([.. table.Properties().Select(static row => ((JObject)row.Value).ToObject<PortraitPlan>()! with { Id = row.Name })],
+        Prepare(People.Sheet));
 }
 return 0;
 

@@ -20,7 +20,10 @@ internal static class Sticker
         using var surface = SKSurface.Create(new SKImageInfo(size, size, SKColorType.Rgba8888, SKAlphaType.Premul));
         SKSamplingOptions smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
         var ink = KitColors.Ink;
-        using SKPaint contour = new() { ColorFilter = SKColorFilter.CreateBlendMode(new((byte)(ink.R * 255), (byte)(ink.G * 255), (byte)(ink.B * 255)), SKBlendMode.SrcIn) };
+        using SKPaint contour = new()
+        {
+            ColorFilter = SKColorFilter.CreateBlendMode(new((byte)(ink.R * 255), (byte)(ink.G * 255), (byte)(ink.B * 255)), SKBlendMode.SrcIn),
+        };
         foreach (var drop in (ReadOnlySpan<float>)[8, 0])
         {
             for (var i = 0; i < Stamps; i++) // round, as a pen draws it

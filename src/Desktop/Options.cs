@@ -31,7 +31,11 @@ public sealed record Options
                 "--debug" => options with { IsDebug = true },
                 "--data" => options with { Data = Value(arguments, ref i, "a folder") },
                 "--settings" => options with { Settings = Value(arguments, ref i, "a folder") },
-                "--seed" => options with { Seed = int.TryParse(Value(arguments, ref i, "a number"), NumberStyles.AllowLeadingSign, null, out var seed) ? seed : throw Wrong(name, arguments[i], "a whole number") },
+                "--seed" => options with
+                {
+                    Seed = int.TryParse(Value(arguments, ref i, "a number"), NumberStyles.AllowLeadingSign, null, out var seed)
+                        ? seed : throw Wrong(name, arguments[i], "a whole number"),
+                },
                 "--size" => options with { Size = ReadSize(Value(arguments, ref i, "a size")) ?? throw Wrong(name, arguments[i], "a size such as 540x960") },
                 _ => throw new ArgumentException($"There is no option {name}; there are --data DIR, --settings DIR, --seed N, --size WxH, --mute and --debug."),
             };
@@ -45,7 +49,8 @@ public sealed record Options
     private static ArgumentException Wrong(string name, string value, string wanted) => new($"{name} {value} makes no sense: it needs {wanted}.");
 
     private static (int, int)? ReadSize(string text) =>
-        text.Split('x') is [var width, var height] && int.TryParse(width, out var w) && int.TryParse(height, out var h) && w is >= 100 and <= 10_000 && h is >= 100 and <= 10_000
+        text.Split('x') is [var width, var height] && int.TryParse(width, out var w) && int.TryParse(height, out var h) && w is >= 100 and <= 10_000
+            && h is >= 100 and <= 10_000
             ? (w, h)
             : null;
 }

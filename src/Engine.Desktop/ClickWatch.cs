@@ -29,7 +29,8 @@ internal abstract partial class ClickWatch : IDisposable
         private const int RightButton = 2;
         private const int SwappedButtons = 23;
 
-        public override int Take() => GetAsyncKeyState(GetSystemMetrics(SwappedButtons) == 0 ? LeftButton : RightButton) & 1; // the lowest bit: pressed since the last call
+        // the lowest bit: pressed since the last call
+        public override int Take() => GetAsyncKeyState(GetSystemMetrics(SwappedButtons) == 0 ? LeftButton : RightButton) & 1;
 
         [LibraryImport("user32")]
         private static partial short GetAsyncKeyState(int key);

@@ -26,7 +26,8 @@ public sealed class DesktopWindow : IDisposable
         mouse = new(host.Pointers);
         keys = new(host.Keyboard);
         NativeLog.Listen();
-        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.AlwaysRunWindow); // or it stands still before the game hears that it is put away
+        // or it stands still before the game hears that it is put away
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.AlwaysRunWindow);
         Raylib.InitWindow(width, height, title);
         if (!Raylib.IsWindowReady()) throw new InvalidOperationException("No window could be opened: a display with OpenGL 3.3 is needed.");
         Gl.Load();

@@ -33,7 +33,8 @@ internal static unsafe class Gl
 #pragma warning disable CS0649 // Load fills them
     public static delegate* unmanaged<int, uint*, void> GenVertexArrays, DeleteVertexArrays, GenBuffers, DeleteBuffers, GenTextures, DeleteTextures,
         GenFramebuffers, DeleteFramebuffers, GenRenderbuffers, DeleteRenderbuffers;
-    public static delegate* unmanaged<uint, void> BindVertexArray, EnableVertexAttribArray, CompileShader, LinkProgram, UseProgram, DeleteShader, DeleteProgram, StencilMask;
+    public static delegate* unmanaged<uint, void> BindVertexArray, EnableVertexAttribArray, CompileShader, LinkProgram, UseProgram, DeleteShader, DeleteProgram,
+        StencilMask;
     public static delegate* unmanaged<int, uint, void> BindBuffer, BindTexture, BindFramebuffer, BindRenderbuffer;
     public static delegate* unmanaged<uint, uint, void> AttachShader, VertexAttribDivisor, BindSampler;
     public static delegate* unmanaged<int, nint, void*, int, void> BufferData;

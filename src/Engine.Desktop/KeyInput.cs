@@ -16,7 +16,8 @@ internal sealed class KeyInput(Keyboard keyboard)
     public void Read()
     {
         for (var letter = Raylib.GetCharPressed(); letter != 0; letter = Raylib.GetCharPressed()) keyboard.Type(char.ConvertFromUtf32(letter));
-        if ((Raylib.IsKeyDown(KeyboardKey.LeftControl) || Raylib.IsKeyDown(KeyboardKey.RightControl) || Raylib.IsKeyDown(KeyboardKey.LeftSuper)) && Raylib.IsKeyPressed(KeyboardKey.V)
+        if ((Raylib.IsKeyDown(KeyboardKey.LeftControl) || Raylib.IsKeyDown(KeyboardKey.RightControl) || Raylib.IsKeyDown(KeyboardKey.LeftSuper))
+            && Raylib.IsKeyPressed(KeyboardKey.V)
             && Raylib.GetClipboardText_() is { Length: > 0 } copied) keyboard.Type(copied);
         foreach (var (pressed, means) in Keys)
             if (Raylib.IsKeyPressed(pressed) || Raylib.IsKeyPressedRepeat(pressed)) keyboard.Press(means);

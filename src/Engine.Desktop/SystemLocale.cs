@@ -11,7 +11,9 @@ public static partial class SystemLocale
     {
         get
         {
-            if (!OperatingSystem.IsWindows()) return new[] { "LC_ALL", "LC_MESSAGES", "LANG" }.Select(Environment.GetEnvironmentVariable).FirstOrDefault(static name => !string.IsNullOrEmpty(name)) ?? "";
+            if (!OperatingSystem.IsWindows())
+                return new[] { "LC_ALL", "LC_MESSAGES", "LANG" }.Select(Environment.GetEnvironmentVariable)
+                    .FirstOrDefault(static name => !string.IsNullOrEmpty(name)) ?? "";
             var name = stackalloc char[LongestName];
             var length = GetUserDefaultLocaleName(name, LongestName);
             return length > 0 ? new(name, 0, length - 1) : "";

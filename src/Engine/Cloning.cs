@@ -95,7 +95,8 @@ public static class Cloning
         if (call.Target is null) return call;
         if (copies.TryGetValue(call.Target, out var target)) return call.Method.CreateDelegate(call.GetType(), target);
         if (call.Target.GetType().Name.Contains("DisplayClass"))
-            throw new InvalidOperationException($"{property.DeclaringType!.Name}.{property.Name}: a lambda that captures variables cannot be cloned; use a component's method.");
+            throw new InvalidOperationException(
+                $"{property.DeclaringType!.Name}.{property.Name}: a lambda that captures variables cannot be cloned; use a component's method.");
         return call;
     }
 }

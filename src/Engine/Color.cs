@@ -12,10 +12,26 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
 
     private static readonly Dictionary<string, string> Names = new(StringComparer.OrdinalIgnoreCase)
     {
-        ["black"] = "#000000", ["gray"] = "#808080", ["grey"] = "#808080", ["silver"] = "#c0c0c0", ["white"] = "#ffffff",
-        ["red"] = "#ff0000", ["maroon"] = "#800000", ["orange"] = "#ffa500", ["yellow"] = "#ffff00", ["olive"] = "#808000",
-        ["lime"] = "#00ff00", ["green"] = "#008000", ["aqua"] = "#00ffff", ["cyan"] = "#00ffff", ["teal"] = "#008080",
-        ["blue"] = "#0000ff", ["navy"] = "#000080", ["fuchsia"] = "#ff00ff", ["magenta"] = "#ff00ff", ["purple"] = "#800080",
+        ["black"] = "#000000",
+        ["gray"] = "#808080",
+        ["grey"] = "#808080",
+        ["silver"] = "#c0c0c0",
+        ["white"] = "#ffffff",
+        ["red"] = "#ff0000",
+        ["maroon"] = "#800000",
+        ["orange"] = "#ffa500",
+        ["yellow"] = "#ffff00",
+        ["olive"] = "#808000",
+        ["lime"] = "#00ff00",
+        ["green"] = "#008000",
+        ["aqua"] = "#00ffff",
+        ["cyan"] = "#00ffff",
+        ["teal"] = "#008080",
+        ["blue"] = "#0000ff",
+        ["navy"] = "#000080",
+        ["fuchsia"] = "#ff00ff",
+        ["magenta"] = "#ff00ff",
+        ["purple"] = "#800080",
     };
 
     /// <summary>The colour in four bytes, red lowest.</summary>

@@ -27,7 +27,8 @@ public sealed class Curve
     {
         var keys = new Key[points.Length];
         for (var i = 0; i < keys.Length; i++)
-            keys[i] = new(points[i].Time, points[i].Value, i == 0 ? 0 : Slope(points[i - 1], points[i]), i == keys.Length - 1 ? 0 : Slope(points[i], points[i + 1]));
+            keys[i] = new(points[i].Time, points[i].Value, i == 0
+                ? 0 : Slope(points[i - 1], points[i]), i == keys.Length - 1 ? 0 : Slope(points[i], points[i + 1]));
         return new(keys);
 
         static float Slope((float Time, float Value) from, (float Time, float Value) to) => (to.Value - from.Value) / (to.Time - from.Time);

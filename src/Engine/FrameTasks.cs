@@ -29,7 +29,8 @@ public sealed class FrameTasks : SynchronizationContext
         SetWaitNotificationRequired();
     }
 
-    /// <summary>How long the loop's thread may block, on a Task.Result for instance, before that throws. Who names a limit of his own may wait as long.</summary>
+    /// <summary>How long the loop's thread may block, on a Task.Result for instance, before that throws. Who names a limit of his own may wait as
+    /// long.</summary>
     public int MostBlockedMilliseconds { get; set; } = 2000;
 
     /// <summary>True in a headless host: Wait.Work then runs on the loop, or fast frames would race past it.</summary>

@@ -35,7 +35,8 @@ public sealed class Gradient
             for (var i = 0; i < colors.Length; i++)
             {
                 if (at > colors[i].At) continue;
-                color = i == 0 ? colors[0].Color : Color.Lerp(colors[i - 1].Color, colors[i].Color, (at - colors[i - 1].At) / (colors[i].At - colors[i - 1].At));
+                color = i == 0 ? colors[0].Color
+                    : Color.Lerp(colors[i - 1].Color, colors[i].Color, (at - colors[i - 1].At) / (colors[i].At - colors[i - 1].At));
                 break;
             }
             return color.WithAlpha(AlphaAt(at));

@@ -154,7 +154,8 @@ public sealed class Scope : IDisposable
         named.TryGetValue(parameter.Name!, out var value) ? value
         : Find(parameter.ParameterType) is { } service ? service
         : parameter.HasDefaultValue ? parameter.DefaultValue
-        : throw new InvalidOperationException($"Nothing provides {parameter.ParameterType.Name} {parameter.Name} for {Names([.. path, method.DeclaringType!])}."));
+        : throw new InvalidOperationException(
+            $"Nothing provides {parameter.ParameterType.Name} {parameter.Name} for {Names([.. path, method.DeclaringType!])}."));
 
     private static string Names(IEnumerable<Type> types) => string.Join(" > ", types.Select(static t => t.Name));
 }

@@ -98,7 +98,8 @@ public sealed class AppLoader(
         metrics.Record("AfterItems");
         await Limit("Launch metrics", () => metrics.SaveAndSend(isFirstSession));
         failures.IsAsking = true;
-        if (!isFirstSession) await Limit("Notifications", () => notifications.AskForNotificationPermission(NotificationPermissionAsked)); // whoever is new has enough to read
+        // whoever is new has enough to read
+        if (!isFirstSession) await Limit("Notifications", () => notifications.AskForNotificationPermission(NotificationPermissionAsked));
         publisher.OnGameInteractable();
         timeline.Mark("OnGameInteractable");
     }

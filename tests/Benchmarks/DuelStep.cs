@@ -37,7 +37,8 @@ internal static class DuelStep
         foreach (var error in game.Errors.Distinct()) Console.WriteLine(error);
     }
 
-    private static SceneObject Crate(Vector3 at) => new("Crate") { Transform = { Position = at }, Components = { new Body { Mass = 8 }, new BoxShape { Size = new(0.45f) } } };
+    private static SceneObject Crate(Vector3 at) =>
+        new("Crate") { Transform = { Position = at }, Components = { new Body { Mass = 8 }, new BoxShape { Size = new(0.45f) } } };
 
     private static MeshData Hills()
     {

@@ -48,7 +48,8 @@ internal static class Habit
                 var isWon = false;
                 game.Play(async () =>
                 {
-                    await Wait.Until(() => game.Enemy?.EnemyController?.Target is not null && game.Result is null && game.Player?.PlayerController is { IsCanControl: true });
+                    await Wait.Until(() => game.Enemy?.EnemyController?.Target is not null && game.Result is null
+                        && game.Player?.PlayerController is { IsCanControl: true });
                     var player = game.Player!.PlayerController!;
                     if (seed == 1)
                     {

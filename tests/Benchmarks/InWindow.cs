@@ -48,11 +48,13 @@ internal static class InWindow
             var (taken, used) = (clock.Elapsed.TotalMilliseconds - start, Environment.CpuUsage.TotalTime - before);
             var player = registry.GetData<Player>("Player")?.PlayerController;
             var isSearching = host.World.GetAll<MatchmakingViewRevamp>().Count + host.World.GetAll<MatchmakingView>().Count > 0;
-            var phase = isSearching ? $"search {(host.Cameras.Covers.IsHeld ? "behind shut doors" : $"and {host.Cameras.Drawing.Count} cameras")}" : shot ? "first flight and hit" : player is { IsCanControl: true } ? "aiming" : "loading";
+            var phase = isSearching ? $"search {(host.Cameras.Covers.IsHeld ? "behind shut doors" : $"and {host.Cameras.Drawing.Count} cameras")}" : shot
+                ? "first flight and hit" : player is { IsCanControl: true } ? "aiming" : "loading";
             if (!frames.TryGetValue(phase, out var list)) frames.Add(phase, list = []);
             list.Add(taken);
             work[phase] = work.GetValueOrDefault(phase) + used;
-            cameras[phase] = string.Join(" ", host.Cameras.Drawing.Select(static camera => camera.Target is { } target ? $"{target.Width}x{target.Height}" : "screen"));
+            cameras[phase] = string.Join(" ",
+                host.Cameras.Drawing.Select(static camera => camera.Target is { } target ? $"{target.Width}x{target.Height}" : "screen"));
             if (player is not { IsCanControl: true } && !shot) continue;
             var now = clock.Elapsed.TotalSeconds;
             if (pressed == 0)

@@ -17,7 +17,11 @@ internal static class InterfaceFrame
         game.Host.Install();
         var canvas = game.Host.Canvas;
         var clock = Counters.Currency(CurrencyIcons.Money, "0");
-        SceneObject grid = new("Grid") { Components = { Placement.Fill(), new GridGroup { CellSize = new(250, 330), Spacing = new(10) } }, Children = { clock } };
+        SceneObject grid = new("Grid")
+        {
+            Components = { Placement.Fill(), new GridGroup { CellSize = new(250, 330), Spacing = new(10) } },
+            Children = { clock },
+        };
         for (var i = 0; i < 19; i++) grid.Children.Add(RewardCard.Build(new(WeaponIcons.Bow, "Ash Bow", RarityType.Rare, i), 250));
         game.World.Open(new("Screen") { Components = { Placement.Fill(), new CanvasLayer() }, Children = { grid } });
         game.Step();

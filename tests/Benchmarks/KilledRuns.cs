@@ -66,7 +66,8 @@ internal static class KilledRuns
             foreach (var error in next.Errors) Console.WriteLine(error);
         }
         Directory.Delete(folder, recursive: true);
-        Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{runs} killed games: {unreadable} unreadable saves, at most {worst.TotalSeconds:0.00} s lost"));
+        Console.WriteLine(string.Create(CultureInfo.InvariantCulture,
+            $"{runs} killed games: {unreadable} unreadable saves, at most {worst.TotalSeconds:0.00} s lost"));
         return unreadable == 0 && worst <= MostLost;
     }
 

@@ -224,7 +224,8 @@ internal sealed class Life : IDisposable
 
     private void Win(TemporaryLevelInfo match, ReckonedDuel duel)
     {
-        new MatchRewardReceiver(Get<IRewardsManager>(), Get<ActionFeatsController>(), Get<EventsManager>()).ReceiveReward(match, Placements.BattleFinish).Forget();
+        new MatchRewardReceiver(Get<IRewardsManager>(), Get<ActionFeatsController>(), Get<EventsManager>()).ReceiveReward(match, Placements.BattleFinish)
+            .Forget();
         Get<GameplayManager>().AddWin(match.WeaponTypeAttribute, match.ArenaId, duel.HealthLeft, duel.Shots, GameType.Regular);
         Get<LevelDifficultyService>().RecordSuccess();
         foreach (var source in Get<IReadOnlyList<IWinPoints>>()) source.GetWon();
@@ -288,7 +289,8 @@ internal sealed class Life : IDisposable
             game.Loop.Enter(() => Get<IMainMenuTabManager>().SwitchToTab(GameState.MainMenu).Forget());
             return;
         }
-        if (top.Get<WorldClashRewardsView>() is not null && Get<WorldClashLifecycleController>().State is EventState.FinishRequired) clashes[days.Count] = PlaceInClash();
+        if (top.Get<WorldClashRewardsView>() is not null && Get<WorldClashLifecycleController>().State is EventState.FinishRequired)
+            clashes[days.Count] = PlaceInClash();
         Button[] ways = (top.Get<AbstractScreen>() as Component ?? top.Get<UiScreenBase>()) switch
         {
             TournamentStartView start => [start.StartButton],
@@ -358,7 +360,8 @@ internal sealed class Life : IDisposable
         async Task BuyAll(string list)
         {
             foreach (var offer in Get<OffersConfig>().GetOffers(list).Reverse())
-                while (offers.GetPriceStatus(offer) is { IsAvailableToPurchase: true } && await cashier.Sell(offer, new(Placements.Store), game.World.Persistent)) { }
+                while (offers.GetPriceStatus(offer) is { IsAvailableToPurchase: true }
+                    && await cashier.Sell(offer, new(Placements.Store), game.World.Persistent)) { }
         }
     });
 

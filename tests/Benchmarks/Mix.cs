@@ -41,6 +41,7 @@ internal static class Mix
         public void Stop(int channel) => Write("stop", channel);
 
         private void Write(string what, int channel, params IReadOnlyList<object> values) =>
-            lines.WriteLine(string.Join(' ', values.Prepend(channel).Prepend(clock()).Prepend(what).Select(static value => Convert.ToString(value, CultureInfo.InvariantCulture))));
+            lines.WriteLine(string.Join(' ',
+                values.Prepend(channel).Prepend(clock()).Prepend(what).Select(static value => Convert.ToString(value, CultureInfo.InvariantCulture))));
     }
 }

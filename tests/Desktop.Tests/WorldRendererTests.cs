@@ -74,7 +74,11 @@ public class WorldRendererTests
         window.Layers.AddRange([world.Draw, canvas.Draw, static (_, height) => Raylib_cs.Raylib.DrawRectangle(0, height - 40, 40, 40, Raylib_cs.Color.Red)]);
         using CameraTexture picture = new(64, 64);
         game.World.Open(Meadow());
-        game.World.Open(new("Studio") { Components = { new Studio { Picture = picture, Target = new(0.5f), Eye = new(0.5f, 0.5f, 8) } }, Children = { new("Box") { Components = { new MeshRenderer { Meshes = [Box] } } } } });
+        game.World.Open(new("Studio")
+        {
+            Components = { new Studio { Picture = picture, Target = new(0.5f), Eye = new(0.5f, 0.5f, 8) } },
+            Children = { new("Box") { Components = { new MeshRenderer { Meshes = [Box] } } } },
+        });
         game.World.Open(new("Interface")
         {
             Components = { Placement.Fill(), new CanvasLayer() },
@@ -106,7 +110,10 @@ public class WorldRendererTests
                 new("Box") { Components = { new MeshRenderer { Meshes = [box], HasOutline = true } } },
                 new("Fighter without art") { Components = { new Figure(), new FigureRenderer { Meshes = [box] } } },
                 new("Fading") { Components = { new MeshRenderer { Meshes = [box], Tint = new(1, 1, 1, 0.5f), HasOutline = true } } },
-                new("Grass") { Components = { new Scatter { Meshes = [box], Sways = true, Copies = [new(new(1, 0, 5), 30, 0.5f), new(new(-20, 0, 40), 70, 1)] } } },
+                new("Grass")
+                {
+                    Components = { new Scatter { Meshes = [box], Sways = true, Copies = [new(new(1, 0, 5), 30, 0.5f), new(new(-20, 0, 40), 70, 1)] } },
+                },
                 new("Weather") { Components = { new Weather { Kind = WeatherKind.Snow } } },
                 new("Ring") { Components = { new Decal() } },
                 new("Smoke") { Components = { new ParticleSystem { Rate = 100, Loops = true, Lifetime = (0.05f, 0.05f) } } },

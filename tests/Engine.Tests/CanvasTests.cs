@@ -218,7 +218,9 @@ public sealed class CanvasTests : IDisposable
         string Seen()
         {
             using var picture = Draw();
-            return string.Join(" ", new[] { 70, 30 }.Select(y => string.Concat(new[] { 20, 60, 120 }.Select(x => picture.GetPixel(x, 1919 - y).Alpha switch { 0 => '.', < 200 => '+', _ => '#' }))));
+            return string.Join(" ", new[] { 70,
+                30 }.Select(y => string.Concat(new[] { 20, 60,
+                120 }.Select(x => picture.GetPixel(x, 1919 - y).Alpha switch { 0 => '.', < 200 => '+', _ => '#' }))));
         }
     }
 
@@ -266,7 +268,8 @@ public sealed class CanvasTests : IDisposable
             var row = Add(screen, Placement.At(0, 0, 10 * i, 10 * i, 400, 60));
             row.Add(new HorizontalGroup());
             row.Add(new Surface { Skin = new PlainSkin() });
-            Add(row, new() { Fit = Fit.Both }).Add(new Label { Text = $"Row <b>{i}</b>", Style = new(30) { Outline = 2, Gradient = new(Color.White, Color.Black) } });
+            Add(row, new() { Fit = Fit.Both })
+                .Add(new Label { Text = $"Row <b>{i}</b>", Style = new(30) { Outline = 2, Gradient = new(Color.White, Color.Black) } });
             if (i % 4 == 0) row.Add(new Mask { Radius = 8 });
         }
         using var surface = SKSurface.Create(new SKImageInfo(1080, 1920));

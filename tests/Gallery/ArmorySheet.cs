@@ -15,31 +15,34 @@ internal static class ArmorySheet
 {
     private static readonly (string Id, int Level, int Stars, int Cards, bool IsWorn)[] Gear =
     [
-        ("TouristFB-771AxeRare", 46, 2, 18, true), ("LightweightSpearRare", 33, 2, 50, true), ("ValkyrieCrown", 38, 2, 12, true), ("SportsUniformRare", 51, 3, 64, true), ("SunKeeperBow", 48, 2, 50, true),
+        ("TouristFB-771AxeRare", 46, 2, 18, true), ("LightweightSpearRare", 33, 2, 50, true), ("ValkyrieCrown", 38, 2, 12, true),
+        ("SportsUniformRare", 51, 3, 64, true), ("SunKeeperBow", 48, 2, 50, true),
         ("AcademyStarAxe", 41, 1, 9, false), ("ArcaneWraith_Epic", 12, 0, 4, false), ("RamhornBowRare", 44, 3, 22, false), ("RockUniform02", 30, 2, 16, false),
-        ("RedPerformanceGlassesRare", 40, 3, 100, false), ("LifeguardBow", 35, 4, 138, false), ("LifeguardAxe", 36, 3, 71, false), ("LifeguardUniform", 42, 3, 94, false),
+        ("RedPerformanceGlassesRare", 40, 3, 100, false), ("LifeguardBow", 35, 4, 138, false), ("LifeguardAxe", 36, 3, 71, false),
+        ("LifeguardUniform", 42, 3, 94, false),
         ("TrailCapRare", 28, 2, 31, false), ("SpartanSpearUncommon", 31, 4, 120, false), ("RegularUniformUncommon", 26, 3, 40, false),
         ("WoodenBowUncommon", 22, 2, 37, false),
     ];
 
     /// <param name="isFinished">The chosen item has all levels and stars.</param>
-    public static MenuEntry Page(string name, int money, string? chosen = null, bool isStarred = false, bool isStarPage = false, bool isFinished = false, bool isUpgraded = false) => new(name, GameState.Armory)
-    {
-        Prepare = services =>
+    public static MenuEntry Page(string name, int money, string? chosen = null, bool isStarred = false, bool isStarPage = false, bool isFinished = false,
+        bool isUpgraded = false) => new(name, GameState.Armory)
         {
-            Own(services, money, isStarred ? 18 : 0);
-            if (isFinished) Finish(services, chosen!);
-        },
-        Then = game =>
-        {
-            if (chosen is null) return;
-            var card = game.World.GetAll<ArmoryPage>().Single().ChosenCard;
-            card.Open(chosen);
-            if (isStarPage || isStarred) card.Window.Tabs[1].Object.Require<Button>().PointerClick(default);
-            if (isStarred) card.Window.UpgradeButton.PointerClick(default);
-            if (isUpgraded) Upgrade(card).Forget();
-        },
-    };
+            Prepare = services =>
+            {
+                Own(services, money, isStarred ? 18 : 0);
+                if (isFinished) Finish(services, chosen!);
+            },
+            Then = game =>
+            {
+                if (chosen is null) return;
+                var card = game.World.GetAll<ArmoryPage>().Single().ChosenCard;
+                card.Open(chosen);
+                if (isStarPage || isStarred) card.Window.Tabs[1].Object.Require<Button>().PointerClick(default);
+                if (isStarred) card.Window.UpgradeButton.PointerClick(default);
+                if (isUpgraded) Upgrade(card).Forget();
+            },
+        };
 
     private static async Task Upgrade(ChosenCard card)
     {

@@ -31,8 +31,10 @@ internal static class CameraScene
     public static IEnumerable<Entry> Films =>
     [
         Inspection,
-        .. Ladder.Select(static arena => new FilmEntry($"round-{arena}", game => Play(game, arena, Round), [.. Enumerable.Range(0, 32).Select(static i => i * 0.5)], 8)),
-        .. Ladder.Select(static arena => new FilmEntry($"views-{arena}", game => Play(game, arena, Views), [.. Enumerable.Range(0, 30).Select(static i => i * ViewSeconds + 0.4)], 6)),
+        .. Ladder.Select(static arena => new FilmEntry($"round-{arena}", game => Play(game, arena, Round),
+            [.. Enumerable.Range(0, 32).Select(static i => i * 0.5)], 8)),
+        .. Ladder.Select(static arena => new FilmEntry($"views-{arena}", game => Play(game, arena, Views),
+            [.. Enumerable.Range(0, 30).Select(static i => i * ViewSeconds + 0.4)], 6)),
     ];
 
     public static readonly FilmEntry Inspection = new("inspect", Inspect, [.. Enumerable.Range(0, 24).Select(static i => 0.2 + i * 0.55)], 8);
@@ -41,14 +43,16 @@ internal static class CameraScene
     private static async Task Inspect(HeadlessGame game)
     {
         var services = game.Host.Services;
-        var (scene, fighters, previews) = (await services.Get<ArenaLoader>().Build("tournament_arena"), services.Get<FighterTemplates>(), services.Get<FighterPreviews>());
+        var (scene, fighters, previews) =
+            (await services.Get<ArenaLoader>().Build("tournament_arena"), services.Get<FighterTemplates>(), services.Get<FighterPreviews>());
         var arena = scene.Require<Arena>();
         var (player, enemy) = (await fighters.BuildPlayer(), await fighters.BuildEnemy());
         Put(player, arena.PlayerStart, "TraditionalEnglishBowUncommon", "RegularUniformUncommon");
         Put(enemy, arena.EnemyStart, "RamhornBowRare", "SportsUniformRare");
         List<BotPair> pairs = [];
         foreach (var lane in arena.Data.Lanes.Where(lane => lane.X != arena.PlayerStart.At.X))
-            pairs.Add(new(await Bot("robin", arena.PlayerStart with { At = arena.PlayerStart.At with { X = lane.X } }), await Bot("mara", arena.EnemyStart with { At = arena.EnemyStart.At with { X = lane.X } })));
+            pairs.Add(new(await Bot("robin", arena.PlayerStart with { At = arena.PlayerStart.At with { X = lane.X } }),
+                await Bot("mara", arena.EnemyStart with { At = arena.EnemyStart.At with { X = lane.X } })));
         pairs[^1].BotA.AddAttribute<EffectsTag, DeathEffectAttribute>();
         SceneObject podium = new("Podium") { Transform = { Position = arena.Data.Podium!.At, Rotation = Turn.ByAngles(0, arena.Data.Podium.Yaw) } };
         scene.Children.Add(podium);
@@ -57,7 +61,8 @@ internal static class CameraScene
         var rig = services.Get<RankedCameraRig>().Build(player, enemy, pairs);
         scene.Children.Add(rig);
         game.World.Open(scene);
-        foreach (var looks in pairs.SelectMany(static pair => new[] { pair.BotA, pair.BotB }).Select(static bot => bot.Object.Require<CharacterRenderingComponents>()))
+        foreach (var looks in pairs.SelectMany(static pair => new[] { pair.BotA, pair.BotB })
+            .Select(static bot => bot.Object.Require<CharacterRenderingComponents>()))
         {
             looks.Wear(EquipmentSlotType.Uniform, "SportsUniformRare");
             looks.Wear(EquipmentSlotType.Glasses, "");

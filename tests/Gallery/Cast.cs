@@ -27,7 +27,12 @@ internal static class Cast
         movement.Sample(movement.Seconds * part, figure.Places);
         SceneObject fighter = new(clip)
         {
-            Components = { figure, new FigureRenderer { Meshes = [.. parts.SelectMany(static model => model.Meshes)], Palette = outfit.Palette, HasOutline = true } },
+            Components = { figure, new FigureRenderer
+            {
+                Meshes = [.. parts.SelectMany(static model => model.Meshes)],
+                Palette = outfit.Palette,
+                HasOutline = true,
+            } },
         };
         if (outfit.Weapon is { } weapon) fighter.Children.Add(Weapon(Load(weapon), outfit, clip == "bow_hold" ? 0.42f : 0));
         return fighter;

@@ -19,7 +19,8 @@ internal sealed class ChestScene(Action<ChestScene> play) : Component
 
     public static readonly RewardLook[] Rewards =
     [
-        Item("OrdinaryAxeUncommon", RarityType.Uncommon), Item("StormchaserBow_Rare", RarityType.Rare, isNew: true), Item("RegularUniformUncommon", RarityType.Uncommon),
+        Item("OrdinaryAxeUncommon", RarityType.Uncommon), Item("StormchaserBow_Rare", RarityType.Rare, isNew: true),
+        Item("RegularUniformUncommon", RarityType.Uncommon),
         Item("SunKeeperAxe", RarityType.Epic, isNew: true), new(CurrencyIcons.Money, "Item.Money", RarityType.Unknown, 3_900, IsCurrency: true),
     ];
 
@@ -55,22 +56,28 @@ internal sealed class ChestScene(Action<ChestScene> play) : Component
 
     public static SceneObject Reward(params RewardLook[] more)
     {
-        var (stage, screen) = (RewardScreenView.BuildStage(Cast.Fighter("robin", "victory", true, "RegularUniformUncommon"), Cast.Load, Cast.Wardrobe), RewardScreenView.Build());
+        var (stage, screen) = (RewardScreenView.BuildStage(Cast.Fighter("robin", "victory", true, "RegularUniformUncommon"), Cast.Load, Cast.Wardrobe),
+            RewardScreenView.Build());
         return Build(stage, screen, scene => scene.Object.GetInTree<RewardScreenView>()!.ShowRewards(
-            [new(CurrencyIcons.Money, "Item.Money", RarityType.Unknown, 2_500, IsCurrency: true), Item("ValkyrieBow", RarityType.Epic, isNew: true), new(Chest("super"), "Chest.Super", RarityType.Unknown, 1), .. more]));
+            [new(CurrencyIcons.Money, "Item.Money", RarityType.Unknown, 2_500, IsCurrency: true), Item("ValkyrieBow", RarityType.Epic, isNew: true),
+                new(Chest("super"), "Chest.Super", RarityType.Unknown, 1), .. more]));
     }
 
     /// <summary>The end of a climb that nobody else has finished before the player.</summary>
     public static SceneObject HeadshotReward()
     {
-        var (stage, screen) = (RewardScreenView.BuildStage(Cast.Fighter("robin", "victory", true, "RegularUniformUncommon", "SunKeeperAxe"), Cast.Load, Cast.Wardrobe), RewardScreenView.Build(HeadshotFlow.BuildTitle(place: 1)));
+        var (stage, screen) = (RewardScreenView.BuildStage(Cast.Fighter("robin", "victory", true, "RegularUniformUncommon", "SunKeeperAxe"), Cast.Load,
+            Cast.Wardrobe), RewardScreenView.Build(HeadshotFlow.BuildTitle(place: 1)));
         return Build(stage, screen, static scene => scene.Object.GetInTree<RewardScreenView>()!.ShowRewards(
             [new(CurrencyIcons.Money, "Item.Money", RarityType.Unknown, 48_000, IsCurrency: true), Item("SunKeeperAxe", RarityType.Epic, isNew: true)]));
     }
 
-    public static SceneObject Info() => Build(MenuBehind(), ChestInfoPopup.Build(), static scene => scene.ShowInfo("Chest.Super", "super", 3, (RarityType.Rare, 80), (RarityType.Epic, 20)));
+    public static SceneObject Info() =>
+        Build(MenuBehind(), ChestInfoPopup.Build(), static scene => scene.ShowInfo("Chest.Super", "super", 3, (RarityType.Rare, 80), (RarityType.Epic, 20)));
 
-    public static SceneObject GoldInfo() => Build(MenuBehind(), ChestInfoPopup.Build(), static scene => scene.ShowInfo("Chest.Gold", "gold", 8, (RarityType.Uncommon, 78), (RarityType.Rare, 20), (RarityType.Epic, 2)));
+    public static SceneObject GoldInfo() =>
+        Build(MenuBehind(), ChestInfoPopup.Build(),
+        static scene => scene.ShowInfo("Chest.Gold", "gold", 8, (RarityType.Uncommon, 78), (RarityType.Rare, 20), (RarityType.Epic, 2)));
 
     private static async Task PlayOn(ChestShow show)
     {
@@ -88,7 +95,8 @@ internal sealed class ChestScene(Action<ChestScene> play) : Component
         show.ShowClose();
     }
 
-    private static SceneObject MenuBehind() => new("Menu") { Components = { Placement.Fill(), new CanvasLayer(), new Surface { Skin = new CliffsSkin() } }, Children = { MenuSheet.Build() } };
+    private static SceneObject MenuBehind() =>
+        new("Menu") { Components = { Placement.Fill(), new CanvasLayer(), new Surface { Skin = new CliffsSkin() } }, Children = { MenuSheet.Build() } };
 
     private void ShowInfo(string name, string chest, int guaranteed, params IReadOnlyList<(RarityType Rarity, int Chance)> odds) =>
         Object.GetInTree<ChestInfoPopup>()!.Initialize(name, PictureOf(chest), 4, guaranteed,

@@ -39,8 +39,10 @@ internal static class ClashSheet
 
     private static readonly (string Name, string Face)[] People =
     [
-        ("Mara", "mara"), ("Kofi", "amadou"), ("Lin", "lin"), ("Old Tom", "old_tom"), ("Freya", "freya"), ("Kenji", "kenji"), ("Ife", "grandma_ife"), ("Rosa", "rosa"),
-        ("Samira", "samira"), ("Baako", "baako"), ("Ines", "ines"), ("Tomo", "kenji"), ("Lotte", "mara"), ("Ayo", "amadou"), ("Petra", "freya"), ("Juan", "robin"),
+        ("Mara", "mara"), ("Kofi", "amadou"), ("Lin", "lin"), ("Old Tom", "old_tom"), ("Freya", "freya"), ("Kenji", "kenji"), ("Ife", "grandma_ife"),
+        ("Rosa", "rosa"),
+        ("Samira", "samira"), ("Baako", "baako"), ("Ines", "ines"), ("Tomo", "kenji"), ("Lotte", "mara"), ("Ayo", "amadou"), ("Petra", "freya"),
+        ("Juan", "robin"),
         ("Noor", "samira"), ("Hugo", "old_tom"), ("Yuna", "lin"), ("Paula", "rosa"),
     ];
 
@@ -59,7 +61,8 @@ internal static class ClashSheet
         model.Player!.ScoreEntries.Add(new(0.03f, points));
     }
 
-    private static MenuEntry Moment(string name, double hours, bool? isFirst, int points, Func<WorldClashFlow, Task> show, double seconds, string language = Localization.English) =>
+    private static MenuEntry Moment(string name, double hours, bool? isFirst, int points, Func<WorldClashFlow, Task> show, double seconds,
+        string language = Localization.English) =>
         new(name, GameState.MainMenu, language)
         {
             Prepare = services =>
@@ -80,14 +83,23 @@ internal static class ClashSheet
     /// <summary>Both events as the lobby shows them, in all their states.</summary>
     public static SceneObject Tiles()
     {
-        SceneObject sheet = new("Sheet") { Components = { Placement.Fill(), new Surface { Skin = new CliffsSkin() }, new GridGroup { CellSize = new(LobbyWidget.Width, LobbyWidget.Height), Spacing = new(56, 90), Columns = 4, Alignment = new(0.5f, 0.8f) } } };
+        SceneObject sheet = new("Sheet")
+        {
+            Components = { Placement.Fill(), new Surface { Skin = new CliffsSkin() },
+                new GridGroup { CellSize = new(LobbyWidget.Width, LobbyWidget.Height), Spacing = new(56, 90), Columns = 4, Alignment = new(0.5f, 0.8f) } },
+        };
         List<Action<Localization>> shown = [];
-        Add(static (tile, texts) => tile.Show(ClashTeamLook.Of(WorldClashTeam.Wolves), ClashTeamLook.Of(WorldClashTeam.Tigers), texts.Format("WC.UnlockIn", 20), isLocked: true));
+        Add(static (tile, texts) => tile.Show(ClashTeamLook.Of(WorldClashTeam.Wolves), ClashTeamLook.Of(WorldClashTeam.Tigers), texts.Format("WC.UnlockIn", 20),
+            isLocked: true));
         Add(static (tile, texts) => tile.Show(ClashTeamLook.Of(WorldClashTeam.Cats), ClashTeamLook.Of(WorldClashTeam.Sharks), "2d 14h"));
-        Add(static (tile, texts) => tile.Show(ClashTeamLook.Of(WorldClashTeam.Wolves), ClashTeamLook.Of(WorldClashTeam.Tigers), texts.GetTranslation("WC.Choose"), isCalling: true));
-        Add(static (tile, texts) => tile.Show(ClashTeamLook.Of(WorldClashTeam.Wolves), ClashTeamLook.Of(WorldClashTeam.Tigers), "1d 06h", share: 0.55f, isLeftBoosted: true));
-        Add(static (tile, texts) => tile.Show(ClashTeamLook.Of(WorldClashTeam.Chickens), ClashTeamLook.Of(WorldClashTeam.Pigs), "1d 06h", share: 0.4f, isLeftBoosted: false));
-        foreach (var (look, unclaimed, isLocked) in new[] { (TournamentLook.DamageDealer, 0, true), (TournamentLook.DamageDealer, 2, false), (TournamentLook.BullseyeBlitz, 0, false) })
+        Add(static (tile, texts) => tile.Show(ClashTeamLook.Of(WorldClashTeam.Wolves), ClashTeamLook.Of(WorldClashTeam.Tigers),
+            texts.GetTranslation("WC.Choose"), isCalling: true));
+        Add(static (tile, texts) => tile.Show(ClashTeamLook.Of(WorldClashTeam.Wolves), ClashTeamLook.Of(WorldClashTeam.Tigers), "1d 06h", share: 0.55f,
+            isLeftBoosted: true));
+        Add(static (tile, texts) => tile.Show(ClashTeamLook.Of(WorldClashTeam.Chickens), ClashTeamLook.Of(WorldClashTeam.Pigs), "1d 06h", share: 0.4f,
+            isLeftBoosted: false));
+        foreach (var (look, unclaimed, isLocked) in new[] { (TournamentLook.DamageDealer, 0, true), (TournamentLook.DamageDealer, 2, false),
+            (TournamentLook.BullseyeBlitz, 0, false) })
         {
             var made = TournamentTile.Build();
             sheet.Children.Add(made);

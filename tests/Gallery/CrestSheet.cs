@@ -23,7 +23,8 @@ internal static class CrestSheet
                 },
             };
             if (isDark) grid.Add(new Surface { Skin = new WellSkin(30) });
-            for (var i = 0; i < LeagueIcons.All.Count; i++) grid.Children.Add(Parts.Icon("Crest", LeagueIcons.All[columns == 4 ? i % 4 * 3 + i / 4 : i], Placement.Sized(size, size)));
+            for (var i = 0; i < LeagueIcons.All.Count; i++)
+                grid.Children.Add(Parts.Icon("Crest", LeagueIcons.All[columns == 4 ? i % 4 * 3 + i / 4 : i], Placement.Sized(size, size)));
             sheet.Children.Add(grid);
         }
         return sheet;

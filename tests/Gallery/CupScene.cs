@@ -24,14 +24,27 @@ internal static class CupScene
         var surroundings = scene.Require<Surroundings>(); // all light on the cup
         surroundings.Light = surroundings.Light with { Sun = new(1.75f, 1.55f, 1.3f), Direction = new(0.3f, 0.55f, 0.78f) };
         surroundings.Fog = surroundings.Fog with { Density = 0.1f };
-        scene.Children.Add(new("Dark") { Components = { new Line { Points = [new(-30, 1.5f, -9.3f), new(30, 1.5f, -9.3f)], Width = 12, Colors = Color.Parse("#1a0f52").WithAlpha(0.5f) } } });
+        scene.Children.Add(new("Dark")
+        {
+            Components = { new Line { Points = [new(-30, 1.5f, -9.3f), new(30, 1.5f, -9.3f)], Width = 12, Colors = Color.Parse("#1a0f52").WithAlpha(0.5f) } },
+        });
         scene.Children.Add(new("Cup")
         {
             Transform = { Position = middle + new Vector3(-0.62f, 0, 0.2f), Rotation = Turn.ByAngles(0, 8), Scale = new(1.06f) },
-            Components = { new MeshRenderer { Meshes = Cast.Load("arenas/tournament_arena/decor_cup.glb").Meshes, Palette = new([.. arena.Data.Palette.Values]), HasOutline = true, EdgeGlow = Color.Parse("#ffdf8a").WithAlpha(0.62f) } },
+            Components = { new MeshRenderer
+            {
+                Meshes = Cast.Load("arenas/tournament_arena/decor_cup.glb").Meshes,
+                Palette = new([.. arena.Data.Palette.Values]),
+                HasOutline = true,
+                EdgeGlow = Color.Parse("#ffdf8a").WithAlpha(0.62f),
+            } },
         });
         scene.GetInTree<Camera>()!.Object.Destroy();
-        scene.Children.Add(new("Camera") { Transform = { Position = middle + new Vector3(0, 0.6f, 5.2f), Rotation = Turn.ByAngles(0, 180) }, Components = { new Camera { FieldOfView = 76.9f } } });
+        scene.Children.Add(new("Camera")
+        {
+            Transform = { Position = middle + new Vector3(0, 0.6f, 5.2f), Rotation = Turn.ByAngles(0, 180) },
+            Components = { new Camera { FieldOfView = 76.9f } },
+        });
         return scene;
     }
 
@@ -50,7 +63,11 @@ internal static class CupScene
         FloodlitStadium.Switch(scene, clear: 60, spread: 1.25f);
         scene.GetInTree<Weather>()!.Object.Destroy();
         scene.GetInTree<Camera>()!.Object.Destroy();
-        scene.Children.Add(new("Camera") { Transform = { Position = new(0, 8, -6), Rotation = Turn.Towards(new(0, -11.7f, 35)) }, Components = { new Camera { FieldOfView = 52 } } });
+        scene.Children.Add(new("Camera")
+        {
+            Transform = { Position = new(0, 8, -6), Rotation = Turn.Towards(new(0, -11.7f, 35)) },
+            Components = { new Camera { FieldOfView = 52 } },
+        });
         return scene;
     }
 
@@ -61,14 +78,19 @@ internal static class CupScene
         if (isFrozen) FrozenPillars.Freeze(scene);
         var arena = scene.Require<Arena>();
         foreach (var (body, clip, items, stand) in new (string, string, string[], ArenaData.Stand)[]
-                 { ("robin", "spear_hold", ["LifeguardUniform", "LifeguardHair", "LifeguardSpear"], arena.PlayerStart), ("samira", "spear_idle", ["VelisseUniform", "VelisseCrown", "SpartanSpearUncommon"], arena.EnemyStart) })
+                 { ("robin", "spear_hold", ["LifeguardUniform", "LifeguardHair", "LifeguardSpear"], arena.PlayerStart),
+                     ("samira", "spear_idle", ["VelisseUniform", "VelisseCrown", "SpartanSpearUncommon"], arena.EnemyStart) })
         {
             var fighter = Cast.Fighter(Cast.Wardrobe.Dress(body, items, true), clip, 0.2f);
             (fighter.Transform.Position, fighter.Transform.Rotation) = (stand.At, Turn.ByAngles(0, stand.Yaw));
             scene.Children.Add(fighter);
         }
         scene.GetInTree<Camera>()!.Object.Destroy();
-        scene.Children.Add(new("Camera") { Transform = { Position = new(-2.6f, 2.1f, -5.4f), Rotation = Turn.Towards(new(5, -2.1f, 14.4f)) }, Components = { new Camera { FieldOfView = 44 } } });
+        scene.Children.Add(new("Camera")
+        {
+            Transform = { Position = new(-2.6f, 2.1f, -5.4f), Rotation = Turn.Towards(new(5, -2.1f, 14.4f)) },
+            Components = { new Camera { FieldOfView = 44 } },
+        });
         return scene;
     }
 
@@ -93,7 +115,8 @@ internal static class CupScene
             scene.Children.Add(fighter);
         }
         SceneObject canvas = new("Canvas") { Components = { Placement.Fill(), new CanvasLayer() } };
-        foreach (var ((name, tone), place) in new (string, Tone)[] { ("Robin", Tone.Gold), ("Greta", Tone.Grey), ("Kai", new(Color.Parse("#f0b27a"), Color.Parse("#c8793a"), Color.Parse("#8a4c1c"))) }.Zip(podium.Places))
+        foreach (var ((name, tone), place) in new (string, Tone)[] { ("Robin", Tone.Gold), ("Greta", Tone.Grey),
+            ("Kai", new(Color.Parse("#f0b27a"), Color.Parse("#c8793a"), Color.Parse("#8a4c1c"))) }.Zip(podium.Places))
             canvas.Children.Add(NamePlate.Build(name, place + new Vector3(0, -0.06f, 0.95f), tone));
         var screen = RankedWinScreen.Build();
         canvas.Children.Add(screen);

@@ -38,8 +38,17 @@ internal static class DuelScene
     private static void AddShot(SceneObject scene, Vector3 player, Vector3 enemy)
     {
         var from = player + new Vector3(0.35f, 1.4f, 0.7f);
-        Vector3[] arc = [.. Enumerable.Range(0, 40).Select(i => from + new Vector3(0, 6.2f, 21) * (i * 0.034f) - new Vector3(0, 4.95f, 0) * (i * i * 0.034f * 0.034f))];
-        Line line = new() { Width = Curve.Straight((0, 0.07f), (1, 0.05f)), Colors = new(Color.Parse("#fff6da"), Color.Parse("#ffe9a0").WithAlpha(0.6f)), DashLength = 0.45f, DashShare = 0.55f, Glow = 1.1f, Points = arc };
+        Vector3[] arc = [.. Enumerable.Range(0, 40)
+            .Select(i => from + new Vector3(0, 6.2f, 21) * (i * 0.034f) - new Vector3(0, 4.95f, 0) * (i * i * 0.034f * 0.034f))];
+        Line line = new()
+        {
+            Width = Curve.Straight((0, 0.07f), (1, 0.05f)),
+            Colors = new(Color.Parse("#fff6da"), Color.Parse("#ffe9a0").WithAlpha(0.6f)),
+            DashLength = 0.45f,
+            DashShare = 0.55f,
+            Glow = 1.1f,
+            Points = arc,
+        };
         scene.Children.Add(new("Line") { Components = { line } });
         scene.Children.Add(Ring(player, Color.Parse("#ffd973"), 1.3f));
         scene.Children.Add(Ring(enemy, Color.Parse("#ff5a3c"), 1.7f));
@@ -49,8 +58,10 @@ internal static class DuelScene
             {
                 new ParticleSystem
                 {
-                    Sprite = Sprite.Spark, Bursts = [new(90)], Shape = EmitterShape.Dome(0.1f), Speed = (2, 9), Lifetime = (0.5f, 0.95f), Size = (0.03f, 0.05f), Drag = 2, Gravity = 9,
-                    Stretch = 0.07f, Colors = new(Color.Parse("#ffb347"), Color.Parse("#ffe08a")), ColorOverLife = new(Color.White, Color.White.WithAlpha(0)), Glow = 6,
+                    Sprite = Sprite.Spark, Bursts = [new(90)], Shape = EmitterShape.Dome(0.1f), Speed = (2, 9), Lifetime = (0.5f, 0.95f), Size = (0.03f, 0.05f),
+                    Drag = 2, Gravity = 9,
+                    Stretch = 0.07f, Colors = new(Color.Parse("#ffb347"), Color.Parse("#ffe08a")), ColorOverLife = new(Color.White, Color.White.WithAlpha(0)),
+                    Glow = 6,
                 },
             },
             Children =
@@ -61,12 +72,27 @@ internal static class DuelScene
                     {
                         new ParticleSystem
                         {
-                            Sprite = Sprite.Puff, Bursts = [new(22)], Shape = EmitterShape.Ball(0.3f), Speed = (0.8f, 1.6f), Lifetime = (0.9f, 1.6f), Size = (0.5f, 0.8f), Drag = 2.2f, Spin = (-40, 40), Angle = (0, 360),
-                            SizeOverLife = Curve.Straight((0, 0.5f), (1, 1.6f)), Colors = Color.Parse("#d8b79a").WithAlpha(0.7f), ColorOverLife = new(Color.White, Color.White.WithAlpha(0)),
+                            Sprite = Sprite.Puff, Bursts = [new(22)], Shape = EmitterShape.Ball(0.3f), Speed = (0.8f, 1.6f), Lifetime = (0.9f, 1.6f),
+                            Size = (0.5f, 0.8f), Drag = 2.2f, Spin = (-40, 40), Angle = (0, 360),
+                            SizeOverLife = Curve.Straight((0, 0.5f), (1, 1.6f)), Colors = Color.Parse("#d8b79a").WithAlpha(0.7f),
+                            ColorOverLife = new(Color.White, Color.White.WithAlpha(0)),
                         },
                     },
                 },
-                new("Flash") { Components = { new ParticleSystem { Sprite = Sprite.Glow, Bursts = [new(1)], Speed = (0, 0), Lifetime = (0.4f, 0.4f), Size = (3, 3), Colors = Color.Parse("#ffc36b"), ColorOverLife = new(Color.White, Color.White.WithAlpha(0)), Glow = 4 } } },
+                new("Flash")
+                {
+                    Components = { new ParticleSystem
+                    {
+                        Sprite = Sprite.Glow,
+                        Bursts = [new(1)],
+                        Speed = (0, 0),
+                        Lifetime = (0.4f, 0.4f),
+                        Size = (3, 3),
+                        Colors = Color.Parse("#ffc36b"),
+                        ColorOverLife = new(Color.White, Color.White.WithAlpha(0)),
+                        Glow = 4,
+                    } },
+                },
             },
         };
         burst.Transform.Position = enemy + new Vector3(0.4f, 1.1f, -0.5f);

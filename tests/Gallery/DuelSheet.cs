@@ -27,7 +27,8 @@ internal static class DuelSheet
         .. from language in new[] { Localization.English, "DE" }
            from moment in new (string Name, Action<Moment> Show, bool IsNear, double Seconds)[]
            {
-               ("aim", Aim, false, 0.6), ("hit", Hit, true, 0.25), ("struck", Struck, true, 0.25), ("feats", Feats, true, 1.75), ("headshot", Headshot, true, 1), ("laugh", Laugh, true, 0.9), ("event", Event, true, 0.45), ("cheats", Cheats, false, 0.3),
+               ("aim", Aim, false, 0.6), ("hit", Hit, true, 0.25), ("struck", Struck, true, 0.25), ("feats", Feats, true, 1.75),
+               ("headshot", Headshot, true, 1), ("laugh", Laugh, true, 0.9), ("event", Event, true, 0.45), ("cheats", Cheats, false, 0.3),
            }
            select new WorldEntry($"hud-{moment.Name}-{language}", () => Build(language, moment.Show, moment.IsNear), moment.Seconds),
     ];
@@ -152,8 +153,13 @@ internal static class DuelSheet
             View = screens.CreateScreen<GameplayView>(GameplayViewController.AssetName);
             View.Initialize(new(Player, Enemy)
             {
-                PlayerName = "Robin", EnemyName = "Mara Montgomery", PlayerPower = 1284, EnemyPower = 1190,
-                IsHealthWarningShown = true, AreDamageFlyOffsShown = true, MoneyFly = new() { IsEnabled = true },
+                PlayerName = "Robin",
+                EnemyName = "Mara Montgomery",
+                PlayerPower = 1284,
+                EnemyPower = 1190,
+                IsHealthWarningShown = true,
+                AreDamageFlyOffsShown = true,
+                MoneyFly = new() { IsEnabled = true },
             });
             screens.ShowScreen(View, UILayer.Base);
             View.Leagues.SetActive(false);

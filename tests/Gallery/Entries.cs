@@ -35,7 +35,8 @@ internal static class Entries
         new WorldEntry("studio", StudioSheet.Build),
         new WorldEntry("cast", CastSheet.Uniforms),
         new WorldEntry("expressions", FaceSheet.Build),
-        .. new[] { EquipmentSlotType.Bow, EquipmentSlotType.Axe, EquipmentSlotType.Spear }.Select(static slot => new WorldEntry($"weapons-{slot}", () => CastSheet.Weapons(slot))),
+        .. new[] { EquipmentSlotType.Bow, EquipmentSlotType.Axe,
+            EquipmentSlotType.Spear }.Select(static slot => new WorldEntry($"weapons-{slot}", () => CastSheet.Weapons(slot))),
         new WorldEntry("clips-weapons", static () => CastSheet.Movements("bow", "axe", "spear")),
         new WorldEntry("clips-moves", static () => CastSheet.Movements("idle", "walk", "run", "turn", "jump", "hit", "stunned", "fall", "getup")),
         new WorldEntry("clips-feelings", static () => CastSheet.Movements("victory", "defeat", "hand", "crouch", "lobby", "tap")),
@@ -58,7 +59,8 @@ internal static class Entries
            from tier in new[] { QualityTier.High, QualityTier.Medium, QualityTier.Low }
            select new WorldEntry($"duel-{arena}-{tier.Name}", () => DuelScene.Build(arena), 0.25) { Quality = tier },
         // The opponent's land as near and low as levels have it, and as far and high.
-        .. from arena in new (string Name, float Low, float High)[] { ("beach_town", 0, 1.2f), ("autumn_forest", -2.5f, 2.5f), ("city_roofs", -2.5f, 2.5f), ("red_desert", -2.5f, 2.5f), ("snowy_north", -2.5f, 2.5f), ("sky_islands", -3, 3) }
+        .. from arena in new (string Name, float Low, float High)[] { ("beach_town", 0, 1.2f), ("autumn_forest", -2.5f, 2.5f), ("city_roofs", -2.5f, 2.5f),
+            ("red_desert", -2.5f, 2.5f), ("snowy_north", -2.5f, 2.5f), ("sky_islands", -3, 3) }
            from place in new (string Name, Vector3 At)[] { ("near", new(-1.5f, arena.Low, -4.5f)), ("far", new(1.5f, arena.High, 5.5f)) }
            select new WorldEntry($"land-{arena.Name}-{place.Name}", () => DuelScene.Build(arena.Name, new() { EnemyTerrain = place.At }), 0.25),
         .. SightSheet.All,
@@ -96,7 +98,10 @@ internal static class Entries
         .. MatchFilm.Misses,
         new MenuEntry("lobby", GameState.MainMenu),
         new MenuEntry("lobby-german", GameState.MainMenu, "DE"),
-        new MenuEntry("lobby-flat", GameState.MainMenu) { Prepare = static services => services.Get<RemoteConfigsManager>().Get<MainMenuConfig>().Lobby3DBackgroundMinWins = -1 },
+        new MenuEntry("lobby-flat", GameState.MainMenu)
+        {
+            Prepare = static services => services.Get<RemoteConfigsManager>().Get<MainMenuConfig>().Lobby3DBackgroundMinWins = -1,
+        },
         new MenuEntry("lobby-chest", GameState.MainMenu)
         {
             Prepare = static services =>
@@ -129,7 +134,8 @@ internal static class Entries
         ArmorySheet.Page("armory-upgraded", 1480, "AcademyStarAxe", isUpgraded: true),
         ArmorySheet.Scrolled("armory-new", 1),
         ArmorySheet.Scrolled("armory-below", 0.68f),
-        .. new[] { "Items", "Gameplay Preparation", "Dynamic Difficulty", "Gameplay Options", "Offers", "Game Progress", "Quality", "CLC" }.Select(static page => new DebugEntry(page)),
+        .. new[] { "Items", "Gameplay Preparation", "Dynamic Difficulty", "Gameplay Options", "Offers", "Game Progress", "Quality",
+            "CLC" }.Select(static page => new DebugEntry(page)),
         .. DuelSheet.All,
         .. CameraScene.Films,
         CrateScene.Film,
@@ -151,7 +157,8 @@ internal static class Entries
         new CanvasEntry("tabbed", TabbedSheet.Build),
         new CanvasEntry("loading-screen", LoadingSheet.Build),
         new CanvasEntry("dialog-failure", static () => DialogSheet.Build(FailurePrompt.CreateQuestion(IFailurePrompt.MainMenu))),
-        new CanvasEntry("dialog-privacy", static () => DialogSheet.Build(PrivacyNotice.CreateQuestion(new(new(new(Directory.CreateTempSubdirectory("gallery-").FullName)))))),
+        new CanvasEntry("dialog-privacy",
+            static () => DialogSheet.Build(PrivacyNotice.CreateQuestion(new(new(new(Directory.CreateTempSubdirectory("gallery-").FullName)))))),
         new CanvasEntry("dialog-rating", static () => DialogSheet.Build(CustomAppRater.CreateQuestion(StarRow.Build()))),
         new CanvasEntry("dialog-survey", static () => DialogSheet.Build(SurveyManager.CreateInvitation(CurrencyIcons.Gems, 50))),
         new CanvasEntry("dialog-notifications", static () => DialogSheet.Build(LocalNotificationManager.CreateQuestion())),
@@ -160,7 +167,8 @@ internal static class Entries
         new CanvasEntry("dialog-offline", static () => DialogSheet.Build(PlaneModeController.CreateQuestion(static () => false))),
         new CanvasEntry("tiny-message", DialogSheet.BuildMessage),
         new CanvasEntry("crash-panel", static () => CrashPanel.Build("/home/robin/.local/share/Farshot/log.txt", static () => { }, static () => { })),
-        .. new[] { EquipmentSlotType.Bow, EquipmentSlotType.Axe, EquipmentSlotType.Spear, EquipmentSlotType.Uniform, EquipmentSlotType.Glasses }.Select(static slot =>
+        .. new[] { EquipmentSlotType.Bow, EquipmentSlotType.Axe, EquipmentSlotType.Spear, EquipmentSlotType.Uniform,
+            EquipmentSlotType.Glasses }.Select(static slot =>
             new CanvasEntry($"items-{slot}", () => ItemSheet.Build(slot))),
         .. ClashSheet.All,
         .. TournamentSheet.All,

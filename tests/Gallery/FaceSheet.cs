@@ -53,15 +53,24 @@ internal static class FaceSheet
             Components = { place, new Surface { Skin = new GroundSkin(Color.Parse(row.Ground)) } },
             Children =
             {
-                new("Frame") { Components = { Placement.Fill(), new Mask { Radius = 44 } }, Children = { new("Face") { Components = { Placement.Sized(Size, Size), new Image { Picture = new CameraPicture(picture) } } } } },
+                new("Frame")
+                {
+                    Components = { Placement.Fill(), new Mask { Radius = 44 } },
+                    Children = { new("Face") { Components = { Placement.Sized(Size, Size), new Image { Picture = new CameraPicture(picture) } } } },
+                },
             },
         });
-        scene.Children.Add(new("Studio") { Components = { new Studio { Picture = picture, Eye = new(0.3f, 1.47f, 2.1f), Target = new(0, 1.46f, 0), FieldOfView = 19.5f } }, Children = { person } });
+        scene.Children.Add(new("Studio")
+        {
+            Components = { new Studio { Picture = picture, Eye = new(0.3f, 1.47f, 2.1f), Target = new(0, 1.46f, 0), FieldOfView = 19.5f } },
+            Children = { person },
+        });
     }
 
     private sealed record PaperSkin : Skin
     {
-        public override void Draw(Painter painter, float width, float height) => painter.Box(0, 0, width, height, 0, Color.Parse("#3a2b78"), Color.Parse("#241a52"));
+        public override void Draw(Painter painter, float width, float height) =>
+            painter.Box(0, 0, width, height, 0, Color.Parse("#3a2b78"), Color.Parse("#241a52"));
     }
 
     private sealed record GroundSkin(Color Ground) : Skin

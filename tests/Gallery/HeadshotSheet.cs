@@ -36,7 +36,8 @@ internal static class HeadshotSheet
         Then = game =>
         {
             var services = game.Host.Services;
-            var (controller, scores, data) = (services.Get<HeadshotV2LifecycleController>(), services.Get<HeadshotScoreManager>(), services.Get<HeadshotSaveDataManager>().SaveData);
+            var (controller, scores, data) =
+                (services.Get<HeadshotV2LifecycleController>(), services.Get<HeadshotScoreManager>(), services.Get<HeadshotSaveDataManager>().SaveData);
             var start = services.Get<TimeService>().CurrentTimeStamp - (long)(hours * Hour);
             (data.PreviousEventStartTimestamp, data.StartedLevel, data.PlayedOneTime) = (start, 30, true);
             if (score > 0)

@@ -26,8 +26,10 @@ internal static class HeroScene
     {
         string[][] clothes =
         [
-            ["RegularUniformUncommon", "WoodenBowUncommon"], ["SportsUniformRare", "RedPerformanceGlassesRare"], ["DiamondUniformEpic", "TournamentSpearUncommon"],
-            ["FoodUniform02"], ["RockUniform02", "AcademyStarPatch"], ["ValkyrieUniform", "ValkyrieCrown"], ["ChristmasCostume", "ChristmassCap"], ["SunKeeperUniform", "SunKeeperCrown"],
+            ["RegularUniformUncommon", "WoodenBowUncommon"], ["SportsUniformRare", "RedPerformanceGlassesRare"],
+            ["DiamondUniformEpic", "TournamentSpearUncommon"],
+            ["FoodUniform02"], ["RockUniform02", "AcademyStarPatch"], ["ValkyrieUniform", "ValkyrieCrown"], ["ChristmasCostume", "ChristmassCap"],
+            ["SunKeeperUniform", "SunKeeperCrown"],
         ];
         var scene = DuelScene.BuildPlace("beach_town");
         var number = 0;

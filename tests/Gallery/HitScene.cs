@@ -50,7 +50,15 @@ internal static class HitScene
         await Wait.Seconds(1, Clock.Unscaled);
         var chest = enemy.Components.GetBodyPart(HumanBone.Spine)!;
         SceneObject wound = new("Wound");
-        SceneObject arrow = new("Arrow") { Components = { new MeshRenderer { Meshes = Cast.Load("models/weapons/arrow.glb").Meshes, Palette = Cast.Wardrobe.PaletteOf("base"), HasOutline = true } } };
+        SceneObject arrow = new("Arrow")
+        {
+            Components = { new MeshRenderer
+            {
+                Meshes = Cast.Load("models/weapons/arrow.glb").Meshes,
+                Palette = Cast.Wardrobe.PaletteOf("base"),
+                HasOutline = true,
+            } },
+        };
         chest.Children.Add(wound);
         chest.Children.Add(arrow);
         wound.Transform.WorldPosition = chest.Transform.WorldPosition + enemy.Transform.Forward * 0.16f;

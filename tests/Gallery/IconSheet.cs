@@ -12,7 +12,8 @@ internal static class IconSheet
     {
         SceneObject sheet = new("Icons")
         {
-            Components = { Placement.Fill(), new GridGroup { CellSize = new(164), Spacing = new(6), Columns = 6, Alignment = new(0.5f, 1), Padding = new(20) } },
+            Components = { Placement.Fill(),
+                new GridGroup { CellSize = new(164), Spacing = new(6), Columns = 6, Alignment = new(0.5f, 1), Padding = new(20) } },
         };
         foreach (var family in families)
             foreach (var field in family.GetFields(BindingFlags.Public | BindingFlags.Static))

@@ -17,7 +17,8 @@ internal static class KitSheet
             Game.UI.Kit.Buttons.IconText(CurrencyIcons.Money, "1,200", Tone.Green, 320, 116),
             Game.UI.Kit.Buttons.Icon(SignIcons.Close, Tone.Red, 96),
             Game.UI.Kit.Buttons.Icon(PlaceIcons.Settings, Tone.Dusk, 96)),
-        Row(Useless(Game.UI.Kit.Buttons.IconText(SignIcons.Lock, "Locked", Tone.Blue, 330, 116)), Game.UI.Kit.Buttons.Text("Kostenlos weiterspielen", Tone.Violet, 330, 116)),
+        Row(Useless(Game.UI.Kit.Buttons.IconText(SignIcons.Lock, "Locked", Tone.Blue, 330, 116)),
+            Game.UI.Kit.Buttons.Text("Kostenlos weiterspielen", Tone.Violet, 330, 116)),
         Row(Counters.Currency(CurrencyIcons.Money, "12,480"), Counters.Currency(CurrencyIcons.Gems, "365", 212), Counters.Pill(SignIcons.Clock, "2d 14h")),
         Row(Bars.Progress(460, 48, Tone.Green, 0.62f, "62 / 100"), Bars.Progress(300, 48, Tone.Gold, 0.05f, "1 / 20")),
         Row(
@@ -36,7 +37,8 @@ internal static class KitSheet
         Person(1, "Freya", "12,480", isOwn: false, new(CurrencyIcons.Gems, "300"), new(ChestIcons.Super, "1")),
         Person(2, "Old Tom", "11,930"),
         Person(12, "Robin", "8,760", isOwn: true),
-        Row(Plates.Fitting("Name", Tone.Gold, 70, "Robin"), Plates.Build("Call", Tone.Red, Placement.Sized(200, 58), "Claim"), Tags.Paper("3 left today"), Tags.Paper("900", 62, CurrencyIcons.Gems)),
+        Row(Plates.Fitting("Name", Tone.Gold, 70, "Robin"), Plates.Build("Call", Tone.Red, Placement.Sized(200, 58), "Claim"), Tags.Paper("3 left today"),
+            Tags.Paper("900", 62, CurrencyIcons.Gems)),
         Row(Game.UI.Kit.Buttons.Price(Price.Gems(80)), Game.UI.Kit.Buttons.Price(Price.Video), Game.UI.Kit.Buttons.Price(Price.Later("5h 12m"))),
         Way(),
         Row(
@@ -69,9 +71,11 @@ internal static class KitSheet
         return new("Way") { Components = { Placement.Sized(900, 340), new Surface { Skin = new BoardSkin() } }, Children = { bar } };
     }
 
-    private static SceneObject Column(params ReadOnlySpan<SceneObject> parts) => Group("Sheet", new VerticalGroup { Spacing = 44, Alignment = new(0.5f, 1) }, Placement.Fill(new(40)), parts);
+    private static SceneObject Column(params ReadOnlySpan<SceneObject> parts) =>
+        Group("Sheet", new VerticalGroup { Spacing = 44, Alignment = new(0.5f, 1) }, Placement.Fill(new(40)), parts);
 
-    private static SceneObject Row(params ReadOnlySpan<SceneObject> parts) => Group("Row", new HorizontalGroup { Spacing = 40 }, new() { Fit = Fit.Both }, parts);
+    private static SceneObject Row(params ReadOnlySpan<SceneObject> parts) =>
+        Group("Row", new HorizontalGroup { Spacing = 40 }, new() { Fit = Fit.Both }, parts);
 
     private static SceneObject Group(string name, LayoutGroup group, Placement place, ReadOnlySpan<SceneObject> parts)
     {

@@ -30,7 +30,10 @@ internal static class LeagueSheet
         }),
         Open("league-all", 6, 0, static screens => screens.ShowUiElement<AllLeaguesScreen>(UILayer.FrontPopup)),
         Open("league-final", 11, 1, static screens => screens.ShowUiElement<AllLeaguesScreen>(UILayer.FrontPopup).Celebrate().Forget()) with { Seconds = 4 },
-        Open("league-promotion", 6, 0, static screens => screens.ShowUiElement<AllLeaguesScreen>(UILayer.FrontPopup).Celebrate().Forget()) with { Seconds = 4.4 },
+        Open("league-promotion", 6, 0, static screens => screens.ShowUiElement<AllLeaguesScreen>(UILayer.FrontPopup).Celebrate().Forget()) with
+        {
+            Seconds = 4.4,
+        },
     ];
 
     /// <summary>Makes the player of the menu always the same person.</summary>
@@ -56,9 +59,11 @@ internal static class LeagueSheet
     /// <summary>Leads the player into a league, and so far through it; the first reward there is taken.</summary>
     public static void Join(Scope services, int league, float share)
     {
-        var (leagues, experience, save) = (services.Get<LeaguesSystem>(), services.Get<LeaguesExperienceManager>(), services.Get<LeagueSaveDataManager>().SaveData);
+        var (leagues, experience, save) =
+            (services.Get<LeaguesSystem>(), services.Get<LeaguesExperienceManager>(), services.Get<LeagueSaveDataManager>().SaveData);
         while (save.LeagueIndex < league) leagues.PromoteToNextLeague();
-        experience.AddExp(experience.GetFullLeagueExperience(league - 1) + (long)(share * experience.Curve.SpanOf(league)) - experience.Exp, TransactionPayload.Default);
+        experience.AddExp(experience.GetFullLeagueExperience(league - 1) + (long)(share * experience.Curve.SpanOf(league)) - experience.Exp,
+            TransactionPayload.Default);
         save.LeagueLevelRewardsClaimed[0] = save.MilestoneIndex > 0;
     }
 

@@ -12,7 +12,8 @@ internal static class MatchEndFilm
 {
     public static IEnumerable<Entry> Films =>
         from isWon in new[] { true, false }
-        select new FilmEntry(isWon ? "match-won" : "match-lost", game => End(game, isWon), [.. Enumerable.Range(0, 32).Select(static i => i * 0.4)], Columns: 8);
+        select new FilmEntry(isWon ? "match-won" : "match-lost", game => End(game, isWon), [.. Enumerable.Range(0, 32).Select(static i => i * 0.4)],
+            Columns: 8);
 
     private static async Task End(HeadlessGame game, bool isWon)
     {

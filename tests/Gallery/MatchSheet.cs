@@ -28,9 +28,13 @@ internal sealed class MatchSheet : Component
            {
                ("matchmaking-search", Matchmaking, 1.6), ("matchmaking-found", Matchmaking, 3.2), ("matchmaking-open", Matchmaking, 5.5),
                ("matchmaking-faces", FacesMatchmaking, 3.2), ("matchmaking-weapon", WeaponDraw, 1.4), ("matchmaking-weapon-found", WeaponDraw, 3),
-               ("win", static sheet => Win(sheet, hasFeats: true), 5), ("win-plain", static sheet => Win(sheet, hasFeats: false), 3), ("win-bar", WinWithBar, 3.7), ("win-caught", WinCaught, 4.2), ("win-full", WinOfEverything, 9),
-               ("lose", Lose, 4.5), ("lose-increase", Lose, 2.7), ("lose-ring", static sheet => Lose(sheet, "LevelContext.Save", "Tourney.GetItTwice", new RewardOffer(new(Constants.Currencies.Money, 240)), []), 3),
-               ("lose-survival", static sheet => Lose(sheet, "LevelContext.Rematch", "Tourney.GetYourEnergyBack", null, [new(Constants.Currencies.SurvivalEnergy, 3)]), 3), ("video", Video, 2),
+               ("win", static sheet => Win(sheet, hasFeats: true), 5), ("win-plain", static sheet => Win(sheet, hasFeats: false), 3),
+               ("win-bar", WinWithBar, 3.7), ("win-caught", WinCaught, 4.2), ("win-full", WinOfEverything, 9),
+               ("lose", Lose, 4.5), ("lose-increase", Lose, 2.7),
+               ("lose-ring", static sheet => Lose(sheet, "LevelContext.Save", "Tourney.GetItTwice", new RewardOffer(new(Constants.Currencies.Money, 240)), []),
+                   3),
+               ("lose-survival", static sheet => Lose(sheet, "LevelContext.Rematch", "Tourney.GetYourEnergyBack", null,
+                   [new(Constants.Currencies.SurvivalEnergy, 3)]), 3), ("video", Video, 2),
            }
            select new WorldEntry($"{moment.Name}-{language}", () => Build(language, moment.Show), moment.Seconds),
         new MatchEntry("duel-won", IsWon: true),
@@ -63,16 +67,20 @@ internal sealed class MatchSheet : Component
 
     private static void Matchmaking(MatchSheet sheet) => Matchmaking(sheet, sheet.screens.CreateScreen<MatchmakingView>(MatchmakingViewController.AssetName));
 
-    private static void FacesMatchmaking(MatchSheet sheet) => Matchmaking(sheet, sheet.screens.CreateScreen<MatchmakingView>(MatchmakingViewController.AssetNameRevamp2));
+    private static void FacesMatchmaking(MatchSheet sheet) =>
+        Matchmaking(sheet, sheet.screens.CreateScreen<MatchmakingView>(MatchmakingViewController.AssetNameRevamp2));
 
-    private static void WeaponDraw(MatchSheet sheet) => Matchmaking(sheet, sheet.screens.CreateScreen<MatchmakingViewRevamp>(MatchmakingViewController.AssetNameRevamp));
+    private static void WeaponDraw(MatchSheet sheet) =>
+        Matchmaking(sheet, sheet.screens.CreateScreen<MatchmakingViewRevamp>(MatchmakingViewController.AssetNameRevamp));
 
     private static void Matchmaking<T>(MatchSheet sheet, T view) where T : UiScreenBase, IMatchmakingView
     {
         view.Initialize(new(
             EquipmentSlotType.Bow,
-            new("Robin", 1284, "robin", new(new("TraditionalEnglishBowUncommon", 7, 3), new("RedPerformanceGlassesRare", 3, 1), new("RegularUniformUncommon", 5)), static gear => 61 * gear.UpgradeLevel),
-            new("Mara", 1190, "mara", new(new("WoodenBowUncommon", 6), new("BrassGogglesRare", 4, 2), new("SportsUniformRare", 4)), static gear => 61 * gear.UpgradeLevel),
+            new("Robin", 1284, "robin", new(new("TraditionalEnglishBowUncommon", 7, 3), new("RedPerformanceGlassesRare", 3, 1),
+                new("RegularUniformUncommon", 5)), static gear => 61 * gear.UpgradeLevel),
+            new("Mara", 1190, "mara", new(new("WoodenBowUncommon", 6), new("BrassGogglesRare", 4, 2), new("SportsUniformRare", 4)),
+                static gear => 61 * gear.UpgradeLevel),
             [.. People.Bodies.Take(12).Select(People.PortraitOf)]));
         sheet.screens.ShowScreen(view, UILayer.MiddleUI);
         view.StartFlow(default).Forget();
@@ -105,10 +113,12 @@ internal sealed class MatchSheet : Component
         foreach (var feat in earned) feat.Add(20);
         view.Show(new(
             [
-                new(new(Constants.Currencies.Money, 12_650), 2), new(new(Constants.Currencies.HeadshotScore, 840), 2), new(new(Constants.Currencies.LeaguePoints, 1320), 2, 1.5f),
+                new(new(Constants.Currencies.Money, 12_650), 2), new(new(Constants.Currencies.HeadshotScore, 840), 2),
+                new(new(Constants.Currencies.LeaguePoints, 1320), 2, 1.5f),
                 new(new(Constants.Currencies.SurvivalKeys, 2)), new(new("SunKeeperCrown", 2)), new(new("TraditionalEnglishBowUncommon", 1)),
             ],
-            new(new("TraditionalEnglishBowUncommon", 7), new("RedPerformanceGlassesRare", 3), new("RegularUniformUncommon", 5)), earned), static _ => Task.FromResult(true)).Forget();
+            new(new("TraditionalEnglishBowUncommon", 7), new("RedPerformanceGlassesRare", 3), new("RegularUniformUncommon", 5)), earned),
+                static _ => Task.FromResult(true)).Forget();
     }
 
     private static void WinWithBar(MatchSheet sheet)
@@ -145,5 +155,6 @@ internal sealed class MatchSheet : Component
         view.Show(consolation, 0, lost, static _ => Task.FromResult(true)).Forget();
     }
 
-    private static void Video(MatchSheet sheet) => sheet.Object.Children.Add(VideoScreen.Build(Constants.AdPlacements.DoubleMoneyRvPlacement, isRewarded: true, static _ => { }));
+    private static void Video(MatchSheet sheet) =>
+        sheet.Object.Children.Add(VideoScreen.Build(Constants.AdPlacements.DoubleMoneyRvPlacement, isRewarded: true, static _ => { }));
 }

@@ -39,9 +39,17 @@ internal static class PreviewScene
                 new("Panel")
                 {
                     Components = { Placement.Sized(900, 1500), new Surface { Skin = new PanelSkin() } },
-                    Children = { new("Picture") { Components = { Placement.Fill(), new Image { Picture = new CameraPicture(picture) }, new PlayerInteractableRotator { IsMainMenu = true, RestAngleY = -25 } } } },
+                    Children = { new("Picture")
+                    {
+                        Components = { Placement.Fill(), new Image { Picture = new CameraPicture(picture) },
+                            new PlayerInteractableRotator { IsMainMenu = true, RestAngleY = -25 } },
+                    } },
                 },
-                new("Studio") { Components = { new Studio { Picture = picture, Eye = new(0.4f, 1.35f, 4.4f), Target = new(0, 0.92f, 0) } }, Children = { figure.Object } },
+                new("Studio")
+                {
+                    Components = { new Studio { Picture = picture, Eye = new(0.4f, 1.35f, 4.4f), Target = new(0, 0.92f, 0) } },
+                    Children = { figure.Object },
+                },
             },
         });
         await Wait.Seconds(1);

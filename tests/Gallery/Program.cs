@@ -27,7 +27,8 @@ if (rest.Count == 0)
 }
 
 Directory.CreateDirectory(rest[0]);
-var wanted = Entries.All.Where(entry => entry is CanvasEntry || !isWindowless).Where(entry => rest.Count == 1 || rest.Skip(1).Any(name => entry.Name.StartsWith(name, StringComparison.Ordinal))).ToList();
+var wanted = Entries.All.Where(entry => entry is CanvasEntry || !isWindowless)
+    .Where(entry => rest.Count == 1 || rest.Skip(1).Any(name => entry.Name.StartsWith(name, StringComparison.Ordinal))).ToList();
 var failed = 0;
 foreach (var entry in wanted)
 {

@@ -39,7 +39,8 @@ internal sealed class ScreenSheet(Action<ScreenSheet> open) : Component
         ]);
         sheet.ui.ShowScreen(popup, UILayer.Overlay);
 
-        GetMoreRow Row(Picture icon, string name) => new(icon, sheet.texts.GetTranslation($"GetMore.{name}Name"), sheet.texts.GetTranslation($"GetMore.{name}Desc"), static () => { });
+        GetMoreRow Row(Picture icon, string name) =>
+            new(icon, sheet.texts.GetTranslation($"GetMore.{name}Name"), sheet.texts.GetTranslation($"GetMore.{name}Desc"), static () => { });
     });
 
     public static SceneObject Message() => OverMenu(static sheet =>
@@ -55,7 +56,10 @@ internal sealed class ScreenSheet(Action<ScreenSheet> open) : Component
     public static SceneObject Rewards()
     {
         var menu = MenuSheet.Build();
-        ParticleController flights = new() { Money = menu.GetAllInTree<Image>().First(static image => image.Picture == CurrencyIcons.Money).Object.Require<Placement>() };
+        ParticleController flights = new()
+        {
+            Money = menu.GetAllInTree<Image>().First(static image => image.Picture == CurrencyIcons.Money).Object.Require<Placement>(),
+        };
         var card = RewardCard.Build(new(WeaponIcons.Axe, "Item.AcademyStarAxe", RarityType.Rare, 50), 250);
         var shine = FlashAnimation.Build(30);
         shine.Require<FlashAnimation>().StartDelay = 0;

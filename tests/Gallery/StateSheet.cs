@@ -63,7 +63,8 @@ internal static class StateSheet
     private static SceneObject UpgradeStates()
     {
         SceneObject row = new("States") { Components = { Placement.Sized(1000, 400), new HorizontalGroup { Spacing = 44 } } };
-        foreach (var show in new Action<QuickUpgradeView>[] { static view => view.ShowPrice(300, true), static view => view.ShowPrice(300, false), static view => view.ShowPrice(300, false, 5), static view => view.ShowMax() })
+        foreach (var show in new Action<QuickUpgradeView>[] { static view => view.ShowPrice(300, true), static view => view.ShowPrice(300, false),
+            static view => view.ShowPrice(300, false, 5), static view => view.ShowMax() })
             row.Children.Add(Panel(view =>
             {
                 view.Card.Show(Spear);
@@ -103,7 +104,11 @@ internal static class StateSheet
     {
         var scene = DuelScene.BuildPlace("survival_pillars");
         scene.GetInTree<Camera>()!.Object.Destroy();
-        scene.Children.Add(new("Camera") { Transform = { Position = new(-2, 7, -10), Rotation = Turn.Towards(new(4, -7, 24)) }, Components = { new Camera { FieldOfView = 56 } } });
+        scene.Children.Add(new("Camera")
+        {
+            Transform = { Position = new(-2, 7, -10), Rotation = Turn.Towards(new(4, -7, 24)) },
+            Components = { new Camera { FieldOfView = 56 } },
+        });
         return scene;
     }
 }

@@ -16,12 +16,15 @@ internal static class StepMatchFilm
     public static IEnumerable<Entry> Films =>
     [
         .. from kind in new[] { SceneNames.Tutorial, SceneNames.Tournament, SceneNames.Survival }
-           select new FilmEntry($"begin-{kind.ToLowerInvariant()}", game => Begin(game, kind), [.. Enumerable.Range(0, 48).Select(static i => i * 0.6)], Columns: 12),
-        new FilmEntry("begin-late-survival", static game => Begin(game, SceneNames.Survival, round: 3), [.. Enumerable.Range(0, 36).Select(static i => i * 0.6)], Columns: 12),
+           select new FilmEntry($"begin-{kind.ToLowerInvariant()}", game => Begin(game, kind), [.. Enumerable.Range(0, 48).Select(static i => i * 0.6)],
+               Columns: 12),
+        new FilmEntry("begin-late-survival", static game => Begin(game, SceneNames.Survival, round: 3),
+            [.. Enumerable.Range(0, 36).Select(static i => i * 0.6)], Columns: 12),
         new FilmEntry("qualified-round", static game => Win(game, round: 1), [.. Enumerable.Range(0, 24).Select(static i => i * 0.5)], Columns: 8),
         new FilmEntry("podium", static game => Win(game, round: 3), [.. Enumerable.Range(0, 24).Select(static i => i * 0.4)], Columns: 8),
         .. from kind in new[] { SceneNames.Tournament, SceneNames.Survival }
-           select new FilmEntry($"lost-{kind.ToLowerInvariant()}", game => Lose(game, kind), [.. Enumerable.Range(0, 16).Select(static i => i * 0.6)], Columns: 8),
+           select new FilmEntry($"lost-{kind.ToLowerInvariant()}", game => Lose(game, kind), [.. Enumerable.Range(0, 16).Select(static i => i * 0.6)],
+               Columns: 8),
     ];
 
     /// <summary>From the last hit of a ring match on.</summary>
@@ -37,7 +40,8 @@ internal static class StepMatchFilm
     private static async Task Lose(HeadlessGame game, string kind)
     {
         await Begin(game, kind);
-        var (player, enemy) = (game.Host.Services.Get<DataManager>().GetData<Player>("Player")!, game.Host.Services.Get<DataManager>().GetData<Enemy>("Enemy")!);
+        var (player, enemy) = (game.Host.Services.Get<DataManager>().GetData<Player>("Player")!,
+            game.Host.Services.Get<DataManager>().GetData<Enemy>("Enemy")!);
         await Wait.Until(() => player.PlayerController!.IsCanControl); // by then everybody is dressed, and shoots as was settled
         game.Host.Services.Get<RemoteConfigsManager>().Get<MatchGameplayConfig>().GuaranteedWins = 0;
         enemy.EnemyController!.SetDifficulty(100, 0);

@@ -30,18 +30,27 @@ internal static class StoreSheet
     [
         new CanvasEntry("icons-goods", static () => IconSheet.Build(typeof(GoodsIcons))),
         new MenuEntry("store", GameState.Store) { Prepare = Fill },
-        new MenuEntry("store-bundles", GameState.Store) { Prepare = Fill, Then = static game => ((StoreScreen)game.Host.Services.Get<StoreTab>().Screen!).Scroll.Content!.Position += new Vector2(0, 1250) },
+        new MenuEntry("store-bundles", GameState.Store)
+        {
+            Prepare = Fill,
+            Then = static game => ((StoreScreen)game.Host.Services.Get<StoreTab>().Screen!).Scroll.Content!.Position += new Vector2(0, 1250),
+        },
         new MenuEntry("store-below", GameState.Store) { Prepare = Fill, Then = static game => game.Host.Services.Get<StoreTab>().Screen!.SetScrollToGems() },
         new MenuEntry("store-chest", GameState.Store) { Prepare = Fill, Then = static game => game.Host.Services.Get<IChestInformation>().Show("Gold Chest") },
         new MenuEntry("reward-bought", GameState.Store)
         {
             Prepare = Fill,
-            Then = static game => game.Host.Services.Get<RewardPresentation>().Show([new("GalewingBow_Epic", 1), new("ValkyrieUniform", 1), new("Money", 2_500)]).Forget(),
+            Then = static game => game.Host.Services.Get<RewardPresentation>()
+                .Show([new("GalewingBow_Epic", 1), new("ValkyrieUniform", 1), new("Money", 2_500)]).Forget(),
             Seconds = 3.2,
         },
         new CostumeEntry("costume-preview", "sky_islands", static () => Valkyrie),
         new CostumeEntry("costume-frost", "snowy_north", static () => Costume("Costume.Frost", "Velisse")),
-        new MenuEntry("lose-offer", GameState.MainMenu) { Prepare = Fill, Then = static game => game.Host.Services.Get<GameplayManager>().AddLose(null, "", GameType.Regular) },
+        new MenuEntry("lose-offer", GameState.MainMenu)
+        {
+            Prepare = Fill,
+            Then = static game => game.Host.Services.Get<GameplayManager>().AddLose(null, "", GameType.Regular),
+        },
         new MenuEntry("offer-popup", GameState.MainMenu) { Changes = static services => Open(services, StarterPack), Prepare = Fill },
     ];
 

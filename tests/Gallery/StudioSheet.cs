@@ -14,7 +14,15 @@ internal static class StudioSheet
 {
     public static SceneObject Build()
     {
-        SceneObject axe = new("Axe") { Components = { new MeshRenderer { Meshes = ModelImporter.Load(AssetFolder.PathOf("models/weapons/axe_bearded.glb")).Meshes, Palette = Cast.Wardrobe.PaletteOf("base"), HasOutline = true } } };
+        SceneObject axe = new("Axe")
+        {
+            Components = { new MeshRenderer
+            {
+                Meshes = ModelImporter.Load(AssetFolder.PathOf("models/weapons/axe_bearded.glb")).Meshes,
+                Palette = Cast.Wardrobe.PaletteOf("base"),
+                HasOutline = true,
+            } },
+        };
         SceneObject scene = new("Scene")
         {
             Components = { Placement.Fill(), new CanvasLayer() },

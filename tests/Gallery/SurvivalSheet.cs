@@ -18,7 +18,8 @@ internal static class SurvivalSheet
         Moment("survival-shop", 30, SurvivalFlow.Shop, 0, 2),
         Moment("survival-table", 60, SurvivalFlow.Leaderboard, 90, 4),
         Moment("survival-finished", 121, SurvivalFlow.Leaderboard, 0, 2),
-        Moment("survival-energy", 30, SurvivalFlow.Match, 0, 2, static services => services.Get<UiManager>().ShowUiElement<EnergyOffersScreen>(UILayer.MiddlePopup)),
+        Moment("survival-energy", 30, SurvivalFlow.Match, 0, 2,
+            static services => services.Get<UiManager>().ShowUiElement<EnergyOffersScreen>(UILayer.MiddlePopup)),
         Moment("survival-lesson", 30, SurvivalFlow.Match, 0, 2, static services => services.Get<SurvivalFlow>().ShowLesson().Forget()),
         new MenuEntry("cups-survival", GameState.Ranked) { Prepare = Prepare },
     ];
@@ -29,7 +30,8 @@ internal static class SurvivalSheet
         Then = game =>
         {
             var services = game.Host.Services;
-            var (controller, data, inventory) = (services.Get<SurvivalEventLifecycleController>(), services.Get<SurvivalSaveDataManager>().SaveData, services.Get<InventoryManager>());
+            var (controller, data, inventory) =
+                (services.Get<SurvivalEventLifecycleController>(), services.Get<SurvivalSaveDataManager>().SaveData, services.Get<InventoryManager>());
             data.PreviousEventStartTimestamp = services.Get<TimeService>().CurrentTimeStamp - (long)(hours * 3600);
             controller.SetStarted();
             inventory.SurvivalTrophyWallet.Add(900, TransactionPayload.Cheats);

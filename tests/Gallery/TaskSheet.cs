@@ -54,7 +54,8 @@ internal static class TaskSheet
 
     /// <summary>He can make his bow better, and is shown how.</summary>
     public static readonly Entry FirstItem = Upgrade("lesson-item", static _ => { });
-    public static readonly Entry FirstUpgrade = Upgrade("lesson-upgrade", static game => game.World.GetAll<ArmoryPage>().Single().Worn[EquipmentSlotType.Bow].Object.Require<Button>().PointerClick(default));
+    public static readonly Entry FirstUpgrade = Upgrade("lesson-upgrade",
+        static game => game.World.GetAll<ArmoryPage>().Single().Worn[EquipmentSlotType.Bow].Object.Require<Button>().PointerClick(default));
 
     private static MenuEntry Upgrade(string name, Action<HeadlessGame> then) => new(name, GameState.Armory)
     {

@@ -14,7 +14,8 @@ internal static class ToMatchFilm
     public static IEnumerable<Entry> Films =>
         from way in new (string Name, Action<MatchmakingRemoteConfig> Choose)[]
         {
-            ("figures", static _ => { }), ("faces", static config => config.IsAnimeRevampEnabled = true), ("weapon", static config => config.IsRevampEnabled = true),
+            ("figures", static _ => { }), ("faces", static config => config.IsAnimeRevampEnabled = true),
+            ("weapon", static config => config.IsRevampEnabled = true),
         }
         select new FilmEntry($"to-match-{way.Name}", game => Start(game, way.Choose), [.. Enumerable.Range(0, 32).Select(static i => i * 0.25)], Columns: 8);
 

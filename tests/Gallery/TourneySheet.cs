@@ -33,14 +33,16 @@ internal static class TourneySheet
             Prepare = static services =>
             {
                 for (var win = 0; win < 13; win++) services.Get<GameplayManager>().AddWin(null, "", 100, 1, GameType.Regular);
-                foreach (var (item, amount) in new[] { (Constants.Currencies.Money, 12_480), (Constants.Currencies.Gems, 365), (Constants.Currencies.RudiroToken, 11) })
+                foreach (var (item, amount) in new[] { (Constants.Currencies.Money, 12_480), (Constants.Currencies.Gems, 365),
+                    (Constants.Currencies.RudiroToken, 11) })
                     services.Get<InventoryManager>().AddItem(item, amount, TransactionPayload.Default);
             },
         },
     ];
 
     private static SceneObject BuildSurvival() => TourneyCard.Build(
-        "pictures/tourneys/pillars.webp", 0.5f, "Ranked.Survival", Tone.Red, Counters.Pill(CurrencyIcons.SurvivalEnergy, "3/5", 60), Counters.Pill(SignIcons.Clock, "2d 14h", 60));
+        "pictures/tourneys/pillars.webp", 0.5f, "Ranked.Survival", Tone.Red, Counters.Pill(CurrencyIcons.SurvivalEnergy, "3/5", 60),
+            Counters.Pill(SignIcons.Clock, "2d 14h", 60));
 
     /// <summary>All eight are there, and the countdown runs.</summary>
     public static SceneObject Bracket() => Bracket(BracketLook.Stadium, "2,450", "+1");
@@ -66,8 +68,10 @@ internal sealed class BracketSample : Component
 {
     private static readonly (string Name, string Body, string[] Items)[] Members =
     [
-        ("Robin", "robin", ["LifeguardUniform", "LifeguardHair"]), ("Lola", "rosa", ["CommonSportUniformUncommon", "RelaxCargoGlassesUncommon"]), ("Old Ben", "old_tom", ["RegularUniformUncommon"]),
-        ("Mei", "lin", ["SportsUniformRare", "VaporwingGlassesUncommon"]), ("Greta", "freya", ["ValkyrieUniform"]), ("Riff", "amadou", ["SportsUniformRare", "TrailCapRare"]),
+        ("Robin", "robin", ["LifeguardUniform", "LifeguardHair"]), ("Lola", "rosa", ["CommonSportUniformUncommon", "RelaxCargoGlassesUncommon"]),
+        ("Old Ben", "old_tom", ["RegularUniformUncommon"]),
+        ("Mei", "lin", ["SportsUniformRare", "VaporwingGlassesUncommon"]), ("Greta", "freya", ["ValkyrieUniform"]),
+        ("Riff", "amadou", ["SportsUniformRare", "TrailCapRare"]),
         ("Zoe", "mara", ["FoodUniform02", "RedPerformanceGlassesRare"]), ("Kai", "kenji", ["RockUniform02"]),
     ];
 

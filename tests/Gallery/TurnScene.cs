@@ -24,20 +24,29 @@ internal static class TurnScene
 
     public static IEnumerable<Entry> Films =>
     [
-        new FilmEntry("turn-player-bow", static game => Play(game, "autumn_forest", "TraditionalEnglishBowUncommon", isPlayer: true), [0, 0.9, 1.2, 1.6, 2.2, 2.75, 2.9, 3.4, 4.1, 4.6, 5.6, 7.2]),
-        new FilmEntry("turn-player-axe", static game => Play(game, "beach_town", "OrdinaryAxeUncommon", isPlayer: true), [0, 0.9, 1.2, 1.6, 2.2, 2.75, 2.9, 3.4, 4.1, 4.6, 5.6, 7.2]),
-        new FilmEntry("turn-player-spear", static game => Play(game, "snowy_north", "TournamentSpearUncommon", isPlayer: true), [0, 0.9, 1.2, 1.6, 2.2, 2.75, 2.9, 3.4, 4.1, 4.6, 5.6, 7.2]),
-        new FilmEntry("turn-enemy-bow", static game => Play(game, "autumn_forest", "TraditionalEnglishBowUncommon", isPlayer: false), [0, 0.6, 1.2, 1.8, 2.4, 3, 3.6, 4.2, 4.8, 5.4, 6, 7, 8, 9, 10, 11]),
-        new FilmEntry("turn-screen", static game => Play(game, "autumn_forest", "TraditionalEnglishBowUncommon", isPlayer: true, hasScreen: true), [0.9, 1.6, 2.2, 2.75, 3.4, 4.1, 4.3, 4.5, 4.7, 4.9, 5.2, 5.6, 6, 6.5, 7, 8]),
-        new FilmEntry("turn-screen-enemy", static game => Play(game, "autumn_forest", "TraditionalEnglishBowUncommon", isPlayer: false, hasScreen: true), [0.6, 1.8, 3, 4.2, 4.8, 5.4, 5.6, 5.8, 6, 6.2, 6.6, 7]),
-        new FilmEntry("turn-thoughts", static game => Play(game, "beach_town", "TraditionalEnglishBowUncommon", isPlayer: false), [.. Enumerable.Range(0, 24).Select(static i => 0.6 + i * 0.2)], Columns: 8),
-        new FilmEntry("turn-rise", static game => Play(game, "beach_town", "TraditionalEnglishBowUncommon", isPlayer: true), [.. Enumerable.Range(0, 20).Select(static i => 4.7 + i * 0.13)], Columns: 5),
+        new FilmEntry("turn-player-bow", static game => Play(game, "autumn_forest", "TraditionalEnglishBowUncommon", isPlayer: true),
+            [0, 0.9, 1.2, 1.6, 2.2, 2.75, 2.9, 3.4, 4.1, 4.6, 5.6, 7.2]),
+        new FilmEntry("turn-player-axe", static game => Play(game, "beach_town", "OrdinaryAxeUncommon", isPlayer: true),
+            [0, 0.9, 1.2, 1.6, 2.2, 2.75, 2.9, 3.4, 4.1, 4.6, 5.6, 7.2]),
+        new FilmEntry("turn-player-spear", static game => Play(game, "snowy_north", "TournamentSpearUncommon", isPlayer: true),
+            [0, 0.9, 1.2, 1.6, 2.2, 2.75, 2.9, 3.4, 4.1, 4.6, 5.6, 7.2]),
+        new FilmEntry("turn-enemy-bow", static game => Play(game, "autumn_forest", "TraditionalEnglishBowUncommon", isPlayer: false),
+            [0, 0.6, 1.2, 1.8, 2.4, 3, 3.6, 4.2, 4.8, 5.4, 6, 7, 8, 9, 10, 11]),
+        new FilmEntry("turn-screen", static game => Play(game, "autumn_forest", "TraditionalEnglishBowUncommon", isPlayer: true, hasScreen: true),
+            [0.9, 1.6, 2.2, 2.75, 3.4, 4.1, 4.3, 4.5, 4.7, 4.9, 5.2, 5.6, 6, 6.5, 7, 8]),
+        new FilmEntry("turn-screen-enemy", static game => Play(game, "autumn_forest", "TraditionalEnglishBowUncommon", isPlayer: false, hasScreen: true),
+            [0.6, 1.8, 3, 4.2, 4.8, 5.4, 5.6, 5.8, 6, 6.2, 6.6, 7]),
+        new FilmEntry("turn-thoughts", static game => Play(game, "beach_town", "TraditionalEnglishBowUncommon", isPlayer: false),
+            [.. Enumerable.Range(0, 24).Select(static i => 0.6 + i * 0.2)], Columns: 8),
+        new FilmEntry("turn-rise", static game => Play(game, "beach_town", "TraditionalEnglishBowUncommon", isPlayer: true),
+            [.. Enumerable.Range(0, 20).Select(static i => 4.7 + i * 0.13)], Columns: 5),
         Walk("walk", "city_roofs", spot: 2),
         Walk("jump", "autumn_forest", spot: 4),
     ];
 
     private static FilmEntry Walk(string name, string arena, int spot) =>
-        new($"turn-{name}", game => Play(game, arena, "RamhornBowRare", isPlayer: false, spot), [5.2, 6.2, 7.2, 8, 8.4, 8.8, 9.2, 9.6, 10, 10.4, 10.8, 11.2, 11.6, 12, 12.4, 13]);
+        new($"turn-{name}", game => Play(game, arena, "RamhornBowRare", isPlayer: false, spot),
+            [5.2, 6.2, 7.2, 8, 8.4, 8.8, 9.2, 9.6, 10, 10.4, 10.8, 11.2, 11.6, 12, 12.4, 13]);
 
     /// <param name="spot">Where the struck player walks.</param>
     private static async Task Play(HeadlessGame game, string arena, string weapon, bool isPlayer, int? spot = null, bool hasScreen = false)
@@ -53,7 +62,10 @@ internal static class TurnScene
         enemy.Object.Get<CharacterRenderingComponents>()!.Body = "mara";
         scene.Children.Add(player.Object);
         scene.Children.Add(enemy.Object);
-        scene.Children.Add(new("Camera") { Components = { new Camera { FieldOfView = 46 }, new Eye { Player = player, Enemy = enemy, IsOnPlayer = isPlayer } } });
+        scene.Children.Add(new("Camera")
+        {
+            Components = { new Camera { FieldOfView = 46 }, new Eye { Player = player, Enemy = enemy, IsOnPlayer = isPlayer } },
+        });
         scene.Children.Add(ImpactTemplates.BuildSpawner());
         game.World.Open(scene);
         player.PlayerController!.SetTarget(enemy);

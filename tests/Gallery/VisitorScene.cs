@@ -14,7 +14,8 @@ internal static class VisitorScene
 
     public static IEnumerable<Entry> Films =>
         from isParrot in new[] { false, true }
-        select new FilmEntry(isParrot ? "visitor-parrot" : "visitor-angel", game => Fly(game, isParrot), [0, 0.2, 0.4, 1.2, Struck + 0.1, Struck + 0.5, Struck + 1, Struck + 1.6]);
+        select new FilmEntry(isParrot ? "visitor-parrot" : "visitor-angel", game => Fly(game, isParrot),
+            [0, 0.2, 0.4, 1.2, Struck + 0.1, Struck + 0.5, Struck + 1, Struck + 1.6]);
 
     private static async Task Fly(HeadlessGame game, bool isParrot)
     {

@@ -40,7 +40,8 @@ public class ArchitectureTests
     [Fact]
     public void An_area_of_the_game_uses_only_what_lies_below_it()
     {
-        string[] areas = ["Core", "Config", "Feedback", "Publisher", "UI", "App", "Items", "Shop", "Combat", "Modes", "Match", "Menu", "Quests", "Events", "Features", "Debugging"];
+        string[] areas = ["Core", "Config", "Feedback", "Publisher", "UI", "App", "Items", "Shop", "Combat", "Modes", "Match", "Menu", "Quests", "Events",
+            "Features", "Debugging"];
         var game = Path.Combine(Source, "Game");
         var upward =
             from area in Directory.GetDirectories(game)

@@ -20,7 +20,8 @@ internal sealed unsafe class RenderTarget : IDisposable
             finePixels = NewRenderbuffer(format, samples, Gl.ColorAttachment0);
         }
         if (hasDepth) depth = NewRenderbuffer(Gl.DepthComponent24, samples, Gl.DepthAttachment);
-        if (Gl.CheckFramebufferStatus(Gl.Framebuffer) != Gl.FramebufferComplete) throw new InvalidOperationException($"This graphics card cannot draw into a texture of {Width} x {Height} pixels.");
+        if (Gl.CheckFramebufferStatus(Gl.Framebuffer) != Gl.FramebufferComplete)
+            throw new InvalidOperationException($"This graphics card cannot draw into a texture of {Width} x {Height} pixels.");
     }
 
     public int Width { get; }

@@ -78,7 +78,8 @@ internal sealed unsafe class ShaderProgram : IDisposable
 
     private static string Read(string file)
     {
-        using var stream = typeof(ShaderProgram).Assembly.GetManifestResourceStream(file) ?? throw new FileNotFoundException($"The shader {file} is not part of the program.");
+        using var stream = typeof(ShaderProgram).Assembly.GetManifestResourceStream(file)
+            ?? throw new FileNotFoundException($"The shader {file} is not part of the program.");
         using StreamReader reader = new(stream);
         return reader.ReadToEnd();
     }

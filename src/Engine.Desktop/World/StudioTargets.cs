@@ -13,7 +13,8 @@ internal sealed class StudioTargets : IDisposable
 
     public RenderTarget SceneOf(int width, int height, int samples)
     {
-        if (!scenes.TryGetValue((width, height, samples), out var scene)) scenes.Add((width, height, samples), scene = new(width, height, Gl.Rgba16F, true, samples));
+        if (!scenes.TryGetValue((width, height, samples), out var scene))
+            scenes.Add((width, height, samples), scene = new(width, height, Gl.Rgba16F, true, samples));
         return scene;
     }
 

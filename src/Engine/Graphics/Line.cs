@@ -47,7 +47,8 @@ public sealed class Line : Effect
             var along = Vector3.TransformNormal(points[Math.Min(i + 1, count - 1)] - points[Math.Max(i - 1, 0)], toWorld);
             if (i > 0) way += Vector3.Distance(at, before.Center);
             var run = i / MathF.Max(1, count - 1);
-            QuadBatch.Section section = new(at, QuadBatch.Section.SideOf(along, at, view.Eye), Width[run] * WidthScale, Colors[run], DashLength > 0 ? way / DashLength - Offset : run);
+            QuadBatch.Section section = new(at, QuadBatch.Section.SideOf(along, at, view.Eye), Width[run] * WidthScale, Colors[run], DashLength > 0
+                ? way / DashLength - Offset : run);
             if (i > 0 && DashLength > 0) quads.AddDashes(before, section, DashLength, DashShare, Glow);
             else if (i > 0) quads.AddRibbon(before, section, Glow);
             before = section;

@@ -44,7 +44,8 @@ public sealed class QuadBatch
     /// for which the length of a dash must be known in widths.
     /// </summary>
     public void AddDashes(in Section from, in Section to, float dashLength, float share, float glow) =>
-        Add(from, to, Pair((int)Pattern.Dashes, glow), Pair(dashLength / MathF.Max(from.Width, 1e-4f), share), Pair(dashLength / MathF.Max(to.Width, 1e-4f), share));
+        Add(from, to, Pair((int)Pattern.Dashes, glow), Pair(dashLength / MathF.Max(from.Width, 1e-4f), share),
+            Pair(dashLength / MathF.Max(to.Width, 1e-4f), share));
 
     private void Add(in Section from, in Section to, uint look, uint fromMore, uint toMore)
     {

@@ -3,7 +3,17 @@ namespace Farshot.Engine.Graphics;
 /// <summary>How much the picture may cost. May be exchanged while the game runs.</summary>
 public sealed record QualityTier
 {
-    public static readonly QualityTier Low = new() { Name = "low", Scale = 0.6f, StudioSamples = 0, ShadowSize = 1024, ShadowTaps = 1, HasOutlines = false, HasBloom = false, Scenery = 1 };
+    public static readonly QualityTier Low = new()
+    {
+        Name = "low",
+        Scale = 0.6f,
+        StudioSamples = 0,
+        ShadowSize = 1024,
+        ShadowTaps = 1,
+        HasOutlines = false,
+        HasBloom = false,
+        Scenery = 1,
+    };
     public static readonly QualityTier Medium = new() { Name = "medium" };
     public static readonly QualityTier High = new() { Name = "high", Scale = 1, ShadowSize = 2048, ShadowTaps = 9, Samples = 4, HasShafts = true, Scenery = 3 };
 

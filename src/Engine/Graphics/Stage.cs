@@ -18,7 +18,8 @@ public sealed class Stage(FrameTime time)
 
     public List<ModelRenderer> Models { get; } = [];
 
-    /// <summary>The light and air of the place that was entered last; plain daylight when there is none. A studio has its own, and keeps it to itself.</summary>
+    /// <summary>The light and air of the place that was entered last; plain daylight when there is none. A studio has its own, and keeps it to
+    /// itself.</summary>
     public Surroundings Surroundings => places.FindLast(static place => !IsInStudio(place.Transform.WorldPosition)) ?? Daylight;
 
     /// <summary>What effects leave to chance. The game's own chance stays untouched by what only the eye sees.</summary>

@@ -47,7 +47,8 @@ public sealed class Weather : Effect
             var size = drift.Size.Least + (drift.Size.Most - drift.Size.Least) * own.Z;
             var (sin, cos) = MathF.SinCos((time * drift.Spin * (own.X - 0.3f) + i * 57) * MathF.PI / 180);
             var turned = drift.Spin > 0 ? 0.55f + 0.45f * MathF.Sin(time * (1 + own.Y) + i) : 1;
-            quads.Add(at, (view.Right * cos + view.Up * sin) * size, (view.Up * cos - view.Right * sin) * (size * turned), color.WithAlpha(color.A * alpha), drift.Sprite, Glow);
+            quads.Add(at, (view.Right * cos + view.Up * sin) * size, (view.Up * cos - view.Right * sin) * (size * turned), color.WithAlpha(color.A * alpha),
+                drift.Sprite, Glow);
         }
     }
 

@@ -118,7 +118,8 @@ public sealed class Walker : Component
             (next, pace) = (Path.Count, 0);
             return;
         }
-        var braking = float.IsFinite(left) ? MathF.Max(MathF.Sqrt(2 * Acceleration * left), 0.3f) : MathF.Sqrt(TakeOffSpeed * TakeOffSpeed + 2 * Acceleration * WayToJump());
+        var braking = float.IsFinite(left)
+            ? MathF.Max(MathF.Sqrt(2 * Acceleration * left), 0.3f) : MathF.Sqrt(TakeOffSpeed * TakeOffSpeed + 2 * Acceleration * WayToJump());
         pace = MathF.Min(pace + Acceleration * time.Delta, MathF.Min(Speed, braking));
         if (!MovesObject) return;
         var (place, way) = (Transform.WorldPosition, pace * time.Delta);

@@ -30,5 +30,6 @@ public sealed class Limb
 
     /// <summary>Limbs of one body that are at most two joints apart overlap by nature.</summary>
     internal bool IsNear(Limb? other) =>
-        other is not null && (Above == other || other.Above == this || Above?.Above == other || other.Above?.Above == this || Above is not null && Above == other.Above);
+        other is not null && (Above == other || other.Above == this || Above?.Above == other || other.Above?.Above == this || Above is not null
+            && Above == other.Above);
 }

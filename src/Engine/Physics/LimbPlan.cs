@@ -10,7 +10,8 @@ namespace Farshot.Engine.Physics;
 /// whose y axis runs along the limb. Bends are measured from the rest pose, in the axes of the figure: right, up, forward.
 /// </summary>
 /// <param name="Shares">A joint between this limb and the one above, which takes half of the bend.</param>
-internal sealed record LimbPlan(HumanBone Bone, HumanBone? Above, float Mass, Func<Shape[]> Shapes, Action<LimbPlan.Bend>? Limit = null, HumanBone? Shares = null)
+internal sealed record LimbPlan(HumanBone Bone, HumanBone? Above, float Mass, Func<Shape[]> Shapes, Action<LimbPlan.Bend>? Limit = null,
+    HumanBone? Shares = null)
 {
     public static readonly LimbPlan[] Human =
     [

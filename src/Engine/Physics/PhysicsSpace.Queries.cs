@@ -54,7 +54,8 @@ public sealed partial class PhysicsSpace
         QueryTriggers triggers = QueryTriggers.Ignore, Func<Shape, bool>? where = null)
     {
         if (!Ask(from, towards, mask, triggers, where)) return null;
-        return Solver.DynamicTree.SweepCastSphere(radius, origin, direction, distance, acceptSweep, null, out var met, out _, out var point, out var normal, out var way)
+        return Solver.DynamicTree.SweepCastSphere(radius, origin, direction, distance, acceptSweep, null, out var met, out _, out var point, out var normal,
+            out var way)
             ? HitOn(met!, point, -normal, way) : null;
     }
 
@@ -156,7 +157,8 @@ public sealed partial class PhysicsSpace
     {
         if (!Accepts(proxy)) return false;
         var part = (RigidBodyShape)proxy;
-        return NarrowPhase.Overlap(SupportPrimitives.CreateSphere(radius), part, JQuaternion.Identity, part.RigidBody.Orientation, center, part.RigidBody.Position);
+        return NarrowPhase.Overlap(SupportPrimitives.CreateSphere(radius), part, JQuaternion.Identity, part.RigidBody.Orientation, center,
+            part.RigidBody.Position);
     }
 
     private static Hit HitOn(IDynamicTreeProxy proxy, Vector3 point, Vector3 normal, float distance) => new(ShapeOf(proxy), point, normal, distance);

@@ -7,13 +7,15 @@ public sealed class DataFolder(string path)
 
     /// <summary>The folder that the system gives a program for one user's data.</summary>
     public static DataFolder OfUser(string program) =>
-        new(System.IO.Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), program));
+        new(System.IO.Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
+            program));
 
     /// <summary>The path of a file in this folder; a name that leads out of it is refused.</summary>
     public string PathOf(string name)
     {
         var full = System.IO.Path.GetFullPath(name, Path);
-        if (!full.StartsWith(Path + System.IO.Path.DirectorySeparatorChar, StringComparison.Ordinal)) throw new ArgumentException($"'{name}' is no name for a file of the game.");
+        if (!full.StartsWith(Path + System.IO.Path.DirectorySeparatorChar, StringComparison.Ordinal))
+            throw new ArgumentException($"'{name}' is no name for a file of the game.");
         return full;
     }
 

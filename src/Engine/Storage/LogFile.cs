@@ -44,7 +44,8 @@ public sealed class LogFile : ILogSink, IDisposable
         lock (gate)
         {
             if (writer is null) return;
-            var line = string.Create(CultureInfo.InvariantCulture, $"{clock.GetLocalNow():HH:mm:ss.fff} {level,-7} {LogMarkup.Strip(text)}{(error is null ? "" : $": {error}")}");
+            var line = string.Create(CultureInfo.InvariantCulture,
+                $"{clock.GetLocalNow():HH:mm:ss.fff} {level,-7} {LogMarkup.Strip(text)}{(error is null ? "" : $": {error}")}");
             written += line.Length;
             try
             {

@@ -22,7 +22,8 @@ public static class TransformTweens
 
         /// <summary>Turns to angles of the world, in degrees (pitch, yaw, roll).</summary>
         public Tween TurnTo(Vector3 angles, float seconds, TurnMode mode = TurnMode.Shortest, Axes axes = Axes.All) =>
-            Tween.To(transform, static t => t.WorldRotation, (t, r) => t.WorldRotation = Mix(axes, t.WorldRotation, r), Turn.ByAngles(angles), seconds, Turning(angles, mode));
+            Tween.To(transform, static t => t.WorldRotation, (t, r) => t.WorldRotation = Mix(axes, t.WorldRotation, r), Turn.ByAngles(angles), seconds,
+                Turning(angles, mode));
 
         public Tween TurnLocalTo(Vector3 angles, float seconds, TurnMode mode = TurnMode.Shortest, Axes axes = Axes.All) =>
             Tween.To(transform, static t => t.Rotation, (t, r) => t.Rotation = Mix(axes, t.Rotation, r), Turn.ByAngles(angles), seconds, Turning(angles, mode));

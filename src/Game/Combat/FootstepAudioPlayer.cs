@@ -42,8 +42,17 @@ public sealed class FootstepAudioPlayer : Component, IJumpListener
 
     private readonly ParticleSystem dust = new()
     {
-        Sprite = Sprite.Puff, PlaysAtOnce = false, Shape = EmitterShape.Dome(0.08f), Speed = (0.25f, 0.7f), Lifetime = (0.4f, 0.8f), Drag = 2, Size = (0.12f, 0.26f),
-        Angle = (0, 360), Spin = (-40, 40), SizeOverLife = Curve.Straight((0, 0.5f), (1, 1.5f)), ColorOverLife = new(Color.White, Color.White.WithAlpha(0)),
+        Sprite = Sprite.Puff,
+        PlaysAtOnce = false,
+        Shape = EmitterShape.Dome(0.08f),
+        Speed = (0.25f, 0.7f),
+        Lifetime = (0.4f, 0.8f),
+        Drag = 2,
+        Size = (0.12f, 0.26f),
+        Angle = (0, 360),
+        Spin = (-40, 40),
+        SizeOverLife = Curve.Straight((0, 0.5f), (1, 1.5f)),
+        ColorOverLife = new(Color.White, Color.White.WithAlpha(0)),
     };
 
     private Animator? animator;

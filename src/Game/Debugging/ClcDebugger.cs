@@ -9,7 +9,8 @@ using Farshot.Game.Items.Rewards.Tables;
 namespace Farshot.Game.Debugging;
 
 /// <summary>What a match is worth at the player's level, and all the money that follows from it.</summary>
-public sealed class ClcDebugger(LevelProgressionManager levels, EconomyManager economy, RemoteConfigsManager configs, FormulaCalculator formulas) : CustomDebugger
+public sealed class ClcDebugger(LevelProgressionManager levels, EconomyManager economy, RemoteConfigsManager configs, FormulaCalculator formulas)
+    : CustomDebugger
 {
     public override bool ReSetupScreenOnShown => true;
     public override string GetTitle() => "CLC";
@@ -51,7 +52,9 @@ public sealed class ClcDebugger(LevelProgressionManager levels, EconomyManager e
                 screen.Label($"{offer.OfferID} formula: ", formula);
                 screen.Label($"{offer.OfferID} reward: ", $"{formulas.GetValue(formula, 0)}");
             }
-            if (offer.Price is { } price) screen.Label($"{offer.OfferID} Price update: ", string.IsNullOrEmpty(price.InAppId) ? $"Item: {price.ItemDataId} x{price.Amount}" : $"InApp: {price.InAppId} {price.ItemType} {price.CartType}");
+            if (offer.Price is { } price)
+                screen.Label($"{offer.OfferID} Price update: ", string.IsNullOrEmpty(price.InAppId)
+                    ? $"Item: {price.ItemDataId} x{price.Amount}" : $"InApp: {price.InAppId} {price.ItemType} {price.CartType}");
         }
         screen.CloseFoldout();
     }

@@ -59,7 +59,8 @@ public sealed class DebuggerCanvas(Scope services, World world, AccessProcess ac
 
         SceneObject made = new("Debug")
         {
-            Components = { Placement.Fill(), new CanvasLayer { Order = Order + 1 }, new Surface { Skin = new PaperSkin() }, new Interactable { IsInteractable = false } },
+            Components = { Placement.Fill(), new CanvasLayer { Order = Order + 1 }, new Surface { Skin = new PaperSkin() },
+                new Interactable { IsInteractable = false } },
             Children = { header, back, close },
         };
         shown = home = AddPage(made, out var list);
@@ -69,7 +70,8 @@ public sealed class DebuggerCanvas(Scope services, World world, AccessProcess ac
             Screen screen = new(debugger, column, clipboard);
             page.Active = false;
             var isSetUp = false;
-            var entry = debugger.CreateSprite() is { } icon ? Buttons.IconText(icon, debugger.GetTitle(), Tone.Blue, 0, 124) : Buttons.Text(debugger.GetTitle(), Tone.Blue, 0, 124);
+            var entry = debugger.CreateSprite() is { } icon
+                ? Buttons.IconText(icon, debugger.GetTitle(), Tone.Blue, 0, 124) : Buttons.Text(debugger.GetTitle(), Tone.Blue, 0, 124);
             entry.Require<Button>().OnPointerClick += () =>
             {
                 if (!isSetUp || debugger.ReSetupScreenOnShown) screen.ReSetupScreen();

@@ -20,7 +20,8 @@ public sealed class DynamicDifficultyDebugger(LevelDifficultyService difficulty,
         if (!config.IsEnabled)
         {
             screen.Label("Dynamic difficulty disabled");
-            screen.Label("Per-level miss multiplier: ", ladder.TemporaryLevelInfo is { } match ? Show(match.MissHitChanceMultiplier) : "n/a (no match prepared)");
+            screen.Label("Per-level miss multiplier: ", ladder.TemporaryLevelInfo is { } match
+                ? Show(match.MissHitChanceMultiplier) : "n/a (no match prepared)");
             return;
         }
         screen.Label("Lose streak: ", $"{difficulty.CurrentFailCounter}");

@@ -5,7 +5,8 @@ namespace Farshot.Game.Debugging;
 
 /// <summary>Leads timed events to any moment of theirs.</summary>
 public sealed class EventDebugger(
-    ActionTournamentCheatsBuilder tournament, WorldClashCheatsBuilder worldClash, HeadshotCheatsBuilder headshot, SurvivalCheatsBuilder survival) : CustomDebugger
+    ActionTournamentCheatsBuilder tournament, WorldClashCheatsBuilder worldClash, HeadshotCheatsBuilder headshot, SurvivalCheatsBuilder survival)
+        : CustomDebugger
 {
     public override bool ReSetupScreenOnShown => true;
     public override string GetTitle() => "Events";

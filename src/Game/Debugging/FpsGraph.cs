@@ -30,7 +30,11 @@ public sealed class FpsGraph : Graphic
         return new("Frames")
         {
             Components = { Placement.Fill(), new CanvasLayer { Order = DebuggerCanvas.Order + 2 } },
-            Children = { new("Graph") { Components = { place, new FpsGraph { Number = number.Require<Label>(), IsHitTarget = false } }, Children = { number } } },
+            Children = { new("Graph")
+            {
+                Components = { place, new FpsGraph { Number = number.Require<Label>(), IsHitTarget = false } },
+                Children = { number },
+            } },
         };
     }
 
@@ -57,7 +61,8 @@ public sealed class FpsGraph : Graphic
         {
             var length = lengths[(next + i) % Frames];
             var bar = Math.Min(length / Highest, 1) * height;
-            painter.Box(i * step, height - bar, step, bar, 0, length <= Fluent ? Color.Parse("#58d878") : length <= Slow ? Color.Parse("#ffc840") : KitColors.Loss);
+            painter.Box(i * step, height - bar, step, bar, 0, length <= Fluent
+                ? Color.Parse("#58d878") : length <= Slow ? Color.Parse("#ffc840") : KitColors.Loss);
         }
     }
 }

@@ -18,7 +18,8 @@ namespace Farshot.Game.Debugging;
 /// <summary>Changes how far the player has come, and shows or hides the testers' buttons all over the game.</summary>
 public sealed class GameProgressCustomDebugger(
     Preferences preferences, DatabaseManager database, Lifecycle lifecycle, CheatLevelWin wins, GameplayManager games, TutorialManager lessons,
-    InterstitialPacing advertisements, OfferProviders offers, SurveySaveManager survey, LogShareService logs, SchedulerSystem scheduler, GameStateManager states,
+    InterstitialPacing advertisements, OfferProviders offers, SurveySaveManager survey, LogShareService logs, SchedulerSystem scheduler,
+    GameStateManager states,
     CurrencyCheats currencies, CasesCheatsBuilder chests, HabitCheats habits) : CustomDebugger
 {
     private string newLevelError = "";

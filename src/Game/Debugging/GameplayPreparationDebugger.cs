@@ -9,7 +9,8 @@ using Farshot.Game.Match.Ladder;
 namespace Farshot.Game.Debugging;
 
 /// <summary>Chooses where the next match is played, with what, and how its opponent is dressed. Lasts until the game ends.</summary>
-public sealed class GameplayPreparationDebugger(TournamentsManager ladder, ItemsManager items, EquipmentProvider equipment, RemoteConfigsManager configs) : CustomDebugger
+public sealed class GameplayPreparationDebugger(TournamentsManager ladder, ItemsManager items, EquipmentProvider equipment, RemoteConfigsManager configs)
+    : CustomDebugger
 {
     private const string None = "None (let the game choose)";
 

@@ -9,7 +9,8 @@ using Farshot.Game.Items.Remote;
 namespace Farshot.Game.Debugging;
 
 /// <summary>Finds equipment that is not in play among the player's, and gives him some, as players of earlier versions have it.</summary>
-public sealed class IllegalItemDebugger(InventoryManager inventory, ItemsManager items, RemoteConfigsManager configs, EquipmentCheats equipment) : CustomDebugger
+public sealed class IllegalItemDebugger(InventoryManager inventory, ItemsManager items, RemoteConfigsManager configs, EquipmentCheats equipment)
+    : CustomDebugger
 {
     private const string Example = "Buzzblade";
 
@@ -25,9 +26,12 @@ public sealed class IllegalItemDebugger(InventoryManager inventory, ItemsManager
         screen.Label($"ActiveItemRemoteConfig version: {configs.Get<ActiveItemRemoteConfig>().Version}");
         screen.Label($"Whitelisted equipment ids: {equipment.Active.Count}");
         screen.Button("Diagnose NRE risk (read-only)", Diagnose);
-        screen.Button("Grant retired EPIC set (bypass safeguard)", () => Grant(equipment.Retired.Where(static item => item.Rarity is RarityType.Epic).Select(static item => item.Id)));
-        screen.Button("Grant retired Uncommon/Rare set (bypass safeguard)", () => Grant(equipment.Retired.Where(static item => item.Rarity is not RarityType.Epic).Select(static item => item.Id)));
-        screen.ButtonWithInput("Grant single id (bypass safeguard)", Example, id => Grant([string.IsNullOrWhiteSpace(id) ? Example : id]), static () => Example);
+        screen.Button("Grant retired EPIC set (bypass safeguard)",
+            () => Grant(equipment.Retired.Where(static item => item.Rarity is RarityType.Epic).Select(static item => item.Id)));
+        screen.Button("Grant retired Uncommon/Rare set (bypass safeguard)",
+            () => Grant(equipment.Retired.Where(static item => item.Rarity is not RarityType.Epic).Select(static item => item.Id)));
+        screen.ButtonWithInput("Grant single id (bypass safeguard)", Example, id => Grant([string.IsNullOrWhiteSpace(id) ? Example : id]),
+            static () => Example);
         if (lastAction.Length > 0) screen.Label(lastAction);
         foreach (var line in report) screen.Label(line);
 
@@ -76,7 +80,8 @@ public sealed class IllegalItemDebugger(InventoryManager inventory, ItemsManager
     private List<string> FindReplacements(Item item)
     {
         var config = configs.Get<ActiveItemRemoteConfig>();
-        IEnumerable<InventoryType> pool = config.Pool(item.Rarity, item.SlotType) is { Length: > 0 } same ? same : config.PoolOf(InventoryType.CommonItem + (item.Rarity - RarityType.Uncommon));
+        IEnumerable<InventoryType> pool = config.Pool(item.Rarity, item.SlotType) is { Length: > 0 } same
+            ? same : config.PoolOf(InventoryType.CommonItem + (item.Rarity - RarityType.Uncommon));
         return [.. pool.Select(items.GetItemId).OfType<string>()];
     }
 }

@@ -25,7 +25,8 @@ public sealed class ItemsDebugger(
     private bool isLocalizedSearch;
 
     /// <summary>In the order of the catalogue; the place of an id is the number that stands for it.</summary>
-    private string[] WeaponIds => weaponIds ??= [.. items.GetItems().Where(static item => item.ContainAttribute<StaticsTag, WeaponTypeAttribute>()).Select(static item => item.Id)];
+    private string[] WeaponIds =>
+        weaponIds ??= [.. items.GetItems().Where(static item => item.ContainAttribute<StaticsTag, WeaponTypeAttribute>()).Select(static item => item.Id)];
 
     public override string GetTitle() => "Items";
     public override int GetOrderIndex() => DebuggerOrdering.Items;
@@ -43,7 +44,8 @@ public sealed class ItemsDebugger(
         DrawSets(screen);
         DrawForcedEquipment(screen);
         screen.Button("Log all weapons", () => Log.Warning(string.Join("\n", WeaponIds.Select(static (id, number) => $"{number:00} = {id}"))));
-        screen.Button("Log all sets", static () => Log.Warning(string.Join("\n", Enum.GetValues<ItemsSet>().Select(static set => $"Set: {(int)set} is {set}"))));
+        screen.Button("Log all sets", static () => Log.Warning(string.Join("\n",
+            Enum.GetValues<ItemsSet>().Select(static set => $"Set: {(int)set} is {set}"))));
     }
 
     private void DrawGiveAll(Screen screen)
@@ -66,7 +68,8 @@ public sealed class ItemsDebugger(
     {
         screen.OpenFoldout("Chests", opened: false);
         foreach (var chest in chests.CasesConfigs.Where(static chest => chest.Id != Constants.Chests.LevelingPod))
-            screen.ButtonWithIntegerInput($"Give {chest.Id}", 1, amount => rewards.TryReceive(new CasesGroupReward(chest.Id, amount), TransactionPayload.Cheats).Forget());
+            screen.ButtonWithIntegerInput($"Give {chest.Id}", 1,
+                amount => rewards.TryReceive(new CasesGroupReward(chest.Id, amount), TransactionPayload.Cheats).Forget());
         screen.CloseFoldout();
     }
 
@@ -79,7 +82,8 @@ public sealed class ItemsDebugger(
             screen.ReSetupScreen();
         });
         screen.Toggle("Localized search", isLocalizedSearch, isOn => isLocalizedSearch = isOn);
-        var found = Find().Where(item => (isLocalizedSearch ? texts.GetTranslation(item.LocalizedName) : item.Id).Contains(search, StringComparison.OrdinalIgnoreCase));
+        var found = Find().Where(item => (isLocalizedSearch ? texts.GetTranslation(item.LocalizedName) : item.Id)
+            .Contains(search, StringComparison.OrdinalIgnoreCase));
         foreach (var item in found) screen.ButtonWithIntegerInput(item.Id, Screen.NoValue, amount => cheats.Give([item.Id], amount));
         screen.CloseFoldout();
     }
@@ -100,9 +104,11 @@ public sealed class ItemsDebugger(
     private void DrawForcedEquipment(Screen screen)
     {
         screen.OpenFoldout("Forced Equipment");
-        screen.ButtonWithInput("Force Weapon Id", "WeaponId (e.g. \"SkullBow\")", text => Set(() => equipment.ForcedWeaponId = FindWeapon(text)), () => equipment.ForcedWeaponId);
+        screen.ButtonWithInput("Force Weapon Id", "WeaponId (e.g. \"SkullBow\")", text => Set(() => equipment.ForcedWeaponId = FindWeapon(text)),
+            () => equipment.ForcedWeaponId);
         screen.ButtonWithInput("Force Set Id", "Paste integer value. 0 to reset", SetForcedSetId, () => equipment.ForcedSetId.ToString());
-        screen.ButtonWithInput("Force Weapon Type", "Bow=1,Spear=2,Axe=3,Other=random", SetForcedWeaponType, () => equipment.ForcedWeaponType.ToString(CultureInfo.InvariantCulture));
+        screen.ButtonWithInput("Force Weapon Type", "Bow=1,Spear=2,Axe=3,Other=random", SetForcedWeaponType,
+            () => equipment.ForcedWeaponType.ToString(CultureInfo.InvariantCulture));
         screen.CloseFoldout();
 
         void Set(Action change)

@@ -36,7 +36,9 @@ public sealed class LoadingMetricsDebugger(LoadingMetrics metrics, LaunchTimelin
         foreach (var entry in timeline.All.OrderBy(static entry => entry.EndUnixMs))
         {
             var (total, since) = (Seconds(timeline.Begin, entry.EndUnixMs), Seconds(before, entry.EndUnixMs));
-            screen.Label(entry.Label, entry.IsSection ? FormattableString.Invariant($"took {Seconds(entry.StartUnixMs, entry.EndUnixMs):F3}s  Σ{total:F3}s") : FormattableString.Invariant($"Δ{since:F3}s  Σ{total:F3}s"));
+            screen.Label(entry.Label, entry.IsSection
+                ? FormattableString.Invariant($"took {Seconds(entry.StartUnixMs, entry.EndUnixMs):F3}s  Σ{total:F3}s")
+                : FormattableString.Invariant($"Δ{since:F3}s  Σ{total:F3}s"));
             before = entry.EndUnixMs;
         }
         screen.CloseFoldout();

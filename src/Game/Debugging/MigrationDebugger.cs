@@ -11,7 +11,8 @@ using Farshot.Game.Shop;
 namespace Farshot.Game.Debugging;
 
 /// <summary>Makes the player's saves older than they are, to see what the next start does with them.</summary>
-public sealed class MigrationDebugger(InventoryManager inventory, GameplayManager games, RemoteConfigsManager configs, EquipmentCheats equipment, OffersTable table, OffersConfig offers) : CustomDebugger
+public sealed class MigrationDebugger(InventoryManager inventory, GameplayManager games, RemoteConfigsManager configs, EquipmentCheats equipment,
+    OffersTable table, OffersConfig offers) : CustomDebugger
 {
     private const int VersionBeforeReduction = 3; // what EquipmentReductionV2Migration begins with
 
@@ -28,7 +29,8 @@ public sealed class MigrationDebugger(InventoryManager inventory, GameplayManage
         screen.Label("", () => $"Current item save version: {inventory.SaveVersion}");
         screen.ButtonWithInput("Set item save version", "1", text =>
         {
-            if (int.TryParse(text, CultureInfo.InvariantCulture, out var version) && version <= InventoryState.CurrentVersion) inventory.DebugSetSaveVersion(version);
+            if (int.TryParse(text, CultureInfo.InvariantCulture, out var version) && version <= InventoryState.CurrentVersion)
+                inventory.DebugSetSaveVersion(version);
             screen.RefreshWidgets();
         }, static () => "1");
         Button("Test EquipmentReductionV2Migration migration", () =>

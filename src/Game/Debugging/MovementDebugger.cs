@@ -56,7 +56,8 @@ public sealed class MovementDebugger(DataManager registry, ITournamentsManager l
 
     /// <summary>The nearest one.</summary>
     private static string FindSpot(Character fighter, MovementSpotPool pool) =>
-        pool.Spots.MinBy(spot => ((spot.Position - fighter.Transform.WorldPosition) * new Vector3(1, 0, 1)).LengthSquared()) is { } nearest ? NameOf(nearest, pool) : "No spots";
+        pool.Spots.MinBy(spot => ((spot.Position - fighter.Transform.WorldPosition) * new Vector3(1, 0, 1)).LengthSquared()) is { } nearest
+            ? NameOf(nearest, pool) : "No spots";
 
     private static string NameOf(MovementSpot spot, MovementSpotPool pool) => $"Spot {pool.Spots.ToList().IndexOf(spot) + 1}";
 }

@@ -7,8 +7,10 @@ using Farshot.Game.Config.Remote;
 
 namespace Farshot.Game.Debugging;
 
-/// <summary>Where the richness of the picture comes from, and how it would look otherwise. What is changed here lasts until the next tier is taken, after a match at the latest.</summary>
-public sealed class QualityDebugger(QualityManager quality, RemoteConfigsManager configs, AdaptiveTierState state, CameraList cameras, FpsOverlayManager frames) : CustomDebugger
+/// <summary>Where the richness of the picture comes from, and how it would look otherwise. What is changed here lasts until the next tier is taken, after a
+/// match at the latest.</summary>
+public sealed class QualityDebugger(QualityManager quality, RemoteConfigsManager configs, AdaptiveTierState state, CameraList cameras, FpsOverlayManager frames)
+    : CustomDebugger
 {
     private const int HighFrameRate = 60;
     private const int LowFrameRate = 30;
@@ -23,31 +25,37 @@ public sealed class QualityDebugger(QualityManager quality, RemoteConfigsManager
         var config = configs.Get<QualityTierRemoteConfig>();
         screen.Toggle("Show FPS Graph", frames.Enabled, isOn => frames.Enabled = isOn);
         screen.Label("Settings source:", () => quality.SettingsSource);
-        screen.Label("Content profile", () => $"{quality.Profile}{(quality.SettingsSource.Contains("forced", StringComparison.OrdinalIgnoreCase) ? " V46" : "")}");
+        screen.Label("Content profile",
+            () => $"{quality.Profile}{(quality.SettingsSource.Contains("forced", StringComparison.OrdinalIgnoreCase) ? " V46" : "")}");
         screen.Label("The player wants:", () => $"{quality.Choice}");
         screen.Label("RC IsEnabled:", $"{config.IsEnabled}");
         screen.Label("Adaptive Enabled:", $"{config.AdaptiveEnabled}");
         screen.Label("Server Tier:", $"{config.GetClampedTier()}");
         screen.Label("Adaptive Tier:", () => state.IsSeeded ? $"{state.CurrentTier}" : "not seeded");
         screen.Label("Last Session Fps:", () => state.HasLastSessionSample ? $"{state.LastSessionFps:F1} (tier {state.LastSessionTier})" : "no sample yet");
-        screen.Label("Adaptive Cooldown:", () => state.CooldownRemaining < 1 ? "0 (ready - next match will be scored)" : $"{state.CooldownRemaining} (in cooldown - next match won't be scored)");
+        screen.Label("Adaptive Cooldown:", () => state.CooldownRemaining < 1
+            ? "0 (ready - next match will be scored)" : $"{state.CooldownRemaining} (in cooldown - next match won't be scored)");
         Force("Force Baseline (0.46)", quality.ForceBaseline);
         Force("Force real tier", quality.ForceRealTier);
         foreach (var tier in Enum.GetValues<QualityProfile>().Where(static tier => tier is not QualityProfile.Undefined))
             Force($"Force Tier {(int)tier} (RC dict)", () => quality.ForceProfile(tier));
 
         screen.OpenFoldout("Shadows");
-        Field("Shadow Distance", static values => values.ShadowDistance, static distance => distance >= 0, static (values, distance) => values with { ShadowDistance = distance });
+        Field("Shadow Distance", static values => values.ShadowDistance, static distance => distance >= 0,
+            static (values, distance) => values with { ShadowDistance = distance });
         Field("Shadowmap Resolution (256-4096 pow2)", static values => values.ShadowmapResolution,
-            static size => size is >= 256 and <= 4096 && size == (int)size && BitOperations.IsPow2((int)size), static (values, size) => values with { ShadowmapResolution = (int)size });
+            static size => size is >= 256 and <= 4096 && size == (int)size && BitOperations.IsPow2((int)size),
+                static (values, size) => values with { ShadowmapResolution = (int)size });
         Toggle("Soft Shadows", static values => values.SoftShadows ?? true, static (values, isOn) => values with { SoftShadows = isOn });
         screen.Label("This renderer has no cascades, split borders or biases to set.");
 
         screen.OpenFoldout("Rendering & Quality");
         screen.Label("Screen", () => $"{cameras.ScreenSize.X}x{cameras.ScreenSize.Y} (res {quality.Values.ResolutionScale:0.###}, render {quality.Values.RenderScale:0.###})");
-        Field("Resolution Scale", static values => values.ResolutionScale, static scale => scale > 0, static (values, scale) => values with { ResolutionScale = scale });
+        Field("Resolution Scale", static values => values.ResolutionScale, static scale => scale > 0,
+            static (values, scale) => values with { ResolutionScale = scale });
         Field("Render Scale", static values => values.RenderScale, static scale => scale > 0, static (values, scale) => values with { RenderScale = scale });
-        Toggle("60 FPS Mode", static values => values.TargetFrameRate == HighFrameRate, static (values, isOn) => values with { TargetFrameRate = isOn ? HighFrameRate : LowFrameRate });
+        Toggle("60 FPS Mode", static values => values.TargetFrameRate == HighFrameRate,
+            static (values, isOn) => values with { TargetFrameRate = isOn ? HighFrameRate : LowFrameRate });
         screen.Label("Textures, skin weights and the steps of the physics are the same on all machines.");
         screen.CloseFoldout();
 
@@ -57,9 +65,11 @@ public sealed class QualityDebugger(QualityManager quality, RemoteConfigsManager
             screen.RefreshWidgets();
         });
 
-        void Field(string label, Func<QualityTierValues, float> get, Func<float, bool> accepts, Func<QualityTierValues, float, QualityTierValues> set) => screen.InputField(label, "", text =>
+        void Field(string label, Func<QualityTierValues, float> get, Func<float, bool> accepts, Func<QualityTierValues, float, QualityTierValues> set) =>
+            screen.InputField(label, "", text =>
         {
-            if (float.TryParse(text, CultureInfo.InvariantCulture, out var value) && float.IsFinite(value) && accepts(value)) quality.Values = set(quality.Values, value);
+            if (float.TryParse(text, CultureInfo.InvariantCulture, out var value) && float.IsFinite(value) && accepts(value))
+                quality.Values = set(quality.Values, value);
             screen.RefreshWidgets();
         }, () => $"{get(quality.Values):0.###}");
 

@@ -35,7 +35,8 @@ public sealed class RudiroDebugger(RankedManager ring, RemoteConfigsManager conf
         screen.Label("Progress reset time left: ", () => ring.IsResetOn ? $"{ring.TimeToReset:c}" : "switched off");
         screen.ButtonWithInput("Make ring reset closer (hours)", "Hours", text =>
         {
-            if (float.TryParse(text, CultureInfo.InvariantCulture, out var hours) && Math.Abs(hours) <= MostHours) ring.DebugMoveRudiroProgressResetCloser(TimeSpan.FromHours(hours));
+            if (float.TryParse(text, CultureInfo.InvariantCulture, out var hours) && Math.Abs(hours) <= MostHours)
+                ring.DebugMoveRudiroProgressResetCloser(TimeSpan.FromHours(hours));
             screen.RefreshWidgets();
         }, static () => "1");
         Button("Force progress reset now", ring.DebugForceResetRudiroProgress);

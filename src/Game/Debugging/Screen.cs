@@ -63,7 +63,8 @@ public sealed class Screen(CustomDebugger debugger, SceneObject column, Clipboar
     public SceneObject RowLabel(string name, params IReadOnlyList<string> values)
     {
         SceneObject row = new("Row") { Components = { Placement.Sized(0, 52), new HorizontalGroup { Spacing = 12 } } };
-        foreach (var cell in values.Prepend(name)) row.Children.Add(Parts.Label("Cell", RichText.Plain(cell), Text with { Wraps = false }, new() { SizeDelta = new(0, 52), Share = 1 }));
+        foreach (var cell in values.Prepend(name))
+            row.Children.Add(Parts.Label("Cell", RichText.Plain(cell), Text with { Wraps = false }, new() { SizeDelta = new(0, 52), Share = 1 }));
         return Add(row);
     }
 
@@ -157,7 +158,8 @@ public sealed class Screen(CustomDebugger debugger, SceneObject column, Clipboar
 
     public void CloseRadioGroup() => radioGroup = null;
 
-    internal static VerticalGroup MakeColumn(Padding padding = default) => new() { Spacing = 18, FillsAcross = true, Alignment = new(0.5f, 1), Padding = padding };
+    internal static VerticalGroup MakeColumn(Padding padding = default) =>
+        new() { Spacing = 18, FillsAcross = true, Alignment = new(0.5f, 1), Padding = padding };
 
     private SceneObject Add(SceneObject widget)
     {

@@ -9,7 +9,8 @@ using Farshot.Game.UI.Kit.Icons;
 namespace Farshot.Game.Debugging;
 
 /// <summary>Opens the matches beside the ladder in any round, and lets bodies be tried out in any match.</summary>
-public sealed class StepMatchDebugger(StepMatchStarter matches, IReadOnlyList<StepMatch> kinds, DebuggerCanvas panel, DataManager registry, CameraList cameras) : CustomDebugger
+public sealed class StepMatchDebugger(StepMatchStarter matches, IReadOnlyList<StepMatch> kinds, DebuggerCanvas panel, DataManager registry, CameraList cameras)
+    : CustomDebugger
 {
     public override string GetTitle() => "Training, Ring, Survival";
     public override int GetOrderIndex() => DebuggerOrdering.Rudiro;
@@ -30,7 +31,8 @@ public sealed class StepMatchDebugger(StepMatchStarter matches, IReadOnlyList<St
         screen.CloseFoldout();
     }
 
-    private AnimationRunner? Runner => registry.GetData<Player>("Player") is { } player ? player.Object.Get<AnimationRunner>() ?? player.Object.Add(new AnimationRunner()) : null;
+    private AnimationRunner? Runner =>
+        registry.GetData<Player>("Player") is { } player ? player.Object.Get<AnimationRunner>() ?? player.Object.Add(new AnimationRunner()) : null;
 
     private void Play(string scene, int round)
     {

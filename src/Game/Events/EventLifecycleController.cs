@@ -10,7 +10,8 @@ namespace Farshot.Game.Events;
 /// An event whose state follows from a list of conditions. It is decided whenever the player enters the main menu, when a
 /// moment comes at which the event begins or ends, and when somebody asks for it.
 /// </summary>
-public abstract class EventLifecycleController<TSaveData>(TypedSaveManager<TSaveData> save, GameStateManager states, TimeService time, Debugger log) : IEventLifecycleController
+public abstract class EventLifecycleController<TSaveData>(TypedSaveManager<TSaveData> save, GameStateManager states, TimeService time, Debugger log)
+    : IEventLifecycleController
     where TSaveData : EventSaveData, new()
 {
     private long[] timePoints = [];

@@ -37,7 +37,7 @@ public sealed record EventSchedule(long FirstStart, int Seed, int Duration, int 
     public IEnumerable<EventRound> Rounds()
     {
         RandomSource random = new(Seed);
-        for (var start = FirstStart;;)
+        for (var start = FirstStart; ;)
         {
             EventRound round = new(start, start + Duration, random.Range(MinDelay, MaxDelay + 1));
             yield return round;

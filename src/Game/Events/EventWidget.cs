@@ -31,7 +31,8 @@ public abstract class EventWidget : Component, ILobbyWidget
         seconds = null;
     }
 
-    protected override void OnCreate() => Object.Require<Button>().OnPointerClick += () => scheduler.Schedule(GetType().Name, ScheduleOrder.ImmediatePriority, Open, GameState.Popup);
+    protected override void OnCreate() =>
+        Object.Require<Button>().OnPointerClick += () => scheduler.Schedule(GetType().Name, ScheduleOrder.ImmediatePriority, Open, GameState.Popup);
 
     protected override void OnDestroy() => DisposeSelf();
 

@@ -4,7 +4,8 @@ using Farshot.Game.Core.Events;
 namespace Farshot.Game.Events;
 
 /// <summary>Drives all timed events, the most important first. One that fails does not stop the others.</summary>
-public sealed class EventsLifecycleController(IReadOnlyList<IEventLifecycleController> events, EventsManager signals, FrameTime time) : IPostInitialize, IStart, ITick
+public sealed class EventsLifecycleController(IReadOnlyList<IEventLifecycleController> events, EventsManager signals, FrameTime time)
+    : IPostInitialize, IStart, ITick
 {
     private const float TickTime = 1;
 

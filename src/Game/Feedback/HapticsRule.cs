@@ -13,7 +13,8 @@ public sealed class HapticsRule
     /// <summary>What is felt instead while the settings leave it at simple patterns.</summary>
     [JsonProperty("E")] public HapticPreset FallbackPreset { get; set; } = HapticPreset.None;
 
-    [JsonIgnore] public IHaptic? Haptic => HapticType switch
+    [JsonIgnore]
+    public IHaptic? Haptic => HapticType switch
     {
         HapticType.Constant => ConstantData,
         HapticType.Emphasis => EmphasisData,

@@ -12,7 +12,8 @@ public sealed class ItemPictureArt(AssetCache assets) : IItemArt
 
     public async Task AddTo(Item item) => item.AddAttribute<StaticsTag>(new SpriteAttribute(await Load(item.Id)));
 
-    /// <summary>The picture alone, without weapons and whatever else belongs to an item; a question mark when it cannot be read. It is kept as long as the game runs.</summary>
+    /// <summary>The picture alone, without weapons and whatever else belongs to an item; a question mark when it cannot be read. It is kept as long as the game
+    /// runs.</summary>
     public async Task<Picture> Load(string itemId) => IconTable.Find(itemId) ?? await LoadFile(ItemPicture.PathOf(itemId));
 
     /// <summary>The same for a picture whose file is known.</summary>

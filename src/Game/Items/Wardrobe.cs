@@ -80,7 +80,8 @@ public sealed class Wardrobe
         Palette Recolor(Palette home)
         {
             var colors = Enumerable.Range(0, Palette.SlotCount).Select(slot => home[slot]).ToArray();
-            foreach (var slot in taken.Where(looks.ContainsKey).Select(item => looks[item]).Where(worn.Contains).SelectMany(look => palettes[look.Palette]).Select(static color => color.Slot).Intersect(cloth))
+            foreach (var slot in taken.Where(looks.ContainsKey).Select(item => looks[item]).Where(worn.Contains).SelectMany(look => palettes[look.Palette])
+                .Select(static color => color.Slot).Intersect(cloth))
                 colors[slot] = InOtherColor(colors[slot]);
             return new(colors);
         }

@@ -35,7 +35,8 @@ public static class MatchInstaller
         services.Add(static scope =>
         {
             var configs = scope.Get<RemoteConfigsManager>();
-            return new ArenaPlacementResolver(configs.Get<TournamentsConfig>().JsonText.Arrange(configs.Get<LevelOrderRemoteConfig>().GetArenaProgressionOrBuiltIn()));
+            return new ArenaPlacementResolver(configs.Get<TournamentsConfig>().JsonText.Arrange(configs.Get<LevelOrderRemoteConfig>()
+                .GetArenaProgressionOrBuiltIn()));
         });
         services.Add<ArenaLevels>();
         services.Add<TournamentsDatabase>();

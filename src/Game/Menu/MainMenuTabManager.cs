@@ -61,7 +61,8 @@ public sealed class MainMenuTabManager(
     public IMainMenuTab? CurrentTab { get; private set; }
 
     /// <summary>A page of the menu that is not the lobby.</summary>
-    public static bool IsPage(GameState state) => state is GameState.Store or GameState.Ranked or GameState.Armory or GameState.DailyTasks or GameState.DiscoveryActions;
+    public static bool IsPage(GameState state) =>
+        state is GameState.Store or GameState.Ranked or GameState.Armory or GameState.DailyTasks or GameState.DiscoveryActions;
 
     public void Initialize()
     {
@@ -82,7 +83,8 @@ public sealed class MainMenuTabManager(
         if (states.CurrentState == tab) return;
         if (tab is GameState.Store && ftueLocks.IsStoreLocked) lockedMessage.TryShow(ftueLocks.StoreUnlockWins);
         else if (tab is GameState.Armory && ftueLocks.IsInventoryLocked) lockedMessage.TryShow(ftueLocks.InventoryUnlockWins);
-        else if (CurrentTab is { IsPresented: true } shown && shown == stateTabs.GetValueOrDefault(tab)) states.SetState(tab); // it only lay under something else
+        // it only lay under something else
+        else if (CurrentTab is { IsPresented: true } shown && shown == stateTabs.GetValueOrDefault(tab)) states.SetState(tab);
         else if (tabChangeCompletion is null) await SwitchAndWait(tab);
     }
 

@@ -48,10 +48,14 @@ public static class MenuInstaller
 
         services.Add<RewardPresentation>();
         services.Add<GetMorePopupService>();
-        services.Add(static scope => new GetMoreSource(FeatureId.PlayMatch, static () => true, () => scope.Get<IMainMenuTabManager>().SwitchToTab(GameState.MainMenu)));
-        services.Add(static scope => new GetMoreSource(FeatureId.DailyTasks, () => scope.Get<IDailyTasksManager>().IsUnlocked, () => scope.Get<IMainMenuTabManager>().SwitchToTab(GameState.DailyTasks)));
-        services.Add(static scope => new GetMoreSource(FeatureId.ShopMoney, () => !scope.Get<IFtueLocks>().IsStoreLocked, () => scope.Get<MainMenuTabManager>().ProceedToStore(new(CurrencyType.Money))));
-        services.Add(static scope => new GetMoreSource(FeatureId.ShopGems, () => !scope.Get<IFtueLocks>().IsStoreLocked, () => scope.Get<MainMenuTabManager>().ProceedToStore(new(CurrencyType.Gems))));
+        services.Add(static scope => new GetMoreSource(FeatureId.PlayMatch, static () => true,
+            () => scope.Get<IMainMenuTabManager>().SwitchToTab(GameState.MainMenu)));
+        services.Add(static scope => new GetMoreSource(FeatureId.DailyTasks, () => scope.Get<IDailyTasksManager>().IsUnlocked,
+            () => scope.Get<IMainMenuTabManager>().SwitchToTab(GameState.DailyTasks)));
+        services.Add(static scope => new GetMoreSource(FeatureId.ShopMoney, () => !scope.Get<IFtueLocks>().IsStoreLocked,
+            () => scope.Get<MainMenuTabManager>().ProceedToStore(new(CurrencyType.Money))));
+        services.Add(static scope => new GetMoreSource(FeatureId.ShopGems, () => !scope.Get<IFtueLocks>().IsStoreLocked,
+            () => scope.Get<MainMenuTabManager>().ProceedToStore(new(CurrencyType.Gems))));
 
         services.Add<LobbyPreviewState>();
         services.Add<ArmoryPreview>();

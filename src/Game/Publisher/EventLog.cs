@@ -20,12 +20,14 @@ public sealed class EventLog(DataFolder folder, FrameTime time, PrivacyChoices p
     public Task Initialized => Task.CompletedTask;
     public int FsCooldown { get; private set; }
 
-    public void TrackCustomEventWithContext(string eventName, IReadOnlyDictionary<string, object>? eventContextProperties = null, AnalyticsProvider? only = null) =>
+    public void TrackCustomEventWithContext(string eventName, IReadOnlyDictionary<string, object>? eventContextProperties = null,
+        AnalyticsProvider? only = null) =>
         Write(eventName, eventContextProperties, ("for", only?.ToString()));
 
     public void OnGameStarted(string level, IReadOnlyDictionary<string, object> context) => Write("game_started", context, ("level", level));
 
-    public void OnGameFinished(bool isWon, string level, IReadOnlyDictionary<string, object> context) => Write("game_finished", context, ("level", level), ("won", isWon));
+    public void OnGameFinished(bool isWon, string level, IReadOnlyDictionary<string, object> context) =>
+        Write("game_finished", context, ("level", level), ("won", isWon));
 
     public void OnItemTransaction(ItemTransaction transaction) => Write(
         "item_transaction",
@@ -42,7 +44,8 @@ public sealed class EventLog(DataFolder folder, FrameTime time, PrivacyChoices p
     private void Write(string eventName, IReadOnlyDictionary<string, object>? properties, params ReadOnlySpan<(string Name, object? Value)> own)
     {
         if (!privacy.HasAnalyticsConsent) return;
-        Dictionary<string, object> line = new() { ["time"] = time.UtcNow.ToString("yyyy-MM-ddTHH:mm:ssZ", CultureInfo.InvariantCulture), ["event"] = eventName };
+        Dictionary<string, object> line =
+            new() { ["time"] = time.UtcNow.ToString("yyyy-MM-ddTHH:mm:ssZ", CultureInfo.InvariantCulture), ["event"] = eventName };
         foreach (var (name, value) in own)
         {
             if (value is not null) line[name] = value;

@@ -17,7 +17,8 @@ public abstract class OfferTypeAttribute : AttributeKind
 
     /// <summary>The kind of a name in the table of offers, "NoAdsPack" for example.</summary>
     public static OfferTypeAttribute Create(string name) =>
-        Kinds.TryGetValue(name, out var type) ? (OfferTypeAttribute)Activator.CreateInstance(type)! : throw new FormatException($"There are no offers of the kind {name}.");
+        Kinds.TryGetValue(name, out var type)
+            ? (OfferTypeAttribute)Activator.CreateInstance(type)! : throw new FormatException($"There are no offers of the kind {name}.");
 }
 
 /// <summary>Paid by watching a video.</summary>

@@ -27,7 +27,8 @@ public sealed class OffersConfig
     private readonly OffersTable table;
     private readonly Dictionary<string, OfferData> offers = [];
 
-    public OffersConfig(OffersTable table, ItemsManager items, CasesConfig chests, RewardsManager rewards, FormulaCalculator formulas, RemoteConfigsManager configs)
+    public OffersConfig(OffersTable table, ItemsManager items, CasesConfig chests, RewardsManager rewards, FormulaCalculator formulas,
+        RemoteConfigsManager configs)
     {
         (this.table, this.items, this.chests, this.rewards, this.formulas, this.configs) = (table, items, chests, rewards, formulas, configs);
         foreach (var id in table.Offers.Keys) Add(id);
@@ -67,12 +68,15 @@ public sealed class OffersConfig
     }
 
     private bool CanBeGiven(string id) =>
-        chests.IsCase(id) || items.GetItem(id) is { } item && (item.SlotType is EquipmentSlotType.Unset || configs.Get<ActiveItemRemoteConfig>().Pool(item.Rarity, item.SlotType).Any(number => items.GetItemId(number) == id));
+        chests.IsCase(id) || items.GetItem(id) is { } item
+            && (item.SlotType is EquipmentSlotType.Unset
+            || configs.Get<ActiveItemRemoteConfig>().Pool(item.Rarity, item.SlotType).Any(number => items.GetItemId(number) == id));
 
     /// <summary>The served price, unless it is one of real money, which this game does not take.</summary>
     private ItemPrice? PriceOf(OffersTable.Row row)
     {
-        if (Served(row)?.Price is { Amount: > 0, InAppId: null or "" } served && items.GetItemId(served.ItemDataId) is { } item) return new(item, served.Amount);
+        if (Served(row)?.Price is { Amount: > 0, InAppId: null or "" } served && items.GetItemId(served.ItemDataId) is { } item)
+            return new(item, served.Amount);
         return row.Price.Count == 0 ? null : row.Price.Select(price => new ItemPrice(price.Key, RoundPrice(formulas.GetAmount(price.Value, 0)))).First();
     }
 
@@ -83,7 +87,8 @@ public sealed class OffersConfig
         return given is [var only] ? only : new ComplexReward(given);
     }
 
-    private IReward Reward(string id, int amount) => !chests.IsCase(id) ? new ItemReward(id, amount) : amount == 1 ? new CaseReward(id) : new CasesGroupReward(id, amount);
+    private IReward Reward(string id, int amount) =>
+        !chests.IsCase(id) ? new ItemReward(id, amount) : amount == 1 ? new CaseReward(id) : new CasesGroupReward(id, amount);
 
     private NewEconomyOffersRemoteConfig.OfferReward? Served(OffersTable.Row row) =>
         row.Economy.Length == 0 ? null : configs.Get<NewEconomyOffersRemoteConfig>().OfferRewards.FirstOrDefault(offer => offer.OfferID == row.Economy);

@@ -95,5 +95,6 @@ public sealed class OffersManager(
         }
     }
 
-    private static IEnumerable<ItemReward> FlagsOf(OfferData offer) => offer.Rewards.OfType<ItemReward>().Where(static reward => Constants.FlagItems.Exist(reward.ItemId));
+    private static IEnumerable<ItemReward> FlagsOf(OfferData offer) =>
+        offer.Rewards.OfType<ItemReward>().Where(static reward => Constants.FlagItems.Exist(reward.ItemId));
 }

@@ -17,7 +17,8 @@ public static class ShopInstaller
         services.Add<PurchasesManager>();
         services.Add(static _ => OffersTable.Load());
         services.Add<OffersConfig>();
-        services.Add(static scope => new FormulaVariable("{rvgems}", () => scope.Get<RemoteConfigsManager>().Get<NewEconomyOffersRemoteConfig>().RvGemPackGemAmount));
+        services.Add(static scope => new FormulaVariable("{rvgems}",
+            () => scope.Get<RemoteConfigsManager>().Get<NewEconomyOffersRemoteConfig>().RvGemPackGemAmount));
         services.Add<ExecutedOffers>();
         services.Add<LastChanceOffers>();
         services.Add<OffersManager>();

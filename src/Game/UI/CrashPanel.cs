@@ -19,16 +19,28 @@ public static class CrashPanel
                 Children =
                 {
                     new("Missed") { Components = { Placement.At(0.5f, 1, 0, -70, 400, 340), new Image { Picture = new MissedTarget() } } },
-                    new("Title") { Components = { Placement.AlongTop(100, new(60, 440, 60, 0)), new Label { Text = "That went wide!", Style = TextStyles.Title } } },
+                    new("Title")
+                    {
+                        Components = { Placement.AlongTop(100, new(60, 440, 60, 0)), new Label { Text = "That went wide!", Style = TextStyles.Title } },
+                    },
                     new("Text")
                     {
                         Components =
                         {
                             Placement.AlongTop(230, new(80, 560, 80, 0)),
-                            new Label { Style = TextStyles.Body, Color = KitColors.Ink, Text = "Something in the game broke, and it had to stop. What you had won is saved." },
+                            new Label
+                            {
+                                Style = TextStyles.Body,
+                                Color = KitColors.Ink,
+                                Text = "Something in the game broke, and it had to stop. What you had won is saved.",
+                            },
                         },
                     },
-                    new("Log") { Components = { Placement.AlongBottom(60, new(80, 0, 80, 240)), new Label { Style = TextStyles.Body with { Size = 24, MinSize = 12 }, Color = KitColors.SoftInk, Text = logPath } } },
+                    new("Log")
+                    {
+                        Components = { Placement.AlongBottom(60, new(80, 0, 80, 240)),
+                            new Label { Style = TextStyles.Body with { Size = 24, MinSize = 12 }, Color = KitColors.SoftInk, Text = logPath } },
+                    },
                     Button("Quit", Tone.Blue, Placement.At(0, 0, 70, 70, 310, 150), quit),
                     Button("Retry", Tone.Gold, Placement.At(1, 0, -70, 70, 420, 150), retry),
                 },

@@ -27,7 +27,8 @@ public sealed class Dialogs(World world)
     {
         var popup = Panels.Popup("", 880, PaperHeight + question.ContentHeight, hasClose: false).Translate(question.Title);
         var content = popup.Find("Content")!;
-        content.Children.Add(Parts.Label("Text", "", TextStyles.Body with { Size = 46 }, Placement.AlongTop(216, new(20, 14, 20, 0))).Translate(question.Text, question.Values));
+        content.Children.Add(Parts.Label("Text", "", TextStyles.Body with { Size = 46 }, Placement.AlongTop(216, new(20, 14, 20, 0)))
+            .Translate(question.Text, question.Values));
         if (question.Content is { } more) content.Children.Add(more);
         if (question.No is { } no)
         {

@@ -67,7 +67,8 @@ public sealed class AnimatorTests : IDisposable
             game.Step();
             archer.SetBool("IsDraw", false);
             game.Step(5);
-            Assert.Equal("Leaving Ready, Entering Shoot, Left Ready, Entered Shoot, Shoot ends, Leaving Shoot, Entering Idle, Left Shoot, Entered Idle", Tell());
+            Assert.Equal("Leaving Ready, Entering Shoot, Left Ready, Entered Shoot, Shoot ends, Leaving Shoot, Entering Idle, Left Shoot, Entered Idle",
+                Tell());
         }
         Assert.False(archer.GetBool("Shoot"));
     }

@@ -69,7 +69,8 @@ public sealed class CameraDirectorTests : IDisposable
     {
         var fighter = Place("Fighter", new(0, 0, 20));
         VirtualCamera Side(string name, float z) =>
-            Place(name, default, new VirtualCamera { Follow = fighter, LookAt = fighter }, new FollowBody { Offset = new(0.01f, 1, z) }, new LookAim()).Require<VirtualCamera>();
+            Place(name, default, new VirtualCamera { Follow = fighter, LookAt = fighter }, new FollowBody { Offset = new(0.01f, 1, z) }, new LookAim())
+                .Require<VirtualCamera>();
         var (face, back) = (Side("Face", 4), Side("Back", -4));
         game.Step();
         Assert.Equal(16, Eye.Z, 0.1);
@@ -198,7 +199,8 @@ public sealed class CameraDirectorTests : IDisposable
     public void A_quiet_frame_allocates_nothing()
     {
         var fighter = Place("Fighter", default);
-        Place("Camera", default, new VirtualCamera { Follow = fighter, LookAt = fighter }, new FollowBody(), new LookAim(), new ShakeNoise { Amplitude = 1 }, new KeepInSight());
+        Place("Camera", default, new VirtualCamera { Follow = fighter, LookAt = fighter }, new FollowBody(), new LookAim(), new ShakeNoise { Amplitude = 1 },
+            new KeepInSight());
         game.Step(100);
         Assert.Equal(0, Allocated.By(() => game.Host.Cameras.Step()));
     }

@@ -101,7 +101,8 @@ public sealed class WalkerTests : IDisposable
         Random random = new(5);
         for (var i = 0; i < 12; i++)
         {
-            var box = stage.Put($"Box {i}", new(2 + random.NextSingle() * 8, 0.5f, random.NextSingle() * 12 - 6), new BoxShape { Size = new(0.6f + random.NextSingle(), 1, 0.6f) });
+            var box = stage.Put($"Box {i}", new(2 + random.NextSingle() * 8, 0.5f, random.NextSingle() * 12 - 6),
+                new BoxShape { Size = new(0.6f + random.NextSingle(), 1, 0.6f) });
             box.Transform.Rotation = Turn.ByAngles(0, random.NextSingle() * 180);
         }
         var found = 0;

@@ -13,7 +13,11 @@ public class ProjectileSweepTests
         using PhysicsStage stage = new();
         var sweep = stage.Game.Host.Services.Get<ProjectileSweep>();
         var shoulder = stage.Put("Shoulder", default);
-        SceneObject arm = new("Arm") { Transform = { Position = new(0, -0.6f, 0) }, Components = { new Body { Motion = Motion.Kinematic }, new CapsuleShape { Radius = 0.04f, Height = 0.4f } } };
+        SceneObject arm = new("Arm")
+        {
+            Transform = { Position = new(0, -0.6f, 0) },
+            Components = { new Body { Motion = Motion.Kinematic }, new CapsuleShape { Radius = 0.04f, Height = 0.4f } },
+        };
         shoulder.Children.Add(arm);
         Random random = new(3);
         var (struck, expected) = (0, 0);

@@ -88,7 +88,8 @@ public sealed class RagdollTests : IDisposable
             foreach (var limb in ragdoll.Limbs)
             {
                 Assert.InRange(limb.Body.Velocity.Length(), 0, 0.5f);
-                var seen = stage.Space.Raycast(limb.Body.Transform.WorldPosition + new Vector3(0, 0, 2), -Vector3.UnitZ, 4, where: shape => shape.Object == limb.Body.Object);
+                var seen = stage.Space.Raycast(limb.Body.Transform.WorldPosition + new Vector3(0, 0, 2), -Vector3.UnitZ, 4,
+                    where: shape => shape.Object == limb.Body.Object);
                 Assert.NotNull(seen);
             }
         }
@@ -102,7 +103,10 @@ public sealed class RagdollTests : IDisposable
         var ragdoll = PutFighter(default);
         var head = ragdoll.Find(HumanBone.Head)!.Body.Object;
         Assert.Equal(HumanBone.Head, Hit()!.Value.Body!.Limb!.Bone);
-        SceneObject visor = new("Visor") { Components = { new Body { Motion = Motion.Kinematic }, new SphereShape { Radius = 0.26f, Center = new(0, 0.22f, 0.02f) } } };
+        SceneObject visor = new("Visor")
+        {
+            Components = { new Body { Motion = Motion.Kinematic }, new SphereShape { Radius = 0.26f, Center = new(0, 0.22f, 0.02f) } },
+        };
         head.Children.Add(visor);
         stage.Run(0.1);
         Assert.Same(visor, Hit()!.Value.Object);
@@ -116,7 +120,8 @@ public sealed class RagdollTests : IDisposable
         stage.Run(0.1);
         Assert.Equal(before, stage.Space.BodyCount);
 
-        Hit? Hit() => stage.Game.Host.Services.Get<ProjectileSweep>().Cast(head.Transform.WorldPosition + new Vector3(0, 0.2f, 2), head.Transform.WorldPosition + new Vector3(0, 0.2f, 0));
+        Hit? Hit() => stage.Game.Host.Services.Get<ProjectileSweep>()
+            .Cast(head.Transform.WorldPosition + new Vector3(0, 0.2f, 2), head.Transform.WorldPosition + new Vector3(0, 0.2f, 0));
     }
 
     [Fact]

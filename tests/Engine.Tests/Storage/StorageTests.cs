@@ -62,7 +62,8 @@ public sealed class StorageTests : IDisposable
     {
         new Preferences(folder).Set("Wins", 12);
         Preferences blind = new(folder);
-        using (File.Open(folder.PathOf("preferences.json"), FileMode.Open, FileAccess.Read, FileShare.None)) game.Loop.Enter(() => Assert.Equal(0, blind.Get("Wins", 0)));
+        using (File.Open(folder.PathOf("preferences.json"), FileMode.Open, FileAccess.Read, FileShare.None)) game.Loop.Enter(() => Assert.Equal(0,
+            blind.Get("Wins", 0)));
         blind.Set("Wins", 1);
         Assert.Equal((1, 12), (blind.Get("Wins", 0), new Preferences(folder).Get("Wins", 0)));
         Assert.Single(game.Errors);

@@ -14,7 +14,11 @@ public class CanvasTweenTests
         game.Host.Install();
         var (coin, counter) = (Placement.At(0, 0, 100, 100, 60, 60), Placement.At(1, 1, -50, -50, 200, 80));
         Surface shine = new();
-        game.Open(new("Screen") { Components = { Placement.Fill(), new CanvasLayer() }, Children = { new("Coin") { Components = { coin, shine } }, new("Counter") { Components = { counter } } } });
+        game.Open(new("Screen")
+        {
+            Components = { Placement.Fill(), new CanvasLayer() },
+            Children = { new("Coin") { Components = { coin, shine } }, new("Counter") { Components = { counter } } },
+        });
         game.Play(async () =>
         {
             await Task.WhenAll(coin.Transform.MoveTo(counter.Transform.WorldPosition, 0.2f).Completion(), shine.FadeTo(0.5f, 0.1f).Completion());

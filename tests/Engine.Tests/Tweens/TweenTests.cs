@@ -169,7 +169,8 @@ public class TweenTests
     {
         var place = badge.Transform;
         place.Rotation = Turn.ByAngles(0, 90, 0);
-        (TurnMode Mode, float Middle, float End)[] cases = [(TurnMode.Shortest, 45, 0), (TurnMode.Exact, -135, 0), (TurnMode.AddInWorld, -90, 90), (TurnMode.AddLocally, -90, 90)];
+        (TurnMode Mode, float Middle, float End)[] cases =
+            [(TurnMode.Shortest, 45, 0), (TurnMode.Exact, -135, 0), (TurnMode.AddInWorld, -90, 90), (TurnMode.AddLocally, -90, 90)];
         foreach (var (mode, middle, end) in cases)
         {
             place.Rotation = Turn.ByAngles(0, 90, 0);

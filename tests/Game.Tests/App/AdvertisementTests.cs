@@ -80,6 +80,7 @@ public sealed class AdvertisementTests : IDisposable
             ["In 80 of Money at BattleFinish leave 80", "Out 50 of Money at Armory leave 30"],
             lines.Where(static line => (string?)line["event"] == "item_transaction")
                 .Select(static line => $"{line["type"]} {line["units"]} of {line["item"]} at {line["placement"]} leave {line["balance"]}"));
-        Assert.Equal(["AttributionAnalytics", "ProductAnalytics"], lines.Where(static line => (string?)line["event"] == "lvl_completed_2").Select(static line => (string?)line["for"]));
+        Assert.Equal(["AttributionAnalytics", "ProductAnalytics"],
+            lines.Where(static line => (string?)line["event"] == "lvl_completed_2").Select(static line => (string?)line["for"]));
     }
 }

@@ -15,7 +15,8 @@ public sealed class NotificationTests : IDisposable
 
     public void Dispose() => Directory.Delete(saves.Path, recursive: true);
 
-    private const string Reminders = "15:00! Time for a duel? | 12:00! Your daily tasks are ready! | 12:00! Somebody says you can't hit any more! | 12:00! Your bow is gathering dust!";
+    private const string Reminders =
+        "15:00! Time for a duel? | 12:00! Your daily tasks are ready! | 12:00! Somebody says you can't hit any more! | 12:00! Your bow is gathering dust!";
 
     [Theory]
     [InlineData(null, null, Reminders)]

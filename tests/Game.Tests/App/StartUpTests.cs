@@ -19,7 +19,8 @@ public sealed class StartUpTests : IDisposable
     {
         game.Host.Install(GameScope.Install, services =>
         {
-            services.Add(new SceneTemplate(SceneNames.MainMenu, () => menusThatFail-- > 0 ? throw new InvalidDataException("broken") : new("Menu") { Components = { new Curtain() } }));
+            services.Add(new SceneTemplate(SceneNames.MainMenu, () => menusThatFail-- > 0
+                ? throw new InvalidDataException("broken") : new("Menu") { Components = { new Curtain() } }));
             services.Add(new SilentPublisher());
             services.Add<ExperiencedPlayer>();
             foreach (var work in works) services.Add(work);
@@ -83,7 +84,8 @@ public sealed class StartUpTests : IDisposable
         public Task Initialized { get; } = new TaskCompletionSource().Task;
         public int FsCooldown => 0;
 
-        public void TrackCustomEventWithContext(string eventName, IReadOnlyDictionary<string, object>? eventContextProperties = null, AnalyticsProvider? only = null)
+        public void TrackCustomEventWithContext(string eventName, IReadOnlyDictionary<string, object>? eventContextProperties = null,
+            AnalyticsProvider? only = null)
         {
             if (eventName == "LoadingMetrics") throw new IOException("nobody listens");
         }

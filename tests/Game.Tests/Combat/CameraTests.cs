@@ -77,7 +77,10 @@ public class CameraTests
                 await Look("struck player", cameras.SetPlayerHitCameraActive, duel.Player);
                 await Look("enemy", cameras.SetEnemyCameraActive, duel.Enemy);
                 await Look("struck enemy", cameras.SetEnemyHitCameraActive, duel.Enemy);
-                var halfway = Vector3.Lerp(duel.Player.Transform.WorldPosition, duel.Enemy.Transform.WorldPosition, 0.85f) with { Y = duel.Enemy.Transform.WorldPosition.Y };
+                var halfway = Vector3.Lerp(duel.Player.Transform.WorldPosition, duel.Enemy.Transform.WorldPosition, 0.85f) with
+                {
+                    Y = duel.Enemy.Transform.WorldPosition.Y,
+                };
                 await Look("shot that fell short", () => cameras.SetPlayerMissCameraActive(halfway), duel.Enemy);
                 await Look("walking enemy", () => cameras.SetEnemyMovementCameraActive(duel.Enemy.Transform, duel.Enemy.Transform), duel.Enemy);
 
@@ -90,7 +93,8 @@ public class CameraTests
                     var head = eye.ToPicture(whom.Transform.WorldPosition + Vector3.UnitY) / new Vector3(eye.PictureSize, 1);
                     if (physics.IsTouched(eye.Transform.WorldPosition, 0.15f, solid)) wrong.Add($"{spot} {name}: inside something");
                     if (head is not { X: > 0.05f and < 0.95f, Y: > 0.05f and < 0.95f, Z: > 1 }) wrong.Add($"{spot} {name}: not in the picture");
-                    if (physics.IsBlocked(whom.Transform.WorldPosition + Vector3.UnitY * 1.1f, eye.Transform.WorldPosition, solid)) wrong.Add($"{spot} {name}: hidden");
+                    if (physics.IsBlocked(whom.Transform.WorldPosition + Vector3.UnitY * 1.1f, eye.Transform.WorldPosition, solid))
+                        wrong.Add($"{spot} {name}: hidden");
                 }
             }
         });
@@ -220,9 +224,11 @@ public class CameraTests
             while (!round.IsCompleted)
             {
                 await Wait.NextFrame();
-                if (cameras is { Fade.Alpha: < 0.01f, ActiveCamera: { } camera } && camera.Object.Name is var name && seen.LastOrDefault() != name) seen.Add(name);
+                if (cameras is { Fade.Alpha: < 0.01f, ActiveCamera: { } camera } && camera.Object.Name is var name && seen.LastOrDefault() != name)
+                    seen.Add(name);
             }
-            Assert.Equal(["Player camera", "Back camera 1", "Back camera 2", "Back camera 1", "Front camera"], seen); // three fights, then a winner and a fallen one
+            // three fights, then a winner and a fallen one
+            Assert.Equal(["Player camera", "Back camera 1", "Back camera 2", "Back camera 1", "Front camera"], seen);
             Assert.Equal(1, cameras.Fade.Alpha);
 
             var (again, frames) = (ranked.SetInspectSequenceActive(), 0);

@@ -22,7 +22,8 @@ namespace Farshot.Game.Tests.Combat;
 /// <summary>The player and an opponent on a lawn, 32 m apart, both with their weapons in hand. Whose turn it is says the test.</summary>
 internal sealed class Duel : IDisposable
 {
-    public Duel(string weapon = "TraditionalEnglishBowUncommon", int seed = 1, double delta = 0.04, string? arena = null, ArenaSetup? setup = null, int gamesWon = 10, bool isFirstMatch = false)
+    public Duel(string weapon = "TraditionalEnglishBowUncommon", int seed = 1, double delta = 0.04, string? arena = null, ArenaSetup? setup = null,
+        int gamesWon = 10, bool isFirstMatch = false)
     {
         Game = new(seed) { Delta = delta };
         Game.Host.Install(GameScope.Install, services =>
@@ -73,7 +74,8 @@ internal sealed class Duel : IDisposable
         weapon?.RemoveAttribute<EffectsTag, HideMeshAttribute>();
         fighter.AddAttribute<EffectsTag, TurnEffectAttribute>();
         using CancellationTokenSource done = new();
-        await Wait.AtMost(atMost, Wait.Until(() => hasShot || (hasEnded = fighter.ContainAttribute<EffectsTag, ExtraTurnEndEffectAttribute>()), done.Token), Clock.Scaled);
+        await Wait.AtMost(atMost, Wait.Until(() => hasShot || (hasEnded = fighter.ContainAttribute<EffectsTag, ExtraTurnEndEffectAttribute>()), done.Token),
+            Clock.Scaled);
         done.Cancel();
         if (weapon is not null) weapon.OnShotStarted -= Hear;
         fighter.RemoveAttribute<EffectsTag, TurnEffectAttribute>();

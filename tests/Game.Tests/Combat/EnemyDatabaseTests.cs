@@ -57,7 +57,8 @@ public sealed class EnemyDatabaseTests : IDisposable
         var who = enemies.Enemies["surfer"];
         game.Loop.Enter(() => enemies.ApplyDataFromJson(written));
         Assert.Equal(written, enemies.ExportToJson());
-        Assert.Equal((who.Name, who.Body, who.HitChance), (enemies.Enemies["surfer"].Name, enemies.Enemies["surfer"].Body, enemies.Enemies["surfer"].HitChance));
+        Assert.Equal((who.Name, who.Body, who.HitChance),
+            (enemies.Enemies["surfer"].Name, enemies.Enemies["surfer"].Body, enemies.Enemies["surfer"].HitChance));
         Assert.Contains("SkullBow", written);
     }
 }

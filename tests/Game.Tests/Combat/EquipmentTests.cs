@@ -39,7 +39,8 @@ public class EquipmentTests
                 if (ids[^1] != "-") Assert.Equal(ids[^1], enemy[slot]?.ItemId);
             }
 
-            string?[] Player() => [.. new[] { EquipmentSlotType.Bow, EquipmentSlotType.Uniform, EquipmentSlotType.Glasses }.Select(slot => equipment.GetPlayerEquipment(slot)?.ItemId)];
+            string?[] Player() => [.. new[] { EquipmentSlotType.Bow, EquipmentSlotType.Uniform,
+                EquipmentSlotType.Glasses }.Select(slot => equipment.GetPlayerEquipment(slot)?.ItemId)];
         });
     }
 

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Farshot.Engine;
-using Farshot.Engine.Canvas;
 using Farshot.Engine.Animation;
+using Farshot.Engine.Canvas;
 using Farshot.Engine.Navigation;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Combat.Equipment;
@@ -39,7 +39,9 @@ public class FighterTests
                 Assert.True(duel.Player.Transform.WorldPosition.Length() < 0.02f, $"After blow {blow} he stands at {duel.Player.Transform.WorldPosition}.");
                 var head = duel.Player.Components.GetBodyPart(HumanBone.Head)!.Transform.WorldPosition;
                 Assert.InRange(head.Y, 1, 1.3f);
-                Assert.True(Vector3.Dot(duel.Player.Transform.Forward, Vector3.Normalize(duel.Enemy.Transform.WorldPosition - duel.Player.Transform.WorldPosition)) > 0.99f, $"After blow {blow} he looks elsewhere.");
+                Assert.True(Vector3.Dot(duel.Player.Transform.Forward,
+                    Vector3.Normalize(duel.Enemy.Transform.WorldPosition - duel.Player.Transform.WorldPosition)) > 0.99f,
+                    $"After blow {blow} he looks elsewhere.");
             }
         });
         Assert.DoesNotContain(duel.Game.Lines, static line => line.Contains("in vain"));
@@ -118,7 +120,10 @@ public class FighterTests
         RankedMemeberAttribute member = new();
         member.SetValue(tourney);
         fighter.AddAttribute<DynamicsTag>(member);
-        game.Open(new("Fighter") { Components = { new CharacterComponents(), fighter, new RankedDeathAttributeHandler(), new SurvivalRankedDeathAttributeHandler() } });
+        game.Open(new("Fighter")
+        {
+            Components = { new CharacterComponents(), fighter, new RankedDeathAttributeHandler(), new SurvivalRankedDeathAttributeHandler() },
+        });
         fighter.AddAttribute<DynamicsTag, DeathEffectAttribute>(); // says nothing there
         Assert.Equal(0, tourney.Eliminated);
         fighter.AddAttribute<EffectsTag, DeathEffectAttribute>();
@@ -148,7 +153,8 @@ public class FighterTests
         using Duel duel = new(arena: "autumn_forest");
         var spots = duel.Scene.Require<Arena>().PlayerSpots;
         NavMeshPositionChangeStrategy walk = new(new(), duel.Game.Host.Time, duel.Game.Host.Tweens);
-        MatchPositionChangeHandler handler = new(duel.Player, duel.Enemy, new(duel.Scene.Require<Arena>(), new(3)), walk, walk, duel.Game.Host.Services.Get<DataManager>());
+        MatchPositionChangeHandler handler =
+            new(duel.Player, duel.Enemy, new(duel.Scene.Require<Arena>(), new(3)), walk, walk, duel.Game.Host.Services.Get<DataManager>());
         List<Vector3> visited = [];
         var farthest = 0f; // in one frame
         duel.Game.Play(async () =>
@@ -256,7 +262,8 @@ public class FighterTests
         {
             health.SetMaxValue(1000);
             health.SetValue(1000);
-            duel.Game.Host.Services.Get<EventsManager>().Subscribe<DamageMadeEvent>(news => told.Add(news.DamageData.GetAttribute<DynamicsTag, DamageAttribute>()?.Value));
+            duel.Game.Host.Services.Get<EventsManager>().Subscribe<DamageMadeEvent>(news => told.Add(
+                news.DamageData.GetAttribute<DynamicsTag, DamageAttribute>()?.Value));
             DamageData hit = new();
             DamageAttribute damage = new();
             damage.SetValue(30);

@@ -28,7 +28,8 @@ public class OpponentTests
                 var chance = misses >= 4 && !isPowerModelOn ? 1 : Math.Clamp((Math.Floor(hitChance * (1 + growth * misses)) + 1) / 100, 0, 1);
                 expected += chance;
                 var (isMeant, shot) = await duel.LetEnemyShoot();
-                if (shot.IsHitDamageable != isMeant) strays.Add($"turn {turn} was meant to {(isMeant ? "hit" : "miss")} and came down at {shot.LastImpactPoint}");
+                if (shot.IsHitDamageable != isMeant)
+                    strays.Add($"turn {turn} was meant to {(isMeant ? "hit" : "miss")} and came down at {shot.LastImpactPoint}");
                 (misses, hits) = isMeant ? (0, hits + 1) : (misses + 1, hits);
                 duel.Player.RagdollController!.StandAtLastPlace();
                 duel.Player.Transform.Position = new(turn % 7 - 3, 0, turn % 21 - 13); // 25 to 45 m away

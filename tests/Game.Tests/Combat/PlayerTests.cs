@@ -34,7 +34,8 @@ public class PlayerTests
             var shot = duel.PlayerController.Weapon!.GetAttribute<DynamicsTag, ProjectileAttribute>()!.Value!;
             for (; flown.Count < promised.Length; await Wait.NextFrame()) flown.Add(shot.Transform.WorldPosition);
         });
-        foreach (var point in promised[2..^2]) Assert.True(flown.Zip(flown.Skip(1)).Min(piece => DistanceTo(point, piece.First, piece.Second)) < 0.01f, $"{point} was promised and not met.");
+        foreach (var point in promised[2..^2])
+            Assert.True(flown.Zip(flown.Skip(1)).Min(piece => DistanceTo(point, piece.First, piece.Second)) < 0.01f, $"{point} was promised and not met.");
 
         static float DistanceTo(Vector3 point, Vector3 from, Vector3 to)
         {

@@ -69,7 +69,8 @@ public class ShotTests
     public void What_stands_between_two_points_is_found_without_a_shot(float x, float y, float z, string expected)
     {
         using ShootingRange range = new();
-        var between = MathShotSimulation.CheckForCollision(range.Game.Host.Physics, new(x, 2, 0), new(x, y, z), 0.1f, range.Game.Host.Layers.Mask(LayerNames.Ground));
+        var between = MathShotSimulation.CheckForCollision(range.Game.Host.Physics, new(x, 2, 0), new(x, y, z), 0.1f,
+            range.Game.Host.Layers.Mask(LayerNames.Ground));
         Assert.Equal(expected, between switch { null => "nothing", (true, _, _) => "fighter", (_, true, _) => "obstacle", _ => "something else" });
     }
 

@@ -11,7 +11,8 @@ namespace Farshot.Game.Tests.Config;
 public class ServedSettingsTests
 {
     public static TheoryData<string> Files =>
-        [.. Directory.EnumerateFiles(AssetFolder.PathOf("settings"), "*.json", SearchOption.AllDirectories).Select(static file => Path.GetFileNameWithoutExtension(file)!).Distinct()];
+        [.. Directory.EnumerateFiles(AssetFolder.PathOf("settings"), "*.json", SearchOption.AllDirectories)
+            .Select(static file => Path.GetFileNameWithoutExtension(file)!).Distinct()];
 
     [Theory, MemberData(nameof(Files))]
     public void Every_word_in_our_own_settings_is_one_that_the_game_reads(string name)
@@ -20,7 +21,9 @@ public class ServedSettingsTests
         if (kinds.Select(static type => type.GetCustomAttribute<PartOfAttribute>()).Where(part => part?.Bundle == name).ToList() is { Count: > 0 } parts)
         {
             var bundle = JObject.Parse(File.ReadAllText(AssetFolder.PathOf($"settings/{name}.json")));
-            Assert.All(bundle.Properties(), value => Assert.True(value.Name == "IsEnabled" || parts.Exists(part => part!.Prefix.Length > 0 && value.Name.StartsWith(part.Prefix)), value.Name));
+            Assert.All(bundle.Properties(),
+                value => Assert.True(value.Name == "IsEnabled" || parts.Exists(part => part!.Prefix.Length > 0 && value.Name.StartsWith(part.Prefix)),
+                value.Name));
             return;
         }
         var kind = Assert.Single(kinds, type => type.Name == name);
@@ -29,7 +32,8 @@ public class ServedSettingsTests
             var values = JObject.Parse(File.ReadAllText(file));
             if (kind.IsSubclassOf(typeof(JsonRemoteConfig)))
             {
-                Assert.Subset(new HashSet<string> { "IsEnabled", "Version", "JsonText" }, values.Properties().Select(static property => property.Name).ToHashSet());
+                Assert.Subset(new HashSet<string> { "IsEnabled", "Version", "JsonText" },
+                    values.Properties().Select(static property => property.Name).ToHashSet());
                 values = values["JsonText"] as JObject ?? [];
             }
             using var reader = values.CreateReader();

@@ -78,7 +78,8 @@ public sealed class SavingTests : IDisposable
         var game = Start(out var next);
         Assert.Equal(12, next.SaveData.Coins);
         game.Step(60);
-        Assert.Equal(["bought", "purse"], Directory.GetFiles(folder.Path).Select(Path.GetFileNameWithoutExtension).Where(static name => !name!.Contains('-')).Order());
+        Assert.Equal(["bought", "purse"],
+            Directory.GetFiles(folder.Path).Select(Path.GetFileNameWithoutExtension).Where(static name => !name!.Contains('-')).Order());
     }
 
     [Fact]

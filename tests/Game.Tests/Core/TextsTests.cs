@@ -55,7 +55,8 @@ public partial class TextsTests
 
     [Fact]
     public void Every_shared_key_has_a_text() =>
-        Assert.All(typeof(Constants.Localization).GetFields().Select(static field => (string)field.GetValue(null)!), key => Assert.True(texts.KeyExist(key), key));
+        Assert.All(typeof(Constants.Localization).GetFields().Select(static field => (string)field.GetValue(null)!),
+            key => Assert.True(texts.KeyExist(key), key));
 
     [GeneratedRegex(@"\{\d+\}")]
     private static partial Regex Place();

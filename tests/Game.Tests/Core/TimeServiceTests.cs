@@ -69,9 +69,11 @@ public class TimeServiceTests
 
     private static long Stamp(string time) => DateTimeOffset.Parse(time, CultureInfo.InvariantCulture).ToUnixTimeSeconds();
 
-    private static TimeZoneInfo Zone(string name, int hours, (int Month, int Week, int Hour) forward, (int Month, int Week, int Hour) back) => TimeZoneInfo.CreateCustomTimeZone(
+    private static TimeZoneInfo Zone(string name, int hours, (int Month, int Week, int Hour) forward, (int Month, int Week, int Hour) back) =>
+        TimeZoneInfo.CreateCustomTimeZone(
         name, TimeSpan.FromHours(hours), name, name, name,
-        [TimeZoneInfo.AdjustmentRule.CreateAdjustmentRule(DateTime.MinValue.Date, DateTime.MaxValue.Date, TimeSpan.FromHours(1), Change(forward), Change(back))]);
+        [TimeZoneInfo.AdjustmentRule.CreateAdjustmentRule(DateTime.MinValue.Date, DateTime.MaxValue.Date, TimeSpan.FromHours(1), Change(forward),
+            Change(back))]);
 
     private static TimeZoneInfo.TransitionTime Change((int Month, int Week, int Hour) at) =>
         TimeZoneInfo.TransitionTime.CreateFloatingDateRule(new(1, 1, 1, at.Hour, 0, 0), at.Month, at.Week, DayOfWeek.Sunday);

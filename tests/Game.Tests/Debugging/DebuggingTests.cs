@@ -1,7 +1,7 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
-using Farshot.Engine.Storage;
 using Farshot.Engine.Graphics;
+using Farshot.Engine.Storage;
 using Farshot.Game.App.Quality;
 using Farshot.Game.App.Sharing;
 using Farshot.Game.Combat.Aiming;
@@ -211,7 +211,8 @@ public sealed class DebuggingTests : IDisposable
         SceneObject column = new("Column") { Components = { Placement.Fill(), new CanvasLayer() } };
         Screen screen = new(new Page(), column);
         screen.CreateRadioGroup();
-        var (first, second) = (screen.RadioButton("First", isOn => told.Add($"first {isOn}")), screen.RadioButton("Second", isOn => told.Add($"second {isOn}")));
+        var (first, second) = (screen.RadioButton("First", isOn => told.Add($"first {isOn}")),
+            screen.RadioButton("Second", isOn => told.Add($"second {isOn}")));
         first.SetValue(true);
         second.SetValue(true);
         Assert.Equal(["first True", "second False", "second True", "first False"], told);
@@ -344,7 +345,10 @@ public sealed class DebuggingTests : IDisposable
     [InlineData("Warning: <b>[<color=#808080>Events</color>][<color=#FF0000>Survival</color>]</b>: Hello", DebugContext.Events, DebugContext.Survival)]
     public void Lines_of_the_log_say_what_they_are_about(string line, params DebugContext[] contexts)
     {
-        DebugConfig config = new() { ContextSettings = { [DebugContext.Events] = new(new(0.5f, 0.5f, 0.5f)), [DebugContext.Survival] = new(Color.Parse("red"), ForceWarningLog: true) } };
+        DebugConfig config = new()
+        {
+            ContextSettings = { [DebugContext.Events] = new(new(0.5f, 0.5f, 0.5f)), [DebugContext.Survival] = new(Color.Parse("red"), ForceWarningLog: true) },
+        };
         ui.Game.Loop.Enter(() => new Debugger(config).Log("Hello", contexts));
         Assert.Equal(line, ui.Game.Lines[^1]);
     }
@@ -390,7 +394,8 @@ public sealed class DebuggingTests : IDisposable
         ui.Game.Step();
     }
 
-    private InputField Field(string beside) => ui.Game.World.GetAll<Label>().Single(label => label.Text == beside).Object.GetInParents<HorizontalGroup>()!.Object.GetAllInTree<InputField>().Single();
+    private InputField Field(string beside) =>
+        ui.Game.World.GetAll<Label>().Single(label => label.Text == beside).Object.GetInParents<HorizontalGroup>()!.Object.GetAllInTree<InputField>().Single();
 
     private sealed class Page : CustomDebugger
     {

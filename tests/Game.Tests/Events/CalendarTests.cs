@@ -46,7 +46,9 @@ public sealed class CalendarTests : IDisposable
         Get<SurvivalEventLifecycleController>().OnStateChanged += state =>
         {
             Note("Survival", state);
-            if (state is EventState.Active && Get<SurvivalScoreManager>().Score == 0) Get<InventoryManager>().SurvivalTrophyWallet.Add(5000, TransactionPayload.Cheats); // he fights well
+            // he fights well
+            if (state is EventState.Active && Get<SurvivalScoreManager>().Score == 0)
+                Get<InventoryManager>().SurvivalTrophyWallet.Add(5000, TransactionPayload.Cheats);
         };
         Get<WorldClashLifecycleController>().OnStateChanged += state =>
         {
@@ -77,7 +79,8 @@ public sealed class CalendarTests : IDisposable
                 if (pillars.Table.ClaimButton.Object.IsActiveInTree) game.Click(pillars.Table.ClaimButton.Object);
                 else if (Get<SurvivalEventLifecycleController>().State is not EventState.CompleteRequired) game.Loop.Enter(pillars.Close);
             }
-            else if (Get<GameStateManager>().CurrentState is GameState.Ranked) game.Loop.Enter(() => Get<IMainMenuTabManager>().SwitchToTab(GameState.MainMenu).Forget());
+            else if (Get<GameStateManager>().CurrentState is GameState.Ranked)
+                game.Loop.Enter(() => Get<IMainMenuTabManager>().SwitchToTab(GameState.MainMenu).Forget());
         }
 
         var climbs = course.Count(static step => step is ("Headshot", EventState.Active));

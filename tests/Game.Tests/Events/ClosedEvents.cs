@@ -11,7 +11,8 @@ internal static class ClosedEvents
 {
     public static void CloseEvents(this RemoteConfigsManager configs)
     {
-        configs.Get<HeadshotV2RemoteConfig>().UnlockWinsCount = configs.Get<SurvivalRemoteConfig>().UnlockWinsCount = configs.Get<WorldClashMainConfig>().UnlockWinsCount = int.MaxValue;
+        configs.Get<HeadshotV2RemoteConfig>().UnlockWinsCount = configs.Get<SurvivalRemoteConfig>().UnlockWinsCount =
+            configs.Get<WorldClashMainConfig>().UnlockWinsCount = int.MaxValue;
         configs.Get<ActionTournamentMainConfig>().IsEnabled = false;
     }
 }

@@ -29,7 +29,8 @@ public sealed class EventsDriverTests : IDisposable
 
     private void Install(params Event[] events)
     {
-        game.Host.Install([services => services.Add<EventsManager>(), .. events.Select(static one => (Action<ScopeBuilder>)(services => services.Add(one))), static services => services.Add<EventsLifecycleController>()]);
+        game.Host.Install([services => services.Add<EventsManager>(), .. events.Select(static one => (Action<ScopeBuilder>)(services => services.Add(one))),
+            static services => services.Add<EventsLifecycleController>()]);
         game.Host.Services.Get<EventsManager>().Subscribe<EventsEverySecondUpdateEvent>(() => calls.Add("all"));
     }
 

@@ -28,7 +28,8 @@ public sealed class ActionTournamentTests : IDisposable
     [InlineData("2025-04-05 12:00", 5, "2025-04-02", false, "2025-04-07", ActionTournamentType.BullseyeBlitz, 2)]
     [InlineData("2025-04-07 00:00", 6, "2025-04-07", true, "2025-04-09", ActionTournamentType.DamageDealer, 3)]
     [InlineData("2024-12-24 18:00", 0, "1970-01-01", false, "2025-03-17", ActionTournamentType.DamageDealer, 0)]
-    public void Everybody_has_the_same_two_tournaments_a_week(string now, int before, string start, bool isHeld, string next, ActionTournamentType type, int costume)
+    public void Everybody_has_the_same_two_tournaments_a_week(string now, int before, string start, bool isHeld, string next, ActionTournamentType type,
+        int costume)
     {
         using var game = Start(now);
         var (time, controller) = (game.Host.Services.Get<ActionTournamentTimeModel>(), game.Host.Services.Get<ActionTournamentController>());
@@ -88,7 +89,8 @@ public sealed class ActionTournamentTests : IDisposable
             Assert.InRange(place, 18, 20); // of the rivals, about thirty end below 901
             game.Loop.Enter(rewards.AddFinalEventRewards);
             var won = rewards.GetUnclaimedEventRewards(); // what he had not taken for his points comes with it
-            Assert.Equal([("Money", true), ("Gems", true)], won.Select(prize => (prize.ItemId, prize.FixedAmount >= (prize.ItemId == "Gems" ? 65 : prizes[2].FixedAmount + 1))));
+            Assert.Equal([("Money", true), ("Gems", true)],
+                won.Select(prize => (prize.ItemId, prize.FixedAmount >= (prize.ItemId == "Gems" ? 65 : prizes[2].FixedAmount + 1))));
             game.Loop.Enter(() => won.ToList().ForEach(rewards.ClaimEventReward));
             Assert.Equal((true, false), (rewards.FinalRewardAdded, rewards.HasUnclaimedRewards));
             game.Loop.Enter(() =>
@@ -96,13 +98,16 @@ public sealed class ActionTournamentTests : IDisposable
                 game.Host.Services.Get<ActionTournamentEventSaveManager>().Reset();
                 time.Initialize();
             });
-            Assert.Equal((true, ActionTournamentType.BullseyeBlitz), (time.IsCurrentEventInProgress, game.Host.Services.Get<ActionTournamentController>().GetRunningTournamentType()));
+            Assert.Equal((true, ActionTournamentType.BullseyeBlitz),
+                (time.IsCurrentEventInProgress, game.Host.Services.Get<ActionTournamentController>().GetRunningTournamentType()));
         }
     }
 
     [Theory]
-    [InlineData("ActionTournamentConfigStorage", """{ "Tournaments": [{ "ActionTournamentType": 1, "ComboActions": [{ "ActionFeat": "Juggler", "Reward": 9 }] }] }""")]
-    [InlineData("ActionTournamentRewardsConfigStorage", """{ "RewardConfigs": [{ "ActionTournamentType": 1, "TournamentPlaceRewards": [{ "MinBracket": 1, "MaxBracket": 50 }] }] }""")]
+    [InlineData("ActionTournamentConfigStorage",
+        """{ "Tournaments": [{ "ActionTournamentType": 1, "ComboActions": [{ "ActionFeat": "Juggler", "Reward": 9 }] }] }""")]
+    [InlineData("ActionTournamentRewardsConfigStorage",
+        """{ "RewardConfigs": [{ "ActionTournamentType": 1, "TournamentPlaceRewards": [{ "MinBracket": 1, "MaxBracket": 50 }] }] }""")]
     [InlineData("ActionTournamentStoreConfigStorage", """{ "Costumes": [{ "CostumeName": "AcademyStar", "CostumeItems": null }] }""")]
     public void Settings_with_a_hole_are_not_served_to_anybody(string name, string json)
     {
@@ -110,7 +115,8 @@ public sealed class ActionTournamentTests : IDisposable
         player.Serve(name, new JObject { ["ConfigId0"] = json }.ToString());
         using var game = player.Start();
         var configs = game.Host.Services.Get<ActionTournamentConfigsProvider>();
-        Assert.Equal((2, 2, 4), (configs.ActionTournamentConfig.Tournaments.Count, configs.ActionTournamentRewardsConfig.RewardConfigs.Count, configs.ActionTournamentStoreConfig.Costumes.Count));
+        Assert.Equal((2, 2, 4), (configs.ActionTournamentConfig.Tournaments.Count, configs.ActionTournamentRewardsConfig.RewardConfigs.Count,
+            configs.ActionTournamentStoreConfig.Costumes.Count));
         Assert.Single(game.Errors);
     }
 
@@ -121,7 +127,8 @@ public sealed class ActionTournamentTests : IDisposable
         duel.Game.Step(3);
         var tournament = duel.Game.Host.Services.Get<ActionTournamentController>();
         var scoring = duel.Game.Host.Services.Get<ActionTournamentScoringModel>();
-        duel.Game.Host.Services.Get<ActionTournamentConfigsProvider>().ActionTournamentConfig.GetTournamentByType(ActionTournamentType.BullseyeBlitz)!.RandomRewardChance = 100;
+        duel.Game.Host.Services.Get<ActionTournamentConfigsProvider>().ActionTournamentConfig.GetTournamentByType(
+            ActionTournamentType.BullseyeBlitz)!.RandomRewardChance = 100;
         StartMatch();
         Strike(10);
         Assert.False(tournament.ShouldShowWinPopup); // he does not take part yet
@@ -149,7 +156,8 @@ public sealed class ActionTournamentTests : IDisposable
             amount.SetValue(damage);
             data.AddAttribute<DynamicsTag>(amount);
             data.AddAttribute<DynamicsTag, PlayerBelongAttribute>();
-            duel.Game.Loop.Enter(() => duel.Game.Host.Services.Get<ProjectileSweep>().Cast(eye + duel.Enemy.Transform.Forward * 2, eye, 1u << duel.Enemy.Object.Layer)!.Value.Object.Require<DamageReceiver>().ReceiveDamage(data));
+            duel.Game.Loop.Enter(() => duel.Game.Host.Services.Get<ProjectileSweep>()
+                .Cast(eye + duel.Enemy.Transform.Forward * 2, eye, 1u << duel.Enemy.Object.Layer)!.Value.Object.Require<DamageReceiver>().ReceiveDamage(data));
             duel.Game.Step(30);
         }
     }
@@ -166,7 +174,8 @@ public sealed class ActionTournamentTests : IDisposable
     /// <summary>The player takes part in the tournament that is held.</summary>
     private static void Join(HeadlessGame game) => game.Loop.Enter(() =>
     {
-        var (save, type) = (game.Host.Services.Get<ActionTournamentEventSaveManager>(), game.Host.Services.Get<ActionTournamentController>().GetRunningTournamentType());
+        var (save, type) = (game.Host.Services.Get<ActionTournamentEventSaveManager>(), game.Host.Services.Get<ActionTournamentController>()
+            .GetRunningTournamentType());
         game.Host.Services.Get<ActionTournamentScoringModel>().SetCurrentTournament(type);
         game.Host.Services.Get<ActionTournamentRewardsModel>().SaveRewardsConfig();
         game.Host.Services.Get<ActionTournamentLeaderboardProcessor>().CreateNewLeaderboard();

@@ -38,7 +38,8 @@ public class ChestShowTests
     public void A_chest_that_cannot_be_seen_still_gives_its_cards(string missing, bool isAnotherSeen)
     {
         using MenuGame menu = new();
-        menu.Game.Host.Assets.Add(new AssetLoader<Model>(name => name.Contains(missing) ? throw new IOException("lost") : ModelImporter.Load(AssetFolder.PathOf(name))));
+        menu.Game.Host.Assets.Add(new AssetLoader<Model>(name => name.Contains(missing)
+            ? throw new IOException("lost") : ModelImporter.Load(AssetFolder.PathOf(name))));
         menu.Do(() => menu.Get<IRewardsManager>().TryReceive(new CaseReward("Super Chest"), new("Test")).Forget());
         var show = WaitFor(menu);
         Assert.Equal(isAnotherSeen, show.Stage is not null);

@@ -84,7 +84,8 @@ public sealed class DailyTasksTests : IDisposable
         Assert.Equal(start == 0, manager.ActualTasksConfig == old);
         Assert.Equal(0, old.Tasks.Count(static task => task.CompleteCondition.WasSatisfied));
         Win(game, 5);
-        Assert.Equal(start != 0, old.Tasks.TrueForAll(static task => task.CompleteCondition is not IntCondition count || count.GetCurrentValue() == 0)); // the old ones hear nothing any more
+        // the old ones hear nothing any more
+        Assert.Equal(start != 0, old.Tasks.TrueForAll(static task => task.CompleteCondition is not IntCondition count || count.GetCurrentValue() == 0));
     }
 
     /// <summary>Neither a broken save nor one that names what it must not keeps the player from new tasks.</summary>

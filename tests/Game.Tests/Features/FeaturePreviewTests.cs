@@ -31,7 +31,8 @@ public sealed class FeaturePreviewTests : IDisposable
             });
             Assert.Equal(50, gems.Balance);
         }
-        using (var game = player.Start()) Assert.Contains(game.Host.Services.Get<FeaturePreviewSystem>().Entries, static entry => entry is { Feature: FeatureId.Leagues, State: FeaturePreviewEntryState.Claimed });
+        using (var game = player.Start()) Assert.Contains(game.Host.Services.Get<FeaturePreviewSystem>().Entries,
+            static entry => entry is { Feature: FeatureId.Leagues, State: FeaturePreviewEntryState.Claimed });
     }
 
     [Fact]

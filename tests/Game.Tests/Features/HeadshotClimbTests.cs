@@ -25,7 +25,8 @@ public sealed class HeadshotClimbTests
         var climb = Create();
         var ends = Enumerable.Range(0, 49).Select(bot => climb.GetBotScore(bot, remote.DurationSec)).ToList();
         Assert.Equal(1803, ends[0]);
-        Assert.Equal(climb.RankDatas.Select(static rank => rank.BotsPerRank), ends.CountBy(climb.GetRankFromScore).OrderBy(static rank => rank.Key).Select(static rank => rank.Value));
+        Assert.Equal(climb.RankDatas.Select(static rank => rank.BotsPerRank),
+            ends.CountBy(climb.GetRankFromScore).OrderBy(static rank => rank.Key).Select(static rank => rank.Value));
         Assert.Equal(ends, Enumerable.Range(0, 49).Select(bot => climb.GetBotScore(bot, 1_000_000_000)));
         Assert.All(Enumerable.Range(0, 49), bot => Assert.InRange(climb.GetBotScore(bot, -5), 0, 278)); // on the third rank at most
         Assert.Equal(3750 + 62 * (180 + 4), climb.GetPrizePool(remote.DurationSec, 500));
@@ -48,7 +49,8 @@ public sealed class HeadshotClimbTests
     public void Whatever_is_served_there_is_a_climb(int target, int ranks, float grow, int bots)
     {
         HeadshotCalculatedData climb = new(
-            new() { RanksCount = ranks, BotsCount = bots, FirstPlacesPrizePercents = [60, 60] }, new() { RankGrowCoefficient = grow }, new() { EventTarget = target }, int.MaxValue);
+            new() { RanksCount = ranks, BotsCount = bots, FirstPlacesPrizePercents = [60, 60] }, new() { RankGrowCoefficient = grow },
+                new() { EventTarget = target }, int.MaxValue);
         Assert.All(Enumerable.Range(0, climb.BotDatas.Count), bot => Assert.True(climb.GetBotScore(bot, 100_000_000) >= 0));
         Assert.True(climb.GetPrizePool(270_000, 0) > 0);
     }

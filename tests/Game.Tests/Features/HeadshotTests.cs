@@ -41,7 +41,8 @@ public sealed class HeadshotTests : IDisposable
         Close<HeadshotMainScreen>();
         var shown = Screen<HeadshotFinishScreen>().Podium[0];
         menu.Game.Step(60);
-        Assert.True(shown.OwnMark.Active, string.Join("\n", menu.Game.Errors) + Scores.Score + " " + Scores.GetPlayerPlace() + string.Join(",", menu.Game.Lines.TakeLast(20)));
+        Assert.True(shown.OwnMark.Active, string.Join("\n", menu.Game.Errors) + Scores.Score + " " + Scores.GetPlayerPlace()
+            + string.Join(",", menu.Game.Lines.TakeLast(20)));
         var money = menu.Get<InventoryManager>().MoneyWallet.Balance;
         Close<HeadshotFinishScreen>();
         TakeRewards();
@@ -100,7 +101,8 @@ public sealed class HeadshotTests : IDisposable
     {
         Random chance = new(7);
         var flow = menu.Get<HeadshotFlow>();
-        (Func<Task> Show, Type Screen)[] screens = [(flow.ShowTower, typeof(HeadshotMainScreen)), (flow.ShowLesson, typeof(HeadshotLessonScreen)), (flow.ShowWaiting, typeof(HeadshotWaitScreen))];
+        (Func<Task> Show, Type Screen)[] screens =
+            [(flow.ShowTower, typeof(HeadshotMainScreen)), (flow.ShowLesson, typeof(HeadshotLessonScreen)), (flow.ShowWaiting, typeof(HeadshotWaitScreen))];
         Join();
         menu.Do(() => Controller.AddScore(9000, "Battle"));
         for (var time = 0; time < 20; time++)

@@ -90,8 +90,10 @@ public sealed class LeagueTests : IDisposable
 
     [Theory]
     [InlineData("""{ "PlayersPerLeague": 1 }""", "{}", 0)]
-    [InlineData("""{ "PlayersPerLeague": 250 }""", """{ "LeagueStarted": true, "LeagueIndex": 40, "BotsMembers": [{ "PersonId": -7, "ExpPoints": 3 }] }""", 249)]
-    [InlineData("""{ "PlayersPerLeague": 2, "RewardConfigId": 7 }""", """{ "LeagueStarted": true, "BotsMembers": [{ "PersonId": -7, "ExpPoints": 3 }], "LeagueLevelRewardsClaimed": [true, true] }""", 1)]
+    [InlineData("""{ "PlayersPerLeague": 250 }""", """{ "LeagueStarted": true, "LeagueIndex": 40, "BotsMembers": [{ "PersonId": -7, "ExpPoints": 3 }] }""",
+        249)]
+    [InlineData("""{ "PlayersPerLeague": 2, "RewardConfigId": 7 }""",
+        """{ "LeagueStarted": true, "BotsMembers": [{ "PersonId": -7, "ExpPoints": 3 }], "LeagueLevelRewardsClaimed": [true, true] }""", 1)]
     public void Odd_settings_and_saves_still_give_a_league(string settings, string save, int rivals)
     {
         Serve(settings);
@@ -104,7 +106,8 @@ public sealed class LeagueTests : IDisposable
         Assert.Equal(0, Enumerable.Range(0, 4).Count(Get<LeagueRewardsManager>(game).CheckRewardClaimable));
     }
 
-    private static void Earn(HeadlessGame game, long points) => game.Loop.Enter(() => Get<LeaguesExperienceManager>(game).AddExp(points, TransactionPayload.Default));
+    private static void Earn(HeadlessGame game, long points) =>
+        game.Loop.Enter(() => Get<LeaguesExperienceManager>(game).AddExp(points, TransactionPayload.Default));
     private static T Get<T>(HeadlessGame game) where T : class => game.Host.Services.Get<T>();
     private static InventoryManager Inventory(HeadlessGame game) => Get<InventoryManager>(game);
 

@@ -16,7 +16,8 @@ public class SurvivalTableTests
         var page = SurvivalTablePage.Build();
         shown.Game.Open(new("Layer") { Components = { Placement.Fill(), new CanvasLayer() }, Children = { page } });
         var table = page.Require<SurvivalTablePage>();
-        table.Show([.. Enumerable.Range(1, 30).Select(static place => new Survivor(place == 4 ? "Robin" : $"Rival {place}", null, 3000 - 50 * place, place == 4))]);
+        table.Show([.. Enumerable.Range(1, 30)
+            .Select(static place => new Survivor(place == 4 ? "Robin" : $"Rival {place}", null, 3000 - 50 * place, place == 4))]);
 
         shown.Do(() => table.Climb(from: 20, to: 4, trophiesBefore: 2010, trophies: 2800));
         shown.Game.Step(2);
@@ -29,7 +30,9 @@ public class SurvivalTableTests
         Assert.StartsWith("2 800", Rows().ElementAt(3).Score.Text);
         Assert.Empty(shown.Game.Errors);
 
-        IEnumerable<PersonRow> Rows() => table.Rows.Object.Children.Select(static row => row.Require<PersonRow>()).OrderByDescending(static row => row.Object.Require<Placement>().Position.Y);
+        IEnumerable<PersonRow> Rows() =>
+            table.Rows.Object.Children.Select(static row => row.Require<PersonRow>())
+            .OrderByDescending(static row => row.Object.Require<Placement>().Position.Y);
         List<string> Names() => [.. Rows().Select(static row => row.Name.Text)];
     }
 }

@@ -110,7 +110,8 @@ public sealed class SurvivalTests : IDisposable
     private T Screen<T>() where T : AwaitableScreen
     {
         menu.StepUntil(() => menu.Get<UiManager>().GetUiElement<T>() is not null);
-        return menu.Get<UiManager>().GetUiElement<T>() ?? throw new TimeoutException($"{typeof(T).Name} does not come: {Controller.State}, {string.Join('\n', menu.Game.Lines.TakeLast(20))}");
+        return menu.Get<UiManager>().GetUiElement<T>()
+            ?? throw new TimeoutException($"{typeof(T).Name} does not come: {Controller.State}, {string.Join('\n', menu.Game.Lines.TakeLast(20))}");
     }
 
     private void Pass(TimeSpan time)

@@ -86,5 +86,6 @@ public sealed class TournamentCalendarTests : IDisposable
         menu.Game.Step(10);
     }
 
-    private static ActionTournamentBaseView? Page(MenuGame menu) => menu.Game.World.GetAll<ActionTournamentBaseView>().Find(static view => view.Object.Parent?.Get<UiContainer>() is not null);
+    private static ActionTournamentBaseView? Page(MenuGame menu) =>
+        menu.Game.World.GetAll<ActionTournamentBaseView>().Find(static view => view.Object.Parent?.Get<UiContainer>() is not null);
 }

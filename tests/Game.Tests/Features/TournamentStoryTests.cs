@@ -1,8 +1,8 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
+using Farshot.Game.Combat.Characters;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
-using Farshot.Game.Combat.Characters;
 using Farshot.Game.Core.Attributes;
 using Farshot.Game.Events;
 using Farshot.Game.Features.ActionTournament;
@@ -39,7 +39,8 @@ public sealed class TournamentStoryTests : IDisposable
     private EventState State => game.Get<ActionTournamentLifecycleController>().State;
     private int Points => game.Get<ActionTournamentScoringModel>().CurrentPlayerScore;
 
-    private long Balance(string currency) => currency == Constants.Currencies.Money ? game.Get<InventoryManager>().MoneyWallet.Balance : game.Get<InventoryManager>().GemsWallet.Balance;
+    private long Balance(string currency) =>
+        currency == Constants.Currencies.Money ? game.Get<InventoryManager>().MoneyWallet.Balance : game.Get<InventoryManager>().GemsWallet.Balance;
 
     public void Dispose() => game.Dispose();
 
@@ -106,6 +107,7 @@ public sealed class TournamentStoryTests : IDisposable
         await Wait.Until(() => view.IsDestroyed);
         return view;
 
-        T? Find() => game.Game.World.GetAll<T>().Find(static view => view.Object.Parent?.Name == $"{UILayer.MiddlePopup}" || view.Object.Parent?.Name == $"{UILayer.FrontPopup}");
+        T? Find() => game.Game.World.GetAll<T>()
+            .Find(static view => view.Object.Parent?.Name == $"{UILayer.MiddlePopup}" || view.Object.Parent?.Name == $"{UILayer.FrontPopup}");
     }
 }

@@ -45,10 +45,12 @@ public sealed class WorldClashRulesTests : IDisposable
     {
         if (hasBegun) Begin(onFirstTeam: true);
         At(Parse(now) - Thursday);
-        Assert.Equal((Parse($"{start} 03:00").ToUnixTimeSeconds(), does == "chooses", does == "competes", does != "waits"), (Time.EventStartTime, Time.IsMatching, Time.IsCompeting, Time.IsActiveByTime));
+        Assert.Equal((Parse($"{start} 03:00").ToUnixTimeSeconds(), does == "chooses", does == "competes", does != "waits"),
+            (Time.EventStartTime, Time.IsMatching, Time.IsCompeting, Time.IsActiveByTime));
         Assert.Equal(progress, Time.CompetitionProgress);
 
-        static DateTimeOffset Parse(string time) => DateTimeOffset.ParseExact($"2027-{time}", "yyyy-MM-dd HH:mm", CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal);
+        static DateTimeOffset Parse(string time) =>
+            DateTimeOffset.ParseExact($"2027-{time}", "yyyy-MM-dd HH:mm", CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal);
     }
 
     [Fact]
@@ -69,10 +71,12 @@ public sealed class WorldClashRulesTests : IDisposable
         Assert.Equal((37, 38), (races, boosts)); // the first race was there before anybody looked
         At(TimeSpan.FromHours(101));
         var scores = Model.CalculateTeamsScores();
-        Assert.Equal(Model.Player!.ScoreEntries.Count * 100 + pointsOfBoosts, scores.First.MemberScores.Single(static member => member.Id == PlayerData.Id).Score);
+        Assert.Equal(Model.Player!.ScoreEntries.Count * 100 + pointsOfBoosts,
+            scores.First.MemberScores.Single(static member => member.Id == PlayerData.Id).Score);
         Assert.NotEqual(0, pointsOfBoosts);
         Restart();
-        Assert.Equal((scores.First.TeamPoints, scores.Second.TeamPoints), (Model.CalculateTeamsScores().First.TeamPoints, Model.CalculateTeamsScores().Second.TeamPoints));
+        Assert.Equal((scores.First.TeamPoints, scores.Second.TeamPoints),
+            (Model.CalculateTeamsScores().First.TeamPoints, Model.CalculateTeamsScores().Second.TeamPoints));
         Assert.Equal(accounts, JoinedBots());
         Assert.Empty(game.Errors);
 

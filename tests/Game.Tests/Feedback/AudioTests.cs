@@ -129,8 +129,10 @@ public sealed partial class AudioTests : IDisposable
             Assert.Empty(Air());
         });
 
-        IEnumerable<string> Music() => game.Game.Host.Mixer.Playing.Where(voice => voice.Group == game.Game.Host.Mixer.Music && !voice.IsPaused).Select(static voice => voice.Name);
-        IEnumerable<string> Air() => game.Game.Host.Mixer.Playing.Select(static voice => voice.Name).Where(static name => name.StartsWith("air_", StringComparison.Ordinal));
+        IEnumerable<string> Music() =>
+            game.Game.Host.Mixer.Playing.Where(voice => voice.Group == game.Game.Host.Mixer.Music && !voice.IsPaused).Select(static voice => voice.Name);
+        IEnumerable<string> Air() =>
+            game.Game.Host.Mixer.Playing.Select(static voice => voice.Name).Where(static name => name.StartsWith("air_", StringComparison.Ordinal));
     }
 
     [Fact]
@@ -154,13 +156,15 @@ public sealed partial class AudioTests : IDisposable
             from use in KeyInCode().Matches(File.ReadAllText(file))
             select use.Groups["key"].Value;
         var constants = typeof(SoundConstants).GetFields().Select(static field => (string)field.GetValue(null)!);
-        var arenas = Directory.GetFiles(Path.Combine(assets, "arenas"), "arena.json", SearchOption.AllDirectories).Select(static file => JObject.Parse(File.ReadAllText(file))).ToList();
+        var arenas = Directory.GetFiles(Path.Combine(assets, "arenas"), "arena.json", SearchOption.AllDirectories)
+            .Select(static file => JObject.Parse(File.ReadAllText(file))).ToList();
         var surfaces = arenas.SelectMany(static arena => arena.SelectTokens("$..surface")).Select(static surface => $"{surface}").Distinct().ToList();
         var ofWeapons =
             from weapon in new[] { "bow", "axe", "spear" }
             from sound in surfaces.Append("water").Append("body").Select(static surface => $"hit_{surface}").Concat(["draw", "creak", "shot", "flight"])
             select $"{weapon}_{sound}";
-        HashSet<string> keys = [.. inCode, .. constants, .. arenas.Select(static arena => $"{arena["music"]}"), .. ofWeapons, .. ArenaLoader.Names.Select(static name => $"air_{name}"), .. surfaces.Select(static surface => $"step_{surface}")];
+        HashSet<string> keys = [.. inCode, .. constants, .. arenas.Select(static arena => $"{arena["music"]}"), .. ofWeapons,
+            .. ArenaLoader.Names.Select(static name => $"air_{name}"), .. surfaces.Select(static surface => $"step_{surface}")];
         Assert.Superset(new HashSet<string> { "hurt", "victory", "battle_night", "step_sand" }, keys);
         Assert.DoesNotContain(keys, key => game.Host.Mixer.Find(key) is null);
     }

@@ -62,7 +62,8 @@ public sealed class DuelFeedbackTests : IDisposable
         Strike(zone, damage);
         duel.Game.Step(2);
         var burst = Assert.Single(duel.Enemy.Object.GetAllInTree<ParticleSystem>(), static particles => particles is { Object.Name: "Blow", Count: > 0 });
-        Assert.Equal(duel.Enemy.Components.DamageReceivers[zone].Transform.WorldPosition, burst.Transform.WorldPosition, (a, b) => Vector3.Distance(a, b) < 0.1f);
+        Assert.Equal(duel.Enemy.Components.DamageReceivers[zone].Transform.WorldPosition, burst.Transform.WorldPosition,
+            (a, b) => Vector3.Distance(a, b) < 0.1f);
         Assert.Equal(sounds, string.Join(" ", Mixer.Playing.Select(static voice => voice.Name)));
         Assert.Equal([action], felt);
 

@@ -47,7 +47,8 @@ public class HapticsTests
         using var game = player.Start();
         game.Host.Services.Get<VibrationManager>().PlaySuccess();
         var pulses = Record(game, 20);
-        Assert.Equal(felt, string.Join(" ", pulses.Where((pulse, frame) => frame == 0 || pulse != pulses[frame - 1]).Select(static pulse => (int)(pulse * 100))));
+        Assert.Equal(felt, string.Join(" ",
+            pulses.Where((pulse, frame) => frame == 0 || pulse != pulses[frame - 1]).Select(static pulse => (int)(pulse * 100))));
     }
 
     [Fact]

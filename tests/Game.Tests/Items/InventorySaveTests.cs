@@ -65,7 +65,8 @@ public sealed class InventorySaveTests : IDisposable
     [Theory]
     [InlineData("[5]", "LifeguardBow LifeguardHair LifeguardUniform")]
     [InlineData("[5,null,null,null,null]", "LifeguardBow LifeguardHair LifeguardUniform")]
-    [InlineData("""[5,[["Money",-12],null],[["SkullBow",3,true],null,["LifeguardUniform",0,true,2000000000,4,0,"more"]],["No Ads"]]""", "SkullBow LifeguardUniform LifeguardHair")]
+    [InlineData("""[5,[["Money",-12],null],[["SkullBow",3,true],null,["LifeguardUniform",0,true,2000000000,4,0,"more"]],["No Ads"]]""",
+        "SkullBow LifeguardUniform LifeguardHair")]
     [InlineData("""[5,[],[["LifeguardBow",0,true],["SkullBow",0,true]]]""", "LifeguardBow LifeguardHair LifeguardUniform")]
     public void Holes_in_a_record_are_filled(string json, string worn)
     {
@@ -109,7 +110,8 @@ public sealed class InventorySaveTests : IDisposable
             """u8);
         player.PutSave("Upgrades", """{ "$type": "Old.Levels", "SkullBow": 7 }"""u8);
         using var game = Start(out var inventory);
-        Assert.Equal((340, 7, 6, 1), (inventory.MoneyWallet.Balance, inventory.GetItemLevel("SkullBow"), inventory.GetItemAmount("SkullBow"), inventory.GetItemLevel("LifeguardAxe")));
+        Assert.Equal((340, 7, 6, 1), (inventory.MoneyWallet.Balance, inventory.GetItemLevel("SkullBow"), inventory.GetItemAmount("SkullBow"),
+            inventory.GetItemLevel("LifeguardAxe")));
         Assert.True(inventory.HasItem("No Ads"));
         Assert.Equal("SkullBow", inventory.GetEquippedItemIdByType(EquipmentSlotType.Bow));
         Assert.Equal("Failed to convert item: Forgotten Sling", Assert.Single(game.Errors));

@@ -50,7 +50,8 @@ public sealed class InventoryTests : IDisposable
     {
         List<string> heard = [];
         inventory.OnEquipmentUnlocked += (item, _) => heard.Add($"unlocked {item.Id}");
-        inventory.OnStateChanged += change => heard.Add($"{change.Id} {change.Balance} {change.Delta} {change.Payload.WeaponType}{change.Payload.WeaponRarity}");
+        inventory.OnStateChanged += change =>
+            heard.Add($"{change.Id} {change.Balance} {change.Delta} {change.Payload.WeaponType}{change.Payload.WeaponRarity}");
         inventory.OnUpdated += () => heard.Add("updated");
         inventory.MoneyWallet.BalanceChanged += change => heard.Add($"wallet {change.Balance} {change.Delta}");
         inventory.AddItem("ValkyrieAxe", 1, Gift);
@@ -103,7 +104,8 @@ public sealed class InventoryTests : IDisposable
     public void A_level_costs_its_price_to_the_last_coin()
     {
         inventory.MoneyWallet.Set(99);
-        Assert.Equal((UpgradeAvailability.NoMoney, false), (inventory.CheckUpgradeAvailability("LifeguardBow"), inventory.TryUpgrade("LifeguardBow", force: false)));
+        Assert.Equal((UpgradeAvailability.NoMoney, false),
+            (inventory.CheckUpgradeAvailability("LifeguardBow"), inventory.TryUpgrade("LifeguardBow", force: false)));
         inventory.MoneyWallet.Set(100);
         Assert.True(inventory.TryUpgrade("LifeguardBow", force: false));
         Assert.Equal((0, 2), (inventory.MoneyWallet.Balance, inventory.GetItemLevel("LifeguardBow")));
@@ -162,7 +164,8 @@ public sealed class InventoryTests : IDisposable
     {
         foreach (var id in new[] { "ValkyrieUniform", "ValkyrieBow", "OTAxeRare" }) inventory.AddItem(id, 1, Gift);
         Assert.Equal(
-            ["ValkyrieBow", "ValkyrieUniform", "OTAxeRare", "LifeguardBow", "LifeguardUniform", "LifeguardHair"], inventory.GetItemsSorted().Select(static item => item.Id));
+            ["ValkyrieBow", "ValkyrieUniform", "OTAxeRare", "LifeguardBow", "LifeguardUniform", "LifeguardHair"],
+                inventory.GetItemsSorted().Select(static item => item.Id));
     }
 
     [Fact]

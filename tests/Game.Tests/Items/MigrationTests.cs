@@ -36,7 +36,8 @@ public sealed class MigrationTests : IDisposable
             Assert.Equal(InventoryState.CurrentVersion, inventory.SaveVersion);
             Assert.True(game.Host.Services.Get<SchedulerSystem>().HasScheduled("EquipmentMigration"));
             // The old axe gives its level and takes the other's, whose two steps are paid back; the successor was retired later.
-            Assert.Contains(inventory.GetItems(), static item => item is { Id: "ChristmasAxe" or "Skull Axe", Level: 45, Stars: 1, Amount: 4 + 5 + 3 + 5, IsEquipped: true });
+            Assert.Contains(inventory.GetItems(),
+                static item => item is { Id: "ChristmasAxe" or "Skull Axe", Level: 45, Stars: 1, Amount: 4 + 5 + 3 + 5, IsEquipped: true });
             Assert.Equal(100 + 1500 + 3450, money);
         }
         using (var game = player.Start())

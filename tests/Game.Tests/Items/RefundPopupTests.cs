@@ -14,7 +14,8 @@ public class RefundPopupTests
     {
         using HeadlessGame game = new();
         game.Host.Install(GameScope.Install);
-        var popup = game.Open(new("Screen") { Components = { Placement.Fill(), new CanvasLayer() }, Children = { RefundPopupView.Build() } }).Find("Refund popup")!;
+        var popup = game.Open(new("Screen") { Components = { Placement.Fill(), new CanvasLayer() }, Children = { RefundPopupView.Build() } })
+            .Find("Refund popup")!;
         var confirmed = 0;
         for (var time = 0; time < 2; time++) // what was agreed to the first time does not count again
         {

@@ -20,7 +20,8 @@ public sealed class RewardTests : IDisposable
         { new ComplexReward([new ItemReward("nobody knows me", 1), new ComplexReward([new SimpleReward("Gems", 4)]), new ItemReward("Gems", 5)]), "Gems", 9 },
         { new NonOwnedReward(["LifeguardBow", "MSBowRare", "OTAxeRare"]), "MSBowRare", 1 },
         { new NonOwnedReward(["LifeguardBow"], new ItemReward("Gems", 7)), "Gems", 7 },
-        { new RandomExistItemReward([new() { RarityId = "Epic", Chance = 100 }, new() { RarityId = "Uncommon", Chance = 1, AmountChance = new Dictionary<int, int> { [6] = 1 } }]), "Lifeguard", 6 },
+        { new RandomExistItemReward([new() { RarityId = "Epic", Chance = 100 },
+            new() { RarityId = "Uncommon", Chance = 1, AmountChance = new Dictionary<int, int> { [6] = 1 } }]), "Lifeguard", 6 },
         { new RandomExistItemReward([new() { RarityId = "Epic", Chance = 100 }], new("Gems", 8)), "Gems", 8 },
     };
 
@@ -33,7 +34,8 @@ public sealed class RewardTests : IDisposable
         Dictionary<string, long> won = [];
         inventory.OnStateChanged += change => won[change.Id] = won.GetValueOrDefault(change.Id) + change.Delta;
         var saved = JsonConvert.SerializeObject(new ComplexReward([reward]));
-        game.Play(async () => Assert.True(await game.Host.Services.Get<IRewardsManager>().TryReceive(JsonConvert.DeserializeObject<ComplexReward>(saved)!, new("Test"))));
+        game.Play(async () => Assert.True(await game.Host.Services.Get<IRewardsManager>().TryReceive(JsonConvert.DeserializeObject<ComplexReward>(saved)!,
+            new("Test"))));
         Assert.Equal(amount, won.Where(change => change.Key.StartsWith(item)).Sum(static change => change.Value));
         Assert.True(won.Count <= 1);
     }

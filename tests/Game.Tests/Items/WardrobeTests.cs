@@ -56,7 +56,8 @@ public class WardrobeTests
     [Fact]
     public void Hair_of_one_colour_gets_the_light_that_belongs_to_it()
     {
-        Wardrobe wardrobe = new("""{"bodies": {}}""", """{"slots": ["hair", "hair2"], "base": {"hair": "#7a3b1e", "hair2": "#9c5128"}, "raven": {"hair": "#000000"}}""");
+        Wardrobe wardrobe = new("""{"bodies": {}}""",
+            """{"slots": ["hair", "hair2"], "base": {"hair": "#7a3b1e", "hair2": "#9c5128"}, "raven": {"hair": "#000000"}}""");
         Assert.Equal(["#000000", "#1a1a1a"], new[] { 0, 1 }.Select(slot => $"{wardrobe.PaletteOf("base", "raven")[slot]}"));
         Assert.Equal("#ae7a4c", $"{HairRecolorUtility.DeriveHairStops(Color.Parse("#7a3b1e")).Highlight}");
     }

@@ -41,8 +41,10 @@ public class FeatConditionTests
             }
             if (shot == "miss") match.HandlePlayerMiss();
             else if (shot == "Angel") match.HandleHitHittableObject(shot);
-            else match.HandleEnemyDamage(new(null, 10, Enum.Parse<DamageBodyPart>(shot.TrimEnd('!')), false, 0, false), enemy = shot.EndsWith('!') ? 0 : enemy - 10);
-            earned.AddRange(catalogue.ActionFeats.Where(feat => feat.ActionFeatName is not (ActionFeat.RevengeHit or ActionFeat.ThrowDown or ActionFeat.Pusher) && feat.IsRequirementMet(match)));
+            else match.HandleEnemyDamage(new(null, 10, Enum.Parse<DamageBodyPart>(shot.TrimEnd('!')), false, 0, false), enemy = shot.EndsWith('!')
+                ? 0 : enemy - 10);
+            earned.AddRange(catalogue.ActionFeats.Where(feat => feat.ActionFeatName is not (ActionFeat.RevengeHit or ActionFeat.ThrowDown
+                or ActionFeat.Pusher) && feat.IsRequirementMet(match)));
             match.SampleMultiFeats(earned, [.. earned.Select(static _ => 1)]);
         }
         Assert.Equal(feats, string.Join(" ", earned.Select(static feat => $"{feat.ActionFeatName}").Order()));

@@ -49,9 +49,11 @@ public class FeatMoneyTests
     {
         ActionsConfig prices = new()
         {
-            Actions = [.. new[] { "Shooter", "shooter", "5", "Shooter", "PityPrize", "Marksman" }.Select(static (name, number) => new ActionConfig { ActionName = name, BaseIncome = number })],
+            Actions = [.. new[] { "Shooter", "shooter", "5", "Shooter", "PityPrize",
+                "Marksman" }.Select(static (name, number) => new ActionConfig { ActionName = name, BaseIncome = number })],
         };
-        Assert.Equal([(ActionFeat.Shooter, 0), (ActionFeat.Marksman, 5)], prices.GetActionIncomes().Select(static price => (price.Key, price.Value.BaseIncome)));
+        Assert.Equal([(ActionFeat.Shooter, 0), (ActionFeat.Marksman, 5)],
+            prices.GetActionIncomes().Select(static price => (price.Key, price.Value.BaseIncome)));
     }
 
     [Fact]

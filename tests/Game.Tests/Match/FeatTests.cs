@@ -52,7 +52,8 @@ public sealed class FeatTests : IDisposable
     public void A_shot_into_the_sky_ends_the_row()
     {
         var statistics = Feats.Model.MatchStatistics!;
-        duel.Game.Loop.Enter(() => Strike(duel.Enemy.Transform.WorldPosition + new Vector3(0.1f, 1.05f, -2), duel.Enemy.Transform.WorldPosition + new Vector3(0.1f, 1.05f, 0)));
+        duel.Game.Loop.Enter(() => Strike(duel.Enemy.Transform.WorldPosition + new Vector3(0.1f, 1.05f, -2), duel.Enemy.Transform.WorldPosition
+            + new Vector3(0.1f, 1.05f, 0)));
         Assert.Equal((1, 1), (statistics.HitsStreak, statistics.ShotsFired));
         SceneObject up = new("Up");
         duel.Scene.Children.Add(up);

@@ -44,7 +44,8 @@ internal sealed class LadderGame : IDisposable
         Get<RemoteConfigsManager>().Get<PopUpOffersRemoteConfig>().PriorityOrder = []; // they would lie over the next match
         Get<DatabaseManager>().Provide("AskPermission", "true"); // long ago
         if (isTaught) Game.Loop.Enter(Get<TutorialManager>().CompleteAll);
-        if (isTaught) Get<RemoteConfigsManager>().Get<StoreLockRemoteConfig>().IsEnabled = Get<RemoteConfigsManager>().Get<InventoryLockRemoteConfig>().IsEnabled = false;
+        if (isTaught)
+            Get<RemoteConfigsManager>().Get<StoreLockRemoteConfig>().IsEnabled = Get<RemoteConfigsManager>().Get<InventoryLockRemoteConfig>().IsEnabled = false;
         Game.Loop.Enter(() => Get<AppLoader>().Run().Forget());
     }
 

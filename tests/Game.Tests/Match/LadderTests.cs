@@ -53,11 +53,13 @@ public sealed class LadderTests : IDisposable
                 var match = ladder.ComputeTemporaryLevelInfo();
                 var isOwned = inventory.GetItems().Any(item => item.SlotType == match.WeaponType);
                 if (!isOwned && (owned != "nothing" || match.WeaponType is not EquipmentSlotType.Bow)) faults.Add($"{win}: a match with a {match.WeaponType}");
-                if (!ladder.TournamentKeys.Contains(match.ArenaId) || ladder.GetSelectedLevelData()?.Id != match.LevelId) faults.Add($"{win}: no place in {match.ArenaId}");
+                if (!ladder.TournamentKeys.Contains(match.ArenaId) || ladder.GetSelectedLevelData()?.Id != match.LevelId)
+                    faults.Add($"{win}: no place in {match.ArenaId}");
                 Check(win, match.EnemyWeaponData, match.WeaponType);
                 Check(win, match.EnemyGlassesData, EquipmentSlotType.Glasses);
                 Check(win, match.EnemyUniformData, EquipmentSlotType.Uniform);
-                if (match.HitChance is < 5 or > 70 || match.MissHitChanceMultiplier is <= 0 or > 0.5f || match.WinMoney <= 0 || games.EnemyName!.Length == 0) faults.Add($"{win}: {match}");
+                if (match.HitChance is < 5 or > 70 || match.MissHitChanceMultiplier is <= 0 or > 0.5f || match.WinMoney <= 0 || games.EnemyName!.Length == 0)
+                    faults.Add($"{win}: {match}");
                 ladder.TryFinishMatch(ladder.TemporaryLevelInfo!, isWin: true);
                 games.AddWin(null, match.ArenaId, 100, 1, GameType.Regular);
             }
@@ -69,7 +71,8 @@ public sealed class LadderTests : IDisposable
 
         void Check(int win, EquipmentData? worn, EquipmentSlotType slot)
         {
-            if (items.GetItem(worn?.ItemId) is not { } item || item.SlotType != slot || worn!.UpgradeLevel < 1 || worn.UpgradeLevel > item.MaxLevel) faults.Add($"{win}: {worn} as {slot}");
+            if (items.GetItem(worn?.ItemId) is not { } item || item.SlotType != slot || worn!.UpgradeLevel < 1 || worn.UpgradeLevel > item.MaxLevel)
+                faults.Add($"{win}: {worn} as {slot}");
         }
     }
 
@@ -96,7 +99,8 @@ public sealed class LadderTests : IDisposable
     {
         using HeadlessGame game = new(); // with the settings that the game is shipped with
         game.Host.Install(GameScope.Install);
-        var (ladder, games, inventory) = (game.Host.Services.Get<TournamentsManager>(), game.Host.Services.Get<GameplayManager>(), game.Host.Services.Get<InventoryManager>());
+        var (ladder, games, inventory) =
+            (game.Host.Services.Get<TournamentsManager>(), game.Host.Services.Get<GameplayManager>(), game.Host.Services.Get<InventoryManager>());
         List<string> weapons = [];
         game.Loop.Enter(() =>
         {
@@ -119,7 +123,8 @@ public sealed class LadderTests : IDisposable
     [Fact]
     public void What_a_match_promises_is_what_it_gives_also_when_the_item_is_no_longer_in_play()
     {
-        player.Serve("LevelSetupByWinsRemoteConfig", """{"Version":"9.0.0.0","IsEnabled":true,"JsonText":{"IsEnabled":true,"R":{"0":[{"b":"BrassGogglesRare","c":1}]}}}""");
+        player.Serve("LevelSetupByWinsRemoteConfig",
+            """{"Version":"9.0.0.0","IsEnabled":true,"JsonText":{"IsEnabled":true,"R":{"0":[{"b":"BrassGogglesRare","c":1}]}}}""");
         using var game = player.Start();
         game.Loop.Enter(() =>
         {
@@ -182,10 +187,12 @@ public sealed class LadderTests : IDisposable
     [InlineData("mi3", true, false)] // nothing is said about it
     public void Settings_put_the_opponents_land_elsewhere_and_his_spots_go_along(string id, bool isEnabled, bool isMoved)
     {
-        player.Serve("LevelsEnemyPositionRemoteConfig", $$$"""{"Version":"1.0.0.0","JsonText":{"B":{{{(isEnabled ? "true" : "false")}}},"A":[{"A":"mi2","E":1,"F":0.5,"G":2},{"A":"mi3"}]}}""");
+        player.Serve("LevelsEnemyPositionRemoteConfig",
+            $$$"""{"Version":"1.0.0.0","JsonText":{"B":{{{(isEnabled ? "true" : "false")}}},"A":[{"A":"mi2","E":1,"F":0.5,"G":2},{"A":"mi3"}]}}""");
         using var game = player.Start();
         SceneObject? scene = null;
-        game.Play(async () => scene = await game.Host.Services.Get<LevelDatabase>().GetLevelById(id)!.LoadingData.LoadingParameters[0].Template!.Build(default));
+        game.Play(async () => scene = await game.Host.Services.Get<LevelDatabase>()
+            .GetLevelById(id)!.LoadingData.LoadingParameters[0].Template!.Build(default));
         var arena = scene!.Require<Arena>();
         var (authored, spot) = (arena.Setup.EnemyTerrain, arena.EnemySpots[0]);
         var moved = isMoved ? new Vector3(1, 0.5f, 2) - authored : Vector3.Zero;
@@ -204,7 +211,8 @@ public sealed class LadderTests : IDisposable
     [InlineData("TournamentsDatabaseConfig", """[{"a":"MiamiTournament","b":{"g":{"0":["SpearType","Sword"]}}}]""", "Spear mi1 20")]
     [InlineData("TournamentsDatabaseConfig", """[{"a":"MiamiTournament","b":{"g":{"0":["Bow"]}}}]""", "Bow mi1 20")]
     [InlineData("TournamentsDatabaseConfig", """[{"a":"MiamiTournament","b":{"g":{"0":"SpearType"}}}]""", "Bow mi1 20")]
-    [InlineData("LevelOrderRemoteConfig", """{"ArenaProgression":[{"ArenaId":"VermontTournament","Sequence":[2],"LevelOrder":["nowhere","ve2"]}]}""", "Bow ve2 20")]
+    [InlineData("LevelOrderRemoteConfig", """{"ArenaProgression":[{"ArenaId":"VermontTournament","Sequence":[2],"LevelOrder":["nowhere","ve2"]}]}""",
+        "Bow ve2 20")]
     [InlineData("LevelOrderRemoteConfig", """{"ArenaProgression":[{"ArenaId":null}]}""", "Bow mi1 20")]
     [InlineData("LevelOrderRemoteConfig", """{"ArenaProgression":[{"ArenaId":"MiamiTournament","LevelOrder":[null,"mi3"]}]}""", "Bow mi3 20")]
     [InlineData("TournamentsConfig", """{"c":["VermontTournament","MiamiTournament"]}""", "Bow ve1 20")]

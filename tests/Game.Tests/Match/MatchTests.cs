@@ -163,7 +163,8 @@ public sealed class MatchTests
             game.Get<RemoteConfigsManager>().Get<GameRemoteConfig>().SkipLobbyUntilLevel = 0;
             using CancellationTokenSource left = new();
             game.KeepShooting(error: 0, left.Token).Forget();
-            if (broken == "cameras") game.Get<DataManager>().RemoveData(ICamerasController.Id, game.Get<DataManager>().GetData<ICamerasController>(ICamerasController.Id)!);
+            if (broken == "cameras")
+                game.Get<DataManager>().RemoveData(ICamerasController.Id, game.Get<DataManager>().GetData<ICamerasController>(ICamerasController.Id)!);
             if (broken.EndsWith("reward"))
             {
                 await game.PlayMatch(hitChance: 0);

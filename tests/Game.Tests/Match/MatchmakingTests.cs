@@ -70,7 +70,8 @@ public sealed class MatchmakingTests
     [InlineData(true)] // it can, but nobody comes
     public void A_broken_level_ends_in_the_lobby_with_working_input(bool isEmpty)
     {
-        using MenuGame game = new(0, services => services.Add(new SceneTemplate(SceneNames.Match, () => isEmpty ? new("Nobody") : throw new InvalidDataException("torn"))));
+        using MenuGame game = new(0, services => services.Add(new SceneTemplate(SceneNames.Match, () => isEmpty
+            ? new("Nobody") : throw new InvalidDataException("torn"))));
         for (var time = 1; time <= 2; time++)
         {
             game.Game.Click("DUEL!");
@@ -95,8 +96,10 @@ public sealed class MatchmakingTests
     {
         MatchmakingRemoteConfig scale = new() { IsEnabled = isScaled, AppearMultiplier = 2, FinishMultiplier = 4 };
         MatchmakingFastSearchRemoteConfig fast = new() { IsEnabled = isFast };
-        Assert.Equal(speeds, FormattableString.Invariant($"{scale.SpeedOf(MatchmakingState.Appear, fast)} {scale.SpeedOf(MatchmakingState.CountDown, fast)} {scale.SpeedOf(MatchmakingState.Finish, fast)}"));
+        Assert.Equal(speeds, FormattableString.Invariant(
+            $"{scale.SpeedOf(MatchmakingState.Appear, fast)} {scale.SpeedOf(MatchmakingState.CountDown, fast)} {scale.SpeedOf(MatchmakingState.Finish, fast)}"));
     }
 
-    private static UiScreenBase? View(MenuGame game) => (UiScreenBase?)game.Get<UIService>().TryGetScreen<MatchmakingView>() ?? game.Get<UIService>().TryGetScreen<MatchmakingViewRevamp>();
+    private static UiScreenBase? View(MenuGame game) =>
+        (UiScreenBase?)game.Get<UIService>().TryGetScreen<MatchmakingView>() ?? game.Get<UIService>().TryGetScreen<MatchmakingViewRevamp>();
 }

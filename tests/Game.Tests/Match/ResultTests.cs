@@ -56,7 +56,8 @@ public sealed class ResultTests
         using HeadlessGame next = new(data: game.Get<DataFolder>()); // what counts is what was saved
         next.Host.Install(GameScope.Install);
         Assert.True(plain > 0);
-        Assert.Equal((video is Video.Watched ? 2 * plain : plain, shown), (shown, (int)(next.Host.Services.Get<InventoryManager>().MoneyWallet.Balance - before)));
+        Assert.Equal((video is Video.Watched ? 2 * plain : plain, shown),
+            (shown, (int)(next.Host.Services.Get<InventoryManager>().MoneyWallet.Balance - before)));
         Assert.Empty(game.Game.Errors);
     }
 
@@ -173,7 +174,8 @@ public sealed class ResultTests
         });
         using HeadlessGame next = new(data: game.Get<DataFolder>()); // killed: nothing more was saved
         next.Host.Install(GameScope.Install);
-        Assert.Equal((Money(game), 1), (next.Host.Services.Get<InventoryManager>().MoneyWallet.Balance, next.Host.Services.Get<GameplayManager>().GlobalGamesWon));
+        Assert.Equal((Money(game), 1), (
+            next.Host.Services.Get<InventoryManager>().MoneyWallet.Balance, next.Host.Services.Get<GameplayManager>().GlobalGamesWon));
         Assert.False(game.Get<TournamentsManager>().TemporaryLevelInfo!.IsFinished);
     }
 
@@ -295,7 +297,8 @@ public sealed class ResultTests
     {
         using Interface game = new();
         var view = game.ShowScreen<WinGameView>(MatchWinViewController.AssetName);
-        game.Game.Loop.Enter(() => view.Show(new([new(new("Unheard Of", 1)), new(new("Money", 25))], new(null, null, null), []), static _ => Task.FromResult(false)).Forget());
+        game.Game.Loop.Enter(() => view.Show(new([new(new("Unheard Of", 1)), new(new("Money", 25))], new(null, null, null), []),
+            static _ => Task.FromResult(false)).Forget());
         game.Game.Step(600);
         Assert.Equal("Money", Assert.Single(view.Rows).Offer!.Reward.ItemId);
         Assert.True(view.NextButton.IsReacting);
@@ -360,7 +363,8 @@ public sealed class ResultTests
         await Wait.Until(() => Screen() is not null);
         Assert.Equal(0, game.Game.Host.Time.Scale);
         var screen = Screen()!;
-        Assert.DoesNotContain(game.Result?.Object.GetAllInTree<Farshot.Game.UI.Kit.Button>() ?? [], static button => button.IsReacting); // nothing can be tapped twice
+        // nothing can be tapped twice
+        Assert.DoesNotContain(game.Result?.Object.GetAllInTree<Farshot.Game.UI.Kit.Button>() ?? [], static button => button.IsReacting);
         if (video is not Video.Skipped) await Wait.Until(() => screen.Close.Active);
 
         var button = (video is Video.Skipped ? screen.Skip : screen.Close).Require<Farshot.Game.UI.Kit.Button>();

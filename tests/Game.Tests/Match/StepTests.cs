@@ -41,7 +41,16 @@ public sealed class StepTests
         var left = count;
         List<IGameplayBehaviour> round = Steps(rounds);
         if (round.Count > 0) round[^1] = new Step(rounds.Split(' ')[^1], heard, () => --left > 0);
-        game.Open(new("Match") { Components = { new GameplayController { StartGameplayBehaviour = Steps(start), BaseGameplayBehaviour = round, FinalGameplayBehaviour = Steps(finish), StartBaseBehaviourIndex = first } } });
+        game.Open(new("Match")
+        {
+            Components = { new GameplayController
+            {
+                StartGameplayBehaviour = Steps(start),
+                BaseGameplayBehaviour = round,
+                FinalGameplayBehaviour = Steps(finish),
+                StartBaseBehaviourIndex = first,
+            } },
+        });
         game.Step(10);
         Assert.Equal(expected, string.Join(" ", heard));
 
@@ -57,7 +66,11 @@ public sealed class StepTests
         var waiting = game.Loop.Tasks.Waiting;
         var scene = game.Open(new("Match")
         {
-            Components = { new GameplayController { BaseGameplayBehaviour = [new Step("a", heard), new Pause(), new Step("b", heard)], FinalGameplayBehaviour = [new Step("c", heard)] } },
+            Components = { new GameplayController
+            {
+                BaseGameplayBehaviour = [new Step("a", heard), new Pause(), new Step("b", heard)],
+                FinalGameplayBehaviour = [new Step("c", heard)],
+            } },
         });
         game.Step(10);
         scene.Destroy();
@@ -79,7 +92,8 @@ public sealed class StepTests
             await ReachLobby(game);
             await game.Get<StepMatchStarter>().Play(scene);
             await Wait.Until(() => game.Enemy?.EnemyController?.Target is not null);
-            var names = game.Get<EnemyDatabase>().WithFace.Select(static who => (who.Name, who.Body)).Concat(game.Get<People>().Everybody.Select(static who => (who.Name, who.Body)));
+            var names = game.Get<EnemyDatabase>().WithFace.Select(static who => (who.Name, who.Body))
+                .Concat(game.Get<People>().Everybody.Select(static who => (who.Name, who.Body)));
             Assert.Contains((game.Get<GameplayManager>().EnemyName!, game.Enemy!.Components.RenderingComponents!.Body), names);
             game.Enemy!.EnemyController!.SetDifficulty(isWon ? 0 : 100, 0);
             using CancellationTokenSource over = new();
@@ -118,7 +132,8 @@ public sealed class StepTests
     private static Type WhoShows(LadderGame game)
     {
         if (game.Get<MatchWinViewController>().View is not null) return typeof(MatchWinViewController);
-        LoseGameViewControllerBase[] defeats = [game.Get<MatchLoseViewController>(), game.Get<RudiroLoseViewController>(), game.Get<SurvivalLoseViewController>()];
+        LoseGameViewControllerBase[] defeats =
+            [game.Get<MatchLoseViewController>(), game.Get<RudiroLoseViewController>(), game.Get<SurvivalLoseViewController>()];
         return defeats.Single(static defeat => defeat.View is not null).GetType();
     }
 
@@ -214,7 +229,11 @@ public sealed class StepTests
         public IReadOnlyList<(int Min, int Max)> HitProjectileCounts => [(1, 2), (4, 7)];
         public IReadOnlyList<string> GetAvailableWeapons(int round) => round == 0 ? ["LifeguardBow"] : ["LifeguardSpear"];
         public IReadOnlyDictionary<string, IReadOnlyList<ISurvivalRankedManager.CachedProjectile>> CachedProjectiles { get; } =
-            new Dictionary<string, IReadOnlyList<ISurvivalRankedManager.CachedProjectile>> { ["LifeguardBow"] = [new("chest", new(0, 0, 0.1f), new(0, 180, 0)), new("tail", default, default)] };
+            new Dictionary<string, IReadOnlyList<ISurvivalRankedManager.CachedProjectile>>
+            {
+                ["LifeguardBow"] = [new("chest", new(0, 0, 0.1f), new(0, 180, 0)),
+                new("tail", default, default)]
+            };
     }
 
     private sealed class Pause : IGameplayBehaviour

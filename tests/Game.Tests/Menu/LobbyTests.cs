@@ -8,8 +8,8 @@ using Farshot.Game.Core.Arenas;
 using Farshot.Game.Core.Registry;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Debugging;
-using Farshot.Game.Items.Inventory;
 using Farshot.Game.Items.Chests;
+using Farshot.Game.Items.Inventory;
 using Farshot.Game.Match.Ladder;
 using Farshot.Game.Match.Matchmaking;
 using Farshot.Game.Match.Progress;
@@ -88,7 +88,8 @@ public sealed class LobbyTests
         {
             menu.Game.Step(60);
             var events = menu.Get<UIService>().TryGetScreen<LobbyTabView>()!.SmallWidgets.Places[LobbyPlace.Events];
-            foreach (var tile in events.Children.Where(static tile => tile.Name is "First" or "Second").OrderByDescending(static tile => tile.Transform.WorldPosition.Y).ToArray()) menu.Game.Click(tile);
+            foreach (var tile in events.Children.Where(static tile => tile.Name is "First" or "Second")
+                .OrderByDescending(static tile => tile.Transform.WorldPosition.Y).ToArray()) menu.Game.Click(tile);
             menu.Game.Click(menu.TabOf(GameState.Store));
             menu.Game.Step(60);
             menu.Game.Click(menu.TabOf(GameState.MainMenu));
@@ -195,7 +196,10 @@ public sealed class LobbyTests
     [InlineData(15, 40, 25, false)]
     [InlineData(39, 40, 0, true)]
     public void A_feature_is_seen_some_wins_before_it_opens(int wins, int unlockWins, int lead, bool isHidden) =>
-        Assert.Equal(isHidden, new MainScreenCleanupRemoteConfig { LockedFeatureWinsLead = lead }.ShouldHideLockedFeature(wins, unlockWins, isFeatureUnlocked: false));
+        Assert.Equal(isHidden, new MainScreenCleanupRemoteConfig
+        {
+            LockedFeatureWinsLead = lead,
+        }.ShouldHideLockedFeature(wins, unlockWins, isFeatureUnlocked: false));
 
     private sealed class NobodyThere : IMatchmakingViewController
     {

@@ -34,7 +34,8 @@ internal sealed class MenuGame : IDisposable
     public MenuGame(int wins, bool isTaught) : this(null, wins, isTaught, hasEvents: false, []) { }
 
     /// <param name="hasEvents">Timed events invite the player.</param>
-    public MenuGame(DataFolder? saves, int wins, bool hasEvents, params Action<ScopeBuilder>[] changes) : this(saves, wins, isTaught: true, hasEvents, changes) { }
+    public MenuGame(DataFolder? saves, int wins, bool hasEvents, params Action<ScopeBuilder>[] changes)
+        : this(saves, wins, isTaught: true, hasEvents, changes) { }
 
     private MenuGame(DataFolder? saves, int wins, bool isTaught, bool hasEvents, Action<ScopeBuilder>[] changes)
     {
@@ -45,7 +46,8 @@ internal sealed class MenuGame : IDisposable
         Get<RemoteConfigsManager>().Get<GameRemoteConfig>().SkipLobbyUntilLevel = 0;
         Get<RemoteConfigsManager>().Get<AppRaterRemoteConfig>().IsEnabled = false; // it would ask at these wins
         Get<RemoteConfigsManager>().Get<PopUpOffersRemoteConfig>().PriorityOrder = []; // offers would come in between
-        if (isTaught) Get<RemoteConfigsManager>().Get<StoreLockRemoteConfig>().IsEnabled = Get<RemoteConfigsManager>().Get<InventoryLockRemoteConfig>().IsEnabled = false;
+        if (isTaught)
+            Get<RemoteConfigsManager>().Get<StoreLockRemoteConfig>().IsEnabled = Get<RemoteConfigsManager>().Get<InventoryLockRemoteConfig>().IsEnabled = false;
         Do(() =>
         {
             if (isTaught) Get<TutorialManager>().CompleteAll();
@@ -63,7 +65,8 @@ internal sealed class MenuGame : IDisposable
 
     /// <summary>The pages that the player sees; there should be one.</summary>
     public IReadOnlyList<string> Pages =>
-        [.. Get<UiLayers>()[UILayer.Base].Object.Children.Where(static page => page.Active).Select(static page => page.Require<MainMenuViewBase>().GetType().Name)];
+        [.. Get<UiLayers>()[UILayer.Base].Object.Children.Where(static page => page.Active)
+            .Select(static page => page.Require<MainMenuViewBase>().GetType().Name)];
 
     public T Get<T>() where T : class => Game.Host.Services.Get<T>();
 

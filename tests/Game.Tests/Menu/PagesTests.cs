@@ -131,7 +131,8 @@ public sealed class PagesTests
     [Fact]
     public void A_page_that_breaks_leads_back_to_the_one_before()
     {
-        using MenuGame menu = new(EnoughWins, static services => services.Add(UiTemplate.Of<ArmoryTabView>(static () => throw new IOException("no such page"))));
+        using MenuGame menu = new(EnoughWins,
+            static services => services.Add(UiTemplate.Of<ArmoryTabView>(static () => throw new IOException("no such page"))));
         menu.Game.Click(menu.TabOf(GameState.Armory));
         menu.Game.Step(60);
         Assert.Equal((GameState.MainMenu, true), (menu.States.CurrentState, menu.States.IsMainMenuReady));

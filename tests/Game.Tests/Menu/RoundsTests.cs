@@ -31,7 +31,8 @@ public sealed class RoundsTests
         cleanup.Row0WinsShow = cleanup.Row2WinsShow = 0; // all offers are there from the start
         game.Get<TournamentsManager>().DebugLevel = 1; // always the same match
         game.Get<TournamentsManager>().DebugForceWeapon(EquipmentSlotType.Bow);
-        foreach (var weapon in new[] { "LifeguardSpear", "LifeguardAxe" }) game.Get<InventoryManager>().AddItem(weapon, 1, TransactionPayload.Default); // he would win them on the way
+        // he would win them on the way
+        foreach (var weapon in new[] { "LifeguardSpear", "LifeguardAxe" }) game.Get<InventoryManager>().AddItem(weapon, 1, TransactionPayload.Default);
         game.Game.Loop.Enter(() => // into the middle of a long league, where he reaches nothing new
         {
             for (var league = 0; league < 3; league++) game.Get<LeaguesSystem>().PromoteToNextLeague();

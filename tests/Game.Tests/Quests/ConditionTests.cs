@@ -27,17 +27,25 @@ public sealed class ConditionTests : IDisposable
     {
         { "games", new GamesPlayedCondition { SatisfyingValue = 2 }, [Win(), Lose()], "1 2!" },
         { "wins", new WinsCountCondition { SatisfyingValue = 2 }, [Lose(), Win(), Win()], "1 2!" },
-        { "one arena", new GamesPlayedSpecificTournamentCondition { SatisfyingValue = 2, TournamentId = "Cove" }, [Win("Cliff"), Lose("Cove"), Win("Cove")], "1 2!" },
+        { "one arena", new GamesPlayedSpecificTournamentCondition { SatisfyingValue = 2, TournamentId = "Cove" }, [Win("Cliff"), Lose("Cove"), Win("Cove")],
+            "1 2!" },
         { "in a row", new WinInRowCondition { SatisfyingValue = 3 }, [Win(), Win(), Lose(), Win(), Win(), Win()], "1 2 0 1 2 3!" },
         { "health", new WinWithHealthPercentCondition { SatisfyingValue = 1, HealthPercent = 50 }, [Win(health: 49), Win(health: 50)], "1!" },
         { "shots", new WinsInShotsCondition { SatisfyingValue = 2, ShotsCount = 4 }, [Win(shots: 4), Win(shots: 5), Win(shots: 3)], "1 2!" },
-        { "weapon", new WinsWithWeaponCountCondition { SatisfyingValue = 1, WeaponType = new BowTypeAttribute() }, [Win(), Win(weapon: new AxeTypeAttribute()), Win(weapon: new BowTypeAttribute())], "1!" },
-        { "headshots", new HeadshotsCountCondition { SatisfyingValue = 1 }, [Fire(new HeadshotMadeEvent(false, null!)), Fire(new HeadshotMadeEvent(true, null!))], "1!" },
-        { "win money", new ReceiveWinMoneyCondition { SatisfyingValue = 500 }, [Fire(new ReceiveWinMoneyEvent(200)), Fire(new ReceiveWinMoneyEvent(300))], "200 500!" },
-        { "playtime", new PlaytimeCondition { SatisfyingValue = 600 }, [Fire(new TimeSpendEvent(300)), Fire(new TimeSpendEvent(0)), Fire(new TimeSpendEvent(605))], "300 0 605!" },
-        { "upgrades of a bow", new UpgradeEquipmentCondition { SatisfyingValue = 1, ItemType = new BowTypeAttribute() }, [Upgrade(new AxeTypeAttribute()), Upgrade(new BowTypeAttribute())], "1!" },
-        { "upgrades of anything", new UpgradeEquipmentCondition { SatisfyingValue = 2, ItemType = new EquipmentTypeAttribute() }, [Upgrade(new AxeTypeAttribute()), Upgrade(new BowTypeAttribute())], "1 2!" },
-        { "spending", new SpendItemCondition { SatisfyingValue = 100, ItemId = "Money" }, [Get("Money", 500), Spend("Money", 60), Get("Gems", 5), Spend("Gems", 5), Spend("Money", 40)], "60 100!" },
+        { "weapon", new WinsWithWeaponCountCondition { SatisfyingValue = 1, WeaponType = new BowTypeAttribute() },
+            [Win(), Win(weapon: new AxeTypeAttribute()), Win(weapon: new BowTypeAttribute())], "1!" },
+        { "headshots", new HeadshotsCountCondition { SatisfyingValue = 1 },
+            [Fire(new HeadshotMadeEvent(false, null!)), Fire(new HeadshotMadeEvent(true, null!))], "1!" },
+        { "win money", new ReceiveWinMoneyCondition { SatisfyingValue = 500 }, [Fire(new ReceiveWinMoneyEvent(200)), Fire(new ReceiveWinMoneyEvent(300))],
+            "200 500!" },
+        { "playtime", new PlaytimeCondition { SatisfyingValue = 600 },
+            [Fire(new TimeSpendEvent(300)), Fire(new TimeSpendEvent(0)), Fire(new TimeSpendEvent(605))], "300 0 605!" },
+        { "upgrades of a bow", new UpgradeEquipmentCondition { SatisfyingValue = 1, ItemType = new BowTypeAttribute() },
+            [Upgrade(new AxeTypeAttribute()), Upgrade(new BowTypeAttribute())], "1!" },
+        { "upgrades of anything", new UpgradeEquipmentCondition { SatisfyingValue = 2, ItemType = new EquipmentTypeAttribute() },
+            [Upgrade(new AxeTypeAttribute()), Upgrade(new BowTypeAttribute())], "1 2!" },
+        { "spending", new SpendItemCondition { SatisfyingValue = 100, ItemId = "Money" },
+            [Get("Money", 500), Spend("Money", 60), Get("Gems", 5), Spend("Gems", 5), Spend("Money", 40)], "60 100!" },
     };
 
     /// <summary>A copy hears the game until it is reached, and not a moment longer.</summary>
@@ -98,8 +106,10 @@ public sealed class ConditionTests : IDisposable
 
     private static Action<ConditionTests> Fire<T>(T signal) => test => test.Service<EventsManager>().Fire(signal);
     private static Action<ConditionTests> Upgrade(ItemTypeAttribute kind) => Fire(new ItemUpgradedEvent(kind));
-    private static Action<ConditionTests> Get(string id, int amount) => test => test.Service<InventoryManager>().AddItem(id, amount, TransactionPayload.Default);
-    private static Action<ConditionTests> Spend(string id, int amount) => test => test.Service<InventoryManager>().TryRemoveItem(id, amount, TransactionPayload.Default);
+    private static Action<ConditionTests> Get(string id, int amount) =>
+        test => test.Service<InventoryManager>().AddItem(id, amount, TransactionPayload.Default);
+    private static Action<ConditionTests> Spend(string id, int amount) =>
+        test => test.Service<InventoryManager>().TryRemoveItem(id, amount, TransactionPayload.Default);
 
     private static Action<ConditionTests> Win(string arena = "", int health = 100, int shots = 1, WeaponTypeAttribute? weapon = null) =>
         test => test.Service<GameplayManager>().AddWin(weapon, arena, health, shots, Regular);

@@ -151,7 +151,8 @@ public sealed class OfferTests : IDisposable
 
     private static long AmountOf(HeadlessGame game, string id) => game.Host.Services.Get<InventoryManager>().GetItemAmount(id);
 
-    private static void Give(HeadlessGame game, string id, int amount) => game.Host.Services.Get<InventoryManager>().AddItem(id, amount, TransactionPayload.Default);
+    private static void Give(HeadlessGame game, string id, int amount) =>
+        game.Host.Services.Get<InventoryManager>().AddItem(id, amount, TransactionPayload.Default);
 
     private static bool Take(HeadlessGame game, string id)
     {

@@ -6,9 +6,9 @@ using Farshot.Game.Menu.Pages;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Screens;
 using Xunit;
-using Window = Farshot.Game.Tests.UI.Interface.Window;
 using OtherWindow = Farshot.Game.Tests.UI.Interface.OtherWindow;
 using Pages = Farshot.Game.Tests.UI.Interface.Pages;
+using Window = Farshot.Game.Tests.UI.Interface.Window;
 
 namespace Farshot.Game.Tests.UI;
 
@@ -20,7 +20,8 @@ public class ScreenTests
     public void A_higher_layer_lies_on_top_whatever_was_opened_first()
     {
         using Interface ui = new();
-        UILayer[] layers = [UILayer.Overlay, UILayer.Base, UILayer.FrontPopup, UILayer.MiddleUI, UILayer.BackPopup, UILayer.BackUI, UILayer.MiddlePopup, UILayer.FrontUI];
+        UILayer[] layers = [UILayer.Overlay, UILayer.Base, UILayer.FrontPopup, UILayer.MiddleUI, UILayer.BackPopup, UILayer.BackUI, UILayer.MiddlePopup,
+            UILayer.FrontUI];
         List<Window> open = [.. layers.Select(ui.Show<Window>)];
         ui.Game.Step(Arrived);
         foreach (var top in open.OrderByDescending(static window => window.Container!.Layer).ToList())

@@ -12,7 +12,8 @@ namespace Farshot.Game.App.Ads;
 /// and whoever asked for it gets exactly one answer, also when the window is closed meanwhile.
 /// </summary>
 public sealed class AdvertisementsManager(
-    World world, FrameTime time, Lifecycle lifecycle, AudioManager audio, IHapticsManager haptics, IAdFreePass pass, InterstitialPacing pacing, NobraSdk network, IPublisher publisher) : IAdvertisementsManager, IAdvertisementEvents, IPopupObstacle
+    World world, FrameTime time, Lifecycle lifecycle, AudioManager audio, IHapticsManager haptics, IAdFreePass pass, InterstitialPacing pacing,
+        NobraSdk network, IPublisher publisher) : IAdvertisementsManager, IAdvertisementEvents, IPopupObstacle
 {
     private bool isShowing;
 
@@ -80,5 +81,6 @@ public sealed class AdvertisementsManager(
         }
     }
 
-    private void Report(string name, string placement) => publisher.TrackCustomEventWithContext(name, new Dictionary<string, object> { ["placement"] = placement });
+    private void Report(string name, string placement) =>
+        publisher.TrackCustomEventWithContext(name, new Dictionary<string, object> { ["placement"] = placement });
 }

@@ -10,7 +10,8 @@ namespace Farshot.Game.App.Ads;
 
 /// <summary>Decides when the next advertisement may come by itself: not to somebody new, and not soon after the last.</summary>
 public sealed class InterstitialPacing(
-    RemoteConfigsManager configs, Lazy<IGameplayManager> games, IPublisher publisher, DatabaseManager database, SessionTimer timer, FrameTime time) : IInitialize, IDisposable
+    RemoteConfigsManager configs, Lazy<IGameplayManager> games, IPublisher publisher, DatabaseManager database, SessionTimer timer, FrameTime time)
+        : IInitialize, IDisposable
 {
     private const string CountKey = "AdsShown";
     private const string PlayedKey = "TimeWithoutInterKey";

@@ -31,7 +31,8 @@ public sealed class VideoScreen : Component
     {
         var bar = Bars.Progress(BarWidth, 54, Tone.Gold, 0);
         Hang(bar, 0, 470);
-        var (skip, close) = (Buttons.Text("", Tone.Dusk, 340, 130).Translate("Ads.Skip"), Buttons.Text("", Tone.Gold, 460, 160, TextStyles.Title).Translate("Ads.Close"));
+        var (skip, close) = (Buttons.Text("", Tone.Dusk, 340, 130).Translate("Ads.Skip"),
+            Buttons.Text("", Tone.Gold, 460, 160, TextStyles.Title).Translate("Ads.Close"));
         Hang(skip, 0, 190);
         Hang(close, 0, 175);
         close.Active = false;
@@ -43,13 +44,22 @@ public sealed class VideoScreen : Component
                 new CanvasLayer { Order = Order },
                 new Surface { Skin = new CurtainSkin() },
                 new Feedback.Input.Interactable { IsInteractable = false },
-                new VideoScreen { Answer = answer, Progress = bar.Find("Fill")!.Require<BarFill>(), Left = bar.Find("Text")!.Require<Label>(), Skip = skip, Close = close },
+                new VideoScreen
+                {
+                    Answer = answer,
+                    Progress = bar.Find("Fill")!.Require<BarFill>(),
+                    Left = bar.Find("Text")!.Require<Label>(),
+                    Skip = skip,
+                    Close = close,
+                },
             },
             Children =
             {
-                Parts.Label("Title", "", TextStyles.Title with { Size = 84, MinSize = 44, Gradient = Panels.Gilt }, Placement.At(0.5f, 1, 0, -170, 960, 130)).Translate("Ads.Title"),
+                Parts.Label("Title", "", TextStyles.Title with { Size = 84, MinSize = 44, Gradient = Panels.Gilt }, Placement.At(0.5f, 1, 0, -170, 960, 130))
+                    .Translate("Ads.Title"),
                 Parts.Icon("Icon", SignIcons.Video, Placement.At(0.5f, 0.5f, 0, 150, 480, 480)),
-                Parts.Label("Text", "", TextStyles.Number with { Size = 46, Wraps = true }, Placement.At(0.5f, 0.5f, 0, -210, 860, 180)).Translate(isRewarded ? "Ads.Rewarded" : "Ads.Interstitial"),
+                Parts.Label("Text", "", TextStyles.Number with { Size = 46, Wraps = true }, Placement.At(0.5f, 0.5f, 0, -210, 860, 180))
+                    .Translate(isRewarded ? "Ads.Rewarded" : "Ads.Interstitial"),
                 Parts.Label("Note", note, new(30), Placement.At(0.5f, 0, 0, 60, 900, 50), Color.White.WithAlpha(0.45f)),
                 bar, skip, close,
             },

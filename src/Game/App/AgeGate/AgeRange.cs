@@ -7,5 +7,7 @@ public readonly record struct AgeRange(int? LowerBound, int? UpperBound)
 {
     public bool LowerBoundExistsAndIsAboveOrEqualAge(int age) => LowerBound >= age;
 
-    public override string ToString() => string.Create(CultureInfo.InvariantCulture, $"[{LowerBound?.ToString(CultureInfo.InvariantCulture) ?? "?"}, {UpperBound?.ToString(CultureInfo.InvariantCulture) ?? "?"}]");
+    public override string ToString() =>
+        string.Create(CultureInfo.InvariantCulture,
+        $"[{LowerBound?.ToString(CultureInfo.InvariantCulture) ?? "?"}, {UpperBound?.ToString(CultureInfo.InvariantCulture) ?? "?"}]");
 }

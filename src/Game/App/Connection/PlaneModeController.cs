@@ -124,5 +124,6 @@ public sealed class PlaneModeController(
     };
 
     private void Report(string eventName) =>
-        publisher.TrackCustomEventWithContext(eventName, new Dictionary<string, object> { ["Game_count"] = games.GlobalGamesPlayed.ToString(CultureInfo.InvariantCulture) });
+        publisher.TrackCustomEventWithContext(eventName,
+            new Dictionary<string, object> { ["Game_count"] = games.GlobalGamesPlayed.ToString(CultureInfo.InvariantCulture) });
 }

@@ -8,7 +8,8 @@ using Farshot.Game.Publisher;
 namespace Farshot.Game.App.Habits;
 
 /// <summary>Knows how much somebody plays: matches and videos a day, over his last days. Timed events are chosen by it.</summary>
-public sealed class UserHabitService(TimeService time, IAdvertisementEvents advertisements, Preferences preferences, RemoteConfigsManager configs, IPublisher publisher) : IInitialize
+public sealed class UserHabitService(TimeService time, IAdvertisementEvents advertisements, Preferences preferences, RemoteConfigsManager configs,
+    IPublisher publisher) : IInitialize
 {
     private const string SaveKey = "UserHabit_1";
     private const string DebugKey = "UserHabitDebug";
@@ -55,7 +56,8 @@ public sealed class UserHabitService(TimeService time, IAdvertisementEvents adve
     {
         var date = time.CurrentTime.ToString("yy-MM-dd", CultureInfo.InvariantCulture);
         if (!data.Statistics.TryGetValue(date, out var today)) data.Statistics.Add(date, today = new());
-        while (data.Statistics.Count > SavedDaysLimit) data.Statistics.Remove(data.Statistics.Keys.First(day => day != date)); // today may be the oldest: clocks are set back
+        // today may be the oldest: clocks are set back
+        while (data.Statistics.Count > SavedDaysLimit) data.Statistics.Remove(data.Statistics.Keys.First(day => day != date));
         change(today);
         preferences.SetRecord(SaveKey, data);
     }

@@ -27,7 +27,8 @@ public sealed class LevelData : Attributable
     public float MissHitChanceMultiplier { get; set; } = 0.1f;
 
     /// <summary>The level's values as they would be served.</summary>
-    public LevelDataRemoteData ExportToRemoteData() => new() { EnemyDataId = EnemyDataId, HitChance = HitChance, MissHitChanceMultiplier = MissHitChanceMultiplier };
+    public LevelDataRemoteData ExportToRemoteData() =>
+        new() { EnemyDataId = EnemyDataId, HitChance = HitChance, MissHitChanceMultiplier = MissHitChanceMultiplier };
 
     /// <summary>Takes over served values. An opponent that nobody knows leaves the level's own.</summary>
     public void ApplyFromRemoteData(LevelDataRemoteData data, Func<string, bool> isEnemy)

@@ -19,15 +19,27 @@ public sealed class LevelDatabase
     public LevelDatabase(ArenaLoader arenas)
     {
         var rows = JsonConvert.DeserializeObject<Dictionary<string, Row>>(File.ReadAllText(AssetFolder.PathOf("data/levels.json"))) ?? [];
-        var wrong = rows.Where(static row => !ArenaLoader.Names.Contains(row.Value.Arena)).Select(static row => $"{row.Key}: there is no arena {row.Value.Arena}.").ToList();
+        var wrong = rows.Where(static row => !ArenaLoader.Names.Contains(row.Value.Arena))
+            .Select(static row => $"{row.Key}: there is no arena {row.Value.Arena}.").ToList();
         if (wrong.Count > 0) throw new InvalidDataException($"The levels are in disorder. {string.Join(" ", wrong)}");
         Dictionary<string, int> numbers = [];
         levels = [.. rows.Select(row => Make(row.Key, row.Value, numbers[row.Value.Arena] = numbers.GetValueOrDefault(row.Value.Arena) + 1))];
 
         LevelData Make(string id, Row row, int number)
         {
-            ArenaSetup setup = new() { PlayerSpot = row.PlayerSpot, EnemySpot = row.EnemySpot, EnemyTerrain = row.EnemyTerrain is [var x, var y, var z] ? new(x, y, z) : Vector3.Zero, Crates = row.Crates, Flies = row.Flies };
-            return new(id, new(LevelScene.Of(arenas, row.Arena, number, setup, id), new(SceneNames.Match, LoadMode.Additive))) { EnemyDataId = row.Enemy, HitChance = row.HitChance };
+            ArenaSetup setup = new()
+            {
+                PlayerSpot = row.PlayerSpot,
+                EnemySpot = row.EnemySpot,
+                EnemyTerrain = row.EnemyTerrain is [var x, var y, var z] ? new(x, y, z) : Vector3.Zero,
+                Crates = row.Crates,
+                Flies = row.Flies,
+            };
+            return new(id, new(LevelScene.Of(arenas, row.Arena, number, setup, id), new(SceneNames.Match, LoadMode.Additive)))
+            {
+                EnemyDataId = row.Enemy,
+                HitChance = row.HitChance,
+            };
         }
     }
 

@@ -8,7 +8,8 @@ namespace Farshot.Game.App.Levels;
 public static class LevelScene
 {
     /// <param name="change">Gives the arena another light or season before it is opened.</param>
-    public static LoadingParameters Of(ArenaLoader arenas, string arena, int number = 1, ArenaSetup? setup = null, string levelId = "", Action<SceneObject>? change = null)
+    public static LoadingParameters Of(ArenaLoader arenas, string arena, int number = 1, ArenaSetup? setup = null, string levelId = "",
+        Action<SceneObject>? change = null)
     {
         var name = $"Level {number} Implementation {string.Concat(arena.Split('_').Select(static word => char.ToUpperInvariant(word[0]) + word[1..]))}";
         return new(new SceneTemplate(name, async cancel =>

@@ -13,7 +13,9 @@ public sealed class LevelsEnemyPositionRemoteConfig : JsonRemoteConfig
     /// <summary>Whether the positions count; the item's own switch does not matter.</summary>
     [JsonProperty("B")] public bool IsEnable { get; set; }
 
-    [JsonProperty("A")] public IReadOnlyList<LevelEnemyPositionInfo> LevelEnemyPositionInfos { get; set => field = value ?? []; } = [new() { LevelId = "Level_1" }];
+    [JsonProperty("A")]
+    public IReadOnlyList<LevelEnemyPositionInfo> LevelEnemyPositionInfos { get; set => field = value ?? []; } =
+        [new() { LevelId = "Level_1" }];
 
     /// <summary>Where a level's opponent stands; zero when nothing is said about it.</summary>
     public Vector3 GetLevelEnemyPosition(string levelId) =>

@@ -21,6 +21,7 @@ public sealed class SkyboxRotator : Component
 
     protected override void OnUpdate()
     {
-        if (config.IsEnabled && states.CurrentState is GameState.Match && surroundings.Live is { } sky) sky.SkyRotation = (sky.SkyRotation + config.Speed * time.Delta) % 360;
+        if (config.IsEnabled && states.CurrentState is GameState.Match && surroundings.Live is { } sky)
+            sky.SkyRotation = (sky.SkyRotation + config.Speed * time.Delta) % 360;
     }
 }

@@ -62,7 +62,8 @@ public static class GlobalLoadingTemplate
         Components = { new Placement { AnchorMin = new(0.5f, 0.69f), AnchorMax = new(0.5f, 0.69f), SizeDelta = new(1000, 260) } },
         Children =
         {
-            Parts.Label("Text", "FARSHOT", TextStyles.Title with { Size = 206, Outline = 16, Drop = 16, Spacing = 4, Gradient = Panels.Gilt }, Placement.Fill()),
+            Parts.Label("Text", "FARSHOT", TextStyles.Title with { Size = 206, Outline = 16, Drop = 16, Spacing = 4, Gradient = Panels.Gilt },
+                Placement.Fill()),
         },
     };
 

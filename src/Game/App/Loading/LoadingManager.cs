@@ -74,7 +74,8 @@ public sealed class LoadingManager(LevelsConfig levels, ILoadingScreens screens,
     });
 
     /// <summary>Loads without a loading screen, under something else that covers the view.</summary>
-    public Task<bool> LoadHidden(LoadingData? loadingData, bool unloadOldData = true) => Try(loadingData, data => Change(data, unloadOldData, null), isHidden: true);
+    public Task<bool> LoadHidden(LoadingData? loadingData, bool unloadOldData = true) =>
+        Try(loadingData, data => Change(data, unloadOldData, null), isHidden: true);
 
     public Task<bool> LoadMainMenuScene()
     {

@@ -6,6 +6,7 @@ public sealed class LocalNotificationRemoteConfig : BaseRemoteConfig
 {
     public LocalNotificationRemoteConfig() => IsEnabled = true;
 
-    /// <summary>Other words for the same notifications, whose keys begin with "Notification1", "Notification2" …; the usual ones where there are none.</summary>
+    /// <summary>Other words for the same notifications, whose keys begin with "Notification1", "Notification2" …; the usual ones where there are
+    /// none.</summary>
     public int ConfigIndex { get; set; }
 }

@@ -8,7 +8,8 @@ using Farshot.Game.Core.Scheduling;
 namespace Farshot.Game.App.Quality;
 
 /// <summary>Draws the world as richly as a tier says: the one that suits the machine, unless the player has chosen another.</summary>
-public sealed class QualityManager(Stage stage, RemoteConfigsManager configs, GameStateManager states, LoadingPerformanceBoost boost, Preferences preferences) : IInitialize
+public sealed class QualityManager(Stage stage, RemoteConfigsManager configs, GameStateManager states, LoadingPerformanceBoost boost, Preferences preferences)
+    : IInitialize
 {
     private const string ChoiceKey = "Picture";
     private const int OutOfMatchTargetFrameRate = 30;

@@ -26,5 +26,6 @@ public sealed class LogShareService(DataFolder folder, FrameTime time, SavedFile
     }
 
     private string CreateFileName() =>
-        string.Create(CultureInfo.InvariantCulture, $"Farshot_{GetType().Assembly.GetName().Version!.ToString(3)}_{TimeZoneInfo.ConvertTime(time.UtcNow, time.TimeZone):yy-MM-dd_HH-mm-ss}.log");
+        string.Create(CultureInfo.InvariantCulture,
+            $"Farshot_{GetType().Assembly.GetName().Version!.ToString(3)}_{TimeZoneInfo.ConvertTime(time.UtcNow, time.TimeZone):yy-MM-dd_HH-mm-ss}.log");
 }

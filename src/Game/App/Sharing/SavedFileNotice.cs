@@ -14,5 +14,6 @@ public sealed class SavedFileNotice(Dialogs dialogs, FolderOpener folders)
         catch (Exception error) { Log.Warning($"The folder of {path} cannot be shown: {error.Message}"); }
     }
 
-    public static Question CreateQuestion(string title, string path) => new(title, "File.Saved", "File.OpenFolder") { No = "File.Close", Values = [Path.GetFileName(Path.GetDirectoryName(path)!)] };
+    public static Question CreateQuestion(string title, string path) =>
+        new(title, "File.Saved", "File.OpenFolder") { No = "File.Close", Values = [Path.GetFileName(Path.GetDirectoryName(path)!)] };
 }

@@ -18,7 +18,8 @@ public sealed class VersionMonitor(DatabaseManager database) : IInitialize, IDat
 
     public void Initialize()
     {
-        if (Version.TryParse(database.ReceiveString(DatabaseKey), out var before)) MajorUpdateDetected = before.Major < GameVersion.Major || before.Minor < GameVersion.Minor;
+        if (Version.TryParse(database.ReceiveString(DatabaseKey), out var before))
+            MajorUpdateDetected = before.Major < GameVersion.Major || before.Minor < GameVersion.Minor;
         database.Provide(this);
     }
 }

@@ -25,7 +25,8 @@ public sealed class TimeBackwardMonitor(FrameTime time, Preferences preferences,
     public void Initialize()
     {
         var now = Now;
-        if (long.TryParse(preferences.Get(Key, null), CultureInfo.InvariantCulture, out var stored) && stored - now >= LeastSeconds) Report(stored - now, isRuntime: false);
+        if (long.TryParse(preferences.Get(Key, null), CultureInfo.InvariantCulture, out var stored) && stored - now >= LeastSeconds)
+            Report(stored - now, isRuntime: false);
         preferences.Set(Key, ((long)now).ToString(CultureInfo.InvariantCulture));
         Watch(now).Forget();
     }
@@ -47,6 +48,7 @@ public sealed class TimeBackwardMonitor(FrameTime time, Preferences preferences,
     private void Report(double difference, bool isRuntime)
     {
         TimeBackwardDetected = true;
-        publisher.TrackCustomEventWithContext("time_backward_detected", new Dictionary<string, object> { ["time_difference"] = (long)difference, ["is_runtime"] = isRuntime });
+        publisher.TrackCustomEventWithContext("time_backward_detected",
+            new Dictionary<string, object> { ["time_difference"] = (long)difference, ["is_runtime"] = isRuntime });
     }
 }

@@ -27,8 +27,10 @@ public static class MathShotSimulation
         return false;
     }
 
-    /// <summary>What a ball that goes from one point to another meets first: a fighter, something solid, or neither and the end. Null when nothing at all is in its way.</summary>
-    public static (bool HitCharacter, bool HitObstacle, Vector3 Point)? CheckForCollision(PhysicsSpace physics, Vector3 from, Vector3 to, float radius, uint obstacles)
+    /// <summary>What a ball that goes from one point to another meets first: a fighter, something solid, or neither and the end. Null when nothing at all is in
+    /// its way.</summary>
+    public static (bool HitCharacter, bool HitObstacle, Vector3 Point)? CheckForCollision(PhysicsSpace physics, Vector3 from, Vector3 to, float radius,
+        uint obstacles)
     {
         List<Hit> hits = [];
         physics.SphereCastAll(from, radius, to - from, Vector3.Distance(from, to), hits);

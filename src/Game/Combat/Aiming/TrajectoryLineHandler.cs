@@ -109,7 +109,8 @@ public sealed class TrajectoryLineHandler : Component
 
     protected override void OnLateUpdate()
     {
-        if (LegacyOutline is not null) LegacyOutline.Offset = LegacyLine.Offset - (LegacyOutline.DashShare - LegacyLine.DashShare) / 2; // each dash lies in the middle of its own
+        // each dash lies in the middle of its own
+        if (LegacyOutline is not null) LegacyOutline.Offset = LegacyLine.Offset - (LegacyOutline.DashShare - LegacyLine.DashShare) / 2;
     }
 
     private void Compute(Span<Vector3> line, Flight flight, ICharacter? target, bool isShaped)

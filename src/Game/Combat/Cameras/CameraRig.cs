@@ -39,21 +39,29 @@ public sealed class CameraRig(Layers layers)
         {
             Player = player,
             Enemy = enemy,
-            PlayerCamera = new(Aiming("Player camera", myStand, other, new(0.55f, 2.1f, -4.4f)), Aiming("Player camera, wide", myStand, other, new(0.6f, 2.3f, -5.2f))),
-            EnemyCamera = new(Beside(View("Enemy camera", otherStand, other, new(-1.5f, 1.7f, 5.2f))), Beside(View("Enemy camera, wide", otherStand, other, new(-1.8f, 2, 6.5f)))),
-            PlayerProjectileCamera = new(Flight(shot, "Player projectile camera", new(0.5f, 0.7f, -3.4f)), Flight(shot, "Player projectile camera, wide", new(0.6f, 0.9f, -4.2f))),
-            EnemyProjectileCamera = new(Flight(shot, "Enemy projectile camera", new(0.5f, 0.7f, -3.4f)), Flight(shot, "Enemy projectile camera, wide", new(0.6f, 0.9f, -4.2f))),
+            PlayerCamera = new(Aiming("Player camera", myStand, other, new(0.55f, 2.1f, -4.4f)),
+                Aiming("Player camera, wide", myStand, other, new(0.6f, 2.3f, -5.2f))),
+            EnemyCamera = new(Beside(View("Enemy camera", otherStand, other, new(-1.5f, 1.7f, 5.2f))),
+                Beside(View("Enemy camera, wide", otherStand, other, new(-1.8f, 2, 6.5f)))),
+            PlayerProjectileCamera = new(Flight(shot, "Player projectile camera", new(0.5f, 0.7f, -3.4f)),
+                Flight(shot, "Player projectile camera, wide", new(0.6f, 0.9f, -4.2f))),
+            EnemyProjectileCamera = new(Flight(shot, "Enemy projectile camera", new(0.5f, 0.7f, -3.4f)),
+                Flight(shot, "Enemy projectile camera, wide", new(0.6f, 0.9f, -4.2f))),
             PlayerHitCamera = Beside(View("Player hit camera", myStand, me, new(-3.6f, 1.6f, 2.4f))),
             EnemyHitCamera = Beside(View("Enemy hit camera", otherStand, other, new(-3.6f, 1.6f, 2.8f))),
             EnemyMovementCamera = Beside(View("Enemy movement camera", other, other, new(-2.2f, 3.6f, 7.2f))),
             PlayerMissCamera = View("Player miss camera", landing, landing.Children[0], new(0.9f, 4.6f, -8.5f), y: 0.5f),
             LoseGameCamera = Above("Lose game camera", me),
-            ZoomCameras = new() { Cameras = new[] { EquipmentSlotType.Axe, EquipmentSlotType.Bow, EquipmentSlotType.Spear }.ToDictionary(static slot => slot, Zoom) },
+            ZoomCameras = new()
+            {
+                Cameras = new[] { EquipmentSlotType.Axe, EquipmentSlotType.Bow, EquipmentSlotType.Spear }.ToDictionary(static slot => slot, Zoom),
+            },
             Shot = shot.Require<FlightAnchor>(),
             Fade = fade,
         };
 
-        var behindEnemyShots = cameras.EnemyProjectileCamera.All.Select(static camera => new CameraBlendRule(null, camera, CameraBlend.Cut)); // the view was on his face
+        // the view was on his face
+        var behindEnemyShots = cameras.EnemyProjectileCamera.All.Select(static camera => new CameraBlendRule(null, camera, CameraBlend.Cut));
         SceneObject rig = new("Cameras")
         {
             Components = { cameras, cameras.ZoomCameras, new DataProvider<ICamerasController> { Id = ICamerasController.Id, Value = cameras } },
@@ -112,7 +120,12 @@ public sealed class CameraRig(Layers layers)
     {
         var usual = camera.Object.Require<FollowBody>().Offset;
         Vector3[] places = [usual, usual with { X = usual.X * 0.6f, Z = usual.Z + 1.2f }, usual with { Z = usual.Z - 2 }, usual + Vector3.UnitY * 1.2f];
-        camera.Object.Components.Add(new BestSide { Mask = Solid, Offsets = [.. places.SelectMany(static at => new[] { at, at with { X = -at.X } })], Points = Body });
+        camera.Object.Components.Add(new BestSide
+        {
+            Mask = Solid,
+            Offsets = [.. places.SelectMany(static at => new[] { at, at with { X = -at.X } })],
+            Points = Body,
+        });
         return camera;
     }
 
@@ -131,7 +144,8 @@ public sealed class CameraRig(Layers layers)
         _ = new SceneObject(name)
         {
             Active = false,
-            Components = { camera, new ThirdPersonBody { Shoulder = new(0, 0.5f, 0), Distance = 3.5f }, new LookAim { TargetOffset = new(0, 0.4f, 0), ScreenY = 0.4f }, new ShakeNoise() },
+            Components = { camera, new ThirdPersonBody { Shoulder = new(0, 0.5f, 0), Distance = 3.5f },
+                new LookAim { TargetOffset = new(0, 0.4f, 0), ScreenY = 0.4f }, new ShakeNoise() },
         };
         return camera;
     }

@@ -68,8 +68,10 @@ public sealed class CamerasController : Component, ICamerasController
 
     public VirtualCamera? ActiveCamera => cameras.Find(static camera => camera is { IsDestroyed: false, Object.Active: true });
 
-    private BattleCameraRemoteConfig.AimSettings? AimSettings => configs.Get<BattleCameraRemoteConfig>() is { IsEnabled: true, Aim: { Enabled: true } aim } ? aim : null;
-    private BattleCameraRemoteConfig.FlightSettings? FlightSettings => configs.Get<BattleCameraRemoteConfig>() is { IsEnabled: true, Flight: { Enabled: true } flight } ? flight : null;
+    private BattleCameraRemoteConfig.AimSettings? AimSettings =>
+        configs.Get<BattleCameraRemoteConfig>() is { IsEnabled: true, Aim: { Enabled: true } aim } ? aim : null;
+    private BattleCameraRemoteConfig.FlightSettings? FlightSettings =>
+        configs.Get<BattleCameraRemoteConfig>() is { IsEnabled: true, Flight: { Enabled: true } flight } ? flight : null;
 
     public void SetPlayerCameraActive() => ShowNextTurn(PlayerCamera, PlayerHitCamera, Player);
     public void SetEnemyCameraActive() => ShowNextTurn(EnemyCamera, EnemyHitCamera, Enemy);
@@ -263,7 +265,7 @@ public sealed class CamerasController : Component, ICamerasController
         if (shaken is not null) shaken.Amplitude = 0;
         shaken = noise;
         noise.Amplitude = amplitude;
-        for (var left = seconds; left > 0; )
+        for (var left = seconds; left > 0;)
         {
             await Wait.NextFrame(WhileAlive);
             if (mine != shakes) return; // a later one has the camera now

@@ -46,5 +46,6 @@ public sealed class FlightAnchor : Component
     }
 
     private bool IsOverDeep(Vector3 place) =>
-        physics.Raycast(place, -Vector3.UnitY, Deep, layers.Mask(LayerNames.Ground, LayerNames.Water, LayerNames.PhysicObstacle, LayerNames.AliveStaticObstacle)) is null;
+        physics.Raycast(place, -Vector3.UnitY, Deep,
+            layers.Mask(LayerNames.Ground, LayerNames.Water, LayerNames.PhysicObstacle, LayerNames.AliveStaticObstacle)) is null;
 }

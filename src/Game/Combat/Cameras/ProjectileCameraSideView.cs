@@ -43,8 +43,10 @@ public sealed class ProjectileCameraSideView : CameraExtension
         lastPosition = target.Transform.WorldPosition;
 
         var wanted = WantedWeight();
-        weight = isNew || delta < 0 || settings.ReturnSmoothTime <= 0 ? wanted : Smooth.Damp(weight, wanted, ref weightVelocity, settings.ReturnSmoothTime, delta);
-        height = delta < 0 || settings.HeightDamping <= 0 ? state.Position.Y : Smooth.Damp(height, state.Position.Y, ref heightVelocity, settings.HeightDamping, delta);
+        weight = isNew || delta < 0 || settings.ReturnSmoothTime <= 0
+            ? wanted : Smooth.Damp(weight, wanted, ref weightVelocity, settings.ReturnSmoothTime, delta);
+        height = delta < 0 || settings.HeightDamping <= 0
+            ? state.Position.Y : Smooth.Damp(height, state.Position.Y, ref heightVelocity, settings.HeightDamping, delta);
 
         var ahead = target.Transform.Forward with { Y = 0 };
         if (ahead.LengthSquared() < 1e-4f) ahead = Vector3.Transform(Vector3.UnitZ, state.Rotation) with { Y = 0 };

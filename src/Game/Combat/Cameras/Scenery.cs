@@ -24,18 +24,20 @@ internal sealed class Scenery
         {
             if (model is not Scatter scatter) continue;
             foreach (var mesh in scatter.Meshes)
-            foreach (var copy in scatter.Copies)
-            {
-                if (mesh.Bounds.Size.Y * copy.Scale < TooSmall) continue;
-                var place = Matrix4x4.CreateScale(copy.Scale) * Matrix4x4.CreateFromQuaternion(Turn.ByAngles(0, copy.Yaw)) * Matrix4x4.CreateTranslation(copy.At) * scatter.Transform.ToWorld;
-                if (Vector3.Distance(Vector3.Transform(mesh.Bounds.Center, place), center) > radius + mesh.Bounds.Radius * copy.Scale) continue;
-                for (var i = 0; i < mesh.Indices.Length; i += 3)
+                foreach (var copy in scatter.Copies)
                 {
-                    var a = Vector3.Transform(mesh.Vertices[mesh.Indices[i]].Position, place);
-                    if (Vector3.DistanceSquared(a, center) > radius * radius) continue;
-                    triangles.Add((a, Vector3.Transform(mesh.Vertices[mesh.Indices[i + 1]].Position, place), Vector3.Transform(mesh.Vertices[mesh.Indices[i + 2]].Position, place)));
+                    if (mesh.Bounds.Size.Y * copy.Scale < TooSmall) continue;
+                    var place = Matrix4x4.CreateScale(copy.Scale) * Matrix4x4.CreateFromQuaternion(Turn.ByAngles(0,
+                        copy.Yaw)) * Matrix4x4.CreateTranslation(copy.At) * scatter.Transform.ToWorld;
+                    if (Vector3.Distance(Vector3.Transform(mesh.Bounds.Center, place), center) > radius + mesh.Bounds.Radius * copy.Scale) continue;
+                    for (var i = 0; i < mesh.Indices.Length; i += 3)
+                    {
+                        var a = Vector3.Transform(mesh.Vertices[mesh.Indices[i]].Position, place);
+                        if (Vector3.DistanceSquared(a, center) > radius * radius) continue;
+                        triangles.Add((a, Vector3.Transform(mesh.Vertices[mesh.Indices[i + 1]].Position, place),
+                            Vector3.Transform(mesh.Vertices[mesh.Indices[i + 2]].Position, place)));
+                    }
                 }
-            }
         }
     }
 

@@ -47,7 +47,8 @@ public sealed class AnimationsController : Component
         if (Animator is { } animator) animator.Speed = speed;
     }
 
-    public float GetLayerWeight(string layer) => Animator is { } animator && animator.FindLayer(layer) is >= 0 and var index ? animator.GetLayerWeight(index) : 0;
+    public float GetLayerWeight(string layer) =>
+        Animator is { } animator && animator.FindLayer(layer) is >= 0 and var index ? animator.GetLayerWeight(index) : 0;
 
     public void SetLayerWeight(string layer, float weight)
     {

@@ -35,13 +35,15 @@ public sealed class CameraShoot : Component
 
     protected override void OnLateUpdate()
     {
-        if (Target is not null) Transform.WorldPosition = Vector3.Lerp(Transform.WorldPosition, Target.WorldPosition + offset, Math.Clamp(time.Delta * Speed, 0, 1));
+        if (Target is not null)
+            Transform.WorldPosition = Vector3.Lerp(Transform.WorldPosition, Target.WorldPosition + offset, Math.Clamp(time.Delta * Speed, 0, 1));
     }
 
     private void Shoot(InputData touch)
     {
         var (origin, direction) = Object.Require<Camera>().RayThrough(touch.Pointer.Pixels);
         if (physics.Raycast(origin, direction, Reach, layers.Mask(LayerNames.Ragdoll)) is not { } hit) return;
-        hit.Shape.Object.GetInParents<RagdollController>()?.Hit(null, Object, hit.Point, Vector3.Normalize(hit.Shape.Transform.WorldPosition - Transform.WorldPosition), Force, 0);
+        hit.Shape.Object.GetInParents<RagdollController>()?.Hit(null, Object, hit.Point,
+            Vector3.Normalize(hit.Shape.Transform.WorldPosition - Transform.WorldPosition), Force, 0);
     }
 }

@@ -50,7 +50,8 @@ public sealed class CharacterRenderingComponents : Component
 
     /// <summary>What he may not wear in its own colours.</summary>
     public IReadOnlyCollection<string> Taken => IsRival
-        ? [.. new[] { EquipmentSlotType.Uniform, EquipmentSlotType.Glasses }.Select(equipment.Value.GetPlayerEquipment).OfType<EquipmentData>().Select(static item => item.ItemId)]
+        ? [.. new[] { EquipmentSlotType.Uniform, EquipmentSlotType.Glasses }.Select(equipment.Value.GetPlayerEquipment).OfType<EquipmentData>()
+            .Select(static item => item.ItemId)]
         : [];
 
     protected override void OnCreate() => Renderer.Enabled = IsDressed; // he may have been dressed before anybody looked

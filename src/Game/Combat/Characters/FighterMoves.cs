@@ -136,7 +136,11 @@ public static class FighterMoves
                         Tracks = [Aiming(1)],
                         Exits = [new("Shoot", "Shoot") { Seconds = 0.05f }, new("Idle", Condition.Not("IsDraw")) { Seconds = 0.35f }],
                     },
-                    new("Shoot", clips[shot]) { Tracks = [Aiming(Curve.Straight((0, 1), (0.45f, 1), (0.9f, 0)))], Exits = [new("Idle") { AtEnd = true, Seconds = 0.3f }] },
+                    new("Shoot", clips[shot])
+                    {
+                        Tracks = [Aiming(Curve.Straight((0, 1), (0.45f, 1), (0.9f, 0)))],
+                        Exits = [new("Idle") { AtEnd = true, Seconds = 0.3f }],
+                    },
                 ],
             };
         }

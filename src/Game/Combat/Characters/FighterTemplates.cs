@@ -34,7 +34,10 @@ public sealed class FighterTemplates(AssetCache assets, Layers layers)
         var fighter = await Build("Player", player);
         PlayerController controller = AddAim(fighter, static (rotator, points) => new PlayerController
         {
-            Rotator = rotator, AxeShootPoint = points[0], BowShootPoint = points[1], SpearShootPoint = points[2],
+            Rotator = rotator,
+            AxeShootPoint = points[0],
+            BowShootPoint = points[1],
+            SpearShootPoint = points[2],
         });
         Line guide = new() { Width = 0.07f, Colors = Color.Parse("#ffd973").WithAlpha(0.8f), DashLength = 0.4f, Glow = 1.2f };
         fighter.Components.Add(controller);
@@ -118,7 +121,10 @@ public sealed class FighterTemplates(AssetCache assets, Layers layers)
         fighter.Require<CharacterRenderingComponents>().IsRival = true;
         fighter.Components.Add(AddAim(fighter, static (rotator, points) => new EnemyController
         {
-            Rotator = rotator, AxeShootPoint = points[0], BowShootPoint = points[1], SpearShootPoint = points[2],
+            Rotator = rotator,
+            AxeShootPoint = points[0],
+            BowShootPoint = points[1],
+            SpearShootPoint = points[2],
             MaxAimingDuration = 1.6f, // long enough to look like thought, short enough to be waited for
         }));
         fighter.Components.Add(new EnemyArmorAttributeHandler());

@@ -45,7 +45,8 @@ public sealed class SpectatePoint : Component
     private Vector3 FindPlace(Character fighter)
     {
         var root = fighter.Transform.WorldPosition;
-        if (StaysWhereHeStood || fighter.RagdollController is not { IsDown: true } || fighter.Components.GetBodyPart(HumanBone.Hips) is not { } hips) return root;
+        if (StaysWhereHeStood || fighter.RagdollController is not { IsDown: true } || fighter.Components.GetBodyPart(HumanBone.Hips) is not { } hips)
+            return root;
         if (IsOverAbyss(hips.Transform.WorldPosition)) return Transform.WorldPosition; // where he was last seen
         var (lying, head) = (hips.Transform.WorldPosition, fighter.Components.GetBodyPart(HumanBone.Head)?.Transform.WorldPosition);
         var middle = Vector3.Lerp(lying, head ?? lying, 0.5f); // so that all of him is in the picture

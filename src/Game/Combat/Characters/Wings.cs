@@ -73,8 +73,10 @@ public sealed class Wings : Component
             {
                 var first = (uint)vertices.Count;
                 foreach (var point in outline)
-                    vertices.Add(new(root + Vector3.Transform(new(point.X * length, point.Y, side * 0.005f), direction), Vector3.UnitZ * side, Vector4.One, Palette.PlaceOf(row)));
-                for (var i = 1u; i < outline.Length - 1; i++) indices.AddRange(side > 0 ? [first, first + i, first + i + 1] : [first, first + i + 1, first + i]);
+                    vertices.Add(new(root + Vector3.Transform(new(point.X * length, point.Y, side * 0.005f), direction), Vector3.UnitZ * side, Vector4.One,
+                        Palette.PlaceOf(row)));
+                for (var i = 1u; i < outline.Length - 1; i++)
+                    indices.AddRange(side > 0 ? [first, first + i, first + i + 1] : [first, first + i + 1, first + i]);
             }
         }
     }

@@ -74,7 +74,8 @@ public sealed class PlayerWeaponAttributeHandler : WeaponAttributeHandler
     {
         var id = CurrentItemData!.Id;
         weapon.SetDamage(damageService.GetPlayerDamage(id));
-        if (CurrentItemData.ContainAttribute<EffectsTag, StunAttribute>()) weapon.SetSkillChance(stats.GetLegacyCharacteristicValue(id, Constants.Characteristics.SkillChance));
+        if (CurrentItemData.ContainAttribute<EffectsTag, StunAttribute>())
+            weapon.SetSkillChance(stats.GetLegacyCharacteristicValue(id, Constants.Characteristics.SkillChance));
         SetScatter(weapon, items.GetItem(glasses?.Value) is { } worn
             ? (100 - stats.GetLegacyCharacteristicValue(worn.Id, Constants.Characteristics.Accuracy)) / 100f
             : ScatterWithoutGlasses);

@@ -21,7 +21,8 @@ public sealed class DamageRatioService(ITournamentsManager ladder, InventoryMana
         var (glasses, uniform) = (inventory.GetEquippedItemByType(EquipmentSlotType.Glasses), inventory.GetEquippedItemByType(EquipmentSlotType.Uniform));
         var ofGlasses = stats.GetValueFromEquipment(glasses, Damage);
         var ofUniform = stats.GetValueFromEquipment(uniform, Damage);
-        var ofWeapon = inventory.GetItem(weapon) is { } owned ? stats.GetValueFromEquipment(owned, Damage) : stats.GetValueFromEquipmentData(new(weapon), Damage);
+        var ofWeapon = inventory.GetItem(weapon) is { } owned
+            ? stats.GetValueFromEquipment(owned, Damage) : stats.GetValueFromEquipmentData(new(weapon), Damage);
         Log.Info($"Player Glasses : {glasses?.Id} Damage: {ofGlasses}");
         Log.Info($"Player Uniform : {uniform?.Id} Damage: {ofUniform}");
         Log.Info($"Player Weapon : {weapon} Damage: {ofWeapon}");

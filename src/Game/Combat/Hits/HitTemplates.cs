@@ -19,7 +19,8 @@ public static class HitTemplates
         {
             new ParticleSystem
             {
-                Sprite = Sprite.Spark, Duration = 0.1f, Bursts = [new(44)], Shape = EmitterShape.Ball(0.05f), Speed = (3, 11), Lifetime = (0.22f, 0.5f), Drag = 5,
+                Sprite = Sprite.Spark, Duration = 0.1f, Bursts = [new(44)], Shape = EmitterShape.Ball(0.05f), Speed = (3, 11), Lifetime = (0.22f, 0.5f),
+                Drag = 5,
                 Size = (0.07f, 0.13f), Stretch = 0.07f, Glow = 1.4f, Colors = new(Color.Parse("#ff7a12"), Color.Parse("#ffd02e")), ColorOverLife = FadesLate,
             },
         },
@@ -31,7 +32,8 @@ public static class HitTemplates
                 {
                     new ParticleSystem
                     {
-                        Sprite = Sprite.Spark, Duration = 0.1f, Bursts = [new(22)], Shape = EmitterShape.Ball(0.1f), Speed = (4, 9), Lifetime = (0.2f, 0.4f), Drag = 5,
+                        Sprite = Sprite.Spark, Duration = 0.1f, Bursts = [new(22)], Shape = EmitterShape.Ball(0.1f), Speed = (4, 9), Lifetime = (0.2f, 0.4f),
+                        Drag = 5,
                         Size = (0.12f, 0.2f), Stretch = 0.08f, Colors = new(Color.Parse("#ff6a00"), Color.Parse("#ffc400")), ColorOverLife = FadesLate,
                     },
                 },
@@ -50,8 +52,10 @@ public static class HitTemplates
         {
             new ParticleSystem
             {
-                Sprite = Sprite.Star, Duration = 0.1f, Bursts = [new(16)], Shape = EmitterShape.Ball(0.1f), Speed = (3, 6.5f), Lifetime = (0.45f, 0.8f), Drag = 3, Gravity = 5,
-                Size = (0.1f, 0.22f), Angle = (0, 360), Spin = (-300, 300), Glow = 1.6f, Colors = new(Color.Parse("#ff5a3c"), Color.Parse("#ffc23c")), ColorOverLife = Fades,
+                Sprite = Sprite.Star, Duration = 0.1f, Bursts = [new(16)], Shape = EmitterShape.Ball(0.1f), Speed = (3, 6.5f), Lifetime = (0.45f, 0.8f),
+                Drag = 3, Gravity = 5,
+                Size = (0.1f, 0.22f), Angle = (0, 360), Spin = (-300, 300), Glow = 1.6f, Colors = new(Color.Parse("#ff5a3c"), Color.Parse("#ffc23c")),
+                ColorOverLife = Fades,
             },
         },
         Children =
@@ -68,7 +72,8 @@ public static class HitTemplates
         {
             new ParticleSystem
             {
-                Sprite = Sprite.Bolt, Rate = 45, Shape = EmitterShape.Ball(0.55f), Speed = (0, 0.3f), Lifetime = (0.07f, 0.16f), Size = (0.25f, 0.55f), Angle = (0, 360),
+                Sprite = Sprite.Bolt, Rate = 45, Shape = EmitterShape.Ball(0.55f), Speed = (0, 0.3f), Lifetime = (0.07f, 0.16f), Size = (0.25f, 0.55f),
+                Angle = (0, 360),
                 Glow = 5, Colors = new(Color.Parse("#7fd8ff"), Color.Parse("#e8fbff")), IsLocal = true,
             },
         },
@@ -95,9 +100,11 @@ public static class HitTemplates
         {
             new ParticleSystem
             {
-                Sprite = Sprite.Bubble, Duration = 0.5f, Rate = 30, Bursts = [new(14)], Shape = EmitterShape.Ball(0.3f), Speed = (0.4f, 1.4f), Lifetime = (0.8f, 1.6f),
+                Sprite = Sprite.Bubble, Duration = 0.5f, Rate = 30, Bursts = [new(14)], Shape = EmitterShape.Ball(0.3f), Speed = (0.4f, 1.4f),
+                Lifetime = (0.8f, 1.6f),
                 Drag = 1.5f, Gravity = -0.6f, Size = (0.08f, 0.24f), SizeOverLife = Curve.Straight((0, 0.3f), (0.15f, 1), (0.93f, 1), (1, 1.3f)),
-                Colors = new(Color.Parse("#bfe8ff"), Color.Parse("#ffd9f2")), ColorOverLife = new((0, Color.White), (0.93f, Color.White), (1, Color.White.WithAlpha(0))),
+                Colors = new(Color.Parse("#bfe8ff"), Color.Parse("#ffd9f2")),
+                ColorOverLife = new((0, Color.White), (0.93f, Color.White), (1, Color.White.WithAlpha(0))),
             },
         },
     };
@@ -108,7 +115,8 @@ public static class HitTemplates
         {
             new ParticleSystem
             {
-                Sprite = sprite, Duration = 0.1f, Bursts = [new(1)], Speed = (0, 0), Lifetime = (seconds, seconds), Size = (size, size), Angle = (0, 360), SizeOverLife = growth,
+                Sprite = sprite, Duration = 0.1f, Bursts = [new(1)], Speed = (0, 0), Lifetime = (seconds, seconds), Size = (size, size), Angle = (0, 360),
+                SizeOverLife = growth,
                 Colors = Color.Parse(color), ColorOverLife = glow > 0 ? Fades : FadesLate, Glow = glow,
             },
         },

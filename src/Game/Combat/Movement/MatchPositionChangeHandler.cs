@@ -66,7 +66,8 @@ public sealed class MatchPositionChangeHandler(
 
     private async Task RepositionPlayer(Controls.PlayerController controller)
     {
-        if (!controller.NeedsRepositioning || (DebugPlayerSpotOverride ?? spots.PlayerPool.SelectNext(playerCurrentSpot ?? SpotOf(player, spots.PlayerPool))) is not { } next) return;
+        if (!controller.NeedsRepositioning
+            || (DebugPlayerSpotOverride ?? spots.PlayerPool.SelectNext(playerCurrentSpot ?? SpotOf(player, spots.PlayerPool))) is not { } next) return;
         controller.IsRepositioning = true;
         Cameras?.AnchorPlayerHitCamera(enemy.Transform);
         try
@@ -87,7 +88,8 @@ public sealed class MatchPositionChangeHandler(
 
     private async Task RepositionEnemy(EnemyController controller)
     {
-        if (!controller.NeedsRepositioning || (DebugEnemySpotOverride ?? spots.EnemyPool.SelectNext(enemyCurrentSpot ?? SpotOf(enemy, spots.EnemyPool))) is not { } next) return;
+        if (!controller.NeedsRepositioning
+            || (DebugEnemySpotOverride ?? spots.EnemyPool.SelectNext(enemyCurrentSpot ?? SpotOf(enemy, spots.EnemyPool))) is not { } next) return;
         await Wait.Seconds(EnemyHitCinematicDelay, cancel: enemy.WhileAlive);
         Cameras?.SetEnemyMovementCameraActive(enemy.Transform, enemy.Transform);
         await controller.Stand(enemy.WhileAlive);

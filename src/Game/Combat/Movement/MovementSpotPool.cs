@@ -23,7 +23,8 @@ public sealed class MovementSpotPool(IReadOnlyList<MovementSpot> spots, RandomSo
             available.AddRange(spots);
         }
         var others = available.FindAll(spot => spot != current);
-        return Take(current is null ? others : [.. others.OrderBy(spot => Vector3.DistanceSquared(spot.Position, current.Position)).Take((others.Count + 1) / 2)]);
+        return Take(current is null ? others
+            : [.. others.OrderBy(spot => Vector3.DistanceSquared(spot.Position, current.Position)).Take((others.Count + 1) / 2)]);
     }
 
     public MovementSpot? SelectRandom() => Take(spots);

@@ -45,7 +45,8 @@ public sealed class NavMeshPositionChangeStrategy(NavMeshMovementConfig config, 
             {
                 await Wait.NextFrame(character.WhileAlive);
                 if (!walker.IsRunning || walker.Status is PathStatus.None or PathStatus.Partial) return false;
-                if (Vector3.Distance(anchor, character.Transform.WorldPosition) >= MinProgress) (anchor, progress) = (character.Transform.WorldPosition, time.Scaled);
+                if (Vector3.Distance(anchor, character.Transform.WorldPosition) >= MinProgress)
+                    (anchor, progress) = (character.Transform.WorldPosition, time.Scaled);
                 if (time.Scaled - progress > StallTimeout) return false;
                 moves?.SetValue("LocomotionSpeed", walker.CurrentJump is null ? walker.Velocity.Length() : 0);
                 moves?.SetValue("IsJumping", walker.CurrentJump is not null);

@@ -36,7 +36,8 @@ public sealed class PhysicObstacle : Component, IHittable
     public event Action? OnHit;
 
     /// <summary>The crates of an arena; from now on they break.</summary>
-    public static IReadOnlyList<PhysicObstacle> AllOf(Arena arena) => [.. arena.Crates.Select(static crate => crate.Get<PhysicObstacle>() ?? crate.Add(new PhysicObstacle()))];
+    public static IReadOnlyList<PhysicObstacle> AllOf(Arena arena) =>
+        [.. arena.Crates.Select(static crate => crate.Get<PhysicObstacle>() ?? crate.Add(new PhysicObstacle()))];
 
     public void Hit(SceneObject? struck, SceneObject projectile, Vector3 position, Vector3 direction, float force, float radius)
     {

@@ -9,11 +9,19 @@ public sealed class AimingPatternContainer(params IReadOnlyList<AbstractAimingPa
     public static AimingPatternContainer Default(RandomSource random) => new(
         new MethinksAimPattern(random)
         {
-            PatternChance = 40, MinAimingAngle = 8, MaxAimingAngle = 24, PausesBetweenAnglesDuration = 0.3f, DelayAfterFinalAngleFound = 0.1f,
+            PatternChance = 40,
+            MinAimingAngle = 8,
+            MaxAimingAngle = 24,
+            PausesBetweenAnglesDuration = 0.3f,
+            DelayAfterFinalAngleFound = 0.1f,
         },
         new MethinksAroundResultAimPattern(random)
         {
-            PatternChance = 30, MinAimingAngle = 4, MaxAimingAngle = 10, PausesBetweenAnglesDuration = 0.25f, DelayAfterFinalAngleFound = 0.1f,
+            PatternChance = 30,
+            MinAimingAngle = 4,
+            MaxAimingAngle = 10,
+            PausesBetweenAnglesDuration = 0.25f,
+            DelayAfterFinalAngleFound = 0.1f,
         },
         new PreciseAimPattern { PatternChance = 30, PercentOfDurationForAiming = 60 });
 

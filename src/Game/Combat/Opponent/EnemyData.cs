@@ -33,7 +33,9 @@ public sealed record EnemyData
     {
         Dictionary<EquipmentSlotType, IReadOnlyList<EquipmentVariant>> variants = new(Variants);
         foreach (var (slot, items) in served.Items)
-            if (items is not null) variants[slot] = [.. items.Where(static item => !string.IsNullOrEmpty(item?.ItemId)).Select(static item => new EquipmentVariant(item!.ItemId!, item.Levels))];
+            if (items is not null)
+                variants[slot] = [.. items.Where(static item => !string.IsNullOrEmpty(item?.ItemId))
+                    .Select(static item => new EquipmentVariant(item!.ItemId!, item.Levels))];
         return this with
         {
             IsOverrideHitChance = served.IsOverrideHitChance ?? IsOverrideHitChance,

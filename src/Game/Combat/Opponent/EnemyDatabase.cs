@@ -19,7 +19,8 @@ public sealed class EnemyDatabase
         var rows = JsonConvert.DeserializeObject<Dictionary<string, EnemyData>>(File.ReadAllText(AssetFolder.PathOf("data/enemies.json"))) ?? [];
         enemies = rows.ToDictionary(static row => row.Key, row => row.Value with
         {
-            Variants = row.Value.Variants.ToDictionary(static slot => slot.Key, IReadOnlyList<EquipmentVariant> (slot) => [.. slot.Value.Where(variant => items.GetItem(variant.ItemId) is not null)]),
+            Variants = row.Value.Variants.ToDictionary(static slot => slot.Key,
+                IReadOnlyList<EquipmentVariant> (slot) => [.. slot.Value.Where(variant => items.GetItem(variant.ItemId) is not null)]),
         });
         ApplyDataFromJson(configs.Get<EnemyDatabaseConfig>().JsonText);
     }

@@ -54,10 +54,14 @@ public sealed class LevelProgressionPowerConfig : JsonRemoteConfig
     [JsonProperty("d")] public EquipmentGenerationConfig? EquipmentGeneration { get; set; }
 
     /// <summary>Strength and aim by level. A served table that makes no sense leaves the game's own.</summary>
-    [JsonIgnore] public LevelPowerTable PowerTable => field ??= LevelPowerTable.Make(MainProgression?.Rows) ?? LevelPowerTable.Make(BuiltIn.MainProgression!.Rows)!;
+    [JsonIgnore]
+    public LevelPowerTable PowerTable =>
+        field ??= LevelPowerTable.Make(MainProgression?.Rows) ?? LevelPowerTable.Make(BuiltIn.MainProgression!.Rows)!;
 
     /// <summary>How opponents are equipped; the game's own way when none is served.</summary>
-    [JsonIgnore] public EquipmentGenerationConfig Equipment => EquipmentGeneration is { UpgradeSteps.Count: > 0 } served ? served : BuiltIn.EquipmentGeneration!;
+    [JsonIgnore]
+    public EquipmentGenerationConfig Equipment =>
+        EquipmentGeneration is { UpgradeSteps.Count: > 0 } served ? served : BuiltIn.EquipmentGeneration!;
 
     private LevelProgressionPowerConfig BuiltIn => field ??= JsonConvert.DeserializeObject<LevelProgressionPowerConfig>(BuiltInJsonText)!;
 

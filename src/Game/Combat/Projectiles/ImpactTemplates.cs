@@ -82,7 +82,8 @@ public static class ImpactTemplates
                     new ParticleSystem
                     {
                         Sprite = Sprite.Puff, Bursts = [new(14), new(8, 0.08f)], Shape = EmitterShape.Disc(0.2f), Speed = (0.8f, 2.2f), Lifetime = (0.8f, 1.9f),
-                        Size = (0.35f, 0.8f), Drag = 2.5f, SizeOverLife = Curve.Straight((0, 0.5f), (1, 1.6f)), Colors = Color.White.WithAlpha(0.5f), ColorOverLife = Fades,
+                        Size = (0.35f, 0.8f), Drag = 2.5f, SizeOverLife = Curve.Straight((0, 0.5f), (1, 1.6f)), Colors = Color.White.WithAlpha(0.5f),
+                        ColorOverLife = Fades,
                     },
                 },
             },

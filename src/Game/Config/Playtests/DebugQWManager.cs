@@ -25,7 +25,8 @@ public sealed class DebugQWManager
     public string Enrollment => preferences.Get(Key, null) ?? QWJsonEnrollment.BuildJson(new());
 
     /// <summary>The settings of this run's cohorts and segments.</summary>
-    public IEnumerable<string> Folders => Current.ResolvedCohorts.Select(static one => one.Cohort.Id).Concat(Current.ResolvedSegments.Select(static segment => segment.Id))
+    public IEnumerable<string> Folders =>
+        Current.ResolvedCohorts.Select(static one => one.Cohort.Id).Concat(Current.ResolvedSegments.Select(static segment => segment.Id))
         .Select(static id => AssetFolder.PathOf($"settings/playtests/{id}")).Where(Directory.Exists);
 
     /// <summary>Chooses what a text names, and nothing else. One that makes no sense changes nothing.</summary>

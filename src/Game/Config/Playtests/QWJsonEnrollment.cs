@@ -18,7 +18,8 @@ public static class QWJsonEnrollment
         foreach (var entry in enrollment.AbTests ?? [])
         {
             if (entry is null) result.SkippedReasons.Add("AB test entry was null");
-            else if (abTests.FirstOrDefault(test => test.Id == entry.AbTestId) is not { } test) result.SkippedReasons.Add($"AB test not found: {entry.AbTestId}");
+            else if (abTests.FirstOrDefault(test => test.Id == entry.AbTestId) is not { } test)
+                result.SkippedReasons.Add($"AB test not found: {entry.AbTestId}");
             else if (test.Cohorts?.FirstOrDefault(cohort => cohort.Id == entry.CohortId) is { } cohort) result.ResolvedCohorts.Add((test, cohort));
             else result.SkippedReasons.Add($"Cohort not found: {entry.CohortId} (AB test '{test.Name}')");
         }

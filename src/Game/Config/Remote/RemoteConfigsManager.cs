@@ -101,7 +101,8 @@ public sealed class RemoteConfigsManager(SettingsFolders folders) : IInitialize
         {
             T item = new();
             using var reader = (values as JObject ?? JObject.Parse((string?)values ?? "")).WithoutNulls().CreateReader();
-            JsonSerializer.Create(new() { ObjectCreationHandling = ObjectCreationHandling.Replace, NullValueHandling = NullValueHandling.Ignore }).Populate(reader, item);
+            JsonSerializer.Create(new() { ObjectCreationHandling = ObjectCreationHandling.Replace, NullValueHandling = NullValueHandling.Ignore })
+                .Populate(reader, item);
             return item;
         }
         catch (Exception error) when (error is JsonException or ArgumentException or FormatException or OverflowException)

@@ -32,7 +32,8 @@ public sealed class Arena : Component
 
     /// <summary>Where fighters may stand; the first spot is where they begin.</summary>
     public IReadOnlyList<Vector3> PlayerSpots => BeginningWith(Setup.PlayerSpot, Data.Spots.Player);
-    public IReadOnlyList<Vector3> EnemySpots => BeginningWith(Setup.EnemySpot, EnemyTerrain is { } land ? [.. Data.Spots.Enemy.Select(spot => spot + land.Transform.Position)] : Data.Spots.Enemy);
+    public IReadOnlyList<Vector3> EnemySpots =>
+        BeginningWith(Setup.EnemySpot, EnemyTerrain is { } land ? [.. Data.Spots.Enemy.Select(spot => spot + land.Transform.Position)] : Data.Spots.Enemy);
 
     /// <summary>Where two stand who fight in a lane of their own.</summary>
     public (ArenaData.Stand Near, ArenaData.Stand Far) StandsIn(ArenaData.Lane lane) =>

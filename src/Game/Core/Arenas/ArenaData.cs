@@ -98,7 +98,8 @@ public sealed record ArenaData
     {
         public override bool CanWrite => false;
 
-        public override Color ReadJson(JsonReader reader, Type type, Color existing, bool hasExisting, JsonSerializer serializer) => Color.Parse((string)reader.Value!);
+        public override Color ReadJson(JsonReader reader, Type type, Color existing, bool hasExisting, JsonSerializer serializer) =>
+            Color.Parse((string)reader.Value!);
 
         public override void WriteJson(JsonWriter writer, Color value, JsonSerializer serializer) => throw new NotSupportedException();
     }

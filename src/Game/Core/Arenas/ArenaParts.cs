@@ -22,7 +22,16 @@ public sealed class ArenaParts(ArenaData data, IReadOnlyDictionary<string, Model
         var obstacles = data.Obstacles.Select(solid => (solid.Moves, Thing: MakeSolid(solid, LayerNames.AliveStaticObstacle))).ToList();
         var crates = data.Crates.Where((_, i) => setup.Crates?.Contains(i) is not false).Select(crate => (crate.Moves, Thing: MakeCrate(crate))).ToList();
         var terrain = data.HasOpponentsLand ? MakeSide("EnemyTerrain", "opponent", moves: true) : null;
-        Arena arena = new() { Data = data, Air = $"air_{name}", Setup = setup, Parts = this, Obstacles = [.. obstacles.Select(Thing)], Crates = [.. crates.Select(Thing)], EnemyTerrain = terrain };
+        Arena arena = new()
+        {
+            Data = data,
+            Air = $"air_{name}",
+            Setup = setup,
+            Parts = this,
+            Obstacles = [.. obstacles.Select(Thing)],
+            Crates = [.. crates.Select(Thing)],
+            EnemyTerrain = terrain,
+        };
         SceneObject scene = new(name) { Components = { arena, MakeSurroundings() }, Children = { MakeSide("Terrain", "ground", moves: false), MakeFar() } };
         if (terrain is not null)
         {
@@ -73,7 +82,14 @@ public sealed class ArenaParts(ArenaData data, IReadOnlyDictionary<string, Model
 
     private SceneObject MakeLand(string file, IEnumerable<ArenaSolid> solids)
     {
-        SceneObject land = new("Land") { Components = { new MeshRenderer { Meshes = [.. models[file].Meshes.Where(static mesh => mesh.Name is not ("water" or "between"))], Palette = palette } } };
+        SceneObject land = new("Land")
+        {
+            Components = { new MeshRenderer
+            {
+                Meshes = [.. models[file].Meshes.Where(static mesh => mesh.Name is not ("water" or "between"))],
+                Palette = palette,
+            } },
+        };
         foreach (var solid in solids) land.Children.Add(MakeSolid(solid, LayerNames.Ground));
         return land;
     }

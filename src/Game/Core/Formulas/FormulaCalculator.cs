@@ -22,7 +22,8 @@ public sealed class FormulaCalculator(IReadOnlyList<FormulaVariable> variables)
             var filled = expression;
             foreach (var variable in variables)
                 if (filled.Contains(variable.Name)) filled = filled.Replace(variable.Name, variable.Value().ToString(CultureInfo.InvariantCulture));
-            if (!known.TryGetValue(filled, out var value)) known.Add(filled, value = Convert.ToDouble(calculator.Compute(filled, null), CultureInfo.InvariantCulture));
+            if (!known.TryGetValue(filled, out var value))
+                known.Add(filled, value = Convert.ToDouble(calculator.Compute(filled, null), CultureInfo.InvariantCulture));
             return value;
         }
         catch (Exception error)

@@ -9,6 +9,7 @@ public static class JsonRecords
     extension(DatabaseManager database)
     {
         /// <summary>The record under a key; null when there is none that can be read.</summary>
-        public T? ReceiveRecord<T>(string key) where T : class => database.Receive(key, static bytes => JsonConvert.DeserializeObject<T>(Encoding.UTF8.GetString(bytes)));
+        public T? ReceiveRecord<T>(string key) where T : class =>
+            database.Receive(key, static bytes => JsonConvert.DeserializeObject<T>(Encoding.UTF8.GetString(bytes)));
     }
 }

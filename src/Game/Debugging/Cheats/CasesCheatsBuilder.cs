@@ -11,7 +11,8 @@ using Newtonsoft.Json;
 namespace Farshot.Game.Debugging.Cheats;
 
 /// <summary>Opens a chest a thousand times, and puts on the clipboard what was in it.</summary>
-public sealed class CasesCheatsBuilder(CasesManager chests, RewardsManager rewards, InventoryManager inventory, ItemsManager items, ClipboardWriter clipboard) : CheatsBuilder
+public sealed class CasesCheatsBuilder(CasesManager chests, RewardsManager rewards, InventoryManager inventory, ItemsManager items, ClipboardWriter clipboard)
+    : CheatsBuilder
 {
     private const int Openings = 1000;
     private const int OpeningsInFrame = 20;
@@ -44,7 +45,8 @@ public sealed class CasesCheatsBuilder(CasesManager chests, RewardsManager rewar
             await rewards.TryReceive(new ComplexReward(contents), new(Placements.Cheats) { SuppressAnalytics = true });
             if (opening % OpeningsInFrame == 0) await Wait.NextFrame();
         }
-        clipboard.Write(JsonConvert.SerializeObject(new CaseOpenStatistics([.. found.Values], [.. Constants.Rarity.Values.Select(rarity => rarities.GetValueOrDefault(rarity))], newItems)));
+        clipboard.Write(JsonConvert.SerializeObject(new CaseOpenStatistics([.. found.Values],
+            [.. Constants.Rarity.Values.Select(rarity => rarities.GetValueOrDefault(rarity))], newItems)));
     }
 
     /// <param name="ItemsByRarities">How often there was something uncommon, rare and epic.</param>

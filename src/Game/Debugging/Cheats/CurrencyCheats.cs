@@ -16,7 +16,8 @@ public sealed class CurrencyCheats(InventoryManager inventory, LeaguesExperience
         screen.ButtonWithInput("Update money amount", "New amount", text => Set(inventory.MoneyWallet, text), () => $"{inventory.MoneyWallet.Balance}");
         screen.Label("", () => newAmountError, isWarning: true);
         screen.ButtonWithInput("Add league points", "Points count", AddLeaguePoints, static () => "0");
-        screen.Button("Add league points to next", () => inventory.LeaguesPointsWallet.AddOrTake(leagues.GetFullLeagueExperience(league.SaveData.LeagueIndex) - leagues.Exp));
+        screen.Button("Add league points to next",
+            () => inventory.LeaguesPointsWallet.AddOrTake(leagues.GetFullLeagueExperience(league.SaveData.LeagueIndex) - leagues.Exp));
 
         void Set(Wallet wallet, string text)
         {

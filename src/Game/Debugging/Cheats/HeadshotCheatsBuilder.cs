@@ -10,7 +10,8 @@ namespace Farshot.Game.Debugging.Cheats;
 /// <summary>The climb of the tower: its points, its pool and its end.</summary>
 public sealed class HeadshotCheatsBuilder(
     HeadshotV2LifecycleController controller, HeadshotScoreManager scores, HeadshotSaveDataManager save, HeadshotConfigsProvider configs,
-    LevelStateManager match, InventoryManager inventory, TimeService time, FormulaCalculator formulas, IGameplayManager games, DebuggerCanvas panel) : CheatsBuilder
+    LevelStateManager match, InventoryManager inventory, TimeService time, FormulaCalculator formulas, IGameplayManager games, DebuggerCanvas panel)
+        : CheatsBuilder
 {
     protected override string ContextName => "Headshot";
 
@@ -29,7 +30,8 @@ public sealed class HeadshotCheatsBuilder(
         if (time.CurrentTimeStamp < scores.End) screen.Button("End now", () => RedrawAndClose(End));
         else screen.Button("Speedup MM", () => RedrawAndClose(controller.ExecuteSpeedup));
         var won = games.GlobalGamesWon;
-        if (configs.FindCorrelation(won) is { } row) screen.Label($"Pool simulation for {won} games won: {row.PrizePool} => {(int)formulas.GetValue(row.PrizePool)}");
+        if (configs.FindCorrelation(won) is { } row)
+            screen.Label($"Pool simulation for {won} games won: {row.PrizePool} => {(int)formulas.GetValue(row.PrizePool)}");
 
         void RedrawAndClose(Action change)
         {

@@ -7,7 +7,8 @@ using Farshot.Game.Core;
 
 namespace Farshot.Game.Events.Segments;
 
-/// <summary>Asks a web service what the player should reach and win, by his wins and by how much he plays, and keeps the answer for one round of the event.</summary>
+/// <summary>Asks a web service what the player should reach and win, by his wins and by how much he plays, and keeps the answer for one round of the
+/// event.</summary>
 public sealed class SegmentedSettingsProvider(
     ISegmentationService service,
     RemoteConfigsManager configs,

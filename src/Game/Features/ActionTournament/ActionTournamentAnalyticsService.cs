@@ -31,7 +31,8 @@ public sealed class ActionTournamentAnalyticsService(
     public void SendRewardClaimed()
     {
         var (config, place) = (rewards.CurrentRewardsConfig, scoring.PlayerPosition);
-        Send("at.reward_claim", ("lb_bracket", config.GetBracketsForPlace(place) ?? ""), ("current_prize", $"{{{string.Join(',', config.GetRewardsForPlace(place).Select(Write))}}}"));
+        Send("at.reward_claim", ("lb_bracket", config.GetBracketsForPlace(place) ?? ""),
+            ("current_prize", $"{{{string.Join(',', config.GetRewardsForPlace(place).Select(Write))}}}"));
     }
 
     /// <param name="isAuto">It came by itself.</param>
@@ -43,18 +44,21 @@ public sealed class ActionTournamentAnalyticsService(
     public void SendThresholdRewardClaimed(bool doubled)
     {
         if (rewards.GetUnclaimedThresholdReward() is not { } reward) return;
-        Send("at.threshold_reward_claim", ("current_reward", Write(reward)), ("points_threshold", rewards.CurrentRewardsConfig.GetThresholdById(rewards.CurrentClaimThreshold)));
+        Send("at.threshold_reward_claim", ("current_reward", Write(reward)),
+            ("points_threshold", rewards.CurrentRewardsConfig.GetThresholdById(rewards.CurrentClaimThreshold)));
         if (doubled) Send("at.threshold_rv_transaction", ("rv_reward", Write(reward)));
     }
 
     /// <summary>Comes before the points of the match are applied.</summary>
     public void SendEndMatch() =>
-        Send("at.action_points_transaction", ("points_amount", scoring.CurrentMatchScore), ("random_points_reward", scoring.MatchBonus), ("arena_name", scoring.ArenaName));
+        Send("at.action_points_transaction", ("points_amount", scoring.CurrentMatchScore), ("random_points_reward", scoring.MatchBonus),
+            ("arena_name", scoring.ArenaName));
 
     /// <param name="points">Those of the match, which he gets once more.</param>
     public void SendPointsDoubled(int points) => Send("at.action_rv_transaction", ("points_amount", points));
 
-    public void SendShardsReceived(int delta, int total) => Send("at.receive_item_transaction", ("placement", Shop), ("tokens_amount", delta), ("balance", total), ("type", "in"));
+    public void SendShardsReceived(int delta, int total) =>
+        Send("at.receive_item_transaction", ("placement", Shop), ("tokens_amount", delta), ("balance", total), ("type", "in"));
 
     /// <param name="isUnlock">They went into a part that was not open yet.</param>
     public void SendShardsSpent(string itemId, bool isUnlock, int tokenAmount, int balance) => Send("at.spend_item_transaction",

@@ -12,7 +12,8 @@ public sealed class ActionTournamentConfig
     /// <summary>The kinds take turns in this order.</summary>
     public IReadOnlyList<TournamentConfig> Tournaments { get; set; } = [];
 
-    public TournamentConfig? GetTournamentByType(ActionTournamentType type) => Tournaments.FirstOrDefault(tournament => tournament.ActionTournamentType == type);
+    public TournamentConfig? GetTournamentByType(ActionTournamentType type) =>
+        Tournaments.FirstOrDefault(tournament => tournament.ActionTournamentType == type);
 }
 
 /// <summary>One kind of tournament.</summary>

@@ -10,11 +10,14 @@ public sealed class ActionTournamentConfigsProvider : AbstractConfigsProvider
     {
         MainConfigRemote = ProvideRemoteConfigOrDefault<ActionTournamentMainConfig>();
         ActionTournamentConfig = ProvideRemoteConfigVariant<ActionTournamentConfig, ActionTournamentConfigStorage>(MainConfigRemote.ActionTournamentId);
-        ActionTournamentRewardsConfig = ProvideRemoteConfigVariant<ActionTournamentRewardsConfig, ActionTournamentRewardsConfigStorage>(MainConfigRemote.ActionTournamentRewardsId);
-        ActionTournamentStoreConfig = ProvideRemoteConfigVariant<ActionTournamentStoreConfig, ActionTournamentStoreConfigStorage>(MainConfigRemote.ActionTournamentStoreId);
+        ActionTournamentRewardsConfig =
+            ProvideRemoteConfigVariant<ActionTournamentRewardsConfig, ActionTournamentRewardsConfigStorage>(MainConfigRemote.ActionTournamentRewardsId);
+        ActionTournamentStoreConfig = ProvideRemoteConfigVariant<ActionTournamentStoreConfig, ActionTournamentStoreConfigStorage>(
+            MainConfigRemote.ActionTournamentStoreId);
     }
 
-    public override IReadOnlyDictionary<Type, string> DebugConfigs { get; } = new Dictionary<Type, string> { [typeof(ActionTournamentMainConfig)] = "Debug_ActionTournament_Main" };
+    public override IReadOnlyDictionary<Type, string> DebugConfigs { get; } =
+        new Dictionary<Type, string> { [typeof(ActionTournamentMainConfig)] = "Debug_ActionTournament_Main" };
 
     public ActionTournamentMainConfig MainConfigRemote { get; }
     public ActionTournamentConfig ActionTournamentConfig { get; }

@@ -40,7 +40,8 @@ public sealed class ActionTournamentController(
 
     /// <summary>What the present tournament is about: the kinds take turns.</summary>
     public ActionTournamentType GetRunningTournamentType() =>
-        configs.ActionTournamentConfig.Tournaments is { Count: > 0 } kinds ? kinds[time.EventsPassedBefore % kinds.Count].ActionTournamentType : ActionTournamentType.Unset;
+        configs.ActionTournamentConfig.Tournaments is { Count: > 0 } kinds
+            ? kinds[time.EventsPassedBefore % kinds.Count].ActionTournamentType : ActionTournamentType.Unset;
 
     /// <summary>Grows whenever all kinds have had their turn, so that each moves on to its next costume.</summary>
     public int GetCostumeSetNumber() => time.EventsPassedBefore / Math.Max(1, configs.ActionTournamentConfig.Tournaments.Count);

@@ -61,7 +61,8 @@ public sealed class ActionTournamentFlow(
     public void ScheduleTable()
     {
         Choose(Data.CurrentTournamentType);
-        if (NeedsTable) Schedule("AutoLeaderboard", EventState.Active, () => NeedsTable ? ShowTable() : Task.CompletedTask); // he may have looked himself meanwhile
+        // he may have looked himself meanwhile
+        if (NeedsTable) Schedule("AutoLeaderboard", EventState.Active, () => NeedsTable ? ShowTable() : Task.CompletedTask);
     }
 
     /// <summary>The tournament is over. As long as he has not had everything, he gets it whenever he comes back to the lobby.</summary>

@@ -37,7 +37,9 @@ public static class ActionTournamentInstaller
         services.Add<ActionTournamentFlow>();
         services.Add<ActionTournamentLifecycleController>();
         services.Add(new LobbyWidget(LobbyPlace.Events, 20, ActionTournamentWidget.Build));
-        foreach (var (feature, type) in new[] { (FeatureId.DamageDealer, ActionTournamentType.DamageDealer), (FeatureId.BullseyeBlitz, ActionTournamentType.BullseyeBlitz) })
-            services.Add(scope => new GetMoreSource(feature, () => scope.Get<ActionTournamentFlow>().IsActive(type), () => scope.Get<ActionTournamentLeaderboardViewController>().ShowView()));
+        foreach (var (feature, type) in new[] { (FeatureId.DamageDealer, ActionTournamentType.DamageDealer),
+            (FeatureId.BullseyeBlitz, ActionTournamentType.BullseyeBlitz) })
+            services.Add(scope => new GetMoreSource(feature, () => scope.Get<ActionTournamentFlow>().IsActive(type),
+                () => scope.Get<ActionTournamentLeaderboardViewController>().ShowView()));
     }
 }

@@ -52,7 +52,8 @@ public sealed class ActionTournamentLeaderboardProcessor(
     public IReadOnlyList<ScoreData> GetScores()
     {
         var progress = time.CompetitionProgress;
-        return [.. Leaderboard.Bots.Select(bot => new ScoreData(bot.Id, bot.CalculateScore(progress))).Append(new(ScoreData.PlayerId, GetCurrentPlayerScore())).OrderByDescending(static one => one.Score)];
+        return [.. Leaderboard.Bots.Select(bot => new ScoreData(bot.Id, bot.CalculateScore(progress))).Append(new(ScoreData.PlayerId, GetCurrentPlayerScore()))
+            .OrderByDescending(static one => one.Score)];
     }
 
     /// <summary>From 1 to 50.</summary>

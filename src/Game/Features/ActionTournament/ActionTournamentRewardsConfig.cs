@@ -10,7 +10,8 @@ public sealed class ActionTournamentRewardsConfig
     public IReadOnlyList<TournamentRewardsConfig> RewardConfigs { get; set; } = [];
 
     /// <summary>Nothing at all for a kind without rewards.</summary>
-    public TournamentRewardsConfig GetRewardsConfigByType(ActionTournamentType type) => RewardConfigs.FirstOrDefault(config => config.ActionTournamentType == type) ?? new();
+    public TournamentRewardsConfig GetRewardsConfigByType(ActionTournamentType type) =>
+        RewardConfigs.FirstOrDefault(config => config.ActionTournamentType == type) ?? new();
 
     /// <summary>The same with the amounts that there are now instead of formulas, so that they don't grow while a tournament is held.</summary>
     public ActionTournamentRewardsConfig GetUnfoldedCopy(FormulaCalculator formulas)
@@ -22,7 +23,10 @@ public sealed class ActionTournamentRewardsConfig
                 .. RewardConfigs.Select(config => config with
                 {
                     TournamentPlaceRewards = [.. config.TournamentPlaceRewards.Select(place => place with { Rewards = [.. place.Rewards.Select(Unfold)] })],
-                    TournamentThresholdRewards = [.. config.TournamentThresholdRewards.Select(threshold => threshold with { Reward = Unfold(threshold.Reward) })],
+                    TournamentThresholdRewards = [.. config.TournamentThresholdRewards.Select(threshold => threshold with
+                    {
+                        Reward = Unfold(threshold.Reward),
+                    })],
                 }),
             ],
         };
@@ -51,7 +55,8 @@ public sealed record TournamentRewardsConfig
     /// <summary>The points of a threshold; 0 where there is none.</summary>
     public int GetThresholdById(int index) => TournamentThresholdRewards.ElementAtOrDefault(index)?.Threshold ?? 0;
 
-    private TournamentPlaceReward? FindBracket(int place) => TournamentPlaceRewards.FirstOrDefault(bracket => bracket.MinBracket <= place && place <= bracket.MaxBracket);
+    private TournamentPlaceReward? FindBracket(int place) =>
+        TournamentPlaceRewards.FirstOrDefault(bracket => bracket.MinBracket <= place && place <= bracket.MaxBracket);
 
     /// <param name="MinBracket">The best of the places that win this, from 1.</param>
     /// <param name="MaxBracket">The last of them.</param>

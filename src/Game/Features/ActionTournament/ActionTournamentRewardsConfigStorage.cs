@@ -38,7 +38,8 @@ public sealed class ActionTournamentRewardsConfigStorage : RemoteConfigsStorage<
 
     private static readonly string BuiltIn = JsonConvert.SerializeObject(new ActionTournamentRewardsConfig
     {
-        RewardConfigs = [Rewards with { ActionTournamentType = ActionTournamentType.DamageDealer }, Rewards with { ActionTournamentType = ActionTournamentType.BullseyeBlitz }],
+        RewardConfigs = [Rewards with { ActionTournamentType = ActionTournamentType.DamageDealer },
+            Rewards with { ActionTournamentType = ActionTournamentType.BullseyeBlitz }],
     });
 
     protected override string FallbackConfig => BuiltIn;

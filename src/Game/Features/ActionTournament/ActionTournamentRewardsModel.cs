@@ -27,7 +27,8 @@ public sealed class ActionTournamentRewardsModel(
 
     /// <summary>What there is to win in the present tournament, without formulas.</summary>
     public TournamentRewardsConfig CurrentRewardsConfig =>
-        (configSave.SaveData.RewardConfig ?? configs.ActionTournamentRewardsConfig.GetUnfoldedCopy(formulas)).GetRewardsConfigByType(scoring.CurrentTournamentType);
+        (configSave.SaveData.RewardConfig ?? configs.ActionTournamentRewardsConfig.GetUnfoldedCopy(formulas))
+            .GetRewardsConfigByType(scoring.CurrentTournamentType);
 
     private ActionTournamentScoreSave Data => save.SaveData;
 
@@ -75,7 +76,8 @@ public sealed class ActionTournamentRewardsModel(
         var config = CurrentRewardsConfig;
         var reached = config.GetThresholdIdByScore(scoring.CurrentPlayerScore);
         if (reached <= Data.ReachedThreshold) return;
-        Data.UnclaimedThresholdRewards.AddRange(config.TournamentThresholdRewards.Take(reached).Skip(Data.ReachedThreshold).Select(static threshold => threshold.Reward));
+        Data.UnclaimedThresholdRewards.AddRange(config.TournamentThresholdRewards.Take(reached).Skip(Data.ReachedThreshold)
+            .Select(static threshold => threshold.Reward));
         (Data.ReachedThreshold, Data.NeedToShowLeaderboard) = (reached, true);
         save.Save();
         OnThresholdReached.Raise(reached, this);

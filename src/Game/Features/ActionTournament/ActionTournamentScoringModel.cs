@@ -57,7 +57,8 @@ public sealed class ActionTournamentScoringModel(
             return;
         }
         tournament = found;
-        ComboFeatRewards = found.ComboActions.DistinctBy(static action => action.ActionFeat).ToDictionary(static action => action.ActionFeat, static action => action.Reward);
+        ComboFeatRewards = found.ComboActions.DistinctBy(static action => action.ActionFeat)
+            .ToDictionary(static action => action.ActionFeat, static action => action.Reward);
     }
 
     public void StartMatch(string arenaName)

@@ -21,7 +21,8 @@ public sealed class ActionTournamentTimeModel(TimeService time, ActionTournament
     public long? NextEventTime => IsHeld ? calendar.GetStart(calendar.CountStarts(CurrentTime)) : null;
 
     /// <summary>The tournament has time left. For who takes part, also when the clock has been set back a little before its start.</summary>
-    public bool IsCurrentEventInProgress => CurrentTime < EventEndTime && (save.SaveData.IsStarted ? CurrentTime >= EventStartTime - Duration : IsHeld && CurrentTime >= EventStartTime);
+    public bool IsCurrentEventInProgress =>
+        CurrentTime < EventEndTime && (save.SaveData.IsStarted ? CurrentTime >= EventStartTime - Duration : IsHeld && CurrentTime >= EventStartTime);
 
     public TimeSpan TimeUntilEventEnd => TimeSpan.FromSeconds(EventEndTime - CurrentTime);
 

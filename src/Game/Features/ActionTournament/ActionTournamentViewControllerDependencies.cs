@@ -5,4 +5,5 @@ using Farshot.Game.UI.Screens;
 namespace Farshot.Game.Features.ActionTournament;
 
 /// <summary>What all screens of the tournament need.</summary>
-public sealed record ActionTournamentViewControllerDependencies(UIService UIService, ActionTournamentScoringModel Scoring, QualityManager Quality, Lazy<ILobbyActivityController> Lobby);
+public sealed record ActionTournamentViewControllerDependencies(UIService UIService, ActionTournamentScoringModel Scoring, QualityManager Quality,
+    Lazy<ILobbyActivityController> Lobby);

@@ -41,11 +41,13 @@ public sealed class ActionTournamentWidget : EventWidget
         var look = TournamentLook.Of(scoring.CurrentTournamentType);
         switch (controller.State)
         {
-            case EventState.PromoReached when !served.Get<MainScreenCleanupRemoteConfig>().ShouldHideLockedFeature(games.GlobalGamesWon, UnlockWins, false) && !announced.ShouldHideLocked(Id, UnlockWins):
+            case EventState.PromoReached when !served.Get<MainScreenCleanupRemoteConfig>().ShouldHideLockedFeature(games.GlobalGamesWon, UnlockWins, false)
+                && !announced.ShouldHideLocked(Id, UnlockWins):
                 View.ShowLocked(look, UnlockWins);
                 return true;
             case EventState.Active:
-                View.Show(look, TimeUtility.FormatTimespan(time.TimeUntilEventEnd), save.SaveData.LastShownScore, scoring.CurrentPlayerScore, rewards.UnclaimedThresholdRewardsCount);
+                View.Show(look, TimeUtility.FormatTimespan(time.TimeUntilEventEnd), save.SaveData.LastShownScore, scoring.CurrentPlayerScore,
+                    rewards.UnclaimedThresholdRewardsCount);
                 return true;
             default:
                 return false;

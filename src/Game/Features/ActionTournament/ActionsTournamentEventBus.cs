@@ -3,7 +3,8 @@ using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Features.ActionTournament;
 
-/// <summary>Lets one press at a time through to the tournament's screens: what follows within a few frames, or while a screen is busy, is no new wish.</summary>
+/// <summary>Lets one press at a time through to the tournament's screens: what follows within a few frames, or while a screen is busy, is no new
+/// wish.</summary>
 public sealed class ActionsTournamentEventBus(UIService ui)
 {
     private const int FramesBlocked = 3;

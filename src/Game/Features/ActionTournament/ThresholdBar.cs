@@ -30,7 +30,8 @@ public sealed class ThresholdBar : Component
         bar.Require<Placement>().Hang(0, 0.5f, 44, -22);
         var points = Parts.Icon("Points", look.Points, Placement.Around(0, 0.5f, 46, -22, 104));
         Image icon = new() { KeepsShape = true, IsHitTarget = false };
-        var amount = Parts.Label("Amount", "", TextStyles.Number with { Size = 40, MinSize = 24, Outline = 7, Drop = 3 }, Placement.At(0.5f, 0, 0, -12, 150, 52));
+        var amount = Parts.Label("Amount", "", TextStyles.Number with { Size = 40, MinSize = 24, Outline = 7, Drop = 3 },
+            Placement.At(0.5f, 0, 0, -12, 150, 52));
         SceneObject reward = new("Reward")
         {
             Components =
@@ -48,7 +49,8 @@ public sealed class ThresholdBar : Component
                 Placement.Sized(width, Height),
                 new ThresholdBar
                 {
-                    Fill = bar.Find("Fill")!.Require<BarFill>(), Progress = bar.Find("Text")!.Require<Label>(), Points = points.Require<Placement>(), Reward = reward.Require<Placement>(),
+                    Fill = bar.Find("Fill")!.Require<BarFill>(), Progress = bar.Find("Text")!.Require<Label>(), Points = points.Require<Placement>(),
+                    Reward = reward.Require<Placement>(),
                     RewardIcon = icon, RewardAmount = amount.Require<Label>(), Claimed = claimed,
                 },
             },
@@ -89,7 +91,8 @@ public sealed class ThresholdBar : Component
         {
             var (start, end, next) = (from, Math.Min(to, thresholds[reached]), reached);
             var seconds = Math.Min(longest, (end - LowerEnd(reached, thresholds)) / 10f);
-            await Tween.Run(this, (bar, part) => bar.Show(start + (int)((end - start) * part), next, thresholds), seconds).With(Ease.OutQuad).While(this).Completion(cancel);
+            await Tween.Run(this, (bar, part) => bar.Show(start + (int)((end - start) * part), next, thresholds), seconds).With(Ease.OutQuad).While(this)
+                .Completion(cancel);
             if (to < thresholds[reached]) return;
             Reward.Transform.PunchScale(new(0.25f), 0.5f, 3).While(this);
             sounds.Play("End");

@@ -32,7 +32,8 @@ public sealed class TournamentPointsView : ActionTournamentBaseView
         var head = EventHeads.Build(look.NameKey, look.Emblem);
         foreach (var part in new[] { "Timer", "Close" }) head.Find(part)!.Destroy();
         var icon = Parts.Icon("Points", look.Points, new() { AnchorMin = new(0.5f, 0.6f), AnchorMax = new(0.5f, 0.6f), SizeDelta = new(430) });
-        var amount = Parts.Label("Amount", "+0", TextStyles.Golden(240), new() { AnchorMin = new(0.5f, 0.4f), AnchorMax = new(0.5f, 0.4f), SizeDelta = new(900, 280) });
+        var amount = Parts.Label("Amount", "+0", TextStyles.Golden(240),
+            new() { AnchorMin = new(0.5f, 0.4f), AnchorMax = new(0.5f, 0.4f), SizeDelta = new(900, 280) });
         var claim = UI.Kit.Buttons.Text("", Tone.Gold, 560, 170, TextStyles.Title with { Size = 78 }).Translate("AT.Claim");
         var twice = UI.Kit.Buttons.IconText(SignIcons.Video, "x2", Tone.Violet, 300, 170, TextStyles.Title);
         SceneObject buttons = new("Buttons")
@@ -90,7 +91,8 @@ public sealed class TournamentPointsView : ActionTournamentBaseView
     /// <summary>The number runs up with a rattle, and jumps when it has arrived.</summary>
     private Tween Count(int from, int to, float delay)
     {
-        counting = Tween.Run(Amount, (label, part) => label.Text = $"+{from + (int)((to - from) * part)}", CountSeconds).After(delay).With(Ease.OutQuad).While(this);
+        counting = Tween.Run(Amount, (label, part) => label.Text = $"+{from + (int)((to - from) * part)}", CountSeconds).After(delay).With(Ease.OutQuad)
+            .While(this);
         counting.Started += () => sounds.Play("Progress", force: true);
         counting.Killed += () => sounds.Stop("Progress");
         counting.Completed += () =>

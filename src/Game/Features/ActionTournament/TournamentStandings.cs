@@ -30,7 +30,8 @@ public sealed class TournamentStandings(
 
     /// <summary>What the next threshold brings that he has not had yet; null when he has had everything.</summary>
     public async Task<Prize?> GetNextReward() =>
-        rewards.CurrentRewardsConfig.TournamentThresholdRewards.ElementAtOrDefault(rewards.CurrentClaimThreshold) is { } next ? await GetPrize(next.Reward) : null;
+        rewards.CurrentRewardsConfig.TournamentThresholdRewards.ElementAtOrDefault(rewards.CurrentClaimThreshold) is { } next
+            ? await GetPrize(next.Reward) : null;
 
     private async Task<Prize> GetPrize(SimpleReward reward) => new(await items.GetIconAsync(reward.ItemId), Write(reward.FixedAmount));
 

@@ -48,7 +48,8 @@ public sealed class TournamentStartView : ActionTournamentBaseView
             Children =
             {
                 feats,
-                Parts.Label("Prize", "", TextStyles.Number with { Size = 38, MinSize = 24, Gradient = Panels.Gilt }, Placement.Sized(Width - 100, 60)).Translate("AT.ClimbToTop"),
+                Parts.Label("Prize", "", TextStyles.Number with { Size = 38, MinSize = 24, Gradient = Panels.Gilt }, Placement.Sized(Width - 100, 60))
+                    .Translate("AT.ClimbToTop"),
                 thresholds,
             },
         };

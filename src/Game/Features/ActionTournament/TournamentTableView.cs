@@ -45,14 +45,25 @@ public sealed class TournamentTableView : ActionTournamentBaseView
         var twice = Buttons.IconText(SignIcons.Video, "x2", Tone.Violet, 240, 124);
         var badge = Badges.OnCorner("1", 56);
         claim.Children.Add(badge);
-        SceneObject claims = new("Claim") { Components = { Placement.At(0, 1, 56, -516, 600, 130), new HorizontalGroup { Spacing = 24 } }, Children = { claim, twice } };
+        SceneObject claims = new("Claim")
+        {
+            Components = { Placement.At(0, 1, 56, -516, 600, 130), new HorizontalGroup { Spacing = 24 } },
+            Children = { claim, twice },
+        };
 
         var places = Columns.Build("Places");
         SceneObject table = new("Table")
         {
             Components =
             {
-                new Placement { AnchorMin = new(0.5f, 0), AnchorMax = new(0.5f, 1), Pivot = new(0.5f, 0), Position = new(0, 206), SizeDelta = new(Width, -944) },
+                new Placement
+                {
+                    AnchorMin = new(0.5f, 0),
+                    AnchorMax = new(0.5f, 1),
+                    Pivot = new(0.5f, 0),
+                    Position = new(0, 206),
+                    SizeDelta = new(Width, -944),
+                },
                 new Surface { Skin = new PanelSkin() },
             },
             Children = { Columns.Window(places, Placement.Fill(new(22, 20)), 26) },
@@ -75,7 +86,8 @@ public sealed class TournamentTableView : ActionTournamentBaseView
             CloseButtons = [head.Find("Close")!.Require<Button>()],
         };
         TournamentBackdrop backdrop = new() { Look = look, Behind = window.Find("Figure")!.Require<Placement>(), Reach = 254 };
-        return Panels.Page(view, new("Backdrop") { Components = { Placement.Fill(), backdrop } }, Panels.Frame(window, head, thresholds, claims, table, own, costume));
+        return Panels.Page(view, new("Backdrop") { Components = { Placement.Fill(), backdrop } },
+            Panels.Frame(window, head, thresholds, claims, table, own, costume));
     }
 
     /// <param name="places">From the first to the last.</param>

@@ -53,7 +53,8 @@ public sealed class TournamentTile : Component
         score = to;
         if (from == to) return;
         Tile.Face.Transform.PunchScale(new(0.14f), 0.4f, 2).While(this);
-        Tween.Run(this, (tile, part) => tile.Write(from + (int)((to - from) * part)), Math.Min(Math.Abs(to - from) / 10f, LongestSeconds)).After(0.3f).With(Ease.Linear).While(this);
+        Tween.Run(this, (tile, part) => tile.Write(from + (int)((to - from) * part)), Math.Min(Math.Abs(to - from) / 10f, LongestSeconds)).After(0.3f)
+            .With(Ease.Linear).While(this);
     }
 
     private void Write(int points)

@@ -88,7 +88,8 @@ public sealed class ArmoryPage : Component
             card.Object.Active = item is not null;
             if (item is not null) card.Show(item.Id).Forget();
         }
-        var power = inventory.GetItems().Where(static item => item.IsEquipped).Sum(item => stats.GetValueFromEquipment(item, Constants.Characteristics.CombatPower));
+        var power = inventory.GetItems().Where(static item => item.IsEquipped)
+            .Sum(item => stats.GetValueFromEquipment(item, Constants.Characteristics.CombatPower));
         TotalPower.SetValue(power, animate: !isNew, static number => $"{number:N0}");
         Shelf.Show([.. inventory.GetItemsSorted().Where(static item => !item.IsEquipped).Select(static item => item.Id)], keepsOrder: !isNew);
         var missing = equipmentInPlay.Allowed.Where(id => inventory.GetItem(id) is null).Select(items.GetItem).OfType<Item>();

@@ -46,7 +46,10 @@ public static class ArmoryTemplate
         PlayerInteractableRotator rotator = new() { PreviewTransformKey = ArmoryPreview.TransformId, RestAngleY = -14 };
         SceneObject fighter = new("Fighter") { Components = { Placement.At(0.5f, 1, 0, -Top, 600, HallHeight - Top), new HitArea(), rotator } };
         Dictionary<EquipmentSlotType, GearCard> cards = [];
-        SceneObject worn = new("Worn") { Components = { new Placement { AnchorMin = new(0.5f, 0), AnchorMax = new(0.5f, 1), SizeDelta = new(Canvas.Width, 0) } } };
+        SceneObject worn = new("Worn")
+        {
+            Components = { new Placement { AnchorMin = new(0.5f, 0), AnchorMax = new(0.5f, 1), SizeDelta = new(Canvas.Width, 0) } },
+        };
         for (var row = 0; row < Weapons.Length; row++) AddPlace(Weapons[row], 0, row);
         for (var row = 0; row < Clothes.Length; row++) AddPlace(Clothes[row], 1, row);
         var power = Power();
@@ -145,7 +148,14 @@ public static class ArmoryTemplate
             Components =
             {
                 new Placement { SizeDelta = new(Canvas.Width, 0), Fit = Fit.Height },
-                new GridGroup { CellSize = new(GearCards.Width, GearCards.Height), Spacing = new(22, 30), Columns = 4, Alignment = new(0, 1), Padding = new(ShelfEdge, 10, ShelfEdge, 40) },
+                new GridGroup
+                {
+                    CellSize = new(GearCards.Width, GearCards.Height),
+                    Spacing = new(22, 30),
+                    Columns = 4,
+                    Alignment = new(0, 1),
+                    Padding = new(ShelfEdge, 10, ShelfEdge, 40),
+                },
                 shelf,
             },
         });

@@ -191,7 +191,8 @@ public sealed class ChosenCard : Component
         var isMoney = missing is CurrencyType.Money;
         if (!configs.Get<GetMorePopupABRemoteConfig>().IsEnabled)
         {
-            Refuse(texts.GetTranslation(isMoney ? Constants.Localization.TINY_MESSAGE_MONEY : Constants.Localization.TINY_MESSAGE_GEMS), isMoney ? CurrencyIcons.Money : CurrencyIcons.Gems);
+            Refuse(texts.GetTranslation(isMoney ? Constants.Localization.TINY_MESSAGE_MONEY : Constants.Localization.TINY_MESSAGE_GEMS), isMoney
+                ? CurrencyIcons.Money : CurrencyIcons.Gems);
             return;
         }
         haptics.PlayDeny();

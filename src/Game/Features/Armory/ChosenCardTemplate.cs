@@ -72,7 +72,8 @@ public static class ChosenCardTemplate
         face.Children.Add(prices);
         var max = GearCards.Max(Placement.At(1, 0, 0, 0, Inner - 350, ButtonHeight));
         upgrade.Add(new Landmark { Name = "Armory.Upgrade" });
-        var missing = Parts.Label("Missing", "", OnPaper with { Size = 52, Side = TextSide.Center }, Placement.AlongBottom(ButtonHeight)).Translate("Armory.WhereMissing");
+        var missing = Parts.Label("Missing", "", OnPaper with { Size = 52, Side = TextSide.Center }, Placement.AlongBottom(ButtonHeight))
+            .Translate("Armory.WhereMissing");
         content.Children.Add(missing);
         content.Children.Add(equip);
         content.Children.Add(upgrade);
@@ -80,11 +81,25 @@ public static class ChosenCardTemplate
 
         ChosenCardWindow view = new()
         {
-            Stage = stage, Backdrop = backdrop, Ribbon = ribbon.Require<Surface>(), Name = ribbon.Find("Title")!.Require<Label>(),
-            Level = level.Require<Label>(), Power = power.Require<Label>(), PowerPunch = power.Require<UpgradeValuePunch>(), Stars = stars, Cards = cards.Require<CardCount>(), Tabs = tabs, Rows = rows,
-            UpgradeButton = upgrade.Require<Button>(), Prices = prices, Max = max, Missing = missing,
-            EquipButton = equip.Require<Button>(), EquipText = equip.Find("Face/Text")!.Require<Label>(),
-            RefundButton = refund.Require<Button>(), CloseButton = window.Find("Close")!.Require<Button>(),
+            Stage = stage,
+            Backdrop = backdrop,
+            Ribbon = ribbon.Require<Surface>(),
+            Name = ribbon.Find("Title")!.Require<Label>(),
+            Level = level.Require<Label>(),
+            Power = power.Require<Label>(),
+            PowerPunch = power.Require<UpgradeValuePunch>(),
+            Stars = stars,
+            Cards = cards.Require<CardCount>(),
+            Tabs = tabs,
+            Rows = rows,
+            UpgradeButton = upgrade.Require<Button>(),
+            Prices = prices,
+            Max = max,
+            Missing = missing,
+            EquipButton = equip.Require<Button>(),
+            EquipText = equip.Find("Face/Text")!.Require<Label>(),
+            RefundButton = refund.Require<Button>(),
+            CloseButton = window.Find("Close")!.Require<Button>(),
         };
         var refundPopup = RefundPopupView.Build();
         var screen = Panels.Screen(window, new ChosenCard { Window = view, RefundPopup = refundPopup.Require<RefundPopupView>() });
@@ -123,7 +138,11 @@ public static class ChosenCardTemplate
             Gain = gain.Require<Label>(),
             Bar = bar.Require<NextStateFloatingMaxProgressBar>(),
         };
-        _ = new SceneObject("Row") { Components = { Placement.AlongTop(146, new(0, 28 + index * 160, 0, 0)), row }, Children = { icon, name, value, gain, bar } };
+        _ = new SceneObject("Row")
+        {
+            Components = { Placement.AlongTop(146, new(0, 28 + index * 160, 0, 0)), row },
+            Children = { icon, name, value, gain, bar },
+        };
         return row;
     }
 

@@ -17,7 +17,8 @@ public sealed class GearForecast(ItemsManager items, InventoryManager inventory,
     public GearGrowth OfNextLevel(IEquipmentReadonly item) => new()
     {
         Stats = Compare(item.Item, (item.Level, item.Stars), item.IsOnMaxLevel ? null : (item.Level + 1, item.Stars)),
-        Costs = item.IsOnMaxLevel ? [] : [new(CurrencyIcons.Money, inventory.GetItemUpgradePrice(item.Id), inventory.CheckUpgradeAvailability(item) is UpgradeAvailability.Possible)],
+        Costs = item.IsOnMaxLevel ? []
+            : [new(CurrencyIcons.Money, inventory.GetItemUpgradePrice(item.Id), inventory.CheckUpgradeAvailability(item) is UpgradeAvailability.Possible)],
     };
 
     public GearGrowth OfNextStar(IEquipmentReadonly item)
@@ -40,7 +41,8 @@ public sealed class GearForecast(ItemsManager items, InventoryManager inventory,
             var (icon, name) = characteristic;
             var value = stats.GetValueAtStarLevel(item, name, now.Level, now.Stars);
             var gain = next is { } later ? stats.GetValueAtStarLevel(item, name, later.Level, later.Stars) - value : 0;
-            return new GearStat(icon, name, value, gain, MostOf(item, name), items.GetItems().Where(other => other.SlotType == item.SlotType).Max(other => MostOf(other, name)));
+            return new GearStat(icon, name, value, gain, MostOf(item, name),
+                items.GetItems().Where(other => other.SlotType == item.SlotType).Max(other => MostOf(other, name)));
         })];
 
     /// <summary>With all levels and stars.</summary>

@@ -75,7 +75,8 @@ public sealed class GearStage : Component
 
     private static (float Low, float High) HeightOf(SceneObject thing)
     {
-        var heights = thing.GetAllInTree<ModelRenderer>().SelectMany(static part => part.Meshes).SelectMany(static mesh => mesh.Vertices).Select(static corner => corner.Position.Y).ToList();
+        var heights = thing.GetAllInTree<ModelRenderer>().SelectMany(static part => part.Meshes).SelectMany(static mesh => mesh.Vertices)
+            .Select(static corner => corner.Position.Y).ToList();
         return (heights.Min(), heights.Max());
     }
 

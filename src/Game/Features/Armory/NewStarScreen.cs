@@ -124,13 +124,15 @@ public sealed class NewStarScreen : AbstractScreen
         Halo.Transform.ScaleTo(1, 0.4f).With(Ease.OutBack).While(this);
         Sparks.Transform.WorldPosition = place.Transform.WorldPosition;
         Sparks.Active = true;
-        new Sequence().Append(star.Transform.ScaleTo(1.9f, 0.08f).With(Ease.OutQuad)).Append(star.Transform.ScaleTo(1.12f, 0.4f).With(Ease.OutBack)).While(this);
+        new Sequence().Append(star.Transform.ScaleTo(1.9f, 0.08f).With(Ease.OutQuad)).Append(star.Transform.ScaleTo(1.12f, 0.4f).With(Ease.OutBack))
+            .While(this);
         Shove(place);
         Stage.Transform.PunchPosition(new(0, 80, 0), 0.5f, vibrato: 6).While(this);
         Power.SetValue(power, animate: true, Write);
         Power.Text.Transform.PunchScale(new(0.14f), 0.3f, vibrato: 8).After(Power.Duration).While(this);
         Gain.Transform.ScaleTo(1, 0.3f).With(Ease.OutBack).After(Power.Duration).While(this);
-        for (var i = 0; i < Stats.Children.Count; i++) Stats.Children[i].Transform.ScaleTo(1, 0.25f).With(Ease.OutBack).After(Power.Duration + 0.12f * (i + 1)).While(this);
+        for (var i = 0; i < Stats.Children.Count; i++)
+            Stats.Children[i].Transform.ScaleTo(1, 0.25f).With(Ease.OutBack).After(Power.Duration + 0.12f * (i + 1)).While(this);
         await Wait.Seconds(Stay, Clock.Unscaled, WhileAlive);
         End();
     }

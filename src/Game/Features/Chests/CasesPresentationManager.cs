@@ -51,7 +51,8 @@ public sealed class CasesPresentationManager(
         var looks = await Task.WhenAll(opened.Rewards.Select(cards.GetReward));
         List<(ItemReward Reward, RewardLook Look)> rewards = [.. opened.Rewards.Zip(looks).OrderBy(static card => card.Second.Rarity)]; // the best comes last
         using AssetClaims models = new(assets);
-        var stage = await TryBuildStage(Constants.Chests.GetPodAssetName(opened.Case.Id), models) ?? await TryBuildStage(Constants.Chests.ChestSilverAssetName, models);
+        var stage = await TryBuildStage(Constants.Chests.GetPodAssetName(opened.Case.Id), models)
+            ?? await TryBuildStage(Constants.Chests.ChestSilverAssetName, models);
         await covered;
         using (audio.Sink(MusicLevel))
         using (picture.TakePicture())
@@ -77,7 +78,8 @@ public sealed class CasesPresentationManager(
     private async Task Open(OpenedCase opened, List<(ItemReward Reward, RewardLook Look)> rewards, ChestShow show)
     {
         var (id, opening) = (opened.Case.Id, $"{Guid.NewGuid()}");
-        publisher.TrackCustomEventWithContext("cases.open_case", new Dictionary<string, object> { ["CaseId"] = id, ["Amount"] = rewards.Count, ["Guid"] = opening });
+        publisher.TrackCustomEventWithContext("cases.open_case",
+            new Dictionary<string, object> { ["CaseId"] = id, ["Amount"] = rewards.Count, ["Guid"] = opening });
         show.Present(opened.Case.Name, rewards.Count);
         show.Curtain.Cover(0).Forget();
         show.Stage?.Drop();
@@ -101,7 +103,10 @@ public sealed class CasesPresentationManager(
 
         void Report(ItemReward reward) => publisher.TrackCustomEventWithContext("cases.tap_get_item", new Dictionary<string, object>
         {
-            ["CaseId"] = id, ["ItemId"] = reward.ItemId, ["Amount"] = reward.Amount, ["Guid"] = opening,
+            ["CaseId"] = id,
+            ["ItemId"] = reward.ItemId,
+            ["Amount"] = reward.Amount,
+            ["Guid"] = opening,
         });
     }
 

@@ -43,7 +43,14 @@ public sealed class ChestFigure : Component
     {
         Figure figure = new() { Skeleton = model.Skeleton };
         var palette = wardrobe.PaletteOf("base", $"chest_{name}");
-        FigureRenderer shine = new() { Meshes = [.. model.Meshes.Where(static mesh => mesh.Name == "shine")], Palette = palette, Glow = 2.4f, HasShadow = false, Figure = figure };
+        FigureRenderer shine = new()
+        {
+            Meshes = [.. model.Meshes.Where(static mesh => mesh.Name == "shine")],
+            Palette = palette,
+            Glow = 2.4f,
+            HasShadow = false,
+            Figure = figure,
+        };
         return new("Chest")
         {
             Components =
@@ -95,7 +102,8 @@ public sealed class ChestFigure : Component
             .Append(SquashTo(1.34f, 0.1f).With(Ease.OutCubic)).Join(LidTo(0, 0.06f))
             .Wait(0.06f)
             .Call(burst)
-            .Append(Transform.JumpLocalTo(ground, 0.3f, 0.26f)).Join(SquashTo(0.82f, 0.08f).With(Ease.OutQuad)).Join(LidTo(OpenAngle + 18, 0.12f).With(Ease.OutQuad))
+            .Append(Transform.JumpLocalTo(ground, 0.3f, 0.26f)).Join(SquashTo(0.82f, 0.08f).With(Ease.OutQuad))
+                .Join(LidTo(OpenAngle + 18, 0.12f).With(Ease.OutQuad))
             .Append(SquashTo(1.16f, 0.06f).With(Ease.OutQuad)).Join(LidTo(OpenAngle, 0.35f).With(Ease.OutBack))
             .Append(SquashTo(1, 0.45f).With(Ease.OutElastic)));
     }
@@ -138,5 +146,6 @@ public sealed class ChestFigure : Component
 
     private Tween LidTo(float angle, float seconds) => Tween.To(this, static chest => chest.Angle, static (chest, to) => chest.Angle = to, angle, seconds);
 
-    private Tween SquashTo(float squash, float seconds) => Tween.To(this, static chest => chest.Squash, static (chest, to) => chest.Squash = to, squash, seconds);
+    private Tween SquashTo(float squash, float seconds) =>
+        Tween.To(this, static chest => chest.Squash, static (chest, to) => chest.Squash = to, squash, seconds);
 }

@@ -48,7 +48,8 @@ public sealed class ChestInfoPopup : UiScreenBase
         var cards = Counters.Pill(CurrencyIcons.Card, "", 84);
         cards.Require<Placement>().Hang(0.5f, 1, 208, -64);
         cards.GetInTree<Label>()!.Object.Add(new Translator { Key = "Chest.Cards", Values = [4] });
-        var guarantee = Parts.Label("Guarantee", "", TextStyles.Number with { Size = 44, MinSize = 26, Wraps = true, Leading = 1.1f }, Placement.At(0.5f, 0, 208, 40, 400, 190));
+        var guarantee = Parts.Label("Guarantee", "", TextStyles.Number with { Size = 44, MinSize = 26, Wraps = true, Leading = 1.1f },
+            Placement.At(0.5f, 0, 208, 40, 400, 190));
         SceneObject stage = new("Stage")
         {
             Components = { Placement.AlongTop(StageHeight), new Surface { Skin = new StageSkin(), IsHitTarget = false } },
@@ -84,7 +85,8 @@ public sealed class ChestInfoPopup : UiScreenBase
         CardsText.Values = [cards];
         var best = odds.MaxBy(static row => row.Rarity)!.Rarity;
         GuaranteeText.Text = guaranteed == 0 ? "" : texts.Format("Chest.Guaranteed",
-            $"<color={ColorOf(best)}>{texts.GetTranslation($"Rarity.{best}")}</color>", guaranteed, texts.GetTranslation(guaranteed == 1 ? "Chest.Unit" : "Chest.Units"));
+            $"<color={ColorOf(best)}>{texts.GetTranslation($"Rarity.{best}")}</color>", guaranteed,
+                texts.GetTranslation(guaranteed == 1 ? "Chest.Unit" : "Chest.Units"));
         Chances.Clear();
         Items.Clear();
         foreach (var row in odds)
@@ -107,8 +109,10 @@ public sealed class ChestInfoPopup : UiScreenBase
         var bar = Bars.Progress(Width - 8, BarHeight, tone, row.Chance / 100f);
         bar.Find("Text")!.Destroy();
         bar.Children.Add(Parts.Label("Chance", $"{row.Chance}%", TextStyles.Title with { Size = 60 }, Placement.At(0, 0.5f, 22, 0, 170, 84)));
-        bar.Children.Add(Parts.Label("Name", "", TextStyles.Number with { Size = 46, Side = TextSide.Left }, Placement.At(0, 0.5f, 212, 0, 360, 70)).Translate($"Rarity.{row.Rarity}"));
-        bar.Children.Add(Parts.Label("Each", "", TextStyles.Number with { Size = 34, Side = TextSide.Right }, Placement.At(1, 0.5f, -34, 0, 270, 60)).Translate("Chest.Each", each));
+        bar.Children.Add(Parts.Label("Name", "", TextStyles.Number with { Size = 46, Side = TextSide.Left }, Placement.At(0, 0.5f, 212, 0, 360, 70))
+            .Translate($"Rarity.{row.Rarity}"));
+        bar.Children.Add(Parts.Label("Each", "", TextStyles.Number with { Size = 34, Side = TextSide.Right }, Placement.At(1, 0.5f, -34, 0, 270, 60))
+            .Translate("Chest.Each", each));
         return bar;
     }
 

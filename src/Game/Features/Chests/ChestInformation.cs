@@ -12,7 +12,8 @@ public sealed class ChestInformation(CasesManager chests, RewardsManager rewards
 {
     public void Show(string chestId)
     {
-        if (chests.GetCaseConfig(chestId) is not { } chest || OddsOf(chestId) is not { Count: > 0 } odds || uiService.TryGetScreen<ChestInfoPopup>() is not null) return;
+        if (chests.GetCaseConfig(chestId) is not { } chest || OddsOf(chestId) is not { Count: > 0 } odds
+            || uiService.TryGetScreen<ChestInfoPopup>() is not null) return;
         var popup = uiService.CreateScreen<ChestInfoPopup>(nameof(ChestInfoPopup));
         popup.Initialize(chest.Name, chest.Picture, chests.GetCardsAmount(chestId), guaranteed: 0, odds);
         uiService.ShowScreen(popup, UILayer.FrontPopup);
@@ -27,7 +28,8 @@ public sealed class ChestInformation(CasesManager chests, RewardsManager rewards
             .. from kind in kinds
                let pool = rewards.GetActiveItemIds(kind.Key).Select(items.GetItemId).OfType<string>().ToList()
                where pool.Count > 0 && kind.Value.Key > 0
-               select new ChestInfoPopup.Odds(Constants.Rarity.ToRarityType(Constants.Rarity.ToRarityId(kind.Key)), (int)Math.Round(100 * kind.Value.Key / total), pool),
+               select new ChestInfoPopup.Odds(Constants.Rarity.ToRarityType(Constants.Rarity.ToRarityId(kind.Key)),
+                   (int)Math.Round(100 * kind.Value.Key / total), pool),
         ];
     }
 }

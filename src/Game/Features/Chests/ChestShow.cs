@@ -255,11 +255,13 @@ public sealed class ChestShow : UiScreenBase
         return hint;
     }
 
-    private static Placement Middle(float height, float sizeX, float sizeY) => new() { AnchorMin = new(0.5f, height), AnchorMax = new(0.5f, height), SizeDelta = new(sizeX, sizeY) };
+    private static Placement Middle(float height, float sizeX, float sizeY) =>
+        new() { AnchorMin = new(0.5f, height), AnchorMax = new(0.5f, height), SizeDelta = new(sizeX, sizeY) };
 
     private sealed class Breathing : Component
     {
-        protected override void OnEnable() => Transform.ScaleTo(1.07f, 0.55f).With(Ease.InOutSine).On(TweenClock.Unscaled).Repeat(mode: LoopMode.BackAndForth).While(this);
+        protected override void OnEnable() =>
+            Transform.ScaleTo(1.07f, 0.55f).With(Ease.InOutSine).On(TweenClock.Unscaled).Repeat(mode: LoopMode.BackAndForth).While(this);
     }
 
     /// <summary>Cards that lie face down, with a target on their backs.</summary>

@@ -53,23 +53,26 @@ public static class DailyTasksBook
         Task(3, "WinHealthy", new WinWithHealthPercentCondition { SatisfyingValue = 2, HealthPercent = 80 }, limit: 80),
         Task(3, "Pod", new WinPodsOpenCondition { SatisfyingValue = 1 }),
         Task(
-            3, "Tourney", new GamesPlayedSpecificTournamentCondition { SatisfyingValue = 3, TournamentId = "Rudiro Tourney" }, new OpenUIScreenBehaviour { Page = GameState.Ranked },
+            3, "Tourney", new GamesPlayedSpecificTournamentCondition { SatisfyingValue = 3, TournamentId = "Rudiro Tourney" },
+            new OpenUIScreenBehaviour { Page = GameState.Ranked },
             new RudiroTournamentUnlockCondition()),
     ];
 
     /// <param name="number">What the text says, where it is not what is counted.</param>
     /// <param name="limit">A second number of the text.</param>
-    private static DailyTask Task(int difficulty, string text, Condition condition, IBehaviour? way = null, Condition? appearance = null, int? number = null, int? limit = null) => new()
-    {
-        TaskText = new() { Key = $"Task.{text}", Parts = [Number(number ?? (condition as IntCondition)?.SatisfyingValue), Number(limit)] },
-        Difficult = difficulty,
-        CompleteCondition = condition,
-        GoToBehaviour = way ?? new OpenUIScreenBehaviour(),
-        AppearanceCondition = appearance,
-    };
+    private static DailyTask Task(int difficulty, string text, Condition condition, IBehaviour? way = null, Condition? appearance = null, int? number = null,
+        int? limit = null) => new()
+        {
+            TaskText = new() { Key = $"Task.{text}", Parts = [Number(number ?? (condition as IntCondition)?.SatisfyingValue), Number(limit)] },
+            Difficult = difficulty,
+            CompleteCondition = condition,
+            GoToBehaviour = way ?? new OpenUIScreenBehaviour(),
+            AppearanceCondition = appearance,
+        };
 
     private static DailyTask Upgrade(string text, EquipmentTypeAttribute kind) => Task(
-        1, text, new UpgradeEquipmentCondition { SatisfyingValue = 1, ItemType = kind }, Armory, new ContainNotUpgradedEquipmentCondition { EquipmentType = kind });
+        1, text, new UpgradeEquipmentCondition { SatisfyingValue = 1, ItemType = kind }, Armory,
+            new ContainNotUpgradedEquipmentCondition { EquipmentType = kind });
 
     private static SemiLocalizedString Number(int? number) => new() { Text = $"{number}" };
 }

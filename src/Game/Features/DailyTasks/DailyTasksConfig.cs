@@ -23,8 +23,10 @@ public sealed class DailyTasksConfig
     public int MaxExperience => ClaimedRewards.Keys.DefaultIfEmpty().Max();
 
     /// <summary>A save of which a part is missing is as none.</summary>
-    public bool IsComplete => Tasks is { Count: > 0 } && DifficultDatas is not null && ClaimedRewards is not null && MaxExperience > 0 && StartDateTime != default
-        && Tasks.TrueForAll(task => task is { TaskText: not null, CompleteCondition: not null, GoToBehaviour: not null } && DifficultDatas.ContainsKey(task.Difficult));
+    public bool IsComplete =>
+        Tasks is { Count: > 0 } && DifficultDatas is not null && ClaimedRewards is not null && MaxExperience > 0 && StartDateTime != default
+        && Tasks.TrueForAll(task => task is { TaskText: not null, CompleteCondition: not null, GoToBehaviour: not null }
+            && DifficultDatas.ContainsKey(task.Difficult));
 
     public int ExperienceOf(DailyTask task) => DifficultDatas[task.Difficult].Experience;
 

@@ -90,7 +90,8 @@ public sealed class DailyTasksManager(
     /// <param name="marker">What the player has touched: gems fly from there.</param>
     public async Task<bool> TryClaimReward(int experience, SceneObject marker)
     {
-        if (ActualTasksConfig is not { } day || !CanClaim(day, experience) || prizes.GetRewardByExperience(experience) is not { } prize || !beingPaid.Add(experience)) return false;
+        if (ActualTasksConfig is not { } day || !CanClaim(day, experience) || prizes.GetRewardByExperience(experience) is not { } prize
+            || !beingPaid.Add(experience)) return false;
         try
         {
             if (prize.RewardId == Constants.Currencies.Gems) await Fly(marker);
@@ -139,7 +140,8 @@ public sealed class DailyTasksManager(
         {
             Tasks = [.. DailyTasksBook.Open().Where(task => task.CanAppear(services))],
             DifficultDatas = DailyTasksBook.DifficultDatas,
-            ClaimedRewards = prizes.Rewards.Select(static reward => reward.ExperienceRequired).Distinct().ToDictionary(static experience => experience, static _ => false),
+            ClaimedRewards = prizes.Rewards.Select(static reward => reward.ExperienceRequired).Distinct()
+                .ToDictionary(static experience => experience, static _ => false),
             StartDateTime = start,
         };
         foreach (var (difficulty, data) in day.DifficultDatas)

@@ -31,7 +31,8 @@ public sealed class DailyTasksRewardsConfigStorage : RemoteConfigsStorage<DailyT
 public sealed class DailyTaskRewardsProvider(RemoteConfigsManager configs, Preferences preferences) : AbstractConfigsProvider(configs, preferences)
 {
     public IReadOnlyList<DailyTasksReward> Rewards => field ??=
-        [.. ProvideRemoteConfigVariant<DailyTasksRewardsConfig, DailyTasksRewardsConfigStorage>(ProvideRemoteConfigOrDefault<DailyTasksMainConfig>().RewardsConfigId).Rewards];
+        [.. ProvideRemoteConfigVariant<DailyTasksRewardsConfig, DailyTasksRewardsConfigStorage>(
+            ProvideRemoteConfigOrDefault<DailyTasksMainConfig>().RewardsConfigId).Rewards];
 
     protected override string DebugKey => "Debug_DailyTasks";
 

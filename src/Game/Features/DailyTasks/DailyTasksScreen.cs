@@ -94,9 +94,14 @@ public sealed class DailyTasksScreen : Component
             row.Claim.Require<Button>().OnPointerClick += () => Claim(task, row).Forget();
             foreach (var button in new[] { row.Go, row.Video }) button.Require<Button>().OnPointerClick += () => Go(task, row).Forget();
         }
-        if (actual.Tasks.Find(static task => task is { IsClaimed: false, CompleteCondition: { WasSatisfied: false } and not RewardedTaskVideoWatchedCondition }) is { } first)
+        if (actual.Tasks.Find(static task => task is
+            {
+                IsClaimed: false, CompleteCondition: { WasSatisfied: false }
+            and not RewardedTaskVideoWatchedCondition
+            }) is { } first)
             rows[first].Go.Add(new Landmark { Name = "DailyTasks.First" });
-        foreach (var reward in prizes.Rewards.Where(reward => actual.ClaimedRewards.ContainsKey(reward.ExperienceRequired)).DistinctBy(static reward => reward.ExperienceRequired))
+        foreach (var reward in prizes.Rewards.Where(reward => actual.ClaimedRewards.ContainsKey(reward.ExperienceRequired))
+            .DistinctBy(static reward => reward.ExperienceRequired))
         {
             var marker = markers[reward.ExperienceRequired] = View.AddReward(reward.ExperienceRequired, actual.MaxExperience);
             marker.Button.OnPointerClick += () => ClaimReward(reward.ExperienceRequired, marker).Forget();
@@ -132,7 +137,8 @@ public sealed class DailyTasksScreen : Component
         foreach (var (experience, marker) in markers)
         {
             var reward = prizes.GetRewardByExperience(experience)!;
-            var state = day!.ClaimedRewards[experience] ? RewardBubble.State.Taken : shownExperience >= experience ? RewardBubble.State.Ready : RewardBubble.State.Ahead;
+            var state = day!.ClaimedRewards[experience]
+                ? RewardBubble.State.Taken : shownExperience >= experience ? RewardBubble.State.Ready : RewardBubble.State.Ahead;
             marker.Show(IconTable.Find(reward.RewardId) ?? ChestIcons.Silver, $"x{reward.RewardAmount}", state);
         }
     }

@@ -5,7 +5,8 @@ using Newtonsoft.Json.Serialization;
 
 namespace Farshot.Game.Features.DailyTasks;
 
-/// <summary>What a save of tasks may name, by short names: conditions, ways and kinds of items. A player can write anything into his files, and nothing else is made of it.</summary>
+/// <summary>What a save of tasks may name, by short names: conditions, ways and kinds of items. A player can write anything into his files, and nothing else is
+/// made of it.</summary>
 public sealed class SavedTypes : ISerializationBinder
 {
     public static readonly JsonSerializerSettings Settings = new()

@@ -50,7 +50,10 @@ public sealed class TaskRow : Component
         var tick = Parts.Icon("Tick", SignIcons.Check, Placement.At(1, 0.5f, -78, 0, 108, 108));
         var shine = FlashAnimation.Build(26);
         Group content = new();
-        MoveImagesEffectController flight = new() { Images = [.. Enumerable.Range(0, FlyingStamps).Select(static _ => Parts.Icon("Point", CurrencyIcons.TaskPoints, Placement.Sized(84, 84)))] };
+        MoveImagesEffectController flight = new()
+        {
+            Images = [.. Enumerable.Range(0, FlyingStamps).Select(static _ => Parts.Icon("Point", CurrencyIcons.TaskPoints, Placement.Sized(84, 84)))],
+        };
         foreach (var image in flight.Images)
         {
             image.Active = false;
@@ -64,7 +67,8 @@ public sealed class TaskRow : Component
                 content, flight,
                 new TaskRow
                 {
-                    Paper = paper.Require<Surface>(), Points = points.Require<Label>(), Text = text.Require<Label>(), Fill = bar.Find("Fill")!.Require<BarFill>(), Progress = bar.Find("Text")!.Require<Label>(),
+                    Paper = paper.Require<Surface>(), Points = points.Require<Label>(), Text = text.Require<Label>(),
+                    Fill = bar.Find("Fill")!.Require<BarFill>(), Progress = bar.Find("Text")!.Require<Label>(),
                     Claim = claim, Go = go, Video = video, Tick = tick, Shine = shine, Content = content, Flight = flight,
                 },
             },

@@ -17,7 +17,8 @@ public static class TasksTemplate
     public static SceneObject Build()
     {
         FighterPortrait hero = new() { Size = (860, 860), Eye = new(-0.7f, 1.2f, 3.1f), Target = new(0, 1.03f, 0) };
-        var title = Parts.Label("Title", "", TextStyles.Golden(108) with { Side = TextSide.Left, Wraps = true, Leading = 0.95f }, Placement.At(0, 1, 44, -190, 560, 150)).Translate("GetMore.DailyTasksName");
+        var title = Parts.Label("Title", "", TextStyles.Golden(108) with { Side = TextSide.Left, Wraps = true, Leading = 0.95f },
+            Placement.At(0, 1, 44, -190, 560, 150)).Translate("GetMore.DailyTasksName");
         var time = Counters.Pill(SignIcons.Clock, "", 62);
         time.Require<Placement>().Hang(0, 1, 52, -366);
 
@@ -40,7 +41,15 @@ public static class TasksTemplate
             Components = { Placement.Fill(new(14, BoardTop + BoardHeight + 30, 14, Tabs.Height - 50)), new Surface { Skin = new PanelSkin(54) } },
             Children = { list },
         };
-        TasksView view = new() { Hero = hero, Time = time.Find("Text")!.Require<Label>(), Bar = bar, Stamp = stamp, Tasks = tasks, List = list.Require<ScrollView>() };
+        TasksView view = new()
+        {
+            Hero = hero,
+            Time = time.Find("Text")!.Require<Label>(),
+            Bar = bar,
+            Stamp = stamp,
+            Tasks = tasks,
+            List = list.Require<ScrollView>(),
+        };
         return new("Daily tasks")
         {
             Components =

@@ -32,7 +32,8 @@ public sealed class TasksView : Component
     {
         Stamp.Find("Points")!.Require<Label>().Text = $"{points}";
         sounds.Play("ExpParticle");
-        return new Sequence().Append(Stamp.Transform.ScaleTo(1.2f, 0.25f)).Join(Fill.FillTo((float)points / most, 0.3f).With(Ease.Linear)).Append(Stamp.Transform.ScaleTo(1, 0.15f).With(Ease.Linear)).For(this);
+        return new Sequence().Append(Stamp.Transform.ScaleTo(1.2f, 0.25f)).Join(Fill.FillTo((float)points / most, 0.3f).With(Ease.Linear))
+            .Append(Stamp.Transform.ScaleTo(1, 0.15f).With(Ease.Linear)).For(this);
     }
 
     /// <param name="threshold">The points that it takes.</param>

@@ -35,7 +35,8 @@ public sealed class FeaturePreviewButton : Component, ILobbyWidget
     public void DisposeSelf() => previews.OnStateChanged -= Show;
 
     protected override void OnCreate() =>
-        Object.Require<Button>().OnPointerClick += () => scheduler.ScheduleUnique("FeaturePreview_Popup", ScheduleOrder.ImmediatePriority, Open, GameState.Popup);
+        Object.Require<Button>().OnPointerClick += () =>
+            scheduler.ScheduleUnique("FeaturePreview_Popup", ScheduleOrder.ImmediatePriority, Open, GameState.Popup);
 
     private void Show()
     {

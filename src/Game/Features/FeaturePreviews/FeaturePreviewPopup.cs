@@ -38,7 +38,12 @@ public sealed class FeaturePreviewPopup : UiScreenBase
         window.Find("Ribbon")!.Translate("FeaturePreview.Title");
         var rows = window.Find("Content")!;
         rows.Add(new VerticalGroup { Spacing = Gap, Alignment = new(0.5f, 1), Padding = new(0, 10) });
-        return Panels.Screen(window, new FeaturePreviewPopup { Window = window.Require<Placement>(), Rows = rows, CloseButton = window.Find("Close")!.Require<Button>() });
+        return Panels.Screen(window, new FeaturePreviewPopup
+        {
+            Window = window.Require<Placement>(),
+            Rows = rows,
+            CloseButton = window.Find("Close")!.Require<Button>(),
+        });
     }
 
     protected override void OnCreate()

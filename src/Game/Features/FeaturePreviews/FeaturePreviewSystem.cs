@@ -36,7 +36,8 @@ public sealed class FeaturePreviewSystem(
     public void Evaluate()
     {
         var record = save.SaveData;
-        var known = configs.Get<FeaturePreviewConfiguration>().IsEnabled ? unlocks.Where(static unlock => unlock.Wins() is not null).OrderBy(static unlock => unlock.Feature).ToList() : [];
+        var known = configs.Get<FeaturePreviewConfiguration>().IsEnabled
+            ? unlocks.Where(static unlock => unlock.Wins() is not null).OrderBy(static unlock => unlock.Feature).ToList() : [];
         if (!record.Initialized && known.Count > 0)
         {
             record.Initialized = true;

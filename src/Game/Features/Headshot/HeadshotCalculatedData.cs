@@ -71,7 +71,8 @@ public sealed class HeadshotCalculatedData
     /// <summary>A number that changes with the settings of the climb.</summary>
     public static int GetSettingsHash(HeadshotV2RemoteConfig remote, HeadshotV2LocalConfig local, HeadshotLevelCorrelation row) => unchecked(
         remote.DurationSec + remote.BotsCount + row.EventTarget + remote.RanksCount + row.FromLevel + HashOf(row.PrizePool) + remote.MaxBotStartRank
-        + BitConverter.SingleToInt32Bits(remote.PoolSizeOnStartPercent) + local.LastRankIncreasePercent + BitConverter.SingleToInt32Bits(local.RankGrowCoefficient));
+        + BitConverter.SingleToInt32Bits(remote.PoolSizeOnStartPercent) + local.LastRankIncreasePercent
+            + BitConverter.SingleToInt32Bits(local.RankGrowCoefficient));
 
     /// <summary>The same on every machine and in every run, which the platform's own is not.</summary>
     private static int HashOf(string text)
@@ -101,7 +102,8 @@ public sealed class HeadshotCalculatedData
     private static int[] CountBots(int ranks, int bots)
     {
         double middle = ranks * Bottom + (1 - Bottom), width = ranks / 6.0;
-        double[] weights = [.. Enumerable.Range(1, ranks).Select(rank => Math.Exp(-Math.Pow(rank - middle, 2) / (2 * width * width)) / (width * Math.Sqrt(2 * Math.PI)) + Spread)];
+        double[] weights = [.. Enumerable.Range(1, ranks)
+            .Select(rank => Math.Exp(-Math.Pow(rank - middle, 2) / (2 * width * width)) / (width * Math.Sqrt(2 * Math.PI)) + Spread)];
         var sum = weights.Sum();
         int[] counts = [.. weights.Select(weight => (int)Math.Round(weight / sum * bots))];
         while (counts.Sum() != bots) counts[counts.IndexOf(counts.Max())] += Math.Sign(bots - counts.Sum()); // rounding has lost or won somebody
@@ -121,7 +123,8 @@ public sealed class HeadshotCalculatedData
         }
         speeds = [.. speeds.OrderDescending()];
         speeds[0] = RankDatas[^1].EndScore / stretch / duration;
-        return [.. speeds.Select(speed => new HeadshotCalculatedBotData(speed, random.Range(0, RankDatas[Math.Min(GetRankFromScore((int)(speed * duration)), remote.MaxBotStartRank)].EndScore)))];
+        return [.. speeds.Select(speed => new HeadshotCalculatedBotData(speed,
+            random.Range(0, RankDatas[Math.Min(GetRankFromScore((int)(speed * duration)), remote.MaxBotStartRank)].EndScore)))];
     }
 
     /// <summary>The first places get what the settings say; the others share the rest, the better ones more of it.</summary>

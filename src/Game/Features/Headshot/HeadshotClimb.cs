@@ -50,10 +50,12 @@ public sealed class HeadshotClimb : Component
         var place = climbers.ToList().FindIndex(static climber => climber.IsPlayer);
         var player = climbers[place];
         var people = persons.GetPersonsHolder(PersonsUsagePlace.Headshot);
-        analytics.Report("hse.screen_main_popup", ("OldScore", player.Processed), ("Place", place + 1), ("Rank", model.GetRankFromScore(player.Score) + 1), ("PrizePool", data.PrizePool));
+        analytics.Report("hse.screen_main_popup", ("OldScore", player.Processed), ("Place", place + 1), ("Rank", model.GetRankFromScore(player.Score) + 1),
+            ("PrizePool", data.PrizePool));
 
         var pieces = View.Board.Show([.. climbers.Select(climber => new Climber(
-            climber.IsPlayer ? null : people.GetPerson(climber.PersonId ?? 0).Avatar, model.GetRankFromScore(climber.Processed), model.GetRankProgress(climber.Processed), climber.IsPlayer))]);
+            climber.IsPlayer ? null : people.GetPerson(climber.PersonId ?? 0).Avatar, model.GetRankFromScore(climber.Processed),
+                model.GetRankProgress(climber.Processed), climber.IsPlayer))]);
         ShowPool(data.ProcessedPrizePool, animate: false);
         View.ShowScore(player.Processed, animate: false);
         View.ShowRank(model.GetRankFromScore(player.Processed), model.GetRankProgress(player.Processed));
@@ -77,7 +79,8 @@ public sealed class HeadshotClimb : Component
         await Task.WhenAll(climbers.Zip(pieces).Select((pair, number) => Climb(model, pair.First, pair.Second, number, cancel)));
 
         float Way(HeadshotParticipantData climber) =>
-            model.GetRankFromScore(climber.Score) + model.GetRankProgress(climber.Score) - model.GetRankFromScore(climber.Processed) - model.GetRankProgress(climber.Processed);
+            model.GetRankFromScore(climber.Score)
+                + model.GetRankProgress(climber.Score) - model.GetRankFromScore(climber.Processed) - model.GetRankProgress(climber.Processed);
     }
 
     /// <summary>Leads somebody through all the ranks that he has finished since, to his place.</summary>

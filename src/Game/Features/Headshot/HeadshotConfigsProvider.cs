@@ -25,7 +25,11 @@ public sealed class HeadshotConfigsProvider(
 
     /// <summary>The settings that were made for this player alone; null when the table counts.</summary>
     public SegmentOverrideData? ServerOverride =>
-        segments.GetSegmentOverrideData(SegmentedEventType.Headshot) is { Prize: [{ Prize: >= 1 and <= int.MaxValue }, ..], Effort: >= HeadshotLevelCorrelation.LeastTarget and <= HeadshotLevelCorrelation.HighestTarget } own ? own : null;
+        segments.GetSegmentOverrideData(SegmentedEventType.Headshot) is
+        {
+            Prize: [{ Prize: >= 1 and <= int.MaxValue }, ..],
+            Effort: >= HeadshotLevelCorrelation.LeastTarget and <= HeadshotLevelCorrelation.HighestTarget
+        } own ? own : null;
 
     /// <summary>The row of the table by which the current climb goes, or the next one.</summary>
     public HeadshotLevelCorrelation TargetHeadshotCorrelation
@@ -34,14 +38,16 @@ public sealed class HeadshotConfigsProvider(
         {
             var wins = save.SaveData.StartedLevel is > 0 and var started ? started : gameplay.GlobalGamesWon;
             var row = FindCorrelation(wins) ?? new();
-            return ServerOverride is { } own ? row with { EventTarget = (int)own.Effort, PrizePool = own.Prize[0].Prize.ToString("F0", CultureInfo.InvariantCulture) } : row;
+            return ServerOverride is { } own
+                ? row with { EventTarget = (int)own.Effort, PrizePool = own.Prize[0].Prize.ToString("F0", CultureInfo.InvariantCulture) } : row;
         }
     }
 
     /// <summary>The row of the table for so many wins; null when it has none.</summary>
     public HeadshotLevelCorrelation? FindCorrelation(int wins)
     {
-        var table = ProvideRemoteConfigVariant<HeadshotLevelSettingsRemoteConfig.Table, HeadshotLevelSettingsRemoteConfig>(EventRemoteConfigV2.LevelSettingsIndex);
+        var table = ProvideRemoteConfigVariant<HeadshotLevelSettingsRemoteConfig.Table, HeadshotLevelSettingsRemoteConfig>(
+            EventRemoteConfigV2.LevelSettingsIndex);
         return table.HeadshotLevelCorrelations.Where(row => row.FromLevel <= wins).MaxBy(static row => row.FromLevel);
     }
 

@@ -40,7 +40,8 @@ public sealed class HeadshotEnding : Component
         view.ShowPool(0, animate: false);
         view.ShowPool(scores.PrizePool, animate: true);
         view.Score.Text = TextUtility.FormatNumberThousands(scores.Score);
-        for (var i = 0; i < view.Podium.Count; i++) Dance(view.Podium[i], i, standings[i].IsPlayer ? null : people.GetPerson(standings[i].PersonId ?? 0)).Forget();
+        for (var i = 0; i < view.Podium.Count; i++)
+            Dance(view.Podium[i], i, standings[i].IsPlayer ? null : people.GetPerson(standings[i].PersonId ?? 0)).Forget();
         ShowOwnPlace(view, place).Forget();
         sounds.Play("applause");
         analytics.Report("hse.screen_finish_popup", ("Place", place + 1), ("HeadshotScore", scores.Score), ("RewardValue", standings[place].Money));
@@ -49,14 +50,17 @@ public sealed class HeadshotEnding : Component
     /// <summary>The winner holds what he has won, if it can be held.</summary>
     private Task Dance(PodiumPlace place, int number, PersonInfo? person)
     {
-        var prize = number == 0 && wardrobe.Looks.GetValueOrDefault(rewards.GetNonOwnedRewardId(flow.FirstPrize)) is { Flight: not null } ? rewards.GetNonOwnedRewardId(flow.FirstPrize) : null;
-        var items = person is null ? equipment.GetPlayerBattleItems(EquipmentSlotType.Bow) with { Weapon = prize is null ? null : new(prize) } : clothes.Of(person, prize);
+        var prize = number == 0 && wardrobe.Looks.GetValueOrDefault(rewards.GetNonOwnedRewardId(flow.FirstPrize)) is { Flight: not null }
+            ? rewards.GetNonOwnedRewardId(flow.FirstPrize) : null;
+        var items = person is null ? equipment.GetPlayerBattleItems(EquipmentSlotType.Bow) with { Weapon = prize is null ? null : new(prize) }
+            : clothes.Of(person, prize);
         return place.Figure.Show(person?.Body ?? "robin", Dances[number], items);
     }
 
     private async Task ShowOwnPlace(HeadshotFinishScreen view, int place)
     {
         await Wait.FrameEnd(WhileRunning); // the rows find their places first
-        if (place >= view.Podium.Count) view.List.BringIntoView(view.Places.Children[place - view.Podium.Count].Require<Engine.Canvas.Placement>(), seconds: 0, margin: 180);
+        if (place >= view.Podium.Count)
+            view.List.BringIntoView(view.Places.Children[place - view.Podium.Count].Require<Engine.Canvas.Placement>(), seconds: 0, margin: 180);
     }
 }

@@ -53,7 +53,8 @@ public static class HeadshotFinishTemplate
             new("Confetti") { Components = { Placement.Fill(), new Confetti() } },
             new("Podium") { Components = { Placement.At(0.5f, 0, 0, 738, Canvas.Width, 800) }, Children = { second, third, first } },
             HeadshotMainTemplate.BuildRibbon(),
-            Parts.Label("Finished", "", TextStyles.Number with { Size = 44 }, Placement.At(0.5f, 1, 0, -176, 700, 56), HeadshotColors.Bone).Translate("Events.Finished"),
+            Parts.Label("Finished", "", TextStyles.Number with { Size = 44 }, Placement.At(0.5f, 1, 0, -176, 700, 56), HeadshotColors.Bone)
+                .Translate("Events.Finished"),
             pool, sheet, score, next);
     }
 

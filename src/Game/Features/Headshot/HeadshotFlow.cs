@@ -85,7 +85,8 @@ public sealed class HeadshotFlow(
         var standings = scores.GetStandings();
         await ui.ShowAwaitableScreen<HeadshotFinishScreen>(Layer, prepare: screen => screen.Object.Require<HeadshotEnding>().Show(standings));
         var place = standings.ToList().FindIndex(static climber => climber.IsPlayer);
-        ItemReward[] won = [new(Constants.Currencies.Money, standings[place].Money), .. place == 0 ? contents.GetContents(FirstPrize) : []]; // settled now: it is shown after it was given
+        // settled now: it is shown after it was given
+        ItemReward[] won = [new(Constants.Currencies.Money, standings[place].Money), .. place == 0 ? contents.GetContents(FirstPrize) : []];
         save.SaveData.HasFinished = true; // he is paid once, whatever comes next
         save.Save();
         await rewards.TryReceive(won, new(Placements.HeadshotEventFinish));

@@ -24,7 +24,8 @@ public sealed class HeadshotLessonScreen : AwaitableScreen
     public static SceneObject Build()
     {
         var steps = HowTo.Build(HeadshotColors.Violet, Width,
-            [new(CurrencyIcons.HeadshotScore, "Headshot.TutorialStep1"), new(CurrencyIcons.Money, "Headshot.TutorialStep2"), new(PlaceIcons.Crown, "Headshot.TutorialStep3")], 184);
+            [new(CurrencyIcons.HeadshotScore, "Headshot.TutorialStep1"), new(CurrencyIcons.Money, "Headshot.TutorialStep2"),
+                new(PlaceIcons.Crown, "Headshot.TutorialStep3")], 184);
         steps.Require<Placement>().Hang(0.5f, 0, 0, 262);
         var prize = Parts.Icon("Prize", SignIcons.Star, Placement.At(0.5f, 0, 0, 62, 470, 470));
         prize.Transform.Rotation = Turn.ByAngles(0, 0, 18);
@@ -50,7 +51,8 @@ public sealed class HeadshotLessonScreen : AwaitableScreen
             Rivals = steps.Find("Step 3/Text")!.Require<Translator>(),
             Status = status.Find("Text")!.Require<Label>(),
         };
-        return Panels.Page(screen, Parts.Surface("Night", new HeadshotNightSkin(0.3f), Placement.Fill()), hoard, steps, HeadshotMainTemplate.BuildRibbon(), status, close, next);
+        return Panels.Page(screen, Parts.Surface("Night", new HeadshotNightSkin(0.3f), Placement.Fill()), hoard, steps, HeadshotMainTemplate.BuildRibbon(),
+            status, close, next);
     }
 
     protected override void OnCreate()

@@ -32,7 +32,8 @@ public sealed class HeadshotMainScreen : AwaitableScreen
         Heap.FillAmount = fullness;
     }
 
-    public void ShowScore(int score, bool animate) => Score.SetValue(score, animate, static shown => $"{TextUtility.FormatNumberThousands(shown)} <sprite name=\"Bucks 2_5\">");
+    public void ShowScore(int score, bool animate) =>
+        Score.SetValue(score, animate, static shown => $"{TextUtility.FormatNumberThousands(shown)} <sprite name=\"Bucks 2_5\">");
 
     /// <param name="rank">From 0.</param>
     public void ShowRank(int rank, float progress)

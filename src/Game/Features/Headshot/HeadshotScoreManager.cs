@@ -31,7 +31,8 @@ public sealed class HeadshotScoreManager(
         get
         {
             var config = configs.EventRemoteConfigV2;
-            return new(Data.PreviousEventStartTimestamp, unchecked((int)Data.FirstLoginTimestamp), config.DurationSec, config.DelayBetweenIterationsMin, config.DelayBetweenIterationsMax);
+            return new(Data.PreviousEventStartTimestamp, unchecked((int)Data.FirstLoginTimestamp), config.DurationSec, config.DelayBetweenIterationsMin,
+                config.DelayBetweenIterationsMax);
         }
     }
 
@@ -68,7 +69,8 @@ public sealed class HeadshotScoreManager(
 
     /// <summary>Invites other people than the last time.</summary>
     public void GenerateBots() =>
-        Data.BotDatas = [.. persons.GetPersonsHolder(PersonsUsagePlace.Headshot).GetRandomIds(configs.EventRemoteConfigV2.BotsCount).Select(static id => new HeadshotBotData(id))];
+        Data.BotDatas = [.. persons.GetPersonsHolder(PersonsUsagePlace.Headshot).GetRandomIds(configs.EventRemoteConfigV2.BotsCount)
+            .Select(static id => new HeadshotBotData(id))];
 
     /// <summary>From the first place to the last. Of equals, the player stands last.</summary>
     public IReadOnlyList<HeadshotParticipantData> GetStandings()
@@ -88,7 +90,8 @@ public sealed class HeadshotScoreManager(
 
     private IEnumerable<HeadshotParticipantData> Climbers(HeadshotCalculatedData model, long now, long seen)
     {
-        for (var i = 0; i < model.BotDatas.Count; i++) yield return new(Data.BotDatas?.ElementAtOrDefault(i)?.PersonId, model.GetBotScore(i, now), model.GetBotScore(i, seen));
+        for (var i = 0; i < model.BotDatas.Count; i++)
+            yield return new(Data.BotDatas?.ElementAtOrDefault(i)?.PersonId, model.GetBotScore(i, now), model.GetBotScore(i, seen));
         yield return new(null, Score, Data.ProcessedScore, IsPlayer: true);
     }
 

@@ -7,7 +7,8 @@ namespace Farshot.Game.Features.Headshot;
 /// <summary>The event in the lobby: the time that is left, and the player's place.</summary>
 public static class HeadshotTile
 {
-    private static readonly EventLook Look = new(FeatureIcons.Headshot, "GetMore.HeadshotName", new(Color.Parse("#a565ff"), Color.Parse("#6426cf"), Color.Parse("#3b1187")));
+    private static readonly EventLook Look =
+        new(FeatureIcons.Headshot, "GetMore.HeadshotName", new(Color.Parse("#a565ff"), Color.Parse("#6426cf"), Color.Parse("#3b1187")));
 
     public static SceneObject Build()
     {

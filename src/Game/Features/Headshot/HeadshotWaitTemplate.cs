@@ -23,8 +23,15 @@ public static class HeadshotWaitTemplate
             Children =
             {
                 Parts.Sun(Placement.Around(0.5f, 0, 0, tower.Roof + 60, 1300)),
-                new("Walls") { Components = { Placement.Fill(), new Baked { Margin = 160 }, new Surface { Skin = new RankTowerSkin(tower, -1), IsHitTarget = false } } },
-                new("Heap") { Components = { Placement.At(0.5f, 0, 0, tower.Roof - 40, 2 * tower.RadiusAt(tower.Roof) * 0.98f, 190), new Baked(), new CoinHeap { FillAmount = 1 } } },
+                new("Walls")
+                {
+                    Components = { Placement.Fill(), new Baked { Margin = 160 }, new Surface { Skin = new RankTowerSkin(tower, -1), IsHitTarget = false } },
+                },
+                new("Heap")
+                {
+                    Components = { Placement.At(0.5f, 0, 0, tower.Roof - 40, 2 * tower.RadiusAt(tower.Roof) * 0.98f, 190), new Baked(),
+                        new CoinHeap { FillAmount = 1 } },
+                },
             },
             Transform = { Scale = new(TowerScale) },
         };
@@ -32,7 +39,10 @@ public static class HeadshotWaitTemplate
         SceneObject path = new("Path")
         {
             Components = { Placement.At(0.5f, 0, 0, SheetHeight + 30, Canvas.Width, WaitingPath.Height) },
-            Children = { new("Stones") { Components = { Placement.Fill(), new Baked { Margin = 160 }, new Surface { Skin = new WaitingPath(), IsHitTarget = false } } }, line },
+            Children = { new("Stones")
+            {
+                Components = { Placement.Fill(), new Baked { Margin = 160 }, new Surface { Skin = new WaitingPath(), IsHitTarget = false } },
+            }, line },
         };
         var close = Buttons.Close();
         var timer = Parts.Label("Timer", "", TextStyles.Golden(104), Placement.At(0.5f, 1, 0, -232, 940, 124));
@@ -65,7 +75,8 @@ public static class HeadshotWaitTemplate
         };
         return Panels.Page(screen,
             Parts.Surface("Night", new HeadshotNightSkin(0.34f), Placement.Fill()), far, path, HeadshotMainTemplate.BuildRibbon(),
-            Parts.Label("Caption", "", TextStyles.Number with { Size = 44 }, Placement.At(0.5f, 1, 0, -180, 700, 56), HeadshotColors.Bone).Translate("Events.StartsInNonFormat"),
+            Parts.Label("Caption", "", TextStyles.Number with { Size = 44 }, Placement.At(0.5f, 1, 0, -180, 700, 56), HeadshotColors.Bone)
+                .Translate("Events.StartsInNonFormat"),
             timer, close, sheet);
     }
 

@@ -73,7 +73,8 @@ public sealed class HeadshotWaiting : Component
         var schedule = scores.Schedule;
         double whole = (schedule.At(time.CurrentTimeStamp) ?? schedule.Rounds().First()).Delay;
         var position = save.SaveData.PlayedOneTime ? Math.Max(2, MembersIn(Left.TotalSeconds)) : 2;
-        View.Position.Text = texts.Format("Headshot.MMPosition", $"<color=#FFD500>{TextUtility.FormatNumberThousands(position)}/{TextUtility.FormatNumberThousands(Math.Max(position, MembersIn(whole)))}</color>");
+        View.Position.Text = texts.Format("Headshot.MMPosition",
+            $"<color=#FFD500>{TextUtility.FormatNumberThousands(position)}/{TextUtility.FormatNumberThousands(Math.Max(position, MembersIn(whole)))}</color>");
         var people = persons.GetPersonsHolder(PersonsUsagePlace.Headshot).AllPersons;
         View.ShowLine(null, [.. people.Take(FacesInLine).Select(static person => person.Avatar!)], (float)Math.Clamp(1 - Left.TotalSeconds / whole, 0, 1));
     }

@@ -32,7 +32,8 @@ public sealed class HeadshotWidget : EventWidget
                 return true;
             case EventState.Active:
                 var (left, length) = (scores.End - time.CurrentTimeStamp, configs.EventRemoteConfigV2.DurationSec);
-                Tile.ShowRunning(TimeUtility.FormatTimespan(TimeSpan.FromSeconds(Math.Max(0, left))), 1 - (float)left / length, $"{scores.GetPlayerPlace() + 1}.");
+                Tile.ShowRunning(TimeUtility.FormatTimespan(TimeSpan.FromSeconds(Math.Max(0, left))), 1 - (float)left / length,
+                    $"{scores.GetPlayerPlace() + 1}.");
                 return true;
             default:
                 return false;

@@ -67,7 +67,8 @@ public sealed class RankBoard : Component
         foreach (var old in tokens) old.Destroy();
         tokens.Clear();
         tokens.AddRange(climbers.Select(BuildToken));
-        foreach (var (climber, token) in climbers.Zip(tokens).OrderBy(static pair => pair.First.IsPlayer).ThenBy(static pair => pair.First.Rank + pair.First.Progress))
+        foreach (var (climber, token) in climbers.Zip(tokens).OrderBy(static pair => pair.First.IsPlayer)
+            .ThenBy(static pair => pair.First.Rank + pair.First.Progress))
         {
             Ground.Children.Add(token);
             Put(token, climber.Rank, climber.Progress);
@@ -92,7 +93,8 @@ public sealed class RankBoard : Component
     {
         var (at, scale) = Tower.PlaceOf(rank, 0.94f);
         Group group = new();
-        var text = Parts.Label("Gain", $"+{TextUtility.FormatNumberThousands(money)} <sprite=2>", TextStyles.Number with { Size = 46 }, Placement.Sized(260, 60), Tone.Gold.Top);
+        var text = Parts.Label("Gain", $"+{TextUtility.FormatNumberThousands(money)} <sprite=2>", TextStyles.Number with { Size = 46 },
+            Placement.Sized(260, 60), Tone.Gold.Top);
         text.Add(group);
         at += new Vector2(90, 0);
         text.Require<Placement>().Position = at + new Vector2(0, 90 * scale);

@@ -52,7 +52,8 @@ public sealed record RankTowerSkin(RankTower Tower, int Own) : Skin
 
     /// <summary>Round: light from the left, dark towards the right, a little light from behind at the very edge.</summary>
     private SKShader Shading() => SKShader.CreateLinearGradient(new(-Tower.Foot, 0), new(Tower.Foot, 0),
-        [Paint(HeadshotColors.WallShade), Paint(HeadshotColors.Wall), Paint(Color.Lerp(HeadshotColors.Wall, HeadshotColors.WallShade, 0.45f)), Paint(HeadshotColors.WallShade), Paint(HeadshotColors.Dusk)],
+        [Paint(HeadshotColors.WallShade), Paint(HeadshotColors.Wall), Paint(Color.Lerp(HeadshotColors.Wall, HeadshotColors.WallShade, 0.45f)),
+            Paint(HeadshotColors.WallShade), Paint(HeadshotColors.Dusk)],
         [0.02f, 0.32f, 0.62f, 0.9f, 1], SKShaderTileMode.Clamp);
 
     private void Masonry(Painter painter)

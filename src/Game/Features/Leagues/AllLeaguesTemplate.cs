@@ -41,7 +41,11 @@ public static class AllLeaguesTemplate
         {
             Active = false,
             Components = { Placement.Fill(), ceremony },
-            Children = { new("Night") { Components = { Placement.Fill(), new Surface { Skin = new FadeSkin(Color.Parse("#641a4c").WithAlpha(0.8f), Color.Parse("#3c1044").WithAlpha(0.5f)), IsHitTarget = false } } }, sun, glow, new("Confetti") { Components = { Placement.Fill(), new Confetti() } }, winner },
+            Children = { new("Night")
+            {
+                Components = { Placement.Fill(),
+                    new Surface { Skin = new FadeSkin(Color.Parse("#641a4c").WithAlpha(0.8f), Color.Parse("#3c1044").WithAlpha(0.5f)), IsHitTarget = false } },
+            }, sun, glow, new("Confetti") { Components = { Placement.Fill(), new Confetti() } }, winner },
         };
         Button anywhere = new() { HasSound = false };
         SceneObject occluder = new("Occluder") { Active = false, Components = { Placement.Fill(), new HitArea(), anywhere } };

@@ -54,6 +54,7 @@ public sealed class AllLeaguesView : Component
         Sky.Skin = ((SummitSkin)Sky.Skin!) with { Sky = LeagueLight.Of(league) };
         var sky = LeagueLight.Of(league).Bottom;
         Head.Skin = new FadeSkin(sky, sky.WithAlpha(0), 0.55f); // the list fades away below the title
-        for (var i = 0; i < leagues.Count; i++) leagues[i].Show(i < league ? LeagueStep.Status.Passed : i == league ? LeagueStep.Status.Current : LeagueStep.Status.Upcoming);
+        for (var i = 0; i < leagues.Count; i++)
+            leagues[i].Show(i < league ? LeagueStep.Status.Passed : i == league ? LeagueStep.Status.Current : LeagueStep.Status.Upcoming);
     }
 }

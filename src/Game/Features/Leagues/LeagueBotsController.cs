@@ -7,7 +7,8 @@ namespace Farshot.Game.Features.Leagues;
 /// Fills a league with rivals. They are spread over its points and stay where they are: the player climbs past one after the
 /// other, and is the first when he reaches the end.
 /// </summary>
-public sealed class LeagueBotsController(LeaguesConfigsProvider configs, LeagueSaveDataManager saves, LeaguesExperienceManager experience, IPersonsProvider people)
+public sealed class LeagueBotsController(LeaguesConfigsProvider configs, LeagueSaveDataManager saves, LeaguesExperienceManager experience,
+    IPersonsProvider people)
 {
     private IPersonsHolder Persons => people.GetPersonsHolder(PersonsUsagePlace.Leagues);
 
@@ -46,5 +47,6 @@ public sealed class LeagueBotsController(LeaguesConfigsProvider configs, LeagueS
             .OrderDescending();
     }
 
-    private static LeagueBotModel Create(PersonInfo person, long points) => new() { PersonId = person.Id, Name = person.Name, Avatar = person.Avatar, ExpPoints = points };
+    private static LeagueBotModel Create(PersonInfo person, long points) =>
+        new() { PersonId = person.Id, Name = person.Name, Avatar = person.Avatar, ExpPoints = points };
 }

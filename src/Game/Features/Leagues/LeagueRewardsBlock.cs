@@ -40,7 +40,8 @@ public sealed class LeagueRewardsBlock : Component
     private async Task Show(RewardBubble bubble, int milestone)
     {
         var reward = rewards.GetReward(milestone);
-        var state = rewards.CheckRewardClaimable(milestone) ? RewardBubble.State.Ready : rewards.IsReached(milestone) ? RewardBubble.State.Taken : RewardBubble.State.Ahead;
+        var state = rewards.CheckRewardClaimable(milestone)
+            ? RewardBubble.State.Ready : rewards.IsReached(milestone) ? RewardBubble.State.Taken : RewardBubble.State.Ahead;
         var picture = await rewards.GetPicture(milestone);
         if (!bubble.IsDestroyed) bubble.Show(picture, $"{reward.Amount}", state);
     }

@@ -40,7 +40,8 @@ public sealed class LeagueStep : Component
         var crest = Parts.Icon("Crest", LeagueIcons.All[0], Placement.At(0, 0.5f, 18, 4, 178, 178));
         var number = Parts.Surface("Number", new DiscSkin(Tone.Dusk), Placement.At(0, 0, 14, -4, 58, 58));
         number.Children.Add(Parts.Label("Text", "", TextStyles.Number with { Size = 34 }, Placement.Fill()));
-        var name = Parts.Label("Name", "", TextStyles.Title with { Size = 62, MinSize = 34, Side = TextSide.Left }, Placement.Fill(new(216, 16, 330, 76))).Translate(LeagueLight.NameOf(0));
+        var name = Parts.Label("Name", "", TextStyles.Title with { Size = 62, MinSize = 34, Side = TextSide.Left }, Placement.Fill(new(216, 16, 330, 76)))
+            .Translate(LeagueLight.NameOf(0));
         var points = Parts.Label("Points", "", TextStyles.Number with { Size = 40, MinSize = 24, Side = TextSide.Left }, Placement.Fill(new(218, 92, 330, 20)));
         var lights = Parts.Sun(Placement.Sized(330, 330), Color.White, seconds: 16);
         var prizeName = Plates.Build("Prize name", Tone.Red, Placement.At(0.5f, 0, 0, -26, 300, 58)).Translate("Leagues.Reward");
@@ -56,7 +57,8 @@ public sealed class LeagueStep : Component
                 Placement.Sized(Width, Height),
                 new LeagueStep
                 {
-                    Plank = plank.Require<Surface>(), Crest = crest.Require<Image>(), Number = number.Find("Text")!.Require<Label>(), Name = name.Require<Translator>(), Points = points.Require<Label>(),
+                    Plank = plank.Require<Surface>(), Crest = crest.Require<Image>(), Number = number.Find("Text")!.Require<Label>(),
+                    Name = name.Require<Translator>(), Points = points.Require<Label>(),
                     Prize = prize, Lights = lights, PrizeName = prizeName, Tick = tick, Inner = inner.Require<Placement>(),
                 },
             },
@@ -97,7 +99,8 @@ public sealed class LeagueStep : Component
     public Tween BouncePrize(float height, float seconds)
     {
         var place = Prize.Require<Placement>();
-        return new Sequence().Append(place.MoveTo(place.Position + new Vector2(0, height), seconds)).Append(place.MoveTo(place.Position, seconds)).With(Ease.OutBack);
+        return new Sequence().Append(place.MoveTo(place.Position + new Vector2(0, height), seconds)).Append(place.MoveTo(place.Position, seconds))
+            .With(Ease.OutBack);
     }
 
     /// <summary>Gold is where the player is; what lies behind him has the colour of its metal, what is to come is still dark.</summary>

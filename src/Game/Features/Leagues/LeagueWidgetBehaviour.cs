@@ -44,7 +44,8 @@ public sealed class LeagueWidgetBehaviour(
         lobby = newLobby;
         view = lobby.Object.GetInTree<LeagueWidgetView>();
         if (view is null) return;
-        var isHidden = !leagues.IsInitialized || configs.Get<MainScreenCleanupRemoteConfig>().ShouldHideLockedFeature(games.GlobalGamesWon, leagues.UnlockWins, IsOpen);
+        var isHidden = !leagues.IsInitialized
+            || configs.Get<MainScreenCleanupRemoteConfig>().ShouldHideLockedFeature(games.GlobalGamesWon, leagues.UnlockWins, IsOpen);
         view.Object.Active = !isHidden;
         view.Button.OnPointerClick += HandleClicked;
         if (!IsOpen)

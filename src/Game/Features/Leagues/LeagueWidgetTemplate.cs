@@ -19,7 +19,8 @@ public static class LeagueWidgetTemplate
         var crest = Parts.Icon("Crest", LeagueIcons.All[0], Placement.Around(0, 1, 40, -HeaderHeight / 2, 136));
         var shut = Parts.Icon("Lock", SignIcons.Lock, Placement.Around(0, 1, 78, -62, 54));
         shut.Active = false;
-        var name = Parts.Label("Name", "", TextStyles.Number with { Size = 40, MinSize = 26, Side = TextSide.Left, Gradient = Panels.Gilt }, Placement.At(0, 1, 114, 0, 224, HeaderHeight)).Translate("Menu.Leagues");
+        var name = Parts.Label("Name", "", TextStyles.Number with { Size = 40, MinSize = 26, Side = TextSide.Left, Gradient = Panels.Gilt },
+            Placement.At(0, 1, 114, 0, 224, HeaderHeight)).Translate("Menu.Leagues");
         var risen = Parts.Icon("Risen", SignIcons.Up, Placement.Sized(46, 46));
         risen.Active = false;
         var place = Parts.Label("Place", "", TextStyles.Number with { Size = 40 }, new() { Fit = Fit.Both });
@@ -33,7 +34,11 @@ public static class LeagueWidgetTemplate
         call.Add(new HitArea()); // a part of it lies beyond the board
         call.Active = false;
 
-        SceneObject rows = new("Rows") { Components = { new Placement { AnchorMin = new(0.5f, 1), AnchorMax = new(0.5f, 1), Pivot = new(0.5f, 1), SizeDelta = new(Width - 28, 0) } }, Active = false };
+        SceneObject rows = new("Rows")
+        {
+            Components = { new Placement { AnchorMin = new(0.5f, 1), AnchorMax = new(0.5f, 1), Pivot = new(0.5f, 1), SizeDelta = new(Width - 28, 0) } },
+            Active = false,
+        };
         SceneObject list = new("List") { Components = { Placement.Fill(new(0, HeaderHeight + 4, 0, 26)), new Mask { Radius = 26 } }, Children = { rows } };
 
         Button button = new();
@@ -50,7 +55,8 @@ public static class LeagueWidgetTemplate
                 button,
                 new LeagueWidgetView
                 {
-                    Crest = crest.Require<Image>(), Lock = shut, Name = name.Require<Translator>(), OwnPlace = place.Require<Label>(), Risen = risen, Prize = prize.Require<Image>(), Call = call, Rows = rows,
+                    Crest = crest.Require<Image>(), Lock = shut, Name = name.Require<Translator>(), OwnPlace = place.Require<Label>(), Risen = risen,
+                    Prize = prize.Require<Image>(), Call = call, Rows = rows,
                     List = list.Require<Placement>(), Button = button, Points = points, FoldButton = fold.Require<Button>(), Arrow = fold.Find("Face/Icon")!,
                 },
             },

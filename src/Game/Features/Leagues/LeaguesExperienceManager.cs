@@ -59,7 +59,8 @@ public sealed class LeaguesExperienceManager(LeaguesConfigsProvider configs, Lea
     public void ResetExp() => inventory.LeaguesPointsWallet.Set(0);
 
     /// <summary>Call it when the player has seen his new points.</summary>
-    public void RefreshTemporaryMilestoneIndex() => Save.MilestoneTemporaryIndex = Math.Max(Save.MilestoneTemporaryIndex, CountReached(CurrentLeagueExperience - TemporaryExp));
+    public void RefreshTemporaryMilestoneIndex() =>
+        Save.MilestoneTemporaryIndex = Math.Max(Save.MilestoneTemporaryIndex, CountReached(CurrentLeagueExperience - TemporaryExp));
 
     /// <summary>Also those that the points of a new league have passed already.</summary>
     public void CountMilestones()
@@ -71,5 +72,6 @@ public sealed class LeaguesExperienceManager(LeaguesConfigsProvider configs, Lea
     }
 
     private int CountReached(long points) =>
-        Enumerable.Range(0, configs.Leagues[Save.LeagueIndex].MilestoneRewards.Count).Count(milestone => points >= GetMilestoneCumulativeExperience(Save.LeagueIndex, milestone));
+        Enumerable.Range(0, configs.Leagues[Save.LeagueIndex].MilestoneRewards.Count)
+            .Count(milestone => points >= GetMilestoneCumulativeExperience(Save.LeagueIndex, milestone));
 }

@@ -39,7 +39,8 @@ public sealed class LeaguesMigrator(LeagueSaveDataManager saves, LeaguesConfigsP
     {
         var league = Save.LeagueIndex;
         var points = experience.CurrentLeagueExperience;
-        long[] thresholds = [.. configs.Leagues[league].MilestoneRewards.Select((_, milestone) => experience.GetMilestoneCumulativeExperience(league, milestone))];
+        long[] thresholds = [.. configs.Leagues[league].MilestoneRewards.Select((_, milestone) => experience.GetMilestoneCumulativeExperience(league,
+            milestone))];
         var taken = Save.LeagueLevelRewardsClaimed.Count(static isClaimed => isClaimed);
         Save.LeagueLevelRewardsClaimed = [.. thresholds.Select((threshold, milestone) => milestone < taken && points >= threshold)];
         var next = Array.FindIndex(thresholds, threshold => points <= threshold);

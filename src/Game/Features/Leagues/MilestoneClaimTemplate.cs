@@ -45,13 +45,21 @@ public static class MilestoneClaimTemplate
     {
         Components =
         {
-            new Placement { AnchorMin = new(side, 1), AnchorMax = new(side, 1), Pivot = new(side, 1), Position = new(0, 6), SizeDelta = new(side == 0 ? 398 : 422, 490) },
+            new Placement
+            {
+                AnchorMin = new(side, 1),
+                AnchorMax = new(side, 1),
+                Pivot = new(side, 1),
+                Position = new(0, 6),
+                SizeDelta = new(side == 0 ? 398 : 422, 490),
+            },
             new Surface { Skin = skin, IsHitTarget = false },
         },
         Children =
         {
             Parts.Icon("Icon", CurrencyIcons.Gems, new() { Position = new Vector2(0, 50), SizeDelta = new(size) }),
-            Parts.Label("Amount", "", TextStyles.Title with { Size = side == 0 ? 74 : 98, MinSize = 40, Outline = 8, Drop = 6 }, Placement.AlongBottom(120, new(20, 0, 20, 24))),
+            Parts.Label("Amount", "", TextStyles.Title with { Size = side == 0 ? 74 : 98, MinSize = 40, Outline = 8, Drop = 6 },
+                Placement.AlongBottom(120, new(20, 0, 20, 24))),
         },
     };
 }

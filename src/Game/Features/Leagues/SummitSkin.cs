@@ -9,8 +9,10 @@ namespace Farshot.Game.Features.Leagues;
 /// <param name="LightX">Where the light stands, as parts of the width and the height.</param>
 public sealed record SummitSkin(Tone Sky, float LightX = 0.5f, float LightY = 0.2f, float Horizon = 0.36f) : Skin
 {
-    private static readonly (float X, float Height)[] Near = [(-0.1f, 0.02f), (0.06f, 0.09f), (0.2f, 0.03f), (0.33f, 0.075f), (0.5f, 0.01f), (0.66f, 0.06f), (0.8f, 0.025f), (0.94f, 0.1f), (1.1f, 0.03f)];
-    private static readonly (float X, float Height)[] Far = [(-0.1f, 0.1f), (0.1f, 0.05f), (0.27f, 0.15f), (0.42f, 0.08f), (0.57f, 0.17f), (0.72f, 0.09f), (0.88f, 0.14f), (1.1f, 0.06f)];
+    private static readonly (float X, float Height)[] Near =
+        [(-0.1f, 0.02f), (0.06f, 0.09f), (0.2f, 0.03f), (0.33f, 0.075f), (0.5f, 0.01f), (0.66f, 0.06f), (0.8f, 0.025f), (0.94f, 0.1f), (1.1f, 0.03f)];
+    private static readonly (float X, float Height)[] Far =
+        [(-0.1f, 0.1f), (0.1f, 0.05f), (0.27f, 0.15f), (0.42f, 0.08f), (0.57f, 0.17f), (0.72f, 0.09f), (0.88f, 0.14f), (1.1f, 0.06f)];
 
     public override bool IsPassing => true; // as large as the screen
 

@@ -122,6 +122,7 @@ public sealed class AimingTutorialController(GameplayViewController hud, IPublis
         }
 
         private void Track(string what, int? misses = null) =>
-            publisher.TrackCustomEventWithContext($"aiming_tutorial_{what}", misses is { } count ? new Dictionary<string, object> { ["miss_count"] = count } : null);
+            publisher.TrackCustomEventWithContext($"aiming_tutorial_{what}", misses is { } count
+                ? new Dictionary<string, object> { ["miss_count"] = count } : null);
     }
 }

@@ -34,7 +34,8 @@ public sealed class AimingTutorialView : Component
         Group group = new() { BlocksHits = false, IsInteractable = false };
         return new("AimingTutorialView")
         {
-            Components = { Placement.Fill(), group, new AimingTutorialView { Group = group, Drag = drag, Release = release, Text = text.Require<Translator>() } },
+            Components = { Placement.Fill(), group,
+                new AimingTutorialView { Group = group, Drag = drag, Release = release, Text = text.Require<Translator>() } },
             Children =
             {
                 Parts.Surface("Dusk", new DuskSkin(), Placement.Around(1, 0, -310, 120, 1000)),

@@ -30,7 +30,8 @@ public sealed class UpgradeAffordableCondition : Condition
 {
     [Inject] private readonly InventoryManager inventory = null!;
 
-    public override bool IsSatisfying => inventory.CheckUpgradeAvailability(inventory.GetEquippedItemByType(EquipmentSlotType.Bow)) is UpgradeAvailability.Possible;
+    public override bool IsSatisfying =>
+        inventory.CheckUpgradeAvailability(inventory.GetEquippedItemByType(EquipmentSlotType.Bow)) is UpgradeAvailability.Possible;
 }
 
 /// <summary>The player has opened a chest that he had earned by winning.</summary>

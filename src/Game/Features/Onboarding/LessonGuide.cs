@@ -14,7 +14,13 @@ public sealed class LessonGuide(Landmarks landmarks) : IInitialize
     {
         foreach (var lesson in Lessons.All)
         {
-            if (lesson.Start == place.Name) place.Object.Add(new TutorialStepConditionAnchor { Id = lesson.StartStep, Condition = lesson.When(), NeedsLobby = place.Name.StartsWith("Tab.") });
+            if (lesson.Start == place.Name)
+                place.Object.Add(new TutorialStepConditionAnchor
+                {
+                    Id = lesson.StartStep,
+                    Condition = lesson.When(),
+                    NeedsLobby = place.Name.StartsWith("Tab."),
+                });
             for (var number = 0; number < lesson.Words.Count; number++)
             {
                 var (where, text) = lesson.Words[number];

@@ -25,7 +25,10 @@ public static class Lessons
         {
             Words = [("Tab.Armory", "Lesson.Chest")],
         },
-        new("FirstUpgrade", "Armory.Item", static () => new UpgradeAffordableCondition()) { Words = [("Armory.Item", "Lesson.Item"), ("Armory.Upgrade", "Lesson.Upgrade")] },
+        new("FirstUpgrade", "Armory.Item", static () => new UpgradeAffordableCondition())
+        {
+            Words = [("Armory.Item", "Lesson.Item"), ("Armory.Upgrade", "Lesson.Upgrade")],
+        },
         new("Store", "Tab.Store", static () => new StoreUnlockedCondition()) { Words = [("Tab.Store", "Lesson.Store")] },
         new("Ranked Tutorial", "Tab.Ranked", static () => new RankedButtonUnlockCondition())
         {
@@ -39,7 +42,8 @@ public static class Lessons
 
     public static TutorialConfig BuildConfig()
     {
-        var sequences = All.Select(static lesson => new TutorialSequence(lesson.Id, [lesson.StartStep, .. lesson.Words.Select((_, number) => lesson.StepOf(number))])).ToList();
+        var sequences = All.Select(static lesson => new TutorialSequence(lesson.Id,
+            [lesson.StartStep, .. lesson.Words.Select((_, number) => lesson.StepOf(number))])).ToList();
         return new("Tutorials", new(FirstMatch, FirstMatchSteps), sequences[0], [.. sequences.Skip(1)]);
     }
 

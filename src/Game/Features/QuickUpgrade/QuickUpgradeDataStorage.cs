@@ -20,7 +20,8 @@ public sealed class QuickUpgradeData
 }
 
 /// <summary>Counts the upgrades that videos pay for: there are so many a day.</summary>
-public sealed class QuickUpgradeDataStorage(DatabaseManager database, TimeService time, RemoteConfigsManager configs) : MessagePackSaveManager<QuickUpgradeData>(database)
+public sealed class QuickUpgradeDataStorage(DatabaseManager database, TimeService time, RemoteConfigsManager configs)
+    : MessagePackSaveManager<QuickUpgradeData>(database)
 {
     private const int SecondsPerDay = 86400;
 

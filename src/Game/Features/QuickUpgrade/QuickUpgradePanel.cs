@@ -45,7 +45,8 @@ public sealed class QuickUpgradePanel : Component, ILobbyWidget, ILobbyHint
     int ILobbyHint.Order => 0;
 
     SceneObject? ILobbyHint.Target =>
-        !isPressed && CanPay(item) && storage.SaveData.UpgradeCountForTutorial < configs.Get<QuickUpgradeConfig>().TutorialMaxUpgrades ? View.UpgradeButton.Object : null;
+        !isPressed && CanPay(item) && storage.SaveData.UpgradeCountForTutorial < configs.Get<QuickUpgradeConfig>().TutorialMaxUpgrades
+            ? View.UpgradeButton.Object : null;
 
     public static SceneObject Build()
     {
@@ -119,7 +120,8 @@ public sealed class QuickUpgradePanel : Component, ILobbyWidget, ILobbyHint
         Object.Active = true;
         View.Card.Show(look);
         if (best.IsOnMaxLevel) View.ShowMax();
-        else if (View.ShowPrice(inventory.GetItemUpgradePrice(best.Id), CanPay(best), storage.VideosLeft)) advertisements.HandleRvSourceShown(Constants.AdPlacements.FreeUpgrade);
+        else if (View.ShowPrice(inventory.GetItemUpgradePrice(best.Id), CanPay(best), storage.VideosLeft))
+            advertisements.HandleRvSourceShown(Constants.AdPlacements.FreeUpgrade);
     }
 
     private async Task Upgrade()

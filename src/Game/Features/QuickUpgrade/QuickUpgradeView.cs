@@ -43,11 +43,19 @@ public sealed class QuickUpgradeView : Component
     {
         Surface surface = new() { Skin = new CardSkin(default), IsHitTarget = false };
         var icon = Parts.Icon("Icon", SignIcons.Question, Placement.At(0.5f, 1, 0, -26, 138, 138));
-        var level = Parts.Label("Level", "", TextStyles.Number with { Size = 32, Side = TextSide.Left }, Placement.At(0, 1, 16, -8, 130, 42)).Translate("Inventory.Lvl", 1);
+        var level = Parts.Label("Level", "", TextStyles.Number with { Size = 32, Side = TextSide.Left }, Placement.At(0, 1, 16, -8, 130, 42))
+            .Translate("Inventory.Lvl", 1);
         var power = Parts.Label("Power", "", TextStyles.Number with { Size = 44, Outline = 5, Drop = 3 }, Placement.At(0.5f, 0, 0, 14, 200, 50));
         var stars = GearCards.Stars(0, 34, 62);
         var mark = GearCards.Mark();
-        GearCard card = new() { Surface = surface, Icon = icon.Require<Image>(), Level = level.Require<Translator>(), Power = power.Require<Label>(), Stars = stars };
+        GearCard card = new()
+        {
+            Surface = surface,
+            Icon = icon.Require<Image>(),
+            Level = level.Require<Translator>(),
+            Power = power.Require<Label>(),
+            Stars = stars,
+        };
         Button itemButton = new();
         SceneObject item = new("Item")
         {
@@ -61,7 +69,11 @@ public sealed class QuickUpgradeView : Component
         var max = GearCards.Max(Placement.At(0.5f, 0, 0, 0, Width - 12, ButtonHeight - 12));
         max.Active = false;
         upgrade.Children.Add(counter);
-        SceneObject glow = new("Glow") { Components = { Placement.At(0.5f, 0, 0, -26, Width + 52, ButtonHeight + 52), new Surface { Skin = new GlowSkin(), IsHitTarget = false }, new PulsingGlow() } };
+        SceneObject glow = new("Glow")
+        {
+            Components = { Placement.At(0.5f, 0, 0, -26, Width + 52, ButtonHeight + 52), new Surface { Skin = new GlowSkin(), IsHitTarget = false },
+                new PulsingGlow() },
+        };
         return new("Quick upgrade")
         {
             Components =
@@ -70,7 +82,8 @@ public sealed class QuickUpgradeView : Component
                 new QuickUpgradeView
                 {
                     Card = card, ItemButton = itemButton,
-                    UpgradeButton = upgrade.Require<Button>(), Sign = upgrade.Find("Face/Icon")!.Require<Image>(), Price = upgrade.Find("Face/Text")!.Require<Label>(),
+                    UpgradeButton = upgrade.Require<Button>(), Sign = upgrade.Find("Face/Icon")!.Require<Image>(),
+                    Price = upgrade.Find("Face/Text")!.Require<Label>(),
                     Counter = counter, Glow = glow.Require<PulsingGlow>(), Mark = mark, Max = max,
                 },
             },
@@ -129,7 +142,8 @@ public sealed class QuickUpgradeView : Component
         StarSparks.Burst(Object, 620).WorldPosition = Card.Transform.WorldPosition;
         foreach (var gain in gains)
         {
-            var line = Parts.Label("Gain", gain, Line, new() { AnchorMin = new(0.5f, 1), AnchorMax = new(0.5f, 1), Position = new(-10, 30), SizeDelta = new(300, 70) }, Tone.Green.Top);
+            var line = Parts.Label("Gain", gain, Line,
+                new() { AnchorMin = new(0.5f, 1), AnchorMax = new(0.5f, 1), Position = new(-10, 30), SizeDelta = new(300, 70) }, Tone.Green.Top);
             Object.Children.Add(line);
             var (place, label) = (line.Require<Placement>(), line.Require<Label>());
             line.Transform.Scale = new(0.5f);

@@ -54,7 +54,8 @@ public sealed class CustomAppRater(
         void AfterGame(bool isWon)
         {
             var played = games.GlobalGamesPlayed;
-            if (played == MinimumGamesPlayed || played > MinimumGamesPlayed && isWon) AskSoon(UsualCooldownInSeconds, () => Ask("Rate.Us.Plain.Title", "Rate.Us.Plain.Message"));
+            if (played == MinimumGamesPlayed || played > MinimumGamesPlayed && isWon)
+                AskSoon(UsualCooldownInSeconds, () => Ask("Rate.Us.Plain.Title", "Rate.Us.Plain.Message"));
         }
     }
 
@@ -62,7 +63,8 @@ public sealed class CustomAppRater(
 
     private void AskSoon(int cooldown, Func<Task> ask)
     {
-        if (!File.Exists(path) && time.CurrentTimeStamp - preferences.Get(PostponedKey, 0L) >= cooldown) scheduler.ScheduleUnique("RateUs", ScheduleOrder.LowPriority, ask, GameState.Popup);
+        if (!File.Exists(path) && time.CurrentTimeStamp - preferences.Get(PostponedKey, 0L) >= cooldown)
+            scheduler.ScheduleUnique("RateUs", ScheduleOrder.LowPriority, ask, GameState.Popup);
     }
 
     private async Task Ask(string title, string message)
@@ -83,11 +85,12 @@ public sealed class CustomAppRater(
         await notice.Show("Rate.Us.Thanks", path);
     }
 
-    public static Question CreateQuestion(SceneObject stars) => new(Constants.Localization.RATE_US_TITLE, Constants.Localization.RATE_US_MESSAGE, Constants.Localization.RATE_US_RATE)
-    {
-        No = Constants.Localization.RATE_US_POSTPONE,
-        Content = stars,
-        ContentHeight = 130,
-        IsYesPossible = () => stars.Get<StarRow>()!.Value > 0,
-    };
+    public static Question CreateQuestion(SceneObject stars) =>
+        new(Constants.Localization.RATE_US_TITLE, Constants.Localization.RATE_US_MESSAGE, Constants.Localization.RATE_US_RATE)
+        {
+            No = Constants.Localization.RATE_US_POSTPONE,
+            Content = stars,
+            ContentHeight = 130,
+            IsYesPossible = () => stars.Get<StarRow>()!.Value > 0,
+        };
 }

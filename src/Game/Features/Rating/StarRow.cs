@@ -25,7 +25,10 @@ public sealed class StarRow : Component
     public static SceneObject Build()
     {
         StarRow row = new();
-        SceneObject stars = new("Stars") { Components = { Placement.AlongTop(Size, new(0, 210, 0, 0)), new HorizontalGroup { Spacing = 14, Alignment = new(0.5f, 0.5f) }, row } };
+        SceneObject stars = new("Stars")
+        {
+            Components = { Placement.AlongTop(Size, new(0, 210, 0, 0)), new HorizontalGroup { Spacing = 14, Alignment = new(0.5f, 0.5f) }, row },
+        };
         for (var i = 1; i <= Stars; i++)
         {
             var value = i;

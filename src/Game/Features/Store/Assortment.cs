@@ -30,16 +30,20 @@ public sealed class Assortment(IOffersManager offers, OfferProviders providers, 
     {
         var chest = offer.Rewards.FirstOrDefault() switch { CaseReward one => one.CaseId, CasesGroupReward several => several.CaseId, _ => null };
         var isCurrency = offer.MainReward is { } reward && Constants.Currencies.Exist(reward.ItemId);
-        Ware ware = new(offer, offer.Picture, offer.Name.Length > 0 ? offer.Name : isCurrency ? $"{SignOf(offer.MainReward!.ItemId)}{offer.MainReward!.Amount:N0}" : $"Item.{offer.MainReward?.ItemId}", PriceOf(offer))
+        Ware ware = new(offer, offer.Picture, offer.Name.Length > 0
+            ? offer.Name : isCurrency ? $"{SignOf(offer.MainReward!.ItemId)}{offer.MainReward!.Amount:N0}" : $"Item.{offer.MainReward?.ItemId}", PriceOf(offer))
         {
             Chest = chest,
             Cards = chest is not null ? chests.GetCardsAmount(chest) : offer.MainReward is { Amount: > 1 and var cards } && !isCurrency ? cards : 0,
             CanBeTaken = !offers.IsRestricted(offer),
             Note = offer.BadgeText,
         };
-        if (offer.FirstTimeBonus is { MainReward.Amount: var bonus } first && !offers.GetOfferExecution(first)) ware = ware with { Note = "Store.FirstTime", NoteValues = [bonus] };
-        if (offer.GetAttribute<DynamicsTag, ChargesLeftAttribute>() is { MaxValue: > 1, Value: var left }) ware = ware with { Note = "Store.LeftToday", NoteValues = [left] };
-        return offer.GetAttribute<DynamicsTag, OfferExpirationTimeAttribute>() is { Value: var end } && offer.Price is not null ? ware with { Until = end } : ware;
+        if (offer.FirstTimeBonus is { MainReward.Amount: var bonus } first && !offers.GetOfferExecution(first))
+            ware = ware with { Note = "Store.FirstTime", NoteValues = [bonus] };
+        if (offer.GetAttribute<DynamicsTag, ChargesLeftAttribute>() is { MaxValue: > 1, Value: var left })
+            ware = ware with { Note = "Store.LeftToday", NoteValues = [left] };
+        return offer.GetAttribute<DynamicsTag, OfferExpirationTimeAttribute>() is { Value: var end } && offer.Price is not null
+            ? ware with { Until = end } : ware;
     }
 
     private static string SignOf(string currency) => currency switch

@@ -17,7 +17,8 @@ public sealed record AwningSkin(float Stripe = 120, bool IsRoof = false) : Skin
     private static readonly Color Roof = Color.Parse("#c2552e"); // warm shade
     private static readonly Color Wood = Color.Parse("#f0ae6a");
     private static readonly Color WoodShade = Color.Parse("#a85c2c");
-    private static readonly (Color Top, Color Bottom)[] Cloth = [(Color.Parse("#ff7a6c"), Color.Parse("#dc3340")), (Color.Parse("#fffaf0"), Color.Parse("#f3dcb8"))];
+    private static readonly (Color Top, Color Bottom)[] Cloth =
+        [(Color.Parse("#ff7a6c"), Color.Parse("#dc3340")), (Color.Parse("#fffaf0"), Color.Parse("#f3dcb8"))];
 
     public override float Ends => float.PositiveInfinity;
 

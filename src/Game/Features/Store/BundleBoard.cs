@@ -18,7 +18,10 @@ public static class BundleBoard
 
     public static SceneObject Build(Ware ware)
     {
-        SceneObject contents = new("Picture") { Components = { Placement.At(0, 0, 36, 32, 3 * Tile + 2 * 22, Tile), new HorizontalGroup { Spacing = 22, Alignment = new(0, 0.5f) } } };
+        SceneObject contents = new("Picture")
+        {
+            Components = { Placement.At(0, 0, 36, 32, 3 * Tile + 2 * 22, Tile), new HorizontalGroup { Spacing = 22, Alignment = new(0, 0.5f) } },
+        };
         foreach (var reward in ware.Offer.Rewards) contents.Children.Add(Thing(reward));
         var price = Buttons.Price(ware.Price, 330, 124);
         price.Require<Placement>().Hang(1, 0, -36, 46);
@@ -27,7 +30,8 @@ public static class BundleBoard
             Components = { Placement.Sized(Width, Height), new Surface { Skin = new PanelSkin() }, new WareView { Ware = ware } },
             Children =
             {
-                Parts.Label("Name", "", TextStyles.Title with { Size = 50, MinSize = 30, Side = TextSide.Left }, Placement.At(0, 1, 40, -12, 900, 62)).Translate(ware.Name),
+                Parts.Label("Name", "", TextStyles.Title with { Size = 50, MinSize = 30, Side = TextSide.Left }, Placement.At(0, 1, 40, -12, 900, 62))
+                    .Translate(ware.Name),
                 contents,
                 price,
             },
@@ -49,7 +53,9 @@ public static class BundleBoard
             Components = { Placement.Sized(Tile, Tile), new Surface { Skin = new WellSkin(26), IsHitTarget = false } },
             Children = { IconTable.Find(id) is { } icon ? Parts.Icon("Picture", icon, where) : FilePicture.Build("Picture", ItemPicture.PathOf(id), where) },
         };
-        if (amount > 1) thing.Children.Add(Parts.Label("Amount", $"{amount:N0}", TextStyles.Number with { Size = 38, MinSize = 22 }, Placement.AlongBottom(46, new(4, 0, 4, 2))));
+        if (amount > 1)
+            thing.Children.Add(Parts.Label("Amount", $"{amount:N0}", TextStyles.Number with { Size = 38, MinSize = 22 },
+                Placement.AlongBottom(46, new(4, 0, 4, 2))));
         return thing;
     }
 }

@@ -21,7 +21,8 @@ using Farshot.Game.UI.Kit.Icons;
 
 namespace Farshot.Game.Features.Store;
 
-/// <summary>Sells one offer after the other: shows the video, has the price paid, and lets what was bought fly home. Whoever is short of something is told where it is.</summary>
+/// <summary>Sells one offer after the other: shows the video, has the price paid, and lets what was bought fly home. Whoever is short of something is told
+/// where it is.</summary>
 public sealed class Cashier(
     IOffersManager offers,
     IAdvertisementsManager advertisements,

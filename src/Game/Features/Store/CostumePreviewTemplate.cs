@@ -41,7 +41,8 @@ public static class CostumePreviewTemplate
             {
                 Parts.Surface("Dusk", FadeSkin.To(Night, end: 0.8f), Placement.AlongBottom(700)),
                 Parts.Label("Name", "", TextStyles.Golden(104), Placement.At(0.5f, 1, 0, -112, 620, 124)).Translate(costume.Name),
-                Parts.Label("Text", "", TextStyles.Number with { Size = 42 }, Placement.At(0.5f, 1, 0, -234, 900, 56)).Translate("Store.CostumePieces", costume.Pieces.Count),
+                Parts.Label("Text", "", TextStyles.Number with { Size = 42 }, Placement.At(0.5f, 1, 0, -234, 900, 56))
+                    .Translate("Store.CostumePieces", costume.Pieces.Count),
                 cards,
                 Buttons.Close(),
             },
@@ -70,7 +71,8 @@ public static class CostumePreviewTemplate
         power.Require<Placement>().Hang(0.5f, 0, 0, 14);
         return new("Card")
         {
-            Components = { Placement.Sized(CardWidth, CardHeight), new Surface { Skin = new CardSkin(RarityType.Epic) }, new Arriving { Delay = 0.2f + 0.07f * number, Sound = "card_reveal" } },
+            Components = { Placement.Sized(CardWidth, CardHeight), new Surface { Skin = new CardSkin(RarityType.Epic) },
+                new Arriving { Delay = 0.2f + 0.07f * number, Sound = "card_reveal" } },
             Children =
             {
                 FilePicture.Build("Picture", ItemPicture.PathOf(piece.Item), Placement.At(0.5f, 1, 0, -10, 150, 150)),

@@ -64,7 +64,8 @@ public sealed class CostumeStage(FighterPreviews fighters, WeaponTemplates weapo
         {
             new ParticleSystem
             {
-                Sprite = Sprite.Glint, Loops = true, Rate = 9, Shape = EmitterShape.Box(new(2.2f, 1.6f, 0.8f)), Speed = (0, 0.05f), Gravity = -0.12f, Lifetime = (1.2f, 2.4f), Size = (0.05f, 0.13f),
+                Sprite = Sprite.Glint, Loops = true, Rate = 9, Shape = EmitterShape.Box(new(2.2f, 1.6f, 0.8f)), Speed = (0, 0.05f), Gravity = -0.12f,
+                Lifetime = (1.2f, 2.4f), Size = (0.05f, 0.13f),
                 SizeOverLife = Curve.Straight((0, 0), (0.5f, 1), (1, 0)), Colors = new(Gold, Color.White), Glow = 2.5f,
             },
         },

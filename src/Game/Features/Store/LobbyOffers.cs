@@ -47,7 +47,8 @@ public sealed class LobbyOffers : Component, ILobbyWidget
     };
 
     /// <summary>Each place shows what the first of its providers has. Its number says from how many wins on it is there.</summary>
-    private (int Row, IReadOnlyList<MainMenuOfferProvider> Providers)[] Rows => [(0, [providers.Rotating]), (2, [providers.Upgrade]), (3, [providers.Gems, providers.Money])];
+    private (int Row, IReadOnlyList<MainMenuOfferProvider> Providers)[] Rows =>
+        [(0, [providers.Rotating]), (2, [providers.Upgrade]), (3, [providers.Gems, providers.Money])];
 
     public void InitializeSelf()
     {
@@ -74,7 +75,8 @@ public sealed class LobbyOffers : Component, ILobbyWidget
         if (!ftueLocks.IsStoreLocked)
         {
             foreach (var (row, choices) in Rows)
-                if (cleanup.IsRowUnlocked(row, games.GlobalGamesWon) && choices.Select(static provider => provider.GetOfferData()).FirstOrDefault(static offer => offer is not null) is { } offer)
+                if (cleanup.IsRowUnlocked(row, games.GlobalGamesWon)
+                    && choices.Select(static provider => provider.GetOfferData()).FirstOrDefault(static offer => offer is not null) is { } offer)
                     Object.Children.Add(Stall(offer, Object.Children.Count, IsNew(offer, row)));
         }
         Object.Active = Object.Children.Count > 0;

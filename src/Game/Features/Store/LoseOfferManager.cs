@@ -12,7 +12,8 @@ namespace Farshot.Game.Features.Store;
 
 /// <summary>Offers help to a player who comes back from a lost match, also if he left the game meanwhile. The next match takes the offer away.</summary>
 public sealed class LoseOfferManager(
-    GameplayManager games, IFtueLocks ftueLocks, UIService uiService, SchedulerSystem scheduler, Preferences preferences, RemoteConfigsManager configs) : IInitialize
+    GameplayManager games, IFtueLocks ftueLocks, UIService uiService, SchedulerSystem scheduler, Preferences preferences, RemoteConfigsManager configs)
+        : IInitialize
 {
     private const string Key = "LoseOfferPopup";
 

@@ -62,7 +62,8 @@ public sealed class LoseOfferPopup : UiScreenBase
         leaving = events.Subscribe<RequestStore>(Dispose); // he has too little, and is on his way to more
         var free = assortment.ShowGifts().Where(ware => ware.Offer == providers.Chest.Offer);
         var chests = assortment.Show(config.GetOffers(OfferLists.Chests));
-        foreach (var shelf in Shelves.Build("Store.FreeShelf", [.. free], isArriving: true).Concat(Shelves.Build("Store.Chests", [.. chests], isArriving: true))) Goods.Children.Add(shelf);
+        foreach (var shelf in Shelves.Build("Store.FreeShelf", [.. free], isArriving: true)
+            .Concat(Shelves.Build("Store.Chests", [.. chests], isArriving: true))) Goods.Children.Add(shelf);
         foreach (var ware in Goods.GetAllInTree<WareView>()) ware.Place = Placements.LoseScreen;
     }
 

@@ -55,7 +55,8 @@ public static class OfferPopupTemplate
 
     private static SceneObject Main(Content main) => new("Main")
     {
-        Components = { Placement.At(0.5f, 1, 0, -56, 370, 480), new Surface { Skin = new CardSkin(main.Rarity) }, new Arriving { Delay = 0.2f, Sound = "reward_appear" } },
+        Components = { Placement.At(0.5f, 1, 0, -56, 370, 480), new Surface { Skin = new CardSkin(main.Rarity) },
+            new Arriving { Delay = 0.2f, Sound = "reward_appear" } },
         Transform = { Rotation = Turn.ByAngles(0, 0, 3) },
         Children =
         {

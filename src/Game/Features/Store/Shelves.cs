@@ -39,7 +39,8 @@ public static class Shelves
             Components = { Placement.Sized(1080, Height) },
             Children =
             {
-                Parts.Surface("Board", new ShelfSkin(), Placement.At(0.5f, 1, 0, ShelfSkin.Board + ShelfSkin.Edge - Underside, WallToWall, ShelfSkin.Board + ShelfSkin.Edge)),
+                Parts.Surface("Board", new ShelfSkin(),
+                    Placement.At(0.5f, 1, 0, ShelfSkin.Board + ShelfSkin.Edge - Underside, WallToWall, ShelfSkin.Board + ShelfSkin.Edge)),
                 row,
             },
         };
@@ -53,7 +54,8 @@ public static class Shelves
     {
         var price = Buttons.Price(ware.Price);
         price.Require<Placement>().Hang(0.5f, 1, 0, -(Underside + 12));
-        var name = Parts.Label("Name", ware.Name, TextStyles.Number with { Size = 40, MinSize = 24 }, Placement.AlongTop(ShelfSkin.Edge, new(12, Underside - ShelfSkin.Edge, 12, 0)));
+        var name = Parts.Label("Name", ware.Name, TextStyles.Number with { Size = 40, MinSize = 24 },
+            Placement.AlongTop(ShelfSkin.Edge, new(12, Underside - ShelfSkin.Edge, 12, 0)));
         if (ware.Name.Contains('.')) name.Translate(ware.Name);
         var picture = PictureOf(ware, Placement.At(0.5f, 1, 0, -(Floor - Size), Size, Size));
         SceneObject place = new("Ware")

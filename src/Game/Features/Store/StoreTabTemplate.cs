@@ -45,7 +45,10 @@ public static class StoreTabTemplate
 
         SceneObject Section(string name)
         {
-            SceneObject section = new(name) { Components = { new Placement { SizeDelta = new(1080, 0), Fit = Fit.Height }, new VerticalGroup { Spacing = 20 } } };
+            SceneObject section = new(name)
+            {
+                Components = { new Placement { SizeDelta = new(1080, 0), Fit = Fit.Height }, new VerticalGroup { Spacing = 20 } },
+            };
             content.Children.Add(section);
             return section;
         }
@@ -75,11 +78,13 @@ public static class StoreTabTemplate
                     Components =
                     {
                         Placement.At(0, 0, -44, 8, 540, 600), new Image { IsHitTarget = false },
-                        new FighterPortrait { Size = (1080, 1200), Eye = new(0.2f, 1.2f, 3.75f), Target = new(0, 0.92f, 0) }, new CostumeFigure { Costume = costume },
+                        new FighterPortrait { Size = (1080, 1200), Eye = new(0.2f, 1.2f, 3.75f), Target = new(0, 0.92f, 0) },
+                        new CostumeFigure { Costume = costume },
                     },
                 },
                 Parts.Label("Name", "", TextStyles.Golden(78) with { Side = TextSide.Left }, Placement.At(1, 1, -196, -30, 350, 92)).Translate(costume.Name),
-                Parts.Label("Text", "", TextStyles.Number with { Size = 36, Side = TextSide.Left }, Placement.At(1, 1, -46, -124, 500, 52)).Translate("Store.CostumePieces", costume.Pieces.Count),
+                Parts.Label("Text", "", TextStyles.Number with { Size = 36, Side = TextSide.Left }, Placement.At(1, 1, -46, -124, 500, 52))
+                    .Translate("Store.CostumePieces", costume.Pieces.Count),
                 pieces,
                 buy,
                 new("Shine") { Components = { Placement.At(1, 0, -46, 73, 500, 135) }, Children = { FlashAnimation.Build(37) } },

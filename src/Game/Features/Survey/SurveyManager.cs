@@ -65,7 +65,8 @@ public sealed class SurveyManager(
         }
         if (!IsDue()) return;
         SurveySaveData.Promise reward = new(Config.ItemId!, (int)Math.Round(formulas.GetValue(Config.Formula, Config.Amount)));
-        var picture = IconTable.Find(reward.ItemId) ?? (await items.GetItemWithAssetsAsync(reward.ItemId))?.Picture ?? throw new InvalidDataException($"Nobody knows what the survey pays: {reward.ItemId}");
+        var picture = IconTable.Find(reward.ItemId) ?? (await items.GetItemWithAssetsAsync(reward.ItemId))?.Picture
+            ?? throw new InvalidDataException($"Nobody knows what the survey pays: {reward.ItemId}");
         if (await dialogs.Ask(CreateInvitation(picture, reward.Amount))) await TakeSurvey(picture, reward);
         else
         {
@@ -102,7 +103,12 @@ public sealed class SurveyManager(
     }
 
     public static Question CreateInvitation(Picture picture, int amount) =>
-        new("Survey.Title", "Survey.Message", "Survey.Take") { No = Constants.Localization.RATE_US_POSTPONE, Content = BuildReward(picture, amount), ContentHeight = RewardHeight };
+        new("Survey.Title", "Survey.Message", "Survey.Take")
+        {
+            No = Constants.Localization.RATE_US_POSTPONE,
+            Content = BuildReward(picture, amount),
+            ContentHeight = RewardHeight,
+        };
 
     private static Question CreateThanks(Picture picture, int amount) =>
         new("Rate.Us.Thanks", "Survey.Reward", "Survey.Collect") { Content = BuildReward(picture, amount), ContentHeight = RewardHeight };

@@ -50,7 +50,8 @@ public sealed class FighterSide : Component
                 new Surface { Skin = new SideSkin(tone), IsHitTarget = false },
                 new FighterSide
                 {
-                    Portrait = portrait, Name = name.Require<Label>(), Health = health.Find("Fill")!.Require<BarFill>(), Power = power.Find("Text")!.Require<Label>(),
+                    Portrait = portrait, Name = name.Require<Label>(), Health = health.Find("Fill")!.Require<BarFill>(),
+                    Power = power.Find("Text")!.Require<Label>(),
                     Score = score.Find("Text")!.Require<Label>(), Frame = frame, Flag = flag,
                 },
             },

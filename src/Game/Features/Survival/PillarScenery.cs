@@ -26,7 +26,8 @@ public sealed class PillarScenery : Component
 
     // Far away, half lost in the mist.
     private static readonly (int Model, Vector3 At, float Scale)[] Ruins =
-        [(1, new(-1.5f, -1.9f, 21), 1.2f), (2, new(2.7f, -1.4f, 29), 1.5f), (0, new(-5.8f, -2.6f, 37), 1.8f), (1, new(8, -0.9f, 46), 2), (0, new(-9.6f, -2.4f, 62), 2.6f), (2, new(3.4f, -1.6f, 66), 2.4f)];
+        [(1, new(-1.5f, -1.9f, 21), 1.2f), (2, new(2.7f, -1.4f, 29), 1.5f), (0, new(-5.8f, -2.6f, 37), 1.8f), (1, new(8, -0.9f, 46), 2),
+            (0, new(-9.6f, -2.4f, 62), 2.6f), (2, new(3.4f, -1.6f, 66), 2.4f)];
 
     [Inject] private readonly AssetCache assets = null!;
     [Inject] private readonly FighterPreviews previews = null!;

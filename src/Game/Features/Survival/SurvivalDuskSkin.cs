@@ -24,7 +24,8 @@ public sealed record SurvivalDuskSkin : Skin
         {
             var color = Color.Lerp(SurvivalColors.Forest, SurvivalColors.Moss, mist);
             painter.Box(x * width - half, top * height, 2 * half, height, 0, color, SurvivalColors.Moss);
-            for (var tooth = 0; tooth < 3; tooth++) painter.Box(x * width - half + tooth * half * 0.7f, top * height - (tooth * 37 % 50), half * 0.6f, 60, 0, color);
+            for (var tooth = 0; tooth < 3; tooth++)
+                painter.Box(x * width - half + tooth * half * 0.7f, top * height - (tooth * 37 % 50), half * 0.6f, 60, 0, color);
         }
         painter.Box(0, height * 0.5f, width, height * 0.5f, 0, SurvivalColors.Moss.WithAlpha(0), SurvivalColors.Forest);
     }

@@ -48,7 +48,8 @@ public sealed class SurvivalEnemyPreviewScreen : AbstractScreen
 
     /// <summary>The light jumps, slower and slower.</summary>
     public Tween AnimateIdle(bool isPlayerFirst) =>
-        Tween.To(this, static _ => 0f, static (screen, way) => screen.Light((int)way), AmountOfSelections - 1 + (isPlayerFirst ? 1 : 0), IdleSeconds).With(Ease.OutSine).While(this);
+        Tween.To(this, static _ => 0f, static (screen, way) => screen.Light((int)way), AmountOfSelections - 1 + (isPlayerFirst ? 1 : 0), IdleSeconds)
+            .With(Ease.OutSine).While(this);
 
     /// <summary>Stays with the one who begins, and opens the view.</summary>
     public Tween AnimateOut(bool isPlayerFirst)

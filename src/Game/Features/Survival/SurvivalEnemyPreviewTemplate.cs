@@ -14,7 +14,8 @@ public static class SurvivalEnemyPreviewTemplate
         var player = FighterSide.Build(Tone.Blue, SideAt(-Aside, -34));
         var enemy = FighterSide.Build(Tone.Red, SideAt(Aside, 34));
         Group group = new();
-        var versus = Parts.Label("Versus", "", TextStyles.Golden(190), new() { Position = new(0, 30), SizeDelta = new(500, 260) }).Translate("Matchmaking.Versus");
+        var versus = Parts.Label("Versus", "", TextStyles.Golden(190), new() { Position = new(0, 30), SizeDelta = new(500, 260) })
+            .Translate("Matchmaking.Versus");
         return new(SurvivalEnemyPreviewScreen.AssetName)
         {
             Components =

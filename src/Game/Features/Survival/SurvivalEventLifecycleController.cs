@@ -47,11 +47,13 @@ public sealed class SurvivalEventLifecycleController(
     public bool IsStartRequired => Wins >= UnlockWins && !Data.HasStarted && scores.Schedule.IsRunning(time.CurrentTimeStamp);
 
     /// <summary>Until the round ends, or until the next one begins.</summary>
-    public TimeSpan TimeLeft => TimeSpan.FromSeconds(Math.Max(0, (State is EventState.Active ? scores.End : scores.Schedule.NextStart(time.CurrentTimeStamp)) - time.CurrentTimeStamp));
+    public TimeSpan TimeLeft =>
+        TimeSpan.FromSeconds(Math.Max(0, (State is EventState.Active ? scores.End : scores.Schedule.NextStart(time.CurrentTimeStamp)) - time.CurrentTimeStamp));
 
     protected override IReadOnlyList<EventStateHandler> StateHandlers =>
     [
-        new(EventState.CompleteRequired, () => Data is { HasStarted: true, HasFinished: false } && (time.CurrentTimeStamp > scores.End || !configs.RemoteConfig.IsEnabled), () => flow.Value.ScheduleLeaderboard(ScheduleOrder.LowPriority)),
+        new(EventState.CompleteRequired, () => Data is { HasStarted: true, HasFinished: false }
+            && (time.CurrentTimeStamp > scores.End || !configs.RemoteConfig.IsEnabled), () => flow.Value.ScheduleLeaderboard(ScheduleOrder.LowPriority)),
         new(EventState.Complete, () => Data.HasFinished, PrepareForNext),
         new(EventState.Disabled, () => !configs.RemoteConfig.IsEnabled),
         new(EventState.Active, () => Data.HasStarted, ShowProgress), // also when more wins are asked for than before

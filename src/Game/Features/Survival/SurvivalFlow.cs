@@ -7,7 +7,8 @@ using Farshot.Game.UI.Screens;
 namespace Farshot.Game.Features.Survival;
 
 /// <summary>Leads the player to the event, and to what has become of him there.</summary>
-public sealed class SurvivalFlow(SchedulerSystem scheduler, UiManager ui, IMainMenuTabManager tabs, SurvivalEventLifecycleController controller, IPublisher publisher) : IPopupObstacle
+public sealed class SurvivalFlow(SchedulerSystem scheduler, UiManager ui, IMainMenuTabManager tabs, SurvivalEventLifecycleController controller,
+    IPublisher publisher) : IPopupObstacle
 {
     public const int Shop = 0;
     public const int Match = 1;
@@ -20,7 +21,8 @@ public sealed class SurvivalFlow(SchedulerSystem scheduler, UiManager ui, IMainM
     public void ScheduleStart() => scheduler.ScheduleUnique("SurvivalStart_TutorialScreen", ScheduleOrder.LowPriority, Start, GameState.Popup);
 
     /// <summary>Shows the table by itself, as soon as nothing else is going on.</summary>
-    public void ScheduleLeaderboard(ScheduleOrder order) => scheduler.ScheduleUnique("Survival_LeaderboardScreen", order, () => OpenTab(Leaderboard), GameState.Popup);
+    public void ScheduleLeaderboard(ScheduleOrder order) =>
+        scheduler.ScheduleUnique("Survival_LeaderboardScreen", order, () => OpenTab(Leaderboard), GameState.Popup);
 
     public Task ShowLesson() => ui.ShowAwaitableScreen<SurvivalLessonScreen>(UILayer.FrontPopup);
 

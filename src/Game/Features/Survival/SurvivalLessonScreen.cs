@@ -25,7 +25,8 @@ public sealed class SurvivalLessonScreen : AwaitableScreen
     {
         var steps = HowTo.Build(SurvivalColors.Green, 1000,
         [
-            new(CurrencyIcons.SurvivalEnergy, "Survival.Step1"), new(PlaceIcons.Crown, "Survival.Step2"), new(CurrencyIcons.SurvivalKeys, "Survival.Step3"), new(CurrencyIcons.SurvivalTrophy, "Survival.Step4"),
+            new(CurrencyIcons.SurvivalEnergy, "Survival.Step1"), new(PlaceIcons.Crown, "Survival.Step2"), new(CurrencyIcons.SurvivalKeys, "Survival.Step3"),
+            new(CurrencyIcons.SurvivalTrophy, "Survival.Step4"),
         ], StepHeight);
         steps.Require<Placement>().Hang(0.5f, 0, 0, 250);
         var status = Counters.Pill(SignIcons.Clock, "", 62);

@@ -62,7 +62,8 @@ public sealed class SurvivalLobby : Component
             _ => texts.Format("Events.StartsIn", TimeUtility.FormatTimespanDHM(controller.TimeLeft)),
         };
         View.Energy.Show(energy.Energy, energy.Max);
-        View.Energy.Timer.Text = energy.TimeToNext is { } next ? texts.Format("Survival.EnergyIn", configs.Energy.RegenAmount, TimeUtility.FormatTimespan(next, 1)) : "";
+        View.Energy.Timer.Text = energy.TimeToNext is { } next
+            ? texts.Format("Survival.EnergyIn", configs.Energy.RegenAmount, TimeUtility.FormatTimespan(next, 1)) : "";
         (View.Keys.Text, View.Trophies.Text) = ($"+{prizes.MatchResultKeyPrizes[0]}", $"+{prizes.MatchResultPointsPrizes[0]}");
         (View.StartCost.Text, View.StartCost.Color) = ($"{energy.EntryCost}", energy.Energy < energy.EntryCost ? TooDear : Color.White);
         View.Energy.Object.Active = View.Prize.Active = View.StartLook.IsUsable = IsActive;

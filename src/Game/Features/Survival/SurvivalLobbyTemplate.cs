@@ -61,7 +61,10 @@ public static class SurvivalLobbyTemplate
             (TabbedScreen.Tab(CurrencyIcons.SurvivalTrophy, "Leaderboard.Title"), table));
         var backdrop = screen.Find("Backdrop")!;
         backdrop.Require<Surface>().Skin = new SurvivalDuskSkin();
-        backdrop.Children.Add(new("Pillars") { Components = { Placement.Fill(), new Image { IsHitTarget = false }, screen.Require<SurvivalLobbyScreen>().Scenery } });
+        backdrop.Children.Add(new("Pillars")
+        {
+            Components = { Placement.Fill(), new Image { IsHitTarget = false }, screen.Require<SurvivalLobbyScreen>().Scenery },
+        });
         screen.Children.Add(Ribbons.Event("Ranked.Survival", FeatureIcons.SurvivalTournament, SurvivalColors.Green));
         screen.Children.Add(exit);
         return screen;
@@ -71,7 +74,8 @@ public static class SurvivalLobbyTemplate
     private static (SceneObject, Label Keys, Label Trophies) BuildPrize()
     {
         var style = TextStyles.Title with { Size = 60 };
-        var (keys, trophies) = (Parts.Label("Keys", "", style, new() { Fit = Fit.Both }, SurvivalColors.Glow), Parts.Label("Trophies", "", style, new() { Fit = Fit.Both }, SurvivalColors.Glow));
+        var (keys, trophies) = (Parts.Label("Keys", "", style, new() { Fit = Fit.Both }, SurvivalColors.Glow),
+            Parts.Label("Trophies", "", style, new() { Fit = Fit.Both }, SurvivalColors.Glow));
         SceneObject prize = new("Prize")
         {
             Components =

@@ -12,7 +12,8 @@ using Farshot.Game.UI.Screens;
 namespace Farshot.Game.Features.Survival;
 
 /// <summary>Films both fighters where they stand, and lets a light choose who begins.</summary>
-public sealed class SurvivalPreview(World world, UiManager ui, ISurvivalRankedManager survival, ILeaguesExperienceHandler points, ItemsCombatHelper power, TournamentsManager ladder) : ISurvivalPreview
+public sealed class SurvivalPreview(World world, UiManager ui, ISurvivalRankedManager survival, ILeaguesExperienceHandler points, ItemsCombatHelper power,
+    TournamentsManager ladder) : ISurvivalPreview
 {
     public async Task Show(Character player, Character enemy, CancellationToken cancel)
     {
@@ -24,7 +25,8 @@ public sealed class SurvivalPreview(World world, UiManager ui, ISurvivalRankedMa
         {
             first = Film(player, own, 1.3f);
             second = Film(enemy, other, -1.3f);
-            screen.Player.Show(new CameraPicture(own), NameOf(player), survival.GetHealthNorm(player), power.CalculatePlayerCombatPower(match.WeaponType), points.TemporaryExp);
+            screen.Player.Show(new CameraPicture(own), NameOf(player), survival.GetHealthNorm(player), power.CalculatePlayerCombatPower(match.WeaponType),
+                points.TemporaryExp);
             screen.Enemy.Show(new CameraPicture(other), NameOf(enemy), survival.GetHealthNorm(enemy), power.CalculateEnemyCombatPower(match), null);
             await screen.AnimateIn().Completion(cancel);
             await screen.AnimateIdle(survival.IsPlayersFirstTurn).Completion(cancel);

@@ -8,8 +8,10 @@ using MathNet.Numerics;
 
 namespace Farshot.Game.Features.Survival;
 
-/// <summary>The event's table. Every rival collects his trophies along a curve of his own; nothing of it is kept, for the same settings always give the same curves.</summary>
-public sealed class SurvivalScoreManager(SurvivalConfigsProvider configs, SurvivalSaveDataManager save, InventoryManager inventory, TimeService time, IPersonsProvider persons, RandomSource random)
+/// <summary>The event's table. Every rival collects his trophies along a curve of his own; nothing of it is kept, for the same settings always give the same
+/// curves.</summary>
+public sealed class SurvivalScoreManager(SurvivalConfigsProvider configs, SurvivalSaveDataManager save, InventoryManager inventory, TimeService time,
+    IPersonsProvider persons, RandomSource random)
 {
     /// <summary>Below this place there is nothing to win.</summary>
     public const int LastPaidPlace = 10;
@@ -25,7 +27,8 @@ public sealed class SurvivalScoreManager(SurvivalConfigsProvider configs, Surviv
         get
         {
             var config = configs.PermanentSchedule;
-            return new(Data.PreviousEventStartTimestamp, unchecked((int)Data.FirstLoginTimestamp), config.DurationSec, config.DelayBetweenIterationsMin, config.DelayBetweenIterationsMax);
+            return new(Data.PreviousEventStartTimestamp, unchecked((int)Data.FirstLoginTimestamp), config.DurationSec, config.DelayBetweenIterationsMin,
+                config.DelayBetweenIterationsMax);
         }
     }
 
@@ -50,11 +53,13 @@ public sealed class SurvivalScoreManager(SurvivalConfigsProvider configs, Surviv
     {
         var config = configs.MetaSettings;
         RandomSource starts = new(configs.PermanentSchedule.DurationSec + config.LbBotsCount);
-        var elapsed = Math.Clamp((time.CurrentTimeStamp - Data.PreviousEventStartTimestamp) / (double)configs.PermanentSchedule.DurationSec, 0, 1); // a round that is over stands still
+        // a round that is over stands still
+        var elapsed = Math.Clamp((time.CurrentTimeStamp - Data.PreviousEventStartTimestamp) / (double)configs.PermanentSchedule.DurationSec, 0, 1);
         List<SurvivalMember> members = [new(null, score ?? Score, IsPlayer: true)];
         for (var i = 0; i < config.LbBotsCount; i++)
         {
-            var target = Math.Ceiling((Data.MaxBotScore - Data.MinBotScore) * Math.Pow((config.LbBotsCount - 1.0 - i) / (config.LbBotsCount - 1), Steepness) + Data.MinBotScore);
+            var target = Math.Ceiling((Data.MaxBotScore - Data.MinBotScore) * Math.Pow((config.LbBotsCount - 1.0 - i) / (config.LbBotsCount - 1), Steepness)
+                + Data.MinBotScore);
             var start = starts.Range(config.LbMinBotStartingScore, config.LbMaxBotStartingScore + 1);
             var reached = (int)(target * SpecialFunctions.BetaRegularized(ShapeOf(i + 1, AlphaScale), ShapeOf(i + 1, BetaScale), elapsed));
             members.Add(new(Data.BotIds?.ElementAtOrDefault(i), Math.Max(start, reached)));

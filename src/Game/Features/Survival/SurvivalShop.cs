@@ -53,7 +53,9 @@ public sealed class SurvivalShop : Component
         Object.Add(new EverySecond(Refresh));
     }
 
-    protected override void OnEnable() => publisher.TrackCustomEventWithContext("srv.shop_open", new Dictionary<string, object> { ["ActiveOfferId"] = Offers.ElementAtOrDefault(Math.Max(0, Data.OfferIndex))?.OfferId ?? "None" });
+    protected override void OnEnable() =>
+        publisher.TrackCustomEventWithContext("srv.shop_open",
+        new Dictionary<string, object> { ["ActiveOfferId"] = Offers.ElementAtOrDefault(Math.Max(0, Data.OfferIndex))?.OfferId ?? "None" });
 
     private void Refresh()
     {
@@ -91,7 +93,8 @@ public sealed class SurvivalShop : Component
 
     /// <summary>The offer gives as much energy as the event's settings say.</summary>
     private OfferData? OfferOf(SurvivalShopOfferSetup setup) =>
-        catalogue.GetOfferByID(setup.OfferId) is { } offer ? new(offer.Id, offer.Price, new ItemReward(Constants.Currencies.SurvivalEnergy, setup.EnergyAmount)) : null;
+        catalogue.GetOfferByID(setup.OfferId) is { } offer
+            ? new(offer.Id, offer.Price, new ItemReward(Constants.Currencies.SurvivalEnergy, setup.EnergyAmount)) : null;
 
     private async Task BuyOffer()
     {
@@ -109,7 +112,8 @@ public sealed class SurvivalShop : Component
         TransactionPayload payload = new(Placements.SurvivalShop, $"{Placements.SurvivalShopOptionPrefix}{configs.Shop.Setups.ToList().IndexOf(setup)}");
         if (chests.IsOpening) return;
         var isPaid = inventory.SurvivalKeysWallet.TryRemove(setup.KeyPrice, payload);
-        publisher.TrackCustomEventWithContext("srv.shop_purch", new Dictionary<string, object> { ["OptionId"] = setup.CaseId, ["Price"] = setup.KeyPrice, ["IsSuccess"] = $"{isPaid}" });
+        publisher.TrackCustomEventWithContext("srv.shop_purch",
+            new Dictionary<string, object> { ["OptionId"] = setup.CaseId, ["Price"] = setup.KeyPrice, ["IsSuccess"] = $"{isPaid}" });
         if (isPaid) Open(setup, payload).Forget();
         else
         {

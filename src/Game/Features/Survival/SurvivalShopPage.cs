@@ -16,7 +16,8 @@ public sealed class SurvivalShopPage : Component
 
     public static SceneObject Build()
     {
-        CaseView[] cases = [CaseView.Build(ChestIcons.Survival1, -1, 500, 3), CaseView.Build(ChestIcons.Survival2, 0, 650, 8), CaseView.Build(ChestIcons.Survival3, 1, 800, 14)];
+        CaseView[] cases = [CaseView.Build(ChestIcons.Survival1, -1, 500, 3), CaseView.Build(ChestIcons.Survival2, 0, 650, 8),
+            CaseView.Build(ChestIcons.Survival3, 1, 800, 14)];
         var offer = OfferCard.Build();
         var keys = Counters.Pill(CurrencyIcons.SurvivalKeys, "", 72);
         keys.Require<Placement>().Hang(0.5f, 1, 0, -182);
@@ -77,7 +78,8 @@ public sealed record OfferCard(SceneObject Card, Label Title, Label Amount, Labe
         var buy = Buttons.IconText(CurrencyIcons.Gems, "", Tone.Green, 300, 136);
         buy.Require<Placement>().Hang(1, 0.5f, -34, 0);
         var title = Parts.Label("Title", "", new(42) { MinSize = 26, Side = TextSide.Left }, Placement.At(0, 1, 236, -28, 400, 50));
-        var amount = Parts.Label("Amount", "", TextStyles.Title with { Size = 72, Side = TextSide.Left }, Placement.At(0, 0.5f, 234, 2, 280, 84), Tone.Gold.Top);
+        var amount = Parts.Label("Amount", "", TextStyles.Title with { Size = 72, Side = TextSide.Left }, Placement.At(0, 0.5f, 234, 2, 280, 84),
+            Tone.Gold.Top);
         var timer = Counters.Pill(SignIcons.Clock, "", 48);
         timer.Require<Placement>().Hang(0, 0, 236, 30);
         SceneObject card = new("Offer")
@@ -85,7 +87,8 @@ public sealed record OfferCard(SceneObject Card, Label Title, Label Amount, Labe
             Components = { Placement.At(0.5f, 0, 0, 52, 1000, 252), new Surface { Skin = new PanelSkin(50), IsHitTarget = false } },
             Children = { Parts.Icon("Energy", CurrencyIcons.SurvivalEnergy, Placement.At(0, 0.5f, 20, 8, 220, 220)), title, amount, timer, buy },
         };
-        return new(card, title.Require<Label>(), amount.Require<Label>(), timer.Find("Text")!.Require<Label>(), buy.Require<Button>(), buy.Find("Face/Text")!.Require<Label>());
+        return new(card, title.Require<Label>(), amount.Require<Label>(), timer.Find("Text")!.Require<Label>(), buy.Require<Button>(),
+            buy.Find("Face/Text")!.Require<Label>());
     }
 
     public void Show(string title, int energy, string price, string time)

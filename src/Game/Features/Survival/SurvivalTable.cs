@@ -16,7 +16,8 @@ namespace Farshot.Game.Features.Survival;
 /// <summary>Fills the event's table, lets the player climb in it after a match, and hands out the keys at the end.</summary>
 public sealed class SurvivalTable : Component
 {
-    private static readonly (string Movement, string Weapon)[] Poses = [("axe_idle", "LifeguardAxe"), ("spear_idle", "SpartanSpearUncommon"), ("bow_idle", "TraditionalEnglishBowUncommon")];
+    private static readonly (string Movement, string Weapon)[] Poses =
+        [("axe_idle", "LifeguardAxe"), ("spear_idle", "SpartanSpearUncommon"), ("bow_idle", "TraditionalEnglishBowUncommon")];
 
     [Inject] private readonly SurvivalEventLifecycleController controller = null!;
     [Inject] private readonly SurvivalConfigsProvider configs = null!;
@@ -49,14 +50,17 @@ public sealed class SurvivalTable : Component
     {
         var people = persons.GetPersonsHolder(PersonsUsagePlace.Survival);
         var members = scores.GetCurrentMemberScores();
-        publisher.TrackCustomEventWithContext("srv.lb_open", new Dictionary<string, object> { ["CurrentPrize"] = $"{scores.GetPrize(scores.GetPlayerPlace())}" });
+        publisher.TrackCustomEventWithContext("srv.lb_open",
+            new Dictionary<string, object> { ["CurrentPrize"] = $"{scores.GetPrize(scores.GetPlayerPlace())}" });
         View.ShowKeys(configs.MetaSettings.LbResultKeysPrizes);
-        View.Show([.. members.Select(member => PersonOf(member) is { } person ? new Survivor(person.Name, person.Avatar, member.Score) : new Survivor(games.PlayerName, portrait.Shown, member.Score, IsPlayer: true))]);
+        View.Show([.. members.Select(member => PersonOf(member) is { } person
+            ? new Survivor(person.Name, person.Avatar, member.Score) : new Survivor(games.PlayerName, portrait.Shown, member.Score, IsPlayer: true))]);
         for (var i = 0; i < View.Leaders.Count; i++)
         {
             var (movement, weapon) = Poses[i];
             var person = PersonOf(members[i]);
-            View.Leaders[i].Show(person?.Body ?? "robin", movement, person is null ? equipment.GetPlayerBattleItems(EquipmentSlotType.Bow) with { Weapon = new(weapon) } : clothes.Of(person, weapon)).Forget();
+            View.Leaders[i].Show(person?.Body ?? "robin", movement, person is null
+                ? equipment.GetPlayerBattleItems(EquipmentSlotType.Bow) with { Weapon = new(weapon) } : clothes.Of(person, weapon)).Forget();
         }
         ShowProgress();
 

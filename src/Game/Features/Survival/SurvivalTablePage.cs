@@ -61,7 +61,10 @@ public sealed class SurvivalTablePage : Component
                 Parts.Icon("Key", CurrencyIcons.SurvivalKeys, Placement.Sized(62, 62)), keys,
             },
         };
-        SceneObject rows = new("Rows") { Components = { new Placement { AnchorMin = new(0, 1), AnchorMax = new(1), Pivot = new(0.5f, 1), SizeDelta = default } } };
+        SceneObject rows = new("Rows")
+        {
+            Components = { new Placement { AnchorMin = new(0, 1), AnchorMax = new(1), Pivot = new(0.5f, 1), SizeDelta = default } },
+        };
         var list = Columns.Window(rows, Placement.Fill(new(30, 56, 30, 30)), 26);
         SceneObject sheet = new("Sheet")
         {
@@ -186,8 +189,10 @@ public sealed class SurvivalTablePage : Component
         keys.Require<Placement>().Hang(0.5f, 1, 0, -84);
         SceneObject pillar = new($"Pillar {place}")
         {
-            Components = { Placement.At(0.5f, 0, x, SheetTop - Hidden, 300, height + Hidden), new Surface { Skin = new BrokenPillarSkin(seed), IsHitTarget = false } },
-            Children = { Parts.Film("Figure", portrait, Placement.At(0.5f, 1, 0, figure - 42, figure / 1.2f, figure)), Medal.Build(Placement.At(0.5f, 1, 0, 10, 84, 84), place), keys },
+            Components = { Placement.At(0.5f, 0, x, SheetTop - Hidden, 300, height + Hidden),
+                new Surface { Skin = new BrokenPillarSkin(seed), IsHitTarget = false } },
+            Children = { Parts.Film("Figure", portrait, Placement.At(0.5f, 1, 0, figure - 42, figure / 1.2f, figure)),
+                Medal.Build(Placement.At(0.5f, 1, 0, 10, 84, 84), place), keys },
         };
         return (pillar, portrait, keys.Find("Text")!.Require<Label>());
     }

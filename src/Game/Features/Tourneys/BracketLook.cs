@@ -13,7 +13,8 @@ namespace Farshot.Game.Features.Tourneys;
 /// <param name="Way">From place to place; the player's own is golden.</param>
 /// <param name="Empty">A place that nobody has taken yet.</param>
 /// <param name="Others">The faces of those whom the player does not meet in this round.</param>
-public sealed record BracketLook(string File, Color Night, Picture Goal, (Picture Left, Picture Right) Prizes, Color Way, (Color Top, Color Bottom) Empty, Tone Others)
+public sealed record BracketLook(string File, Color Night, Picture Goal, (Picture Left, Picture Right) Prizes, Color Way, (Color Top, Color Bottom) Empty,
+    Tone Others)
 {
     /// <summary>Blue, under white floodlights.</summary>
     public static readonly BracketLook Stadium = new(

@@ -49,8 +49,17 @@ public static class FloodlitStadium
         }
         foreach (var mast in lamps) arena.Children.Add(Shine(mast));
         // The stands behind the podium lie in the shade, the lamps above them do not: a dark veil hangs between.
-        arena.Children.Add(new("Dark") { Components = { new Line { Points = [new(-30, 2.6f, -9.5f), new(0, 2.6f, -9.5f), new(30, 2.6f, -9.5f)], Width = 11, Colors = Color.Parse("#120a3c").WithAlpha(0.6f) } } });
-        foreach (var (x, y, z, wide, deep) in new (float, float, float, float, float)[] { (0, 5.2f, -14.5f, 30, 5), (-18.5f, 5, 18, 5, 46), (18.5f, 5, 18, 5, 46), (0, 7, 59, 30, 5) })
+        arena.Children.Add(new("Dark")
+        {
+            Components = { new Line
+            {
+                Points = [new(-30, 2.6f, -9.5f), new(0, 2.6f, -9.5f), new(30, 2.6f, -9.5f)],
+                Width = 11,
+                Colors = Color.Parse("#120a3c").WithAlpha(0.6f),
+            } },
+        });
+        foreach (var (x, y, z, wide, deep) in new (float, float, float, float, float)[] { (0, 5.2f, -14.5f, 30, 5), (-18.5f, 5, 18, 5, 46),
+            (18.5f, 5, 18, 5, 46), (0, 7, 59, 30, 5) })
             arena.Children.Add(Flashes(new(x, y, z), new(wide, 3.6f, deep)));
     }
 
@@ -68,7 +77,8 @@ public static class FloodlitStadium
         {
             new ParticleSystem
             {
-                Sprite = Sprite.Glint, Loops = true, Rate = 22, Lifetime = (0.12f, 0.3f), Speed = (0, 0), Size = (0.7f, 1.5f), Shape = EmitterShape.Box(size), Glow = 5,
+                Sprite = Sprite.Glint, Loops = true, Rate = 22, Lifetime = (0.12f, 0.3f), Speed = (0, 0), Size = (0.7f, 1.5f), Shape = EmitterShape.Box(size),
+                Glow = 5,
                 SizeOverLife = Curve.Straight((0, 0.4f), (0.25f, 1), (1, 0.2f)), ColorOverLife = new(Color.White, Color.White.WithAlpha(0)),
             },
         },

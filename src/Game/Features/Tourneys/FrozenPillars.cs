@@ -45,7 +45,8 @@ public static class FrozenPillars
         Dictionary<MeshData, MeshData> covered = []; // pillars of one kind stay one model
         arena.Parts.Season = mesh => covered.TryGetValue(mesh, out var known) ? known : covered[mesh] = StadiumLook.Cover(mesh);
         foreach (var things in scene.GetAllInTree<ModelRenderer>())
-            things.Meshes = [.. things.Meshes.Select(things.Object.Name is "melt" || things.Object.Name.StartsWith("crust", StringComparison.Ordinal) ? Chill : arena.Parts.Season)];
+            things.Meshes = [.. things.Meshes.Select(things.Object.Name is "melt" || things.Object.Name.StartsWith("crust", StringComparison.Ordinal)
+                ? Chill : arena.Parts.Season)];
     }
 
     /// <summary>What was hot is as cold now, and as bright.</summary>

@@ -24,7 +24,8 @@ public sealed class MemberSlot : Component
         Surface frame = new() { Skin = new EmptySkin(empty.Top, empty.Bottom), IsHitTarget = false };
         Image face = new() { KeepsShape = true, IsHitTarget = false };
         Image flash = new() { Picture = new GlowPicture(), IsHitTarget = false, Alpha = 0 };
-        var nobody = Parts.Label("Nobody", "?", TextStyles.Title with { Size = size * 0.5f, Outline = 0, Drop = 0 }, Placement.Fill(), Color.White.WithAlpha(0.22f));
+        var nobody = Parts.Label("Nobody", "?", TextStyles.Title with { Size = size * 0.5f, Outline = 0, Drop = 0 }, Placement.Fill(),
+            Color.White.WithAlpha(0.22f));
         SceneObject slot = new("Member")
         {
             Components = { Placement.Sized(size, size) },

@@ -28,7 +28,8 @@ public sealed class PrizeTile : Component
         var extra = Parts.Label("Extra", "", TextStyles.Number with { Size = 44 }, Placement.At(1, 1, 6, -24, 150, 56), Tone.Green.Top);
         return new("Prize")
         {
-            Components = { Placement.Sized(width, height), new Group(), new PrizeTile { Icon = icon, Amount = amount.Require<Label>(), Extra = extra.Require<Label>() } },
+            Components = { Placement.Sized(width, height), new Group(),
+                new PrizeTile { Icon = icon, Amount = amount.Require<Label>(), Extra = extra.Require<Label>() } },
             Children =
             {
                 Parts.Sun(new() { Position = new(0, 38), SizeDelta = new(height * 1.28f) }, alpha: 0.75f, seconds: 24),
@@ -51,7 +52,8 @@ public sealed class PrizeTile : Component
     }
 
     private void Count(int amount) =>
-        Tween.To(this, static tile => tile.shown, static (tile, to) => tile.Write((int)Math.Round(to)), (double)amount, CountSeconds).With(Ease.OutCubic).While(this);
+        Tween.To(this, static tile => tile.shown, static (tile, to) => tile.Write((int)Math.Round(to)), (double)amount, CountSeconds).With(Ease.OutCubic)
+            .While(this);
 
     private void Write(int amount)
     {

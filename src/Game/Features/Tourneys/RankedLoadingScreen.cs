@@ -147,7 +147,8 @@ public sealed class RankedLoadingScreen : LoadingScreen
         for (var round = 0; round <= bracket.Round; round++)
         {
             foreach (var member in bracket.GetSurvivors(round))
-                Members[slot++].Show(member.Avatar ?? SignIcons.Person, member.Nickname, member.IsPlayer ? Tone.Gold : member == opponent ? Tone.Red : Look.Others, bracket.IsOut(member));
+                Members[slot++].Show(member.Avatar ?? SignIcons.Person, member.Nickname, member.IsPlayer
+                    ? Tone.Gold : member == opponent ? Tone.Red : Look.Others, bracket.IsOut(member));
         }
     }
 
@@ -186,7 +187,8 @@ public sealed class RankedLoadingScreen : LoadingScreen
     {
         const float Size = 132;
         Surface dial = new() { Skin = new DialSkin(), FillFrom = FillFrom.Around, IsHitTarget = false };
-        var text = Parts.Label("Status", "", TextStyles.Title with { Size = 72, MinSize = 34 }, Placement.Fill(new(Size + 22, 0, 40, 0))).Translate("Tourney.LoadingPlayers");
+        var text = Parts.Label("Status", "", TextStyles.Title with { Size = 72, MinSize = 34 }, Placement.Fill(new(Size + 22, 0, 40, 0)))
+            .Translate("Tourney.LoadingPlayers");
         SceneObject count = new("Count")
         {
             Components = { Placement.At(0.5f, 0, 0, 76, 640, Size), new Surface { Skin = new GlassSkin(Tone.Gold, Size / 2), IsHitTarget = false } },

@@ -43,10 +43,12 @@ public sealed class RankedManager : ITourney, IRankedManager, IRudiroUnlock
         InventoryManager inventory, Lazy<IOffersManager> offers, PostRankedNoAdsSource cupOffers, RandomSource random)
     {
         this.cupOffers = cupOffers;
-        (this.save, this.members, this.configs, this.time, this.formulas, this.inventory, this.offers, this.random) = (save, members, configs, time, formulas, inventory, offers, random);
+        (this.save, this.members, this.configs, this.time, this.formulas, this.inventory, this.offers, this.random) =
+            (save, members, configs, time, formulas, inventory, offers, random);
         Milestones =
         [
-            .. Config.MilestoneRewards.Select((milestone, i) => new OfferData($"ring-milestone-{i + 1}", () => new ItemPrice(Token, milestone.Price), () => Unfold(milestone.Reward, chests))
+            .. Config.MilestoneRewards.Select((milestone, i) => new OfferData($"ring-milestone-{i + 1}", () => new ItemPrice(Token, milestone.Price),
+                () => Unfold(milestone.Reward, chests))
             {
                 Type = OfferType.NonConsumable,
             }),
@@ -131,7 +133,8 @@ public sealed class RankedManager : ITourney, IRankedManager, IRudiroUnlock
         save.Save();
     }
 
-    private float Clamp(float multiplier) => Math.Max(Config.DifficultySettings.MinPowerMultiplier, Math.Min(Config.DifficultySettings.MaxPowerMultiplier, multiplier));
+    private float Clamp(float multiplier) =>
+        Math.Max(Config.DifficultySettings.MinPowerMultiplier, Math.Min(Config.DifficultySettings.MaxPowerMultiplier, multiplier));
 
     private void Begin()
     {

@@ -134,7 +134,8 @@ public sealed class RankedMatchScreen : Component
         foreach (var (card, milestone) in Tokens.Cards.Zip(tourney.Milestones))
         {
             var price = ((ItemPrice)milestone.Price!).Amount;
-            var (id, amount) = milestone.Reward is CasesGroupReward chests ? (chests.CaseId, chests.Amount) : milestone.Reward is ItemReward item ? (item.ItemId, item.Amount) : ("", 0);
+            var (id, amount) = milestone.Reward is CasesGroupReward chests
+                ? (chests.CaseId, chests.Amount) : milestone.Reward is ItemReward item ? (item.ItemId, item.Amount) : ("", 0);
             card.Show(
                 IconTable.Find(id) ?? PlaceIcons.Gift,
                 amount == 1 ? "" : milestone.Reward is CasesGroupReward ? $"x{amount}" : $"{amount}",

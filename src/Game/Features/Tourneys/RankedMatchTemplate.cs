@@ -62,7 +62,10 @@ public static class RankedMatchTemplate
             Children =
             {
                 new("Stadium") { Components = { Placement.Fill(), new Backdrop { File = "pictures/tourneys/cup.webp" } } },
-                new("Stands") { Components = { new Placement { AnchorMin = new(0, 0.67f), AnchorMax = new(1, 0.83f), SizeDelta = default }, new CrowdFlashes() } },
+                new("Stands")
+                {
+                    Components = { new Placement { AnchorMin = new(0, 0.67f), AnchorMax = new(1, 0.83f), SizeDelta = default }, new CrowdFlashes() },
+                },
                 Parts.Surface("Night", FadeSkin.To(FadeSkin.Night.WithAlpha(0.94f), 0.56f, 0.72f), Placement.Fill()),
                 Parts.Surface("Shade", new ShadeSkin(), OnGround(-262, -52, 400, 78)),
                 Parts.Film("Fighter", fighter, OnGround(-262, -72, 2.25f * MetreInUnits * 0.8f, 2.25f * MetreInUnits)),
@@ -138,7 +141,11 @@ public static class RankedMatchTemplate
     /// <summary>Something that stands where the cup stands, so far beside the middle.</summary>
     private static Placement OnGround(float x, float y, float width, float height) => new()
     {
-        AnchorMin = new(0.5f, Ground), AnchorMax = new(0.5f, Ground), Pivot = new(0.5f, 0), Position = new(x, y), SizeDelta = new(width, height),
+        AnchorMin = new(0.5f, Ground),
+        AnchorMax = new(0.5f, Ground),
+        Pivot = new(0.5f, 0),
+        Position = new(x, y),
+        SizeDelta = new(width, height),
     };
 
     private sealed record ShadeSkin : Skin

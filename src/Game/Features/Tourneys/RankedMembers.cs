@@ -14,10 +14,13 @@ public sealed class RankedMembers(IPersonsProvider persons, EnemyDatabase fighte
         List<EnemyData> kinds = [.. fighters.WithFace];
         random.Shuffle(kinds);
         var others = persons.GetPersonsHolder(place).GetRandomPersons((1 << rounds) - 1);
-        return new([new RankedPlayerData(games, portrait), .. others.Select((person, i) => 
+        return new([new RankedPlayerData(games, portrait), .. others.Select((person, i) =>
         {
             var kind = kinds[i % kinds.Count];
-            return new RankedEnemyData(person, kind) { Worn = new(null, kind.Draw(EquipmentSlotType.Glasses, random), kind.Draw(EquipmentSlotType.Uniform, random)) };
+            return new RankedEnemyData(person, kind)
+            {
+                Worn = new(null, kind.Draw(EquipmentSlotType.Glasses, random), kind.Draw(EquipmentSlotType.Uniform, random)),
+            };
         })]);
     }
 }

@@ -44,7 +44,11 @@ public sealed class RankedWinScreen : AbstractScreen
         SceneObject[] prizes = [PrizeTile.Build(), PrizeTile.Build()];
         var (league, headshot) = (Row(CurrencyIcons.LeaguePoints), Row(CurrencyIcons.HeadshotScore));
         SceneObject first = new("Prizes") { Components = { Placement.Sized(900, 290), new HorizontalGroup { Spacing = 70 } } };
-        SceneObject second = new("Points") { Components = { Placement.Sized(900, 112), new HorizontalGroup { Spacing = 16 } }, Children = { league, headshot } };
+        SceneObject second = new("Points")
+        {
+            Components = { Placement.Sized(900, 112), new HorizontalGroup { Spacing = 16 } },
+            Children = { league, headshot },
+        };
         foreach (var prize in prizes) first.Children.Add(prize);
         SceneObject panel = new("Rewards")
         {
@@ -59,7 +63,8 @@ public sealed class RankedWinScreen : AbstractScreen
                     SizeDelta = new(980, 0),
                     Fit = Fit.Height,
                 },
-                new Group(), new Surface { Skin = new GlassSkin(Tone.Gold, 54), IsHitTarget = false }, new VerticalGroup { Spacing = 18, Padding = new(30, 34, 30, 36) },
+                new Group(), new Surface { Skin = new GlassSkin(Tone.Gold, 54), IsHitTarget = false },
+                new VerticalGroup { Spacing = 18, Padding = new(30, 34, 30, 36) },
             },
             Children = { first, second },
         };
@@ -137,7 +142,8 @@ public sealed class RankedWinScreen : AbstractScreen
     /// <summary>Nothing is seen before its time.</summary>
     private void Conceal()
     {
-        foreach (var part in new[] { Ribbon, RewardPanel, ContinueButton.Object, LeaguePoints, HeadshotScore }.Concat(Prizes.Select(static prize => prize.Object))) part.Conceal();
+        foreach (var part in new[] { Ribbon, RewardPanel, ContinueButton.Object, LeaguePoints,
+            HeadshotScore }.Concat(Prizes.Select(static prize => prize.Object))) part.Conceal();
         Dusk.Alpha = 0;
     }
 

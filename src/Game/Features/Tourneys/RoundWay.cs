@@ -44,7 +44,8 @@ public sealed class RoundWay : Component
             lines.Add(fill);
             Object.Children.Add(new("Line")
             {
-                Components = { new Placement { Position = new(XOf(i + 0.5f), 0), SizeDelta = new(gap, 26) }, new Surface { Skin = new WellSkin(), IsHitTarget = false } },
+                Components = { new Placement { Position = new(XOf(i + 0.5f), 0), SizeDelta = new(gap, 26) },
+                    new Surface { Skin = new WellSkin(), IsHitTarget = false } },
                 Children = { new("Fill") { Components = { Placement.Fill(new(0, 4)), fill } } },
             });
         }

@@ -20,7 +20,8 @@ public sealed class RudiroRemoteConfig : JsonRemoteConfig
 
     /// <summary>Formulas for the money: of somebody who falls in the first round, in the second and so on, and at last of the winner.</summary>
     [JsonProperty("D")]
-    public IReadOnlyList<string> RoundRewards { get; set => field = value is { Count: > RankedManager.Rounds } ? value : field; } = ["{clc}*0.25", "{clc}*0.5", "{clc}*1", "{clc}*2.5"];
+    public IReadOnlyList<string> RoundRewards { get; set => field = value is { Count: > RankedManager.Rounds } ? value : field; } =
+        ["{clc}*0.25", "{clc}*0.5", "{clc}*1", "{clc}*2.5"];
 
     [JsonProperty("F")]
     public IReadOnlyList<Milestone> MilestoneRewards { get; set => field = value is { Count: > 0 } ? value : field; } =

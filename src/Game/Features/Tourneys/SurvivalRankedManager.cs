@@ -48,7 +48,8 @@ public sealed class SurvivalRankedManager(
     public float PlayerMaxHealth { get; set; }
 
     public IReadOnlyList<string> Prizes => [$"+{rules.MatchResultKeyPrizes[0]}", $"+{rules.MatchResultPointsPrizes[0]}"];
-    public IReadOnlyList<(int Min, int Max)> HitProjectileCounts => [.. rules.HealthProjectile.Select(static setup => (setup.MinHitProjectileCount, setup.MaxHitProjectileCount))];
+    public IReadOnlyList<(int Min, int Max)> HitProjectileCounts =>
+        [.. rules.HealthProjectile.Select(static setup => (setup.MinHitProjectileCount, setup.MaxHitProjectileCount))];
     public IReadOnlyDictionary<string, IReadOnlyList<CachedProjectile>> CachedProjectiles => stuck;
 
     /// <summary>How the player has come out, counted from 0; null as long as he is neither through nor placed.</summary>
@@ -111,7 +112,8 @@ public sealed class SurvivalRankedManager(
         healths.Clear();
         var setup = rules.HealthProjectile[Math.Min(Bracket.Round, rules.HealthProjectile.Count) - 1];
         foreach (var member in Bracket.Alive)
-            healths[member] = !member.IsPlayer ? random.Range(setup.MinHealthNorm, setup.MaxHealthNorm) : PlayerMaxHealth > 0 ? PlayerLastHealth / PlayerMaxHealth : 1;
+            healths[member] = !member.IsPlayer
+                ? random.Range(setup.MinHealthNorm, setup.MaxHealthNorm) : PlayerMaxHealth > 0 ? PlayerLastHealth / PlayerMaxHealth : 1;
     }
 
     public void CompleteMatch() => MatchIsRunning = false;
@@ -128,7 +130,8 @@ public sealed class SurvivalRankedManager(
     public IReadOnlyList<ItemReward>? GetRewardForPlace(int place)
     {
         if (place < rules.MatchResultKeyPrizes.Count && place < rules.MatchResultPointsPrizes.Count)
-            return [new(Constants.Currencies.SurvivalKeys, rules.MatchResultKeyPrizes[place]), new(Constants.Currencies.SurvivalTrophy, rules.MatchResultPointsPrizes[place])];
+            return [new(Constants.Currencies.SurvivalKeys, rules.MatchResultKeyPrizes[place]),
+                new(Constants.Currencies.SurvivalTrophy, rules.MatchResultPointsPrizes[place])];
         Log.Warning($"Invalid index {place}: Out of bounds for reward arrays.");
         return null;
     }
@@ -140,7 +143,8 @@ public sealed class SurvivalRankedManager(
     public void AddRoundWeapon(EquipmentSlotType weapon) => weapons.Add(weapon);
 
     public IReadOnlyList<string> GetAvailableWeapons(int round) => round >= weapons.Count ? []
-        : [.. Bracket!.Members.SelectMany(member => member.EnemyData?.Variants.GetValueOrDefault(weapons[round]) ?? []).Select(static variant => variant.ItemId).Distinct()];
+        : [.. Bracket!.Members.SelectMany(member => member.EnemyData?.Variants.GetValueOrDefault(weapons[round]) ?? [])
+            .Select(static variant => variant.ItemId).Distinct()];
 
     /// <summary>Remembers what sticks in the player.</summary>
     public void CacheProjectile(string weapon, CachedProjectile projectile) => stuck[weapon] = [.. stuck.GetValueOrDefault(weapon) ?? [], projectile];

@@ -46,7 +46,13 @@ public sealed class TokenBar : Component
         }
         panel.Children.Add(token);
         panel.Children.Add(tokens);
-        panel.Add(new TokenBar { Fill = bar.Find("Fill")!.Require<BarFill>(), Tokens = tokens.Require<Label>(), Token = token.Require<Placement>(), Cards = cards });
+        panel.Add(new TokenBar
+        {
+            Fill = bar.Find("Fill")!.Require<BarFill>(),
+            Tokens = tokens.Require<Label>(),
+            Token = token.Require<Placement>(),
+            Cards = cards,
+        });
         return panel;
     }
 

@@ -14,7 +14,8 @@ using Farshot.Game.UI.Screens;
 namespace Farshot.Game.Features.Tourneys;
 
 /// <summary>Puts the best three of a tourney on the podium, dressed as they fought, and shows the player what he has won.</summary>
-public sealed class WinnersCeremony(WinPodium podium, ItemsCombatHelper combat, UiManager ui, SoundManager sounds, MenuMusicController music, IReadOnlyList<IWinPoints> points)
+public sealed class WinnersCeremony(WinPodium podium, ItemsCombatHelper combat, UiManager ui, SoundManager sounds, MenuMusicController music,
+    IReadOnlyList<IWinPoints> points)
 {
     private const double MostSecondsToDress = 4;
     private const double SecondsForThem = 1.35; // before anything covers them
@@ -25,17 +26,20 @@ public sealed class WinnersCeremony(WinPodium podium, ItemsCombatHelper combat, 
     /// <param name="title">The key of the player's place.</param>
     /// <param name="fill">Writes what he has won; null for nothing.</param>
     /// <param name="leave">Leads away from it.</param>
-    public async Task Show(MatchTemplate.Duel duel, IReadOnlyList<IRankedMember> winners, string title, Action<RankedWinScreen>? fill, Func<Task<bool>> leave, CancellationToken cancel)
+    public async Task Show(MatchTemplate.Duel duel, IReadOnlyList<IRankedMember> winners, string title, Action<RankedWinScreen>? fill, Func<Task<bool>> leave,
+        CancellationToken cancel)
     {
         await podium.Darken();
         List<Character> fighters = [];
-        Queue<Character> free = new(duel.Others.SelectMany(static pair => new[] { pair.BotA, pair.BotB }).OrderBy(static bot => bot.Object.Active)); // first those who have not fought
+        // first those who have not fought
+        Queue<Character> free = new(duel.Others.SelectMany(static pair => new[] { pair.BotA, pair.BotB }).OrderBy(static bot => bot.Object.Active));
         foreach (var winner in winners)
             fighters.Add(winner.IsPlayer && !duel.Player.IsDead ? duel.Player : Dress(free.Dequeue(), winner));
         foreach (var pair in duel.Pairs)
             foreach (var fighter in new Character[] { pair.BotA, pair.BotB })
                 if (!fighters.Contains(fighter)) fighter.Object.Active = false;
-        await Wait.AtMost(MostSecondsToDress, Wait.Until(() => fighters.TrueForAll(static fighter => fighter.Components.RenderingComponents is not { IsDressed: false }), cancel));
+        await Wait.AtMost(MostSecondsToDress,
+            Wait.Until(() => fighters.TrueForAll(static fighter => fighter.Components.RenderingComponents is not { IsDressed: false }), cancel));
         var stage = podium.Show(fighters);
         var screen = ui.ShowUiElement<RankedWinScreen>(UILayer.FrontUI);
         if (stage is not null)
@@ -58,7 +62,12 @@ public sealed class WinnersCeremony(WinPodium podium, ItemsCombatHelper combat, 
         foreach (var row in new[] { screen.LeaguePoints, screen.HeadshotScore }) row.Active = false;
         foreach (var kind in points)
         {
-            var row = kind.ItemId switch { Constants.Currencies.LeaguePoints => screen.LeaguePoints, Constants.Currencies.HeadshotScore => screen.HeadshotScore, _ => null };
+            var row = kind.ItemId switch
+            {
+                Constants.Currencies.LeaguePoints => screen.LeaguePoints,
+                Constants.Currencies.HeadshotScore => screen.HeadshotScore,
+                _ => null
+            };
             if (row is not null && kind.GetWon() is { Reward.Amount: > 0 } won) RankedWinScreen.Write(row, won, kind.HandleMultiplied);
         }
         screen.LeaguePoints.Parent!.Active = screen.LeaguePoints.Active || screen.HeadshotScore.Active;

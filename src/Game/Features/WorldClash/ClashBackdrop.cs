@@ -13,12 +13,14 @@ public sealed class ClashBackdrop : Graphic
     private const float Dusk = 0.14f; // so much of the height lies between colour and dark
 
     /// <summary>The way of the lightning from the top: how far it is aside, in units, and how far down, as a part of the height.</summary>
-    private static readonly (float Aside, float Down)[] Way = [(150, -0.02f), (46, 0.2f), (112, 0.222f), (-12, 0.44f), (62, 0.462f), (-70, 0.71f), (4, 0.735f), (-150, 1.02f)];
+    private static readonly (float Aside, float Down)[] Way =
+        [(150, -0.02f), (46, 0.2f), (112, 0.222f), (-12, 0.44f), (62, 0.462f), (-70, 0.71f), (4, 0.735f), (-150, 1.02f)];
 
     private const string Lands = "M9 32Q14 19 28 14Q41 10 47 17Q41 23 46 28Q40 33 38 40Q33 46 28 44Q31 52 25 51Q18 46 16 39Q9 38 9 32Z"
         + "M29 55Q38 52 44 58Q51 62 46 71Q42 79 38 89Q33 91 33 82Q27 71 27 63Q26 57 29 55Z"
         + "M53 46Q61 40 69 44Q75 50 81 54Q77 60 75 67Q71 79 66 81Q61 78 62 69Q58 61 53 59Q49 52 53 46Z"
-        + "M55 37Q53 27 63 22Q76 12 87 23Q96 35 95 47Q89 46 87 54Q82 49 77 44Q70 40 66 39Q60 42 55 37ZM47 10Q53 5 58 9Q55 17 50 18Q46 15 47 10Z"; // both sides of the ocean
+        // both sides of the ocean
+        + "M55 37Q53 27 63 22Q76 12 87 23Q96 35 95 47Q89 46 87 54Q82 49 77 44Q70 40 66 39Q60 42 55 37ZM47 10Q53 5 58 9Q55 17 50 18Q46 15 47 10Z";
 
     private static readonly Color Night = Color.Parse("#1a1240");
 
@@ -92,7 +94,8 @@ public sealed class ClashBackdrop : Graphic
             painter.Glow(light, y, radius * 0.8f, Color.White.WithAlpha(0.4f));
             canvas.Restore();
 
-            void Ellipse(float across, float down) => painter.Frame(-across, -down, 2 * across, 2 * down, Math.Max(across, 0.1f), 3, Color.White.WithAlpha(0.28f));
+            void Ellipse(float across, float down) =>
+                painter.Frame(-across, -down, 2 * across, 2 * down, Math.Max(across, 0.1f), 3, Color.White.WithAlpha(0.28f));
         }
     }
 

@@ -53,7 +53,8 @@ public static class ClashBoardTemplate
             CloseButton = head.Find("Close")!.Require<Button>(),
             HelpButton = head.Find("Help")!.Require<Button>(),
         };
-        return Panels.Page(view, new("Backdrop") { Components = { Placement.Fill(), backdrop } }, Panels.Frame(other, own, head, versus, phase, scale, crowds, ownRow, rewards));
+        return Panels.Page(view, new("Backdrop") { Components = { Placement.Fill(), backdrop } },
+            Panels.Frame(other, own, head, versus, phase, scale, crowds, ownRow, rewards));
     }
 
     internal static SceneObject BuildRow() => PersonRow.Build(ColumnWidth - 36, RowHeight, room: 256);
@@ -81,7 +82,8 @@ public static class ClashBoardTemplate
                 Placement.Fill(),
                 new ClashCorner
                 {
-                    Tone = tone, Animal = animal.Require<FilePicture>(), Flames = flames, Name = name.Add(new Translator { Key = ClashTeamLook.Of(WorldClashTeam.Wolves).NameKey }), Players = players, Sticker = sticker,
+                    Tone = tone, Animal = animal.Require<FilePicture>(), Flames = flames,
+                    Name = name.Add(new Translator { Key = ClashTeamLook.Of(WorldClashTeam.Wolves).NameKey }), Players = players, Sticker = sticker,
                     Bar = bar.Find("Fill")!.Require<BarFill>(), BarText = bar.Find("Text")!.Require<Label>(), BarIcon = bolt, Rows = rows,
                 },
             },
@@ -89,7 +91,13 @@ public static class ClashBoardTemplate
             {
                 new("Stand")
                 {
-                    Components = { new Placement { AnchorMin = new(side, 1), AnchorMax = new(side, 1), Position = new(262 * inward, -500), SizeDelta = new(440, 440) } },
+                    Components = { new Placement
+                    {
+                        AnchorMin = new(side, 1),
+                        AnchorMax = new(side, 1),
+                        Position = new(262 * inward, -500),
+                        SizeDelta = new(440, 440),
+                    } },
                     Children = { new("Flames") { Components = { Placement.Fill(new(10)), flames } }, animal },
                 },
                 name,
@@ -138,7 +146,14 @@ public static class ClashBoardTemplate
             {
                 Placement.At(0.5f, 1, 0, -914, 1036, Height),
                 new Surface { Skin = new WellSkin(HasShadow: true), IsHitTarget = false },
-                new ClashScale { OwnFill = fill, OtherFill = otherFill, Globe = globe.Require<Placement>(), Own = own.Require<Label>(), Other = other.Require<Label>() },
+                new ClashScale
+                {
+                    OwnFill = fill,
+                    OtherFill = otherFill,
+                    Globe = globe.Require<Placement>(),
+                    Own = own.Require<Label>(),
+                    Other = other.Require<Label>(),
+                },
             },
             Children =
             {

@@ -57,7 +57,8 @@ public sealed class ClashFlames : Graphic
         public static readonly SKRect Place = SKRect.Create(-48 * Detail, -72 * Detail, 100 * Detail, 124 * Detail);
 
         private static readonly SKPath Shape =
-            SKPath.ParseSvgPathData("M0 46C-34 40 -40 6 -22 -20C-18 -8 -12 -6 -8 -10C-14 -34 0 -52 10 -66C8 -44 20 -38 26 -20C30 -26 30 -32 30 -36C42 -10 34 40 0 46Z");
+            SKPath.ParseSvgPathData(
+                "M0 46C-34 40 -40 6 -22 -20C-18 -8 -12 -6 -8 -10C-14 -34 0 -52 10 -66C8 -44 20 -38 26 -20C30 -26 30 -32 30 -36C42 -10 34 40 0 46Z");
 
         protected override void Draw(Painter painter)
         {

@@ -56,7 +56,8 @@ public sealed class TeamHalf : Component
         Animal.Object.Parent!.Transform.ScaleTo(scale, seconds).With(Ease.OutBack).While(this);
         var aside = isChosen switch { true => 0.045f, false => -0.02f, _ => 0 } * (Place < 0.5f ? 1 : -1);
         var place = Object.Require<Placement>();
-        Tween.To(place, static p => p.AnchorMin.X, static (p, x) => p.AnchorMin = p.AnchorMax = p.AnchorMin with { X = x }, Place + aside, seconds).With(Ease.OutBack).While(this);
+        Tween.To(place, static p => p.AnchorMin.X, static (p, x) => p.AnchorMin = p.AnchorMax = p.AnchorMin with { X = x }, Place + aside, seconds)
+            .With(Ease.OutBack).While(this);
         Animal.Object.Require<Image>().ColorTo(isChosen == false ? Color.Parse("#d9d0ea") : Color.White, seconds).While(this);
     }
 }

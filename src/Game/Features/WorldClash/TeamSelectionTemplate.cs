@@ -76,14 +76,24 @@ public static class TeamSelectionTemplate
         SceneObject pill = new("Side")
         {
             Components = { Placement.At(0.5f, 0, 0, -54, 330, 60), new Surface { Skin = new WellSkin(), IsHitTarget = false } },
-            Children = { new("Text") { Components = { Placement.Fill(new(20, 0)), new Label { Style = TextStyles.Number with { Size = 36, MinSize = 22 } }, side } } },
+            Children = { new("Text")
+            {
+                Components = { Placement.Fill(new(20, 0)), new Label { Style = TextStyles.Number with { Size = 36, MinSize = 22 } }, side },
+            } },
         };
         Button button = new() { HasSound = false };
         return new(isLeft ? "First" : "Second")
         {
             Components =
             {
-                new Placement { AnchorMin = new(place, 1), AnchorMax = new(place, 1), Pivot = new(0.5f, 1), Position = new(0, -300), SizeDelta = new(520, 760) },
+                new Placement
+                {
+                    AnchorMin = new(place, 1),
+                    AnchorMax = new(place, 1),
+                    Pivot = new(0.5f, 1),
+                    Position = new(0, -300),
+                    SizeDelta = new(520, 760),
+                },
                 new HitArea(),
                 button,
                 new TeamHalf
@@ -127,7 +137,14 @@ public static class TeamSelectionTemplate
         {
             Components =
             {
-                new Placement { AnchorMin = new(0.5f, 0), AnchorMax = new(0.5f, 1), Pivot = new(0.5f, 0), Position = new(0, 280), SizeDelta = new(ListWidth, -1436) },
+                new Placement
+                {
+                    AnchorMin = new(0.5f, 0),
+                    AnchorMax = new(0.5f, 1),
+                    Pivot = new(0.5f, 0),
+                    Position = new(0, 280),
+                    SizeDelta = new(ListWidth, -1436),
+                },
                 new Surface { Skin = new PanelSkin() },
             },
             Children =

@@ -40,7 +40,8 @@ public sealed class WorldClashAccountModel(WorldClashDataModel model, WorldClash
         known = model.Teams;
         RandomSource random = new((int)time.EventStartTime);
         List<PersonInfo> people = [.. persons.GetPersonsHolder(PersonsUsagePlace.WorldClash).AllPersons];
-        List<(int Id, bool OnFirstTeam)> bots = [.. known.First.Bots.Select(static bot => (bot.Id, true)), .. known.Second.Bots.Select(static bot => (bot.Id, false))];
+        List<(int Id, bool OnFirstTeam)> bots =
+            [.. known.First.Bots.Select(static bot => (bot.Id, true)), .. known.Second.Bots.Select(static bot => (bot.Id, false))];
         random.Shuffle(people);
         random.Shuffle(bots);
         return accounts = bots.Select((bot, i) => new LobbyAccountData(bot.Id, people[i], bot.OnFirstTeam)).ToDictionary(static account => account.Id);

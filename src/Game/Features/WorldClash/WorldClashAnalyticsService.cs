@@ -35,7 +35,8 @@ public sealed class WorldClashAnalyticsService(
 
     public void SendCompetitionWaitPopUpOpen() => Send("wc.competition_wait_popup_open");
 
-    public void SendCompetitionStarted() => Send("wc.competition_start", ("team_name", status.PlayerTeam is WorldClashTeam.None ? "NotSelected" : $"{status.PlayerTeam}"));
+    public void SendCompetitionStarted() =>
+        Send("wc.competition_start", ("team_name", status.PlayerTeam is WorldClashTeam.None ? "NotSelected" : $"{status.PlayerTeam}"));
 
     public void SendLeaderBoardPopUpOpen() => Send("wc.lb_popup_open", ("booster_phase", $"{updater.LastBoostPhase}"));
 
@@ -68,15 +69,16 @@ public sealed class WorldClashAnalyticsService(
     private void Send(string name, params IReadOnlyList<(string Key, object Value)> properties)
     {
         var (score, place) = GetLeaderBoardStats();
-        publisher.TrackCustomEventWithContext(name, new Dictionary<string, object>(properties.Select(static property => KeyValuePair.Create(property.Key, property.Value)))
-        {
-            ["level_number"] = Text(games.GlobalGamesWon),
-            ["event_id"] = $"{save.SaveData.Id}",
-            ["is_active"] = $"{save.SaveData.State is EventState.StartRequired or EventState.Active}",
-            ["match_count"] = Text(games.GlobalGamesPlayed - preferences.Get(StartBattlesCount, 0)),
-            ["lb_score"] = Text(score),
-            ["lb_place"] = Text(place),
-        });
+        publisher.TrackCustomEventWithContext(name,
+            new Dictionary<string, object>(properties.Select(static property => KeyValuePair.Create(property.Key, property.Value)))
+            {
+                ["level_number"] = Text(games.GlobalGamesWon),
+                ["event_id"] = $"{save.SaveData.Id}",
+                ["is_active"] = $"{save.SaveData.State is EventState.StartRequired or EventState.Active}",
+                ["match_count"] = Text(games.GlobalGamesPlayed - preferences.Get(StartBattlesCount, 0)),
+                ["lb_score"] = Text(score),
+                ["lb_place"] = Text(place),
+            });
     }
 
     private (int Score, int Place) GetLeaderBoardStats()

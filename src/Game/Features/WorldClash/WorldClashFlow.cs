@@ -1,8 +1,8 @@
 using Farshot.Engine;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Events;
-using Farshot.Game.Feedback.Audio;
 using Farshot.Game.Features.WorldClash.Teams;
+using Farshot.Game.Feedback.Audio;
 using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Features.WorldClash;

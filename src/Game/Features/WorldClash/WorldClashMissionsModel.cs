@@ -41,7 +41,8 @@ public sealed class WorldClashMissionsModel(
         var (own, other) = (scores[player.OnFirstTeam], scores[!player.OnFirstTeam]);
         var isOver = !time.IsActiveByTime;
         var rank = own.GetRank(own.MemberScores[^1].Score);
-        int[] races = [.. model.CalculatePhaseBorders().Select(race => player.ScoreEntries.Where(entry => IsWithin(entry, race)).Sum(static entry => entry.Score))];
+        int[] races = [.. model.CalculatePhaseBorders()
+            .Select(race => player.ScoreEntries.Where(entry => IsWithin(entry, race)).Sum(static entry => entry.Score))];
         (TotalPlayerScoring, MaxPlayerScoring) = (races.Sum(), races.Max());
         IsInWinTeam = isOver && own.TeamPoints > other.TeamPoints;
         CompletedMissions = [.. AvailableMissions.Where(mission => mission.Type switch
@@ -56,7 +57,8 @@ public sealed class WorldClashMissionsModel(
     }
 
     /// <summary>The ids of the missions that the player has not seen ticked off yet.</summary>
-    public IReadOnlyList<string> GetNewCompletedMissions() => [.. CompletedMissions.Select(static mission => mission.Id).Except(save.SaveData.MissionsCompleted)];
+    public IReadOnlyList<string> GetNewCompletedMissions() =>
+        [.. CompletedMissions.Select(static mission => mission.Id).Except(save.SaveData.MissionsCompleted)];
 
     public void MarkMissionAsShown(string missionId)
     {

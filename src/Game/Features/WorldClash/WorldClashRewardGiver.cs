@@ -20,14 +20,16 @@ public sealed class WorldClashRewardGiver(
     private WorldClashRewardSave Data => save.SaveData;
 
     private IEnumerable<ItemReward> Unfinished =>
-        Data.Pods.Append(new(Constants.Currencies.Money, Data.Money)).Append(new(Constants.Currencies.Gems, Data.Gems)).Where(static reward => reward.Amount > 0);
+        Data.Pods.Append(new(Constants.Currencies.Money, Data.Money)).Append(new(Constants.Currencies.Gems, Data.Gems))
+            .Where(static reward => reward.Amount > 0);
 
     /// <summary>Adds what the missions of the week have brought, once. In the better team everything counts twice.</summary>
     public void CacheNewRewards()
     {
         if (Data.RewardedEventStart == time.EventStartTime) return;
         Data.RewardedEventStart = time.EventStartTime;
-        var won = missions.CompletedMissions.SelectMany(missions.GetRewards).ToLookup(static reward => reward.ItemId, reward => reward.Amount * (missions.IsInWinTeam ? 2 : 1));
+        var won = missions.CompletedMissions.SelectMany(missions.GetRewards)
+            .ToLookup(static reward => reward.ItemId, reward => reward.Amount * (missions.IsInWinTeam ? 2 : 1));
         Data.Money += won[Constants.Currencies.Money].Sum();
         Data.Gems += won[Constants.Currencies.Gems].Sum();
         var pods = Data.Pods.ToDictionary(static pod => pod.ItemId, static pod => pod.Amount);

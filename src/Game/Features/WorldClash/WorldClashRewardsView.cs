@@ -31,7 +31,14 @@ public sealed class WorldClashRewardsView : AwaitableScreen
         {
             Components =
             {
-                new Placement { AnchorMin = new(0.5f, 0), AnchorMax = new(0.5f, 1), Pivot = new(0.5f, 0), Position = new(0, 460), SizeDelta = new(Width, -770) },
+                new Placement
+                {
+                    AnchorMin = new(0.5f, 0),
+                    AnchorMax = new(0.5f, 1),
+                    Pivot = new(0.5f, 0),
+                    Position = new(0, 460),
+                    SizeDelta = new(Width, -770),
+                },
                 new Surface { Skin = new PanelSkin() },
             },
             Children = { Columns.Window(missions, Placement.Fill(new(22, 20)), 26) },
@@ -42,7 +49,8 @@ public sealed class WorldClashRewardsView : AwaitableScreen
             Children =
             {
                 Parts.Icon("Icon", PlaceIcons.Trophy, Placement.At(0, 0.5f, 24, 0, 126, 126)),
-                Parts.Label("Text", "", new(42) { MinSize = 24, Side = TextSide.Left, Wraps = true }, Placement.Fill(new(176, 10, 300, 10))).Translate("WC.Victory"),
+                Parts.Label("Text", "", new(42) { MinSize = 24, Side = TextSide.Left, Wraps = true }, Placement.Fill(new(176, 10, 300, 10)))
+                    .Translate("WC.Victory"),
             },
         };
         var factor = Stickers.Multiplier(2, 146);
@@ -104,7 +112,8 @@ public sealed class WorldClashRewardsView : AwaitableScreen
             Children =
             {
                 Parts.Icon("Icon", mission.Icon, Placement.At(0, 0.5f, 18, 0, 88, 88)),
-                Parts.Label("Text", mission.Text, new(36) { MinSize = 22, Side = TextSide.Left, Wraps = true, Leading = 1.05f }, Placement.Fill(new(124, 8, 344, 8))),
+                Parts.Label("Text", mission.Text, new(36) { MinSize = 22, Side = TextSide.Left, Wraps = true, Leading = 1.05f },
+                    Placement.Fill(new(124, 8, 344, 8))),
                 Prizes.Row(mission.Prizes, 98),
                 Tick(76),
             },

@@ -27,7 +27,8 @@ public sealed class WorldClashWidget : EventWidget
     {
         if (controller.State is not EventState.PromoReached) announced.Unregister("WorldClash");
         var isFirst = model.Player?.OnFirstTeam ?? true;
-        var (tile, left, right) = (Object.Require<ClashTile>(), ClashTeamLook.Of(model.Teams[isFirst].TeamName), ClashTeamLook.Of(model.Teams[!isFirst].TeamName));
+        var (tile, left, right) = (Object.Require<ClashTile>(), ClashTeamLook.Of(model.Teams[isFirst].TeamName),
+            ClashTeamLook.Of(model.Teams[!isFirst].TeamName));
         switch (controller.State)
         {
             case EventState.PromoReached when !IsHidden():

@@ -9,7 +9,8 @@ namespace Farshot.Game.Feedback.Haptics;
 /// Plain vibrations, for as long as the settings have no finer haptics: then it is silent and <see cref="HapticsManager"/> is
 /// felt alone. It keeps the player's choice whether he wants to feel anything, which counts for both.
 /// </summary>
-public sealed class VibrationManager(Gamepads gamepads, HapticsManager haptics, DatabaseManager database, RemoteConfigsManager configs) : IInitialize, IDatabaseClientString
+public sealed class VibrationManager(Gamepads gamepads, HapticsManager haptics, DatabaseManager database, RemoteConfigsManager configs)
+    : IInitialize, IDatabaseClientString
 {
     private const string Key = "Vibration";
     private const float Strongest = 255;

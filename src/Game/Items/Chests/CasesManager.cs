@@ -111,6 +111,7 @@ public sealed class CasesManager(
             return;
         }
         var contents = rewards.GetChestRewards(chest.Id);
-        TryOpen(chest, contents.Count > 0 ? contents : [ItemReward.StubReward], sources.GetValueOrDefault(chest.Id) ?? new(), () => notClaimed.TakeOne(chest.Id));
+        TryOpen(chest, contents.Count > 0
+            ? contents : [ItemReward.StubReward], sources.GetValueOrDefault(chest.Id) ?? new(), () => notClaimed.TakeOne(chest.Id));
     }
 }

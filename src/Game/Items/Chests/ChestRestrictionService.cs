@@ -11,7 +11,8 @@ public interface IChestRestrictionService
     bool CanPurchaseWithHardCurrency();
 }
 
-public sealed class ChestRestrictionService(RemoteConfigsManager configs, AgeRangeRequester ages, AgeRangeEventTracker tracker) : IChestRestrictionService, IStart
+public sealed class ChestRestrictionService(RemoteConfigsManager configs, AgeRangeRequester ages, AgeRangeEventTracker tracker)
+    : IChestRestrictionService, IStart
 {
     private bool isMinor;
 

@@ -38,7 +38,8 @@ public sealed class LevelChestRemoteConfig : JsonRemoteConfig
         ] }
         """;
 
-    private static string Cards(int slots, params (int Kind, int Weight)[] kinds) => Slots(slots, [.. kinds.Select(static kind => (kind.Kind, kind.Weight, "1"))]);
+    private static string Cards(int slots, params (int Kind, int Weight)[] kinds) =>
+        Slots(slots, [.. kinds.Select(static kind => (kind.Kind, kind.Weight, "1"))]);
 
     private static string Slots(int slots, params (int Type, int Weight, string Amount)[] types)
     {

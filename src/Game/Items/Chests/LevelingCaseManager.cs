@@ -34,7 +34,8 @@ public sealed class LevelingCaseManager : ILevelingCases
 
     public Task<bool> TryOpenLevelingCase()
     {
-        if (cases.IsOpening || games.GlobalGamesWon < CurrentLvlCase || cases.GetCaseConfig(Constants.Chests.LevelingPod) is not { } chest) return Task.FromResult(false);
+        if (cases.IsOpening || games.GlobalGamesWon < CurrentLvlCase || cases.GetCaseConfig(Constants.Chests.LevelingPod) is not { } chest)
+            return Task.FromResult(false);
         var contents = rewards.GetLevelingChestReward();
         return Task.FromResult(contents.Count > 0 && cases.TryOpen(chest, contents, new(Placements.WinsCountPrize), MarkStepCompleted));
     }

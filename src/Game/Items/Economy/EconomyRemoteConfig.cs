@@ -10,7 +10,8 @@ public sealed class EconomyRemoteConfig : JsonRemoteConfig
 
     public override string BuiltInJsonText => """{ "D": true, "E": 0.4, "F": 0, "G": true, "H": 2, "I": true, "J": 2, "S": 0.6666 }""";
 
-    /// <summary>The first that holds a level counts; the first of all for a level that none holds. There is always one: without, nothing would be worth anything.</summary>
+    /// <summary>The first that holds a level counts; the first of all for a level that none holds. There is always one: without, nothing would be worth
+    /// anything.</summary>
     [JsonProperty("B")]
     public IReadOnlyList<LevelIncomeFrequency> LevelIncomeFrequencies { get; set => field = value.Count > 0 ? value : field; } =
     [

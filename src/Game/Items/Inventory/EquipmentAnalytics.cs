@@ -16,8 +16,10 @@ public sealed class EquipmentAnalytics(InventoryManager inventory, AnalyticsMana
     public void RegisterLevelUpAnalyticsEvent(IEquipmentReadonly item, int cost, bool isForAd, string rarity) =>
         Send("eq.upgrade_level", item, isForAd, rarity, ("cost", cost));
 
-    public void RegisterRankUpAnalyticsEvent(IEquipmentReadonly item, int cardCost, int cardBalance, bool isForAd, string rarity, int gemCost, long gemBalance) =>
-        Send("eq.upgrade_star", item, isForAd, rarity, ("shard_cost", cardCost), ("shard_balance", cardBalance), ("gem_cost", gemCost), ("gem_balance", gemBalance));
+    public void RegisterRankUpAnalyticsEvent(IEquipmentReadonly item, int cardCost, int cardBalance, bool isForAd, string rarity, int gemCost,
+        long gemBalance) =>
+        Send("eq.upgrade_star", item, isForAd, rarity, ("shard_cost", cardCost), ("shard_balance", cardBalance), ("gem_cost", gemCost),
+            ("gem_balance", gemBalance));
 
     public void RegisterLevelUpRefundAnalyticsEvent(IEquipmentReadonly item, int refund, int levelBefore, string rarity) =>
         Send("eq.level_up_refund", item, isForAd: false, rarity, ("cost", refund), ("level_reset_from", levelBefore));
@@ -36,7 +38,8 @@ public sealed class EquipmentAnalytics(InventoryManager inventory, AnalyticsMana
     private void HandleUnlocked(IEquipmentReadonly item, TransactionPayload payload)
     {
         if (!payload.SuppressAnalytics)
-            RegisterItemUnlockedAnalyticsEvent(item, item.Amount, inventory.GetItemAmount(Constants.Currencies.Gems), payload.Placement ?? "", payload.SubPlacement);
+            RegisterItemUnlockedAnalyticsEvent(item, item.Amount, inventory.GetItemAmount(Constants.Currencies.Gems), payload.Placement ?? "",
+                payload.SubPlacement);
     }
 
     private void Send(string name, IEquipmentReadonly item, bool isForAd, string rarity, params ReadOnlySpan<(string, object)> properties) => analytics.Send(

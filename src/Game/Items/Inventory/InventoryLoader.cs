@@ -144,7 +144,8 @@ internal sealed class InventoryLoader(DatabaseManager database, ItemsManager ite
     private void PruneUnknownItems(InventoryState state)
     {
         var aside = database.Receive(UnknownItemsKey, static bytes => MessagePackSerializer.Deserialize<List<EquipmentItem>?>(bytes, Options)) ?? [];
-        var all = state.InventoryItems.Concat(aside).DistinctBy(static item => item.Id).ToLookup(item => items.GetItem(item.Id) is { CardUpgradableInfo: not null });
+        var all = state.InventoryItems.Concat(aside).DistinctBy(static item => item.Id)
+            .ToLookup(item => items.GetItem(item.Id) is { CardUpgradableInfo: not null });
         foreach (var item in all[true])
         {
             item.Item = items.GetItem(item.Id)!;

@@ -25,7 +25,8 @@ public sealed class InventoryState
     public static InventoryState CreateNew() => new()
     {
         Version = CurrentVersion,
-        CurrencyItems = [.. Constants.Currencies.Values.Where(static id => id != Constants.Currencies.LeaguePoints).Select(static id => new CountableItem { Id = id })],
+        CurrencyItems = [.. Constants.Currencies.Values.Where(static id => id != Constants.Currencies.LeaguePoints)
+            .Select(static id => new CountableItem { Id = id })],
         LongCurrencyItems = [new() { Id = Constants.Currencies.LeaguePoints }],
         InventoryItems =
         [

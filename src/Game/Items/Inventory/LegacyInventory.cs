@@ -54,7 +54,8 @@ internal sealed class LegacyInventory(DatabaseManager database, ItemsManager ite
     private Dictionary<string, JToken> Read(string key)
     {
         var text = database.ReceiveString(key);
-        return text.Length == 0 ? [] : JObject.Parse(text).Properties().Where(static row => row.Name != "$type").ToDictionary(static row => row.Name, static row => row.Value);
+        return text.Length == 0 ? [] : JObject.Parse(text).Properties().Where(static row => row.Name != "$type")
+            .ToDictionary(static row => row.Name, static row => row.Value);
     }
 
     private static void SetAmount(InventoryState state, string id, int amount)

@@ -20,7 +20,8 @@ public sealed class EquipmentMigrator(EquipmentMigrationRemoteConfig config, Ran
     };
 
     /// <summary>Returns the inventory as it is afterwards, and the versions whose step the player should hear of.</summary>
-    public (InventoryState State, IReadOnlyList<int> Changed) Migrate(InventoryState state, DatabaseManager databaseManager, IMigrationAnalytics migrationAnalytics)
+    public (InventoryState State, IReadOnlyList<int> Changed) Migrate(InventoryState state, DatabaseManager databaseManager,
+        IMigrationAnalytics migrationAnalytics)
     {
         List<int> changed = [];
         var target = Math.Min(InventoryState.CurrentVersion, config.Version);

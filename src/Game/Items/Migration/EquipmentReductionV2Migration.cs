@@ -45,7 +45,15 @@ public sealed class EquipmentReductionV2Migration(RandomSource random) : IMigrat
         }
         if (target is null)
         {
-            target = new() { Id = group.Targets[random.Range(0, group.Targets.Count)], Level = best.Level, SlotType = best.SlotType, Stars = best.Stars, Amount = best.Amount, IsEquipped = best.IsEquipped };
+            target = new()
+            {
+                Id = group.Targets[random.Range(0, group.Targets.Count)],
+                Level = best.Level,
+                SlotType = best.SlotType,
+                Stars = best.Stars,
+                Amount = best.Amount,
+                IsEquipped = best.IsEquipped,
+            };
             reports[best.Id].IsTopItem = true;
             state.InventoryItems.Add(target);
             state.InventoryItems.Remove(best);
@@ -59,7 +67,8 @@ public sealed class EquipmentReductionV2Migration(RandomSource random) : IMigrat
         }
         foreach (var item in owned.Where(state.InventoryItems.Contains)) PayBack(item, target, group.Rarity, state, analytics);
         foreach (var report in owned.Select(item => reports[item.Id]))
-            (report.TargetItem, report.TargetItemLevel, report.NewTargetItemPowerLevel, report.NewTargetItemStarLevel) = (target.Id, levelBefore, target.Level, target.Stars);
+            (report.TargetItem, report.TargetItemLevel, report.NewTargetItemPowerLevel, report.NewTargetItemStarLevel) =
+                (target.Id, levelBefore, target.Level, target.Stars);
     }
 
     private EquipmentItem? Best(IEnumerable<EquipmentItem> items) =>

@@ -9,7 +9,8 @@ public sealed class OldItems
 {
     public const string Table = "data/old-items.json";
 
-    private static readonly Lazy<OldItems> File = new(static () => JsonConvert.DeserializeObject<OldItems>(System.IO.File.ReadAllText(AssetFolder.PathOf(Table)))!);
+    private static readonly Lazy<OldItems> File =
+        new(static () => JsonConvert.DeserializeObject<OldItems>(System.IO.File.ReadAllText(AssetFolder.PathOf(Table)))!);
 
     public static OldItems All => File.Value;
 

@@ -57,7 +57,8 @@ public static class OldPower
     /// <summary>Weapons count on average, everything else in full.</summary>
     public static int Together(IEnumerable<(EquipmentSlotType Slot, int Power)> worn)
     {
-        var kinds = worn.ToLookup(static item => item.Slot is EquipmentSlotType.Axe or EquipmentSlotType.Bow or EquipmentSlotType.Spear, static item => item.Power);
+        var kinds = worn.ToLookup(static item => item.Slot is EquipmentSlotType.Axe or EquipmentSlotType.Bow or EquipmentSlotType.Spear,
+            static item => item.Power);
         return kinds[false].Sum() + (kinds[true].Any() ? kinds[true].Sum() / kinds[true].Count() : 0);
     }
 

@@ -15,13 +15,15 @@ public sealed class PowerLevelMigrator : IMigration
 {
     private const string GamesProgressKey = "GamesProgress";
 
-    private static readonly EquipmentSlotType[] Slots = [EquipmentSlotType.Axe, EquipmentSlotType.Bow, EquipmentSlotType.Spear, EquipmentSlotType.Glasses, EquipmentSlotType.Uniform];
+    private static readonly EquipmentSlotType[] Slots =
+        [EquipmentSlotType.Axe, EquipmentSlotType.Bow, EquipmentSlotType.Spear, EquipmentSlotType.Glasses, EquipmentSlotType.Uniform];
 
     private readonly Dictionary<EquipmentSlotType, EquipmentItem> worn = [];
 
     public bool Migrate(InventoryState state, DatabaseManager databaseManager, IMigrationAnalytics migrationAnalytics)
     {
-        var known = state.InventoryItems.Where(static item => OldItems.All.Items.ContainsKey(item.Id)).ToLookup(static item => OldItems.All.Items[item.Id].Slot);
+        var known = state.InventoryItems.Where(static item => OldItems.All.Items.ContainsKey(item.Id))
+            .ToLookup(static item => OldItems.All.Items[item.Id].Slot);
         foreach (var item in state.InventoryItems) item.IsEquipped = false;
         foreach (var slot in known) Wear(slot.MaxBy(PowerOf)!);
 

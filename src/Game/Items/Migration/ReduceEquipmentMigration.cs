@@ -48,7 +48,15 @@ public sealed class ReduceEquipmentMigration : IMigration
             (report.RemovedItemLevel, report.IsSwapped) = (item.Level, true);
             if (state.InventoryItems.Find(owned => owned.Id == target) is not { } existing)
             {
-                state.InventoryItems.Add(new() { Id = target, Amount = item.Amount, IsEquipped = item.IsEquipped, Level = item.Level, SlotType = item.SlotType, Stars = item.Stars });
+                state.InventoryItems.Add(new()
+                {
+                    Id = target,
+                    Amount = item.Amount,
+                    IsEquipped = item.IsEquipped,
+                    Level = item.Level,
+                    SlotType = item.SlotType,
+                    Stars = item.Stars,
+                });
                 report.TargetItemLevel = item.Level;
                 return;
             }
@@ -63,7 +71,8 @@ public sealed class ReduceEquipmentMigration : IMigration
     }
 
     /// <summary>Pays back the levels and the cards of an item that goes.</summary>
-    private static void Merge(EquipmentItem item, EquipmentItem into, OldItems.Outdated row, MigrationReportData report, InventoryState state, IMigrationAnalytics analytics)
+    private static void Merge(EquipmentItem item, EquipmentItem into, OldItems.Outdated row, MigrationReportData report, InventoryState state,
+        IMigrationAnalytics analytics)
     {
         var cards = item.Amount + 1;
         for (var level = 1; level < item.Level; level++) cards += GetCardsForLevel(row.Cards, level);
@@ -98,7 +107,8 @@ public sealed class ReduceEquipmentMigration : IMigration
         var data = levels[item.Level - 1];
         var isRaised = data.Level != item.Level;
         (item.Level, item.Stars, item.Amount) = (data.Level, data.Stars, item.Amount + data.ShardsRefund);
-        (report.TargetItemLevel, report.NewTargetItemPowerLevel, report.NewTargetItemStarLevel, report.ShardAmountRefunded) = (data.Level, data.Level, data.Stars, data.ShardsRefund);
+        (report.TargetItemLevel, report.NewTargetItemPowerLevel, report.NewTargetItemStarLevel, report.ShardAmountRefunded) =
+            (data.Level, data.Level, data.Stars, data.ShardsRefund);
         analytics.RegisterRefund(item.Id, item.Amount, data.ShardsRefund);
         return isRaised;
     }

@@ -37,7 +37,8 @@ public sealed class ItemProgression(RemoteConfigsManager settings)
     /// <summary>What becomes of a characteristic's first value at a level.</summary>
     public int Grow(string characteristic, int value, int level, RarityType rarity)
     {
-        var curve = characteristic.Contains(Constants.Characteristics.Health, StringComparison.Ordinal) ? Items.LevelScalingDataForHp : Items.LevelScalingDataForDamage;
+        var curve = characteristic.Contains(Constants.Characteristics.Health, StringComparison.Ordinal)
+            ? Items.LevelScalingDataForHp : Items.LevelScalingDataForDamage;
         var grown = Round(value * Scale(level + Items.RarityLevelAdjustments.GetValueOrDefault(rarity), curve));
         return characteristic switch
         {
@@ -50,7 +51,8 @@ public sealed class ItemProgression(RemoteConfigsManager settings)
     /// <summary>The money for the way from a level to the next.</summary>
     public int LevelPrice(int level, RarityType rarity)
     {
-        var price = Items.InitialLevelUpSCCost * Scale(level + Items.LevelAdjustmentsForLevelUp.GetValueOrDefault(rarity), Items.SoftCurrencyCostLevelScaleData);
+        var price = Items.InitialLevelUpSCCost * Scale(level + Items.LevelAdjustmentsForLevelUp.GetValueOrDefault(rarity),
+            Items.SoftCurrencyCostLevelScaleData);
         return RoundToPrice(price);
     }
 
@@ -67,7 +69,8 @@ public sealed class ItemProgression(RemoteConfigsManager settings)
 
     /// <summary>The gems for the next star; nothing while stars cost only cards.</summary>
     public int GemPrice(int stars, RarityType rarity) =>
-        Items.IsGemCostEnabled && Items.GemCostsForRankUp.CostByRarity.TryGetValue(rarity, out var prices) && stars < prices.Length ? prices[Math.Max(0, stars)] : 0;
+        Items.IsGemCostEnabled && Items.GemCostsForRankUp.CostByRarity.TryGetValue(rarity, out var prices) && stars < prices.Length
+            ? prices[Math.Max(0, stars)] : 0;
 
     /// <summary>Puts damage and health into one number.</summary>
     public int CombatPower(int damage, int health) => Round(damage * Items.DamagePowerMultiplier + health * Items.HealthPowerMultiplier);

@@ -24,7 +24,8 @@ public sealed class StatService(ItemsManager items, InventoryManager inventory, 
     public int GetValueFromEquipmentData(EquipmentData? item, string characteristic) =>
         item is null ? 0 : GetValueAtStarLevel(items.GetItem(item.ItemId), characteristic, item.UpgradeLevel, item.Stars);
 
-    /// <summary>A characteristic for which neither rarity nor stars count: accuracy, the chance of a skill. An item that the player does not own is on its first level.</summary>
+    /// <summary>A characteristic for which neither rarity nor stars count: accuracy, the chance of a skill. An item that the player does not own is on its
+    /// first level.</summary>
     public int GetLegacyCharacteristicValue(string itemId, string characteristic) =>
         items.GetItem(itemId)?.CardUpgradableInfo?.GetValue(characteristic, inventory.GetItemLevel(itemId), RarityType.Uncommon) ?? 0;
 

@@ -39,7 +39,8 @@ public sealed class ActiveItemRemoteConfig : JsonRemoteConfig
     /// <summary>The items of a kind: of a rarity, or of a rarity and slot. None for a number that stands for a single item.</summary>
     public IEnumerable<InventoryType> PoolOf(InventoryType kind)
     {
-        EquipmentSlotType[] slots = [EquipmentSlotType.Glasses, EquipmentSlotType.Uniform, EquipmentSlotType.Bow, EquipmentSlotType.Spear, EquipmentSlotType.Axe];
+        EquipmentSlotType[] slots = [EquipmentSlotType.Glasses, EquipmentSlotType.Uniform, EquipmentSlotType.Bow, EquipmentSlotType.Spear,
+            EquipmentSlotType.Axe];
         if (kind is >= InventoryType.CommonItem and <= InventoryType.EpicItem)
             return slots.SelectMany(slot => Pool(RarityType.Uncommon + (kind - InventoryType.CommonItem), slot));
         if (kind is < InventoryType.CommonHelmet or > InventoryType.EpicAxe) return [];

@@ -29,7 +29,8 @@ public sealed class RewardsManager(
     public IReadOnlyList<ItemReward> GetChestRewards(string chestId) => roller.Roll(configs.Get<ChestsRemoteConfigs>().TableOf(chestId), chestId);
 
     /// <summary>What is in the chest for wins this time.</summary>
-    public IReadOnlyList<ItemReward> GetLevelingChestReward() => roller.Roll(configs.Get<LevelChestRemoteConfig>().LevelChestReward, Constants.Chests.LevelingPod);
+    public IReadOnlyList<ItemReward> GetLevelingChestReward() =>
+        roller.Roll(configs.Get<LevelChestRemoteConfig>().LevelChestReward, Constants.Chests.LevelingPod);
 
     /// <summary>What an offer of the economy is worth to the player now; null when there is no such offer.</summary>
     public ComplexReward? GetOfferReward(string offerId)
@@ -57,7 +58,8 @@ public sealed class RewardsManager(
         CasesGroupReward group => cases.Value.ReceiveCasesGroup(group.CaseId, group.Amount, payload),
         ComplexReward bundle => GiveAll(bundle, payload, isRestore),
         NonOwnedReward missing => Give(helper.Choose(missing), payload, isRestore: false),
-        RandomExistItemReward random => Give(generator.GetExistRewardWithoutForbidden(random.RarityRewardChances) ?? random.DefaultReward, payload, isRestore: false),
+        RandomExistItemReward random =>
+            Give(generator.GetExistRewardWithoutForbidden(random.RarityRewardChances) ?? random.DefaultReward, payload, isRestore: false),
         _ => throw new NotSupportedException($"Nobody knows how to give a {reward.GetType().Name}."),
     };
 
@@ -76,7 +78,8 @@ public sealed class RewardsManager(
     private bool GiveAll(ComplexReward bundle, TransactionPayload payload, bool isRestore)
     {
         var given = bundle.Rewards.Count(part => Give(part, payload, isRestore));
-        if (given < bundle.Rewards.Count && !isRestore) Log.Error($"Only {given} of {bundle.Rewards.Count} rewards could be given: {string.Join(", ", bundle.Rewards)}");
+        if (given < bundle.Rewards.Count && !isRestore)
+            Log.Error($"Only {given} of {bundle.Rewards.Count} rewards could be given: {string.Join(", ", bundle.Rewards)}");
         return given > 0 || bundle.Rewards.Count == 0;
     }
 }

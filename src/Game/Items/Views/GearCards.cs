@@ -45,7 +45,8 @@ public static class GearCards
     /// <summary>For what somebody brings to a duel, several side by side.</summary>
     public static SceneObject BuildSmall()
     {
-        var level = Parts.Label("Level", "", TextStyles.Number with { Size = 30, MinSize = 18 }, Placement.AlongBottom(40, new(8, 0, 8, 42))).Translate("Inventory.Lvl", 1);
+        var level = Parts.Label("Level", "", TextStyles.Number with { Size = 30, MinSize = 18 }, Placement.AlongBottom(40, new(8, 0, 8, 42)))
+            .Translate("Inventory.Lvl", 1);
         var power = Parts.Label("Power", "", TextStyles.Number with { Size = 34, MinSize = 18 }, Placement.AlongBottom(42, new(6, 0, 6, 6)), Tone.Gold.Top);
         var (face, card) = Face(Placement.Sized(SmallWidth, SmallHeight), 104, 10, level, Stars(0, 24, 82), power);
         face.Add(card);
@@ -55,7 +56,10 @@ public static class GearCards
     /// <summary>All the stars that an item can have, the missing ones dark.</summary>
     public static SceneObject Stars(int count, float size, float y)
     {
-        SceneObject stars = new("Stars") { Components = { Placement.At(0.5f, 0, 0, y, MostStars * size, size), new HorizontalGroup { Spacing = -size * 0.06f } } };
+        SceneObject stars = new("Stars")
+        {
+            Components = { Placement.At(0.5f, 0, 0, y, MostStars * size, size), new HorizontalGroup { Spacing = -size * 0.06f } },
+        };
         for (var i = 0; i < MostStars; i++) stars.Children.Add(Parts.Icon("Star", SignIcons.EmptyStar, Placement.Sized(size, size)));
         ShowStars(stars, count);
         return stars;
@@ -94,7 +98,8 @@ public static class GearCards
     }
 
     /// <summary>What every card shows, in the sizes of one kind, and the component that fills it.</summary>
-    private static (SceneObject Face, GearCard Card) Face(Placement place, float iconSize, float iconTop, SceneObject level, SceneObject stars, SceneObject power)
+    private static (SceneObject Face, GearCard Card) Face(Placement place, float iconSize, float iconTop, SceneObject level, SceneObject stars,
+        SceneObject power)
     {
         Surface surface = new() { Skin = new CardSkin(RarityType.Uncommon), IsHitTarget = false };
         Image icon = new() { KeepsShape = true, IsHitTarget = false };

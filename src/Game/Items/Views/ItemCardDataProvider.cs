@@ -64,7 +64,8 @@ public sealed class ItemCardDataProvider(
         var picture = await (chest is null ? GetIconAsync(reward.ItemId) : pictures.LoadFile(chest.Picture));
         var item = items.GetItem(reward.ItemId);
         var isGear = item is { SlotType: not EquipmentSlotType.Unset };
-        return new(picture, chest?.Name ?? $"Item.{reward.ItemId}", isGear ? item!.Rarity : RarityType.Unknown, reward.Amount, isGear && IsNew(reward.ItemId), item?.IsCurrency ?? false);
+        return new(picture, chest?.Name ?? $"Item.{reward.ItemId}", isGear
+            ? item!.Rarity : RarityType.Unknown, reward.Amount, isGear && IsNew(reward.ItemId), item?.IsCurrency ?? false);
     }
 
     /// <summary>The player does not have the item, or what he got last of it was the first.</summary>
@@ -73,5 +74,6 @@ public sealed class ItemCardDataProvider(
     /// <summary>The player has seen all that he owns.</summary>
     public void ForgetNews() => fresh.Clear();
 
-    private GearLook Describe(string itemId, Picture picture) => new(picture, $"Item.{itemId}", items.GetItem(itemId)?.Rarity ?? RarityType.Uncommon) { ItemId = itemId };
+    private GearLook Describe(string itemId, Picture picture) =>
+        new(picture, $"Item.{itemId}", items.GetItem(itemId)?.Rarity ?? RarityType.Uncommon) { ItemId = itemId };
 }

@@ -21,7 +21,8 @@ public sealed class MissingCover : Component
 
     public static SceneObject Build(Group card, params IReadOnlyList<SceneObject> ownedParts)
     {
-        var name = Parts.Label("Name", "", TextStyles.Number with { Size = 36, MinSize = 20, Wraps = true }, Placement.AlongBottom(84, new(14, 0, 14, 14))).Translate("");
+        var name = Parts.Label("Name", "", TextStyles.Number with { Size = 36, MinSize = 20, Wraps = true }, Placement.AlongBottom(84, new(14, 0, 14, 14)))
+            .Translate("");
         return new("Missing")
         {
             Active = false,

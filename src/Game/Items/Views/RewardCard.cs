@@ -31,13 +31,15 @@ public static class RewardCard
         var amount = string.Create(CultureInfo.InvariantCulture, $"{(reward.IsCurrency ? "" : "x")}{reward.Amount:N0}");
         SceneObject card = new("Card")
         {
-            Components = { Placement.Sized(width, Height * zoom), new Baked { Margin = 48 * zoom }, new Group(), new Surface { Skin = new Enlarged(new CardSkin(reward.Rarity), zoom),
+            Components = { Placement.Sized(width, Height * zoom), new Baked { Margin = 48 * zoom }, new Group(),
+                new Surface { Skin = new Enlarged(new CardSkin(reward.Rarity), zoom),
             IsHitTarget = false } },
             Children =
             {
                 Parts.Icon("Icon", reward.Picture, Placement.At(0.5f, 1, 0, -(tellsRarity ? 32 : 10) * zoom, 222 * zoom, 222 * zoom)),
                 Text("Name", 33, 17, Placement.At(0.5f, 0, 0, 54 * zoom, 232 * zoom, 42 * zoom)).Translate(reward.NameKey),
-                Text("Amount", reward.IsCurrency ? 46 : 38, 20, Placement.At(0.5f, 0, 0, 10 * zoom, 210 * zoom, 50 * zoom), amount, reward.IsCurrency ? Panels.Gilt : null),
+                Text("Amount", reward.IsCurrency
+                    ? 46 : 38, 20, Placement.At(0.5f, 0, 0, 10 * zoom, 210 * zoom, 50 * zoom), amount, reward.IsCurrency ? Panels.Gilt : null),
             },
         };
         if (tellsRarity && reward.Rarity is not RarityType.Unknown)
@@ -46,7 +48,14 @@ public static class RewardCard
         return card;
 
         SceneObject Text(string name, float size, float least, Placement place, string text = "", TextGradient? gradient = null) =>
-            Parts.Label(name, text, TextStyles.Number with { Size = size * zoom, MinSize = least * zoom, Outline = 4 * zoom, Drop = 2.5f * zoom, Gradient = gradient }, place);
+            Parts.Label(name, text, TextStyles.Number with
+            {
+                Size = size * zoom,
+                MinSize = least * zoom,
+                Outline = 4 * zoom,
+                Drop = 2.5f * zoom,
+                Gradient = gradient,
+            }, place);
     }
 
     /// <summary>Says that the player did not have it before.</summary>

@@ -26,7 +26,8 @@ public sealed class DifficultyScenarioCalculator
     private readonly RandomSource random;
 
     public DifficultyScenarioCalculator(
-        GameplayManager games, MatchDifficultyConfig tuning, InventoryManager inventory, RemoteConfigsManager configs, Preferences preferences, RandomSource random)
+        GameplayManager games, MatchDifficultyConfig tuning, InventoryManager inventory, RemoteConfigsManager configs, Preferences preferences,
+            RandomSource random)
     {
         (this.games, this.tuning, this.inventory, this.configs, this.preferences, this.random) = (games, tuning, inventory, configs, preferences, random);
         games.OnGlobalGamesWonChanged += CountWin;
@@ -94,7 +95,8 @@ public sealed class DifficultyScenarioCalculator
         if (games.WinRate >= 1 && games.GlobalGamesWon is WinsToForceHardMode or WinsToForceInsaneMode)
         {
             EasyGamesLeft = Math.Max(0, EasyGamesLeft - 1);
-            return games.GlobalGamesWon == WinsToForceHardMode ? Choose(DifficultyScenario.HardMode, "ForceHard") : Choose(DifficultyScenario.InsaneMode, "ForceInsane");
+            return games.GlobalGamesWon == WinsToForceHardMode
+                ? Choose(DifficultyScenario.HardMode, "ForceHard") : Choose(DifficultyScenario.InsaneMode, "ForceInsane");
         }
         if (EasyGamesLeft > 0)
         {
@@ -123,7 +125,8 @@ public sealed class DifficultyScenarioCalculator
         {
             if (rate >= Config.MaxWinRate)
             {
-                var isInsane = games.GlobalGamesWon >= Config.InsaneWinsUnlock && random.Range(0, 101) < Config.InsaneProbability && CurrentScenario is not DifficultyScenario.Normal;
+                var isInsane = games.GlobalGamesWon >= Config.InsaneWinsUnlock && random.Range(0, 101) < Config.InsaneProbability
+                    && CurrentScenario is not DifficultyScenario.Normal;
                 var harder = isInsane ? DifficultyScenario.InsaneMode : DifficultyScenario.HardMode;
                 return Choose(harder, $"Increase difficulty to: {harder}");
             }

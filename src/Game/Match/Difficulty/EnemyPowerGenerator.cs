@@ -75,7 +75,11 @@ public sealed class EnemyPowerGenerator(ItemsManager items, StatService stats, R
         {
             while (true)
             {
-                var next = data with { UpgradeLevel = Math.Min(data.UpgradeLevel + step.Levels, item.MaxLevel), Stars = Math.Min(data.Stars + step.Stars, item.MaxStars) };
+                var next = data with
+                {
+                    UpgradeLevel = Math.Min(data.UpgradeLevel + step.Levels, item.MaxLevel),
+                    Stars = Math.Min(data.Stars + step.Stars, item.MaxStars),
+                };
                 if (next == data || CalculateActualPower(next) > targetPower) break;
                 data = next;
             }

@@ -6,7 +6,8 @@ using Farshot.Game.Core.Saving;
 namespace Farshot.Game.Match.Difficulty;
 
 /// <summary>Makes the opponent of a match easier when the player has lost it several times, by <see cref="LevelDifficultyConfig"/>.</summary>
-public sealed class LevelDifficultyService(DatabaseManager database, IGameplayManager games, ITournamentsManager ladder, MatchDifficultyConfig tuning, RemoteConfigsManager configs)
+public sealed class LevelDifficultyService(DatabaseManager database, IGameplayManager games, ITournamentsManager ladder, MatchDifficultyConfig tuning,
+    RemoteConfigsManager configs)
     : TypedSaveManager<LevelDifficultyData>(database)
 {
     protected override string Key => "LevelDifficulty";
@@ -47,7 +48,8 @@ public sealed class LevelDifficultyService(DatabaseManager database, IGameplayMa
         if (!Config.IsEnabled) return;
         Current.FailCounter++;
         if (Config.ResolveRange(games.GlobalGamesWon) is { } range
-            && Current.FailCounter >= range.FailCountThreshold && Current.MultiplierIndex < range.MissHitChanceMultiplierSequence.Count - 1) Current.MultiplierIndex++;
+            && Current.FailCounter >= range.FailCountThreshold
+                && Current.MultiplierIndex < range.MissHitChanceMultiplierSequence.Count - 1) Current.MultiplierIndex++;
         Save();
     }
 }

@@ -16,5 +16,6 @@ public sealed class LevelProgressionModeProvider(IRankedManager ranked, ISurviva
     public void SetOverride(GameModeType? mode) => overrideMode = mode;
 
     public GameModeType GetCurrentMode() => overrideMode
-        ?? (survival.MatchIsRunning ? GameModeType.Survival : ranked is { MatchIsRunning: true, IsInRing: true } ? GameModeType.Rudiro : GameModeType.MainProgression);
+        ?? (survival.MatchIsRunning ? GameModeType.Survival : ranked is { MatchIsRunning: true, IsInRing: true }
+            ? GameModeType.Rudiro : GameModeType.MainProgression);
 }

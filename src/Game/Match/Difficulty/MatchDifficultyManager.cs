@@ -54,12 +54,15 @@ public sealed class MatchDifficultyManager(
     {
         var mode = modes.GetCurrentMode();
         if ((mode is GameModeType.Survival ? survival.Opponent : ranked.Opponent)?.EnemyData is { } member) own = own with { Character = member };
-        if (!Power.IsEnabled || mode is GameModeType.MainProgression) return Config.DynamicDifficulty ? GetDynamicOpponent(weapon, RankedHitChanceLimit) with { Character = own.Character } : own;
+        if (!Power.IsEnabled || mode is GameModeType.MainProgression)
+            return Config.DynamicDifficulty ? GetDynamicOpponent(weapon, RankedHitChanceLimit) with { Character = own.Character } : own;
         var player = combat.CalculatePlayerCombatPower(weapon);
         var power = Math.Max((int)MathF.Round(player * (mode is GameModeType.Rudiro ? ranked.PowerMultiplier : 1)), LeastRankedPower);
         var shooting = mode is GameModeType.Survival ? Power.Survival : Power.Rudiro;
         Log.Info($"[LevelProgression] {mode} Mode - Player Power: {player}, Target: {power}");
-        return Complete(weapon, powerGenerator.GenerateEquipment(power, weapon, levels.CurrentLevel), shooting.HitChance, shooting.MissHitChanceMultiplier) with { Character = own.Character };
+        return Complete(weapon, powerGenerator.GenerateEquipment(power, weapon, levels.CurrentLevel), shooting.HitChance,
+            shooting.MissHitChanceMultiplier) with
+        { Character = own.Character };
     }
 
     private Opponent GetLevelProgressionOpponent(EquipmentSlotType weapon)
@@ -84,7 +87,8 @@ public sealed class MatchDifficultyManager(
         var isSmurf = IsSmurfLevel(progress, arena);
         var enemy = enemies.GetEnemyById(isSmurf ? random.Pick(arena.SmurfEnemies) : level?.EnemyDataId) ?? new();
         BattleItemsSet set = new(enemy.Draw(weapon, random), enemy.Draw(EquipmentSlotType.Glasses, random), enemy.Draw(EquipmentSlotType.Uniform, random));
-        var (chance, growth) = level is null || enemy.IsOverrideHitChance ? (enemy.HitChance, enemy.MissHitChanceMultiplier) : (level.HitChance, level.MissHitChanceMultiplier);
+        var (chance, growth) = level is null || enemy.IsOverrideHitChance
+            ? (enemy.HitChance, enemy.MissHitChanceMultiplier) : (level.HitChance, level.MissHitChanceMultiplier);
         return Complete(weapon, set, chance, growth) with { Character = enemy, IsSmurf = isSmurf };
     }
 

@@ -52,7 +52,8 @@ public sealed class ActionFeatsModel(
     }
 
     /// <summary>Whether a feat can be earned: the player knows it, or a tournament in which he takes part is about it, and it has a price.</summary>
-    public bool IsActionEnabled(ActionFeat feat) => (discovery.IsDiscoveredFeat(feat) || tournament.Value.Counts(feat)) && prices.ActionIncomes.GetValueOrDefault(feat) is { Enabled: true };
+    public bool IsActionEnabled(ActionFeat feat) =>
+        (discovery.IsDiscoveredFeat(feat) || tournament.Value.Counts(feat)) && prices.ActionIncomes.GetValueOrDefault(feat) is { Enabled: true };
 
     /// <summary>Earns a feat once, and returns the money.</summary>
     public int GetActionReward(ActionFeat feat)

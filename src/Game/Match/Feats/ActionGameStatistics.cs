@@ -97,7 +97,8 @@ public sealed class ActionGameStatistics
     {
         if (hitPoints.Count < 2 || hitPoints[^1].Object.IsDestroyed) return false;
         var last = hitPoints[^1];
-        var near = hitPoints.FindIndex(point => point != last && !point.Object.IsDestroyed && Vector3.DistanceSquared(point.WorldPosition, last.WorldPosition) < distance * distance);
+        var near = hitPoints.FindIndex(point => point != last && !point.Object.IsDestroyed
+            && Vector3.DistanceSquared(point.WorldPosition, last.WorldPosition) < distance * distance);
         if (near < 0) return false;
         hitPoints.RemoveAt(hitPoints.Count - 1);
         hitPoints.RemoveAt(near);

@@ -31,7 +31,8 @@ public static class FighterSetup
     extension(Character fighter)
     {
         private bool IsReady =>
-            fighter.GetAttribute<DynamicsTag, WeaponObjectAttribute>()?.Value is { IsReady: true } && fighter.Components.RenderingComponents is not { IsDressed: false };
+            fighter.GetAttribute<DynamicsTag, WeaponObjectAttribute>()?.Value is { IsReady: true }
+                && fighter.Components.RenderingComponents is not { IsDressed: false };
 
         public void StandAt(ArenaData.Stand stand)
         {
@@ -66,7 +67,8 @@ public static class FighterSetup
 
         /// <summary>The player comes in what he wears, with his own weapon of the kind that is fought with.</summary>
         public void SetEquipment(EquipmentProvider equipment, EquipmentSlotType weapon) => fighter.SetEquipment(
-            equipment.GetPlayerEquipment(weapon), equipment.GetPlayerEquipment(EquipmentSlotType.Uniform), equipment.GetPlayerEquipment(EquipmentSlotType.Glasses));
+            equipment.GetPlayerEquipment(weapon), equipment.GetPlayerEquipment(EquipmentSlotType.Uniform),
+                equipment.GetPlayerEquipment(EquipmentSlotType.Glasses));
 
         private void Put<TItem, TLevel, TStars>(EquipmentData? data)
             where TItem : EquipmentAttribute

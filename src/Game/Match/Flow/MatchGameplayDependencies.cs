@@ -88,7 +88,8 @@ public sealed class MatchGameplayDependencies
         ?? throw new InvalidOperationException("The match has no cameras.");
 
     [Inject]
-    private void Construct(PlaneModeController connection, ILeaguesSystem leagues, IHeadshotEvent headshots, MovementConfigs movement, FrameTime time, Tweens tweens, RandomSource random)
+    private void Construct(PlaneModeController connection, ILeaguesSystem leagues, IHeadshotEvent headshots, MovementConfigs movement, FrameTime time,
+        Tweens tweens, RandomSource random)
     {
         InternetChecker = new(PlayerController, connection, Loading);
         MatchObserver = new(Events, leagues, LeaguesExperience, headshots, LevelState);
@@ -96,7 +97,10 @@ public sealed class MatchGameplayDependencies
         MovementSpots = new(Arena, random);
         NavMeshPositionChangeStrategy playerWalk = new(movement.Player, time, tweens);
         NavMeshPositionChangeStrategy enemyWalk = new(movement.Enemy, time, tweens);
-        PositionChangeHandler = new(Player, Enemy, MovementSpots, playerWalk, enemyWalk, Registry) { PenaltyAfterMovement = Configs.Get<MovementSystemRemoteConfig>().PenaltyAfterMovement };
+        PositionChangeHandler = new(Player, Enemy, MovementSpots, playerWalk, enemyWalk, Registry)
+        {
+            PenaltyAfterMovement = Configs.Get<MovementSystemRemoteConfig>().PenaltyAfterMovement,
+        };
         Registry.SetData(MatchPositionChangeHandler.Id, PositionChangeHandler);
     }
 }

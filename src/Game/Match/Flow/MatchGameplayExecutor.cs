@@ -72,6 +72,7 @@ public sealed class MatchGameplayExecutor : RunningMatch
         }
         var lesson = match.AimingTutorial.Activate(match.Player, match.WhilePlayed);
         lesson.Forget();
-        while (!lesson.IsCompleted && await rounds.ExecutePlayerTurnOnly() && !lesson.IsCompleted) await rounds.ExecuteEnemyTurnOnly(); // who has learnt it may shoot at once again
+        // who has learnt it may shoot at once again
+        while (!lesson.IsCompleted && await rounds.ExecutePlayerTurnOnly() && !lesson.IsCompleted) await rounds.ExecuteEnemyTurnOnly();
     }
 }

@@ -13,7 +13,8 @@ namespace Farshot.Game.Match.Flow;
 /// Counts what the player does in a match, for its result and its report. What he does to his opponent also counts for the
 /// leagues, and what he does to his opponent's head for the event that is about that.
 /// </summary>
-public sealed class MatchObserver(EventsManager events, ILeaguesSystem leagues, ILeaguesExperienceHandler experience, IHeadshotEvent headshots, LevelStateManager state) : IDisposable
+public sealed class MatchObserver(EventsManager events, ILeaguesSystem leagues, ILeaguesExperienceHandler experience, IHeadshotEvent headshots,
+    LevelStateManager state) : IDisposable
 {
     private readonly List<IDisposable> subscriptions = [];
 

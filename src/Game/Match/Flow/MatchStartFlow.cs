@@ -135,6 +135,7 @@ public sealed class MatchStartFlow(MatchGameplayDependencies match) : IDisposabl
     private void SendAnalytics()
     {
         match.Games.HandleGameStarted();
-        match.Analytics.StartLevel(string.Create(CultureInfo.InvariantCulture, $"{Info.ArenaId} {match.Ladder.GetTournamentInfo(Info.ArenaId).WonLevelsCount}"));
+        match.Analytics.StartLevel(string.Create(CultureInfo.InvariantCulture,
+            $"{Info.ArenaId} {match.Ladder.GetTournamentInfo(Info.ArenaId).WonLevelsCount}"));
     }
 }

@@ -94,5 +94,6 @@ public sealed class AngleMeter : Component
         Hang(AngleMark, height);
     }
 
-    private static void Hang(Placement mark, float height) => (mark.AnchorMin, mark.AnchorMax) = (new(mark.AnchorMin.X, height), new Vector2(mark.AnchorMax.X, height));
+    private static void Hang(Placement mark, float height) =>
+        (mark.AnchorMin, mark.AnchorMax) = (new(mark.AnchorMin.X, height), new Vector2(mark.AnchorMax.X, height));
 }

@@ -105,7 +105,8 @@ public sealed class DuelOverlays(
         await Wait.NextFrame();
         if (match != during || !shooter.HasHit || shooter.HasHitHead) return;
         if (shooter == player && random.Unit() < Settings.ComicBubbleChance) Show<ComicBubbleOverlayController>(ComicBubbleOverlayController.Build()).Play();
-        if (shooter.Laughs.ShouldTrigger(time.Scaled, Settings.LaughChance, Settings.LaughCooldownSeconds, random.Unit())) LookIn(shooter, isLaughing: true).Forget();
+        if (shooter.Laughs.ShouldTrigger(time.Scaled, Settings.LaughChance, Settings.LaughCooldownSeconds, random.Unit()))
+            LookIn(shooter, isLaughing: true).Forget();
     }
 
     private async Task LookIn(Side side, bool isLaughing)

@@ -37,12 +37,14 @@ public sealed class FighterPlate : Component
         var fill = isPlayer ? Tone.Green : Tone.Red;
         var outer = isPlayer ? TextSide.Left : TextSide.Right;
         Surface glow = new() { Skin = new GlowSkin(), IsHitTarget = false, Alpha = 0 };
-        var name = Parts.Label("Name", "", TextStyles.Number with { Size = 42, Side = outer }, Placement.Fill(isPlayer ? new(10, 0, 190, 0) : new(190, 0, 10, 0)));
+        var name = Parts.Label("Name", "", TextStyles.Number with { Size = 42, Side = outer },
+            Placement.Fill(isPlayer ? new(10, 0, 190, 0) : new(190, 0, 10, 0)));
         var power = Counters.Pill(StatIcons.CombatPower, "0", 44);
         power.Require<Placement>().Hang(1 - side, 0.5f, isPlayer ? -6 : 6, 4);
         var (back, rest, front) = (Fill("Gain", Light(fill)), Fill("Rest", Pale), Fill("Fill", fill));
         var number = Parts.Label("Text", "", TextStyles.Number with { Size = 46, Outline = 5 }, Placement.Fill(new(40, 0)));
-        var damage = Parts.Label("Damage", "", TextStyles.Title with { Side = isPlayer ? TextSide.Right : TextSide.Left }, Placement.At(1 - side, 0, isPlayer ? -14 : 14, -82, 200, 70));
+        var damage = Parts.Label("Damage", "", TextStyles.Title with { Side = isPlayer ? TextSide.Right : TextSide.Left },
+            Placement.At(1 - side, 0, isPlayer ? -14 : 14, -82, 200, 70));
         GameplayHealthView health = new()
         {
             CurrentHealthFill = front.Require<BarFill>(),

@@ -37,7 +37,8 @@ public sealed class GameplayLeaguesWidget : Component
         SetActive(true);
         counting = new Sequence().For(this)
             .Append(Transform.ScaleTo(1.1f, 0.3f))
-            .Insert(DelayAnimation, Tween.Run(this, (widget, progress) => widget.ApplyDamage((int)MathF.Round(float.Lerp(fromDamage, toDamage, progress))), DurationAnimation))
+            .Insert(DelayAnimation, Tween.Run(this, (widget, progress) => widget.ApplyDamage((int)MathF.Round(float.Lerp(fromDamage, toDamage, progress))),
+                DurationAnimation))
             .Insert(DelayAnimation + DurationAnimation, Transform.ScaleTo(1, 0.3f));
     }
 }

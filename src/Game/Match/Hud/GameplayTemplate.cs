@@ -23,7 +23,8 @@ public static class GameplayTemplate
         var (player, enemy) = (FighterPlate.Build(isPlayer: true), FighterPlate.Build(isPlayer: false));
         var turn = TurnSign.Build(player.Require<FighterPlate>(), enemy.Require<FighterPlate>());
         var (angle, cancel, numbers) = (BuildAngleMeter(), CancelZone.Build(Placement.At(1, 0, -60, 120, 150, 150)), BuildNumbers());
-        var (speed, warning, feats, league) = (ProjectileSpeedLinesController.Build(), LowHealthVignetteController.Build(), RewardsVisualizer.Build(), GameplayLeaguesWidget.Build());
+        var (speed, warning, feats, league) =
+            (ProjectileSpeedLinesController.Build(), LowHealthVignetteController.Build(), RewardsVisualizer.Build(), GameplayLeaguesWidget.Build());
         league.Require<Placement>().Hang(1, 1, -24, -176);
         var tournament = ActionTournamentIcon.Build();
         tournament.Require<Placement>().Hang(0.5f, 1, -40, -176);
@@ -44,7 +45,8 @@ public static class GameplayTemplate
                     DamageFlyOffs = numbers.Require<DamageFlyOffSpawner>(), SpeedLines = speed.Require<ProjectileSpeedLinesController>(),
                     LowHealthVignette = warning.Require<LowHealthVignetteController>(), Rewards = feats.Require<RewardsVisualizer>(),
                     Leagues = league.Require<GameplayLeaguesWidget>(), ActionTournamentIcon = tournament.Require<ActionTournamentIcon>(),
-                    Headshot = headshot.Require<Callout>(), Stun = stun.Require<Callout>(), LowAccuracy = accuracy.Require<Callout>(), TooEarly = early.Require<Callout>(),
+                    Headshot = headshot.Require<Callout>(), Stun = stun.Require<Callout>(), LowAccuracy = accuracy.Require<Callout>(),
+                    TooEarly = early.Require<Callout>(),
                 },
             },
             Children =
@@ -76,7 +78,14 @@ public static class GameplayTemplate
         {
             Components =
             {
-                new Placement { AnchorMin = new(1, 0.34f), AnchorMax = new(1, 0.34f), Pivot = new(1, 0.5f), Position = new(-44, 0), SizeDelta = new(56, ScaleHeight) },
+                new Placement
+                {
+                    AnchorMin = new(1, 0.34f),
+                    AnchorMax = new(1, 0.34f),
+                    Pivot = new(1, 0.5f),
+                    Position = new(-44, 0),
+                    SizeDelta = new(56, ScaleHeight),
+                },
                 new Surface { Skin = new ScaleSkin(), IsHitTarget = false },
                 new AngleMeter
                 {
@@ -95,7 +104,8 @@ public static class GameplayTemplate
                 new Placement { AnchorMin = new(0, 0.5f), AnchorMax = new(0, 0.5f), Pivot = new(1, 0.5f), Position = new(18, 0), SizeDelta = size },
                 new Surface { Skin = new TagSkin(tone), IsHitTarget = false },
             },
-            Children = { Parts.Label("Text", text, TextStyles.Number with { Size = letters, Outline = letters / 10 }, Placement.Fill(new(12, 0, size.Y * 0.4f, 0))) },
+            Children = { Parts.Label("Text", text, TextStyles.Number with { Size = letters, Outline = letters / 10 },
+                Placement.Fill(new(12, 0, size.Y * 0.4f, 0))) },
         };
     }
 

@@ -181,7 +181,8 @@ public sealed class GameplayViewController(
         {
             var place = receiver.Transform.WorldPosition;
             View!.DamageFlyOffs.Show(place, made, receiver.HealthAttribute?.MaxValue ?? 0, isBad: receiver.Attributable is Player);
-            if (!View.DamageFlyOffs.IsOn && (isPlayers || receiver.Attributable is Player) && configs.Get<HitDamageNumbersRemoteConfig>() is { IsEnabled: true } numbers)
+            if (!View.DamageFlyOffs.IsOn && (isPlayers || receiver.Attributable is Player)
+                && configs.Get<HitDamageNumbersRemoteConfig>() is { IsEnabled: true } numbers)
                 hitDamageNumbers.Show(View.DamageFlyOffs.Object, numbers, place, made, hit.DamageData.ContainAttribute<EffectsTag, CriticalDamageAttribute>());
         }
         if (!leagues.IsReadyToBeUnlocked || !isPlayers) return;

@@ -28,7 +28,8 @@ public sealed class LowHealthVignetteController : Component
         return new("Low health")
         {
             Active = false,
-            Components = { Placement.Fill(), new Image { Picture = new EdgesPicture(), IsHitTarget = false }, group, new LowHealthVignetteController { Group = group } },
+            Components = { Placement.Fill(), new Image { Picture = new EdgesPicture(), IsHitTarget = false }, group,
+                new LowHealthVignetteController { Group = group } },
         };
     }
 
@@ -76,7 +77,8 @@ public sealed class LowHealthVignetteController : Component
             SKColor red = new(0xd8, 0x18, 0x30);
             using SKPaint edges = new()
             {
-                Shader = SKShader.CreateRadialGradient(new(128, 128), 182, [red.WithAlpha(0), red.WithAlpha(0), red.WithAlpha(120), red], [0, 0.68f, 0.87f, 1], SKShaderTileMode.Clamp),
+                Shader = SKShader.CreateRadialGradient(new(128, 128), 182, [red.WithAlpha(0), red.WithAlpha(0), red.WithAlpha(120), red], [0, 0.68f, 0.87f, 1],
+                    SKShaderTileMode.Clamp),
             };
             painter.Canvas.DrawRect(0, 0, 256, 256, edges);
         }

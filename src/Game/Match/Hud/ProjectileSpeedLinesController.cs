@@ -36,7 +36,12 @@ public sealed class ProjectileSpeedLinesController : Component
             Components =
             {
                 Placement.Fill(), lines, group,
-                new ProjectileSpeedLinesController { Group = group, LinesImage = lines, Frames = [.. Enumerable.Range(1, 4).Select(static seed => new LinesPicture(seed))] },
+                new ProjectileSpeedLinesController
+                {
+                    Group = group,
+                    LinesImage = lines,
+                    Frames = [.. Enumerable.Range(1, 4).Select(static seed => new LinesPicture(seed))],
+                },
             },
         };
     }

@@ -23,7 +23,8 @@ public sealed class ArenaLevels
     {
         var place = placements.Resolve(wins);
         if (levels.GetLevelById(place.LevelDesignId) is { } level) return level;
-        var fault = place.LevelDesignId.Length == 0 ? $"No LevelOrder configured for arena {place.ArenaId}" : $"Unknown level design ID {place.LevelDesignId} in arena {place.ArenaId}";
+        var fault = place.LevelDesignId.Length == 0
+            ? $"No LevelOrder configured for arena {place.ArenaId}" : $"Unknown level design ID {place.LevelDesignId} in arena {place.ArenaId}";
         if (reported.Add(fault)) Log.Error($"[ArenaV2] {fault}");
         return FirstOf(place.ArenaId);
     }
@@ -37,6 +38,7 @@ public sealed class ArenaLevels
 
     /// <summary>The first level of the arena that exists; without one, the first of any arena, or any at all.</summary>
     private LevelData? FirstOf(string arenaId) =>
-        placements.ArenaOrder.Prepend(arenaId).SelectMany(placements.GetLevelOrder).Select(levels.GetLevelById).FirstOrDefault(static level => level is not null)
+        placements.ArenaOrder.Prepend(arenaId).SelectMany(placements.GetLevelOrder).Select(levels.GetLevelById)
+            .FirstOrDefault(static level => level is not null)
         ?? levels.GetFirstValidLevel();
 }

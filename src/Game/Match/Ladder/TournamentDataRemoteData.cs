@@ -16,7 +16,8 @@ internal sealed record TournamentDataRemoteData
 
     public TournamentData ApplyTo(TournamentData arena) => arena with
     {
-        WeaponTypeOnSpecificWinsCount = WeaponTypeOnSpecificWinsCount?.ToDictionary(static row => row.Key, static row => ReadWeapons(row.Value)) ?? arena.WeaponTypeOnSpecificWinsCount,
+        WeaponTypeOnSpecificWinsCount = WeaponTypeOnSpecificWinsCount?.ToDictionary(static row => row.Key, static row => ReadWeapons(row.Value))
+            ?? arena.WeaponTypeOnSpecificWinsCount,
         SpecificRewardOnWinCount = SpecificRewardOnWinCount ?? arena.SpecificRewardOnWinCount,
         SmurfChance = SmurfChance ?? arena.SmurfChance,
         MaxGamesWithoutSmurf = MaxGamesWithoutSmurf ?? arena.MaxGamesWithoutSmurf,

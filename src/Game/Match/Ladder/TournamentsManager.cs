@@ -103,7 +103,8 @@ public sealed class TournamentsManager(
     public void PrepareFirstLoadLevelInfo()
     {
         if (tutorials.IsFirstLoadSequenceComplete) return;
-        if (configs.Get<GameRemoteConfig>().SkipTutorialLevel) TemporaryLevelInfo = ComputeTemporaryLevelInfo() with { IsSkipTutorial = true, AllowsMovement = true };
+        if (configs.Get<GameRemoteConfig>().SkipTutorialLevel)
+            TemporaryLevelInfo = ComputeTemporaryLevelInfo() with { IsSkipTutorial = true, AllowsMovement = true };
         else PrepareTutorialLevelInfo();
     }
 

@@ -26,11 +26,16 @@ public sealed record FighterCorner(SceneObject Half, FighterPortrait Figure, Sce
         SceneObject info = new("Info")
         {
             Components = { infoPlace, new VerticalGroup { Spacing = 26 } },
-            Children = { name, power, new("Gear") { Components = { Placement.Sized(InfoWidth, GearCards.SmallHeight), new HorizontalGroup { Spacing = 14 } }, Children = { cards[0], cards[1], cards[2] } } },
+            Children = { name, power, new("Gear")
+            {
+                Components = { Placement.Sized(InfoWidth, GearCards.SmallHeight), new HorizontalGroup { Spacing = 14 } },
+                Children = { cards[0], cards[1], cards[2] },
+            } },
         };
         half.Children.Add(new("Figure") { Components = { figurePlace, new Image { IsHitTarget = false }, portrait } });
         half.Children.Add(info);
-        return new(half, portrait, info, name.Require<Label>(), power.Find("Text")!.Require<Label>(), [.. cards.Select(static card => card.Require<GearCard>())]);
+        return new(half, portrait, info, name.Require<Label>(), power.Find("Text")!.Require<Label>(),
+            [.. cards.Select(static card => card.Require<GearCard>())]);
     }
 
     /// <summary>A window in which two people stand better side by side than above each other.</summary>

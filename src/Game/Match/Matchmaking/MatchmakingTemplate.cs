@@ -16,12 +16,24 @@ public static class MatchmakingTemplate
 
     private const int Avatars = 8;
 
-    private static readonly Look Figures = new(Warm, Cool) { FigureSize = new(800, 960), Pixels = (640, 768), Eye = new(1, 1.25f, 3.3f), Target = new(0, 1.06f, 0) };
+    private static readonly Look Figures = new(Warm, Cool)
+    {
+        FigureSize = new(800, 960),
+        Pixels = (640, 768),
+        Eye = new(1, 1.25f, 3.3f),
+        Target = new(0, 1.06f, 0),
+    };
 
     private static readonly Look Faces = new(
-        new(Color.Parse("#7d4be0"), Color.Parse("#3b1f8c"), Color.Parse("#1c0f4c")), new(Color.Parse("#35d0c0"), Color.Parse("#127c9c"), Color.Parse("#0b3f66")))
+        new(Color.Parse("#7d4be0"), Color.Parse("#3b1f8c"), Color.Parse("#1c0f4c")),
+            new(Color.Parse("#35d0c0"), Color.Parse("#127c9c"), Color.Parse("#0b3f66")))
     {
-        FigureSize = new(1100, 1100), Pixels = (800, 800), Eye = new(0.75f, 1.38f, 1.75f), Target = new(0, 1.4f, 0), Slant = 170, Rays = 40,
+        FigureSize = new(1100, 1100),
+        Pixels = (800, 800),
+        Eye = new(0.75f, 1.38f, 1.75f),
+        Target = new(0, 1.4f, 0),
+        Slant = 170,
+        Rays = 40,
     };
 
     /// <summary>Both fighters in full.</summary>
@@ -32,7 +44,8 @@ public static class MatchmakingTemplate
 
     /// <summary>"Versus", between the two.</summary>
     internal static SceneObject BuildCentre() =>
-        Parts.Label("Centre", "", TextStyles.Title with { Size = 210, MinSize = 90, Outline = 17, Drop = 14, Gradient = Panels.Gilt }, Placement.Sized(900, 300)).Translate("Matchmaking.Versus");
+        Parts.Label("Centre", "", TextStyles.Title with { Size = 210, MinSize = 90, Outline = 17, Drop = 14, Gradient = Panels.Gilt },
+            Placement.Sized(900, 300)).Translate("Matchmaking.Versus");
 
     internal static SceneObject BuildSearching(Placement place) =>
         Parts.Label("Searching", "", TextStyles.Title with { Size = 62, Wraps = true }, place).Translate("Matchmaking.Searching");
@@ -52,7 +65,14 @@ public static class MatchmakingTemplate
                 Placement.Fill(),
                 new HitArea(),
                 new Interactable { IsInteractable = false },
-                new MatchmakingView { Enemy = enemy, Player = player, Reel = reel.Require<AvatarReel>(), Searching = searching, Centre = centre.Require<Label>() },
+                new MatchmakingView
+                {
+                    Enemy = enemy,
+                    Player = player,
+                    Reel = reel.Require<AvatarReel>(),
+                    Searching = searching,
+                    Centre = centre.Require<Label>(),
+                },
             },
             Children = { enemy.Half, player.Half, centre },
         };
@@ -71,7 +91,8 @@ public static class MatchmakingTemplate
     }
 
     internal static Placement HalfOf(bool isLower) =>
-        isLower ? new() { AnchorMin = new(0), AnchorMax = new(1, 0.5f), SizeDelta = new(0) } : new() { AnchorMin = new(0, 0.5f), AnchorMax = new(1), SizeDelta = new(0) };
+        isLower ? new() { AnchorMin = new(0), AnchorMax = new(1, 0.5f), SizeDelta = new(0) }
+            : new() { AnchorMin = new(0, 0.5f), AnchorMax = new(1), SizeDelta = new(0) };
 
     /// <param name="Enemy">The colours of the opponent's half.</param>
     private sealed record Look(Tone Enemy, Tone Player)

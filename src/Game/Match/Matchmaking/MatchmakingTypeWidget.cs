@@ -37,7 +37,8 @@ public sealed class MatchmakingTypeWidget : Component
     }
 
     public void Leave() =>
-        new Sequence().For(this).Append(Transform.ScaleTo(1.15f, 0.12f)).Append(Transform.ScaleTo(0, 0.22f).With(Ease.InCubic)).Call(() => Object.Active = false);
+        new Sequence().For(this).Append(Transform.ScaleTo(1.15f, 0.12f)).Append(Transform.ScaleTo(0, 0.22f).With(Ease.InCubic))
+            .Call(() => Object.Active = false);
 
     protected override void OnCreate()
     {

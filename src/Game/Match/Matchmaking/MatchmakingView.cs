@@ -1,5 +1,5 @@
-using System.Numerics;
 using System.Globalization;
+using System.Numerics;
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Tweens;
@@ -123,7 +123,8 @@ public sealed class MatchmakingView : UiScreenBase, IMatchmakingView
     {
         Centre.Object.Get<Translator>()?.Enabled = false;
         Centre.Text = text;
-        Centre.Transform.Scale = new(MathF.Min(1.7f, Object.Require<Placement>().Size.X / MathF.Max(1, Centre.Object.Require<Placement>().Size.X))); // all of the word is on the screen
+        // all of the word is on the screen
+        Centre.Transform.Scale = new(MathF.Min(1.7f, Object.Require<Placement>().Size.X / MathF.Max(1, Centre.Object.Require<Placement>().Size.X)));
         Centre.Transform.ScaleTo(1, 0.2f / speed).With(Ease.OutQuad).While(this);
     }
 
@@ -135,7 +136,8 @@ public sealed class MatchmakingView : UiScreenBase, IMatchmakingView
         foreach (var (corner, way) in new[] { (Enemy, 1f), (Player, -1) })
         {
             var place = corner.Half.Require<Placement>();
-            place.MoveTo(way * (IsWide ? new Vector2(place.Size.X + HalfSkin.MostBeyond, 0) : new(0, place.Size.Y + HalfSkin.MostBeyond)), FinishSeconds / speed).With(Ease.InCubic).While(this);
+            place.MoveTo(way * (IsWide ? new Vector2(place.Size.X + HalfSkin.MostBeyond, 0) : new(0, place.Size.Y + HalfSkin.MostBeyond)),
+                FinishSeconds / speed).With(Ease.InCubic).While(this);
         }
     }
 }

@@ -133,7 +133,8 @@ public sealed class MatchmakingViewController(
         BattleItemsSet enemyItems = new(match.EnemyWeaponData, match.EnemyGlassesData, match.EnemyUniformData);
         return new(
             match.WeaponType,
-            new(games.PlayerName, match.PlayerPower, PlayerBody, combat.GetPlayerBattleItems(match.WeaponType), gear => combat.GetCombatPower(gear, isPlayer: true)),
+            new(games.PlayerName, match.PlayerPower, PlayerBody, combat.GetPlayerBattleItems(match.WeaponType),
+                gear => combat.GetCombatPower(gear, isPlayer: true)),
             new(games.EnemyName ?? "", match.EnemyPower, match.Enemy?.Body ?? PlayerBody, enemyItems, gear => combat.GetCombatPower(gear, isPlayer: false)),
             [.. persons.GetPersonsHolder(PersonsUsagePlace.Tournaments).GetRandomPersons(avatars).Select(static person => person.Avatar!)]);
     }

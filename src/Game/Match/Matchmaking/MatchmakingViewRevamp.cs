@@ -163,7 +163,8 @@ public sealed class MatchmakingViewRevamp : UiScreenBase, IMatchmakingView
         {
             var place = door.Require<Placement>();
             new Sequence().For(this)
-                .Insert(DoorsExitDelay * slowness, place.MoveTo(new(0, side * (place.Size.Y * OpenShare - Windup)), WindupSeconds * slowness).With(Ease.OutBack))
+                .Insert(DoorsExitDelay * slowness,
+                    place.MoveTo(new(0, side * (place.Size.Y * OpenShare - Windup)), WindupSeconds * slowness).With(Ease.OutBack))
                 .Append(place.MoveTo(new(0, side * (place.Size.Y + HalfSkin.MostBeyond)), DoorsSeconds * slowness));
         }
         await Wait.Seconds((DoorsExitDelay + WindupSeconds + DoorsSeconds) * slowness, cancel: cancel);

@@ -41,7 +41,8 @@ public sealed class ReelWindow : Component
         return new(name)
         {
             Components = { place, window, turning(window) },
-            Children = { Parts.Surface("Window", new WindowSkin(false), Placement.Fill()), strip, Parts.Surface("Frame", new WindowSkin(true), Placement.Fill()) },
+            Children = { Parts.Surface("Window", new WindowSkin(false), Placement.Fill()), strip,
+                Parts.Surface("Frame", new WindowSkin(true), Placement.Fill()) },
         };
     }
 

@@ -32,7 +32,8 @@ public sealed class GameplayManager : IGameplayManager, IDatabaseClientString, I
     private readonly IPublisher publisher;
     private readonly GamesPlayedStats stats;
 
-    public GameplayManager(DatabaseManager database, Preferences preferences, EventsManager events, RemoteConfigsManager configs, IPublisher publisher, SessionTimer timer, PowerToLevelMigration migration)
+    public GameplayManager(DatabaseManager database, Preferences preferences, EventsManager events, RemoteConfigsManager configs, IPublisher publisher,
+        SessionTimer timer, PowerToLevelMigration migration)
     {
         (this.database, this.preferences, this.events, this.configs, this.publisher) = (database, preferences, events, configs, publisher);
         stats = database.ReceiveRecord<GamesPlayedStats>(GamesPlayedStatsDatabaseKey) ?? new();

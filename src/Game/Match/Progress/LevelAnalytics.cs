@@ -45,7 +45,8 @@ public sealed class LevelAnalytics(
         context["ShotsCanceled"] = Text(player?.CanceledShots ?? 0);
         context["rudiro_win_count"] = Text(games.RudiroGamesWon);
         context["survival_win_count"] = Text(games.SurvivalGamesWon);
-        foreach (var (name, worn) in new[] { ("playerweapon", slot), ("playeruniform", EquipmentSlotType.Uniform), ("playerglasses", EquipmentSlotType.Glasses) })
+        foreach (var (name, worn) in new[] { ("playerweapon", slot), ("playeruniform", EquipmentSlotType.Uniform),
+            ("playerglasses", EquipmentSlotType.Glasses) })
         {
             if (worn is { } place && inventory.GetEquippedItemByType(place) is { } item) context[name] = Describe(item.Id, item.Level, item.Stars);
         }
@@ -61,7 +62,8 @@ public sealed class LevelAnalytics(
         context["isSmurfLogicApplied"] = $"{match.EnemySmurfLogicApplied}";
         context["enemyHitChance"] = Text(match.HitChance);
         context["enemyMissHitChanceMultiplier"] = match.MissHitChanceMultiplier.ToString(CultureInfo.InvariantCulture);
-        foreach (var (name, item) in new[] { ("enemyWeapon", match.EnemyWeaponData), ("enemyGlasses", match.EnemyGlassesData), ("enemyUniform", match.EnemyUniformData) })
+        foreach (var (name, item) in new[] { ("enemyWeapon", match.EnemyWeaponData), ("enemyGlasses", match.EnemyGlassesData),
+            ("enemyUniform", match.EnemyUniformData) })
             context[name] = item is null ? "" : Describe(item.ItemId, item.UpgradeLevel, item.Stars);
     }
 

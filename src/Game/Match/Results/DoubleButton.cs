@@ -41,7 +41,8 @@ public sealed class DoubleButton : Component
 
     protected override void OnCreate()
     {
-        Object.Active = Offer.Multiplier > 1 && items.GetItem(Offer.Reward.ItemId) is { IsCurrency: true } item && !item.ContainAttribute<StaticsTag, CannotDoubleAttribute>();
+        Object.Active = Offer.Multiplier > 1 && items.GetItem(Offer.Reward.ItemId) is { IsCurrency: true } item
+            && !item.ContainAttribute<StaticsTag, CannotDoubleAttribute>();
         if (Object.Active) advertisements.HandleRvSourceShown(Video);
         Object.Require<Button>().OnPointerClick += () => Double().Forget();
     }

@@ -13,12 +13,21 @@ public static class LoseGameTemplate
     {
         var reward = RewardRow.Build();
         var again = Buttons.IconText(SignIcons.Video, "", Tone.Violet, 640, 168, TextStyles.Title).Translate("LevelContext.Rematch");
-        var hint = Parts.Label("Hint", "", TextStyles.Body with { Size = 40 }, Placement.Sized(780, 60), KitColors.SoftInk).Translate("LevelContext.SaveBucksPoints");
+        var hint = Parts.Label("Hint", "", TextStyles.Body with { Size = 40 }, Placement.Sized(780, 60), KitColors.SoftInk)
+            .Translate("LevelContext.SaveBucksPoints");
         SceneObject panel = new("Panel")
         {
             Components =
             {
-                new Placement { AnchorMin = new(0.5f, 0), AnchorMax = new(0.5f, 0), Pivot = new(0.5f, 0), Position = new(0, 270), SizeDelta = new(900, 0), Fit = Fit.Height },
+                new Placement
+                {
+                    AnchorMin = new(0.5f, 0),
+                    AnchorMax = new(0.5f, 0),
+                    Pivot = new(0.5f, 0),
+                    Position = new(0, 270),
+                    SizeDelta = new(900, 0),
+                    Fit = Fit.Height,
+                },
                 new Group(),
                 new Surface { Skin = new PanelSkin(54), IsHitTarget = false },
                 new VerticalGroup { Spacing = 14, Padding = new(40, 34, 40, 44) },

@@ -77,7 +77,8 @@ public sealed class LoseGameView : ResultView
         return row;
     }
 
-    public override void SetButtonsEnabled(bool isEnabled) => NextButton.IsInteractable = RvButton.IsInteractable = Reward.DoubleButton.IsInteractable = isEnabled;
+    public override void SetButtonsEnabled(bool isEnabled) =>
+        NextButton.IsInteractable = RvButton.IsInteractable = Reward.DoubleButton.IsInteractable = isEnabled;
 
     protected override void OnCreate()
     {

@@ -9,7 +9,8 @@ using Farshot.Game.Publisher;
 namespace Farshot.Game.Match.Results;
 
 /// <summary>A defeat on the ladder: it pays a little, exactly once, and a video leads straight into the next match.</summary>
-public sealed class MatchLoseViewController(LoseGameDependencies dependencies, EconomyManager economy, IMatchmakingViewController matchmaking, LevelStateManager state)
+public sealed class MatchLoseViewController(LoseGameDependencies dependencies, EconomyManager economy, IMatchmakingViewController matchmaking,
+    LevelStateManager state)
     : LoseGameViewControllerBase(dependencies), IMatchLoseViewController
 {
     private int owed; // the money of the defeat, until it is paid
@@ -32,7 +33,8 @@ public sealed class MatchLoseViewController(LoseGameDependencies dependencies, E
     public void Pay() => Pay(Placements.LoseScreen);
 
     protected override LostCurrencies CacheLostCurrencies() =>
-        owed > 0 ? new(new RewardOffer(new(Constants.Currencies.Money, owed), Config.ShowMultiplierOnLose ? Config.LoseMoneyMultiplier : 1), Dependencies.Feats.Model.TotalFeatReward) : default;
+        owed > 0 ? new(new RewardOffer(new(Constants.Currencies.Money, owed), Config.ShowMultiplierOnLose ? Config.LoseMoneyMultiplier : 1),
+            Dependencies.Feats.Model.TotalFeatReward) : default;
 
     protected override async Task HandleRvWatched()
     {

@@ -37,7 +37,10 @@ public sealed class MatchWinViewController(
         foreach (var offer in rewards.Where(static offer => offer.Multiplier > 1)) Advertisements.HandleRvSourceShown(PlacementOf(offer.Reward.ItemId));
         var view = Create(AssetName);
         Present();
-        view.Show(new(rewards, combat.GetPlayerBattleItems(match.WeaponType), feats.IsEnabled ? feats.Model.FeatBreakdown : []) { IsTutorial = match.IsTutorial }, TryMultiplyReward).Forget();
+        view.Show(new(rewards, combat.GetPlayerBattleItems(match.WeaponType), feats.IsEnabled ? feats.Model.FeatBreakdown : [])
+        {
+            IsTutorial = match.IsTutorial,
+        }, TryMultiplyReward).Forget();
     }
 
     /// <summary>Call it once for a win: features pay while they are asked.</summary>

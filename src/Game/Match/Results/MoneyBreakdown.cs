@@ -31,17 +31,24 @@ public sealed class MoneyBreakdown : Component
 
     public static SceneObject Build()
     {
-        SceneObject content = new("Rows") { Components = { new Placement { AnchorMin = new(0, 1), AnchorMax = new(1), Pivot = new(0.5f, 1), SizeDelta = default, Fit = Fit.Height }, new VerticalGroup { Alignment = new(0.5f, 1) } } };
+        SceneObject content = new("Rows")
+        {
+            Components = { new Placement { AnchorMin = new(0, 1), AnchorMax = new(1), Pivot = new(0.5f, 1), SizeDelta = default, Fit = Fit.Height },
+                new VerticalGroup { Alignment = new(0.5f, 1) } },
+        };
         ScrollView list = new() { Content = content.Require<Placement>() };
         var title = Parts.Label("Title", "", new(40) { MinSize = 26 }, Placement.Sized(RewardRow.Width, TitleHeight), KitColors.SoftInk);
-        var total = Parts.Label("Total", "", new(40) { MinSize = 26 }, Placement.Sized(RewardRow.Width, TitleHeight), KitColors.SoftInk).Translate("Core.Result.Total");
+        var total = Parts.Label("Total", "", new(40) { MinSize = 26 }, Placement.Sized(RewardRow.Width, TitleHeight), KitColors.SoftInk)
+            .Translate("Core.Result.Total");
         total.Add(new Group());
         total.Conceal();
         return new("Breakdown")
         {
             Active = false,
-            Components = { new Placement { SizeDelta = new(RewardRow.Width, 0), Fit = Fit.Height }, new VerticalGroup(), new MoneyBreakdown { Title = title.Require<Label>(), List = list, TotalTitle = total } },
-            Children = { title, new("List") { Components = { Placement.Sized(RewardRow.Width, 0), new HitArea(), new Mask(), list }, Children = { content } }, total },
+            Components = { new Placement { SizeDelta = new(RewardRow.Width, 0), Fit = Fit.Height }, new VerticalGroup(),
+                new MoneyBreakdown { Title = title.Require<Label>(), List = list, TotalTitle = total } },
+            Children = { title, new("List") { Components = { Placement.Sized(RewardRow.Width, 0), new HitArea(), new Mask(), list }, Children = { content } },
+                total },
         };
     }
 
@@ -97,7 +104,8 @@ public sealed class MoneyBreakdown : Component
             flying.Transform.WorldPosition = row.AmountText.Transform.WorldPosition;
             row.Group.FadeTo(0.45f, config.FlyDuration).While(this);
             flying.Transform.ScaleTo(0.6f, config.FlyDuration).With(Ease.InQuad);
-            await flying.Transform.MoveTo(sum.Amount.Transform.WorldPosition - new Vector3(160, 0, 0), config.FlyDuration).With(Ease.InQuad).Completion(WhileAlive);
+            await flying.Transform.MoveTo(sum.Amount.Transform.WorldPosition - new Vector3(160, 0, 0), config.FlyDuration).With(Ease.InQuad)
+                .Completion(WhileAlive);
             flying.Destroy();
             haptics.PlayAction(HapticsAction.UIHardTick);
             sounds.Play("coin");

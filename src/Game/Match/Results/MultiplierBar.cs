@@ -72,7 +72,8 @@ public sealed class MultiplierBar : Component
             strip.Children.Add(new($"x{multiplier}")
             {
                 Components = { place, new Surface { Skin = new ButtonSkin(ToneOf(multiplier), 18, 8), IsHitTarget = false } },
-                Children = { Parts.Label("Text", RewardRow.Format(multiplier), TextStyles.Number with { Size = 44, MinSize = 20 }, Placement.Fill(new(-6, 0, -6, 8))) },
+                Children = { Parts.Label("Text", RewardRow.Format(multiplier), TextStyles.Number with { Size = 44, MinSize = 20 },
+                    Placement.Fill(new(-6, 0, -6, 8))) },
             });
             start = end;
         }
@@ -94,7 +95,8 @@ public sealed class MultiplierBar : Component
         Pointer.AnchorMin = Pointer.AnchorMax = new(Progress, 0.5f);
         Money.ButtonMultiplier.Text = RewardRow.Format(CurrentMultiplier);
         var amount = Money.Offer!.Reward.Amount;
-        PotentialText.Text = texts.Format("Core.Result.RewardMult", string.Create(CultureInfo.InvariantCulture, $"<sprite=2> {amount + RewardDoubling.CalculateExtra(amount, CurrentMultiplier):N0}"));
+        PotentialText.Text = texts.Format("Core.Result.RewardMult",
+            string.Create(CultureInfo.InvariantCulture, $"<sprite=2> {amount + RewardDoubling.CalculateExtra(amount, CurrentMultiplier):N0}"));
     }
 
     private static Tone ToneOf(float multiplier) => multiplier switch { >= 4 => Tone.Blue, >= 3 => Tone.Green, >= 2 => Tone.Gold, _ => Tone.Red };
@@ -107,7 +109,8 @@ public sealed class MultiplierBar : Component
 
     private void Finish()
     {
-        var caught = Parts.Label("Caught", RewardRow.Format(CurrentMultiplier), TextStyles.Title with { Size = 120, Outline = 11 }, Placement.Sized(300, 150), ToneOf(CurrentMultiplier).Top);
+        var caught = Parts.Label("Caught", RewardRow.Format(CurrentMultiplier), TextStyles.Title with { Size = 120, Outline = 11 }, Placement.Sized(300, 150),
+            ToneOf(CurrentMultiplier).Top);
         Object.GetInParents<ResultView>()!.Object.Children.Add(caught); // over everything
         caught.Transform.WorldPosition = Pointer.Transform.WorldPosition;
         caught.Transform.Scale = new(0);

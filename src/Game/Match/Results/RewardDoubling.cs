@@ -8,7 +8,8 @@ namespace Farshot.Game.Match.Results;
 public sealed class RewardDoubling(IAdvertisementsManager advertisements, IRewardsManager rewards)
 {
     /// <summary>What comes on top when an amount is multiplied. The amount itself has been paid.</summary>
-    public static int CalculateExtra(int amount, float totalMultiplier) => (int)Math.Clamp(MathF.Round((totalMultiplier - 1) * amount), 0, int.MaxValue - (double)amount);
+    public static int CalculateExtra(int amount, float totalMultiplier) =>
+        (int)Math.Clamp(MathF.Round((totalMultiplier - 1) * amount), 0, int.MaxValue - (double)amount);
 
     /// <summary>True when the player has got the extra amount: the video was watched, and nothing failed.</summary>
     public async Task<bool> TryMultiply(ItemReward reward, float totalMultiplier, string placement)

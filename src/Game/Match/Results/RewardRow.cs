@@ -59,7 +59,8 @@ public sealed class RewardRow : Component
     public static SceneObject Build()
     {
         Image icon = new() { KeepsShape = true, IsHitTarget = false };
-        var amount = Parts.Label("Amount", "", TextStyles.Title with { Size = 100, MinSize = 50, Side = TextSide.Left, Gradient = Panels.Gilt }, new() { AnchorMin = new(0), AnchorMax = new(1), SizeDelta = new(-440, 0), Position = new(-64, 0) });
+        var amount = Parts.Label("Amount", "", TextStyles.Title with { Size = 100, MinSize = 50, Side = TextSide.Left, Gradient = Panels.Gilt },
+            new() { AnchorMin = new(0), AnchorMax = new(1), SizeDelta = new(-440, 0), Position = new(-64, 0) });
         var boost = Parts.Label("Boost", "", TextStyles.Number with { Size = 44 }, Placement.At(0, 0, 19, -4, 110, 56), Tone.Green.Top);
         Group increase = new() { Alpha = 0, BlocksHits = false };
         SceneObject badge = new("Increase")
@@ -116,7 +117,8 @@ public sealed class RewardRow : Component
     {
         counting?.Kill();
         haptics.PlayAction(HapticsAction.CurrencyIncrease);
-        counting = Tween.To(this, static row => row.shown, static (row, to) => row.Show((int)Math.Round(to)), (double)amount, seconds).With(Ease.OutCubic).While(this);
+        counting = Tween.To(this, static row => row.shown, static (row, to) => row.Show((int)Math.Round(to)), (double)amount, seconds).With(Ease.OutCubic)
+            .While(this);
         Icon.Transform.Scale = new(1);
         Icon.Transform.PunchScale(new(0.2f), 0.25f).While(this);
     }

@@ -26,7 +26,9 @@ public sealed class RudiroLoseViewController(LoseGameDependencies dependencies, 
 
     protected override Task HandleRvWatched()
     {
-        if (again > 0) Dependencies.Rewards.TryReceive(new ItemReward(Constants.Currencies.Money, again), new(RvPlacement) { RankedContext = RankedContexts.Lose }).Forget();
+        if (again > 0)
+            Dependencies.Rewards.TryReceive(new ItemReward(Constants.Currencies.Money, again), new(RvPlacement) { RankedContext = RankedContexts.Lose })
+                .Forget();
         return LoadMainMenu();
     }
 }

@@ -21,14 +21,23 @@ public static class WinGameTemplate
         {
             Active = false,
             Transform = { Rotation = Turn.ByAngles(0, 0, -5) },
-            Components = { new Placement { AnchorMin = new(1), AnchorMax = new(1), Pivot = new(1, 0), Position = new(34, -50), Fit = Fit.Both, IsFree = true }, new HorizontalGroup { Spacing = 16 } },
+            Components = { new Placement { AnchorMin = new(1), AnchorMax = new(1), Pivot = new(1, 0), Position = new(34, -50), Fit = Fit.Both, IsFree = true },
+                new HorizontalGroup { Spacing = 16 } },
         };
         var breakdown = MoneyBreakdown.Build();
         SceneObject panel = new("Panel")
         {
             Components =
             {
-                new Placement { AnchorMin = new(0.5f, 0), AnchorMax = new(0.5f, 0), Pivot = new(0.5f, 0), Position = new(0, 300), SizeDelta = new(900, 0), Fit = Fit.Height },
+                new Placement
+                {
+                    AnchorMin = new(0.5f, 0),
+                    AnchorMax = new(0.5f, 0),
+                    Pivot = new(0.5f, 0),
+                    Position = new(0, 300),
+                    SizeDelta = new(900, 0),
+                    Fit = Fit.Height,
+                },
                 new Group(),
                 new Surface { Skin = new PanelSkin(54), IsHitTarget = false },
                 new VerticalGroup { Spacing = 10, Padding = new(40, 30, 40, 34) },
@@ -44,7 +53,16 @@ public static class WinGameTemplate
             {
                 Placement.Fill(),
                 new Group(),
-                new WinGameView { Ribbon = ribbon, NextButton = next.Require<Button>(), NextButtonFullScreen = anywhere, Winner = winner, Panel = panel, ItemsGrid = items, Breakdown = breakdown.Require<MoneyBreakdown>() },
+                new WinGameView
+                {
+                    Ribbon = ribbon,
+                    NextButton = next.Require<Button>(),
+                    NextButtonFullScreen = anywhere,
+                    Winner = winner,
+                    Panel = panel,
+                    ItemsGrid = items,
+                    Breakdown = breakdown.Require<MoneyBreakdown>(),
+                },
             },
             Children =
             {
@@ -52,7 +70,8 @@ public static class WinGameTemplate
                 Parts.Sun(At(0.66f, 1700, 1700)),
                 new("Stage")
                 {
-                    Components = { new Placement { AnchorMin = new(0.5f, Floor), AnchorMax = new(0.5f, Ceiling), SizeDelta = new(1300, 0) }, new AboveSheet { Sheet = panel } },
+                    Components = { new Placement { AnchorMin = new(0.5f, Floor), AnchorMax = new(0.5f, Ceiling), SizeDelta = new(1300, 0) },
+                        new AboveSheet { Sheet = panel } },
                     Children =
                     {
                         Parts.Surface("Podium", new PodiumSkin(Tone.Violet), Placement.At(0.5f, 0, 0, -43, 570, 184)),
@@ -91,5 +110,6 @@ public static class WinGameTemplate
         }
     }
 
-    private static Placement At(float height, float sizeX, float sizeY) => new() { AnchorMin = new(0.5f, height), AnchorMax = new(0.5f, height), SizeDelta = new(sizeX, sizeY) };
+    private static Placement At(float height, float sizeX, float sizeY) =>
+        new() { AnchorMin = new(0.5f, height), AnchorMax = new(0.5f, height), SizeDelta = new(sizeX, sizeY) };
 }

@@ -33,6 +33,7 @@ public sealed class WinRvMultiplierBarRemoteConfig : BaseRemoteConfig
         var end = 0f;
         return [.. places.Select((place, number) => new Zone(place.Multiplier, number == places.Count - 1 ? 1 : (end += place.Width) / all))];
 
-        static float? Read(string text) => float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) && float.IsFinite(number) ? number : null;
+        static float? Read(string text) =>
+            float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) && float.IsFinite(number) ? number : null;
     }
 }

@@ -18,7 +18,10 @@ public static class DiscoveryItem
 
     public static SceneObject Build(DiscoveryItemDto item)
     {
-        SceneObject card = new("Feat") { Components = { Placement.Sized(Width, Height), new Baked(), new Surface { Skin = item.IsClosed ? new WellSkin(40) : new RowSkin() } } };
+        SceneObject card = new("Feat")
+        {
+            Components = { Placement.Sized(Width, Height), new Baked(), new Surface { Skin = item.IsClosed ? new WellSkin(40) : new RowSkin() } },
+        };
         if (item.IsClosed)
         {
             if (item.Icon is { } hidden)

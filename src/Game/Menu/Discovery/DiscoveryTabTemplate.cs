@@ -20,7 +20,14 @@ public static class DiscoveryTabTemplate
             Components =
             {
                 new Placement { AnchorMin = new(0, 1), AnchorMax = new(1, 1), Pivot = new(0.5f, 1), SizeDelta = new(0, 0), Fit = Fit.Height },
-                new GridGroup { CellSize = new(DiscoveryItem.Width, DiscoveryItem.Height), Spacing = new(18, 24), Columns = 3, Alignment = new(0.5f, 1), Padding = new(0, 10) },
+                new GridGroup
+                {
+                    CellSize = new(DiscoveryItem.Width, DiscoveryItem.Height),
+                    Spacing = new(18, 24),
+                    Columns = 3,
+                    Alignment = new(0.5f, 1),
+                    Padding = new(0, 10),
+                },
             },
         };
         window.Find("Content")!.Children.Add(new("List")
@@ -35,7 +42,8 @@ public static class DiscoveryTabTemplate
             Components = { Placement.AlongBottom(140, new(60, 0, 60, 236)), new HorizontalGroup { Spacing = 40, Alignment = new(0.5f) } },
             Children = { upgrade, Counters.Pill(CurrencyIcons.Card, "0", 72) },
         };
-        var noDraws = Parts.Label("No draws", "", TextStyles.Number with { Size = 40 }, Placement.AlongBottom(140, new(60, 0, 60, 236))).Translate("Menu.NoDraws");
+        var noDraws = Parts.Label("No draws", "", TextStyles.Number with { Size = 40 }, Placement.AlongBottom(140, new(60, 0, 60, 236)))
+            .Translate("Menu.NoDraws");
         return new("Discovery")
         {
             Components =

@@ -31,7 +31,11 @@ public static class HeaderBarTemplate
             Gems = gems,
             Particles = particles,
         };
-        return new("Header") { Components = { Placement.Fill(), view }, Children = { player, money, gems, settings, cheat, new("Flights") { Components = { Placement.Fill(), particles } } } };
+        return new("Header")
+        {
+            Components = { Placement.Fill(), view },
+            Children = { player, money, gems, settings, cheat, new("Flights") { Components = { Placement.Fill(), particles } } },
+        };
     }
 
     private static SceneObject Player() => new("Player")
@@ -52,7 +56,8 @@ public static class HeaderBarTemplate
         var face = Parts.Icon("Face", SignIcons.Person, Placement.Fill(new(4, 4, 4, 16)));
         return new("Portrait")
         {
-            Components = { Placement.At(0, 0.5f, -64, 0, 120, 122), new Surface { Skin = new ButtonSkin(Tone.Gold, 32, 12) }, key, new Portrait { Face = face.Require<Image>(), Chooser = key } },
+            Components = { Placement.At(0, 0.5f, -64, 0, 120, 122), new Surface { Skin = new ButtonSkin(Tone.Gold, 32, 12) }, key,
+                new Portrait { Face = face.Require<Image>(), Chooser = key } },
             Children = { new("Frame") { Components = { Placement.Fill(), new Mask { Radius = 30 } }, Children = { face } } },
         };
     }

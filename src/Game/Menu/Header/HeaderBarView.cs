@@ -63,7 +63,8 @@ public sealed class HeaderBarView : MainMenuViewBase
     {
         if (counting.Remove(currency, out var before)) before.Kill();
         var start = Math.Max(0, amounts.GetValueOrDefault(currency));
-        counting[currency] = Tween.Run(this, (view, part) => view.SetCurrencyValue(currency, (int)Math.Round(start + ((double)target - start) * part)), EnlargeDuration)
+        counting[currency] = Tween.Run(this, (view, part) => view.SetCurrencyValue(currency, (int)Math.Round(start + ((double)target - start) * part)),
+            EnlargeDuration)
             .On(TweenClock.Unscaled);
     }
 

@@ -56,7 +56,11 @@ public sealed class EventTile : GlidingLook, IPressable
         SceneObject face = new("Face") { Components = { Placement.Fill(new(0, 0, 0, EventTileSkin.Lip)) }, Children = { emblem, shut, prize } };
         Surface surface = new();
         SceneObject shield = new("Shield") { Components = { Placement.AlongTop(ShieldHeight), surface }, Children = { face } };
-        SceneObject sun = new("Sun") { Components = { Placement.At(0.5f, 0.5f, 0, 14, 400, 400), new Image { Picture = new SunPicture(Color.White), IsHitTarget = false }, new Turning { Seconds = 24 } } };
+        SceneObject sun = new("Sun")
+        {
+            Components = { Placement.At(0.5f, 0.5f, 0, 14, 400, 400), new Image { Picture = new SunPicture(Color.White), IsHitTarget = false },
+                new Turning { Seconds = 24 } },
+        };
         var name = Parts.Label("Name", "", NameStyle, Placement.At(0.5f, 0, 0, -44, LobbyWidget.Width + 16, 42));
 
         BarFill share = new(), rivalShare = new();
@@ -76,7 +80,15 @@ public sealed class EventTile : GlidingLook, IPressable
         var score = Parts.Label("Text", "", TextStyles.Number with { Size = 31 }, new() { Fit = Fit.Both });
         SceneObject scorePlate = new("Score")
         {
-            Components = { new Placement { AnchorMin = new(0, 1), AnchorMax = new(0, 1), Pivot = new(0, 0.5f), Position = new(-14, -4), SizeDelta = new(0, 44), Fit = Fit.Width }, new Surface { Skin = new WellSkin(), IsHitTarget = false }, new HorizontalGroup { Padding = new(14, 0) } },
+            Components = { new Placement
+            {
+                AnchorMin = new(0, 1),
+                AnchorMax = new(0, 1),
+                Pivot = new(0, 0.5f),
+                Position = new(-14, -4),
+                SizeDelta = new(0, 44),
+                Fit = Fit.Width,
+            }, new Surface { Skin = new WellSkin(), IsHitTarget = false }, new HorizontalGroup { Padding = new(14, 0) } },
             Children = { score },
         };
 
@@ -89,8 +101,10 @@ public sealed class EventTile : GlidingLook, IPressable
                 new Button(),
                 new EventTile
                 {
-                    Look = look, Surface = surface, Face = face.Require<Placement>(), Emblem = emblem.Require<Image>(), Lock = shut, Name = name.Require<Label>(), Prize = prize, Sun = sun,
-                    Status = text.Require<Label>(), StatusIcon = icon.Require<Image>(), StatusPlate = plate, Share = share, RivalShare = rivalShare, Score = score.Require<Label>(),
+                    Look = look, Surface = surface, Face = face.Require<Placement>(), Emblem = emblem.Require<Image>(), Lock = shut,
+                    Name = name.Require<Label>(), Prize = prize, Sun = sun,
+                    Status = text.Require<Label>(), StatusIcon = icon.Require<Image>(), StatusPlate = plate, Share = share, RivalShare = rivalShare,
+                    Score = score.Require<Label>(),
                 },
             },
             Children = { sun, shield, scorePlate, status, name },

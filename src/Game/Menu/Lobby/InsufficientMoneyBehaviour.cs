@@ -11,7 +11,8 @@ namespace Farshot.Game.Menu.Lobby;
 /// Can offer money for a video to somebody who has too little. Nobody has so far: the place keeps showing what stands there
 /// otherwise.
 /// </summary>
-public sealed class InsufficientMoneyBehaviour(IAdvertisementsManager advertisements, InventoryManager inventory, IRewardsManager rewards, EconomyManager economy) : ILobbyTabBehaviour
+public sealed class InsufficientMoneyBehaviour(IAdvertisementsManager advertisements, InventoryManager inventory, IRewardsManager rewards,
+    EconomyManager economy) : ILobbyTabBehaviour
 {
     private InsufficientMoneySubView? subView;
 

@@ -29,7 +29,8 @@ public abstract class InsufficientSubView : Component
         SceneObject replacement = new("Replacement") { Components = { Placement.Fill() } };
         return new("Help")
         {
-            Components = { Placement.At(0.5f, 0, -410, 440, 260, 110), make(button.Require<Button>(), button.Find("Face/Text")!.Require<Label>(), replacement) },
+            Components = { Placement.At(0.5f, 0, -410, 440, 260, 110),
+                make(button.Require<Button>(), button.Find("Face/Text")!.Require<Label>(), replacement) },
             Children = { replacement, button },
         };
     }

@@ -26,7 +26,8 @@ public sealed class LobbyHintBehaviour(PopUpBehaviour popUps) : ILobbyTabBehavio
 
     private void Begin()
     {
-        if (view.Live is { } lobby && lobby.Object.GetInTree<LobbyHand>() is null) lobby.Object.Children.Add(LobbyHand.Build(lobby.Object.GetAllInTree<ILobbyHint>()));
+        if (view.Live is { } lobby && lobby.Object.GetInTree<LobbyHand>() is null)
+            lobby.Object.Children.Add(LobbyHand.Build(lobby.Object.GetAllInTree<ILobbyHint>()));
     }
 }
 
@@ -46,12 +47,18 @@ public sealed class LobbyHand : Component
         var hand = LessonHand.Build();
         hand.Transform.Scale = new(0.75f);
         hand.Active = false;
-        return new("Hint") { Components = { Placement.Fill(), new Group { BlocksHits = false }, new LobbyHand { Hints = [.. hints.OrderBy(static hint => hint.Order)], Hand = hand } }, Children = { hand } };
+        return new("Hint")
+        {
+            Components = { Placement.Fill(), new Group { BlocksHits = false },
+                new LobbyHand { Hints = [.. hints.OrderBy(static hint => hint.Order)], Hand = hand } },
+            Children = { hand },
+        };
     }
 
     protected override void OnUpdate()
     {
-        var target = lessons.IsAnySequenceActive ? null : Hints.Select(static hint => hint.Target).FirstOrDefault(static target => target is { IsActiveInTree: true });
+        var target = lessons.IsAnySequenceActive
+            ? null : Hints.Select(static hint => hint.Target).FirstOrDefault(static target => target is { IsActiveInTree: true });
         Hand.Active = target is not null;
         if (target is null) return;
         Span<Vector3> corners = stackalloc Vector3[4];

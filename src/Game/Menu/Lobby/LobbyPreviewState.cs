@@ -39,7 +39,8 @@ public sealed class LobbyPreviewState(RemoteConfigsManager configs, IGameplayMan
         if (!Is3DBackgroundEnabled || IsEnvironmentReady) return;
         using CancellationTokenSource enough = new();
         if (!await Wait.AtMost(timeoutSeconds, Wait.Until(() => IsEnvironmentReady, enough.Token)))
-            Log.Warning(string.Create(CultureInfo.InvariantCulture, $"[LobbyPreviewState] Lobby 3D background not ready after {timeoutSeconds}s; showing the lobby anyway."));
+            Log.Warning(string.Create(CultureInfo.InvariantCulture,
+                $"[LobbyPreviewState] Lobby 3D background not ready after {timeoutSeconds}s; showing the lobby anyway."));
         enough.Cancel();
     }
 

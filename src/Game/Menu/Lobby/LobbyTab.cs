@@ -49,7 +49,8 @@ public sealed class LobbyTab(
         var current = visit = ++visits;
         Configure(View!);
         if (loading.IsLoading) await Wait.While(() => loading.IsLoading);
-        if (!await Wait.AtMost(EquippedItemsTimeoutSeconds, items.WaitUntilEquippedItemsCached)) Log.Warning("The lobby does not wait any longer for what the player wears");
+        if (!await Wait.AtMost(EquippedItemsTimeoutSeconds, items.WaitUntilEquippedItemsCached))
+            Log.Warning("The lobby does not wait any longer for what the player wears");
         await preview.WaitForEnvironmentReadyAsync(LobbyEnvironmentTimeoutSeconds);
         if (visit != current) return;
         loading.HideLoadingScreens();

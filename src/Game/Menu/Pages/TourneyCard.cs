@@ -38,10 +38,15 @@ public static class TourneyCard
                 Parts.Surface("Shade", FadeSkin.To(Color.Lerp(tone.Lip, KitColors.Shade, 0.55f).WithAlpha(0.95f), 0.5f), Placement.Fill()),
             },
         });
-        face.Children.Add(Parts.Label("Name", "", TextStyles.Golden(118) with { Side = TextSide.Left }, Placement.AlongBottom(140, new(44, 0, 240, 112))).Translate(nameKey));
+        face.Children.Add(Parts.Label("Name", "", TextStyles.Golden(118) with { Side = TextSide.Left }, Placement.AlongBottom(140, new(44, 0, 240, 112)))
+            .Translate(nameKey));
         face.Children.Add(row);
         var go = Parts.Icon("Go", SignIcons.Forward, Placement.Sized(92, 92));
-        face.Children.Add(new("Door") { Components = { Placement.At(1, 0, -44, 40, 164, 164), new Surface { Skin = new ButtonSkin(tone, 46, 14), IsHitTarget = false } }, Children = { go } });
+        face.Children.Add(new("Door")
+        {
+            Components = { Placement.At(1, 0, -44, 40, 164, 164), new Surface { Skin = new ButtonSkin(tone, 46, 14), IsHitTarget = false } },
+            Children = { go },
+        });
         return card;
     }
 }

@@ -55,11 +55,13 @@ public sealed class PortraitScreen : AbstractScreen
                 new GridGroup { CellSize = new(Thumb), Spacing = new(18), Columns = 4, Alignment = new(0.5f, 1), Padding = new(0, 8) },
             },
         };
-        var nothing = Parts.Label("Nothing", "", TextStyles.Body with { Size = 38 }, Placement.At(0.5f, 0, 0, 300, 760, 160), KitColors.SoftInk).Translate("Portrait.Nothing", "");
+        var nothing = Parts.Label("Nothing", "", TextStyles.Body with { Size = 38 }, Placement.At(0.5f, 0, 0, 300, 760, 160), KitColors.SoftInk)
+            .Translate("Portrait.Nothing", "");
         var use = Buttons.Text("", Tone.Gold, 520, 150).Translate("Portrait.Use");
         use.Require<Placement>().Hang(0.5f, 0, 0, 0);
         var content = window.Find("Content")!;
-        foreach (var part in new[] { frame, zoom, Columns.Window(thumbs, Placement.Fill(new(0, Side + 110, 0, 180)), 30), nothing, use }) content.Children.Add(part);
+        foreach (var part in new[] { frame, zoom, Columns.Window(thumbs, Placement.Fill(new(0, Side + 110, 0, 180)), 30), nothing, use })
+            content.Children.Add(part);
         return Panels.Screen(window, new PortraitScreen
         {
             Crop = crop,

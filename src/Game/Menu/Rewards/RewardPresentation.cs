@@ -103,7 +103,8 @@ public sealed class RewardPresentation(
     private async Task<SceneObject> BuildStage(ItemReward[] given, AssetClaims models)
     {
         var load = await TreasureHall.LoadModels(models);
-        var weapon = Find(given, EquipmentSlotType.Axe, EquipmentSlotType.Bow, EquipmentSlotType.Spear) ?? combat.GetPlayerBattleItems(EquipmentSlotType.Axe).Weapon?.ItemId;
+        var weapon = Find(given, EquipmentSlotType.Axe, EquipmentSlotType.Bow, EquipmentSlotType.Spear)
+            ?? combat.GetPlayerBattleItems(EquipmentSlotType.Axe).Weapon?.ItemId;
         return RewardScreenView.BuildStage(await fighters.Build(Body, "victory", weapon), load, wardrobe);
     }
 

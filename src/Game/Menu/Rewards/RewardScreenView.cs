@@ -41,7 +41,8 @@ public sealed class RewardScreenView : UiScreenBase
         SceneObject cards = new("Cards") { Components = { Placement.At(0.5f, 0, 0, 318, Room, CardWidth * 1.304f) } };
         return new("Rewards")
         {
-            Components = { Placement.Fill(), new HitArea(), new RewardScreenView { Cards = cards, ExitButton = exit.Require<Button>(), Curtain = curtain.Require<Curtain>() } },
+            Components = { Placement.Fill(), new HitArea(),
+                new RewardScreenView { Cards = cards, ExitButton = exit.Require<Button>(), Curtain = curtain.Require<Curtain>() } },
             Children = { Parts.Surface("Shade", FadeSkin.To(KitColors.Shade.WithAlpha(0.9f)), Placement.AlongBottom(980)), ribbon, cards, exit, curtain },
         };
     }

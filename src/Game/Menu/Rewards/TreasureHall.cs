@@ -56,20 +56,38 @@ public sealed class TreasureHall : Component
     public static SceneObject Build(Func<string, Model> load, Wardrobe wardrobe)
     {
         var colors = wardrobe.PaletteOf("chest_podium");
-        Line[] rays = [.. Enumerable.Range(0, RayCount).Select(static _ => new Line { IsLocal = true, Glow = 1, Width = Curve.Straight((0, 0.02f), (1, 1.1f)) })];
+        Line[] rays = [.. Enumerable.Range(0, RayCount)
+            .Select(static _ => new Line { IsLocal = true, Glow = 1, Width = Curve.Straight((0, 0.02f), (1, 1.1f)) })];
         Camera camera = new() { Order = 10, Near = 0.2f, Far = 60 };
         ParticleSystem halo = new() { Bursts = [new(1)], Speed = (0, 0), Lifetime = (1e6f, 1e6f), Size = (3.6f, 3.6f), IsLocal = true, Glow = 0.4f };
         ParticleSystem motes = new()
         {
-            Sprite = Sprite.Glow, Loops = true, Rate = 9, Lifetime = (3, 5), Speed = (0.12f, 0.34f), Size = (0.03f, 0.08f),
-            Shape = EmitterShape.Box(new(2.6f, 0.1f, 1.8f)), Colors = new(Color.Parse("#ffcf6b"), Color.Parse("#fff4cc")),
-            ColorOverLife = new((0, Color.White.WithAlpha(0)), (0.3f, Color.White), (1, Color.White.WithAlpha(0))), Glow = 2,
+            Sprite = Sprite.Glow,
+            Loops = true,
+            Rate = 9,
+            Lifetime = (3, 5),
+            Speed = (0.12f, 0.34f),
+            Size = (0.03f, 0.08f),
+            Shape = EmitterShape.Box(new(2.6f, 0.1f, 1.8f)),
+            Colors = new(Color.Parse("#ffcf6b"), Color.Parse("#fff4cc")),
+            ColorOverLife = new((0, Color.White.WithAlpha(0)), (0.3f, Color.White), (1, Color.White.WithAlpha(0))),
+            Glow = 2,
         };
         ParticleSystem confetti = new()
         {
-            Sprite = Sprite.Confetti, PlaysAtOnce = false, Loops = true, Rate = 44, Lifetime = (6, 7), Speed = (-0.75f, -0.5f), Size = (0.07f, 0.11f),
-            Shape = EmitterShape.Box(new(5, 0.4f, 2.2f)), Angle = (0, 360), Spin = (-200, 200), Flutters = true,
-            Colors = new((0, Color.Parse("#ff5a4e")), (0.25f, Color.Parse("#ffc93a")), (0.5f, Color.Parse("#58c8ff")), (0.75f, Color.Parse("#7fdc4a")), (1, Color.Parse("#c58cff"))),
+            Sprite = Sprite.Confetti,
+            PlaysAtOnce = false,
+            Loops = true,
+            Rate = 44,
+            Lifetime = (6, 7),
+            Speed = (-0.75f, -0.5f),
+            Size = (0.07f, 0.11f),
+            Shape = EmitterShape.Box(new(5, 0.4f, 2.2f)),
+            Angle = (0, 360),
+            Spin = (-200, 200),
+            Flutters = true,
+            Colors = new((0, Color.Parse("#ff5a4e")), (0.25f, Color.Parse("#ffc93a")), (0.5f, Color.Parse("#58c8ff")), (0.75f, Color.Parse("#7fdc4a")),
+                (1, Color.Parse("#c58cff"))),
             Glow = 0.9f,
         };
         SceneObject paper = new("Confetti") { Components = { confetti } };
@@ -94,12 +112,14 @@ public sealed class TreasureHall : Component
                 },
                 new TreasureHall { Camera = camera, Halo = halo, Rays = rays, Confetti = confetti },
             },
-            Children = { Model("podium"), Model("hall"), new("Head") { Children = { new("Camera") { Components = { camera } } } }, new("Halo") { Components = { halo } }, new("Motes") { Components = { motes } }, paper },
+            Children = { Model("podium"), Model("hall"), new("Head") { Children = { new("Camera") { Components = { camera } } } },
+                new("Halo") { Components = { halo } }, new("Motes") { Components = { motes } }, paper },
         };
         foreach (var ray in rays) hall.Children.Add(new("Ray") { Components = { ray } });
         return hall;
 
-        SceneObject Model(string name) => new(name) { Components = { new MeshRenderer { Meshes = load($"models/chests/{name}.glb").Meshes, Palette = colors } } };
+        SceneObject Model(string name) =>
+            new(name) { Components = { new MeshRenderer { Meshes = load($"models/chests/{name}.glb").Meshes, Palette = colors } } };
     }
 
     /// <summary>Moves the camera, and the rays to where the eye is led.</summary>

@@ -23,7 +23,8 @@ public static class SettingsTemplate
         var (language, previous, next) = Choice(PlaceIcons.Globe, "Settings.Language");
         var flag = Parts.Icon("Flag", FlagIcons.All["EN"], Placement.At(1, 0.5f, -314, 0, 62, 62));
         language.Children.Add(flag);
-        language.Children.Add(Parts.Label("Name", "", ChoiceStyle with { Side = TextSide.Left }, Placement.At(1, 0.5f, -120, 0, 184, 80)).Translate("Settings.LanguageName"));
+        language.Children.Add(Parts.Label("Name", "", ChoiceStyle with { Side = TextSide.Left }, Placement.At(1, 0.5f, -120, 0, 184, 80))
+            .Translate("Settings.LanguageName"));
 
         var (picture, lower, higher) = Choice(ArenaIcons.Beach, "Settings.Picture");
         var level = Parts.Label("Level", "", ChoiceStyle, Placement.At(1, 0.5f, -118, 0, 262, 80)).Translate("Settings.Picture.Automatic");
@@ -31,7 +32,11 @@ public static class SettingsTemplate
 
         var privacy = Buttons.Text("", Tone.Dusk, 380, RowHeight).Translate("Settings.Privacy");
         var community = Buttons.Text("", Tone.Violet, 380, RowHeight).Translate("Settings.Community");
-        SceneObject more = new("More") { Components = { Placement.Sized(RowWidth, RowHeight), new HorizontalGroup { Spacing = 40 } }, Children = { privacy, community } };
+        SceneObject more = new("More")
+        {
+            Components = { Placement.Sized(RowWidth, RowHeight), new HorizontalGroup { Spacing = 40 } },
+            Children = { privacy, community },
+        };
 
         SceneObject[] rows = [music, sounds, gameplay, vibration, language, picture, more];
         var window = Panels.Popup("", RowWidth + 100, 172 + rows.Length * (RowHeight + Gap));
@@ -82,7 +87,8 @@ public static class SettingsTemplate
     {
         var row = Row(icon, key);
         var title = row.Find("Title")!.Require<Placement>();
-        (title.AnchorMin, title.AnchorMax, title.Pivot, title.Position, title.SizeDelta) = (new(0, 0.5f), new(0, 0.5f), new(0, 0.5f), new(RowHeight + 8, 0), new(184, 80));
+        (title.AnchorMin, title.AnchorMax, title.Pivot, title.Position, title.SizeDelta) =
+            (new(0, 0.5f), new(0, 0.5f), new(0, 0.5f), new(RowHeight + 8, 0), new(184, 80));
         return (row, Arrow(SignIcons.Back, -386), Arrow(SignIcons.Forward, -26));
 
         Button Arrow(Picture icon, float x)

@@ -44,7 +44,8 @@ public sealed class TutorialManager(TutorialConfig config, DatabaseManager datab
 
     public void Initialize()
     {
-        passed = database.ReceiveRecord<List<string>>(config.DatabaseKey) ?? (games.GlobalGamesWon > 0 ? [FirstLoadSequenceId] : []); // a winner has been through it
+        // a winner has been through it
+        passed = database.ReceiveRecord<List<string>>(config.DatabaseKey) ?? (games.GlobalGamesWon > 0 ? [FirstLoadSequenceId] : []);
         foreach (var sequence in config.TutorialSequences)
         {
             if (passed.Contains(sequence.Id) || !queue.TryAdd(sequence, sequence.Steps[0])) continue;

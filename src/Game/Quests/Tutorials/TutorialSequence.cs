@@ -22,7 +22,8 @@ public sealed class TutorialSequence(string id, params IReadOnlyList<string> ste
 /// <param name="FirstLoadSequence">Leads a new player to the main menu.</param>
 /// <param name="DailyTaskSequence">Leads to the tasks of the day.</param>
 /// <param name="Others">In the order in which they are looked at.</param>
-public sealed record TutorialConfig(string DatabaseKey, TutorialSequence FirstLoadSequence, TutorialSequence DailyTaskSequence, params IReadOnlyList<TutorialSequence> Others)
+public sealed record TutorialConfig(string DatabaseKey, TutorialSequence FirstLoadSequence, TutorialSequence DailyTaskSequence,
+    params IReadOnlyList<TutorialSequence> Others)
 {
     public IReadOnlyList<TutorialSequence> TutorialSequences { get; } = [FirstLoadSequence, DailyTaskSequence, .. Others];
 }

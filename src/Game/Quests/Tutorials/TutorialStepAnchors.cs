@@ -59,7 +59,8 @@ public sealed class TutorialStepConditionAnchor : TutorialStepAnchor
         isWaiting = true;
         try
         {
-            for (var calm = 0; calm < LooksAround; calm = Tutorials.IsUnderWay(Id) || scheduler.IsInIdle(NeedsLobby) ? calm + 1 : 0) // popups come one after the other
+            // popups come one after the other
+            for (var calm = 0; calm < LooksAround; calm = Tutorials.IsUnderWay(Id) || scheduler.IsInIdle(NeedsLobby) ? calm + 1 : 0)
                 await Wait.Seconds(SecondsBetween, Clock.Unscaled, WhileRunning);
             if (IsActivated && Condition.IsSatisfying) Complete();
         }

@@ -7,7 +7,8 @@ public readonly record struct EffectiveRetrigger(bool IsCapped, int Count, int T
     public static EffectiveRetrigger Of(OfferData offer, PopUpOffersRemoteConfig config)
     {
         var own = config.RetriggerOverrides.GetValueOrDefault(offer.Id);
-        return new(own?.Active ?? offer.MaxTriggerActive, Math.Max(1, own?.Count ?? offer.MaxTriggerCount), Math.Max(1, own?.Threshold ?? offer.LastTriggerThreshold));
+        return new(own?.Active ?? offer.MaxTriggerActive, Math.Max(1, own?.Count ?? offer.MaxTriggerCount),
+            Math.Max(1, own?.Threshold ?? offer.LastTriggerThreshold));
     }
 
     public bool IsOver(int displays) => IsCapped && displays >= Count;

@@ -3,7 +3,8 @@ using Farshot.Game.Core;
 namespace Farshot.Game.Shop.Popups;
 
 /// <summary>Once in each run the player is shown something that he does not have yet, when he has played a little.</summary>
-public sealed class InitialOfferSource(OffersConfig config, IOffersManager offers, OfferPopupSchedulerState state, OfferTriggerStateStore history, IGameplayManager games) : IOfferPopupSource
+public sealed class InitialOfferSource(OffersConfig config, IOffersManager offers, OfferPopupSchedulerState state, OfferTriggerStateStore history,
+    IGameplayManager games) : IOfferPopupSource
 {
     private bool isConsumed;
 
@@ -15,10 +16,12 @@ public sealed class InitialOfferSource(OffersConfig config, IOffersManager offer
         yield return new(offer.Id, Category.InitialOffer);
     }
 
-    private OfferData? Pick(EntryContext arrival, bool mayBeSoon) => arrival.Config.InitialOfferIds.Select(config.GetOfferByID).OfType<OfferData>().FirstOrDefault(offer =>
+    private OfferData? Pick(EntryContext arrival, bool mayBeSoon) =>
+        arrival.Config.InitialOfferIds.Select(config.GetOfferByID).OfType<OfferData>().FirstOrDefault(offer =>
     {
         if (offers.GetOfferExecution(offer) || state.IsQueued(offer.Id, Category.InitialOffer)) return false;
         var (retrigger, shown) = (EffectiveRetrigger.Of(offer, arrival.Config), history.Get(offer.Id));
-        return !retrigger.IsOver(shown.DisplayCount) && (mayBeSoon || !retrigger.IsTooSoon(shown.DisplayCount, games.GlobalGamesPlayed - shown.LastTriggerGameCount));
+        return !retrigger.IsOver(shown.DisplayCount)
+            && (mayBeSoon || !retrigger.IsTooSoon(shown.DisplayCount, games.GlobalGamesPlayed - shown.LastTriggerGameCount));
     });
 }

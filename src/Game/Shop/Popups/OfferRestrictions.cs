@@ -3,18 +3,21 @@ using Farshot.Game.Core;
 namespace Farshot.Game.Shop.Popups;
 
 /// <summary>Looks at an offer once more before it comes: nobody is shown what he has, may not buy, or has just seen.</summary>
-public sealed class OfferRestrictions(OffersConfig config, IOffersManager offers, OfferTriggerStateStore history, IGameplayManager games, Publisher.IAdFreePass adPass)
+public sealed class OfferRestrictions(OffersConfig config, IOffersManager offers, OfferTriggerStateStore history, IGameplayManager games,
+    Publisher.IAdFreePass adPass)
 {
     /// <summary>The answer, and the reason for one that is no pass.</summary>
     public (RestrictionResult Result, string Reason) Evaluate(QueueEntry entry, in EntryContext arrival)
     {
         if (config.GetOfferByID(entry.OfferId) is not { } offer) return (RestrictionResult.Drop, "it is sold no more");
         if (offers.GetOfferExecution(offer)) return (RestrictionResult.Drop, "the player has it");
-        if (new EntryPermissionMask(arrival.Config.GetPermissions(entry.Category)).IsDisabledForAllEntryTypes) return (RestrictionResult.Drop, "its kind never comes by itself");
+        if (new EntryPermissionMask(arrival.Config.GetPermissions(entry.Category)).IsDisabledForAllEntryTypes)
+            return (RestrictionResult.Drop, "its kind never comes by itself");
         if (offer.Kind is NoAdsOfferTypeAttribute && adPass.IsAdFree) return (RestrictionResult.Drop, "the player sees no advertisements");
         var (retrigger, shown) = (EffectiveRetrigger.Of(offer, arrival.Config), history.Get(offer.Id));
         if (retrigger.IsOver(shown.DisplayCount)) return (RestrictionResult.Drop, "it has come often enough");
         if (offers.IsRestricted(offer)) return (RestrictionResult.Defer, "it may not be sold here");
-        return retrigger.IsTooSoon(shown.DisplayCount, games.GlobalGamesPlayed - shown.LastTriggerGameCount) ? (RestrictionResult.Defer, "it has just come") : (RestrictionResult.Pass, "");
+        return retrigger.IsTooSoon(shown.DisplayCount, games.GlobalGamesPlayed - shown.LastTriggerGameCount)
+            ? (RestrictionResult.Defer, "it has just come") : (RestrictionResult.Pass, "");
     }
 }

@@ -56,7 +56,9 @@ public sealed class PopUpOffersRemoteConfig : JsonRemoteConfig
     /// <summary>Which queue is served first.</summary>
     [JsonProperty("C")] public IReadOnlyList<Category> PriorityOrder { get; set; } = Enum.GetValues<Category>();
 
-    [JsonProperty("D")] public IReadOnlyDictionary<Category, EntryPermissionMask> EntryPermissions { get; set; } = new Dictionary<Category, EntryPermissionMask>();
+    [JsonProperty("D")]
+    public IReadOnlyDictionary<Category, EntryPermissionMask> EntryPermissions { get; set; } =
+        new Dictionary<Category, EntryPermissionMask>();
 
     /// <summary>After every so many Ring Cups it is offered to end the advertisements.</summary>
     [JsonProperty("E")] public int PostRankedNoAdsCadence { get; set; } = 3;
@@ -75,15 +77,17 @@ public sealed class PopUpOffersRemoteConfig : JsonRemoteConfig
     [JsonIgnore] public int ClampedDisplayCap => Math.Max(1, DisplayCap);
 
     /// <summary>The ways into the lobby at which offers of a kind may come.</summary>
-    public LobbyEntryType GetPermissions(Category category) => EntryPermissions.TryGetValue(category, out var permission) ? permission.AllowedTypes : category switch
-    {
-        Category.PostRankedNoAds => LobbyEntryType.MatchReturn,
-        Category.WinMilestone or Category.AdsMilestone or Category.InitialOffer => LobbyEntryType.MatchReturn | LobbyEntryType.Launch,
-        _ => LobbyEntryType.None,
-    };
+    public LobbyEntryType GetPermissions(Category category) =>
+        EntryPermissions.TryGetValue(category, out var permission) ? permission.AllowedTypes : category switch
+        {
+            Category.PostRankedNoAds => LobbyEntryType.MatchReturn,
+            Category.WinMilestone or Category.AdsMilestone or Category.InitialOffer => LobbyEntryType.MatchReturn | LobbyEntryType.Launch,
+            _ => LobbyEntryType.None,
+        };
 
     public sealed record MilestoneEntry([property: JsonProperty("o")] string OfferId, [property: JsonProperty("t")] int Threshold);
 
     /// <summary>What is null is as the offer has it.</summary>
-    public sealed record RetriggerOverride([property: JsonProperty("a")] bool? Active, [property: JsonProperty("c")] int? Count, [property: JsonProperty("t")] int? Threshold);
+    public sealed record RetriggerOverride([property: JsonProperty("a")] bool? Active, [property: JsonProperty("c")] int? Count,
+        [property: JsonProperty("t")] int? Threshold);
 }

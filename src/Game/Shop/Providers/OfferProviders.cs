@@ -24,10 +24,12 @@ public sealed class OfferProviders : ITick
 
         Gift = Rewarded("gift-money", static () => TimeSpan.FromHours(2));
         Money = Rewarded("video-money", static () => TimeSpan.FromMinutes(30));
-        Gems = Rewarded("video-gems", () => Economy().RvGemPackCooldownMinutes is > 0 and var minutes ? TimeSpan.FromMinutes(minutes) : TimeSpan.FromHours(4), () => Economy().IsGemPackEnabled);
+        Gems = Rewarded("video-gems", () => Economy().RvGemPackCooldownMinutes is > 0 and var minutes
+            ? TimeSpan.FromMinutes(minutes) : TimeSpan.FromHours(4), () => Economy().IsGemPackEnabled);
         Chest = Charged("video-chest", 1);
         Energy = Charged("video-energy", 3);
-        Rotating = new("rotating", () => games.GlobalGamesWon >= WinsToHighTierOffer ? epic : rare, TimeSpan.FromDays(1), offers, lastChances, inventory, store, time);
+        Rotating = new("rotating", () => games.GlobalGamesWon >= WinsToHighTierOffer
+            ? epic : rare, TimeSpan.FromDays(1), offers, lastChances, inventory, store, time);
         Upgrade = new([config.GetOfferByID("856f8ee7-e94e-4a6a-a602-a24dbfe1fda7")!], offers);
         offers.OnOfferExecuted += lastChances.RemoveLastChanceOffer;
         timed = [Gift, Money, Gems, Chest, Energy, Rotating];

@@ -24,7 +24,8 @@ public sealed class TemporaryOffersProvider : TimedOfferProvider
         string id, Func<IReadOnlyList<OfferData>> choices, TimeSpan duration,
         IOffersManager offers, LastChanceOffers lastChances, InventoryManager inventory, OfferProviderStateStore store, TimeService time) : base(time)
     {
-        (this.id, this.choices, this.duration, this.offers, this.lastChances, this.inventory, this.store) = (id, choices, duration, offers, lastChances, inventory, store);
+        (this.id, this.choices, this.duration, this.offers, this.lastChances, this.inventory, this.store) =
+            (id, choices, duration, offers, lastChances, inventory, store);
         if (store.Get(id) is { } state && choices().FirstOrDefault(offer => offer.Id == state.OfferId) is { } offer) Show(offer, state.Expires);
         offers.OnOfferExecuted += HandleOfferExecuted;
     }
@@ -47,7 +48,8 @@ public sealed class TemporaryOffersProvider : TimedOfferProvider
         var last = current;
         List<OfferData> all = [.. choices()];
         var place = last is null ? -1 : all.IndexOf(last);
-        var next = Enumerable.Range(1, all.Count).Select(step => all[(place + step) % all.Count]).FirstOrDefault(IsOffered); // the last one only if there is no other
+        // the last one only if there is no other
+        var next = Enumerable.Range(1, all.Count).Select(step => all[(place + step) % all.Count]).FirstOrDefault(IsOffered);
         last?.RemoveAttribute<DynamicsTag, OfferExpirationTimeAttribute>();
         if (last is not null && !isTaken && !last.Equals(next)) lastChances.AddLastChanceOffer(last);
         (current, Alarm) = (null, null);

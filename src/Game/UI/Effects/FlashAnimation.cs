@@ -76,7 +76,8 @@ public sealed class FlashAnimation : Component
 
             void Strip(float left, float breadth, float light)
             {
-                using var shape = SKPath.ParseSvgPathData(FormattableString.Invariant($"M{left + slant} 0H{left + slant + breadth}L{left + breadth} {height}H{left}Z"));
+                using var shape = SKPath.ParseSvgPathData(FormattableString.Invariant(
+                    $"M{left + slant} 0H{left + slant + breadth}L{left + breadth} {height}H{left}Z"));
                 painter.Shape(shape, Color.White.WithAlpha(light));
             }
         }

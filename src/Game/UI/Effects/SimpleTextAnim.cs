@@ -25,7 +25,8 @@ public sealed class SimpleTextAnim : Component
         this.format = format;
         counting?.Kill();
         Show(animate ? Shown : value);
-        if (animate) counting = Tween.To(this, static text => text.Shown, static (text, to) => text.Show((int)Math.Round(to)), (double)value, Duration).While(this);
+        if (animate)
+            counting = Tween.To(this, static text => text.Shown, static (text, to) => text.Show((int)Math.Round(to)), (double)value, Duration).While(this);
     }
 
     private void Show(int value)

@@ -26,7 +26,12 @@ public static class Bars
             {
                 Placement.Sized(width, height),
                 new Surface { Skin = new WellSkin() },
-                new NextStateFloatingMaxProgressBar { MaxValueBar = most.Require<BarFill>(), NextStateBar = next.Require<BarFill>(), ValueBar = value.Require<BarFill>() },
+                new NextStateFloatingMaxProgressBar
+                {
+                    MaxValueBar = most.Require<BarFill>(),
+                    NextStateBar = next.Require<BarFill>(),
+                    ValueBar = value.Require<BarFill>(),
+                },
             },
             Children = { most, next, value },
         };

@@ -23,7 +23,8 @@ public static class HowTo
     {
         SceneObject sheet = new("How to")
         {
-            Components = { Placement.Sized(width, HeightOf(steps.Count, height)), new Baked { Margin = 60 }, new Surface { Skin = new PanelSkin(54), IsHitTarget = false } },
+            Components = { Placement.Sized(width, HeightOf(steps.Count, height)), new Baked { Margin = 60 },
+                new Surface { Skin = new PanelSkin(54), IsHitTarget = false } },
         };
         for (var i = 0; i < steps.Count; i++)
         {
@@ -40,7 +41,8 @@ public static class HowTo
             };
             sheet.Children.Add(new($"Step {i + 1}")
             {
-                Components = { Placement.At(0.5f, 1, 0, -Edge - i * (height + Gap), width - 2 * Edge, height), new Surface { Skin = new RowSkin(), IsHitTarget = false } },
+                Components = { Placement.At(0.5f, 1, 0, -Edge - i * (height + Gap), width - 2 * Edge, height),
+                    new Surface { Skin = new RowSkin(), IsHitTarget = false } },
                 Children = { picture, Parts.Label("Text", "", Sentence, Placement.Fill(new(disc + 56, 8, 26, 8))).Translate(steps[i].Key) },
             });
         }

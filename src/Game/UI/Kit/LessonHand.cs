@@ -43,7 +43,11 @@ public sealed class LessonHand : Component
             Transform = { Rotation = Turn.ByAngles(0, 0, angle) },
             Components = { new Placement { Pivot = Tip, SizeDelta = new(Size) }, new Image { Picture = Glove, KeepsShape = true, IsHitTarget = false } },
         };
-        return new("Lesson's hand") { Components = { Placement.Sized(0, 0), new LessonHand { Hand = hand, Ring = ring, Way = way } }, Children = { ring, hand } };
+        return new("Lesson's hand")
+        {
+            Components = { Placement.Sized(0, 0), new LessonHand { Hand = hand, Ring = ring, Way = way } },
+            Children = { ring, hand },
+        };
     }
 
     protected override void OnEnable()

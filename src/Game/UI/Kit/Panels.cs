@@ -70,7 +70,10 @@ public static class Panels
     /// <summary>Keeps a page together in a wide window: as wide as a phone, and as high as the screen.</summary>
     public static SceneObject Frame(params ReadOnlySpan<SceneObject> parts)
     {
-        SceneObject frame = new("Frame") { Components = { new Placement { AnchorMin = new(0.5f, 0), AnchorMax = new(0.5f, 1), SizeDelta = new(Canvas.Width, 0) } } };
+        SceneObject frame = new("Frame")
+        {
+            Components = { new Placement { AnchorMin = new(0.5f, 0), AnchorMax = new(0.5f, 1), SizeDelta = new(Canvas.Width, 0) } },
+        };
         foreach (var part in parts) frame.Children.Add(part);
         return frame;
     }

@@ -65,6 +65,7 @@ public sealed class PersonRow : Component
         var left = height * 218 / Height;
         if (icon is not null) Object.Children.Add(Parts.Icon("Sign", icon, Placement.At(0, 0, left, height * 0.12f, height * 0.36f, height * 0.36f)));
         TextStyle style = new(height * 0.3f) { MinSize = 18, Side = TextSide.Left };
-        Object.Children.Add(Parts.Label("Line", text, style, Placement.At(0, 0, left + (icon is null ? 0 : height * 0.43f), height * 0.12f, 300, height * 0.36f), KitColors.SoftInk));
+        Object.Children.Add(Parts.Label("Line", text, style,
+            Placement.At(0, 0, left + (icon is null ? 0 : height * 0.43f), height * 0.12f, 300, height * 0.36f), KitColors.SoftInk));
     }
 }

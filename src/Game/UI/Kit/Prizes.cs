@@ -14,7 +14,10 @@ public static class Prizes
     /// <param name="right">What stays free behind them.</param>
     public static SceneObject Row(IEnumerable<Prize> prizes, float right)
     {
-        SceneObject row = new("Prizes") { Components = { Placement.At(1, 0.5f, -right, 0, 340, Size), new HorizontalGroup { Alignment = new(1, 0.5f), Spacing = 8 } } };
+        SceneObject row = new("Prizes")
+        {
+            Components = { Placement.At(1, 0.5f, -right, 0, 340, Size), new HorizontalGroup { Alignment = new(1, 0.5f), Spacing = 8 } },
+        };
         foreach (var prize in prizes)
             row.Children.Add(new("Prize")
             {

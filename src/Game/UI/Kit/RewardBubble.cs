@@ -33,7 +33,8 @@ public sealed class RewardBubble : Component
         var light = Parts.Sun(Placement.Sized(300, 300), seconds: 12);
         var bubble = Parts.Surface("Bubble", new BubbleSkin(State.Ahead, isBelow), Placement.Fill());
         var icon = Parts.Icon("Icon", CurrencyIcons.Money, isNarrow ? Placement.At(0.5f, 1, 0, -4, 92, 92) : Placement.At(0, 0.5f, 6, 0, 84, 84));
-        var amount = Parts.Label("Amount", "", TextStyles.Number with { Size = 38, MinSize = 20 }, isNarrow ? Placement.AlongBottom(46, new(6, 0, 6, 4)) : Placement.Fill(new(86, 0, 12, 0)));
+        var amount = Parts.Label("Amount", "", TextStyles.Number with { Size = 38, MinSize = 20 }, isNarrow
+            ? Placement.AlongBottom(46, new(6, 0, 6, 4)) : Placement.Fill(new(86, 0, 12, 0)));
         var tick = Parts.Icon("Tick", SignIcons.Check, Placement.Around(1, 1, -10, -10, 62));
         var words = Plates.Build("Call", Tone.Red, Placement.At(0.5f, isBelow ? 0 : 1, 0, side * 32, Math.Max(width - 8, 146), 54)).Translate(call);
         words.Add(new HitArea()); // they stand out of the bubble, and who reads them touches them

@@ -8,7 +8,8 @@ namespace Farshot.Game.UI.Kit;
 public static class Rows
 {
     /// <param name="roomAtEnd">What the texts leave free on the right.</param>
-    public static SceneObject Plain(Picture icon, string title, string text = "", float width = 760, float height = 120, bool isOwn = false, float roomAtEnd = 24)
+    public static SceneObject Plain(Picture icon, string title, string text = "", float width = 760, float height = 120, bool isOwn = false,
+        float roomAtEnd = 24)
     {
         var inset = height + 8;
         SceneObject row = new("Row")

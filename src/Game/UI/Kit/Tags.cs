@@ -33,7 +33,8 @@ public static class Tags
         public override void Draw(Painter painter, float width, float height)
         {
             var (tip, half) = (height * 0.42f, height / 2);
-            using var shape = SKPath.ParseSvgPathData($"M{tip} 0H{width - 16}Q{width} 0 {width} 16V{height - 16}Q{width} {height} {width - 16} {height}H{tip}Q{tip - 8} {height} {tip - 14} {height - 8}L4 {half + 10}Q-4 {half} 4 {half - 10}L{tip - 14} 8Q{tip - 8} 0 {tip} 0Z");
+            using var shape = SKPath.ParseSvgPathData(
+                $"M{tip} 0H{width - 16}Q{width} 0 {width} 16V{height - 16}Q{width} {height} {width - 16} {height}H{tip}Q{tip - 8} {height} {tip - 14} {height - 8}L4 {half + 10}Q-4 {half} 4 {half - 10}L{tip - 14} 8Q{tip - 8} 0 {tip} 0Z");
             painter.Canvas.Save();
             painter.Canvas.Translate(0, 8);
             painter.Outline(shape, 14, KitColors.Shade.WithAlpha(0.2f));

@@ -86,7 +86,8 @@ public class AttemptTests
         In(game, ring => Assert.Equal(filled, ring.GetProgress(tokens), 0.0001f));
     }
 
-    private static void Give(HeadlessGame game, int tokens) => game.Host.Services.Get<InventoryManager>().AddItem(Constants.Currencies.RudiroToken, tokens, TransactionPayload.Default);
+    private static void Give(HeadlessGame game, int tokens) =>
+        game.Host.Services.Get<InventoryManager>().AddItem(Constants.Currencies.RudiroToken, tokens, TransactionPayload.Default);
 
     private static void In(HeadlessGame game, Action<RankedManager> story)
     {

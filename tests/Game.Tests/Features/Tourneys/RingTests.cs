@@ -43,7 +43,8 @@ public class RingTests
             await Wait.Until(() => game.Get<UiManager>().GetUiElement<RankedWinScreen>() is not null);
             var screen = game.Get<UiManager>().GetUiElement<RankedWinScreen>()!;
             var places = screen.Object.GetAllInTree<NamePlate>().Select(static plate => plate.Object.GetInTree<Label>()!.Text);
-            Assert.Equal(Enumerable.Range(1, 3).Select(place => game.Get<RankedManager>().Bracket!.GetMemberByPlacement(place).Nickname).ToHashSet(), [.. places]);
+            Assert.Equal(Enumerable.Range(1, 3).Select(place => game.Get<RankedManager>().Bracket!.GetMemberByPlacement(place).Nickname).ToHashSet(),
+                [.. places]);
             await Double(game, screen.Prizes[0]);
             await game.Tap(screen.ContinueButton);
             await Wait.Until(() => game.Game.World.GetAll<RankedMatchScreen>() is [{ Object.IsActiveInTree: true }] && !game.Get<LoadingManager>().IsCovering);
@@ -103,7 +104,8 @@ public class RingTests
 
     private static long Money(LadderGame game) => game.Get<InventoryManager>().GetItemAmount(Constants.Currencies.Money);
 
-    private static IRankedMember? MemberOf(Character fighter) => fighter.Object.IsActiveInTree ? fighter.GetAttribute<DynamicsTag, RankedMemeberAttribute>()?.Value : null;
+    private static IRankedMember? MemberOf(Character fighter) =>
+        fighter.Object.IsActiveInTree ? fighter.GetAttribute<DynamicsTag, RankedMemeberAttribute>()?.Value : null;
 
     private static async Task Enter(LadderGame game)
     {
@@ -114,7 +116,8 @@ public class RingTests
         await game.Get<RingTourney>().Enter();
     }
 
-    private static Task Begin(LadderGame game) => Wait.Until(() => game.Player?.PlayerController is { IsCanControl: true } && !game.Get<LoadingManager>().IsCovering);
+    private static Task Begin(LadderGame game) =>
+        Wait.Until(() => game.Player?.PlayerController is { IsCanControl: true } && !game.Get<LoadingManager>().IsCovering);
 
     /// <summary>One hit is enough.</summary>
     private static async Task Win(LadderGame game)

@@ -26,7 +26,8 @@ public sealed class StadiumCrowdTests
         {
             game.Loop.Enter(() => events.Fire(signal));
             game.Step(30);
-            return [.. game.Host.Mixer.Playing.Where(static voice => voice.IsPlaying && voice.Name.StartsWith("crowd", StringComparison.Ordinal)).Select(static voice => voice.Name)];
+            return [.. game.Host.Mixer.Playing.Where(static voice => voice.IsPlaying && voice.Name.StartsWith("crowd", StringComparison.Ordinal))
+                .Select(static voice => voice.Name)];
         }
     }
 }

@@ -51,7 +51,8 @@ public class SurvivalTests
         var rules = game.Get<ISurvivalRules>();
         Assert.Equal(
             (rules.MatchResultKeyPrizes[place], rules.MatchResultPointsPrizes[place]),
-            ((int)game.Get<InventoryManager>().GetItemAmount(Constants.Currencies.SurvivalKeys), (int)game.Get<InventoryManager>().GetItemAmount(Constants.Currencies.SurvivalTrophy)));
+            ((int)game.Get<InventoryManager>().GetItemAmount(Constants.Currencies.SurvivalKeys), (int)game.Get<InventoryManager>()
+                .GetItemAmount(Constants.Currencies.SurvivalTrophy)));
         Assert.Equal(place == 0 ? 1 : 0, game.Get<GameplayManager>().SurvivalGamesWon);
         Assert.Empty(game.Game.Errors);
     }

@@ -35,7 +35,12 @@ public sealed class NobraAdHistory(Preferences preferences, FrameTime time)
         preferences.Set(CountKey(placement), preferences.Get(CountKey(placement), 0) + 1);
         Record(new()
         {
-            Id = last.GetValueOrDefault(placement, ""), Placement = placement, IsShown = true, Duration = (int)duration.TotalSeconds, IsSkipped = hasSkippedRewarded, Date = Now,
+            Id = last.GetValueOrDefault(placement, ""),
+            Placement = placement,
+            IsShown = true,
+            Duration = (int)duration.TotalSeconds,
+            IsSkipped = hasSkippedRewarded,
+            Date = Now,
         });
     }
 

@@ -8,7 +8,8 @@ public sealed record NobraAdInfo(string Name, string Id, string AdFormat, double
     internal static NobraAdInfo From(JObject values) =>
         new(Text(values, "name"), Text(values, "id"), Text(values, "adFormat"), Number(values, "revenue", 0), Text(values, "creativeId"));
 
-    internal static string Text(JObject values, string key) => values[key] is JValue { Value: { } value } ? Convert.ToString(value, CultureInfo.InvariantCulture)! : "";
+    internal static string Text(JObject values, string key) =>
+        values[key] is JValue { Value: { } value } ? Convert.ToString(value, CultureInfo.InvariantCulture)! : "";
 
     internal static double Number(JObject values, string key, double fallback) =>
         double.TryParse(Text(values, key), NumberStyles.Any, CultureInfo.InvariantCulture, out var number) ? number : fallback;

@@ -93,7 +93,8 @@ public sealed class EndRingRoundBehaviour(MatchTemplate.Duel duel) : IGameplayBe
     {
         await Pay(null, "Win");
         await ring.CelebrateRound(tourney.CurrentRound, cancel);
-        if (tourney.CurrentRound == 1 && configs.Get<RudiroRemoteConfig>().ShowAdsAfterFirstRound) advertisements.ShowInterstitial(Constants.AdPlacements.WinRudiroFsPlacement);
+        if (tourney.CurrentRound == 1 && configs.Get<RudiroRemoteConfig>().ShowAdsAfterFirstRound)
+            advertisements.ShowInterstitial(Constants.AdPlacements.WinRudiroFsPlacement);
         ring.PlayRound().Forget(); // this scene goes with it
     }
 
@@ -101,7 +102,8 @@ public sealed class EndRingRoundBehaviour(MatchTemplate.Duel duel) : IGameplayBe
     {
         var money = tourney.RewardForWin;
         var token = tourney.TokenReward;
-        games.AddWin(ladder.TemporaryLevelInfo?.WeaponTypeAttribute, RankedManager.Id, Player.GetHealthPercent(), Player.PlayerController!.ShotsCount, GameType.Rudiro);
+        games.AddWin(ladder.TemporaryLevelInfo?.WeaponTypeAttribute, RankedManager.Id, Player.GetHealthPercent(), Player.PlayerController!.ShotsCount,
+            GameType.Rudiro);
         analytics.FinishLevel(ring.LevelName, isWon: true);
         tourney.CompleteMatch(isWin: true);
         if (token is not null && await rewards.TryReceive(token, new(Placements.BattleFinish))) tourney.HasNewToken = true;

@@ -82,7 +82,8 @@ public sealed class EndSurvivalRoundBehaviour(MatchTemplate.Duel duel, DamageCou
         });
         await Wait.Seconds(SecondsAfterDeath, cancel: cancel);
         hud.Hide();
-        if (place is { } index) await ceremony.Show(duel, tourney.GetWinners(), Titles[index], prize is null ? null : screen => Fill(screen, prize), ring.LeaveToLobby, cancel);
+        if (place is { } index)
+            await ceremony.Show(duel, tourney.GetWinners(), Titles[index], prize is null ? null : screen => Fill(screen, prize), ring.LeaveToLobby, cancel);
         else await defeat.Show();
     }
 
@@ -99,7 +100,8 @@ public sealed class EndSurvivalRoundBehaviour(MatchTemplate.Duel duel, DamageCou
         tourney.AddRoundWeapon(match.WeaponType);
         if (match.EnemyWeaponData is not { } weapon) return;
         foreach (var projectile in Player.Object.GetAllInTree<Projectile>().Where(static projectile => !projectile.IsFake))
-            tourney.CacheProjectile(weapon.ItemId, new(projectile.Object.Parent!.Name, projectile.Transform.Position, Turn.AnglesOf(projectile.Transform.Rotation)));
+            tourney.CacheProjectile(weapon.ItemId,
+                new(projectile.Object.Parent!.Name, projectile.Transform.Position, Turn.AnglesOf(projectile.Transform.Rotation)));
     }
 
     private void ReportRound() => publisher.TrackCustomEventWithContext("srv.round_finish", new Dictionary<string, object>

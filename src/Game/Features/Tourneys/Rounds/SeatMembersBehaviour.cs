@@ -18,7 +18,8 @@ public sealed class SeatMembersBehaviour<TTourney>(IReadOnlyList<BotPair> duels)
     {
         if (!tourney.MatchIsRunning) return;
         var pairs = tourney.Bracket!.Pairs;
-        if (ladder.TemporaryLevelInfo is { } match) pairs[0][^1].Worn = new(match.EnemyWeaponData, match.EnemyGlassesData, match.EnemyUniformData); // he comes as strong as was settled
+        // he comes as strong as was settled
+        if (ladder.TemporaryLevelInfo is { } match) pairs[0][^1].Worn = new(match.EnemyWeaponData, match.EnemyGlassesData, match.EnemyUniformData);
         for (var i = 0; i < duels.Count; i++)
         {
             Character[] fighters = [duels[i].BotA, duels[i].BotB];

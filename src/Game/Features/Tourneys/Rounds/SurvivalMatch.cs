@@ -25,7 +25,8 @@ public static class SurvivalMatch
             opening:
             [
                 new StartRoundBehaviour(duel.Player, duel.Enemy),
-                new SurvivalDamageAndFakeProjectilesBehaviour(duel.Player, duel.Enemy, [.. duel.Others.SelectMany(static pair => new[] { pair.BotA, pair.BotB })]),
+                new SurvivalDamageAndFakeProjectilesBehaviour(duel.Player, duel.Enemy,
+                    [.. duel.Others.SelectMany(static pair => new[] { pair.BotA, pair.BotB })]),
                 new ActivateCountersBehaviour(player, enemy),
                 new ShowSurvivalPreviewBehaviour(duel.Player, duel.Enemy),
                 new SurvivalShowInterstitialBehaviour(2, 4),

@@ -27,7 +27,8 @@ public sealed class AggregatedCalculator
         this.teams = new(Prepare(teams.First), Prepare(teams.Second));
         var race = boost.BoostScoreTimer / (float)main.DurationSec;
         var period = race + boost.BoostActiveTimer / (float)main.DurationSec;
-        periods = [.. Enumerable.Range(0, (int)MathF.Ceiling(1 / period - 1e-4f)).Select(i => new BoostPeriod(i * period, i * period + race, (i + 1) * period))];
+        periods = [.. Enumerable.Range(0, (int)MathF.Ceiling(1 / period - 1e-4f))
+            .Select(i => new BoostPeriod(i * period, i * period + race, (i + 1) * period))];
 
         (int, float, int)[] Prepare(TeamData team) => [.. team.Bots.Select(bot => (bot.Id, (float)bot.InitialFinalScore, curves.IndexOf(bot.Setting)))];
     }
@@ -51,7 +52,8 @@ public sealed class AggregatedCalculator
         TeamScoreState CreateState(bool isFirst)
         {
             var bots = teams[isFirst];
-            return new([.. scores[isFirst].Select((score, i) => new MemberScore(i < bots.Length ? bots[i].Id : PlayerData.Id, score))], gains[isFirst], boosted == isFirst);
+            return new([.. scores[isFirst].Select((score, i) => new MemberScore(i < bots.Length ? bots[i].Id : PlayerData.Id, score))], gains[isFirst],
+                boosted == isFirst);
         }
     }
 

@@ -21,9 +21,20 @@ public sealed class EnemyHitEffects : Component
     {
         ParticleSystem stars = new()
         {
-            Sprite = Sprite.Star, PlaysAtOnce = false, Duration = 0.35f, Shape = EmitterShape.Dome(0.25f), Speed = (2.5f, 5), Lifetime = (0.5f, 0.9f), Size = (0.09f, 0.2f),
-            Angle = (0, 360), Spin = (-220, 220), Drag = 2.5f, Gravity = 4, Glow = 2.5f,
-            Colors = new(Color.Parse("#ffd640"), Color.Parse("#fff6c8")), ColorOverLife = new(Color.White, Color.White.WithAlpha(0)),
+            Sprite = Sprite.Star,
+            PlaysAtOnce = false,
+            Duration = 0.35f,
+            Shape = EmitterShape.Dome(0.25f),
+            Speed = (2.5f, 5),
+            Lifetime = (0.5f, 0.9f),
+            Size = (0.09f, 0.2f),
+            Angle = (0, 360),
+            Spin = (-220, 220),
+            Drag = 2.5f,
+            Gravity = 4,
+            Glow = 2.5f,
+            Colors = new(Color.Parse("#ffd640"), Color.Parse("#fff6c8")),
+            ColorOverLife = new(Color.White, Color.White.WithAlpha(0)),
         };
         return new("Feats") { Transform = { Position = new(0, 1, 0) }, Components = { stars, new EnemyHitEffects { FeatFx = stars } } };
     }

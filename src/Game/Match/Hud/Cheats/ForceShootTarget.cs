@@ -40,7 +40,8 @@ public sealed class ForceShootTarget : Component
             Components = { new Placement { Fit = Fit.Both }, new VerticalGroup { Spacing = 6, Alignment = new(0, 0.5f) }, target },
             Children =
             {
-                Row(CheatButton("<", 60, () => target.Turn(-1)), current, CheatButton(">", 60, () => target.Turn(1)), CheatButton("Miss", 110, () => target.SetMissing(!target.isMissing))),
+                Row(CheatButton("<", 60, () => target.Turn(-1)), current, CheatButton(">", 60, () => target.Turn(1)),
+                    CheatButton("Miss", 110, () => target.SetMissing(!target.isMissing))),
                 Row(
                     CheatButton("x-", 60, () => target.Move(-1, 0)), CheatButton("x+", 60, () => target.Move(1, 0)), offsets,
                     CheatButton("y-", 60, () => target.Move(0, -1)), CheatButton("y+", 60, () => target.Move(0, 1))),

@@ -44,7 +44,8 @@ public sealed class DamageFlyOffText : Component
         var text = Parts.Label("Text", "", new(64) { Outline = 7, Drop = 4, OutlineColor = KitColors.Ink }, Placement.Sized(300, 90));
         return new("Damage")
         {
-            Components = { Placement.Sized(10, 10), group, new DamageFlyOffText { SpawnOffset = new(230, 60), Text = text.Require<Label>(), Group = group, Bubble = bubble } },
+            Components = { Placement.Sized(10, 10), group,
+                new DamageFlyOffText { SpawnOffset = new(230, 60), Text = text.Require<Label>(), Group = group, Bubble = bubble } },
             Children = { new("Bubble") { Components = { Placement.Sized(196, 152), bubble } }, text },
         };
     }

@@ -34,7 +34,11 @@ public sealed class HitDamageNumber : Component
     {
         Group group = new() { BlocksHits = false };
         var text = Parts.Label("Text", "", new(LetterHeight) { Outline = 9, Drop = 5, OutlineColor = KitColors.Ink }, Placement.Sized(500, 140));
-        return new("Hit damage") { Components = { Placement.Sized(10, 10), group, new HitDamageNumber { Text = text.Require<Label>(), Group = group } }, Children = { text } };
+        return new("Hit damage")
+        {
+            Components = { Placement.Sized(10, 10), group, new HitDamageNumber { Text = text.Require<Label>(), Group = group } },
+            Children = { text },
+        };
     }
 
     /// <param name="onFinished">Called when nobody sees it any more.</param>
@@ -49,7 +53,8 @@ public sealed class HitDamageNumber : Component
         Follow();
         new Sequence().For(this)
             .Insert(0, Tween.To(this, static number => number.size, static (number, to) => number.size = to, 1f, config.Duration * 0.15f).With(Ease.OutBack))
-            .Insert(0, Tween.To(this, static number => number.height, static (number, to) => number.height = to, config.RiseHeight, config.Duration).With(Ease.OutCubic))
+            .Insert(0, Tween.To(this, static number => number.height, static (number, to) => number.height = to, config.RiseHeight, config.Duration)
+                .With(Ease.OutCubic))
             .Insert(config.Duration * 0.5, Group.FadeTo(0, config.Duration * 0.5f))
             .Then(onFinished);
     }

@@ -35,7 +35,8 @@ public sealed class ActionIcon : Component
         Image icon = new() { IsHitTarget = false, KeepsShape = true };
         Image sun = new() { IsHitTarget = false };
         Group group = new() { BlocksHits = false, Alpha = 0 };
-        var name = Parts.Label("Name", "", TextStyles.Number with { Size = 40, MinSize = 24, Wraps = true, Leading = 0.95f, Outline = 5 }, Placement.At(0.5f, 0, 0, 46, 310, 84));
+        var name = Parts.Label("Name", "", TextStyles.Number with { Size = 40, MinSize = 24, Wraps = true, Leading = 0.95f, Outline = 5 },
+            Placement.At(0.5f, 0, 0, 46, 310, 84));
         var reward = Parts.Label("Reward", "", TextStyles.Number with { Size = 42 }, Placement.At(0.5f, 0, 0, 0, 280, 50), Color.Parse("#ffe04a"));
         var rain = MoneyRainBurst.Build(6);
         return new("Feat")

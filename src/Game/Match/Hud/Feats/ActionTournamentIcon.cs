@@ -35,7 +35,13 @@ public sealed class ActionTournamentIcon : Component
         pill.Name = "Tournament";
         pill.Children.Add(bonus);
         pill.Add(group);
-        pill.Add(new ActionTournamentIcon { CurrencyIcon = pill.Find("Icon")!.Require<Image>(), MainReward = pill.Find("Text")!.Require<Label>(), BonusIndicator = bonus, Group = group });
+        pill.Add(new ActionTournamentIcon
+        {
+            CurrencyIcon = pill.Find("Icon")!.Require<Image>(),
+            MainReward = pill.Find("Text")!.Require<Label>(),
+            BonusIndicator = bonus,
+            Group = group,
+        });
         return pill;
     }
 
@@ -78,7 +84,8 @@ public sealed class ActionTournamentIcon : Component
         BonusIndicator.Active = isBonus;
         popup?.Kill();
         (Transform.Scale, Group.Alpha) = (new(0.5f), 1);
-        popup = new Sequence().For(this).On(TweenClock.Unscaled).Append(Transform.ScaleTo(1, 0.25f).With(Ease.OutBack)).Wait(ShownSeconds).Append(Group.FadeTo(0, 0.15f));
+        popup = new Sequence().For(this).On(TweenClock.Unscaled).Append(Transform.ScaleTo(1, 0.25f).With(Ease.OutBack)).Wait(ShownSeconds)
+            .Append(Group.FadeTo(0, 0.15f));
         popup.Speed = playbackSpeed;
         await Wait.Seconds(BonusSeconds, cancel: WhileAlive);
         if (isBonus) needsBonus = false;

@@ -17,9 +17,12 @@ public static class ComicArt
     public static readonly IReadOnlyList<Background> Backgrounds =
     [
         new(new BubblePicture(Star(135, 105, 100, 0.72f, 14), "#fffdf0", "#ffe27a") { Stretch = 1.3f }),
-        new(new BubblePicture("M60 150Q10 150 14 112Q-2 78 36 64Q46 18 96 28Q130 -2 166 24Q220 10 230 56Q270 70 256 108Q262 150 212 152Q186 190 140 172Q90 196 60 150Z", "#ffffff", "#d8f0ff")),
+        new(new BubblePicture(
+            "M60 150Q10 150 14 112Q-2 78 36 64Q46 18 96 28Q130 -2 166 24Q220 10 230 56Q270 70 256 108Q262 150 212 152Q186 190 140 172Q90 196 60 150Z",
+            "#ffffff", "#d8f0ff")),
         new(SpeechBubble, true, new(0, 27)),
-        new(new BubblePicture("M4 122L50 96L18 50L78 62L88 8L126 52L182 2L186 54L262 34L222 86L268 124L206 130L218 188L158 156L120 204L106 152L44 182L62 134Z", "#fff6c8", "#ffb84a"), true),
+        new(new BubblePicture("M4 122L50 96L18 50L78 62L88 8L126 52L182 2L186 54L262 34L222 86L268 124L206 130L218 188L158 156L120 204L106 152L44 182L62 134Z",
+            "#fff6c8", "#ffb84a"), true),
     ];
 
     public static readonly IReadOnlyList<Word> Words =

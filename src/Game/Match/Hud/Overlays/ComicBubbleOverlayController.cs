@@ -47,7 +47,8 @@ public sealed class ComicBubbleOverlayController : Overlay2DControllerBase
 
     public void Play()
     {
-        var bubbles = ComicBubblePicker.Pick(random.Unit() < TwoBubbleChance ? 2 : 1, ComicArt.Backgrounds.Count, ComicArt.Words.Count, max => random.Range(0, max));
+        var bubbles = ComicBubblePicker.Pick(random.Unit() < TwoBubbleChance
+            ? 2 : 1, ComicArt.Backgrounds.Count, ComicArt.Words.Count, max => random.Range(0, max));
         var (isFirstLeft, isFirstUp) = (random.Unit() < 0.5f, random.Unit() < 0.5f);
         for (var i = 0; i < Slots.Count; i++)
         {

@@ -38,7 +38,8 @@ public sealed class FighterFace(IReadOnlyList<MeshData> meshes, Palette palette,
     public static async Task<FighterFace> Load(AssetClaims claims, Wardrobe wardrobe, Character fighter)
     {
         var body = fighter.Components.RenderingComponents?.Body ?? "robin";
-        string[] worn = [.. fighter.GetAttributes<EquipmentsTag, EquipmentAttribute>().Where(static item => item is not WeaponAttribute).Select(static item => item.Value)];
+        string[] worn = [.. fighter.GetAttributes<EquipmentsTag, EquipmentAttribute>().Where(static item => item is not WeaponAttribute)
+            .Select(static item => item.Value)];
         return await Load(claims, wardrobe.Dress(body, worn, isNear: true, fighter.Components.RenderingComponents?.Taken ?? []));
     }
 

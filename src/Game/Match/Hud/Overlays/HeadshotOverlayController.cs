@@ -44,7 +44,8 @@ public sealed class HeadshotOverlayController : Overlay2DControllerBase
                             Children =
                             {
                                 Parts.Icon("Icon", FeatIcons.Headshot, Placement.At(1, 1, 6, 70, 130, 130)),
-                                Parts.Label("Text", "", TextStyles.Title with { Size = 120, MinSize = 50, Outline = 11, Drop = 10, Gradient = Panels.Gilt }, Placement.Fill()),
+                                Parts.Label("Text", "", TextStyles.Title with { Size = 120, MinSize = 50, Outline = 11, Drop = 10, Gradient = Panels.Gilt },
+                                    Placement.Fill()),
                             },
                         },
                     },

@@ -15,5 +15,8 @@ public sealed class CameraFollowPlayerProjectileBehaviour(Character player) : IG
     public double DelayAfterHit { get; init; }
 
     public Task<bool> Execute(CancellationToken cancel) =>
-        new PlayerProjectileCameraFollower(player) { DelayAfterHit = DelayAfterHit }.Execute(registry.GetData<ICamerasController>(ICamerasController.Id)!, cancel);
+        new PlayerProjectileCameraFollower(player)
+        {
+            DelayAfterHit = DelayAfterHit,
+        }.Execute(registry.GetData<ICamerasController>(ICamerasController.Id)!, cancel);
 }

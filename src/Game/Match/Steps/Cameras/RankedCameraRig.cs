@@ -21,7 +21,8 @@ public sealed class RankedCameraRig(CameraRig usual)
             Cameras = cameras,
             BotPairs = others,
             Enemy = enemy,
-            Back = (new(Gliding("Back camera 1", 6), new(0.75f, 2.1f, -4.8f), new(-0.3f, 0, 0.8f), 2), new(Gliding("Back camera 2", 10), new(-0.95f, 2.5f, -5.4f), new(0.7f, -0.3f, 0.6f), 2)),
+            Back = (new(Gliding("Back camera 1", 6), new(0.75f, 2.1f, -4.8f), new(-0.3f, 0, 0.8f), 2),
+                new(Gliding("Back camera 2", 10), new(-0.95f, 2.5f, -5.4f), new(0.7f, -0.3f, 0.6f), 2)),
             Front = new(Gliding("Front camera", 0), new(-1.3f, 1.5f, -3.8f), new(0.9f, 0, 0.3f), 2),
             WinPodiumCamera = usual.View("Podium camera", null, null, default),
         };

@@ -81,7 +81,8 @@ public sealed class RankedCamerasController : Component
         await Wait.Seconds(0.25, cancel: WhileAlive);
         await Move(PodiumOffsets.Second, PodiumDuration);
         var aim = WinPodiumCamera.Object.Require<LookAim>();
-        Tween.To(aim, static a => a.TargetOffset, static (a, to) => a.TargetOffset = to, new Vector3(0, LastPodiumHeight, 0), PodiumDuration / 2).With(Ease.InOutSine).While(this);
+        Tween.To(aim, static a => a.TargetOffset, static (a, to) => a.TargetOffset = to, new Vector3(0, LastPodiumHeight, 0), PodiumDuration / 2)
+            .With(Ease.InOutSine).While(this);
         await Move(PodiumOffsets.Third, PodiumDuration / 2);
 
         Task Move(Vector3 offset, float seconds) =>
@@ -99,7 +100,8 @@ public sealed class RankedCamerasController : Component
         var views = 0;
         foreach (var pair in Walk(static pair => !IsDisabled(pair.BotA) && !pair.BotA.IsDead && !pair.BotB.IsDead, TotalViewsCount))
             yield return (views++ % 2 == 0 ? Back.First : Back.Second, pair.BotA);
-        foreach (var pair in Walk(static pair => pair.BotA.IsDead && !pair.BotB.IsDead && !IsDisabled(pair.BotB), Math.Min(TotalViewsCount - views, TotalAliveShowCount)))
+        foreach (var pair in Walk(static pair => pair.BotA.IsDead && !pair.BotB.IsDead && !IsDisabled(pair.BotB),
+            Math.Min(TotalViewsCount - views, TotalAliveShowCount)))
         {
             views++;
             yield return (Front, pair.BotB);

@@ -21,6 +21,7 @@ public sealed class LevelStateObserverBehavior(Player player) : InstantBehaviour
     protected override void Execute() => observer.Start(player);
 
     [Inject]
-    private void Construct(EventsManager events, ILeaguesSystem leagues, ILeaguesExperienceHandler experience, IHeadshotEvent headshots, LevelStateManager state) =>
+    private void Construct(EventsManager events, ILeaguesSystem leagues, ILeaguesExperienceHandler experience, IHeadshotEvent headshots,
+        LevelStateManager state) =>
         observer = new(events, leagues, experience, headshots, state) { Placement = Placement, FramesDelayToUpdateLeagues = 3 };
 }

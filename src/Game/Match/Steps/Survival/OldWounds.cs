@@ -33,7 +33,11 @@ public static class OldWounds
     {
         SceneObject container = new("Old wounds");
         foreach (var (at, yaw) in places)
-            container.Children.Add(new("Place") { Transform = { Position = at, Rotation = Turn.ByAngles(12, yaw) }, Components = { new FakeProjectileSpawnPoint() } });
+            container.Children.Add(new("Place")
+            {
+                Transform = { Position = at, Rotation = Turn.ByAngles(12, yaw) },
+                Components = { new FakeProjectileSpawnPoint() },
+            });
         return container;
     }
 }

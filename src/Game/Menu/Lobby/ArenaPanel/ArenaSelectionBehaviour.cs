@@ -117,7 +117,8 @@ public sealed class ArenaSelectionBehaviour(
         try
         {
             sounds.Play("coin_shower");
-            if (headerBar.Particles is { } particles) await Wait.AtMost(MostSecondsToFly, particles.RunAnimation(CurrencyType.Money, view.MoneyStart.Transform.WorldPosition));
+            if (headerBar.Particles is { } particles)
+                await Wait.AtMost(MostSecondsToFly, particles.RunAnimation(CurrencyType.Money, view.MoneyStart.Transform.WorldPosition));
         }
         finally { preferences.Set(GameplayManager.ShowWinEffectOnMenuKey, 0); }
     }

@@ -98,6 +98,7 @@ public sealed class ArenaSelectionSubView : Component, ILobbyHint
         ArenaName.Text = texts.GetTranslation($"Arena.{ladder.SelectedTournamentId}");
         LevelName.Text = texts.Format(Constants.Localization.LEVEL_NUM, progression.CurrentLevel);
         PlayButtonLabel.Text = configs.Get<MainMenuConfig>().ShowPlayCaption ? texts.GetTranslation("Play") : LevelName.Text;
-        ChestBar.Find("Text")!.Require<Label>().Text = string.Create(CultureInfo.InvariantCulture, $"{texts.GetTranslation("HomeScreen.Wins")} {progress.Wins}/{progress.Needed}");
+        ChestBar.Find("Text")!.Require<Label>().Text =
+            string.Create(CultureInfo.InvariantCulture, $"{texts.GetTranslation("HomeScreen.Wins")} {progress.Wins}/{progress.Needed}");
     }
 }

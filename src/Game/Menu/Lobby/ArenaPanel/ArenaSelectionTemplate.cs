@@ -27,10 +27,12 @@ public static class ArenaSelectionTemplate
         var play = Buttons.Text("", Tone.Gold, PlayWidth, PlayHeight, Caption);
         play.Add(new Landmark { Name = "Lobby.Duel" });
         Hang(play, PlayAbove);
-        SceneObject shine = new("Shine") { Components = { Placement.Sized(PlayWidth, PlayHeight - PlayLip) }, Children = { FlashAnimation.Build(42) } }; // beside the button, which is kept as one picture
+        // beside the button, which is kept as one picture
+        SceneObject shine = new("Shine") { Components = { Placement.Sized(PlayWidth, PlayHeight - PlayLip) }, Children = { FlashAnimation.Build(42) } };
         shine.Children[0].Require<FlashAnimation>().LoopDelay = 4;
         Hang(shine, PlayAbove + PlayLip);
-        var chest = FilePicture.Build("Chest", ChestPicture, new() { AnchorMin = new(1, 0.5f), AnchorMax = new(1, 0.5f), Position = new(14, 6), SizeDelta = new(ChestSize) });
+        var chest = FilePicture.Build("Chest", ChestPicture,
+            new() { AnchorMin = new(1, 0.5f), AnchorMax = new(1, 0.5f), Position = new(14, 6), SizeDelta = new(ChestSize) });
         var bar = Bars.Progress(PlayWidth - ChestSize / 2 - 40, 54, Tone.Gold, 0);
         bar.Require<Baked>().Margin = ChestSize; // the chest stands beyond its end
         Hang(bar, 450);

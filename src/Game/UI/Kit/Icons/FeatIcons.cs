@@ -74,7 +74,8 @@ public static class FeatIcons
     public static readonly Icon Survivor = Epic( // mended
         [.. Small(SignIcons.Heart, 1.02f), Relief(Sand, Box(20, 42, 80, 62, 10)).Turned(-30), Mark(Paper, Box(39, 44, 61, 60, 2)).Turned(-30)]);
     public static readonly Icon FlawlessKill = Epic(Small(PlaceIcons.Shield, 1), [Mark(White, Star(50, 48, 32, 0.26f, 4))]);
-    public static readonly Icon DoubleHeadshot = Epic(Helmet(Blue).Select(static part => part.Placed(0.76f, 18, -10)), Helmet(Red).Select(static part => part.Placed(0.76f, -16, 14)));
+    public static readonly Icon DoubleHeadshot =
+        Epic(Helmet(Blue).Select(static part => part.Placed(0.76f, 18, -10)), Helmet(Red).Select(static part => part.Placed(0.76f, -16, 14)));
     public static readonly Icon Assassination = Epic( // a single throw
         Relief(Steel, "M50 -4L64 22V62H36V22Z").Turned(45),
         Mark(Iron, "M50 0L62 24V62H50Z").Turned(45),
@@ -104,9 +105,12 @@ public static class FeatIcons
     public static readonly Icon Sidewinder = Great( // round the corner
         Relief(Green, "M8 96Q2 60 30 54Q60 50 60 36H44L68 2L96 36H80Q78 70 40 74Q26 78 28 96Z"));
 
-    private static Icon Cool(params IconPart[] figure) => new([Body(Blue, Circle(50, 50, 48)), Mark(Of("#8fd4ff", "#4ca6f4"), Circle(50, 50, 39)), .. Inside(figure)]);
-    private static Icon Great(params IEnumerable<IconPart> figure) => new([Body(Violet, Polygon(50, 50, 51, 6)), Mark(Of("#dcbcff", "#a26cf0"), Polygon(50, 50, 41, 6)), .. Inside(figure)]);
-    private static Icon Epic(params IEnumerable<IconPart> figure) => new([Body(Amber, Star(50, 50, 52, 0.86f, 10)), Mark(Of("#ffe780", "#ffbe38"), Circle(50, 50, 40)), .. Inside(figure)]);
+    private static Icon Cool(params IconPart[] figure) =>
+        new([Body(Blue, Circle(50, 50, 48)), Mark(Of("#8fd4ff", "#4ca6f4"), Circle(50, 50, 39)), .. Inside(figure)]);
+    private static Icon Great(params IEnumerable<IconPart> figure) =>
+        new([Body(Violet, Polygon(50, 50, 51, 6)), Mark(Of("#dcbcff", "#a26cf0"), Polygon(50, 50, 41, 6)), .. Inside(figure)]);
+    private static Icon Epic(params IEnumerable<IconPart> figure) =>
+        new([Body(Amber, Star(50, 50, 52, 0.86f, 10)), Mark(Of("#ffe780", "#ffbe38"), Circle(50, 50, 40)), .. Inside(figure)]);
     private static Icon Epic(IEnumerable<IconPart> figure, IEnumerable<IconPart> more) => Epic(figure.Concat(more));
 
     private static IEnumerable<IconPart> Inside(IEnumerable<IconPart> figure) => figure.Select(static part => part.Placed(0.68f));

@@ -32,7 +32,8 @@ public static class FeatureIcons
         Mark(Violet, Circle(50, 50, 22)),
         Mark(Paper, Circle(50, 50, 10)),
         Relief(Gold, "M66 -4L36 46H54L42 92L80 36H60L78 -4Z"));
-    public static readonly Icon RudiroTournament = new([.. PlaceIcons.Ring.Parts, Relief(Gold, "M34 4H66V16Q66 30 50 32Q34 30 34 16ZM46 32H54V40H46ZM40 38H60V44H40Z")]);
+    public static readonly Icon RudiroTournament =
+        new([.. PlaceIcons.Ring.Parts, Relief(Gold, "M34 4H66V16Q66 30 50 32Q34 30 34 16ZM46 32H54V40H46ZM40 38H60V44H40Z")]);
     public static readonly Icon SurvivalTournament = new( // three broken pillars before a low sun
         Body(Of("#ffdf6e", "#ffa51f"), Circle(50, 40, 36)),
         Body(Ruin, "M7 92V54L13 49L18 55L24 46L31 52V92Z"),

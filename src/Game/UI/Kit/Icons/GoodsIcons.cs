@@ -18,9 +18,11 @@ public static class GoodsIcons
         .. Small(CurrencyIcons.Money, 0.25f, -38, 37),
         .. Small(CurrencyIcons.Money, 0.25f, 37, 37)]);
     public static readonly Icon MoneyChest = OpenChest(Of("#e0884a", "#9a5228"), Of("#c06a34", "#84411e"), Steel,
-        [.. Small(CurrencyIcons.Money, 0.3f, -26, -8), .. Small(CurrencyIcons.Money, 0.3f, 26, -8), .. Small(CurrencyIcons.Money, 0.34f, 0, -16), .. Small(CurrencyIcons.Money, 0.3f, -14, 2), .. Small(CurrencyIcons.Money, 0.3f, 14, 2)]);
+        [.. Small(CurrencyIcons.Money, 0.3f, -26, -8), .. Small(CurrencyIcons.Money, 0.3f, 26, -8), .. Small(CurrencyIcons.Money, 0.34f, 0, -16),
+            .. Small(CurrencyIcons.Money, 0.3f, -14, 2), .. Small(CurrencyIcons.Money, 0.3f, 14, 2)]);
     public static readonly Icon GemChest = OpenChest(Of("#c58cff", "#8a3be6"), Of("#9a55ea", "#6428b4"), Gold,
-        [.. Small(CurrencyIcons.Gems, 0.32f, -25, -8), .. Small(CurrencyIcons.Gems, 0.32f, 25, -8), .. Small(CurrencyIcons.Gems, 0.4f, 0, -16), .. Small(CurrencyIcons.Gems, 0.3f, -13, 3), .. Small(CurrencyIcons.Gems, 0.3f, 13, 3)]);
+        [.. Small(CurrencyIcons.Gems, 0.32f, -25, -8), .. Small(CurrencyIcons.Gems, 0.32f, 25, -8), .. Small(CurrencyIcons.Gems, 0.4f, 0, -16),
+            .. Small(CurrencyIcons.Gems, 0.3f, -13, 3), .. Small(CurrencyIcons.Gems, 0.3f, 13, 3)]);
 
     private static Icon OpenChest(IconPaint lid, IconPaint box, IconPaint trim, IEnumerable<IconPart> treasure) => new([
         Body(lid, "M6 44V32Q6 5 32 5H68Q94 5 94 32V44Z"),

@@ -22,13 +22,15 @@ public static class LeagueIcons
             "M50 2L91 12V48C91 72 74 89 50 99C26 89 9 72 9 48V12Z", "M50 15L80 23V48C80 66 67 78 50 86C33 78 20 66 20 48V23Z"),
         new( // a shield of gold with horns
             Of("#fff08a", "#f5960a"), Of("#ff5c68", "#c4203a"), Of("#dc3248", "#96142c"), Of("#fffbd0", "#ffdc50"),
-            "M50 8Q68 14 94 0Q86 18 90 44C92 72 74 89 50 100C26 89 8 72 10 44Q14 18 6 0Q32 14 50 8Z", "M50 20Q64 25 78 20Q77 32 79 46C80 65 67 78 50 87C33 78 20 65 21 46Q23 32 22 20Q36 25 50 20Z"),
+            "M50 8Q68 14 94 0Q86 18 90 44C92 72 74 89 50 100C26 89 8 72 10 44Q14 18 6 0Q32 14 50 8Z",
+                "M50 20Q64 25 78 20Q77 32 79 46C80 65 67 78 50 87C33 78 20 65 21 46Q23 32 22 20Q36 25 50 20Z"),
         new( // a cut stone, set in platinum
             Of("#f0ffff", "#62c4ea"), Of("#b878ff", "#6a2ad0"), Of("#8c44f0", "#4c16a8"), Of("#ffffff", "#c8f4ff"),
             "M28 2H72L99 32Q100 36 98 39L55 98Q50 103 45 98L2 39Q0 36 1 32Z", "M34 14H66L86 35L50 86L14 35Z"),
     ];
 
-    public static readonly IReadOnlyList<Icon> All = [.. Enumerable.Range(0, Metals.Length * Grades).Select(static league => Crest(Metals[league / Grades], league % Grades + 1))];
+    public static readonly IReadOnlyList<Icon> All =
+        [.. Enumerable.Range(0, Metals.Length * Grades).Select(static league => Crest(Metals[league / Grades], league % Grades + 1))];
 
     private static Icon Crest(Metal metal, int grade)
     {

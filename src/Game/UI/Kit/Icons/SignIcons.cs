@@ -30,7 +30,8 @@ public static class SignIcons
         Mark(Brown, "M47 62H53L57 80H43Z"));
     public static readonly Icon Star = new(Body(Gold, Star(50, 54, 49, 0.54f)), Mark(Of("#fff8d0", "#ffefa0"), "M50 17L59 40L50 46Z"));
     public static readonly Icon EmptyStar = new(Body(Dark, Star(50, 54, 49, 0.54f)));
-    public static readonly Icon Clock = new(Body(Paper, Circle(50, 50, 42)), Mark(Ink, "M46 22Q50 18 54 22V48L71 58Q72 63 67 65L46 54Z"), Mark(Red, Circle(50, 51, 6)));
+    public static readonly Icon Clock =
+        new(Body(Paper, Circle(50, 50, 42)), Mark(Ink, "M46 22Q50 18 54 22V48L71 58Q72 63 67 65L46 54Z"), Mark(Red, Circle(50, 51, 6)));
     public static readonly Icon Heart = new(
         Body(Red, "M50 91C8 65 3 45 7 29C13 8 40 8 50 28C60 8 87 8 93 29C97 45 92 65 50 91Z"),
         Mark(Of("#ffd8d2", "#ffb4ac"), "M19 37C20 24 32 20 38 24C30 27 26 35 26 44Z"));

@@ -7,7 +7,8 @@ namespace Farshot.Game.UI.Kit.Icons;
 /// <summary>What items are measured by.</summary>
 public static class StatIcons
 {
-    public static readonly Icon CombatPower = new(Body(Gold, "M58 2Q63 -2 66 4Q68 7 66 11L55 38H82Q92 38 87 47L43 97Q37 103 33 97Q31 94 32 90L42 58H18Q8 58 13 49Z"));
+    public static readonly Icon CombatPower =
+        new(Body(Gold, "M58 2Q63 -2 66 4Q68 7 66 11L55 38H82Q92 38 87 47L43 97Q37 103 33 97Q31 94 32 90L42 58H18Q8 58 13 49Z"));
     public static readonly Icon Damage = new( // a blade that strikes
         Body(Steel, "M84 4H94Q98 4 98 8V18L50 66L36 52Z"),
         Mark(White, "M90 8L42 58L36 52L84 4Z"),
