@@ -1,16 +1,9 @@
 using Farshot.Engine;
 using Farshot.Game;
-using Farshot.Game.Combat;
-using Farshot.Game.Combat.Hits;
-using Farshot.Game.Combat.Movement;
-using Farshot.Game.Combat.Opponent;
-using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Features.Leagues;
-using Farshot.Game.Items;
 using Farshot.Game.Items.Economy;
 using Farshot.Game.Items.Inventory;
-using Farshot.Game.Items.Progression;
 using Farshot.Game.Items.Rewards;
 using Farshot.Game.Match.Difficulty;
 using Farshot.Game.Match.Ladder;

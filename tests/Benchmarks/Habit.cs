@@ -1,10 +1,7 @@
 using System.Numerics;
 using Farshot.Engine;
-using Farshot.Game.Combat.Characters;
 using Farshot.Game.Combat.Controls;
 using Farshot.Game.Combat.Hits;
-using Farshot.Game.Combat.Opponent;
-using Farshot.Game.Core;
 using Farshot.Game.Core.Attributes;
 using Farshot.Game.Core.Events;
 using Farshot.Game.Match.Progress;

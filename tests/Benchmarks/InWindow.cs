@@ -9,7 +9,6 @@ using Farshot.Game.Combat.Characters;
 using Farshot.Game.Combat.Opponent;
 using Farshot.Game.Core.Registry;
 using Farshot.Game.Match.Matchmaking;
-using Farshot.Game.Modes;
 using Farshot.Game.Tests.Match;
 using Raylib_cs;
 

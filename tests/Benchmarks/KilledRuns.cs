@@ -1,7 +1,6 @@
 using System.Diagnostics;
 using System.Globalization;
 using Farshot.Engine;
-using Farshot.Engine.Storage;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Saving;
 using Newtonsoft.Json;

@@ -33,7 +33,6 @@ using Farshot.Game.Modes;
 using Farshot.Game.Publisher;
 using Farshot.Game.Quests.Tutorials;
 using Farshot.Game.Shop;
-using Farshot.Game.Shop.Prices;
 using Farshot.Game.Shop.Providers;
 using Farshot.Game.Tests;
 using Farshot.Game.Tests.Match;

@@ -1,8 +1,6 @@
-using Farshot.Engine;
 using Farshot.Game.Combat;
 using Farshot.Game.Combat.Hits;
 using Farshot.Game.Config.Remote;
-using Farshot.Game.Core;
 using Farshot.Game.Core.Attributes;
 using Farshot.Game.Core.Events;
 using Farshot.Game.Features.Rating;

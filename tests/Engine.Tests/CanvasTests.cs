@@ -1,6 +1,5 @@
 using System.Numerics;
 using Farshot.Engine.Canvas;
-using Farshot.Engine.Text;
 using SkiaSharp;
 using Xunit;
 

@@ -1,8 +1,6 @@
 using System.Numerics;
 using Farshot.Engine;
 using Farshot.Engine.Cameras;
-using Farshot.Engine.Canvas;
-using Farshot.Engine.Physics;
 using Farshot.Game.Combat.Cameras;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Combat.Controls;

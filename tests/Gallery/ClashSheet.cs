@@ -12,7 +12,6 @@ using Farshot.Game.Items.Inventory;
 using Farshot.Game.Menu.Lobby;
 using Farshot.Game.Publisher;
 using Farshot.Game.UI.Kit;
-using Farshot.Game.UI.Kit.Icons;
 
 namespace Farshot.Gallery;
 

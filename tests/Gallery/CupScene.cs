@@ -6,7 +6,6 @@ using Farshot.Engine.Graphics;
 using Farshot.Game.Core.Arenas;
 using Farshot.Game.Features.Tourneys;
 using Farshot.Game.UI.Kit;
-using Farshot.Game.UI.Kit.Icons;
 
 namespace Farshot.Gallery;
 

@@ -8,7 +8,6 @@ using Farshot.Game.Core;
 using Farshot.Game.Core.Arenas;
 using Farshot.Game.Core.Attributes;
 using Farshot.Game.Core.Texts;
-using Farshot.Game.Items;
 using Farshot.Game.Match.Feats;
 using Farshot.Game.Match.Hud;
 using Farshot.Game.Match.Hud.Cheats;

@@ -2,11 +2,9 @@ using Farshot.Engine;
 using Farshot.Engine.Assets;
 using Farshot.Engine.Canvas;
 using Farshot.Game.Core;
-using Farshot.Game.Core.Texts;
 using Farshot.Game.Items;
 using Farshot.Game.Items.Progression;
 using Farshot.Game.Items.Views;
-using Farshot.Game.UI.Kit;
 
 namespace Farshot.Gallery;
 

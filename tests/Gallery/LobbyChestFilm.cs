@@ -5,12 +5,10 @@ using Farshot.Game.Core;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Features.Chests;
 using Farshot.Game.Features.Rating;
-using Farshot.Game.Feedback.Input;
 using Farshot.Game.Items.Chests;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Items.Rewards;
 using Farshot.Game.Match.Progress;
-using Farshot.Game.Menu;
 using Farshot.Game.UI.Screens;
 
 namespace Farshot.Gallery;

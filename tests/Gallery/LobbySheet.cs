@@ -1,12 +1,9 @@
 using Farshot.Engine;
-using Farshot.Engine.Canvas;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
-using Farshot.Game.Core.Events;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Core.Texts;
 using Farshot.Game.Features.ActionTournament;
-using Farshot.Game.Features.Leagues;
 using Farshot.Game.Features.QuickUpgrade;
 using Farshot.Game.Features.Rating;
 using Farshot.Game.Items.Inventory;

@@ -4,7 +4,6 @@ using Farshot.Game.App.Ads;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Texts;
-using Farshot.Game.Items;
 using Farshot.Game.Items.Persons;
 using Farshot.Game.Items.Rewards;
 using Farshot.Game.Match.Feats;

@@ -6,7 +6,6 @@ using Farshot.Game.Features.ActionTournament;
 using Farshot.Game.Features.Headshot;
 using Farshot.Game.Features.Survival.Config;
 using Farshot.Game.Features.WorldClash.Config;
-using Farshot.Game.Items.Chests;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Quests.Tutorials;
 using Farshot.Game.Shop.Popups;

@@ -1,6 +1,5 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
-using Farshot.Game.App.Loading;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
@@ -12,7 +11,6 @@ using Farshot.Game.Features.Chests;
 using Farshot.Game.Features.Leagues;
 using Farshot.Game.Features.WorldClash;
 using Farshot.Game.Items;
-using Farshot.Game.Items.Inventory;
 using Farshot.Game.Match.Results;
 using Farshot.Game.Menu.Lobby;
 using Farshot.Game.Menu.Lobby.ArenaPanel;

@@ -4,7 +4,6 @@ using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Texts;
 using Farshot.Game.Items.Views;
-using Farshot.Game.Match.Results;
 using Farshot.Game.Menu.GetMore;
 using Farshot.Game.Menu.Settings;
 using Farshot.Game.UI.Effects;

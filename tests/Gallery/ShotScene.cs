@@ -2,7 +2,6 @@ using System.Numerics;
 using Farshot.Engine;
 using Farshot.Engine.Animation;
 using Farshot.Engine.Cameras;
-using Farshot.Engine.Graphics;
 using Farshot.Engine.Physics;
 using Farshot.Game.Combat.Aiming;
 using Farshot.Game.Combat.Characters;

@@ -1,9 +1,7 @@
-using System.Numerics;
 using Farshot.Engine;
 using Farshot.Engine.Assets;
 using Farshot.Engine.Cameras;
 using Farshot.Engine.Canvas;
-using Farshot.Engine.Graphics;
 using Farshot.Game.Core;
 using Farshot.Game.Features.QuickUpgrade;
 using Farshot.Game.Features.Tourneys;

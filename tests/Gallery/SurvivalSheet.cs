@@ -1,5 +1,4 @@
 using Farshot.Engine;
-using Farshot.Game.Core;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Core.Time;
 using Farshot.Game.Features.Survival;

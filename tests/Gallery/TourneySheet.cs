@@ -5,7 +5,6 @@ using Farshot.Engine.Canvas;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Features.Tourneys;
-using Farshot.Game.Items;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Match.Hud.Overlays;
 using Farshot.Game.Match.Progress;
@@ -13,7 +12,6 @@ using Farshot.Game.Menu.Pages;
 using Farshot.Game.Publisher;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
-using Farshot.Game.UI.Screens;
 
 namespace Farshot.Gallery;
 

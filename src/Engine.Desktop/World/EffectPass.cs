@@ -1,5 +1,4 @@
 using Farshot.Engine.Graphics;
-using SkiaSharp;
 
 namespace Farshot.Engine.Desktop.World;
 

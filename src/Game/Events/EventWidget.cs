@@ -1,8 +1,6 @@
 using Farshot.Engine;
-using Farshot.Engine.Canvas;
 using Farshot.Game.Core.Events;
 using Farshot.Game.Core.Scheduling;
-using Farshot.Game.Feedback.Input;
 using Farshot.Game.Menu.Lobby;
 using Farshot.Game.UI.Kit;
 

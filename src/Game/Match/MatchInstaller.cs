@@ -5,7 +5,6 @@ using Farshot.Game.Combat.Movement;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Formulas;
-using Farshot.Game.Items.Economy;
 using Farshot.Game.Match.Difficulty;
 using Farshot.Game.Match.Flow;
 using Farshot.Game.Match.Ladder;

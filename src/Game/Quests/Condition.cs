@@ -1,5 +1,4 @@
 using Farshot.Engine;
-using Farshot.Game.Core;
 using Newtonsoft.Json;
 
 namespace Farshot.Game.Quests;

@@ -1,6 +1,5 @@
 using Farshot.Engine;
 using Farshot.Game.Combat.Hits;
-using Farshot.Game.Core;
 using Farshot.Game.Core.Attributes;
 using Farshot.Game.Core.Events;
 using Farshot.Game.Items.Chests;

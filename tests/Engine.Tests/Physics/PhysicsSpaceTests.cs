@@ -1,5 +1,4 @@
 using System.Numerics;
-using Farshot.Engine.Models;
 using Farshot.Engine.Physics;
 using Xunit;
 

@@ -1,4 +1,3 @@
-using Farshot.Game.App.Ads;
 using Farshot.Game.App.Ads.Network;
 using Farshot.Game.Publisher;
 using Farshot.Game.Tests.Items;

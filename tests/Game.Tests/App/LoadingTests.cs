@@ -1,6 +1,5 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
-using Farshot.Engine.Input;
 using Farshot.Game.App.Levels;
 using Farshot.Game.App.Loading;
 using Farshot.Game.Core.Arenas;

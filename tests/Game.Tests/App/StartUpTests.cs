@@ -1,5 +1,4 @@
 using Farshot.Engine;
-using Farshot.Engine.Canvas;
 using Farshot.Game.App.Loading;
 using Farshot.Game.App.StartUp;
 using Farshot.Game.Publisher;

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Farshot.Engine;
 using Farshot.Engine.Cameras;
-using Farshot.Engine.Graphics;
 using Farshot.Game.Combat.Aiming;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Core.Attributes;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Farshot.Engine;
 using Farshot.Engine.Animation;
 using Farshot.Game.Combat.Weapons;
 using Xunit;

@@ -1,7 +1,5 @@
 using Farshot.Engine;
-using Farshot.Game.Combat.Characters;
 using Farshot.Game.Combat.Equipment;
-using Farshot.Game.Combat.Previews;
 using Farshot.Game.Combat.Weapons;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Attributes;

@@ -6,7 +6,6 @@ using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Features.QuickUpgrade;
 using Farshot.Game.Match.Hud;
-using Farshot.Game.Menu.Config;
 using Newtonsoft.Json.Linq;
 using Xunit;
 

@@ -1,9 +1,5 @@
 using Farshot.Engine;
-using Farshot.Engine.Canvas;
 using Farshot.Game.Core;
-using Farshot.Game.Core.Attributes;
-using Farshot.Game.Core.Registry;
-using Xunit;
 
 namespace Farshot.Game.Tests.Core;
 

@@ -6,7 +6,6 @@ using Farshot.Game.Features.Store;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Items.Rewards;
 using Farshot.Game.Tests.Menu;
-using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Screens;
 using Xunit;
 

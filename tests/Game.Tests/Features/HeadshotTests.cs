@@ -1,14 +1,10 @@
-using Farshot.Engine;
 using Farshot.Engine.Storage;
-using Farshot.Game.Core;
 using Farshot.Game.Core.Scheduling;
-using Farshot.Game.Core.Time;
 using Farshot.Game.Events;
 using Farshot.Game.Features.Headshot;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Menu.Rewards;
 using Farshot.Game.Tests.Menu;
-using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Screens;
 using Xunit;
 

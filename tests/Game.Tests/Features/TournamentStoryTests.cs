@@ -1,5 +1,4 @@
 using Farshot.Engine;
-using Farshot.Engine.Canvas;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
@@ -9,7 +8,6 @@ using Farshot.Game.Features.ActionTournament;
 using Farshot.Game.Features.Rating;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Match.Progress;
-using Farshot.Game.Menu.Lobby;
 using Farshot.Game.Tests.Match;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Screens;

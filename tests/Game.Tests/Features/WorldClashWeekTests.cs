@@ -7,7 +7,6 @@ using Farshot.Game.Features.Chests;
 using Farshot.Game.Features.WorldClash;
 using Farshot.Game.Features.WorldClash.Config;
 using Farshot.Game.Items.Inventory;
-using Farshot.Game.Items.Rewards;
 using Farshot.Game.Modes;
 using Farshot.Game.Publisher;
 using Farshot.Game.Tests.Match;

@@ -1,6 +1,5 @@
 using Farshot.Engine;
 using Farshot.Engine.Assets;
-using Farshot.Engine.Canvas;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Texts;

@@ -1,5 +1,4 @@
 using Farshot.Game.App.AgeGate;
-using Farshot.Game.Core.Texts;
 using Farshot.Game.Items.Chests;
 using Xunit;
 

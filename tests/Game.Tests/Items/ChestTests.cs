@@ -1,10 +1,7 @@
 using Farshot.Engine;
-using Farshot.Game.Core;
-using Farshot.Game.Core.Saving;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Items;
 using Farshot.Game.Items.Chests;
-using Farshot.Game.Items.Inventory;
 using Farshot.Game.Items.Rewards;
 using Xunit;
 

@@ -1,6 +1,4 @@
 using Farshot.Game.Items.Economy;
-using Farshot.Game.Items.Rewards;
-using Newtonsoft.Json;
 using Xunit;
 
 namespace Farshot.Game.Tests.Items;

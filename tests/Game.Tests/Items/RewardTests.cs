@@ -1,4 +1,3 @@
-using Farshot.Game.Core;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Items.Rewards;
 using Newtonsoft.Json;

@@ -1,5 +1,4 @@
 using Farshot.Engine;
-using Farshot.Game.Combat.Opponent;
 using Farshot.Game.Core;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Match.Difficulty;

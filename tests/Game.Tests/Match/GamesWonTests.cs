@@ -1,5 +1,4 @@
 using System.Text;
-using Farshot.Engine;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Attributes;
 using Farshot.Game.Core.Events;

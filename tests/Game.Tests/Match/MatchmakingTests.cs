@@ -1,4 +1,3 @@
-using Farshot.Engine;
 using Farshot.Game.App.Loading;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Config.Remote;

@@ -1,5 +1,3 @@
-using Farshot.Engine;
-using Farshot.Engine.Canvas;
 using Farshot.Game.Items.Persons;
 using Farshot.Game.Menu.Header;
 using Farshot.Game.Menu.Portraits;

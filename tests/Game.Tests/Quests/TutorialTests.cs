@@ -1,11 +1,8 @@
 using Farshot.Engine;
-using Farshot.Engine.Canvas;
 using Farshot.Game.Core;
 using Farshot.Game.Match.Progress;
-using Farshot.Game.Menu.Pages;
 using Farshot.Game.Quests.Tutorials;
 using Farshot.Game.Tests.Items;
-using Farshot.Game.UI.Kit;
 using Xunit;
 
 namespace Farshot.Game.Tests.Quests;

@@ -1,7 +1,5 @@
 using Farshot.Engine;
-using Farshot.Game.Core;
 using Farshot.Game.Core.Attributes;
-using Farshot.Game.Items;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Publisher;
 using Farshot.Game.Shop;

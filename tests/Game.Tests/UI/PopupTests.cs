@@ -1,10 +1,7 @@
 using Farshot.Engine.Canvas;
 using Farshot.Game.App.Loading;
-using Farshot.Game.Match.Results;
 using Farshot.Game.UI;
-using Farshot.Game.UI.Kit.Icons;
 using Farshot.Game.UI.Popups;
-using Farshot.Game.UI.Screens;
 using Xunit;
 
 namespace Farshot.Game.Tests.UI;

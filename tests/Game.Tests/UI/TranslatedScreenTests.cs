@@ -1,4 +1,3 @@
-using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Game.Core.Texts;
 using Farshot.Game.UI.Screens;

@@ -1,10 +1,4 @@
-using System.Numerics;
-using Farshot.Engine;
-using Farshot.Engine.Animation;
-using Farshot.Engine.Canvas;
 using Farshot.Game.UI.Kit;
-using Farshot.Game.UI.Kit.Icons;
-using Farshot.Game.UI.Screens;
 using Xunit;
 
 namespace Farshot.Game.Tests.UI;

@@ -1,6 +1,5 @@
 using Farshot.Engine;
 using Farshot.Engine.Animation;
-using Farshot.Engine.Models;
 
 namespace Farshot.Game.Combat.Characters;
 

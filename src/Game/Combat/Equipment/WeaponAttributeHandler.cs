@@ -2,7 +2,6 @@ using Farshot.Engine;
 using Farshot.Engine.Animation;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Combat.Hits;
-using Farshot.Game.Combat.Skills;
 using Farshot.Game.Combat.Weapons;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Attributes;

@@ -1,6 +1,5 @@
 using Farshot.Engine;
 using Farshot.Game.Combat.Projectiles;
-using Farshot.Game.Combat.Skills;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Attributes;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Farshot.Engine;
 using Farshot.Engine.Tweens;
 
 namespace Farshot.Game.Combat.Opponent;

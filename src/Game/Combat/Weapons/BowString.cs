@@ -1,7 +1,6 @@
 using System.Numerics;
 using Farshot.Engine;
 using Farshot.Engine.Animation;
-using Farshot.Engine.Graphics;
 using Farshot.Game.Combat.Projectiles;
 
 namespace Farshot.Game.Combat.Weapons;

@@ -1,4 +1,3 @@
-using Farshot.Engine;
 using Farshot.Game.Combat.Projectiles;
 using Farshot.Game.Core.Attributes;
 

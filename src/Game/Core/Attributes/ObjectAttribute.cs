@@ -1,5 +1,3 @@
-using Farshot.Engine;
-
 namespace Farshot.Game.Core.Attributes;
 
 /// <summary>Holds something of the scene, or nothing. Setting it always tells, taking over the same one does not.</summary>

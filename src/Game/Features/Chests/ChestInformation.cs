@@ -1,4 +1,3 @@
-using Farshot.Engine;
 using Farshot.Game.Core;
 using Farshot.Game.Items;
 using Farshot.Game.Items.Chests;

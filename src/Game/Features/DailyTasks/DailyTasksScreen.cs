@@ -1,5 +1,4 @@
 using Farshot.Engine;
-using Farshot.Engine.Canvas;
 using Farshot.Engine.Storage;
 using Farshot.Game.Combat.Equipment;
 using Farshot.Game.Core;
@@ -8,7 +7,6 @@ using Farshot.Game.Core.Texts;
 using Farshot.Game.Core.Time;
 using Farshot.Game.Feedback.Audio;
 using Farshot.Game.Match.Hud.Cheats;
-using Farshot.Game.Menu;
 using Farshot.Game.Quests;
 using Farshot.Game.UI;
 using Farshot.Game.UI.Kit;

@@ -1,5 +1,4 @@
 using Farshot.Engine;
-using Farshot.Engine.Canvas;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Menu.Lobby;
 using Farshot.Game.UI.Kit;

@@ -3,7 +3,6 @@ using Farshot.Game.Core.Time;
 using Farshot.Game.Events;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Items.Persons;
-using Farshot.Game.Publisher;
 
 namespace Farshot.Game.Features.Headshot;
 

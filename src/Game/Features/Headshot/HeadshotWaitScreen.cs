@@ -1,7 +1,6 @@
 using System.Numerics;
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
-using Farshot.Engine.Text;
 using Farshot.Game.Core.Texts;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Screens;

@@ -1,4 +1,3 @@
-using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Quests;
 using Farshot.Game.Quests.Tutorials;
 

@@ -4,7 +4,6 @@ using Farshot.Game.Core.Texts;
 using Farshot.Game.Feedback.Input;
 using Farshot.Game.Menu;
 using Farshot.Game.Quests.Tutorials;
-using Farshot.Game.UI.Kit;
 
 namespace Farshot.Game.Features.Onboarding;
 

@@ -1,4 +1,3 @@
-using Farshot.Engine;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core.Saving;
 using Farshot.Game.Core.Time;

@@ -1,8 +1,6 @@
-using Farshot.Engine;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Attributes;
 using Farshot.Game.Core.Time;
-using Farshot.Game.Items;
 using Farshot.Game.Items.Chests;
 using Farshot.Game.Items.Rewards;
 using Farshot.Game.Shop;

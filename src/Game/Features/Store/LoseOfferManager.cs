@@ -1,7 +1,6 @@
 using Farshot.Engine;
 using Farshot.Engine.Storage;
 using Farshot.Game.Config.Remote;
-using Farshot.Game.Core;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Items.Chests;
 using Farshot.Game.Match.Progress;

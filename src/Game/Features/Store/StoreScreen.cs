@@ -2,8 +2,6 @@ using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Game.Combat.Equipment;
 using Farshot.Game.Config.Remote;
-using Farshot.Game.Core;
-using Farshot.Game.Items.Rewards;
 using Farshot.Game.Menu.Pages;
 using Farshot.Game.Publisher;
 using Farshot.Game.Shop;

@@ -4,7 +4,6 @@ using Farshot.Game.Core.Texts;
 using Farshot.Game.Core.Time;
 using Farshot.Game.Events;
 using Farshot.Game.Features.Survival.Config;
-using Farshot.Game.Feedback.Input;
 using Farshot.Game.Menu.Pages;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;

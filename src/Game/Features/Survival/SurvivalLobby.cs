@@ -1,5 +1,4 @@
 using Farshot.Engine;
-using Farshot.Engine.Canvas;
 using Farshot.Game.App.Connection;
 using Farshot.Game.Combat.Equipment;
 using Farshot.Game.Core;
@@ -8,7 +7,6 @@ using Farshot.Game.Core.Time;
 using Farshot.Game.Events;
 using Farshot.Game.Features.Survival.Config;
 using Farshot.Game.Feedback.Audio;
-using Farshot.Game.Items;
 using Farshot.Game.Items.Persons;
 using Farshot.Game.Modes;
 using Farshot.Game.Publisher;

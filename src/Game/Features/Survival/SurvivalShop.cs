@@ -6,7 +6,6 @@ using Farshot.Game.Core.Time;
 using Farshot.Game.Events;
 using Farshot.Game.Features.Survival.Config;
 using Farshot.Game.Feedback.Audio;
-using Farshot.Game.Items;
 using Farshot.Game.Items.Chests;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Items.Rewards;

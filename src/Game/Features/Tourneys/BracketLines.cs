@@ -1,5 +1,4 @@
 using System.Numerics;
-using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Game.UI.Kit;
 using SkiaSharp;

@@ -1,7 +1,6 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Text;
-using Farshot.Engine.Tweens;
 using Farshot.Game.Combat.Portraits;
 using Farshot.Game.Core.Texts;
 using Farshot.Game.UI.Effects;

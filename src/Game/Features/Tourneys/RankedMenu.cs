@@ -1,5 +1,4 @@
 using Farshot.Engine;
-using Farshot.Engine.Canvas;
 using Farshot.Game.Menu.Pages;
 
 namespace Farshot.Game.Features.Tourneys;

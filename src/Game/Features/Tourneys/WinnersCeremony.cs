@@ -2,7 +2,6 @@ using Farshot.Engine;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Combat.Equipment;
 using Farshot.Game.Core;
-using Farshot.Game.Core.Attributes;
 using Farshot.Game.Feedback.Audio;
 using Farshot.Game.Match.Flow;
 using Farshot.Game.Match.Results;

@@ -2,7 +2,6 @@ using Farshot.Engine;
 using Farshot.Game.Core;
 using Farshot.Game.Features.WorldClash.Config;
 using Farshot.Game.Features.WorldClash.Teams;
-using Farshot.Game.Menu;
 using Farshot.Game.Menu.GetMore;
 using Farshot.Game.Menu.Lobby;
 using Farshot.Game.Modes;

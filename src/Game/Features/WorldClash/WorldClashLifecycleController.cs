@@ -1,4 +1,3 @@
-using Farshot.Engine;
 using Farshot.Game.App.Notifications;
 using Farshot.Game.App.Time;
 using Farshot.Game.Core;

@@ -1,5 +1,4 @@
 using Farshot.Game.Config.Remote;
-using Farshot.Game.Core;
 using Farshot.Game.Items.Rewards.Tables;
 using Newtonsoft.Json;
 

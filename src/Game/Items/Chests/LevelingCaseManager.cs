@@ -1,5 +1,4 @@
 using System.Globalization;
-using Farshot.Engine;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Events;

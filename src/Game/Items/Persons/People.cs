@@ -1,4 +1,3 @@
-using Farshot.Engine;
 using Farshot.Engine.Assets;
 using Farshot.Engine.Canvas;
 using Newtonsoft.Json.Linq;

@@ -1,5 +1,3 @@
-using Farshot.Engine;
-
 namespace Farshot.Game.Match.Difficulty;
 
 /// <summary>Says why an opponent is as hard as he is, where whoever tunes the game finds it among everything else.</summary>

@@ -3,8 +3,6 @@ using Farshot.Game.Combat;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Combat.Controls;
 using Farshot.Game.Combat.Opponent;
-using Farshot.Game.Combat.Weapons;
-using Farshot.Game.Core.Attributes;
 using Farshot.Game.Core.LevelState;
 using Farshot.Game.Match.Obstacles;
 

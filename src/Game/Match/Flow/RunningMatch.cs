@@ -1,6 +1,5 @@
 using Farshot.Engine;
 using Farshot.Game.App.Loading;
-using Farshot.Game.Combat.Controls;
 using Farshot.Game.Match.Hud;
 
 namespace Farshot.Game.Match.Flow;

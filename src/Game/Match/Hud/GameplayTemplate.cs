@@ -1,7 +1,6 @@
 using System.Numerics;
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
-using Farshot.Engine.Text;
 using Farshot.Engine.Tweens;
 using Farshot.Game.Match.Hud.Damage;
 using Farshot.Game.Match.Hud.Feats;

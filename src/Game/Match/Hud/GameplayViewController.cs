@@ -7,7 +7,6 @@ using Farshot.Game.Combat.Aiming;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Combat.Controls;
 using Farshot.Game.Combat.Hits;
-using Farshot.Game.Combat.Projectiles;
 using Farshot.Game.Combat.Skills;
 using Farshot.Game.Combat.Weapons;
 using Farshot.Game.Config.Remote;

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
-using Farshot.Engine.Text;
 using Farshot.Game.Combat.Portraits;
 using Farshot.Game.Feedback.Input;
 using Farshot.Game.UI.Kit;

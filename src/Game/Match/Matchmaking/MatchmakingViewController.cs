@@ -2,7 +2,6 @@ using Farshot.Engine;
 using Farshot.Game.App.Loading;
 using Farshot.Game.Combat;
 using Farshot.Game.Combat.Equipment;
-using Farshot.Game.Combat.Opponent;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core.Registry;
 using Farshot.Game.Core.Scheduling;

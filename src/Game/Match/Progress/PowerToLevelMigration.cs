@@ -1,5 +1,4 @@
 using System.Globalization;
-using Farshot.Engine;
 using Farshot.Game.Core.Saving;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Items.Migration;

@@ -1,5 +1,4 @@
 using Farshot.Engine;
-using Farshot.Engine.Canvas;
 using Farshot.Game.App.Connection;
 using Farshot.Game.Core.Attributes;
 using Farshot.Game.Feedback;

@@ -4,12 +4,10 @@ using Farshot.Game.Combat;
 using Farshot.Game.Combat.Equipment;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
-using Farshot.Game.Core.LevelState;
 using Farshot.Game.Items.Economy;
 using Farshot.Game.Items.Rewards;
 using Farshot.Game.Match.Feats;
 using Farshot.Game.Match.Flow;
-using Farshot.Game.Modes;
 using Farshot.Game.Publisher;
 using Farshot.Game.UI.Screens;
 

@@ -1,16 +1,12 @@
 using Farshot.Engine;
 using Farshot.Engine.Graphics;
-using Farshot.Game.App.Loading;
 using Farshot.Game.Core.LevelState;
 using Farshot.Game.Match.Flow;
 using Farshot.Game.Match.Obstacles;
-using Farshot.Game.Match.Results;
 using Farshot.Game.Match.Steps.Cameras;
 using Farshot.Game.Match.Steps.Screens;
 using Farshot.Game.Match.Steps.SetUp;
-using Farshot.Game.Match.Steps.Survival;
 using Farshot.Game.Match.Steps.Turns;
-using Farshot.Game.Publisher;
 using static Farshot.Game.Match.Steps.Cameras.CameraShowCharacterBehaviour.CharacterEnum;
 
 namespace Farshot.Game.Match.Steps;

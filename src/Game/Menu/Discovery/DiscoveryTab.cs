@@ -1,4 +1,3 @@
-using Farshot.Engine;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Texts;
 using Farshot.Game.Items.Economy;

@@ -2,7 +2,6 @@ using Farshot.Engine;
 using Farshot.Engine.Assets;
 using Farshot.Engine.Cameras;
 using Farshot.Engine.Canvas;
-using Farshot.Engine.Graphics;
 using Farshot.Game.Core;
 using Farshot.Game.Items;
 using Farshot.Game.Items.Inventory;

@@ -1,4 +1,3 @@
-using Farshot.Engine;
 using Farshot.Game.Items.Persons;
 using SkiaSharp;
 using Xunit;

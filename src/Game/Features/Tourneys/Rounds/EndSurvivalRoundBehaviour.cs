@@ -1,10 +1,8 @@
 using Farshot.Engine;
 using Farshot.Game.Combat;
 using Farshot.Game.Combat.Characters;
-using Farshot.Game.Combat.Controls;
 using Farshot.Game.Combat.Projectiles;
 using Farshot.Game.Core;
-using Farshot.Game.Core.Attributes;
 using Farshot.Game.Core.Events;
 using Farshot.Game.Items.Rewards;
 using Farshot.Game.Match.Feats;
@@ -14,7 +12,6 @@ using Farshot.Game.Match.Progress;
 using Farshot.Game.Match.Results;
 using Farshot.Game.Match.Steps;
 using Farshot.Game.Match.Steps.Survival;
-using Farshot.Game.Modes;
 using Farshot.Game.Publisher;
 
 namespace Farshot.Game.Features.Tourneys.Rounds;

@@ -1,4 +1,3 @@
-using Farshot.Engine;
 using Farshot.Engine.Animation;
 using Farshot.Engine.Physics;
 

@@ -2,7 +2,6 @@ using System.Numerics;
 using Farshot.Engine;
 using Farshot.Engine.Cameras;
 using Farshot.Engine.Canvas;
-using Farshot.Engine.Text;
 using Farshot.Engine.Tweens;
 using Farshot.Game.UI.Kit;
 

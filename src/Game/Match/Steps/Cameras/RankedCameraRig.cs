@@ -1,6 +1,5 @@
 using Farshot.Engine;
 using Farshot.Engine.Cameras;
-using Farshot.Engine.Canvas;
 using Farshot.Game.Combat.Cameras;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Combat.Opponent;

@@ -1,7 +1,6 @@
 using Farshot.Engine;
 using Farshot.Game.App.Loading;
 using Farshot.Game.Combat.Characters;
-using Farshot.Game.Combat.Controls;
 using Farshot.Game.Combat.Opponent;
 using Farshot.Game.Match.Hud;
 using Farshot.Game.Match.Matchmaking;

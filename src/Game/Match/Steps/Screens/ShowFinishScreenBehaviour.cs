@@ -1,7 +1,6 @@
 using Farshot.Engine;
 using Farshot.Game.Combat;
 using Farshot.Game.Combat.Characters;
-using Farshot.Game.Combat.Controls;
 using Farshot.Game.Match.Feats;
 using Farshot.Game.Match.Hud;
 using Farshot.Game.Match.Results;

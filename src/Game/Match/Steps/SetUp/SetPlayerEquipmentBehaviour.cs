@@ -1,5 +1,4 @@
 using Farshot.Engine;
-using Farshot.Game.Combat;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Combat.Equipment;
 using Farshot.Game.Core;

@@ -5,7 +5,6 @@ using Farshot.Engine.Text;
 using Farshot.Game.UI;
 using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Kit;
-using Farshot.Game.UI.Kit.Icons;
 
 namespace Farshot.Game.Menu.Lobby.ArenaPanel;
 
