@@ -4,11 +4,18 @@ using Farshot.Engine;
 using Farshot.Engine.Desktop;
 using Farshot.Engine.Desktop.World;
 using Farshot.Game;
+using Farshot.Game.App.Loading;
 using Farshot.Game.App.Quality;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Combat.Opponent;
+using Farshot.Game.Config.Remote;
+using Farshot.Game.Core;
 using Farshot.Game.Core.Registry;
+using Farshot.Game.Core.Scheduling;
+using Farshot.Game.Features.Tourneys;
+using Farshot.Game.Match.Flow;
 using Farshot.Game.Match.Matchmaking;
+using Farshot.Game.Menu.Lobby;
 using Farshot.Game.Tests.Match;
 using Raylib_cs;
 
@@ -22,7 +29,8 @@ internal static class InWindow
     private const int MostSeconds = 240;
     private const int Finger = 1; // the window's own mouse is 0
 
-    public static void Run(PictureChoice picture)
+    /// <param name="isInRing">Three more duels go on beside the player's.</param>
+    public static void Run(PictureChoice picture, bool isInRing = false)
     {
         using GameHost host = new(TimeProvider.System, new Quiet(), seed: 1);
         host.Install(GameScope.Install, static services => services.Add<ExperiencedPlayer>());
@@ -33,6 +41,8 @@ internal static class InWindow
         host.Loop.Enter(() => host.Services.Get<QualityManager>().Choose(picture));
         var registry = host.Services.Get<DataManager>();
         host.Loop.Enter(() => host.Services.Get<AppLoader>().Run().Forget());
+
+        if (isInRing) host.Loop.Enter(() => EnterRing(host).Forget());
 
         Dictionary<string, List<double>> frames = [];
         Dictionary<string, TimeSpan> work = []; // of all cores: what else the machine does changes it little
@@ -48,13 +58,14 @@ internal static class InWindow
             var player = registry.GetData<Player>("Player")?.PlayerController;
             var isSearching = host.World.GetAll<MatchmakingViewRevamp>().Count + host.World.GetAll<MatchmakingView>().Count > 0;
             var phase = isSearching ? $"search {(host.Cameras.Covers.IsHeld ? "behind shut doors" : $"and {host.Cameras.Drawing.Count} cameras")}" : shot
-                ? "first flight and hit" : player is { IsCanControl: true } ? "aiming" : "loading";
+                ? "first flight and hit" : player is not { IsCanControl: true } ? "loading"
+                : host.World.GetAll<BackgroundDuel>().Count > 0 ? "aiming, in the ring" : "aiming";
             if (!frames.TryGetValue(phase, out var list)) frames.Add(phase, list = []);
             list.Add(taken);
             work[phase] = work.GetValueOrDefault(phase) + used;
             cameras[phase] = string.Join(" ",
                 host.Cameras.Drawing.Select(static camera => camera.Target is { } target ? $"{target.Width}x{target.Height}" : "screen"));
-            if (player is not { IsCanControl: true } && !shot) continue;
+            if (player is not { IsCanControl: true } && !shot || isInRing && host.World.GetAll<BackgroundDuel>().Count == 0) continue;
             var now = clock.Elapsed.TotalSeconds;
             if (pressed == 0)
             {
@@ -78,6 +89,16 @@ internal static class InWindow
         }
         using var process = Process.GetCurrentProcess();
         Console.WriteLine($"Memory: {process.WorkingSet64 / 1e6:F0} MB, at most {process.PeakWorkingSet64 / 1e6:F0} MB");
+    }
+
+    private static async Task EnterRing(GameHost host)
+    {
+        var (loading, scheduler) = (host.Services.Get<LoadingManager>(), host.Services.Get<SchedulerSystem>());
+        await Wait.Until(() => host.Services.Get<DataManager>().GetData<Enemy>("Enemy")?.EnemyController?.Target is not null && !loading.IsLoading);
+        host.Services.Get<RemoteConfigsManager>().Get<GameRemoteConfig>().SkipLobbyUntilLevel = 0;
+        await loading.LoadMainMenuScene();
+        await Wait.Until(() => scheduler.IsInIdle(true) && !scheduler.HasScheduled(LobbyTab.LobbyTabShow));
+        await host.Services.Get<RingTourney>().Enter();
     }
 
     private sealed class Quiet : ILogSink

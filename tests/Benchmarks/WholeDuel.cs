@@ -1,5 +1,9 @@
 using System.Diagnostics;
 using Farshot.Engine;
+using Farshot.Game.App.Loading;
+using Farshot.Game.Config.Remote;
+using Farshot.Game.Core;
+using Farshot.Game.Features.Tourneys;
 using Farshot.Game.Tests.Match;
 using SkiaSharp;
 
@@ -22,7 +26,25 @@ internal static class WholeDuel
             game.Game.Step();
             game.Game.Host.Canvas.Draw(nowhere);
         });
+        MeasureRing(table);
         table.Note("Duels, faster than real time", $"{MeasureDuels():F0} times");
+    }
+
+    /// <summary>Four duels at once, in the first round of a ring cup.</summary>
+    private static void MeasureRing(Table table)
+    {
+        using LadderGame game = new();
+        game.Play(async () =>
+        {
+            await Wait.Until(() => game.Enemy?.EnemyController?.Target is not null && !game.Get<LoadingManager>().IsLoading);
+            game.Get<RemoteConfigsManager>().Get<GameRemoteConfig>().SkipLobbyUntilLevel = 0;
+            await game.Get<LoadingManager>().LoadMainMenuScene();
+            await game.WaitForLobby();
+            await game.Get<RingTourney>().Enter();
+            await Wait.Until(() => game.Player?.PlayerController is { IsCanControl: true } && !game.Get<LoadingManager>().IsCovering);
+        });
+        game.Game.Step(200);
+        table.Measure("  and three more duels go on beside it", 2000, () => game.Game.Step());
     }
 
     private static double MeasureDuels()
