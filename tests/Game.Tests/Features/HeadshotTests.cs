@@ -37,8 +37,7 @@ public sealed class HeadshotTests : IDisposable
         Close<HeadshotMainScreen>();
         var shown = Screen<HeadshotFinishScreen>().Podium[0];
         menu.Game.Step(60);
-        Assert.True(shown.OwnMark.Active, string.Join("\n", menu.Game.Errors) + Scores.Score + " " + Scores.GetPlayerPlace()
-            + string.Join(",", menu.Game.Lines.TakeLast(20)));
+        Assert.True(shown.OwnMark.Active);
         var money = menu.Get<InventoryManager>().MoneyWallet.Balance;
         Close<HeadshotFinishScreen>();
         TakeRewards();
