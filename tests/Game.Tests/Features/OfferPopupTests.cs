@@ -1,3 +1,4 @@
+using Farshot.Engine;
 using Farshot.Engine.Storage;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
@@ -49,6 +50,10 @@ public sealed class OfferPopupTests : IDisposable
             Assert.Equal("", Arrive(game));
             Win(game, 4); // two milestones at once
             Assert.Equal("", Arrive(game, LobbyEntryType.TabSwitchReturn)); // who only looks round is left alone
+            var defeat = game.Get<SchedulerSystem>();
+            game.Do(() => defeat.Schedule(OfferPopupScheduler.OfferAfterDefeat, ScheduleOrder.HighPriority, static () => Wait.Seconds(1), GameState.Popup));
+            Assert.Equal("", Arrive(game)); // he is offered something already
+            game.Game.Step(120);
             Assert.Equal(Starter, Arrive(game));
             game.Game.Quit();
         }

@@ -5,6 +5,7 @@ using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Items.Chests;
 using Farshot.Game.Match.Progress;
 using Farshot.Game.Modes;
+using Farshot.Game.Shop.Popups;
 using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Features.Store;
@@ -14,7 +15,7 @@ public sealed class LoseOfferManager(
     GameplayManager games, IFtueLocks ftueLocks, UIService uiService, SchedulerSystem scheduler, Preferences preferences, RemoteConfigsManager configs)
         : IInitialize
 {
-    private const string Key = "LoseOfferPopup";
+    private const string Key = OfferPopupScheduler.OfferAfterDefeat;
 
     private bool IsEnabled => configs.Get<GameRemoteConfig>().ShowLoseOffer;
 

@@ -20,6 +20,9 @@ public sealed class OfferPopupScheduler(
     IGameplayManager games,
     RemoteConfigsManager configs) : IOfferPopupScheduler
 {
+    /// <summary>The scheduler's name for what is offered after a defeat. One offer on one return is enough: the others wait for the next.</summary>
+    public const string OfferAfterDefeat = "LoseOfferPopup";
+
     private const string JobId = "OffersScheduler";
     private const LobbyEntryType Counting = LobbyEntryType.MatchReturn | LobbyEntryType.Launch | LobbyEntryType.TabSwitchReturn;
 
@@ -48,6 +51,7 @@ public sealed class OfferPopupScheduler(
         foreach (var entry in sources.SelectMany(source => source.EnqueueOnLobbyArrival(arrival)))
             if (!Enum.GetValues<Category>().Any(category => state.IsQueued(entry.OfferId, category))) state.QueueOf(entry.Category).Add(entry);
         state.Save();
+        if (scheduler.HasScheduled(OfferAfterDefeat)) return;
         var categories = arrival.Config.PriorityOrder.Where(category => (arrival.Config.GetPermissions(category) & arrival.EntryType) != 0).ToList();
         HashSet<QueueEntry> deferred = [];
         var shown = 0;
