@@ -4,6 +4,7 @@ using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Attributes;
 using Farshot.Game.Core.Scheduling;
+using Farshot.Game.Core.Texts;
 using Farshot.Game.Features.Onboarding;
 using Farshot.Game.Features.Rating;
 using Farshot.Game.Items.Inventory;
@@ -31,6 +32,17 @@ public sealed class LessonTests
         WaitForLesson(game); // the first task
         game.Game.Click(game.Game.World.GetAll<Landmark>().Single(static place => place.Name == "DailyTasks.First").Object);
         AssertOver(game);
+    }
+
+    [Fact]
+    public void Whoever_finds_the_way_by_himself_is_only_told_what_is_there()
+    {
+        using var game = Start(11, "DailyTasks");
+        Assert.Empty(game.Game.World.GetAll<MenuLesson>());
+        game.Game.Click(game.TabOf(GameState.DailyTasks));
+        game.StepUntil(() => game.States.CurrentState is GameState.DailyTasks);
+        WaitForLesson(game);
+        Assert.Equal(game.Get<Localization>().GetTranslation("Lesson.FirstTask"), game.Game.World.GetAll<MenuLesson>()[0].Text.Text);
     }
 
     [Fact]

@@ -20,6 +20,8 @@ public sealed class LessonGuide(Landmarks landmarks) : IInitialize
                     Id = lesson.StartStep,
                     Condition = lesson.When(),
                     NeedsLobby = place.Name.StartsWith("Tab."),
+                    Way = place.Object.Require<Interactable>(),
+                    WayStep = lesson.StepOf(0),
                 });
             for (var number = 0; number < lesson.Words.Count; number++)
             {

@@ -31,20 +31,33 @@ public sealed class TutorialStepConditionAnchor : TutorialStepAnchor
     /// <summary>Its place is seen on every page, and the lesson begins in the lobby.</summary>
     public bool NeedsLobby { get; set; } = true;
 
+    /// <summary>The way that the next step shows: who takes it by himself needs nobody to point at it.</summary>
+    public required Interactable Way { get; set; }
+    public required string WayStep { get; set; }
+
     protected override void Begin()
     {
         Services.Inject(Condition);
         Condition.Initialize();
         Condition.OnSatisfied += Check;
         states.OnMainMenuEntered += Check;
+        Way.OnPointerClick += SkipWay;
         Check();
     }
 
     protected override void End()
     {
+        Way.OnPointerClick -= SkipWay;
         states.OnMainMenuEntered -= Check;
         Condition.OnSatisfied -= Check;
         Condition.Release();
+    }
+
+    private void SkipWay()
+    {
+        if (!Condition.IsSatisfying) return;
+        Complete();
+        Tutorials.CompleteTutorialStep(WayStep);
     }
 
     private void Check(Condition condition) => Check();
