@@ -4,7 +4,6 @@ using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Attributes;
 using Farshot.Game.Core.Scheduling;
-using Farshot.Game.Core.Texts;
 using Farshot.Game.Features.Onboarding;
 using Farshot.Game.Features.Rating;
 using Farshot.Game.Items.Inventory;
@@ -35,17 +34,6 @@ public sealed class LessonTests
     }
 
     [Fact]
-    public void Whoever_finds_the_way_by_himself_is_only_told_what_is_there()
-    {
-        using var game = Start(11, "DailyTasks");
-        Assert.Empty(game.Game.World.GetAll<MenuLesson>());
-        game.Game.Click(game.TabOf(GameState.DailyTasks));
-        game.StepUntil(() => game.States.CurrentState is GameState.DailyTasks);
-        WaitForLesson(game);
-        Assert.Equal(game.Get<Localization>().GetTranslation("Lesson.FirstTask"), game.Game.World.GetAll<MenuLesson>()[0].Text.Text);
-    }
-
-    [Fact]
     public void The_first_upgrade_is_led_by_the_hand()
     {
         using var game = Start(1, "FirstUpgrade");
@@ -60,6 +48,19 @@ public sealed class LessonTests
             game.Game.Step(2);
         }
         Assert.Equal(2, inventory.GetEquippedItemByType(EquipmentSlotType.Bow)!.Level);
+        AssertOver(game, "FirstUpgrade");
+    }
+
+    [Fact]
+    public void Who_finds_it_before_the_lesson_begins_needs_none()
+    {
+        using var game = Start(1, "FirstUpgrade");
+        game.Do(() => game.Get<InventoryManager>().AddItem("Money", 100, TransactionPayload.Default));
+        game.Game.Click(game.TabOf(GameState.Armory));
+        game.StepUntil(() => game.Pages is ["ArmoryTabView"]);
+        game.Game.Step(5);
+        game.Game.Click(game.Game.World.GetAll<Landmark>().Single(static mark => mark.Name == "Armory.Item").Object);
+        game.Game.Step(90);
         AssertOver(game, "FirstUpgrade");
     }
 

@@ -5,7 +5,6 @@ using Farshot.Engine.Tweens;
 using Farshot.Game.App.Loading;
 using Farshot.Game.Core.Texts;
 using Farshot.Game.Feedback.Audio;
-using Farshot.Game.Menu.Header;
 using Farshot.Game.Modes;
 using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Kit;
@@ -132,7 +131,6 @@ public sealed class RankedLoadingScreen : LoadingScreen
     private Task Arrive(IReadOnlyList<IRankedMember> members)
     {
         Join(members, 0);
-        ShowPortrait(Members[0]);
         var others = Enumerable.Range(1, members.Count - 1).ToList();
         random.Apart().Shuffle(others);
         return Task.WhenAll(others.Select(async (member, order) =>
@@ -153,17 +151,10 @@ public sealed class RankedLoadingScreen : LoadingScreen
         for (var round = 0; round <= bracket.Round; round++)
         {
             foreach (var member in bracket.GetSurvivors(round))
-            {
-                Members[slot].Show(member.Avatar ?? SignIcons.Person, member.Nickname, member.IsPlayer
+                Members[slot++].Show(member.Avatar ?? SignIcons.Person, member.Nickname, member.IsPlayer
                     ? Tone.Gold : member == opponent ? Tone.Red : Look.Others, bracket.IsOut(member));
-                if (member.IsPlayer) ShowPortrait(Members[slot]);
-                slot++;
-            }
         }
     }
-
-    /// <summary>The player as he is dressed, unless he has chosen a picture.</summary>
-    private static void ShowPortrait(MemberSlot slot) => slot.Object.Add(new Portrait { Face = slot.Face });
 
     /// <param name="member">The player is 0, and the next one his first opponent.</param>
     public void Join(int member, Picture face, string name)

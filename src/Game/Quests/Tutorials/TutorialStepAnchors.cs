@@ -24,16 +24,13 @@ public sealed class TutorialStepConditionAnchor : TutorialStepAnchor
     [Inject] private readonly GameStateManager states = null!;
     [Inject] private readonly SchedulerSystem scheduler = null!;
 
-    private bool isWaiting;
+    /// <summary>There is something to tell, as soon as nothing else goes on.</summary>
+    [NotAuthored] public bool IsWaiting { get; private set; }
 
     public required Condition Condition { get; set; }
 
     /// <summary>Its place is seen on every page, and the lesson begins in the lobby.</summary>
     public bool NeedsLobby { get; set; } = true;
-
-    /// <summary>The way that the next step shows: who takes it by himself needs nobody to point at it.</summary>
-    public required Interactable Way { get; set; }
-    public required string WayStep { get; set; }
 
     protected override void Begin()
     {
@@ -41,35 +38,26 @@ public sealed class TutorialStepConditionAnchor : TutorialStepAnchor
         Condition.Initialize();
         Condition.OnSatisfied += Check;
         states.OnMainMenuEntered += Check;
-        Way.OnPointerClick += SkipWay;
         Check();
     }
 
     protected override void End()
     {
-        Way.OnPointerClick -= SkipWay;
         states.OnMainMenuEntered -= Check;
         Condition.OnSatisfied -= Check;
         Condition.Release();
-    }
-
-    private void SkipWay()
-    {
-        if (!Condition.IsSatisfying) return;
-        Complete();
-        Tutorials.CompleteTutorialStep(WayStep);
     }
 
     private void Check(Condition condition) => Check();
 
     private void Check()
     {
-        if (!isWaiting && Condition.IsSatisfying) CompleteInTurn().Forget();
+        if (!IsWaiting && Condition.IsSatisfying) CompleteInTurn().Forget();
     }
 
     private async Task CompleteInTurn()
     {
-        isWaiting = true;
+        IsWaiting = true;
         try
         {
             // popups come one after the other
@@ -78,6 +66,6 @@ public sealed class TutorialStepConditionAnchor : TutorialStepAnchor
             if (IsActivated && Condition.IsSatisfying) Complete();
         }
         catch (OperationCanceledException) when (!IsRunning) { }
-        finally { isWaiting = false; }
+        finally { IsWaiting = false; }
     }
 }
