@@ -25,6 +25,11 @@ public sealed class ArmoryTests
     public void A_level_is_paid_with_money_and_who_has_too_little_is_shown_where_there_is_more()
     {
         using var game = Enter(money: 100);
+        for (var visit = 0; visit < 20; visit++) // a tap is one tap, also after many of them
+        {
+            game.Game.Click(game.TabOf(visit % 2 == 0 ? GameState.MainMenu : GameState.Armory));
+            game.Game.Step(30);
+        }
         var bow = game.Get<InventoryManager>().GetEquippedItemByType(EquipmentSlotType.Bow)!;
         var page = game.Game.World.GetAll<ArmoryPage>().Single();
         var power = page.Worn[EquipmentSlotType.Bow].Look!.Power;
