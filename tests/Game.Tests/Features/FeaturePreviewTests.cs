@@ -1,8 +1,13 @@
+using Farshot.Engine.Canvas;
+using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Features.FeaturePreviews;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Match.Progress;
 using Farshot.Game.Tests.Items;
+using Farshot.Game.Tests.Menu;
+using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Screens;
 using Xunit;
 
 namespace Farshot.Game.Tests.Features;
@@ -33,6 +38,24 @@ public sealed class FeaturePreviewTests : IDisposable
         }
         using (var game = player.Start()) Assert.Contains(game.Host.Services.Get<FeaturePreviewSystem>().Entries,
             static entry => entry is { Feature: FeatureId.Leagues, State: FeaturePreviewEntryState.Claimed });
+    }
+
+    [Fact]
+    public void What_was_collected_stays_in_its_place()
+    {
+        using MenuGame menu = new(wins: 0);
+        menu.Get<RemoteConfigsManager>().Get<FeaturePreviewConfiguration>().IsEnabled = true;
+        menu.Do(() => menu.Get<GameplayManager>().AddWin(null, "", 100, 1, GameType.Regular));
+        menu.Do(() => menu.Get<UIService>().ShowScreen(menu.Get<UIService>().CreateScreen<FeaturePreviewPopup>(nameof(FeaturePreviewPopup)), UILayer.MiddlePopup));
+        menu.Game.Step(30);
+        var rows = menu.Game.World.GetAll<FeaturePreviewPopup>().Single().Rows;
+        var before = Names();
+        menu.Game.Click(rows.Children[0].GetInTree<Button>()!.Object);
+        menu.Game.Step(5);
+        Assert.Null(rows.Children[0].GetInTree<Button>());
+        Assert.Equal(before, Names());
+
+        string[] Names() => [.. rows.Children.Select(static row => row.Find("Title")!.Require<Label>().Text)];
     }
 
     [Fact]

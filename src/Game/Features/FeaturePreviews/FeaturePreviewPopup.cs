@@ -24,6 +24,7 @@ public sealed class FeaturePreviewPopup : UiScreenBase
     [Inject] private readonly Localization texts = null!;
 
     private readonly TaskCompletionSource end = new();
+    private List<FeatureId> order = [];
 
     public required Placement Window { get; set; }
     public required SceneObject Rows { get; set; }
@@ -48,22 +49,23 @@ public sealed class FeaturePreviewPopup : UiScreenBase
     protected override void OnCreate()
     {
         CloseButton.OnPointerClick += Close;
+        order = [.. previews.Entries.OrderBy(static entry => entry.State switch
+        {
+            FeaturePreviewEntryState.ReadyToClaim => 0,
+            FeaturePreviewEntryState.Upcoming => 1,
+            _ => 2,
+        }).ThenBy(static entry => entry.Threshold).Select(static entry => entry.Feature)];
         Fill();
     }
 
     protected override void OnDestroy() => end.TrySetResult();
 
+    /// <summary>What was collected stays where it is: nothing moves under the player's finger.</summary>
     private void Fill()
     {
         Rows.Clear();
-        var entries = previews.Entries.OrderBy(static entry => entry.State switch
-        {
-            FeaturePreviewEntryState.ReadyToClaim => 0,
-            FeaturePreviewEntryState.Upcoming => 1,
-            _ => 2,
-        }).ThenBy(static entry => entry.Threshold).ToList();
-        foreach (var entry in entries) Rows.Children.Add(BuildRow(entry));
-        Window.SizeDelta = Window.SizeDelta with { Y = 172 + entries.Count * (RowHeight + Gap) };
+        foreach (var entry in previews.Entries.OrderBy(entry => order.IndexOf(entry.Feature))) Rows.Children.Add(BuildRow(entry));
+        Window.SizeDelta = Window.SizeDelta with { Y = 172 + order.Count * (RowHeight + Gap) };
     }
 
     private SceneObject BuildRow(FeaturePreviewEntryInfo entry)
