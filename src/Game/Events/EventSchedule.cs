@@ -20,6 +20,14 @@ public sealed record EventSchedule(long FirstStart, int Seed, int Duration, int 
         return null;
     }
 
+    /// <summary>
+    /// Where the first start belongs. One that lies too far ahead was set by a clock that has been put right since, and would lock the
+    /// player out until that day comes.
+    /// </summary>
+    /// <param name="hasStarted">He takes part in the first round already.</param>
+    public long FirstStartAt(long now, bool hasStarted) =>
+        FirstStart - now <= Duration + MaxDelay ? FirstStart : now + (hasStarted ? 0 : MinDelay);
+
     /// <summary>Both the first and the last second of a round belong to it.</summary>
     public bool IsRunning(long now) => At(now) is { } round && now <= round.End;
 

@@ -68,6 +68,7 @@ public sealed class CalendarTests : IDisposable
         {
             if (hour == 1000) game.Clock.SetUtcNow(game.Clock.GetUtcNow().AddDays(-9));
             if (hour == 2000) game.Clock.SetUtcNow(game.Clock.GetUtcNow().AddYears(1));
+            if (hour == 3000) game.Clock.SetUtcNow(game.Clock.GetUtcNow().AddYears(-1)); // it was wrong, and nobody waits until it comes true
             game.Clock.Advance(3600);
             game.Step();
             if (Get<WorldClashStatusProvider>().IsCompetingWithTeam) Get<WorldClashDataModel>().ContributePlayerScore(5000);

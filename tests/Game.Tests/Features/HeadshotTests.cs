@@ -72,6 +72,27 @@ public sealed class HeadshotTests : IDisposable
     }
 
     [Fact]
+    public void Who_does_not_wait_for_the_end_to_be_announced_finds_it_behind_the_tile_and_is_paid_once()
+    {
+        Join();
+        menu.Game.Clock.Advance(75 * 3600);
+        for (var offer = 0; offer < 2; offer++) // that is enough for a minute
+            menu.Do(() => menu.Get<SchedulerSystem>().Schedule("Offer", ScheduleOrder.NormalPriority, static () => Task.CompletedTask, GameState.Popup));
+        menu.Game.Step(60);
+        var money = menu.Get<InventoryManager>().MoneyWallet.Balance;
+        Assert.Null(menu.Get<UiManager>().GetUiElement<HeadshotFinishScreen>());
+        menu.Game.Click(menu.Game.World.GetAll<HeadshotWidget>().Single().Object);
+        Close<HeadshotFinishScreen>();
+        TakeRewards();
+        Close<HeadshotWaitScreen>();
+        money = menu.Get<InventoryManager>().MoneyWallet.Balance - money;
+        menu.Game.Step(70 * 30);
+        Assert.Null(menu.Get<UiManager>().GetUiElement<HeadshotFinishScreen>());
+        Assert.True(money > 0);
+        Assert.Empty(menu.Game.Errors);
+    }
+
+    [Fact]
     public void Gems_buy_the_way_past_the_line_once()
     {
         Join();

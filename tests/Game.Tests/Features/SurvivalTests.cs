@@ -59,6 +59,21 @@ public sealed class SurvivalTests : IDisposable
     }
 
     [Fact]
+    public void Who_does_not_wait_for_the_invitation_finds_the_round_behind_its_card()
+    {
+        using var busy = menu.Get<SchedulerSystem>().Pause();
+        menu.Game.Clock.Advance(5);
+        menu.Game.Step(30);
+        menu.Game.Click(menu.TabOf(GameState.Ranked));
+        menu.Game.Step(60);
+        Assert.Equal(EventState.StartRequired, Controller.State);
+        menu.Game.Click(menu.Game.World.GetAll<SurvivalCard>().Single().Object);
+        var lobby = Join();
+        Assert.Equal((EventState.Active, true), (Controller.State, lobby.StartLook.IsUsable));
+        Assert.Empty(menu.Game.Errors);
+    }
+
+    [Fact]
     public void Whenever_a_screen_is_closed_the_lobby_works()
     {
         Random chance = new(7);

@@ -1,15 +1,22 @@
+using Farshot.Game.Core.Time;
 using Farshot.Game.Features.Survival;
 using Farshot.Game.Items.Inventory;
 
 namespace Farshot.Game.Debugging.Cheats;
 
-/// <summary>What survivals cost and bring.</summary>
-public sealed class SurvivalCheatsBuilder(InventoryManager inventory, SurvivalEnergyManager energy) : CheatsBuilder
+/// <summary>When a round of survival begins and ends, and what its matches cost and bring.</summary>
+public sealed class SurvivalCheatsBuilder(
+    InventoryManager inventory, SurvivalEnergyManager energy, SurvivalEventLifecycleController controller, SurvivalSaveDataManager save,
+    SurvivalScoreManager scores, TimeService time, DebuggerCanvas panel) : CheatsBuilder
 {
     protected override string ContextName => "Survival";
 
     protected override void DrawCheatsContent(Screen screen)
     {
+        screen.Label("State:", () => $"{controller.State}, {controller.TimeLeft:c}");
+        if (save.SaveData.HasStarted) screen.Button("End now", () => Move(time.CurrentTimeStamp - 1 - scores.End));
+        else if (save.SaveData.PreviousEventStartTimestamp > 0)
+            screen.Button("Start now", () => Move(time.CurrentTimeStamp - save.SaveData.PreviousEventStartTimestamp));
         screen.ButtonWithIntegerInput("Change Energy", 0, amount =>
         {
             if (amount > 0) energy.AddEnergy(amount);
@@ -17,5 +24,13 @@ public sealed class SurvivalCheatsBuilder(InventoryManager inventory, SurvivalEn
         });
         screen.ButtonWithIntegerInput("Change Score", 0, amount => inventory.SurvivalTrophyWallet.AddOrTake(amount));
         screen.ButtonWithIntegerInput("Change Keys", 0, amount => inventory.SurvivalKeysWallet.AddOrTake(amount));
+
+        void Move(long seconds)
+        {
+            save.SaveData.PreviousEventStartTimestamp += seconds;
+            controller.CheckState();
+            screen.ReSetupScreen();
+            panel.TryClose();
+        }
     }
 }

@@ -93,7 +93,8 @@ public sealed class ActionTournamentFlow(
         controller.CheckState();
     }
 
-    private async Task Start()
+    /// <summary>Tells which feats count, and leads into the tournament that has begun.</summary>
+    public async Task Start()
     {
         analytics.SendTutorialOpened(isAuto: true);
         await startView.ShowView();
@@ -112,7 +113,8 @@ public sealed class ActionTournamentFlow(
         return table.ShowView();
     }
 
-    private async Task End()
+    /// <summary>Shows the player his place, and pays him for it.</summary>
+    public async Task End()
     {
         if (clock.TimeBackwardDetected && !isClockForgiven) // nobody wins by that
         {

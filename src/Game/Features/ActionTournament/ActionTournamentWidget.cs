@@ -1,6 +1,7 @@
 using Farshot.Engine;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
+using Farshot.Game.Core.Texts;
 using Farshot.Game.Core.Time;
 using Farshot.Game.Events;
 using Farshot.Game.Menu.Config;
@@ -24,6 +25,8 @@ public sealed class ActionTournamentWidget : EventWidget
     [Inject] private readonly ProgressiveEvents announced = null!;
     [Inject] private readonly RemoteConfigsManager served = null!;
     [Inject] private readonly IGameplayManager games = null!;
+    [Inject] private readonly ActionTournamentFlow flow = null!;
+    [Inject] private readonly Localization texts = null!;
 
     private int UnlockWins => configs.MainConfigRemote.UnlockWinsCount;
     private TournamentTile View => Object.Require<TournamentTile>();
@@ -49,15 +52,28 @@ public sealed class ActionTournamentWidget : EventWidget
                 View.Show(look, TimeUtility.FormatTimespan(time.TimeUntilEventEnd), save.SaveData.LastShownScore, scoring.CurrentPlayerScore,
                     rewards.UnclaimedThresholdRewardsCount);
                 return true;
+            case EventState.StartRequired:
+                View.ShowCall(look, texts.GetTranslation("Events.New"), hasReward: false);
+                return true;
+            case EventState.FinishRequired:
+                View.ShowCall(look, texts.GetTranslation("Rewards.Claim"), hasReward: true);
+                return true;
             default:
                 return false;
         }
     }
 
-    protected override Task Open()
+    protected override Task Open() => controller.State switch
     {
-        if (controller.State is EventState.PromoReached) return promo.ShowView();
-        if (controller.State is not EventState.Active) return Task.CompletedTask;
+        EventState.PromoReached => promo.ShowView(),
+        EventState.StartRequired => flow.Start(),
+        EventState.Active => ShowTable(),
+        EventState.FinishRequired => flow.End(),
+        _ => Task.CompletedTask,
+    };
+
+    private Task ShowTable()
+    {
         analytics.SendLeaderboardOpened(isAuto: false);
         return table.ShowView();
     }

@@ -33,6 +33,15 @@ public sealed class TournamentTile : Component
         Rewards.Active = false;
     }
 
+    /// <summary>The player is invited, or has something to collect at the end.</summary>
+    public void ShowCall(TournamentLook look, string word, bool hasReward)
+    {
+        Tile.Look = LookOf(look);
+        if (hasReward) Tile.ShowReward(word);
+        else Tile.ShowCall(word);
+        Rewards.Active = false;
+    }
+
     /// <param name="text">The time that is left.</param>
     /// <param name="seen">The points that the player knows of; newer ones roll in.</param>
     /// <param name="unclaimed">The rewards that wait.</param>

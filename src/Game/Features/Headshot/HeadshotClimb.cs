@@ -31,7 +31,12 @@ public sealed class HeadshotClimb : Component
     protected override void OnCreate()
     {
         View.InfoButton.OnPointerClick += () => ShowLesson().Forget();
-        Object.Add(new EverySecond(() => View.Timer.Text = TimeUtility.FormatTimespanDHM(TimeSpan.FromSeconds(scores.End - time.CurrentTimeStamp))));
+        Object.Add(new EverySecond(() =>
+        {
+            var left = scores.End - time.CurrentTimeStamp;
+            View.Timer.Text = left < 0 ? texts.GetTranslation("Events.Finished") : TimeUtility.FormatTimespanDHM(TimeSpan.FromSeconds(left));
+            View.GoText.Key = left < 0 ? "Match.Next" : "Headshot.Climb";
+        }));
     }
 
     protected override void OnEnable()

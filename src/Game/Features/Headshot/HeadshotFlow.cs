@@ -69,7 +69,8 @@ public sealed class HeadshotFlow(
         return ribbon;
     }
 
-    private async Task Start()
+    /// <summary>Tells how the climb goes that has begun, and leads to its tower.</summary>
+    public async Task Start()
     {
         if (!controller.IsStartRequired) return; // it was over before anybody looked
         await ShowLesson();
@@ -78,7 +79,8 @@ public sealed class HeadshotFlow(
         await ShowTower();
     }
 
-    private async Task End()
+    /// <summary>Shows how the climb has ended, and pays the player.</summary>
+    public async Task End()
     {
         if (controller.State is not EventState.CompleteRequired) return;
         if (scores.HasNonProcessedScore) await ShowTower();

@@ -11,9 +11,11 @@ public sealed class HeadshotLesson : Component
 {
     [Inject] private readonly HeadshotV2LifecycleController controller = null!;
     [Inject] private readonly HeadshotConfigsProvider configs = null!;
+    [Inject] private readonly HeadshotScoreManager scores = null!;
     [Inject] private readonly HeadshotFlow flow = null!;
     [Inject] private readonly HeadshotAnalyticService analytics = null!;
     [Inject] private readonly RewardsHelper rewards = null!;
+    [Inject] private readonly TimeService time = null!;
     [Inject] private readonly Localization texts = null!;
 
     private HeadshotLessonScreen View => Object.Require<HeadshotLessonScreen>();
@@ -22,7 +24,7 @@ public sealed class HeadshotLesson : Component
     {
         EventState.PromoReached => texts.Format("Events.WinToUnlock", controller.UnlockWins),
         EventState.Inactive => texts.Format("Events.StartsIn", TimeUtility.FormatTimespanDHM(controller.TimeBeforeEventBegins)),
-        _ => texts.GetTranslation("Events.EventActive"),
+        _ => texts.Format("Events.EndsIn", TimeUtility.FormatTimespanDHM(TimeSpan.FromSeconds(Math.Max(0, scores.End - time.CurrentTimeStamp)))),
     }));
 
     protected override void OnEnable()

@@ -1,4 +1,5 @@
 using Farshot.Engine.Canvas;
+using Farshot.Game.Core.Texts;
 using Farshot.Game.UI;
 using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Kit;
@@ -12,6 +13,8 @@ public sealed class HeadshotMainScreen : AwaitableScreen
     /// <summary>The cross, and the way back to the duels.</summary>
     public required IReadOnlyList<Button> CloseButtons { get; set; }
 
+    /// <summary>What is written on the way back: there is nothing left to climb when the event is over.</summary>
+    public required Translator GoText { get; set; }
     public required Button InfoButton { get; set; }
     public required Label Timer { get; set; }
     public required SimpleTextAnim Pool { get; set; }

@@ -1,6 +1,7 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Text;
+using Farshot.Game.Core.Texts;
 using Farshot.Game.Menu.Header;
 using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Kit;
@@ -52,6 +53,7 @@ public static class HeadshotMainTemplate
         HeadshotMainScreen screen = new()
         {
             CloseButtons = [close.Require<Button>(), go.Require<Button>()],
+            GoText = go.GetInTree<Translator>()!,
             InfoButton = info.Require<Button>(),
             Timer = timer.Find("Text")!.Require<Label>(),
             Pool = pool,

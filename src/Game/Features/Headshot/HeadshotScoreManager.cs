@@ -63,6 +63,8 @@ public sealed class HeadshotScoreManager(
         (Data.ProcessedScore, Data.ProcessedPrizePool) = (0, 0);
     }
 
+    public bool IsPrizePoolFilled => Data.PrizePool > 0;
+
     /// <summary>Settles what there will be to win in the climb that begins.</summary>
     public void FillPrizePool() => Data.PrizePool = (int)Math.Clamp(formulas.GetValue(configs.TargetHeadshotCorrelation.PrizePool), 1, int.MaxValue);
 

@@ -103,6 +103,9 @@ public sealed class HeadshotV2LifecycleController(
         save.Save();
     }
 
+    protected override void OnBeforeCheck() =>
+        Data.PreviousEventStartTimestamp = scores.Schedule.FirstStartAt(time.CurrentTimeStamp, Data.HasStarted);
+
     /// <summary>Settles what the climb that runs is about. Runs again until the player takes part.</summary>
     private void PrepareClimb()
     {

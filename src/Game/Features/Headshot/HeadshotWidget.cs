@@ -1,4 +1,5 @@
 using Farshot.Engine;
+using Farshot.Game.Core.Texts;
 using Farshot.Game.Core.Time;
 using Farshot.Game.Events;
 
@@ -15,6 +16,7 @@ public sealed class HeadshotWidget : EventWidget
     [Inject] private readonly HeadshotFlow flow = null!;
     [Inject] private readonly ProgressiveEvents announced = null!;
     [Inject] private readonly TimeService time = null!;
+    [Inject] private readonly Localization texts = null!;
 
     private TimeSpan Left => controller.TimeBeforeEventBegins;
 
@@ -29,10 +31,16 @@ public sealed class HeadshotWidget : EventWidget
             case EventState.Inactive when Left.TotalSeconds <= configs.EventRemoteConfigV2.DelayBetweenIterationsMax:
                 Tile.ShowWaiting(TimeUtility.FormatTimespan(Left));
                 return true;
+            case EventState.StartRequired when scores.IsPrizePoolFilled:
+                Tile.ShowCall(texts.GetTranslation("Events.New"));
+                return true;
+            case EventState.CompleteRequired:
+                Tile.ShowReward(texts.GetTranslation("Rewards.Claim"));
+                return true;
             case EventState.Active:
                 var (left, length) = (scores.End - time.CurrentTimeStamp, configs.EventRemoteConfigV2.DurationSec);
                 Tile.ShowRunning(TimeUtility.FormatTimespan(TimeSpan.FromSeconds(Math.Max(0, left))), 1 - (float)left / length,
-                    $"{scores.GetPlayerPlace() + 1}.");
+                    $"#{scores.GetPlayerPlace() + 1}");
                 return true;
             default:
                 return false;
@@ -43,7 +51,9 @@ public sealed class HeadshotWidget : EventWidget
     {
         EventState.PromoReached => flow.ShowLesson(),
         EventState.Inactive when Left.TotalSeconds > LastSeconds => flow.ShowWaiting(),
+        EventState.StartRequired => flow.Start(),
         EventState.Active => flow.ShowTower(),
+        EventState.CompleteRequired => flow.End(),
         _ => Task.CompletedTask,
     };
 }

@@ -32,12 +32,14 @@ public sealed class SurvivalCard : Component
     protected override void OnCreate()
     {
         Object.Active = controller.IsAnnounced;
-        Object.Require<Button>().OnPointerClick += () => (controller.IsOpen ? flow.OpenTab(SurvivalFlow.Match) : flow.ShowLesson()).Forget();
+        Object.Require<Button>().OnPointerClick += () => flow.Enter().Forget();
         Object.Add(new EverySecond(() =>
         {
+            controller.CheckTimePoints();
             Keys.Text = $"+{configs.MetaSettings.MatchResultKeyPrizes[0]}";
             Timer.Text = !controller.IsOpen ? texts.Format("Survival.UnlockAfterWins", controller.UnlockWins)
-                : controller.State is EventState.Active ? TimeUtility.FormatTimespanDHM(controller.TimeLeft)
+                : controller.IsHeld ? TimeUtility.FormatTimespanDHM(controller.TimeLeft)
+                : controller.State is EventState.CompleteRequired ? texts.GetTranslation("Rewards.Claim")
                 : texts.Format("Events.StartsIn", TimeUtility.FormatTimespanDHM(controller.TimeLeft));
         }));
     }

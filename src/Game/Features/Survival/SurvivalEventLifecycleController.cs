@@ -46,9 +46,12 @@ public sealed class SurvivalEventLifecycleController(
     /// <summary>A round runs, and the player could take part.</summary>
     public bool IsStartRequired => Wins >= UnlockWins && !Data.HasStarted && scores.Schedule.IsRunning(time.CurrentTimeStamp);
 
+    /// <summary>A round runs, whether the player takes part yet or not.</summary>
+    public bool IsHeld => State is EventState.Active or EventState.StartRequired;
+
     /// <summary>Until the round ends, or until the next one begins.</summary>
     public TimeSpan TimeLeft =>
-        TimeSpan.FromSeconds(Math.Max(0, (State is EventState.Active ? scores.End : scores.Schedule.NextStart(time.CurrentTimeStamp)) - time.CurrentTimeStamp));
+        TimeSpan.FromSeconds(Math.Max(0, (IsHeld ? scores.End : scores.Schedule.NextStart(time.CurrentTimeStamp)) - time.CurrentTimeStamp));
 
     protected override IReadOnlyList<EventStateHandler> StateHandlers =>
     [
@@ -96,6 +99,9 @@ public sealed class SurvivalEventLifecycleController(
         Data.PreviousEventStartTimestamp = time.CurrentTimeStamp + configs.PermanentSchedule.FirstIterationDelay;
         save.Save();
     }
+
+    protected override void OnBeforeCheck() =>
+        Data.PreviousEventStartTimestamp = scores.Schedule.FirstStartAt(time.CurrentTimeStamp, Data.HasStarted);
 
     private void PrepareRound()
     {

@@ -1,4 +1,5 @@
 using Farshot.Game.Core.Scheduling;
+using Farshot.Game.Events;
 using Farshot.Game.Menu;
 using Farshot.Game.Publisher;
 using Farshot.Game.UI.Screens;
@@ -22,6 +23,15 @@ public sealed class SurvivalFlow(SchedulerSystem scheduler, UiManager ui, IMainM
     /// <summary>Shows the table by itself, as soon as nothing else is going on.</summary>
     public void ScheduleLeaderboard(ScheduleOrder order) =>
         scheduler.ScheduleUnique("Survival_LeaderboardScreen", order, () => OpenTab(Leaderboard), GameState.Popup);
+
+    /// <summary>Takes the player to where he can do something: into the round that runs, or to the keys that he has won.</summary>
+    public Task Enter() => controller switch
+    {
+        { IsOpen: false } => ShowLesson(),
+        { IsStartRequired: true } => Start(),
+        { State: EventState.CompleteRequired } => OpenTab(Leaderboard),
+        _ => OpenTab(Match),
+    };
 
     public Task ShowLesson() => ui.ShowAwaitableScreen<SurvivalLessonScreen>(UILayer.FrontPopup);
 

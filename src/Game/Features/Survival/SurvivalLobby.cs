@@ -21,6 +21,7 @@ public sealed class SurvivalLobby : Component
 
     [Inject] private readonly SurvivalEventLifecycleController controller = null!;
     [Inject] private readonly SurvivalConfigsProvider configs = null!;
+    [Inject] private readonly SurvivalFlow flow = null!;
     [Inject] private readonly SurvivalScoreManager scores = null!;
     [Inject] private readonly SurvivalEnergyManager energy = null!;
     [Inject] private readonly SurvivalSaveDataManager save = null!;
@@ -55,7 +56,7 @@ public sealed class SurvivalLobby : Component
         var prizes = configs.MetaSettings;
         View.Timer.Text = controller.State switch
         {
-            EventState.Active => TimeUtility.FormatTimespanDHM(controller.TimeLeft),
+            EventState.Active or EventState.StartRequired => TimeUtility.FormatTimespanDHM(controller.TimeLeft),
             EventState.CompleteRequired => texts.GetTranslation("Events.Finished"),
             _ => texts.Format("Events.StartsIn", TimeUtility.FormatTimespanDHM(controller.TimeLeft)),
         };
@@ -64,7 +65,8 @@ public sealed class SurvivalLobby : Component
             ? texts.Format("Survival.EnergyIn", configs.Energy.RegenAmount, TimeUtility.FormatTimespan(next, 1)) : "";
         (View.Keys.Text, View.Trophies.Text) = ($"+{prizes.MatchResultKeyPrizes[0]}", $"+{prizes.MatchResultPointsPrizes[0]}");
         (View.StartCost.Text, View.StartCost.Color) = ($"{energy.EntryCost}", energy.Energy < energy.EntryCost ? TooDear : Color.White);
-        View.Energy.Object.Active = View.Prize.Active = View.StartLook.IsUsable = IsActive;
+        View.Energy.Object.Active = View.Prize.Active = IsActive;
+        View.StartLook.IsUsable = controller.IsHeld;
         View.Hand.Active = IsActive && !save.SaveData.TutorialShown;
         View.SetTabLocked(SurvivalFlow.Leaderboard, controller.State is not (EventState.Active or EventState.CompleteRequired));
     }
@@ -72,6 +74,11 @@ public sealed class SurvivalLobby : Component
     /// <summary>The energy is given back if the match does not come.</summary>
     private async Task StartMatch()
     {
+        if (controller.IsStartRequired) // a round has begun while he was here
+        {
+            await flow.Enter();
+            return;
+        }
         if (isStarting || !IsActive || internet.TryShowPopup()) return;
         var cost = energy.EntryCost;
         var isPaid = energy.TrySpendEnergy(cost);

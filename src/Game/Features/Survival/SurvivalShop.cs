@@ -72,7 +72,7 @@ public sealed class SurvivalShop : Component
     /// <summary>Offers take turns as long as the event runs; one that is bought leaves its place empty until the next.</summary>
     private void ShowOffer()
     {
-        if (Offers.Count == 0 || controller.State is not EventState.Active)
+        if (Offers.Count == 0 || !controller.IsHeld)
         {
             View.Offer.ShowNext(texts.GetTranslation("Events.StartsInNonFormat"), Offers.Count == 0 ? "" : TimeUtility.FormatTimespanDHM(controller.TimeLeft));
             return;
@@ -97,7 +97,7 @@ public sealed class SurvivalShop : Component
 
     private async Task BuyOffer()
     {
-        if (controller.State is not EventState.Active || Data.IsBought || OfferOf(Offer) is not { } offer) return;
+        if (!controller.IsHeld || Data.IsBought || OfferOf(Offer) is not { } offer) return;
         TransactionPayload payload = new(Placements.SurvivalShop, $"{Placements.SurvivalShopOptionPrefix}{Data.OfferIndex}");
         if (!await offers.TryExecuteOffer(offer, payload)) return;
         Data.IsBought = true;

@@ -36,15 +36,17 @@ public sealed class ClashTile : Component
     /// <param name="share">The left team's part of all points; null while there are none.</param>
     /// <param name="isLeftBoosted">Null while neither team has the boost.</param>
     /// <param name="isCalling">The player has to choose his team.</param>
+    /// <param name="hasReward">The week is over, and there is something to collect.</param>
     /// <param name="isHot">The team on the left is the hot one.</param>
     public void Show(ClashTeamLook left, ClashTeamLook right, string text,
-        float? share = null, bool? isLeftBoosted = null, bool isCalling = false, bool isLocked = false, bool isHot = false)
+        float? share = null, bool? isLeftBoosted = null, bool isCalling = false, bool isLocked = false, bool hasReward = false, bool isHot = false)
     {
         Tile.Look = isHot ? HotLook : Look;
         Left.Path = isLeftBoosted == true ? left.Furious : left.Idle;
         Right.Path = isLeftBoosted == false ? right.Furious : right.Idle;
         foreach (var animal in new[] { Left, Right }) animal.Object.Require<Image>().Color = isLocked ? Shade : Color.White;
         if (isLocked) Tile.ShowLocked(text);
+        else if (hasReward) Tile.ShowReward(text);
         else if (isCalling) Tile.ShowCall(text);
         else if (share is { } part) Tile.ShowRunning(text, part);
         else Tile.ShowWaiting(text);

@@ -90,6 +90,12 @@ public sealed class WorldClashLifecycleController(
         if (rewards.HasUnfinishedRewards) flow.Value.ScheduleRewards();
     }
 
+    /// <summary>A week that lies ahead was begun by a clock that has been put right since: the player need not wait until it comes.</summary>
+    protected override void OnBeforeCheck()
+    {
+        if (time.IsFarAhead) save.Reset();
+    }
+
     /// <summary>Invites new teams. Runs again until the player takes part.</summary>
     private void PrepareWeek()
     {

@@ -29,6 +29,10 @@ public sealed class WorldClashTimeModel(WorldClashEventSaveManager save, WorldCl
 
     /// <summary>A week that the player has begun also runs when his clock has been set back before its start.</summary>
     public bool IsActiveByTime => CurrentTime <= EventEndTime && (CurrentTime >= EventStartTime || save.SaveData.PrevEventStartTimestamp != 0);
+
+    /// <summary>The week in which the player takes part is later than any that could have begun.</summary>
+    public bool IsFarAhead => save.SaveData.PrevEventStartTimestamp > CurrentTime + Week;
+
     public bool IsMatching => IsActiveByTime && !IsCompeting;
     public bool IsCompeting => CurrentTime >= EventCompetingPhaseStart && CurrentTime <= EventEndTime;
 

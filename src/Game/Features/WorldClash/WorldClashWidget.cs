@@ -17,6 +17,7 @@ public sealed class WorldClashWidget : EventWidget
     [Inject] private readonly WorldClashAutoUpdater updater = null!;
     [Inject] private readonly WorldClashStatusProvider status = null!;
     [Inject] private readonly WorldClashFlow flow = null!;
+    [Inject] private readonly WorldClashRewardGiver rewards = null!;
     [Inject] private readonly ProgressiveEvents announced = null!;
     [Inject] private readonly RemoteConfigsManager configs = null!;
     [Inject] private readonly IGameplayManager games = null!;
@@ -49,6 +50,10 @@ public sealed class WorldClashWidget : EventWidget
                 var share = own.TeamPoints + other.TeamPoints == 0 ? 0.5f : (float)own.TeamPoints / (own.TeamPoints + other.TeamPoints);
                 tile.Show(left, right, Until(time.EventEndTime), share, own.IsBoostActive ? true : other.IsBoostActive ? false : null, isHot: !isFirst);
                 return true;
+            case EventState.FinishRequired:
+                var hasWon = rewards.HasUnfinishedRewards;
+                tile.Show(left, right, texts.GetTranslation(hasWon ? "Rewards.Claim" : "Rewards.Title"), isCalling: true, hasReward: hasWon, isHot: !isFirst);
+                return true;
             default:
                 return false;
         }
@@ -59,6 +64,7 @@ public sealed class WorldClashWidget : EventWidget
         EventState.PromoReached or EventState.Inactive => flow.ShowHelp(),
         EventState.StartRequired => flow.Start(),
         EventState.Active => flow.Enter(),
+        EventState.FinishRequired => flow.ShowRewards(),
         _ => Task.CompletedTask,
     };
 

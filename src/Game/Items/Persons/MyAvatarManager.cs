@@ -21,8 +21,11 @@ public sealed class MyAvatarManager(DataFolder folder, People people) : IInitial
     /// <summary>Null as long as he has chosen none.</summary>
     public Picture? CurrentAvatar { get; private set; }
 
+    /// <summary>A photograph of his fighter, and what he wears on it; null until one has been taken.</summary>
+    public (string Clothes, Picture Picture)? Photograph { get; set; }
+
     /// <summary>His own picture, or else the face of his fighter.</summary>
-    public Picture Shown => CurrentAvatar ?? people.PortraitOf(Body);
+    public Picture Shown => CurrentAvatar ?? Photograph?.Picture ?? people.PortraitOf(Body);
 
     public void Initialize()
     {

@@ -17,6 +17,7 @@ namespace Farshot.Game.Menu.Header;
 public sealed class Portrait : Component
 {
     private const string Body = "robin";
+    private const float FaceAlone = 17; // degrees
 
     [Inject] private readonly AssetCache assets = null!;
     [Inject] private readonly Wardrobe wardrobe = null!;
@@ -30,7 +31,7 @@ public sealed class Portrait : Component
     public required Image Face { get; set; }
 
     /// <summary>In degrees; more of them show his shoulders too.</summary>
-    public float FieldOfView { get; set; } = 17;
+    public float FieldOfView { get; set; } = FaceAlone;
 
     /// <summary>Lets him choose another one; null where it is only looked at.</summary>
     public Button? Chooser { get; set; }
@@ -62,7 +63,8 @@ public sealed class Portrait : Component
         var look = string.Join('+', worn);
         if (look == shown) return;
         shown = look;
-        Take(look, worn).Forget();
+        if (FieldOfView == FaceAlone && own.Photograph is { } known && known.Clothes == look) Face.Picture = known.Picture;
+        else Take(look, worn).Forget();
     }
 
     private async Task Take(string look, string[] worn)
@@ -73,8 +75,12 @@ public sealed class Portrait : Component
             taken.Dispose();
             return;
         }
-        picture?.Dispose();
-        picture = taken;
         Face.Picture = new CameraPicture(taken);
+        if (FieldOfView == FaceAlone) own.Photograph = (look, Face.Picture); // others show it too, as long as they like
+        else
+        {
+            picture?.Dispose();
+            picture = taken;
+        }
     }
 }

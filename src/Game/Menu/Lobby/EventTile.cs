@@ -124,6 +124,9 @@ public sealed class EventTile : GlidingLook, IPressable
     /// <summary>The player has to do something before he takes part.</summary>
     public void ShowCall(string word) => Show(null, word, isCalling: true);
 
+    /// <summary>It is over, and the player has something to collect.</summary>
+    public void ShowReward(string word) => Show(null, word, isCalling: true, hasReward: true);
+
     public void Press(in Pointer pointer) => GlideTo(1, 0.08f, Ease.OutQuad);
 
     public void Release(in Pointer pointer, bool isClick) => GlideTo(0, 0.15f, Ease.OutBack);
