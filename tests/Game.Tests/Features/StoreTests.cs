@@ -10,8 +10,8 @@ using Farshot.Game.Menu.Rewards;
 using Farshot.Game.Publisher;
 using Farshot.Game.Shop;
 using Farshot.Game.Shop.Popups;
-using Farshot.Game.UI.Kit;
 using Farshot.Game.Tests.Menu;
+using Farshot.Game.UI.Kit;
 using Xunit;
 
 namespace Farshot.Game.Tests.Features;
