@@ -110,7 +110,7 @@ internal sealed class ChestScene(Action<ChestScene> play) : Component
     private static PhotoPicture Chest(string name) => PhotoPicture.Load(AssetFolder.PathOf(PictureOf(name)));
 
     public static RewardLook Item(string id, RarityType rarity, int amount = 1, bool isNew = false) =>
-        new(PhotoPicture.Load(AssetFolder.PathOf(ItemPicture.PathOf(id))), $"Item.{id}", rarity, amount, isNew);
+        new(PhotoPicture.Load(AssetFolder.PathOf(ItemPicture.PathOf(id))), $"Item.{id}", rarity, amount, isNew) { Held = 5, Needed = 10 };
 
     protected override void OnStart() => play(this);
 

@@ -33,9 +33,13 @@ internal abstract record PlayedEntry(string Name, string Language) : Entry(Name)
         window.SavePicture(path);
         return [.. game.Errors, .. game.World.FindCutTexts()];
 
-        void Step() // most pictures are not worth their time; portraits need some
+        void Step() // most pictures are not worth their time; portraits need some, and photographs the one that counts
         {
-            game.Loop.Draw = game.Loop.Time.Frame % 5 == 0 ? draw : null;
+            var isFifth = game.Loop.Time.Frame % 5 == 0;
+            game.Loop.Draw = () =>
+            {
+                if (isFifth || game.World.GetAll<Studio>().Any(static studio => studio.IsStill)) draw?.Invoke();
+            };
             game.Step();
         }
     }

@@ -28,15 +28,30 @@ internal static class TourneySheet
             {
                 if (isMenu) services.Add(new RankedEntry(1, BuildSurvival));
             },
+            Prepare = Prepare,
+        },
+        new MenuEntry("cups-spent", GameState.Ranked)
+        {
             Prepare = static services =>
             {
-                for (var win = 0; win < 13; win++) services.Get<GameplayManager>().AddWin(null, "", 100, 1, GameType.Regular);
-                foreach (var (item, amount) in new[] { (Constants.Currencies.Money, 12_480), (Constants.Currencies.Gems, 365),
-                    (Constants.Currencies.RudiroToken, 11) })
-                    services.Get<InventoryManager>().AddItem(item, amount, TransactionPayload.Default);
+                Prepare(services);
+                var ring = services.Get<RankedManager>();
+                for (var refills = ring.MostRefills; refills >= 0; refills--)
+                {
+                    while (ring.TryEnter()) ring.Abandon();
+                    ring.Refill();
+                }
+                while (ring.TryEnter()) ring.Abandon();
             },
         },
     ];
+
+    private static void Prepare(Scope services)
+    {
+        for (var win = 0; win < 13; win++) services.Get<GameplayManager>().AddWin(null, "", 100, 1, GameType.Regular);
+        foreach (var (item, amount) in new[] { (Constants.Currencies.Money, 12_480), (Constants.Currencies.Gems, 365), (Constants.Currencies.RudiroToken, 11) })
+            services.Get<InventoryManager>().AddItem(item, amount, TransactionPayload.Default);
+    }
 
     private static SceneObject BuildSurvival() => TourneyCard.Build(
         "pictures/tourneys/pillars.webp", 0.5f, "Ranked.Survival", Tone.Red, Counters.Pill(CurrencyIcons.SurvivalEnergy, "3/5", 60),

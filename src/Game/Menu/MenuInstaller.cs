@@ -48,6 +48,7 @@ public static class MenuInstaller
 
         services.Add<RewardPresentation>();
         services.Add<GetMorePopupService>();
+        services.Add<Shortage>();
         services.Add(static scope => new GetMoreSource(FeatureId.PlayMatch, static () => true,
             () => scope.Get<IMainMenuTabManager>().SwitchToTab(GameState.MainMenu)));
         services.Add(static scope => new GetMoreSource(FeatureId.DailyTasks, () => scope.Get<IDailyTasksManager>().IsUnlocked,

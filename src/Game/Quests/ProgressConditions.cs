@@ -69,18 +69,26 @@ public sealed class RewardedTaskVideoWatchedCondition : EventCondition
     protected override void Listen() => Hear(events.Subscribe<RewardedTaskVideoWatchedEvent>(Satisfy));
 }
 
-/// <summary>There is still something to improve: a task that asks for it can be done.</summary>
-public sealed class ContainNotUpgradedEquipmentCondition : Condition
+/// <summary>The player has equipment of a kind: a task that asks for it can be done.</summary>
+public class ContainEquipmentCondition : Condition
 {
     [Inject] private readonly InventoryManager inventory = null!;
 
     /// <summary>The kind that matters; any when there is none.</summary>
     [JsonProperty("_equipmentTypeAttribute", TypeNameHandling = TypeNameHandling.Auto)] public EquipmentTypeAttribute? EquipmentType { get; set; }
 
-    public override bool IsSatisfying => inventory.GetItems().Any(item => !item.IsOnMaxLevel && IsOfKind(item));
+    public override bool IsSatisfying => inventory.GetItems().Any(item => IsOfKind(item) && Counts(item));
+
+    protected virtual bool Counts(IEquipmentReadonly item) => true;
 
     private bool IsOfKind(IEquipmentReadonly item) =>
         EquipmentType is not { ToSlotType: not EquipmentSlotType.Unset } kind || kind.ToSlotType == item.SlotType;
+}
+
+/// <summary>Some of it can still be improved.</summary>
+public sealed class ContainNotUpgradedEquipmentCondition : ContainEquipmentCondition
+{
+    protected override bool Counts(IEquipmentReadonly item) => !item.IsOnMaxLevel;
 }
 
 /// <summary>Holds by itself, whoever looks: there is nothing to remember.</summary>

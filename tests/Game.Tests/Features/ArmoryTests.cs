@@ -5,6 +5,7 @@ using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Features.Armory;
+using Farshot.Game.Items;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Items.Progression;
 using Farshot.Game.Items.Views;
@@ -24,6 +25,11 @@ public sealed class ArmoryTests
     public void A_level_is_paid_with_money_and_who_has_too_little_is_shown_where_there_is_more()
     {
         using var game = Enter(money: 100);
+        for (var visit = 0; visit < 20; visit++) // a tap is one tap, also after many of them
+        {
+            game.Game.Click(game.TabOf(visit % 2 == 0 ? GameState.MainMenu : GameState.Armory));
+            game.Game.Step(30);
+        }
         var bow = game.Get<InventoryManager>().GetEquippedItemByType(EquipmentSlotType.Bow)!;
         var page = game.Game.World.GetAll<ArmoryPage>().Single();
         var power = page.Worn[EquipmentSlotType.Bow].Look!.Power;
@@ -67,6 +73,46 @@ public sealed class ArmoryTests
             game.Game.Step(60);
         }
         Assert.False(OnShelf(game, Bow).Require<GearCard>().Look!.IsNew);
+    }
+
+    [Fact]
+    public void However_fast_he_scrolls_every_card_has_its_own_picture_or_none_yet()
+    {
+        using MenuGame game = new(wins: 20);
+        game.Game.Click(game.TabOf(GameState.Armory));
+        game.StepUntil(() => game.Game.World.GetAll<ArmoryPage>().Count == 1);
+        var page = game.Game.World.GetAll<ArmoryPage>().Single();
+        Dictionary<string, Picture> seen = [];
+        for (var frame = 0; frame < 120; frame++)
+        {
+            game.Do(() => page.List.Progress = new(0, frame % 5 / 4f));
+            if (frame == 20) game.Do(() => game.Get<InventoryManager>().AddItem(Bow, 1, TransactionPayload.Default)); // it changes its shelf meanwhile
+            game.Game.Step();
+            foreach (var card in page.Object.GetAllInTree<GearCard>())
+            {
+                if (card.Look is null) Assert.False(card.News!.Active || card.Mark!.Active || card.Stars.Active);
+                else if (!seen.TryAdd(card.Look.ItemId, card.Icon.Picture!)) Assert.Same(seen[card.Look.ItemId], card.Icon.Picture);
+            }
+        }
+        Assert.True(seen.Count >= 30);
+        game.Game.Play(async () =>
+        {
+            foreach (var (id, picture) in seen) Assert.Same(await game.Get<ItemPictureArt>().Load(id), picture);
+        });
+        Assert.Empty(game.Game.Errors);
+    }
+
+    [Fact]
+    public void A_card_shows_what_was_asked_for_last()
+    {
+        using var game = Enter(money: 0);
+        var card = game.Game.World.GetAll<ArmoryPage>().Single().Worn[EquipmentSlotType.Bow];
+        game.Do(() =>
+        {
+            foreach (var id in new[] { "GalewingBow_Epic", Bow, "LifeguardBow" }) card.Show(id).Forget(); // the last is loaded already, the others are not
+        });
+        game.Game.Step(60);
+        Assert.Equal("LifeguardBow", card.Look!.ItemId);
     }
 
     [Fact]

@@ -5,7 +5,11 @@ using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Features.Chests;
 using Farshot.Game.Items.Chests;
 using Farshot.Game.Items.Inventory;
+using Farshot.Game.Items.Progression;
 using Farshot.Game.Items.Rewards;
+using Farshot.Game.Items.Views;
+using Farshot.Game.Menu.Rewards;
+using Farshot.Game.Publisher;
 using Farshot.Game.Tests.Menu;
 using Farshot.Game.UI.Screens;
 using Xunit;
@@ -30,6 +34,22 @@ public class ChestShowTests
         menu.Game.Step(60);
         Assert.Equal(["StoreTabView"], menu.Pages);
         Assert.Empty(menu.Game.Errors);
+    }
+
+    [Fact]
+    public void New_cards_are_counted_towards_the_next_star()
+    {
+        using MenuGame menu = new();
+        const string Bow = "RamhornBowRare";
+        menu.Do(() => menu.Get<InventoryManager>().AddItem(Bow, 5, TransactionPayload.Default));
+        menu.Do(() => menu.Get<RewardPresentation>().Show([new(Bow, 3)]).Forget());
+        menu.StepUntil(() => menu.Game.World.GetAll<RewardScreenView>() is [{ Cards.Children.Count: 1 }]);
+        menu.StepUntil(() => menu.Game.World.GetAll<RewardScreenView>().Single().Cards.GetInTree<CardCount>() is not null);
+        var count = menu.Game.World.GetAll<RewardScreenView>().Single().Cards.GetInTree<CardCount>()!;
+        var needed = menu.Get<StatService>().GetNeededCardAmount(Bow);
+        Assert.Equal($"2/{needed}", count.Text.Text);
+        menu.Game.Step(60);
+        Assert.Equal($"5/{needed}", count.Text.Text);
     }
 
     [Theory]

@@ -149,6 +149,22 @@ public sealed class DailyTasksTests : IDisposable
         Assert.Empty(game.Game.Errors);
     }
 
+    [Fact]
+    public void Tasks_ask_for_weapons_that_the_player_has_and_lead_to_where_they_are_done()
+    {
+        using MenuGame game = new();
+        var services = game.Game.Host.Services;
+        var tasks = DailyTasksBook.Open();
+        Assert.Equal(["Task.WinBow"], tasks.Where(task => task.CompleteCondition is WinsWithWeaponCountCondition && task.CanAppear(services))
+            .Select(static task => task.TaskText.Key));
+
+        var cup = tasks.Single(static task => task.TaskText.Key == "Task.Tourney").GoToBehaviour;
+        services.Inject(cup);
+        game.Do(() => cup.Execute().Forget());
+        game.StepUntil(() => game.Pages is [nameof(RankedTabView)]);
+        Assert.True(game.Game.Shows("Ring Cup"));
+    }
+
     private static DailyTasksManager Tasks(HeadlessGame game) => game.Host.Services.Get<DailyTasksManager>();
 
     private static void Win(HeadlessGame game, int times)

@@ -52,6 +52,19 @@ public sealed class LessonTests
     }
 
     [Fact]
+    public void Who_finds_it_before_the_lesson_begins_needs_none()
+    {
+        using var game = Start(1, "FirstUpgrade");
+        game.Do(() => game.Get<InventoryManager>().AddItem("Money", 100, TransactionPayload.Default));
+        game.Game.Click(game.TabOf(GameState.Armory));
+        game.StepUntil(() => game.Pages is ["ArmoryTabView"]);
+        game.Game.Step(5);
+        game.Game.Click(game.Game.World.GetAll<Landmark>().Single(static mark => mark.Name == "Armory.Item").Object);
+        game.Game.Step(90);
+        AssertOver(game, "FirstUpgrade");
+    }
+
+    [Fact]
     public void Whoever_does_something_else_gets_that_and_is_left_in_peace()
     {
         using var game = Start(11, "DailyTasks");

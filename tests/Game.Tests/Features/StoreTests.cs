@@ -8,7 +8,10 @@ using Farshot.Game.Items.Inventory;
 using Farshot.Game.Menu.GetMore;
 using Farshot.Game.Menu.Rewards;
 using Farshot.Game.Publisher;
+using Farshot.Game.Shop;
+using Farshot.Game.Shop.Popups;
 using Farshot.Game.Tests.Menu;
+using Farshot.Game.UI.Kit;
 using Xunit;
 
 namespace Farshot.Game.Tests.Features;
@@ -64,6 +67,23 @@ public sealed class StoreTests : IDisposable
         Press(game, "chest-silver");
         Assert.Equal(50, AmountOf(game, "Gems"));
         Assert.Single(game.Game.World.GetAll<ChestShow>()); // it opens at once
+        Assert.Empty(game.Game.Errors);
+    }
+
+    [Fact]
+    public void An_offer_that_came_by_itself_does_not_keep_him_from_the_gems_he_lacks()
+    {
+        using MenuGame game = new(wins: 5);
+        var offer = game.Get<OffersConfig>().GetOfferByID("90ae7e27-d4b5-4268-bf67-115d1dc009cb")!;
+        game.Do(() => game.Get<SchedulerSystem>().Schedule("Offer", ScheduleOrder.HighPriority,
+            () => game.Get<IOfferPresenter>().Show(offer), GameState.Popup));
+        game.StepUntil(() => game.Game.World.GetAll<OfferPopup>().Count == 1);
+        game.Game.Step(30);
+        game.Game.Click(game.Game.World.GetAll<OfferPopup>().Single().Object.GetAllInTree<Button>().First(static button => button.Object.Name == "Yes").Object);
+        game.StepUntil(() => game.Pages is ["StoreTabView"]);
+        game.Game.Step(30);
+        Assert.Empty(game.Game.World.GetAll<OfferPopup>());
+        Assert.Equal(GameState.Store, game.States.CurrentState);
         Assert.Empty(game.Game.Errors);
     }
 

@@ -4,6 +4,7 @@ using Farshot.Game.Core.Texts;
 using Farshot.Game.Features.Leagues;
 using Farshot.Game.Items.Chests;
 using Farshot.Game.Items.Inventory;
+using Farshot.Game.Menu.Rewards;
 using Farshot.Game.Publisher;
 using Farshot.Game.UI.Screens;
 using Xunit;
@@ -68,6 +69,9 @@ public sealed class LeagueLobbyTests
         var promote = Open<LeagueScreen>(game)!.View.PromoteButton;
         game.Game.Click(promote.Object);
         game.Do(() => game.Get<LeaguesPromotePipelineController>().ExecutePromotePipeline().Forget());
+        game.StepUntil(() => game.Game.World.GetAll<RewardScreenView>() is [{ Cards.Children.Count: 2 }]); // money and gems that he had left lying
+        game.Game.Step(30);
+        game.Game.Click(game.Game.World.GetAll<RewardScreenView>().Single().ExitButton.Object);
         game.StepUntil(() => Open<AllLeaguesScreen>(game) is not null);
         Assert.Equal((1, 0, false), (save.LeagueIndex, save.MilestoneIndex, promote.Object.Active));
         Assert.True(inventory.MoneyWallet.Balance >= money + 600); // twice 300 on the way, and what was in the chest
@@ -92,7 +96,9 @@ public sealed class LeagueLobbyTests
         for (var press = 0; press < 2; press++)
         {
             game.Do(() => game.Get<LeaguesPromotePipelineController>().ExecutePromotePipeline().Forget());
-            game.Game.Step(400);
+            game.Game.Step(200);
+            foreach (var given in game.Game.World.GetAll<RewardScreenView>()) game.Do(given.Dispose);
+            game.Game.Step(200);
             cards.Add(CardsOf(game.Get<InventoryManager>()));
         }
         Assert.Equal((11, true), (save.LeagueIndex, save.FinalLeagueCompleted));

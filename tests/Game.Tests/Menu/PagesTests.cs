@@ -81,6 +81,17 @@ public sealed class PagesTests
     }
 
     [Fact]
+    public void Two_quick_taps_open_the_settings_once()
+    {
+        using MenuGame menu = new();
+        var button = menu.Get<UIService>().TryGetScreen<HeaderBarView>()!.Settings.Object;
+        menu.Game.Click(button);
+        menu.Game.Click(button);
+        menu.Game.Step(2);
+        Assert.Single(menu.Game.World.GetAll<SettingsScreen>());
+    }
+
+    [Fact]
     public void A_locked_page_stays_shut_and_names_the_wins_that_open_it()
     {
         using MenuGame menu = new(wins: 3);

@@ -18,12 +18,13 @@ namespace Farshot.Game.Tests.Menu;
 public sealed class WaysToEarnTests
 {
     [Theory]
-    [InlineData(CurrencyType.Money, false, "Duel Store")]
-    [InlineData(CurrencyType.Gems, false, "Store")]
-    [InlineData(CurrencyType.Gems, true, "Daily tasks Store")]
-    public void Who_cannot_pay_is_shown_only_what_is_open(CurrencyType currency, bool hasTasks, string rows)
+    [InlineData(CurrencyType.Money, 0, false, "Duel Store")]
+    [InlineData(CurrencyType.Gems, 0, false, "Store")]
+    [InlineData(CurrencyType.Gems, 0, true, "Daily tasks Store")]
+    [InlineData(CurrencyType.Money, 13, false, "Duel Store Ring Cup")]
+    public void Who_cannot_pay_is_shown_only_what_is_open(CurrencyType currency, int wins, bool hasTasks, string rows)
     {
-        using MenuGame menu = new(0, services => services.Add(new Tasks(hasTasks)));
+        using MenuGame menu = new(wins, services => services.Add(new Tasks(hasTasks)));
         var popup = Ask(menu, currency);
         Assert.Equal(rows, string.Join(" ", popup.Sources.Children.Select(static row => row.Find("Title")!.Require<Label>().Text)));
     }

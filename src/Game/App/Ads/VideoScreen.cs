@@ -1,6 +1,7 @@
 using System.Globalization;
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
+using Farshot.Game.Core.Texts;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
 
@@ -20,6 +21,10 @@ public sealed class VideoScreen : Component
     public required Action<bool> Answer { get; set; }
     public required BarFill Progress { get; set; }
     public required Label Left { get; set; }
+
+    /// <summary>What the player waits for. Null for a video that brings nothing.</summary>
+    public Translator? Promise { get; set; }
+
     public required SceneObject Skip { get; set; }
     public required SceneObject Close { get; set; }
 
@@ -35,6 +40,8 @@ public sealed class VideoScreen : Component
             Buttons.Text("", Tone.Gold, 460, 160, TextStyles.Title).Translate("Ads.Close"));
         Hang(skip, 0, 190);
         Hang(close, 0, 175);
+        var text = Parts.Label("Text", "", TextStyles.Number with { Size = 46, Wraps = true }, Placement.At(0.5f, 0.5f, 0, -210, 860, 180))
+            .Translate(isRewarded ? "Ads.Rewarded" : "Ads.Interstitial");
         close.Active = false;
         return new("Video")
         {
@@ -49,6 +56,7 @@ public sealed class VideoScreen : Component
                     Answer = answer,
                     Progress = bar.Find("Fill")!.Require<BarFill>(),
                     Left = bar.Find("Text")!.Require<Label>(),
+                    Promise = isRewarded ? text.Require<Translator>() : null,
                     Skip = skip,
                     Close = close,
                 },
@@ -58,8 +66,7 @@ public sealed class VideoScreen : Component
                 Parts.Label("Title", "", TextStyles.Title with { Size = 84, MinSize = 44, Gradient = Panels.Gilt }, Placement.At(0.5f, 1, 0, -170, 960, 130))
                     .Translate("Ads.Title"),
                 Parts.Icon("Icon", SignIcons.Video, Placement.At(0.5f, 0.5f, 0, 150, 480, 480)),
-                Parts.Label("Text", "", TextStyles.Number with { Size = 46, Wraps = true }, Placement.At(0.5f, 0.5f, 0, -210, 860, 180))
-                    .Translate(isRewarded ? "Ads.Rewarded" : "Ads.Interstitial"),
+                text,
                 Parts.Label("Note", note, new(30), Placement.At(0.5f, 0, 0, 60, 900, 50), Color.White.WithAlpha(0.45f)),
                 bar, skip, close,
             },
@@ -89,6 +96,8 @@ public sealed class VideoScreen : Component
         Left.Text = Math.Ceiling(left).ToString(CultureInfo.InvariantCulture);
         if (!IsWatched) return;
         (Skip.Active, Close.Active) = (false, true);
+        Left.Text = "";
+        Promise?.Key = "Ads.Earned";
     }
 
     private sealed record CurtainSkin : Skin

@@ -31,13 +31,12 @@ public sealed class ChosenCard : Component
     [Inject] private readonly ItemLevelRefundService refunds = null!;
     [Inject] private readonly ItemCardDataProvider cards = null!;
     [Inject] private readonly GearForecast forecast = null!;
-    [Inject] private readonly GetMorePopupService getMore = null!;
+    [Inject] private readonly Shortage shortage = null!;
     [Inject] private readonly RemoteConfigsManager configs = null!;
     [Inject] private readonly UiManager screens = null!;
     [Inject] private readonly TinyMessagePopup messages = null!;
     [Inject] private readonly Localization texts = null!;
     [Inject] private readonly SoundManager sounds = null!;
-    [Inject] private readonly IHapticsManager haptics = null!;
     [Inject] private readonly VibrationManager vibrations = null!;
 
     private string id = "";
@@ -122,7 +121,7 @@ public sealed class ChosenCard : Component
     private void BuyLevel(IEquipmentReadonly item)
     {
         if (inventory.TryUpgrade(id, force: false)) Celebrate();
-        else if (!item.IsOnMaxLevel) Refuse(CurrencyType.Money);
+        else if (!item.IsOnMaxLevel) shortage.Tell(CurrencyType.Money);
     }
 
     private void BuyStar(IEquipmentReadonly item)
@@ -130,10 +129,10 @@ public sealed class ChosenCard : Component
         switch (stars.GetRankUpStatus(item))
         {
             case RankUpStatus.NotEnoughCards:
-                Refuse(texts.GetTranslation(Constants.Localization.TINY_MESSAGE_CARDS), CurrencyIcons.Card);
+                shortage.Tell(texts.GetTranslation(Constants.Localization.TINY_MESSAGE_CARDS), CurrencyIcons.Card);
                 break;
             case RankUpStatus.NotEnoughGems:
-                Refuse(CurrencyType.Gems);
+                shortage.Tell(CurrencyType.Gems);
                 break;
             case RankUpStatus.Ready:
                 var before = StrengthOf(item);
@@ -170,7 +169,7 @@ public sealed class ChosenCard : Component
     private void AskForRefund(IEquipmentReadonly item)
     {
         if (refunds.IsUnlockedFor(item)) RefundPopup.ShowPopup(refunds.RefundPercentage, refunds.PreviewRefund(id), Refund);
-        else Refuse(texts.Format(Constants.Localization.TINY_MESSAGE_LEVEL_UP_REFUND_LOCKED, refunds.LevelThreshold));
+        else shortage.Tell(texts.Format(Constants.Localization.TINY_MESSAGE_LEVEL_UP_REFUND_LOCKED, refunds.LevelThreshold));
     }
 
     private void Refund()
@@ -183,26 +182,5 @@ public sealed class ChosenCard : Component
         sounds.Play("upgrade");
         vibrations.PlayMedium();
         Window.Celebrate();
-    }
-
-    /// <summary>Shows where there is more of what is missing, or only that it is.</summary>
-    private void Refuse(CurrencyType missing)
-    {
-        var isMoney = missing is CurrencyType.Money;
-        if (!configs.Get<GetMorePopupABRemoteConfig>().IsEnabled)
-        {
-            Refuse(texts.GetTranslation(isMoney ? Constants.Localization.TINY_MESSAGE_MONEY : Constants.Localization.TINY_MESSAGE_GEMS), isMoney
-                ? CurrencyIcons.Money : CurrencyIcons.Gems);
-            return;
-        }
-        haptics.PlayDeny();
-        getMore.ShowAsync(missing).Forget();
-    }
-
-    private void Refuse(string text, Picture? icon = null)
-    {
-        haptics.PlayDeny();
-        sounds.Play("refused");
-        messages.ShowMessage(text, icon: icon);
     }
 }

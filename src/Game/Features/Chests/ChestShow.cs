@@ -153,6 +153,7 @@ public sealed class ChestShow : UiScreenBase
                 if (reward.Rarity is RarityType.Epic) sounds.Play("card_epic");
                 else if (reward.Rarity is RarityType.Rare) sounds.Play("card_rare");
                 if (face.Find("New") is { } sticker) Slap(sticker);
+                RewardCard.CountTowardsStar(turning, reward, CardWidth);
                 if (splendour == 0) return;
                 Stage?.Blow(tone.Top, splendour);
                 Stage?.Hall.Jolt(0.08f * splendour);

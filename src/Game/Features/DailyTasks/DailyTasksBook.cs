@@ -38,9 +38,9 @@ public static class DailyTasksBook
         },
 
         Task(2, "WinMatches", new WinsCountCondition { SatisfyingValue = 4 }),
-        Task(2, "WinBow", new WinsWithWeaponCountCondition { SatisfyingValue = 2, WeaponType = new BowTypeAttribute() }),
-        Task(2, "WinAxe", new WinsWithWeaponCountCondition { SatisfyingValue = 2, WeaponType = new AxeTypeAttribute() }),
-        Task(2, "WinSpear", new WinsWithWeaponCountCondition { SatisfyingValue = 2, WeaponType = new SpearTypeAttribute() }),
+        Win("WinBow", new BowTypeAttribute()),
+        Win("WinAxe", new AxeTypeAttribute()),
+        Win("WinSpear", new SpearTypeAttribute()),
         Task(2, "Headshots", new HeadshotsCountCondition { SatisfyingValue = 5 }),
         Task(2, "WinHealthy", new WinWithHealthPercentCondition { SatisfyingValue = 2, HealthPercent = 50 }, limit: 50),
         Task(2, "Earn", new ReceiveWinMoneyCondition { SatisfyingValue = 500 }),
@@ -53,8 +53,8 @@ public static class DailyTasksBook
         Task(3, "WinHealthy", new WinWithHealthPercentCondition { SatisfyingValue = 2, HealthPercent = 80 }, limit: 80),
         Task(3, "Pod", new WinPodsOpenCondition { SatisfyingValue = 1 }),
         Task(
-            3, "Tourney", new GamesPlayedSpecificTournamentCondition { SatisfyingValue = 3, TournamentId = "Rudiro Tourney" },
-            new OpenUIScreenBehaviour { Page = GameState.Ranked },
+            3, "Tourney", new GamesPlayedSpecificTournamentCondition { SatisfyingValue = 2, TournamentId = "Rudiro Tourney" }, // a whole cup counts as one
+            new OpenRudiroRankedScreenBehaviour(),
             new RudiroTournamentUnlockCondition()),
     ];
 
@@ -69,6 +69,9 @@ public static class DailyTasksBook
             GoToBehaviour = way ?? new OpenUIScreenBehaviour(),
             AppearanceCondition = appearance,
         };
+
+    private static DailyTask Win(string text, WeaponTypeAttribute kind) => Task(
+        2, text, new WinsWithWeaponCountCondition { SatisfyingValue = 2, WeaponType = kind }, appearance: new ContainEquipmentCondition { EquipmentType = kind });
 
     private static DailyTask Upgrade(string text, EquipmentTypeAttribute kind) => Task(
         1, text, new UpgradeEquipmentCondition { SatisfyingValue = 1, ItemType = kind }, Armory,

@@ -4,6 +4,7 @@ using Farshot.Game.Core.Events;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Items.Views;
 using Farshot.Game.Menu;
+using Farshot.Game.Menu.GetMore;
 using Farshot.Game.Publisher;
 
 namespace Farshot.Game.Features.DailyTasks;
@@ -22,6 +23,14 @@ public sealed class OpenUIScreenBehaviour : IBehaviour
     public GameState Page { get; set; } = GameState.MainMenu;
 
     public Task Execute() => pages.SwitchToTab(Page);
+}
+
+/// <summary>To the page of the Ring Cup.</summary>
+public sealed class OpenRudiroRankedScreenBehaviour : IBehaviour
+{
+    [Inject] private readonly IReadOnlyList<GetMoreSource> places = null!;
+
+    public Task Execute() => places.First(static place => place.Kind is FeatureId.RudiroTournament).NavigateAsync();
 }
 
 /// <summary>To the free gift of the store.</summary>

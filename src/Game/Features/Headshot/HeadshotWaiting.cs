@@ -1,12 +1,11 @@
 using Farshot.Engine;
-using Farshot.Game.Core.Events;
 using Farshot.Game.Core.Texts;
 using Farshot.Game.Core.Time;
 using Farshot.Game.Events;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Items.Persons;
 using Farshot.Game.Items.Views;
-using Farshot.Game.Menu;
+using Farshot.Game.Menu.GetMore;
 using Farshot.Game.Publisher;
 using Farshot.Game.UI;
 
@@ -25,7 +24,7 @@ public sealed class HeadshotWaiting : Component
     [Inject] private readonly HeadshotAnalyticService analytics = null!;
     [Inject] private readonly IPersonsProvider persons = null!;
     [Inject] private readonly InventoryManager inventory = null!;
-    [Inject] private readonly EventsManager signals = null!;
+    [Inject] private readonly Shortage shortage = null!;
     [Inject] private readonly TimeService time = null!;
     [Inject] private readonly Localization texts = null!;
 
@@ -88,7 +87,7 @@ public sealed class HeadshotWaiting : Component
         if (!inventory.GemsWallet.TryRemove(Cost, new(Placements.Speedup)))
         {
             View.Close();
-            signals.Fire(new RequestStore(CurrencyType.Gems));
+            shortage.Tell(CurrencyType.Gems, isShopping: true);
             return;
         }
         analytics.Report("hse.speedup", ("SecondsSkipped", (int)Left.TotalSeconds - configs.EventRemoteConfigV2.SpeedupPreEventDelay));

@@ -1,6 +1,8 @@
 using Farshot.Engine;
 using Farshot.Game.Core.Events;
 using Farshot.Game.Items.Chests;
+using Farshot.Game.Items.Rewards;
+using Farshot.Game.Menu.Rewards;
 using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Features.Leagues;
@@ -12,6 +14,7 @@ public sealed class LeaguesPromotePipelineController(
     LeaguesExperienceManager experience,
     LeagueRewardsManager rewards,
     CasesManager chests,
+    RewardPresentation presentation,
     UiManager screens,
     EventsManager events,
     LeagueReports reports)
@@ -26,22 +29,29 @@ public sealed class LeaguesPromotePipelineController(
         try
         {
             reports.Send("promote_start", ("PromoteTrigger", "screen"));
-            await PayRewards();
+            var forgotten = await PayRewards();
             if (leagues.IsMaxLevel) CompleteLastLeague();
             else leagues.PromoteToNextLeague();
             await chests.FinishUnfinishedCases(); // the player looks into his chest first
+            await presentation.Show(forgotten);
             screens.ShowUiElement<AllLeaguesScreen>(UILayer.FrontPopup).Celebrate().Forget();
         }
         finally { isRunning = false; }
     }
 
-    private async Task PayRewards()
+    /// <returns>What the player had left lying on the way, each kind once.</returns>
+    private async Task<IReadOnlyList<ItemReward>> PayRewards()
     {
         var last = rewards.LeagueMilestonesAmount - 1;
-        for (var milestone = 0; milestone < last; milestone++) await rewards.TryClaim(milestone);
-        if (rewards.IsClaimed(last)) return; // the game ended between the reward and the way up
-        await rewards.ReceiveReward(last);
-        reports.Send("promote_reward", ("RewardId", rewards.GetReward(last).ItemId));
+        List<ItemReward> forgotten = [];
+        for (var milestone = 0; milestone < last; milestone++)
+            if (await rewards.TryClaim(milestone)) forgotten.Add(rewards.GetReward(milestone));
+        if (!rewards.IsClaimed(last)) // else the game ended between the reward and the way up
+        {
+            await rewards.ReceiveReward(last);
+            reports.Send("promote_reward", ("RewardId", rewards.GetReward(last).ItemId));
+        }
+        return [.. forgotten.GroupBy(static reward => reward.ItemId).Select(static alike => new ItemReward(alike.Key, alike.Sum(static reward => reward.Amount)))];
     }
 
     private void CompleteLastLeague()

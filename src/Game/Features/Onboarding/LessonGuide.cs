@@ -6,21 +6,28 @@ using Farshot.Game.UI;
 namespace Farshot.Game.Features.Onboarding;
 
 /// <summary>Puts the anchors of the menu's lessons where the things stand that they are about.</summary>
-public sealed class LessonGuide(Landmarks landmarks) : IInitialize
+public sealed class LessonGuide(Landmarks landmarks, TutorialManager tutorials) : IInitialize
 {
     public void Initialize() => landmarks.Found += Prepare;
 
-    private static void Prepare(Landmark place)
+    private void Prepare(Landmark place)
     {
         foreach (var lesson in Lessons.All)
         {
             if (lesson.Start == place.Name)
-                place.Object.Add(new TutorialStepConditionAnchor
+            {
+                TutorialStepConditionAnchor start = new()
                 {
                     Id = lesson.StartStep,
                     Condition = lesson.When(),
                     NeedsLobby = place.Name.StartsWith("Tab."),
-                });
+                };
+                place.Object.Add(start);
+                place.Object.Require<Interactable>().OnPointerClick += () =>
+                {
+                    if (start.IsWaiting) tutorials.CompleteSequence(lesson.Id); // he has found it by himself
+                };
+            }
             for (var number = 0; number < lesson.Words.Count; number++)
             {
                 var (where, text) = lesson.Words[number];

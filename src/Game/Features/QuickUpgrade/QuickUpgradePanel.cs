@@ -1,10 +1,8 @@
 using Farshot.Engine;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
-using Farshot.Game.Core.Events;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Core.Texts;
-using Farshot.Game.Feedback;
 using Farshot.Game.Items;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Items.Progression;
@@ -27,9 +25,7 @@ public sealed class QuickUpgradePanel : Component, ILobbyWidget, ILobbyHint
     [Inject] private readonly IGameplayManager games = null!;
     [Inject] private readonly IAdvertisementsManager advertisements = null!;
     [Inject] private readonly IMainMenuTabManager tabs = null!;
-    [Inject] private readonly GetMorePopupService getMore = null!;
-    [Inject] private readonly EventsManager events = null!;
-    [Inject] private readonly IHapticsManager haptics = null!;
+    [Inject] private readonly Shortage shortage = null!;
     [Inject] private readonly RemoteConfigsManager configs = null!;
     [Inject] private readonly Localization texts = null!;
 
@@ -133,7 +129,7 @@ public sealed class QuickUpgradePanel : Component, ILobbyWidget, ILobbyHint
         if (growing > 0 || choice.Choose(chosen) != chosen) return; // something that he can pay is about to take its place
         if (storage.VideosLeft == 0)
         {
-            HelpOut();
+            shortage.Tell(CurrencyType.Money);
             return;
         }
         isBusy = true;
@@ -173,13 +169,6 @@ public sealed class QuickUpgradePanel : Component, ILobbyWidget, ILobbyHint
             var gain = stats.GetValueFromEquipment(grown, name) - stats.GetValueAtStarLevel(grown.Item, name, grown.Level - 1, grown.Stars);
             if (gain != 0) yield return texts.Format($"QuickUpgrade.{name}", gain);
         }
-    }
-
-    private void HelpOut()
-    {
-        haptics.PlayDeny();
-        if (configs.Get<GetMorePopupABRemoteConfig>().IsEnabled) getMore.ShowAsync(CurrencyType.Money).Forget();
-        else events.Fire(new RequestStore(CurrencyType.Money));
     }
 
     private bool CanPay(IEquipmentReadonly? wanted) => inventory.CheckUpgradeAvailability(wanted) is UpgradeAvailability.Possible;

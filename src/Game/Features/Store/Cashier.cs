@@ -31,10 +31,7 @@ public sealed class Cashier(
     HeaderBar header,
     IHapticsManager haptics,
     SoundManager sounds,
-    TinyMessagePopup messages,
-    Localization texts,
-    GetMorePopupService getMore,
-    RemoteConfigsManager configs,
+    Shortage shortage,
     EventsManager events)
 {
     private bool isServing;
@@ -50,7 +47,8 @@ public sealed class Cashier(
             var from = ware.Transform.WorldPosition; // it may leave its shelf when it is sold
             if (!await offers.TryExecuteOffer(offer, payload))
             {
-                if (offer.Price is { } price && offers.GetPriceStatus(offer) is { IsAvailableToPurchase: false }) HelpOut(price);
+                if (offers.GetPriceStatus(offer) is { IsAvailableToPurchase: false })
+                    shortage.Tell(offer.Price is ItemPrice { ItemDataId: Constants.Currencies.Money } ? CurrencyType.Money : CurrencyType.Gems, isShopping: true);
                 return false;
             }
             if (offer.Kind is MoneyRewardOfferTypeAttribute) events.Fire(new GiftReceivedEvent());
@@ -82,19 +80,5 @@ public sealed class Cashier(
         }
         foreach (var reward in bought)
             if (CurrencyHelper.TryGetCurrency(reward, out var currency)) header.Particles?.RunAnimation(currency, from).Forget();
-    }
-
-    private void HelpOut(IPrice price)
-    {
-        haptics.PlayDeny();
-        sounds.Play("refused");
-        if (price is ItemPrice { ItemDataId: Constants.Currencies.Money })
-        {
-            if (configs.Get<GetMorePopupABRemoteConfig>().IsEnabled) getMore.ShowAsync(CurrencyType.Money).Forget();
-            else messages.ShowMessage(texts.GetTranslation(Constants.Localization.TINY_MESSAGE_MONEY), icon: CurrencyIcons.Money);
-            return;
-        }
-        messages.ShowMessage(texts.GetTranslation(Constants.Localization.TINY_MESSAGE_GEMS), icon: CurrencyIcons.Gems);
-        events.Fire(new RequestStore(CurrencyType.Gems));
     }
 }

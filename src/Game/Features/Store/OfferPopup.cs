@@ -2,6 +2,7 @@ using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Game.Items;
 using Farshot.Game.Items.Rewards;
+using Farshot.Game.Menu;
 using Farshot.Game.Publisher;
 using Farshot.Game.Shop;
 using Farshot.Game.UI.Kit;
@@ -18,6 +19,7 @@ public sealed class OfferPopup : UiScreenBase
     [Inject] private readonly Assortment assortment = null!;
     [Inject] private readonly Cashier cashier = null!;
     [Inject] private readonly ItemsManager items = null!;
+    [Inject] private readonly IMainMenuTabManager tabs = null!;
 
     private readonly TaskCompletionSource end = new();
 
@@ -49,7 +51,14 @@ public sealed class OfferPopup : UiScreenBase
         }
     }
 
-    protected override void OnDestroy() => end.TrySetResult();
+    /// <summary>Who was short of something and has gone where there is more is not kept from it.</summary>
+    protected override void OnCreate() => tabs.OnTabChanged += Dispose;
+
+    protected override void OnDestroy()
+    {
+        tabs.OnTabChanged -= Dispose;
+        end.TrySetResult();
+    }
 
     private async Task<OfferPopupTemplate.Content> Describe(IReward reward)
     {

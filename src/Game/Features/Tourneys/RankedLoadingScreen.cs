@@ -104,8 +104,10 @@ public sealed class RankedLoadingScreen : LoadingScreen
         };
     }
 
-    protected override void OnStart()
+    /// <summary>The first picture of it stays for a while, as long as the scene is built: it is right from the start.</summary>
+    protected override void OnEnable()
     {
+        base.OnEnable();
         if (tourneys.FirstOrDefault(static tourney => tourney.MatchIsRunning) is not { Bracket: { } bracket } tourney) return;
         Header.Values = [bracket.Round + 1];
         foreach (var (label, prize) in new[] { FirstPrize, SecondPrize }.Zip([.. tourney.Prizes, ""]))
@@ -113,13 +115,15 @@ public sealed class RankedLoadingScreen : LoadingScreen
             label.Text = prize;
             label.Object.Parent!.Active = prize.Length > 0;
         }
-        Gather(bracket).Forget();
+        if (bracket.Round > 0) ShowWay(bracket);
     }
 
-    private async Task Gather(Bracket bracket)
+    protected override void OnStart() => Gather().Forget();
+
+    private async Task Gather()
     {
+        if (tourneys.FirstOrDefault(static tourney => tourney.MatchIsRunning) is not { Bracket: { } bracket }) return;
         if (bracket.Round == 0) await Arrive(bracket.Members);
-        else ShowWay(bracket);
         IsInitialized = true;
     }
 

@@ -75,6 +75,10 @@ public sealed class RankedManager : ITourney, IRankedManager, IRudiroUnlock
     public bool HasEliminatedMembers => Bracket is { Eliminated.Count: > 0 };
     public IRankedMember? Opponent => MatchIsRunning ? Bracket!.Pairs.FirstOrDefault()?[^1] : null;
     public float PowerMultiplier => Difficulty + Config.DifficultySettings.RoundPowerIncrease * CurrentRound;
+
+    /// <summary>The money for feats of this tourney that the player has got already: what they earn is counted over all rounds.</summary>
+    public int PaidForFeats { get; set; }
+
     public ItemReward RewardForLose => GetRewardForRound(CurrentRound);
     public ItemReward RewardForWin => GetRewardForRound(Rounds);
 
@@ -139,6 +143,7 @@ public sealed class RankedManager : ITourney, IRankedManager, IRudiroUnlock
     private void Begin()
     {
         Bracket = members.Draw(PersonsUsagePlace.Rudiro, Rounds);
+        PaidForFeats = 0;
         MatchIsRunning = true;
     }
 

@@ -18,6 +18,7 @@ namespace Farshot.Game.Features.Tourneys;
 public sealed class RankedMatchScreen : Component
 {
     private const double BeforeToken = 0.8; // seconds, until the page is there
+    private const float RoomForWayBack = 80; // beside the door
 
     [Inject] private readonly RankedManager tourney = null!;
     [Inject] private readonly RingTourney ring = null!;
@@ -43,6 +44,9 @@ public sealed class RankedMatchScreen : Component
     /// <summary>Leads back to the other tourneys.</summary>
     public required Button CloseButton { get; set; }
 
+    /// <summary>Holds the way in, or what takes its place.</summary>
+    public required Placement Door { get; set; }
+
     /// <summary>Takes the place of the way in while no attempt is left: one more set for a video.</summary>
     public required Button RefillButton { get; set; }
     public required Label Refills { get; set; }
@@ -53,6 +57,13 @@ public sealed class RankedMatchScreen : Component
     /// <summary>When all begins anew; hidden where nothing does.</summary>
     public required SceneObject Reset { get; set; }
     public required Translator ResetTime { get; set; }
+
+    /// <param name="isOpen">There are other tourneys to go back to.</param>
+    public void ShowWayBack(bool isOpen)
+    {
+        CloseButton.Object.Active = isOpen;
+        Door.Position = Door.Position with { X = isOpen ? RoomForWayBack : 0 };
+    }
 
     protected override void OnCreate()
     {
@@ -91,8 +102,9 @@ public sealed class RankedMatchScreen : Component
         Prize.Text = $"{tourney.RewardForWin.Amount:N0}";
         TokenPrize.Active = tourney.TokenReward is not null;
         var left = tourney.AttemptsLeft;
-        EnterButton.Object.Active = left > 0;
         RefillButton.Object.Active = left == 0 && tourney.RefillsLeft > 0;
+        EnterButton.Object.Active = !RefillButton.Object.Active;
+        EnterButton.IsInteractable = EnterButton.Object.Require<ButtonLook>().IsUsable = left > 0;
         Attempts.Key = left > 0 ? "Tourney.Attempts" : "Tourney.AttemptsIn";
         Attempts.Values = left > 0 ? [left, tourney.MostAttempts] : [texts.Time(tourney.TimeToAttempts)];
         if (!RefillButton.Object.Active) return;

@@ -106,7 +106,8 @@ public sealed class RingTourney(
     /// <summary>Opens the page of the ring, wherever among the tourneys the player is.</summary>
     public void RequestPage() => PageRequested.Raise(this);
 
-    private async Task ShowPage()
+    /// <summary>Leads to the page of the ring, from wherever in the menu the player is.</summary>
+    public async Task ShowPage()
     {
         await tabs.Value.SwitchToTab(GameState.Ranked);
         RequestPage();

@@ -2,7 +2,9 @@ using Farshot.Engine;
 using Farshot.Game.App.Loading;
 using Farshot.Game.Core;
 using Farshot.Game.Features.Tourneys.Rounds;
+using Farshot.Game.Match.Progress;
 using Farshot.Game.Match.Steps;
+using Farshot.Game.Menu.GetMore;
 using Farshot.Game.Menu.Pages;
 using Farshot.Game.Modes;
 using Farshot.Game.UI.Screens;
@@ -17,6 +19,8 @@ public static class TourneysInstaller
         services.Add<RankedMembers>();
         services.Add<RankedManager>();
         services.Add(static scope => new FeatureUnlock(FeatureId.RudiroTournament, () => scope.Get<IRudiroUnlock>().UnlockLevel));
+        services.Add(static scope => new GetMoreSource(FeatureId.RudiroTournament,
+            () => scope.Get<GameplayManager>().GlobalGamesWon >= scope.Get<RankedManager>().UnlockLevel, () => scope.Get<RingTourney>().ShowPage()));
         services.Add<SurvivalRankedManager>();
         services.Add<RingTourney>();
         services.Add<WinnersCeremony>();

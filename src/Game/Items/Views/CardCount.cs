@@ -1,5 +1,6 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
+using Farshot.Engine.Tweens;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
 
@@ -8,6 +9,9 @@ namespace Farshot.Game.Items.Views;
 /// <summary>The player's cards of an item on their way to its next star. Green, with a star, once they are enough.</summary>
 public sealed class CardCount : Component
 {
+    private const float GrowDelay = 0.5f;
+    private const float GrowSeconds = 0.5f;
+
     public required BarFill Fill { get; set; }
     public required Label Text { get; set; }
     public required Image Sign { get; set; }
@@ -26,6 +30,13 @@ public sealed class CardCount : Component
         bar.Children.Add(sign);
         bar.Add(new CardCount { Fill = bar.Find("Fill")!.Require<BarFill>(), Text = text.Require<Label>(), Sign = sign.Require<Image>(), Max = max });
         return bar;
+    }
+
+    /// <summary>Lets the player read what he had before it grows.</summary>
+    public void Grow(int before, int now, int needed)
+    {
+        Show(before, needed);
+        Tween.Run(this, (count, part) => count.Show(before + (int)MathF.Round((now - before) * part), needed), GrowSeconds).After(GrowDelay).While(this);
     }
 
     /// <param name="needed">What the next star costs; 0 when there is none.</param>

@@ -39,6 +39,7 @@ public static class GearCards
         news.Require<Placement>().Hang(0.5f, 1, 6, 20);
         var cover = MissingCover.Build(group, level, stars, cards);
         (card.Cards, card.Mark, card.News, card.Cover) = (cards.Require<CardCount>(), mark, news, cover.Require<MissingCover>());
+        foreach (var part in new[] { level, stars, cards, news, mark }) part.Active = false; // an empty card until its picture is there
         return new("Gear") { Components = { Placement.Sized(Width, Height), new HitArea(), new Button(), card }, Children = { face, cover, news, mark } };
     }
 

@@ -64,8 +64,13 @@ public sealed class ItemCardDataProvider(
         var picture = await (chest is null ? GetIconAsync(reward.ItemId) : pictures.LoadFile(chest.Picture));
         var item = items.GetItem(reward.ItemId);
         var isGear = item is { SlotType: not EquipmentSlotType.Unset };
+        var owned = isGear ? inventory.GetItem(reward.ItemId) : null;
         return new(picture, chest?.Name ?? $"Item.{reward.ItemId}", isGear
-            ? item!.Rarity : RarityType.Unknown, reward.Amount, isGear && IsNew(reward.ItemId), item?.IsCurrency ?? false);
+            ? item!.Rarity : RarityType.Unknown, reward.Amount, isGear && IsNew(reward.ItemId), item?.IsCurrency ?? false)
+        {
+            Held = owned?.Amount ?? 0,
+            Needed = owned is { IsMaxStars: false } ? stats.GetNeededCardAmount(owned) : 0,
+        };
     }
 
     /// <summary>The player does not have the item, or what he got last of it was the first.</summary>

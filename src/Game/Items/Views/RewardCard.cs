@@ -12,7 +12,12 @@ namespace Farshot.Game.Items.Views;
 /// <param name="Rarity">Unknown for money, chests and whatever else has none.</param>
 /// <param name="IsCurrency">Its amount is a sum instead of a number of things.</param>
 /// <param name="IsNew">The player did not have it before.</param>
-public sealed record RewardLook(Picture Picture, string NameKey, RarityType Rarity, int Amount, bool IsNew = false, bool IsCurrency = false);
+public sealed record RewardLook(Picture Picture, string NameKey, RarityType Rarity, int Amount, bool IsNew = false, bool IsCurrency = false)
+{
+    /// <summary>The player's cards of it, with these, and how many the next star costs: 0 when there is none, and for whatever has no stars.</summary>
+    public int Held { get; init; }
+    public int Needed { get; init; }
+}
 
 /// <summary>
 /// A card that was won, in any size: the one in the air, those of the overview, those of the reward screen.
@@ -56,6 +61,16 @@ public static class RewardCard
                 Drop = 2.5f * zoom,
                 Gradient = gradient,
             }, place);
+    }
+
+    /// <summary>Hangs a bar on the lower edge of a card that brings a star nearer, and counts the new cards into it.</summary>
+    public static void CountTowardsStar(SceneObject card, RewardLook reward, float width)
+    {
+        if (reward.Needed == 0) return;
+        var bar = CardCount.Build(width * 0.74f, width * 0.14f);
+        bar.Require<Placement>().Hang(0.5f, 0, 0, -width * 0.12f);
+        card.Children.Add(bar);
+        bar.Require<CardCount>().Grow(Math.Max(0, reward.Held - reward.Amount), reward.Held, reward.Needed);
     }
 
     /// <summary>Says that the player did not have it before.</summary>

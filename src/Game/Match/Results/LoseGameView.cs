@@ -41,15 +41,15 @@ public sealed class LoseGameView : ResultView
 
     /// <param name="consolation">What the player takes home. Null when that is nothing.</param>
     /// <param name="fromFeats">How much of it feats have earned: it is counted up.</param>
-    /// <param name="lost">What he has lost.</param>
+    /// <param name="changes">What else has changed: losses are negative.</param>
     /// <param name="multiply">Makes more of a reward, for a video.</param>
-    public Task Show(RewardOffer? consolation, int fromFeats, IReadOnlyList<ItemReward> lost, Func<RewardRow.ItemsToMultiply, Task<bool>> multiply)
+    public Task Show(RewardOffer? consolation, int fromFeats, IReadOnlyList<ItemReward> changes, Func<RewardRow.ItemsToMultiply, Task<bool>> multiply)
     {
         music.PlayJingle("defeat");
         haptics.PlayAction(HapticsAction.UIElementAppearanceMatchFail);
         Reward.Object.Active = consolation is not null;
         if (consolation is not null) Reward.Initialize(consolation, multiply);
-        List<RewardRow> losses = [.. lost.Select(AddLoss)];
+        List<RewardRow> rows = [.. changes.Select(AddRow)];
         Reward.Locked += isLocked => NextButton.IsInteractable = RvButton.IsInteractable = !isLocked;
         Reward.RewardDoubled += () => NextButton.IsInteractable = RvButton.IsInteractable = true;
         Panel.Conceal();
@@ -57,7 +57,7 @@ public sealed class LoseGameView : ResultView
         {
             await Wait.Seconds(InitialDelay, cancel: WhileAlive);
             Panel.PopIn();
-            foreach (var row in losses) row.AnimateDisplayedAmount(row.Offer!.Reward.Amount, LostTextAnimationDuration);
+            foreach (var row in rows) row.AnimateDisplayedAmount(row.Offer!.Reward.Amount, LostTextAnimationDuration);
             if (consolation is null) return;
             sounds.Play("reward_appear");
             if (fromFeats > 0) Reward.ShowIncrease(fromFeats);
@@ -65,14 +65,14 @@ public sealed class LoseGameView : ResultView
         });
     }
 
-    /// <summary>A line that counts down from nothing to what is gone.</summary>
-    private RewardRow AddLoss(ItemReward lost)
+    /// <summary>A line that counts from nothing to what has come or gone.</summary>
+    private RewardRow AddRow(ItemReward change)
     {
         var line = RewardRow.Build();
         Panel.Children.Add(line);
         line.SiblingIndex = 1; // below the consolation
         var row = line.Require<RewardRow>();
-        row.Initialize(new(lost with { Amount = -lost.Amount }), static _ => Task.FromResult(false));
+        row.Initialize(new(change), static _ => Task.FromResult(false));
         row.SetDisplayedAmount(0);
         return row;
     }

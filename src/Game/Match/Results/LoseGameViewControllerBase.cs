@@ -47,12 +47,12 @@ public abstract class LoseGameViewControllerBase(LoseGameDependencies dependenci
         view.OnRvClicked += () => WatchVideo().Forget();
         if (!IsRvHidden) Advertisements.HandleRvSourceShown(RvPlacement);
         var points = Dependencies.Leagues.IsUnlocked ? Dependencies.LeaguePoints.TemporaryExp : 0;
-        List<ItemReward> losses = [new(Constants.Currencies.LeaguePoints, points)];
-        if (lost is not null) losses.Add(lost);
+        List<ItemReward> changes = [new(Constants.Currencies.LeaguePoints, points)]; // whoever has struck keeps his points
+        if (lost is not null) changes.Add(lost with { Amount = -lost.Amount });
         view.Show(
             consolation,
             Dependencies.Feats.IsEnabled ? fromFeats : 0,
-            losses.FindAll(static loss => loss.Amount > 0),
+            changes.FindAll(static change => change.Amount != 0),
             wish => Dependencies.Doubling.TryMultiply(wish.Offer.Reward, wish.TotalMultiplier, DoublePlacement)).Forget();
     }
 

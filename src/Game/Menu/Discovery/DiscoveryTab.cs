@@ -2,9 +2,11 @@ using Farshot.Game.Core;
 using Farshot.Game.Core.Texts;
 using Farshot.Game.Items.Economy;
 using Farshot.Game.Items.Inventory;
+using Farshot.Game.Items.Views;
 using Farshot.Game.Match.Feats;
 using Farshot.Game.Match.Feats.Discovery;
 using Farshot.Game.Match.Feats.Prices;
+using Farshot.Game.Menu.GetMore;
 using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Menu.Discovery;
@@ -17,6 +19,7 @@ public sealed class DiscoveryTab(
     IDiscoveryActionsModel discovery,
     EconomyManager economy,
     Localization texts,
+    Shortage shortage,
     UIService uiService) : MainMenuElementBase<DiscoveryTabView>(uiService)
 {
     protected override string Address => nameof(DiscoveryTabView);
@@ -36,7 +39,11 @@ public sealed class DiscoveryTab(
     private void HandleUpgradeRequested()
     {
         Dictionary<ActionFeat, int> before = new(discovery.FeatLevels);
-        if (!discovery.TryUpgradeRandomFeat()) return;
+        if (!discovery.TryUpgradeRandomFeat())
+        {
+            if (inventory.MoneyWallet.Balance < discovery.NextUpgradePrice) shortage.Tell(CurrencyType.Money);
+            return;
+        }
         ConfigureView();
         var drawn = Ordered.Select(static feat => feat.Key).ToList().FindIndex(feat => discovery.FeatLevels[feat] > before.GetValueOrDefault(feat));
         if (drawn >= 0) View!.TurnOver(drawn);

@@ -92,7 +92,11 @@ public sealed class HeaderBar(UIService uiService, GameplayManager games, Invent
 
     private void Win() => cheat.AddWins(1);
 
-    private void OpenSettings() => UiService.ShowScreen(UiService.CreateScreen<SettingsScreen>(SettingsScreen.AssetName), UILayer.FrontUI);
+    private void OpenSettings()
+    {
+        if (UiService.TryGetScreen<SettingsScreen>() is null)
+            UiService.ShowScreen(UiService.CreateScreen<SettingsScreen>(SettingsScreen.AssetName), UILayer.FrontUI);
+    }
 
     private long BalanceOf(CurrencyType currency) => (currency is CurrencyType.Money ? inventory.MoneyWallet : inventory.GemsWallet).Balance;
 

@@ -65,6 +65,7 @@ public sealed class RewardScreenView : UiScreenBase
         Cards.Transform.Scale = new(MathF.Min(rewards.Count > 3 ? ManyScale : 1, Room / (rewards.Count * (CardWidth + Gap) - Gap)));
         for (var i = 0; i < rewards.Count; i++)
         {
+            var turn = i;
             var card = RewardCard.Build(rewards[i], CardWidth);
             card.Require<Placement>().Position = new((i - (rewards.Count - 1) / 2f) * (CardWidth + Gap), 0);
             Cards.Children.Add(card);
@@ -83,6 +84,7 @@ public sealed class RewardScreenView : UiScreenBase
                 .Call(() =>
                 {
                     Land(card);
+                    RewardCard.CountTowardsStar(card, rewards[turn], CardWidth);
                     if (amount > 1) Write(animate: true, amount);
                 })
                 .Append(card.Transform.ScaleTo(1, 0.3f).With(Ease.OutBack))

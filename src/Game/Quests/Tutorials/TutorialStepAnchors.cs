@@ -24,7 +24,8 @@ public sealed class TutorialStepConditionAnchor : TutorialStepAnchor
     [Inject] private readonly GameStateManager states = null!;
     [Inject] private readonly SchedulerSystem scheduler = null!;
 
-    private bool isWaiting;
+    /// <summary>There is something to tell, as soon as nothing else goes on.</summary>
+    [NotAuthored] public bool IsWaiting { get; private set; }
 
     public required Condition Condition { get; set; }
 
@@ -51,12 +52,12 @@ public sealed class TutorialStepConditionAnchor : TutorialStepAnchor
 
     private void Check()
     {
-        if (!isWaiting && Condition.IsSatisfying) CompleteInTurn().Forget();
+        if (!IsWaiting && Condition.IsSatisfying) CompleteInTurn().Forget();
     }
 
     private async Task CompleteInTurn()
     {
-        isWaiting = true;
+        IsWaiting = true;
         try
         {
             // popups come one after the other
@@ -65,6 +66,6 @@ public sealed class TutorialStepConditionAnchor : TutorialStepAnchor
             if (IsActivated && Condition.IsSatisfying) Complete();
         }
         catch (OperationCanceledException) when (!IsRunning) { }
-        finally { isWaiting = false; }
+        finally { IsWaiting = false; }
     }
 }

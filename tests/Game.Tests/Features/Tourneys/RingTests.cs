@@ -9,6 +9,7 @@ using Farshot.Game.Core;
 using Farshot.Game.Core.Attributes;
 using Farshot.Game.Features.Tourneys;
 using Farshot.Game.Items.Inventory;
+using Farshot.Game.Match.Feats;
 using Farshot.Game.Match.Flow;
 using Farshot.Game.Match.Progress;
 using Farshot.Game.Match.Results;
@@ -30,12 +31,14 @@ public class RingTests
         game.Play(async () =>
         {
             await Enter(game);
+            var before = Money(game);
             foreach (var beside in new[] { 3, 1, 0 })
             {
                 await Begin(game);
                 IRankedMember[] seen = [.. game.Game.World.GetAll<Character>().Select(MemberOf).OfType<IRankedMember>()];
                 Assert.Equal(2 * (beside + 1), seen.Length);
                 Assert.DoesNotContain(seen, member => fallen.Contains(member.Nickname));
+                game.Get<ActionFeatsController>().DebugAddFeat(ActionFeat.Headshot);
                 Assert.Equal(beside, game.Game.World.GetAll<BackgroundDuel>().Count(static duel => duel.Pair.BotA.Object.IsActiveInTree));
                 await Win(game);
                 fallen.UnionWith(game.Get<RankedManager>().Bracket!.Eliminated.Select(static member => member.Nickname));
@@ -45,7 +48,7 @@ public class RingTests
             var places = screen.Object.GetAllInTree<NamePlate>().Select(static plate => plate.Object.GetInTree<Label>()!.Text);
             Assert.Equal(Enumerable.Range(1, 3).Select(place => game.Get<RankedManager>().Bracket!.GetMemberByPlacement(place).Nickname).ToHashSet(),
                 [.. places]);
-            await Double(game, screen.Prizes[0]);
+            await Double(game, screen.Prizes[0], before);
             await game.Tap(screen.ContinueButton);
             await Wait.Until(() => game.Game.World.GetAll<RankedMatchScreen>() is [{ Object.IsActiveInTree: true }] && !game.Get<LoadingManager>().IsCovering);
             await Wait.While(() => game.Get<RankedManager>().HasNewToken);
@@ -84,8 +87,8 @@ public class RingTests
         Assert.Empty(game.Game.Errors);
     }
 
-    /// <summary>Watches a video for as much money again.</summary>
-    private static async Task Double(LadderGame game, PrizeTile prize)
+    /// <summary>He has got what he sees, and watches a video for as much again.</summary>
+    private static async Task Double(LadderGame game, PrizeTile prize, long before)
     {
         await Wait.Until(() => prize.Object.GetInTree<DoubleButton>() is not null);
         var button = prize.Object.GetInTree<DoubleButton>()!.Object;
@@ -98,7 +101,7 @@ public class RingTests
         await game.Tap(game.Game.World.GetAll<VideoScreen>()[0].Close);
         await Wait.While(() => button.Active);
         game.Get<AdvertisementsManager>().Behaviour = VideoBehaviour.StaysAway;
-        Assert.InRange(won, 1, money);
+        Assert.Equal(won, money - before);
         Assert.Equal(money + won, Money(game));
     }
 
@@ -113,7 +116,10 @@ public class RingTests
         game.Get<RemoteConfigsManager>().Get<GameRemoteConfig>().SkipLobbyUntilLevel = 0;
         await game.Get<LoadingManager>().LoadMainMenuScene();
         await game.WaitForLobby();
-        await game.Get<RingTourney>().Enter();
+        await game.Get<RingTourney>().ShowPage();
+        await Wait.Until(() => game.Game.World.GetAll<RankedMatchScreen>() is [{ Object.IsActiveInTree: true }]);
+        await Wait.Seconds(0.5);
+        await game.Tap(game.Game.World.GetAll<RankedMatchScreen>()[0].EnterButton);
     }
 
     private static Task Begin(LadderGame game) =>

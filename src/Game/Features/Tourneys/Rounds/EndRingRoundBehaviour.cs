@@ -117,16 +117,17 @@ public sealed class EndRingRoundBehaviour(MatchTemplate.Duel duel) : IGameplayBe
         }, ring.Leave, cancel);
     }
 
-    /// <summary>The prize, and on top of it what feats have earned in this duel.</summary>
-    /// <returns>How much came on top.</returns>
+    /// <summary>The prize, and on top of it what feats have earned since the last round that was won.</summary>
+    /// <returns>What they have earned in the whole tourney.</returns>
     private async Task<int> Pay(ItemReward? prize, string context)
     {
-        var fromFeats = feats.IsEnabled && !Player.IsDead ? feats.Model.TotalFeatReward : 0;
-        var amount = (prize?.Amount ?? 0) + fromFeats;
-        if (amount < 1) return 0;
+        var forFeats = feats.IsEnabled && !Player.IsDead ? feats.Model.TotalFeatReward : tourney.PaidForFeats;
+        var amount = (prize?.Amount ?? 0) + forFeats - tourney.PaidForFeats;
+        tourney.PaidForFeats = forFeats;
+        if (amount < 1) return forFeats;
         await rewards.TryReceive(new ItemReward(Constants.Currencies.Money, amount), new(Placements.BattleFinish) { RankedContext = context });
         events.Fire(new ReceiveWinMoneyEvent(amount));
-        return fromFeats;
+        return forFeats;
     }
 
     /// <summary>Whoever has lost beside the player is also seen to fall.</summary>
