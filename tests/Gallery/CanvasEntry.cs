@@ -19,6 +19,23 @@ internal sealed record CanvasEntry(string Name, Func<SceneObject> Build, int Fra
     {
         using HeadlessGame game = new();
         game.Host.Canvas.Resize(width, height);
+        Open(game);
+        game.Step(Frames);
+        game.Host.Canvas.Save(path, Sky);
+        return [.. game.Errors, .. game.World.FindCutTexts()];
+    }
+
+    public override string? Measure()
+    {
+        using HeadlessGame game = new();
+        using Cost cost = new();
+        Open(game);
+        for (var frame = 0; frame < Frames; frame++) cost.Step(game);
+        return cost.Measure(game);
+    }
+
+    private void Open(HeadlessGame game)
+    {
         game.Host.Install(static services => services.Add(new SettingsFolders(AssetFolder.PathOf("settings"))), GameScope.Install);
         game.Loop.Enter(() => game.Host.Services.Get<Localization>().SetLanguage(Language));
         game.Open(new("Gallery")
@@ -26,8 +43,5 @@ internal sealed record CanvasEntry(string Name, Func<SceneObject> Build, int Fra
             Components = { Placement.Fill(), new CanvasLayer() },
             Children = { Build() },
         });
-        game.Step(Frames);
-        game.Host.Canvas.Save(path, Sky);
-        return [.. game.Errors, .. game.World.FindCutTexts()];
     }
 }

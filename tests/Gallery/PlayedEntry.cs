@@ -44,6 +44,16 @@ internal abstract record PlayedEntry(string Name, string Language) : Entry(Name)
         }
     }
 
+    public override string? Measure()
+    {
+        using HeadlessGame game = new();
+        using Cost cost = new();
+        game.Host.Install(GameScope.Install, static services => services.Add<ChestToCome>(), Changes);
+        game.Host.Services.Get<Localization>().SetLanguage(Language);
+        Play(game, () => cost.Step(game));
+        return cost.Measure(game);
+    }
+
     /// <param name="step">Plays one frame.</param>
     protected abstract void Play(HeadlessGame game, Action step);
 

@@ -3,6 +3,7 @@ using Farshot.Gallery;
 
 // Usage: dotnet run --project tests/Gallery -- OUT [name…] [--size WxH] [--language DE] [--no-window]
 // Writes a PNG of each entry, or of those whose name begins with one of the names given.
+// With --cost and no OUT it tells instead what the entries cost at rest, and while they open.
 // With --no-window only what is drawn without one: a check of all screens that takes seconds.
 // What is drawn in a window needs a screen; without one: xvfb-run -a -s "-screen 0 1080x1920x24 -noreset" dotnet run …
 List<string> rest = [.. args];
@@ -20,15 +21,26 @@ if (rest.IndexOf("--language") is var option and >= 0)
     rest.RemoveRange(option, 2);
 }
 var isWindowless = rest.Remove("--no-window");
+var isMeasuring = rest.Remove("--cost");
+if (isMeasuring) rest.Insert(0, "");
 if (rest.Count == 0)
 {
     Console.WriteLine("Usage: dotnet run --project tests/Gallery -- OUT [name…] [--size WxH] [--language DE] [--no-window]");
     return 2;
 }
 
-Directory.CreateDirectory(rest[0]);
 var wanted = Entries.All.Where(entry => entry is CanvasEntry || !isWindowless)
     .Where(entry => rest.Count == 1 || rest.Skip(1).Any(name => entry.Name.StartsWith(name, StringComparison.Ordinal))).ToList();
+if (isMeasuring)
+{
+    foreach (var entry in wanted)
+    {
+        entry.Measure(); // the first time much is only compiled
+        if (entry.Measure() is { } cost) Console.WriteLine($"{entry.Name,-28}{cost}");
+    }
+    return 0;
+}
+Directory.CreateDirectory(rest[0]);
 var failed = 0;
 foreach (var entry in wanted)
 {

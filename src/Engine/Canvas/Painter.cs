@@ -31,6 +31,7 @@ public sealed class Painter : IDisposable
     private readonly Kept<uint, SKPaint> lights = new(100);
     private readonly Kept<int, SKPaint> blurs = new(100);
     private readonly Kept<(Skin, float Width, float Height), SKImage> skins = new(250);
+    private readonly Kept<(Skin, float Width, float Height), Strokes> strokes = new(100);
 
     private readonly List<Baked> baked = [];
     private double bakeSeconds;
@@ -221,7 +222,8 @@ public sealed class Painter : IDisposable
         {
             var alpha = Alpha;
             Alpha *= color.A;
-            skin.Draw(this, width, height);
+            if (Alpha < 1) skin.Draw(this, width, height);
+            else Repeat(skin, width, height);
             Alpha = alpha;
             return;
         }
@@ -237,6 +239,29 @@ public sealed class Painter : IDisposable
         }
         SKRect box = new(-Bleed, -Bleed, width + Bleed, height - keptHeight + pixels.Height / Scale - Bleed);
         DrawSlices(pixels, middle, box, Scale, color);
+    }
+
+    /// <summary>What is drawn a second time in the same way is written down stroke by stroke: from then on nobody has to think about it.</summary>
+    private void Repeat(Skin skin, float width, float height)
+    {
+        var key = (skin, width, height);
+        if (!strokes.Has(key, out var known))
+        {
+            strokes.Keep(key, new());
+            skin.Draw(this, width, height);
+            return;
+        }
+        Canvas.DrawPicture(known.Picture ??= Record());
+
+        SKPicture Record()
+        {
+            using SKPictureRecorder recorder = new();
+            var canvas = Canvas;
+            Canvas = recorder.BeginRecording(new(-width, -height, 2 * width, 2 * height));
+            try { skin.Draw(this, width, height); }
+            finally { Canvas = canvas; }
+            return recorder.EndRecording();
+        }
     }
 
     /// <summary>A picture in the canvas' own pixels.</summary>
@@ -294,6 +319,7 @@ public sealed class Painter : IDisposable
         if (scale == Scale) return;
         Scale = scale;
         skins.Dispose();
+        strokes.Dispose();
     }
 
     /// <summary>Whether one more object may get its picture in this frame.</summary>
@@ -312,10 +338,10 @@ public sealed class Painter : IDisposable
         }
     }
 
-    /// <summary>Draws into a picture of its own, and returns it.</summary>
     /// <summary>Draws a picture before it is wanted, while nobody looks.</summary>
     public void Prepare(Picture picture) => picture.PixelsFor(this, picture.Width * Scale);
 
+    /// <summary>Draws into a picture of its own, and returns it.</summary>
     internal SKImage Bake(float width, float height, float pixelsPerUnit, Action<Painter> draw)
     {
         var start = Stopwatch.GetTimestamp();
@@ -338,6 +364,7 @@ public sealed class Painter : IDisposable
         lights.Dispose();
         blurs.Dispose();
         skins.Dispose();
+        strokes.Dispose();
         rays?.Dispose();
         fill.Dispose();
         stroke.Dispose();

@@ -16,6 +16,16 @@ public sealed class TournamentBackdrop : Graphic
     private static readonly SKPath Burst = SKPath.ParseSvgPathData(IconShapes.Star(0, 0, 1, 0.7f, 15));
     private static readonly SKPath Glint = SKPath.ParseSvgPathData(IconShapes.Star(0, 0, 1, 0.24f, 4));
 
+    // The burst from its edge to its middle, each with a second colour below.
+    private static readonly (Color Top, Color Bottom)[] Fire =
+    [
+        (Color.Parse("#8e1838"), Color.Parse("#6a1236")), (Color.Parse("#ff6a2a"), Color.Parse("#e0303a")),
+        (Color.Parse("#ffd24a"), Color.Parse("#ff9226")), (Color.Parse("#fff6c4"), Color.Parse("#ffdf6a")),
+    ];
+
+    private static readonly (Color Light, Color Core) Ember = (Color.Parse("#ff8a2a").WithAlpha(0.5f), Color.Parse("#ffe9a0"));
+    private static readonly (Color Dark, Color Pale, Color Blue) Rings = (Color.Parse("#1f3fb0"), Color.Parse("#e8f7ff"), Color.Parse("#2f8cf4"));
+
     [Inject] private readonly FrameTime time = null!;
 
     public TournamentBackdrop() => IsHitTarget = false;
@@ -46,20 +56,20 @@ public sealed class TournamentBackdrop : Graphic
     private static void Blow(Painter painter, float x, float y, float reach, float seconds)
     {
         var beat = 1 + 0.012f * MathF.Sin(seconds * 3);
-        Star(reach * 1.18f * beat, 9, Color.Parse("#8e1838"), Color.Parse("#6a1236"));
-        Star(reach * 1.0f * beat, -5, Color.Parse("#ff6a2a"), Color.Parse("#e0303a"));
-        Star(reach * 0.78f / beat, 12, Color.Parse("#ffd24a"), Color.Parse("#ff9226"));
-        Star(reach * 0.52f / beat, 2, Color.Parse("#fff6c4"), Color.Parse("#ffdf6a"));
+        Star(reach * 1.18f * beat, 9, Fire[0]);
+        Star(reach * 1.0f * beat, -5, Fire[1]);
+        Star(reach * 0.78f / beat, 12, Fire[2]);
+        Star(reach * 0.52f / beat, 2, Fire[3]);
         painter.Glow(x, y, reach * 0.8f, Color.White.WithAlpha(0.5f));
 
-        void Star(float radius, float turn, Color top, Color bottom)
+        void Star(float radius, float turn, (Color Top, Color Bottom) colors)
         {
             var canvas = painter.Canvas;
             canvas.Save();
             canvas.Translate(x, y);
             canvas.RotateDegrees(turn);
             canvas.Scale(radius);
-            painter.Shape(Burst, top, bottom);
+            painter.Shape(Burst, colors.Top, colors.Bottom);
             canvas.Restore();
         }
     }
@@ -69,10 +79,10 @@ public sealed class TournamentBackdrop : Graphic
         var (gold, blue) = (Tone.Gold, Look.Sky);
         Disc(1.18f, blue.Lip.WithAlpha(0.5f));
         Disc(1.12f, gold.Bottom);
-        Disc(1.085f, Color.Parse("#1f3fb0"));
-        Disc(0.86f, Color.Parse("#e8f7ff"));
-        Disc(0.63f, Color.Parse("#2f8cf4"));
-        Disc(0.41f, Color.Parse("#e8f7ff"));
+        Disc(1.085f, Rings.Dark);
+        Disc(0.86f, Rings.Pale);
+        Disc(0.63f, Rings.Blue);
+        Disc(0.41f, Rings.Pale);
         Disc(0.2f, gold.Top);
         painter.Glow(x, y, reach * 1.15f, Color.White.WithAlpha(0.42f));
         for (var mark = 0; mark < 24; mark++)
@@ -100,8 +110,8 @@ public sealed class TournamentBackdrop : Graphic
             canvas.Translate(width * other + 40 * MathF.Sin(seconds * (0.8f + own) + spark), height * (1.05f - 1.1f * way));
             canvas.RotateDegrees(spark * 40 + seconds * 60);
             var size = (5 + 11 * own) * (1 - 0.5f * way);
-            painter.Glow(0, 0, size * 2.6f, Color.Parse("#ff8a2a").WithAlpha(0.5f));
-            painter.Box(-size / 2, -size / 2, size, size, size * 0.2f, Color.Parse("#ffe9a0"));
+            painter.Glow(0, 0, size * 2.6f, Ember.Light);
+            painter.Box(-size / 2, -size / 2, size, size, size * 0.2f, Ember.Core);
         }
         else
         {

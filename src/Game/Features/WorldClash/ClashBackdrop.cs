@@ -1,4 +1,3 @@
-using System.Globalization;
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Game.UI.Kit;
@@ -16,11 +15,11 @@ public sealed class ClashBackdrop : Graphic
     private static readonly (float Aside, float Down)[] Way =
         [(150, -0.02f), (46, 0.2f), (112, 0.222f), (-12, 0.44f), (62, 0.462f), (-70, 0.71f), (4, 0.735f), (-150, 1.02f)];
 
-    private const string Lands = "M9 32Q14 19 28 14Q41 10 47 17Q41 23 46 28Q40 33 38 40Q33 46 28 44Q31 52 25 51Q18 46 16 39Q9 38 9 32Z"
+    private static readonly SKPath Lands = SKPath.ParseSvgPathData("M9 32Q14 19 28 14Q41 10 47 17Q41 23 46 28Q40 33 38 40Q33 46 28 44Q31 52 25 51Q18 46 16 39Q9 38 9 32Z"
         + "M29 55Q38 52 44 58Q51 62 46 71Q42 79 38 89Q33 91 33 82Q27 71 27 63Q26 57 29 55Z"
         + "M53 46Q61 40 69 44Q75 50 81 54Q77 60 75 67Q71 79 66 81Q61 78 62 69Q58 61 53 59Q49 52 53 46Z"
         // both sides of the ocean
-        + "M55 37Q53 27 63 22Q76 12 87 23Q96 35 95 47Q89 46 87 54Q82 49 77 44Q70 40 66 39Q60 42 55 37ZM47 10Q53 5 58 9Q55 17 50 18Q46 15 47 10Z";
+        + "M55 37Q53 27 63 22Q76 12 87 23Q96 35 95 47Q89 46 87 54Q82 49 77 44Q70 40 66 39Q60 42 55 37ZM47 10Q53 5 58 9Q55 17 50 18Q46 15 47 10Z");
 
     private static readonly Color Night = Color.Parse("#1a1240");
 
@@ -56,7 +55,6 @@ public sealed class ClashBackdrop : Graphic
     protected override void Draw(Painter painter, float width, float height)
     {
         var (x, y, radius) = (width / 2, height * Middle, Math.Min(width * 0.5f, height * 0.3f));
-        using var lands = SKPath.ParseSvgPathData(Lands);
         using var left = Side(width, height, -60);
         using var right = Side(width, height, width + 60);
         Half(right, Right, 1);
@@ -82,7 +80,7 @@ public sealed class ClashBackdrop : Graphic
             canvas.Save();
             canvas.Scale(radius / 43);
             canvas.Translate(-50, -50);
-            painter.Shape(lands, tone.Top, Color.Lerp(tone.Top, tone.Bottom, 0.35f));
+            painter.Shape(Lands, tone.Top, Color.Lerp(tone.Top, tone.Bottom, 0.35f));
             canvas.Restore();
             foreach (var part in (ReadOnlySpan<float>)[0, 0.38f, 0.74f, 1]) Ellipse(radius * part, radius);
             for (var line = -2; line <= 2; line++)
@@ -112,16 +110,15 @@ public sealed class ClashBackdrop : Graphic
 
         SKPath Band(float half)
         {
-            System.Text.StringBuilder path = new();
-            for (var i = 0; i < Way.Length; i++) Corner(Way[i], half, i == 0 ? 'M' : 'L');
-            for (var i = Way.Length - 1; i >= 0; i--) Corner(Way[i], -half, 'L');
-            return SKPath.ParseSvgPathData(path.Append('Z').ToString());
-
-            void Corner((float Aside, float Down) point, float aside, char move)
+            Span<SKPoint> corners = stackalloc SKPoint[2 * Way.Length];
+            for (var i = 0; i < Way.Length; i++)
             {
-                var (right, down) = At(point, width, height);
-                path.Append(CultureInfo.InvariantCulture, $"{move}{right + aside:0.#} {down:0.#}");
+                var (x, y) = At(Way[i], width, height);
+                (corners[i], corners[^(i + 1)]) = (new(x + half, y), new(x - half, y)); // down on one side, up on the other
             }
+            using SKPathBuilder band = new();
+            band.AddPoly(corners, true);
+            return band.Detach();
         }
     }
 

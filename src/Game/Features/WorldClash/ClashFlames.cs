@@ -18,6 +18,8 @@ public sealed class ClashFlames : Graphic
         (0.62f, new(Color.Parse("#fff3a8"), Color.Parse("#ffe25a"))),
     ];
 
+    private static readonly Color Light = Color.Parse("#ffe9c0").WithAlpha(0.9f);
+
     [Inject] private readonly FrameTime time = null!;
 
     public ClashFlames() => IsHitTarget = false;
@@ -27,7 +29,7 @@ public sealed class ClashFlames : Graphic
     protected override void Draw(Painter painter, float width, float height)
     {
         var seconds = (float)(time.Unscaled % 1000);
-        painter.Glow(width / 2, height / 2, width * 0.78f, Color.Parse("#ffe9c0").WithAlpha(0.9f));
+        painter.Glow(width / 2, height / 2, width * 0.78f, Light);
         foreach (var (size, tongue) in Rings) Ring(size, tongue);
 
         void Ring(float size, TonguePicture tongue)

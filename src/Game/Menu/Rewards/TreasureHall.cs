@@ -154,12 +154,13 @@ public sealed class TreasureHall : Component
         var now = (float)(time.Scaled % 3600);
         Vector3 center = new(0, rayHeight, 1.5f);
         Span<Vector3> points = stackalloc Vector3[25]; // a ribbon that widens needs joints, or it would show its triangles
+        Gradient colors = new(Glow.WithAlpha(Splendour), Glow.WithAlpha(0));
         for (var i = 0; i < Rays.Count; i++)
         {
             var (sin, cos) = MathF.SinCos(now * 0.12f + i * MathF.Tau / Rays.Count);
             for (var joint = 0; joint < points.Length; joint++) points[joint] = center + new Vector3(sin, cos, 0) * (RayLength * joint / (points.Length - 1));
             Rays[i].Points = points;
-            Rays[i].Colors = new(Glow.WithAlpha(Splendour), Glow.WithAlpha(0));
+            Rays[i].Colors = colors;
         }
         Halo.Transform.Position = center with { Y = MathF.Max(center.Y, 1.3f) };
         foreach (ref var light in Halo.Particles) light.Color = Glow.WithAlpha(0.6f + Splendour * 0.5f + 0.06f * MathF.Sin(now * 2.4f));
