@@ -26,8 +26,7 @@ public static class SurvivalLobbyTemplate
         start.Find("Face")!.Children.Add(Parts.Icon("Energy", CurrencyIcons.SurvivalEnergy, Placement.At(1, 0.5f, -92, 0, 88, 88)));
         start.Find("Face")!.Children.Add(cost);
 
-        var hand = Parts.Icon("Hand", SignIcons.Down, Placement.At(0, 0.5f, -160, 0, 130, 130));
-        hand.Transform.Rotation = Turn.ByAngles(0, 0, 90); // from the left: above lies the energy
+        var hand = Parts.Icon("Hand", SignIcons.Finger, Placement.At(0.5f, 0, 56, -44, 160, 160)); // between the word and the price
         hand.Add(new Hopping());
         hand.Active = false;
         start.Children.Add(hand);
