@@ -35,7 +35,7 @@ public sealed class Preferences(DataFolder folder) : IDisposable
     public T GetRecord<T>(string key, T fallback) where T : class
     {
         if (Get(key, null) is not { Length: > 0 } text) return fallback;
-        try { return JsonConvert.DeserializeObject<T>(text) ?? fallback; }
+        try { return SavedJson.Read<T>(text) ?? fallback; }
         catch (Exception error) // a broken text can break the reader in many ways
         {
             Log.Error($"The preference {key} makes no sense: {text}", error);

@@ -8,8 +8,10 @@ public sealed class UserHabitData
 
 public sealed class PlayWatchData
 {
-    public int Plays { get; set; }
+    private const int MostOfDay = 100_000;
+
+    public int Plays { get; set => field = Math.Clamp(value, 0, MostOfDay); }
 
     /// <summary>Videos watched to the end for a reward.</summary>
-    public int Watches { get; set; }
+    public int Watches { get; set => field = Math.Clamp(value, 0, MostOfDay); }
 }

@@ -125,7 +125,7 @@ public sealed class LocalNotificationManager(
 
     private List<Notification> Read()
     {
-        try { return AtomicFile.Read(path) is { } bytes ? JsonConvert.DeserializeObject<List<Notification>>(Encoding.UTF8.GetString(bytes)) ?? [] : []; }
+        try { return AtomicFile.Read(path) is { } bytes ? SavedJson.Read<List<Notification>>(Encoding.UTF8.GetString(bytes)) ?? [] : []; }
         catch (Exception error) when (error is JsonException or IOException or UnauthorizedAccessException)
         {
             Log.Warning($"The notifications in {path} cannot be read: {error.Message}");

@@ -1,5 +1,6 @@
 using System.Reflection;
 using Farshot.Engine;
+using Farshot.Engine.Storage;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 

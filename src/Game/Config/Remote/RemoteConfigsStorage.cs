@@ -1,4 +1,5 @@
 using Farshot.Engine;
+using Farshot.Engine.Storage;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 

@@ -236,8 +236,13 @@ public sealed class DatabaseManager(DataFolder folder, FrameTime time, Lifecycle
     private static ConcurrentDictionary<string, byte[]> ReadJournal(DataFolder folder)
     {
         if (ReadFile(folder.PathOf(Journal + Extension)) is not { } bytes) return new();
-        try { return new(MessagePackSerializer.Deserialize<Dictionary<string, byte[]>>(bytes)); }
-        catch (MessagePackSerializationException error)
+        try
+        {
+            var saves = MessagePackSerializer.Deserialize<Dictionary<string, byte[]?>?>(bytes) ?? [];
+            foreach (var key in saves.Keys) folder.PathOf(key); // none leads out of the folder
+            return new(saves.Where(static save => save.Value is not null)!);
+        }
+        catch (Exception error) when (error is MessagePackSerializationException or ArgumentException)
         {
             Log.Error("What a killed game was writing cannot be read", error);
             return new();

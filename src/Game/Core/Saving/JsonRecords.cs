@@ -1,5 +1,5 @@
 using System.Text;
-using Newtonsoft.Json;
+using Farshot.Engine.Storage;
 
 namespace Farshot.Game.Core.Saving;
 
@@ -10,6 +10,6 @@ public static class JsonRecords
     {
         /// <summary>The record under a key; null when there is none that can be read.</summary>
         public T? ReceiveRecord<T>(string key) where T : class =>
-            database.Receive(key, static bytes => JsonConvert.DeserializeObject<T>(Encoding.UTF8.GetString(bytes)));
+            database.Receive(key, static bytes => SavedJson.Read<T>(Encoding.UTF8.GetString(bytes)));
     }
 }

@@ -12,6 +12,8 @@ public sealed class WorldClashDataModel(
     WorldClashTimeModel time,
     TeamFactory factory) : IInitialize
 {
+    private const int MostPoints = 20_000_000; // of one member; their sum must not run over
+
     private AggregatedCalculator calculator = null!;
 
     /// <summary>The player has joined a team, or gone over to the other one.</summary>
@@ -24,7 +26,8 @@ public sealed class WorldClashDataModel(
 
     public void Initialize()
     {
-        Teams = teamSave.SaveData is { Team1: { } first, Team2: { } second } ? new(first, second) : factory.CreateTeams((int)time.EventStartTime);
+        Teams = teamSave.SaveData is { Team1: { } first, Team2: { } second } && CanPlay(first) && CanPlay(second)
+            ? new(first, second) : factory.CreateTeams((int)time.EventStartTime);
         CreateCalculator();
     }
 
@@ -63,6 +66,11 @@ public sealed class WorldClashDataModel(
 
     /// <summary>All races for the boost so far, with the one that runs.</summary>
     public IEnumerable<BoostPeriod> CalculatePhaseBorders() => calculator.GetPeriods(time.CompetitionProgress);
+
+    /// <summary>Whatever a save says, the week goes on.</summary>
+    private static bool CanPlay(TeamData team) =>
+        team is { TeamName: >= WorldClashTeam.Chickens and <= WorldClashTeam.Sharks, Bots.Count: > 0 }
+        && team.Bots.All(static bot => bot is { InitialFinalScore: >= 0 and < MostPoints, Setting: { Alpha: > 0, Beta: > 0 } });
 
     private void CreateCalculator() => calculator = new(Teams, Player, configs.MainConfigRemote, configs.BoostConfigRemote);
 }

@@ -143,7 +143,8 @@ internal sealed class InventoryLoader(DatabaseManager database, ItemsManager ite
     /// <summary>Keeps what the catalogue lacks today, and gives it back on the day on which the catalogue has it again.</summary>
     private void PruneUnknownItems(InventoryState state)
     {
-        var aside = database.Receive(UnknownItemsKey, static bytes => MessagePackSerializer.Deserialize<List<EquipmentItem>?>(bytes, Options)) ?? [];
+        var saved = database.Receive(UnknownItemsKey, static bytes => MessagePackSerializer.Deserialize<List<EquipmentItem?>?>(bytes, Options));
+        List<EquipmentItem> aside = [.. (saved ?? []).OfType<EquipmentItem>()];
         var all = state.InventoryItems.Concat(aside).DistinctBy(static item => item.Id)
             .ToLookup(item => items.GetItem(item.Id) is { CardUpgradableInfo: not null });
         foreach (var item in all[true])
