@@ -73,11 +73,11 @@ internal sealed class ChestScene(Action<ChestScene> play) : Component
     }
 
     public static SceneObject Info() =>
-        Build(MenuBehind(), ChestInfoPopup.Build(), static scene => scene.ShowInfo("Chest.Super", "super", 3, (RarityType.Rare, 80), (RarityType.Epic, 20)));
+        Build(MenuBehind(), ChestInfoPopup.Build(), static scene => scene.ShowInfo("Chest.Super", "super", "10,890 – 12,310", (RarityType.Rare, 80), (RarityType.Epic, 20)));
 
     public static SceneObject GoldInfo() =>
         Build(MenuBehind(), ChestInfoPopup.Build(),
-        static scene => scene.ShowInfo("Chest.Gold", "gold", 8, (RarityType.Uncommon, 78), (RarityType.Rare, 20), (RarityType.Epic, 2)));
+        static scene => scene.ShowInfo("Chest.Gold", "gold", "680 – 890", (RarityType.Uncommon, 78), (RarityType.Rare, 20), (RarityType.Epic, 2)));
 
     private static async Task PlayOn(ChestShow show)
     {
@@ -98,8 +98,8 @@ internal sealed class ChestScene(Action<ChestScene> play) : Component
     private static SceneObject MenuBehind() =>
         new("Menu") { Components = { Placement.Fill(), new CanvasLayer(), new Surface { Skin = new CliffsSkin() } }, Children = { MenuSheet.Build() } };
 
-    private void ShowInfo(string name, string chest, int guaranteed, params IReadOnlyList<(RarityType Rarity, int Chance)> odds) =>
-        Object.GetInTree<ChestInfoPopup>()!.Initialize(name, PictureOf(chest), 4, guaranteed,
+    private void ShowInfo(string name, string chest, string money, params IReadOnlyList<(RarityType Rarity, int Chance)> odds) =>
+        Object.GetInTree<ChestInfoPopup>()!.Initialize(name, PictureOf(chest), 4, money,
         [
             .. odds.Select(row => new ChestInfoPopup.Odds(row.Rarity, row.Chance,
                 [.. items.GetItems().Where(item => item.Rarity == row.Rarity && item.SlotType != EquipmentSlotType.Unset).Select(static item => item.Id)])),

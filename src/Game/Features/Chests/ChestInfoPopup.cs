@@ -21,8 +21,6 @@ public sealed class ChestInfoPopup : UiScreenBase
     private const int TilesInRow = 5;
     private const float BarHeight = 84;
 
-    [Inject] private readonly Localization texts = null!;
-
     /// <summary>One rarity: its chance in percent, and the items that it can be.</summary>
     public sealed record Odds(RarityType Rarity, int Chance, IReadOnlyList<string> Items);
 
@@ -30,8 +28,8 @@ public sealed class ChestInfoPopup : UiScreenBase
     public required FilePicture ChestImage { get; set; }
     public required Translator CardsText { get; set; }
 
-    /// <summary>In how many chests the best rarity comes for certain.</summary>
-    public required Label GuaranteeText { get; set; }
+    /// <summary>How much money lies between the cards.</summary>
+    public required Label MoneyText { get; set; }
 
     /// <summary>One for each rarity, always in sight.</summary>
     public required SceneObject Chances { get; set; }
@@ -48,12 +46,12 @@ public sealed class ChestInfoPopup : UiScreenBase
         var cards = Counters.Pill(CurrencyIcons.Card, "", 84);
         cards.Require<Placement>().Hang(0.5f, 1, 208, -64);
         cards.GetInTree<Label>()!.Object.Add(new Translator { Key = "Chest.Cards", Values = [4] });
-        var guarantee = Parts.Label("Guarantee", "", TextStyles.Number with { Size = 44, MinSize = 26, Wraps = true, Leading = 1.1f },
-            Placement.At(0.5f, 0, 208, 40, 400, 190));
+        var money = Counters.Pill(CurrencyIcons.Money, "", 58);
+        money.Require<Placement>().Hang(0.5f, 1, 208, -216);
         SceneObject stage = new("Stage")
         {
             Components = { Placement.AlongTop(StageHeight), new Surface { Skin = new StageSkin(), IsHitTarget = false } },
-            Children = { chest, cards, guarantee },
+            Children = { chest, cards, money },
         };
         var sections = Columns.Build("Sections", 24, new(0, 10, 0, 30));
         var bars = Columns.Build("Odds", BarGap);
@@ -68,7 +66,7 @@ public sealed class ChestInfoPopup : UiScreenBase
             NameText = window.Find("Ribbon")!.GetInTree<Translator>()!,
             ChestImage = chest.Require<FilePicture>(),
             CardsText = cards.GetInTree<Translator>()!,
-            GuaranteeText = guarantee.Require<Label>(),
+            MoneyText = money.Find("Text")!.Require<Label>(),
             Chances = bars,
             Items = sections,
             List = list,
@@ -77,16 +75,12 @@ public sealed class ChestInfoPopup : UiScreenBase
     }
 
     /// <param name="picture">The file of the chest's picture.</param>
-    /// <param name="guaranteed">In how many chests the best rarity comes for certain; 0 when that is not promised.</param>
-    public void Initialize(string nameKey, string picture, int cards, int guaranteed, IReadOnlyList<Odds> odds)
+    public void Initialize(string nameKey, string picture, int cards, string money, IReadOnlyList<Odds> odds)
     {
         NameText.Key = nameKey;
         ChestImage.Path = picture;
         CardsText.Values = [cards];
-        var best = odds.MaxBy(static row => row.Rarity)!.Rarity;
-        GuaranteeText.Text = guaranteed == 0 ? "" : texts.Format("Chest.Guaranteed",
-            $"<color={ColorOf(best)}>{texts.GetTranslation($"Rarity.{best}")}</color>", guaranteed,
-                texts.GetTranslation(guaranteed == 1 ? "Chest.Unit" : "Chest.Units"));
+        MoneyText.Text = money;
         Chances.Clear();
         Items.Clear();
         foreach (var row in odds)
@@ -99,8 +93,6 @@ public sealed class ChestInfoPopup : UiScreenBase
     }
 
     protected override void OnCreate() => CloseButton.OnPointerClick += Close;
-
-    private static Color ColorOf(RarityType rarity) => Color.Lerp(new CardSkin(rarity).Tone.Top, Color.White, 0.55f);
 
     private SceneObject BuildBar(Odds row)
     {

@@ -58,17 +58,20 @@ public sealed class ActionFeatsModel(
     /// <summary>Earns a feat once, and returns the money.</summary>
     public int GetActionReward(ActionFeat feat)
     {
-        if (!prices.ActionIncomes.TryGetValue(feat, out var price))
-        {
-            Log.Error($"Couldn't find a base reward for {feat} in remoteConfig!!!");
-            return 0;
-        }
+        if (!prices.ActionIncomes.ContainsKey(feat)) Log.Error($"Couldn't find a base reward for {feat} in remoteConfig!!!");
+        var money = GetPrice(feat);
+        earned.Total += money;
+        return money;
+    }
+
+    /// <summary>What a feat pays each time, at the player's level.</summary>
+    public int GetPrice(ActionFeat feat)
+    {
+        if (!prices.ActionIncomes.TryGetValue(feat, out var price)) return 0;
         var share = price.CLCMultiplier;
         if (configs.Get<WinMoneyBreakdownRemoteConfig>() is { IsEnabled: true, ScaleByBaseIncome: true, ReferenceBaseIncome: > 0 } scale)
             share *= price.BaseIncome / scale.ReferenceBaseIncome;
-        var money = economy.CalculateCurrentLevelMoneyWithMultiplier(share);
-        earned.Total += money;
-        return money;
+        return economy.CalculateCurrentLevelMoneyWithMultiplier(share);
     }
 
     public void RecordFeatReward(ActionFeatData feat, int reward)

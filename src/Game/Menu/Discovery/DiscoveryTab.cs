@@ -1,11 +1,9 @@
 using Farshot.Game.Core;
 using Farshot.Game.Core.Texts;
-using Farshot.Game.Items.Economy;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Items.Views;
 using Farshot.Game.Match.Feats;
 using Farshot.Game.Match.Feats.Discovery;
-using Farshot.Game.Match.Feats.Prices;
 using Farshot.Game.Menu.GetMore;
 using Farshot.Game.UI.Screens;
 
@@ -15,9 +13,8 @@ namespace Farshot.Game.Menu.Discovery;
 public sealed class DiscoveryTab(
     InventoryManager inventory,
     ActionFeatsHolder feats,
-    ActionPhaseConfigsProvider prices,
+    ActionFeatsModel earnings,
     IDiscoveryActionsModel discovery,
-    EconomyManager economy,
     Localization texts,
     Shortage shortage,
     UIService uiService) : MainMenuElementBase<DiscoveryTabView>(uiService)
@@ -58,8 +55,7 @@ public sealed class DiscoveryTab(
 
     private DiscoveryItemDto CreateDiscoveryItem(ActionFeat feat, int level)
     {
-        var income = prices.ActionIncomes.GetValueOrDefault(feat)?.CLCMultiplier ?? 0;
         var name = feat.NameKey is { } key ? texts.GetTranslation(key) : $"{feat}";
-        return new(level == 0, level, economy.CalculateCurrentLevelMoneyWithMultiplier(income), name, feats.Find(feat)?.Icon);
+        return new(level == 0, level, earnings.GetPrice(feat), name, feats.Find(feat)?.Icon);
     }
 }
