@@ -14,7 +14,7 @@ internal static class Pace
 {
     private const float Tremble = 3; // degrees: he hits often, and is often missed
 
-    private static readonly string[] Parts = ["flight", "until the opponent's turn", "his aim", "his flight", "until the player's turn"];
+    private static readonly string[] Parts = ["flight", "he falls", "gets up", "until his turn", "his aim", "his flight", "until the player's turn"];
 
     public static void Run(int duels)
     {
@@ -68,6 +68,8 @@ internal static class Pace
         Func<bool>[] ends =
         [
             () => !player.ContainAttribute<EffectsTag, TurnEffectAttribute>() && ShotOf(player) is not { IsFly: true },
+            () => enemy.RagdollController is not { IsDown: true },
+            () => enemy.EnemyController!.IsStandAfterFall,
             () => enemy.ContainAttribute<EffectsTag, TurnEffectAttribute>(),
             () => !enemy.ContainAttribute<EffectsTag, TurnEffectAttribute>(),
             () => ShotOf(enemy) is not { IsFly: true },

@@ -94,6 +94,7 @@ public sealed class MatchPositionChangeHandler(
         Cameras?.SetEnemyMovementCameraActive(enemy.Transform, enemy.Transform);
         await controller.Stand(enemy.WhileAlive);
         await enemyStrategy.Execute(enemy, next);
+        Cameras?.SetEnemyCameraActive(); // it comes round while he turns
         enemyCurrentSpot = next;
         await Finish(controller, enemy, player);
         controller.HasMadeUpHisMind = true;

@@ -14,7 +14,7 @@ public sealed record NavMeshMovementConfig
     /// <summary>So near to the spot he stops.</summary>
     public float StoppingDistance { get; init; } = 0.1f;
 
-    public float JumpSpeed { get; init; } = 5;
+    public float JumpSpeed { get; init; } = 6.5f;
     public float JumpArcHeight { get; init; } = 1;
 
     /// <summary>How long he still walks with so many metres to go.</summary>

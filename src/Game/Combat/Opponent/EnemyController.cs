@@ -133,7 +133,7 @@ public sealed class EnemyController : FighterController, IEnemyAccuracyProxy
             }
             if (!await TakeWeapon(cancel)) return;
             RaiseWeapon(RaiseSeconds);
-            await Wait.Seconds(random.Range(0.1f, 0.3f), cancel: cancel);
+            if (!HasMadeUpHisMind) await Wait.Seconds(random.Range(0.1f, 0.3f), cancel: cancel);
             await PrepareToShoot(cancel);
             if (!Character.IsDead) await Shoot(Weapon!);
         }

@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Numerics;
 using Farshot.Engine;
+using Farshot.Engine.Cameras;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Tweens;
 using Farshot.Game.Config.Remote;
@@ -19,7 +20,9 @@ public sealed class MatchmakingView : UiScreenBase, IMatchmakingView
     private const float CountSeconds = 0.5f;
     private const float FinishSeconds = 0.5f;
     private const int CountFrom = 3;
+    private const int FirstFrames = 3; // in which what the arena needs comes to the graphics card
 
+    [Inject] private readonly CameraList cameras = null!;
     [Inject] private readonly Canvas canvas = null!;
     [Inject] private readonly RemoteConfigsManager configs = null!;
     [Inject] private readonly Localization texts = null!;
@@ -28,6 +31,7 @@ public sealed class MatchmakingView : UiScreenBase, IMatchmakingView
     [Inject] private readonly FrameTime time = null!;
 
     private double foundAt;
+    private IDisposable? cover; // behind the two halves nobody sees the world
 
     public required FighterCorner Enemy { get; set; }
     public required FighterCorner Player { get; set; }
@@ -56,6 +60,9 @@ public sealed class MatchmakingView : UiScreenBase, IMatchmakingView
 
     public async Task StartFlow(CancellationToken cancel)
     {
+        cover?.Dispose();
+        for (var frame = 0; frame < FirstFrames; frame++) await Wait.NextFrame(cancel);
+        cover = cameras.Covers.Take();
         await Wait.Until(() => time.Scaled >= foundAt, cancel);
         var speed = SpeedOf(MatchmakingState.CountDown);
         Reveal(speed);
@@ -71,6 +78,12 @@ public sealed class MatchmakingView : UiScreenBase, IMatchmakingView
         speed = SpeedOf(MatchmakingState.Finish);
         Open(speed);
         await Wait.Seconds(FinishSeconds / speed, cancel: cancel);
+    }
+
+    protected override void OnDestroy()
+    {
+        cover?.Dispose();
+        base.OnDestroy();
     }
 
     private bool IsWide => FighterCorner.IsWide(canvas.Size);
@@ -99,10 +112,16 @@ public sealed class MatchmakingView : UiScreenBase, IMatchmakingView
         {
             var place = corner.Half.Require<Placement>();
             place.Position = new(from, 0);
-            place.MoveTo(default, AppearSeconds * 0.7f / speed).With(Ease.OutCubic).While(this).Then(() => IsIntroComplete = true);
+            place.MoveTo(default, AppearSeconds * 0.7f / speed).With(Ease.OutCubic).While(this).Then(Shut);
         }
         Centre.Transform.Scale = new(0);
         Centre.Transform.ScaleTo(1, AppearSeconds * 0.5f / speed).With(Ease.OutBack).After(AppearSeconds * 0.6f / speed).While(this);
+    }
+
+    private void Shut()
+    {
+        IsIntroComplete = true;
+        cover ??= cameras.Covers.Take();
     }
 
     private void Reveal(float speed)
@@ -130,6 +149,7 @@ public sealed class MatchmakingView : UiScreenBase, IMatchmakingView
 
     private void Open(float speed)
     {
+        cover?.Dispose();
         sounds.Play("fight");
         Say(texts.GetTranslation("Match.Fight"), speed);
         Centre.FadeTo(0, FinishSeconds * 0.2f / speed).After(FinishSeconds * 0.75f / speed).While(this);
