@@ -35,7 +35,7 @@ internal abstract record PlayedEntry(string Name, string Language) : Entry(Name)
 
         void Step() // most pictures are not worth their time; portraits need some
         {
-            game.Loop.Draw = game.Loop.Time.Frame % 5 == 0 ? draw : null;
+            game.Loop.Draw = game.Loop.Time.Frame % 5 == 0 ? draw : game.OnlyPhotographs(draw);
             game.Step();
         }
     }

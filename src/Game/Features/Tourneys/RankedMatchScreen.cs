@@ -17,6 +17,7 @@ namespace Farshot.Game.Features.Tourneys;
 /// <summary>The page of the ring: what can be won, how far the player has come, and the way in.</summary>
 public sealed class RankedMatchScreen : Component
 {
+    private const float BesideWayBack = 80;
     private const double BeforeToken = 0.8; // seconds, until the page is there
 
     [Inject] private readonly RankedManager tourney = null!;
@@ -43,6 +44,9 @@ public sealed class RankedMatchScreen : Component
     /// <summary>Leads back to the other tourneys.</summary>
     public required Button CloseButton { get; set; }
 
+    /// <summary>Holds the ways in.</summary>
+    public required Placement Doors { get; set; }
+
     /// <summary>Takes the place of the way in while no attempt is left: one more set for a video.</summary>
     public required Button RefillButton { get; set; }
     public required Label Refills { get; set; }
@@ -53,6 +57,13 @@ public sealed class RankedMatchScreen : Component
     /// <summary>When all begins anew; hidden where nothing does.</summary>
     public required SceneObject Reset { get; set; }
     public required Translator ResetTime { get; set; }
+
+    /// <summary>Whether there are other tourneys to go back to. Without that button the way in takes the middle.</summary>
+    public void ShowWayBack(bool isThere)
+    {
+        CloseButton.Object.Active = isThere;
+        Doors.Position = new(isThere ? BesideWayBack : 0, 0);
+    }
 
     protected override void OnCreate()
     {

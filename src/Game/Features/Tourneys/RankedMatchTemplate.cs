@@ -35,7 +35,8 @@ public static class RankedMatchTemplate
         refill.Active = false;
         var close = Buttons.Icon(SignIcons.Back, Tone.Blue, 142);
         close.Require<Placement>().Hang(0.5f, 0, -440, Door + 18);
-        var attempts = Parts.Label("Attempts", "", Small, Placement.At(0.5f, 0, 80, Door + 26, DoorWidth - 40, 50)).Translate("Tourney.Attempts", 3, 3);
+        var attempts = Parts.Label("Attempts", "", Small, Placement.At(0.5f, 0, 0, Door + 26, DoorWidth - 40, 50)).Translate("Tourney.Attempts", 3, 3);
+        SceneObject doors = new("Doors") { Components = { Placement.Fill() }, Children = { enter, refill, attempts } };
         var (plaque, prize, tokenPrize) = BuildPrize();
         var reset = Counters.Pill(SignIcons.Clock, "", 50).Translate("Tourney.Timer", "3d 14h");
         return new("Tourney")
@@ -51,6 +52,7 @@ public static class RankedMatchTemplate
                     TokenPrize = tokenPrize,
                     EnterButton = enter.Require<Button>(),
                     CloseButton = close.Require<Button>(),
+                    Doors = doors.Require<Placement>(),
                     RefillButton = refill.Require<Button>(),
                     Refills = refill.Find("Face/Text")!.Require<Label>(),
                     Attempts = attempts.Require<Translator>(),
@@ -72,9 +74,7 @@ public static class RankedMatchTemplate
                 plaque,
                 tokens,
                 close,
-                enter,
-                refill,
-                attempts,
+                doors,
             },
         };
     }
@@ -82,7 +82,7 @@ public static class RankedMatchTemplate
     /// <summary>The one way on. Its lower edge is left to the attempts.</summary>
     private static SceneObject BuildDoor(SceneObject button)
     {
-        button.Require<Placement>().Hang(0.5f, 0, 80, Door);
+        button.Require<Placement>().Hang(0.5f, 0, 0, Door);
         var face = button.Find("Face")!;
         if (face.Get<HorizontalGroup>() is { } row) row.Padding = new(24, 0, 24, 50);
         else (face.Find("Text")!.Require<Placement>().Position, face.Find("Text")!.Require<Placement>().SizeDelta) = (new(0, 25), new(-48, -50));

@@ -33,6 +33,6 @@ public sealed class RankedMenu : Component
     private void Show(bool isRing)
     {
         (Ring.Active, Cards.Active) = (isRing, !isRing);
-        Ring.Require<RankedMatchScreen>().CloseButton.Object.Active = !IsRingAlone;
+        Ring.Require<RankedMatchScreen>().ShowWayBack(!IsRingAlone);
     }
 }

@@ -32,21 +32,32 @@ public sealed class ClashTile : Component
             FilePicture.Build(name, "", new() { AnchorMin = new(side, 0.5f), AnchorMax = new(side, 0.5f), Position = new(0, height), SizeDelta = new(108) });
     }
 
-    /// <param name="text">A time, what the player has to do, or the wins that open it.</param>
+    /// <param name="text">A time, or what the player has to do.</param>
     /// <param name="share">The left team's part of all points; null while there are none.</param>
     /// <param name="isLeftBoosted">Null while neither team has the boost.</param>
     /// <param name="isCalling">The player has to choose his team.</param>
     /// <param name="isHot">The team on the left is the hot one.</param>
     public void Show(ClashTeamLook left, ClashTeamLook right, string text,
-        float? share = null, bool? isLeftBoosted = null, bool isCalling = false, bool isLocked = false, bool isHot = false)
+        float? share = null, bool? isLeftBoosted = null, bool isCalling = false, bool isHot = false)
     {
         Tile.Look = isHot ? HotLook : Look;
-        Left.Path = isLeftBoosted == true ? left.Furious : left.Idle;
-        Right.Path = isLeftBoosted == false ? right.Furious : right.Idle;
-        foreach (var animal in new[] { Left, Right }) animal.Object.Require<Image>().Color = isLocked ? Shade : Color.White;
-        if (isLocked) Tile.ShowLocked(text);
-        else if (isCalling) Tile.ShowCall(text);
+        ShowAnimals(isLeftBoosted == true ? left.Furious : left.Idle, isLeftBoosted == false ? right.Furious : right.Idle, Color.White);
+        if (isCalling) Tile.ShowCall(text);
         else if (share is { } part) Tile.ShowRunning(text, part);
         else Tile.ShowWaiting(text);
+    }
+
+    /// <summary>Not open yet: so many wins open it.</summary>
+    public void ShowLocked(ClashTeamLook left, ClashTeamLook right, int wins)
+    {
+        Tile.Look = Look;
+        ShowAnimals(left.Idle, right.Idle, Shade);
+        Tile.ShowLocked(wins);
+    }
+
+    private void ShowAnimals(string left, string right, Color color)
+    {
+        (Left.Path, Right.Path) = (left, right);
+        foreach (var animal in new[] { Left, Right }) animal.Object.Require<Image>().Color = color;
     }
 }
