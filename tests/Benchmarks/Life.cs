@@ -1,5 +1,9 @@
+using System.Collections.Concurrent;
 using System.Diagnostics;
 using Farshot.Engine;
+using Farshot.Engine.Assets;
+using Farshot.Engine.Canvas;
+using Farshot.Engine.Models;
 using Farshot.Engine.Storage;
 using Farshot.Game;
 using Farshot.Game.Combat;
@@ -14,6 +18,7 @@ using Farshot.Game.Events;
 using Farshot.Game.Features.ActionTournament;
 using Farshot.Game.Features.DailyTasks;
 using Farshot.Game.Features.Leagues;
+using Farshot.Game.Features.Onboarding;
 using Farshot.Game.Features.Rating;
 using Farshot.Game.Features.Store;
 using Farshot.Game.Features.Survival;
@@ -39,6 +44,7 @@ using Farshot.Game.Tests.Match;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Screens;
 using Newtonsoft.Json.Linq;
+using SkiaSharp;
 
 namespace Farshot.Benchmarks;
 
@@ -49,23 +55,40 @@ namespace Farshot.Benchmarks;
 internal sealed class Life : IDisposable
 {
     private const int Days = 90;
-    private const int DaysOfRow = 10;
     private const int MostFrames = 1200; // of a return to the lobby, popups included
     private const int MostPopups = 2; // on one return
+    private const int Calm = 6; // frames without anything new, and the player goes on
+    private const int CalmOfPupil = 14; // a lesson waits a little before it begins
     private const int Patience = 16; // frames that he looks at a popup: whoever is faster has not seen it
     private const double SecondsOfDuel = 25; // around the shots: the search, the way there, the result
     private const double SecondsOfShot = 9;
+    private const string Memory = "/dev/shm"; // ninety days of saves are no work for a disk
+
+    private static readonly int[] Rows = [1, 3, 7, 14, 30, 60, 90]; // the days that end a row
+
+    /// <summary>Popups that open something new when they come for the first time.</summary>
+    private static readonly Dictionary<string, string> Openings = new()
+    {
+        ["LeagueScreen_Show"] = "League",
+        ["HeadshotStartRequired_V2"] = "Headshot Climb",
+        ["ActionTournamentStart"] = "Tournament",
+        ["SurvivalStart_TutorialScreen"] = "Survival",
+        ["WorldClashTutorial"] = "World Clash",
+    };
+
+    private static readonly ConcurrentDictionary<string, Model> Models = []; // read once for all lives
 
     private readonly Skill skill;
     private readonly bool isEager;
     private readonly Random mood;
-    private readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("life");
+    private readonly DirectoryInfo folder = Directory.CreateDirectory(Path.Combine(Directory.Exists(Memory) ? Memory : Path.GetTempPath(), Path.GetRandomFileName()));
     private readonly Dictionary<string, int> errors = [];
     private readonly Dictionary<string, int> popups = [];
     private readonly Dictionary<string, int> crowds = []; // more of them on one return than anybody likes
     private readonly SortedDictionary<int, int> clashes = []; // his places in World Clash, by days
     private readonly Dictionary<string, long> balances = []; // by what was reported
     private readonly List<Day> days = [];
+    private readonly List<string> opened = []; // what he has been told about, with his wins then
     private DateTimeOffset now = new(2026, 1, 5, 17, 0, 0, TimeSpan.Zero);
     private HeadlessGame game = null!;
     private int idleDuels; // since there was something to claim or to improve
@@ -94,9 +117,9 @@ internal sealed class Life : IDisposable
                where life.Name.StartsWith(who, StringComparison.Ordinal)
                select life,
         ];
-        Parallel.ForEach(lives, new ParallelOptions { MaxDegreeOfParallelism = Math.Max(1, Environment.ProcessorCount / 2) }, life => life.TryLive(days));
-        Console.WriteLine("| player           | days    | level | won  | power | opponent | earned  | money   | gems | stars | league | chests | popups | most | idle | minutes | save |");
-        Console.WriteLine("|------------------|---------|-------|------|-------|----------|---------|---------|------|-------|--------|--------|--------|------|------|---------|------|");
+        Parallel.ForEach(lives, new ParallelOptions { MaxDegreeOfParallelism = Environment.ProcessorCount }, life => life.TryLive(days));
+        Console.WriteLine("| player           | days    | level | won  | power | opponent | earned  | money   | gems | stars | league | chests | popups | most | idle | cups won   | minutes | waits | save |");
+        Console.WriteLine("|------------------|---------|-------|------|-------|----------|---------|---------|------|-------|--------|--------|--------|------|------|------------|---------|-------|------|");
         foreach (var life in lives) life.Print();
         foreach (var life in lives)
         {
@@ -136,6 +159,7 @@ internal sealed class Life : IDisposable
                     ReturnToLobby();
                     Improve();
                 }
+                FightInCups();
                 EndDay();
             }
             now = now.Date.AddDays(1).AddHours(17 + mood.NextDouble() * 3);
@@ -150,6 +174,8 @@ internal sealed class Life : IDisposable
             services.Add<SeenChests>();
             services.Add(new Videos(isEager));
         });
+        game.Host.Assets.Add(new AssetLoader<Model>(static name => Models.GetOrAdd(name, static name => ModelImporter.Load(AssetFolder.PathOf(name)))));
+        game.Host.Assets.Add(new AssetLoader<Picture>(static _ => new Unseen()));
         var configs = Get<RemoteConfigsManager>();
         configs.Get<AppRaterRemoteConfig>().IsEnabled = false;
         configs.Get<GameRemoteConfig>().SkipLobbyUntilLevel = 0; // no duel is really fought
@@ -161,7 +187,7 @@ internal sealed class Life : IDisposable
         };
         game.Loop.Enter(() =>
         {
-            Get<TutorialManager>().CompleteAll();
+            Get<TutorialManager>().CompleteFirstLoadSequence();
             Get<AppLoader>().Run().Forget();
         });
         ReturnToLobby();
@@ -198,6 +224,32 @@ internal sealed class Life : IDisposable
             Get<LevelStateManager>().ClearState();
             states.SetState(GameState.MainMenu);
         });
+    }
+
+    /// <summary>Once a day into the ring and once onto the pillars, as soon as they are open.</summary>
+    private void FightInCups()
+    {
+        Enter(static cups => cups.FightInRing());
+        Enter(static cups => cups.FightOnPillars());
+
+        void Enter(Func<Cups, Task<bool>> fight)
+        {
+            Cups cups = new(game.Host.Services, skill);
+            var isFought = false;
+            game.Play(async () =>
+            {
+                isFought = await fight(cups);
+                await cups.ClaimTokens();
+            });
+            if (!isFought) return;
+            (Today.Cups, Today.CupsWon) = (Today.Cups + 1, Today.CupsWon + (cups.IsWon ? 1 : 0));
+            Spend(SecondsOfDuel + cups.Shots * SecondsOfShot);
+            game.Loop.Enter(() => Get<GameStateManager>().SetState(GameState.Match));
+            game.Step();
+            game.Loop.Enter(() => Get<GameStateManager>().SetState(GameState.MainMenu));
+            ReturnToLobby();
+            Improve();
+        }
     }
 
     private void Score(ReckonedDuel duel)
@@ -253,7 +305,9 @@ internal sealed class Life : IDisposable
     {
         var (scheduler, states, line) = (Get<SchedulerSystem>(), Get<GameStateManager>(), game.Lines.Count);
         List<string> seen = [];
-        for (var (frame, calm, looked) = (0, 0, 0); calm < 6; frame++)
+        var known = opened.Count;
+        var patience = Lessons.All.All(lesson => Get<TutorialManager>().IsSequenceComplete(lesson.Id)) ? Calm : CalmOfPupil;
+        for (var (frame, calm, looked) = (0, 0, 0); calm < patience; frame++)
         {
             if (frame == MostFrames) throw new TimeoutException($"{Name}: no way back to the lobby:\n{string.Join("\n", game.Lines.TakeLast(12))}");
             game.Step();
@@ -264,11 +318,14 @@ internal sealed class Life : IDisposable
                 if (popup == LobbyTab.LobbyTabShow) continue;
                 popups[popup] = popups.GetValueOrDefault(popup) + 1;
                 seen.Add(popup);
+                if (Openings.TryGetValue(popup, out var feature)) Meet(feature);
             }
             calm = scheduler.IsInIdle(true) && states.CurrentState is GameState.MainMenu ? calm + 1 : 0;
             looked = calm == 0 ? looked + 1 : 0;
             if (looked > 0 && looked % Patience == 0) Attend();
         }
+        if (opened.Count > known + 1) crowds[$"opened {string.Join(" + ", opened.Skip(known))}"] = 1;
+        Today.Waits = Math.Max(Today.Waits, game.Loop.Tasks.Waiting);
         Today.Popups += seen.Count;
         Today.MostPopups = Math.Max(Today.MostPopups, seen.Count);
         if (seen.Count <= MostPopups) return;
@@ -276,10 +333,22 @@ internal sealed class Life : IDisposable
         crowds[crowd] = crowds.GetValueOrDefault(crowd) + 1;
     }
 
+    /// <summary>He learns that there is something; only the first time counts.</summary>
+    private void Meet(string feature)
+    {
+        if (!opened.Exists(entry => entry.EndsWith($": {feature}", StringComparison.Ordinal))) opened.Add($"{Get<GameplayManager>().GlobalGamesWon}: {feature}");
+    }
+
     /// <summary>Does what there is to do on the page or the popup that lies on top, or closes it.</summary>
     private void Attend()
     {
         if (!Get<GameStateManager>().IsMainMenuReady && !MainMenuTabManager.IsPage(Get<GameStateManager>().CurrentState)) return;
+        if (game.World.GetAll<MenuLesson>().Count > 0 && game.World.GetAll<TutorialStepInteractableAnchor>().Find(static step => step.IsActivated) is { } step)
+        {
+            Meet($"lesson {step.Id.Split('.')[0]}");
+            game.Click(step.Object);
+            return;
+        }
         var top = Enum.GetValues<UILayer>().Where(static layer => layer >= UILayer.BackPopup).OrderDescending()
             .SelectMany(layer => Get<UiLayers>()[layer].Object.Children.Reverse())
             .FirstOrDefault(static screen => screen.Active && (screen.Get<AbstractScreen>() is not null || screen.Get<UiScreenBase>() is not null));
@@ -320,10 +389,13 @@ internal sealed class Life : IDisposable
         var done = 0;
         game.Play(async () =>
         {
-            done = await ClaimTasks() + await ClaimLeague() + new Gear(game.Host.Services).Improve();
+            done = await ClaimTasks() + await ClaimLeague();
+            if (!Get<IFtueLocks>().IsInventoryLocked) done += new Gear(game.Host.Services).Improve();
         });
         ReturnToLobby();
-        idleDuels = done > 0 ? 0 : idleDuels + 1;
+        var chests = ((SeenChests)Get<ICasesPresentation>()).Count;
+        idleDuels = done > 0 || chests != Today.Chests ? 0 : idleDuels + 1; // a chest on the way home is something, too
+        Today.Chests = chests;
         Today.Idle = Math.Max(Today.Idle, idleDuels);
     }
 
@@ -350,6 +422,7 @@ internal sealed class Life : IDisposable
     /// <summary>Takes every gift, and buys chests for his gems, and gems when money is of no other use.</summary>
     private void VisitStore() => game.Play(async () =>
     {
+        if (Get<IFtueLocks>().IsStoreLocked) return;
         var (cashier, providers, offers) = (Get<Cashier>(), Get<OfferProviders>(), Get<IOffersManager>());
         foreach (var gift in providers.Gifts.Where(static gift => gift is { IsOffered: true, IsResting: false }).ToList())
             await cashier.Sell(gift.Offer, new(Placements.Store), game.World.Persistent);
@@ -399,22 +472,26 @@ internal sealed class Life : IDisposable
 
     private void Print()
     {
-        for (var first = 0; first < days.Count; first += DaysOfRow)
+        var first = 0;
+        foreach (var end in Rows.TakeWhile(end => first < days.Count))
         {
-            var part = days.GetRange(first, Math.Min(DaysOfRow, days.Count - first));
+            var part = days.GetRange(first, Math.Min(end, days.Count) - first);
             var (last, duels) = (part[^1], part.Sum(static day => day.Duels));
             Console.WriteLine(
                 $"| {Name,-16} | {first + 1,2} - {first + part.Count,2} | {last.Level,5} | {part.Sum(static day => day.Won) / (float)duels,4:P0} | "
                 + $"{part.Sum(static day => day.Power) / duels,5} | {part.Sum(static day => day.EnemyPower) / duels,8} | {part.Sum(static day => day.Earned),7} | "
                 + $"{last.Money,7} | {last.Gems,4} | {last.Stars,5:F1} | {last.League,6} | {part.Sum(static day => day.Chests),6} | "
                 + $"{part.Sum(static day => day.Popups),6} | {part.Max(static day => day.MostPopups),4} | {part.Max(static day => day.Idle),4} | "
-                + $"{part.Sum(static day => day.Seconds) / 60,7:F0} | {last.Save / 1024,4} |");
+                + $"{part.Sum(static day => day.CupsWon),3} of {part.Sum(static day => day.Cups),3} | "
+                + $"{part.Sum(static day => day.Seconds) / 60,7:F0} | {part.Max(static day => day.Waits),5} | {last.Save / 1024,4} |");
+            first += part.Count;
         }
     }
 
     private void Tell()
     {
         Console.WriteLine($"\n{Name}: popups {string.Join(", ", popups.OrderByDescending(static popup => popup.Value).Select(static popup => $"{popup.Key} {popup.Value}"))}");
+        Console.WriteLine($"  opened, after so many wins: {string.Join(", ", opened)}");
         Console.WriteLine($"  places in World Clash: {string.Join(", ", clashes.Values)}");
         foreach (var (crowd, times) in crowds.OrderByDescending(static crowd => crowd.Value)) Console.WriteLine($"  {times} times at once: {crowd}");
         foreach (var (error, times) in errors) Console.WriteLine($"  {times} times: {error}");
@@ -430,6 +507,11 @@ internal sealed class Life : IDisposable
         public int Popups { get; set; }
         public int MostPopups { get; set; }
         public int Idle { get; set; }
+        public int Cups { get; set; }
+        public int CupsWon { get; set; }
+
+        /// <summary>Tasks that wait for something, at most, on a calm lobby.</summary>
+        public int Waits { get; set; }
         public long Earned { get; set; }
 
         // At its end:
@@ -452,6 +534,15 @@ internal sealed class Life : IDisposable
             Count++;
             return Task.CompletedTask;
         }
+    }
+
+    /// <summary>Nobody looks: pictures need no pixels.</summary>
+    private sealed class Unseen : Picture
+    {
+        public override float Width => 64;
+        public override float Height => 64;
+
+        protected override SKImage PixelsFor(Painter painter, float pixelWidth) => throw new NotSupportedException("Nothing is drawn in a simulated life.");
     }
 
     /// <summary>He watches every video to its end, or none.</summary>

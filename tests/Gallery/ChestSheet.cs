@@ -23,7 +23,7 @@ internal static class ChestSheet
                 scene.Children.Add(chest);
             }
         }
-        SceneObject camera = new("Camera") { Components = { new Camera { FieldOfView = 14, Background = Color.Parse("#6b56b8") } } };
+        SceneObject camera = new("Camera") { Components = { new Camera { FieldOfView = 4.7f * names.Count, Background = Color.Parse("#6b56b8") } } };
         camera.Transform.Position = new(0, 7, -38);
         camera.Transform.Rotation = Turn.Towards(new Vector3(0, -2.2f, 0) - camera.Transform.Position);
         scene.Children.Add(camera);

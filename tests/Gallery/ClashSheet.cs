@@ -88,8 +88,7 @@ internal static class ClashSheet
                 new GridGroup { CellSize = new(LobbyWidget.Width, LobbyWidget.Height), Spacing = new(56, 90), Columns = 4, Alignment = new(0.5f, 0.8f) } },
         };
         List<Action<Localization>> shown = [];
-        Add(static (tile, texts) => tile.Show(ClashTeamLook.Of(WorldClashTeam.Wolves), ClashTeamLook.Of(WorldClashTeam.Tigers), texts.Format("WC.UnlockIn", 20),
-            isLocked: true));
+        Add(static (tile, _) => tile.ShowLocked(ClashTeamLook.Of(WorldClashTeam.Wolves), ClashTeamLook.Of(WorldClashTeam.Tigers), 20));
         Add(static (tile, texts) => tile.Show(ClashTeamLook.Of(WorldClashTeam.Cats), ClashTeamLook.Of(WorldClashTeam.Sharks), "2d 14h"));
         Add(static (tile, texts) => tile.Show(ClashTeamLook.Of(WorldClashTeam.Wolves), ClashTeamLook.Of(WorldClashTeam.Tigers),
             texts.GetTranslation("WC.Choose"), isCalling: true));

@@ -28,7 +28,7 @@ internal sealed record FilmEntry(string Name, Func<HeadlessGame, Task> Build, IR
         game.Host.Stage.Quality = QualityTier.High;
         game.Step(); // the canvas takes its size with the first picture
         var draw = game.Loop.Draw;
-        game.Loop.Draw = null; // only what is shown is worth its time
+        var between = game.Loop.Draw = game.OnlyPhotographs(draw); // only what is shown is worth its time
         game.Play(() => Build(game));
 
         using SKBitmap sheet = new(frameWidth * Columns, frameHeight * ((Moments.Count + Columns - 1) / Columns));
@@ -39,7 +39,7 @@ internal sealed record FilmEntry(string Name, Func<HeadlessGame, Task> Build, IR
             while (game.Host.Time.Unscaled - start < Moments[i]) game.Step();
             game.Loop.Draw = draw;
             game.Step(2);
-            game.Loop.Draw = null;
+            game.Loop.Draw = between;
             window.SavePicture(path);
             using var frame = SKBitmap.Decode(path);
             paper.DrawBitmap(frame, i % Columns * frameWidth, i / Columns * frameHeight, SKSamplingOptions.Default);

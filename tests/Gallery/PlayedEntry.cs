@@ -35,11 +35,7 @@ internal abstract record PlayedEntry(string Name, string Language) : Entry(Name)
 
         void Step() // most pictures are not worth their time; portraits need some, and photographs the one that counts
         {
-            var isFifth = game.Loop.Time.Frame % 5 == 0;
-            game.Loop.Draw = () =>
-            {
-                if (isFifth || game.World.GetAll<Studio>().Any(static studio => studio.IsStill)) draw?.Invoke();
-            };
+            game.Loop.Draw = game.Loop.Time.Frame % 5 == 0 ? draw : game.OnlyPhotographs(draw);
             game.Step();
         }
     }

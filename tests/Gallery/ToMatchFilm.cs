@@ -5,6 +5,7 @@ using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Match.Matchmaking;
 using Farshot.Game.Menu.Lobby.ArenaPanel;
+using Farshot.Game.Quests.Tutorials;
 
 namespace Farshot.Gallery;
 
@@ -25,6 +26,7 @@ internal static class ToMatchFilm
         var configs = services.Get<RemoteConfigsManager>();
         configs.Get<GameRemoteConfig>().SkipLobbyUntilLevel = 0;
         choose(configs.Get<MatchmakingRemoteConfig>());
+        services.Get<TutorialManager>().CompleteAll();
         await services.Get<InventoryManager>().CacheEquippedItemAssets();
         await services.Get<LoadingManager>().LoadMainMenuScene();
         await Wait.Until(() => services.Get<GameStateManager>().IsMainMenuReady && services.Get<SchedulerSystem>().IsInIdle(true));

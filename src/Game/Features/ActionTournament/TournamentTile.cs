@@ -29,7 +29,7 @@ public sealed class TournamentTile : Component
     public void ShowLocked(TournamentLook look, int unlockWins)
     {
         Tile.Look = LookOf(look);
-        Tile.ShowLocked($"{unlockWins}");
+        Tile.ShowLocked(unlockWins);
         Rewards.Active = false;
     }
 

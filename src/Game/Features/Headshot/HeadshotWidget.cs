@@ -26,7 +26,7 @@ public sealed class HeadshotWidget : EventWidget
         switch (controller.State)
         {
             case EventState.PromoReached when !announced.ShouldHideLocked("Headshot", controller.UnlockWins):
-                Tile.ShowLocked($"{controller.UnlockWins}");
+                Tile.ShowLocked(controller.UnlockWins);
                 return true;
             case EventState.Inactive when Left.TotalSeconds <= configs.EventRemoteConfigV2.DelayBetweenIterationsMax:
                 Tile.ShowWaiting(TimeUtility.FormatTimespan(Left));

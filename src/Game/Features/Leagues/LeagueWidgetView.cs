@@ -22,7 +22,7 @@ public sealed class LeagueWidgetView : Component
     public const float ArrowDown = 90; // degrees
 
     private const float UnfoldedHeight = 346; // the player between two others
-    private const float LockedWidth = 400;
+    private const float LockedWidth = 500;
     private const float RowHeight = 68;
     private const float Step = RowHeight + 8;
     private const float FoldSeconds = 0.3f;
@@ -33,6 +33,7 @@ public sealed class LeagueWidgetView : Component
 
     [Inject] private readonly SoundManager sounds = null!;
     [Inject] private readonly EventsManager events = null!;
+    [Inject] private readonly Localization texts = null!;
 
     private readonly List<PersonRow> others = []; // by their points, highest first
     private PersonRow? own;
@@ -76,7 +77,7 @@ public sealed class LeagueWidgetView : Component
     public void ShowLocked(int wins)
     {
         Object.Require<Placement>().SizeDelta = new(LockedWidth, FoldedHeight);
-        (Name.Key, OwnPlace.Text, Prize.Picture) = ("Menu.Leagues", $"{wins}", PlaceIcons.Trophy);
+        (Name.Key, OwnPlace.Text, Prize.Picture) = ("Menu.Leagues", texts.Format("HomeScreen.LockedFor", wins), PlaceIcons.Trophy);
         (Crest.Picture, Crest.Color) = (FeatureIcons.Leagues, Shade);
         Lock.Active = true;
         FoldButton.SetActive(false);

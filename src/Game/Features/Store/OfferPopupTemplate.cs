@@ -67,11 +67,11 @@ public static class OfferPopupTemplate
 
     private static SceneObject Side(Content content, int side) => new("Side")
     {
-        Components = { Placement.At(side, 0, side == 0 ? -12 : 12, 22, 290, 340), new Arriving { Delay = 0.32f + 0.12f * side, Sound = "reward_appear" } },
+        Components = { Placement.At(side, 0, side == 0 ? 2 : -2, 22, 280, 340), new Arriving { Delay = 0.32f + 0.12f * side, Sound = "reward_appear" } },
         Children =
         {
-            Parts.Icon("Picture", content.Picture, Placement.At(0.5f, 1, 0, -36, 200, 200)),
-            Named(content, new(50) { MinSize = 28 }, Placement.At(0.5f, 0, 0, 6, 290, 70)),
+            Parts.Icon("Picture", content.Picture, Placement.At(0.5f, 1, 0, -10, 250, 250)),
+            Named(content, new(50) { MinSize = 28 }, Placement.At(0.5f, 0, 0, 6, 272, 70)),
         },
     };
 

@@ -72,10 +72,11 @@ public static class Shelves
         };
         place.Find("Light")!.Require<Image>().Alpha = 0.45f;
         if (number is { } turn) picture.Add(new Arriving { Delay = 0.06f * turn, Sound = "ware" });
+        var hasClock = ware is { Until: not null, CanBeTaken: true };
         if (ware.Cards > 0)
         {
             var cards = Counters.Pill(CurrencyIcons.Card, $"{ware.Cards}", 50);
-            cards.Require<Placement>().Hang(1, 1, -28, -(Floor - 62));
+            cards.Require<Placement>().Hang(1, 1, hasClock ? -10 : -28, hasClock ? -58 : -(Floor - 62));
             place.Children.Add(cards);
         }
         if (ware.Chest is not null)
@@ -85,11 +86,11 @@ public static class Shelves
             info.Require<Placement>().Hang(1, 1, -22, -44);
             place.Children.Add(info);
         }
-        if (ware is { Until: not null, CanBeTaken: true })
+        if (hasClock)
         {
             var clock = Counters.Pill(SignIcons.Clock, "", 46);
             clock.Name = "Clock";
-            clock.Require<Placement>().Hang(1, 1, 24, -78);
+            clock.Require<Placement>().Hang(0.5f, 1, 0, -(Floor - (ware.Note.Length > 0 ? 116 : 56))); // across the foot of the ware, or above its note
             place.Children.Add(clock);
         }
         if (ware.Note.Length > 0) place.Children.Add(Note(ware.Note, ware.NoteValues));

@@ -39,16 +39,27 @@ public sealed class ClashTile : Component
     /// <param name="hasReward">The week is over, and there is something to collect.</param>
     /// <param name="isHot">The team on the left is the hot one.</param>
     public void Show(ClashTeamLook left, ClashTeamLook right, string text,
-        float? share = null, bool? isLeftBoosted = null, bool isCalling = false, bool isLocked = false, bool hasReward = false, bool isHot = false)
+        float? share = null, bool? isLeftBoosted = null, bool isCalling = false, bool hasReward = false, bool isHot = false)
     {
         Tile.Look = isHot ? HotLook : Look;
-        Left.Path = isLeftBoosted == true ? left.Furious : left.Idle;
-        Right.Path = isLeftBoosted == false ? right.Furious : right.Idle;
-        foreach (var animal in new[] { Left, Right }) animal.Object.Require<Image>().Color = isLocked ? Shade : Color.White;
-        if (isLocked) Tile.ShowLocked(text);
-        else if (hasReward) Tile.ShowReward(text);
+        ShowAnimals(isLeftBoosted == true ? left.Furious : left.Idle, isLeftBoosted == false ? right.Furious : right.Idle, Color.White);
+        if (hasReward) Tile.ShowReward(text);
         else if (isCalling) Tile.ShowCall(text);
         else if (share is { } part) Tile.ShowRunning(text, part);
         else Tile.ShowWaiting(text);
+    }
+
+    /// <summary>Not open yet: so many wins open it.</summary>
+    public void ShowLocked(ClashTeamLook left, ClashTeamLook right, int wins)
+    {
+        Tile.Look = Look;
+        ShowAnimals(left.Idle, right.Idle, Shade);
+        Tile.ShowLocked(wins);
+    }
+
+    private void ShowAnimals(string left, string right, Color color)
+    {
+        (Left.Path, Right.Path) = (left, right);
+        foreach (var animal in new[] { Left, Right }) animal.Object.Require<Image>().Color = color;
     }
 }

@@ -33,7 +33,7 @@ public sealed class WorldClashWidget : EventWidget
         switch (controller.State)
         {
             case EventState.PromoReached when !IsHidden():
-                tile.Show(left, right, texts.Format("WC.UnlockIn", controller.UnlockWins), isLocked: true);
+                tile.ShowLocked(left, right, controller.UnlockWins);
                 return true;
             case EventState.Inactive:
                 tile.Show(left, right, Until(time.EventStartTime));

@@ -3,6 +3,7 @@ using Farshot.Engine.Canvas;
 using Farshot.Engine.Input;
 using Farshot.Engine.Text;
 using Farshot.Engine.Tweens;
+using Farshot.Game.Core.Texts;
 using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
@@ -20,6 +21,8 @@ public sealed class EventTile : GlidingLook, IPressable
 
     private static readonly TextStyle NameStyle = TextStyles.Number with { Size = 34, MinSize = 22 };
     private static readonly Tone Closed = new(Color.Parse("#8f87b8"), Color.Parse("#625a8e"), Color.Parse("#3b3464"));
+
+    [Inject] private readonly Localization texts = null!;
 
     private Tween? hopping;
 
@@ -112,7 +115,7 @@ public sealed class EventTile : GlidingLook, IPressable
     }
 
     /// <summary>Not open yet: so many wins open it.</summary>
-    public void ShowLocked(string wins) => Show(null, wins, isLocked: true);
+    public void ShowLocked(int wins) => Show(null, texts.Format("HomeScreen.LockedFor", wins), isLocked: true);
 
     /// <summary>Begins in a while.</summary>
     public void ShowWaiting(string time) => Show(SignIcons.Clock, time);

@@ -56,7 +56,7 @@ public sealed class RefundPopupView : Component
     public void ShowPopup(decimal refundPercent, int refundAmount, Action? confirmAction)
     {
         Message.Text = texts.Format("RefundPopup.Message", (int)(refundPercent * 100));
-        Amount.Text = $"{refundAmount}";
+        Amount.Text = $"{refundAmount:N0}";
         confirmed = confirmAction;
         Object.Active = true;
     }

@@ -1,0 +1,99 @@
+using Farshot.Engine;
+using Farshot.Game.Combat;
+using Farshot.Game.Core;
+using Farshot.Game.Core.Events;
+using Farshot.Game.Core.LevelState;
+using Farshot.Game.Events;
+using Farshot.Game.Features.Survival;
+using Farshot.Game.Features.Tourneys;
+using Farshot.Game.Items.Rewards;
+using Farshot.Game.Match.Ladder;
+using Farshot.Game.Match.Progress;
+using Farshot.Game.Menu;
+using Farshot.Game.Modes;
+using Farshot.Game.Shop;
+using Farshot.Game.Publisher;
+
+namespace Farshot.Benchmarks;
+
+/// <summary>A player's matches in the Ring Cup and on the pillars, by the numbers: entered, counted and paid as the game does it.</summary>
+internal sealed class Cups(Scope services, Skill skill)
+{
+    private readonly GameplayManager games = services.Get<GameplayManager>();
+
+    /// <summary>In all rounds that he has fought.</summary>
+    public int Shots { get; private set; }
+
+    public bool IsWon { get; private set; }
+
+    /// <returns>False when he may not enter now.</returns>
+    public async Task<bool> FightInRing()
+    {
+        var ring = services.Get<RankedManager>();
+        if (games.GlobalGamesWon < ring.UnlockLevel || !ring.TryEnter()) return false;
+        ReckonedDuel duel;
+        TemporaryLevelInfo match;
+        while (Fight(out match, out duel))
+        {
+            ring.SettleOtherDuels();
+            ring.MarkMemberEliminated(ring.Opponent!);
+            ring.Bracket!.ProceedToNextRound();
+            if (ring.RemainingMembers == 1) break;
+        }
+        IsWon = duel.IsWon;
+        var (money, token) = IsWon ? (ring.RewardForWin, ring.TokenReward) : (ring.RewardForLose, null);
+        if (IsWon) games.AddWin(match.WeaponTypeAttribute, RankedManager.Id, duel.HealthLeft, duel.Shots, GameType.Rudiro);
+        else games.AddLose(match.WeaponTypeAttribute, RankedManager.Id, GameType.Rudiro);
+        ring.CompleteMatch(IsWon);
+        if (token is not null && await Receive(token)) ring.HasNewToken = true;
+        if (money.Amount > 0) await Receive(money);
+        return true;
+    }
+
+    /// <returns>How many chests his tokens have opened.</returns>
+    public async Task<int> ClaimTokens()
+    {
+        var opened = 0;
+        foreach (var milestone in services.Get<RankedManager>().Milestones)
+            if (await services.Get<IOffersManager>().TryExecuteRankedOffer(milestone, new(Placements.MainMenu))) opened++;
+        return opened;
+    }
+
+    /// <returns>False when he may not enter now.</returns>
+    public async Task<bool> FightOnPillars()
+    {
+        var (survival, energy) = (services.Get<SurvivalRankedManager>(), services.Get<SurvivalEnergyManager>());
+        if (services.Get<SurvivalEventLifecycleController>().State is not EventState.Active || !energy.TrySpendEnergy(energy.EntryCost)) return false;
+        survival.Rehearse(1);
+        ReckonedDuel duel;
+        TemporaryLevelInfo match;
+        while (Fight(out match, out duel))
+        {
+            survival.SettleOtherDuels();
+            survival.MarkMemberEliminated(survival.Opponent!);
+            (survival.PlayerLastHealth, survival.PlayerMaxHealth) = (duel.HealthLeft, 100);
+            survival.ProceedToNextRound();
+            if (survival.Bracket!.Round == SurvivalRankedManager.Rounds) break;
+        }
+        if (!duel.IsWon) survival.MarkMemberEliminated(survival.Bracket!.Members[0]);
+        var place = survival.PlaceIndex;
+        IsWon = place == 0;
+        if (place is null) games.AddLose(match.WeaponTypeAttribute, SurvivalRankedManager.Id, GameType.Survival);
+        if (place == 0) games.AddWin(match.WeaponTypeAttribute, SurvivalRankedManager.Id, duel.HealthLeft, duel.Shots, GameType.Survival);
+        survival.CompleteMatch();
+        if (place is { } paid && survival.GetRewardForPlace(paid) is { } prize)
+            await services.Get<IRewardsManager>().TryReceive(prize, new(Placements.BattleFinish));
+        return true;
+    }
+
+    private bool Fight(out TemporaryLevelInfo match, out ReckonedDuel duel)
+    {
+        match = services.Get<TournamentsManager>().ComputeTemporaryLevelInfo();
+        duel = new(services, match, skill);
+        Shots += duel.Shots;
+        if (duel.IsWon) services.Get<EventsManager>().Fire(new PlayerCompleteMatchEvent());
+        return duel.IsWon;
+    }
+
+    private Task<bool> Receive(ItemReward prize) => services.Get<IRewardsManager>().TryReceive(prize, new(Placements.BattleFinish));
+}
