@@ -11,8 +11,8 @@ using Farshot.Game.Match.Ladder;
 using Farshot.Game.Match.Progress;
 using Farshot.Game.Menu;
 using Farshot.Game.Modes;
-using Farshot.Game.Shop;
 using Farshot.Game.Publisher;
+using Farshot.Game.Shop;
 
 namespace Farshot.Benchmarks;
 
