@@ -1,3 +1,4 @@
+using System.Globalization;
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Input;
@@ -168,7 +169,7 @@ public sealed class ArmoryTests
         Assert.Equal((true, false, 20), (window.IsRunning, window.RefundPopup.IsRunning, item.Level)); // he has thought better of it
 
         Click(game, window.Window.RefundButton.Object);
-        var promised = int.Parse(window.RefundPopup.Amount.Text);
+        var promised = int.Parse(window.RefundPopup.Amount.Text, NumberStyles.AllowThousands, CultureInfo.InvariantCulture);
         Click(game, window.RefundPopup.Confirm.Object);
         Assert.Equal((1, promised), (item.Level, Money(game)));
         Assert.True(promised > 1000);
