@@ -22,15 +22,15 @@ if (rest.IndexOf("--language") is var option and >= 0)
 }
 var isWindowless = rest.Remove("--no-window");
 var isMeasuring = rest.Remove("--cost");
-if (isMeasuring) rest.Insert(0, "");
-if (rest.Count == 0)
+if (rest.Count == 0 && !isMeasuring)
 {
-    Console.WriteLine("Usage: dotnet run --project tests/Gallery -- OUT [name…] [--size WxH] [--language DE] [--no-window]");
+    Console.WriteLine("Usage: dotnet run --project tests/Gallery -- OUT [name…] [--size WxH] [--language DE] [--no-window], or: --cost [name…] [--no-window]");
     return 2;
 }
 
+var names = isMeasuring ? rest : rest[1..];
 var wanted = Entries.All.Where(entry => entry is CanvasEntry || !isWindowless)
-    .Where(entry => rest.Count == 1 || rest.Skip(1).Any(name => entry.Name.StartsWith(name, StringComparison.Ordinal))).ToList();
+    .Where(entry => names.Count == 0 || names.Any(name => entry.Name.StartsWith(name, StringComparison.Ordinal))).ToList();
 if (isMeasuring)
 {
     foreach (var entry in wanted)
@@ -40,6 +40,7 @@ if (isMeasuring)
     }
     return 0;
 }
+
 Directory.CreateDirectory(rest[0]);
 var failed = 0;
 foreach (var entry in wanted)

@@ -104,6 +104,18 @@ public sealed class ArmoryTests
     }
 
     [Fact]
+    public void Bars_reach_as_far_as_the_best_of_their_kind()
+    {
+        using MenuGame game = new(wins: 20);
+        var forecast = game.Get<GearForecast>();
+        foreach (var kind in game.Get<ItemsManager>().GetItems().Where(static item => item.SlotType != EquipmentSlotType.Unset).GroupBy(static item => item.SlotType))
+        {
+            var bars = kind.SelectMany(item => forecast.OfMissing(item).Stats).GroupBy(static stat => stat.Name);
+            Assert.All(bars, static stats => Assert.Equal([stats.Max(static stat => stat.Most)], stats.Select(static stat => stat.Best).Distinct()));
+        }
+    }
+
+    [Fact]
     public void A_card_shows_what_was_asked_for_last()
     {
         using var game = Enter(money: 0);

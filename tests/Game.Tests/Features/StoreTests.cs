@@ -1,9 +1,11 @@
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Storage;
 using Farshot.Game.App.Ads;
+using Farshot.Game.Core;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Features.Chests;
 using Farshot.Game.Features.Store;
+using Farshot.Game.Items;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Menu.GetMore;
 using Farshot.Game.Menu.Rewards;
@@ -130,7 +132,16 @@ public sealed class StoreTests : IDisposable
         game.Game.Click(ware.Object.Find("Info")!);
         game.Game.Step(20);
         Assert.All(new[] { "78%", "20%", "2%", "15.6% each" }, text => Assert.True(game.Game.Shows(text)));
-        game.Game.Click(game.Game.World.GetAll<ChestInfoPopup>().Single().CloseButton.Object);
+        var popup = game.Game.World.GetAll<ChestInfoPopup>().Single();
+        Assert.Matches(@"^[\d,]+ – [\d,]+$", popup.MoneyText.Text);
+
+        ChestInfoPopup.Odds Row(RarityType rarity, int chance, int items) =>
+            new(rarity, chance, [.. game.Get<ItemsManager>().GetItems().Where(static item => item.SlotType != EquipmentSlotType.Unset).Take(items).Select(static item => item.Id)]);
+        game.Do(() => popup.Initialize("Chest.Gold", "", 4, "", [Row(RarityType.Uncommon, 60, 10), Row(RarityType.Rare, 30, 12), Row(RarityType.Epic, 10, 5)]));
+        game.Game.Step(2);
+        Assert.All(new[] { "60%", "30%", "10%", "2.5% each" }, text => Assert.True(game.Game.Shows(text)));
+
+        game.Game.Click(popup.CloseButton.Object);
         game.Game.Step(20);
         Assert.Empty(game.Game.World.GetAll<ChestInfoPopup>());
     }

@@ -75,12 +75,14 @@ public sealed class ChestInfoPopup : UiScreenBase
     }
 
     /// <param name="picture">The file of the chest's picture.</param>
+    /// <param name="money">How much of it there is between the cards; empty when there is none.</param>
     public void Initialize(string nameKey, string picture, int cards, string money, IReadOnlyList<Odds> odds)
     {
         NameText.Key = nameKey;
         ChestImage.Path = picture;
         CardsText.Values = [cards];
         MoneyText.Text = money;
+        MoneyText.Object.Parent!.Active = money.Length > 0;
         Chances.Clear();
         Items.Clear();
         foreach (var row in odds)

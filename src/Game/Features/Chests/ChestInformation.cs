@@ -1,4 +1,3 @@
-using System.Globalization;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Formulas;
 using Farshot.Game.Items;
@@ -21,15 +20,17 @@ public sealed class ChestInformation(CasesManager chests, RewardsManager rewards
         uiService.ShowScreen(popup, UILayer.FrontPopup);
     }
 
-    /// <summary>From the least to the most that it can be, at the player's level.</summary>
+    /// <summary>The least and the most money that it can hold, at the player's level; nothing for a chest without money.</summary>
     private string MoneyOf(string chestId)
     {
-        var amounts = from entry in chests.GetRemoteChestData(chestId) ?? []
-                      from part in entry.Value
-                      from kind in part.TypeWeights
-                      where kind.Key is InventoryType.Money
-                      select Math.Round(formulas.GetPayment(kind.Value.Value));
-        return string.Create(CultureInfo.InvariantCulture, $"{amounts.DefaultIfEmpty().Min():N0} – {amounts.DefaultIfEmpty().Max():N0}");
+        List<double> amounts = [.. from entry in chests.GetRemoteChestData(chestId) ?? []
+                                   from part in entry.Value
+                                   from kind in part.TypeWeights
+                                   where kind.Key is InventoryType.Money
+                                   select Math.Round(formulas.GetPayment(kind.Value.Value))];
+        if (amounts.Count == 0) return "";
+        var (least, most) = (amounts.Min(), amounts.Max());
+        return least == most ? $"{most:N0}" : $"{least:N0} – {most:N0}";
     }
 
     private IReadOnlyList<ChestInfoPopup.Odds> OddsOf(string chestId)
