@@ -18,6 +18,7 @@ public sealed class RagdollController : Component, IHittable
     private const string StandUpState = "Stand Up";
     private const float ProbeRadius = 0.35f;
     private const float ProbeSeconds = 0.2f;
+    private const float StillWay = 0.02f; // metres between two probes; even at the height of a throw it is more
     private const float Deepest = 10; // metres below the hips in which ground is looked for
 
     [Inject] private readonly PhysicsSpace physics = null!;
@@ -192,7 +193,11 @@ public sealed class RagdollController : Component, IHittable
         IsFalling = true;
         await Wait.Seconds(MinFallDuration, cancel: cancel);
         for (var left = MaxFallDuration - MinFallDuration; left > 0 && !IsLost && !IsSolidAt(Hips.WorldPosition); left -= ProbeSeconds)
+        {
+            var before = Hips.WorldPosition;
             await Wait.Seconds(ProbeSeconds, cancel: cancel);
+            if (Vector3.Distance(before, Hips.WorldPosition) < StillWay) break; // he lies on his arm, or on something that is no ground
+        }
         await Wait.Seconds(DelayBeforeStandUp, cancel: cancel);
         IsFalling = false;
     }
