@@ -33,8 +33,11 @@ public interface ISurvivalRankedManager
     /// <summary>Begins one. False when it could not be begun, and costs nothing.</summary>
     Task<bool> StartMatch(int energy) => Task.FromResult(false);
 
-    /// <summary>Begins a new one without further cost.</summary>
-    Task Restart() => Task.CompletedTask;
+    /// <summary>It can be begun anew: once.</summary>
+    bool CanRematch => true;
+
+    /// <summary>Begins a new one without further cost. False when it could not be begun.</summary>
+    Task<bool> Restart() => Task.FromResult(false);
 
     /// <summary>What the player had at the end of the last round, and at most.</summary>
     float PlayerLastHealth { get => 0; set { } }
