@@ -12,9 +12,6 @@ public interface ISurvivalRankedManager
     /// <summary>1 in the first round.</summary>
     int CurrentRound { get; }
 
-    /// <summary>The first survival, in which nobody is asked for anything.</summary>
-    bool IsTutorial => false;
-
     /// <summary>The energy that this survival has cost.</summary>
     int LastSpentEnergy => 0;
 

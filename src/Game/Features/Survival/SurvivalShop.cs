@@ -74,7 +74,8 @@ public sealed class SurvivalShop : Component
     {
         if (Offers.Count == 0 || !controller.IsHeld)
         {
-            View.Offer.ShowNext(texts.GetTranslation("Events.StartsInNonFormat"), Offers.Count == 0 ? "" : TimeUtility.FormatTimespanDHM(controller.TimeLeft));
+            if (controller.State is EventState.CompleteRequired) View.Offer.ShowNext(texts.GetTranslation("Events.Finished"), "");
+            else View.Offer.ShowNext(texts.GetTranslation("Events.StartsInNonFormat"), TimeUtility.FormatTimespanDHM(controller.TimeLeft));
             return;
         }
         var now = time.CurrentTimeStamp;
