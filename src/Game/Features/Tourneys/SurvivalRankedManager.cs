@@ -63,11 +63,13 @@ public sealed class SurvivalRankedManager(
 
     public void Initialize() => loading.OnMainMenuLoadStarted += CompleteMatch;
 
-    public Task<bool> StartMatch(int energy)
+    public async Task<bool> StartMatch(int energy)
     {
         (isRematch, LastSpentEnergy, CurrentGuid) = (false, energy, Guid.NewGuid());
         Begin();
-        return PlayRound();
+        if (await PlayRound()) return true;
+        CompleteMatch(); // or the next duel would be taken for one of a survival
+        return false;
     }
 
     public Task<bool> Restart()
