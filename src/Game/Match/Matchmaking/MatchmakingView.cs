@@ -155,6 +155,7 @@ public sealed class MatchmakingView : UiScreenBase, IMatchmakingView
         Centre.FadeTo(0, FinishSeconds * 0.2f / speed).After(FinishSeconds * 0.75f / speed).While(this);
         foreach (var (corner, way) in new[] { (Enemy, 1f), (Player, -1) })
         {
+            corner.Figure.Hold(); // the arena is drawn again from here on
             var place = corner.Half.Require<Placement>();
             place.MoveTo(way * (IsWide ? new Vector2(place.Size.X + HalfSkin.MostBeyond, 0) : new(0, place.Size.Y + HalfSkin.MostBeyond)),
                 FinishSeconds / speed).With(Ease.InCubic).While(this);
