@@ -20,6 +20,7 @@ public sealed class MatchmakingView : UiScreenBase, IMatchmakingView
     private const float CountSeconds = 0.5f;
     private const float FinishSeconds = 0.5f;
     private const int CountFrom = 3;
+    private const int CoveredFrames = 8; // in which its clouds are drawn, a strip at a time
     private const int FirstFrames = 3; // in which what the arena needs comes to the graphics card
 
     [Inject] private readonly CameraList cameras = null!;
@@ -60,6 +61,7 @@ public sealed class MatchmakingView : UiScreenBase, IMatchmakingView
 
     public async Task StartFlow(CancellationToken cancel)
     {
+        for (var frame = 0; frame < CoveredFrames; frame++) await Wait.NextFrame(cancel);
         cover?.Dispose();
         for (var frame = 0; frame < FirstFrames; frame++) await Wait.NextFrame(cancel);
         cover = cameras.Covers.Take();
