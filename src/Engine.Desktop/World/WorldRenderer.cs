@@ -50,7 +50,8 @@ public sealed unsafe class WorldRenderer : IDisposable
         {
             var camera = drawing[i];
             if (camera.Target is { } texture) DrawInto(texture, camera);
-            else if (!cameras.Covers.IsHeld) DrawOnScreen(camera);
+            else if (cameras.Covers.IsHeld) PrepareUnseen(camera);
+            else DrawOnScreen(camera);
         }
         FreePictures();
         Gl.HandBack();
@@ -88,6 +89,17 @@ public sealed unsafe class WorldRenderer : IDisposable
         finish.Draw(scene!, place, view, size.Width, size.Height, stage.Fade);
     }
 
+    /// <summary>What lies behind a cover has time to get ready.</summary>
+    private void PrepareUnseen(Camera camera)
+    {
+        if (camera.Background is not null) return;
+        var place = PlaceOf(camera);
+        Describe(new(camera), place, scene!);
+        UploadBlock();
+        SetState(hasDepth: false);
+        sky.Prepare(place, screen, isSeen: false);
+    }
+
     private void DrawInto(CameraTexture texture, Camera camera)
     {
         if (texture.IsDisposed || camera.IsDestroyed) return; // the place of a camera that goes has lost its light already: its last picture stays
@@ -109,7 +121,7 @@ public sealed unsafe class WorldRenderer : IDisposable
         shadows.Clear();
         if (quality.HasShadows) shadows.Draw(models, camera.LayerMask, isNearOnly: camera.Target is not null);
         SetState(hasDepth: false);
-        if (camera.Background is null) sky.Prepare(place, screen);
+        if (camera.Background is null) sky.Prepare(place, screen, isSeen: true);
 
         target.Bind();
         SetState(hasDepth: true);

@@ -21,6 +21,7 @@ public static class ItemsInstaller
     {
         services.Add(static _ => new Wardrobe());
         services.Add<People>();
+        services.Add(static _ => new StartUpWork(StartUpStage.Services, "Portraits", People.ReadPortraits));
         services.Add<EnemyPersonalizationManager>();
         services.Add<PersonClothes>();
         services.Add<MyAvatarManager>();
@@ -38,6 +39,7 @@ public static class ItemsInstaller
         services.Add<RandomItems>();
         services.Add<RankUpService>();
         services.Add<ItemLevelRefundService>();
+        services.Add<UnseenItems>();
         services.Add<ItemCardDataProvider>();
         services.Add<LevelProgressionManager>();
         services.Add<EconomyManager>();
