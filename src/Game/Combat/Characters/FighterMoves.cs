@@ -21,7 +21,7 @@ public static class FighterMoves
 
     private const float WalkingSpeed = 0.2f; // metres a second
     private const float RunningSpeed = 2.2f;
-    private const float GetUpSpeed = 1.9f; // the other one waits
+    private const float GetUpSpeed = 2.1f; // the other one waits
 
     public static StateMachine Build(IReadOnlyDictionary<string, Clip> clips)
     {

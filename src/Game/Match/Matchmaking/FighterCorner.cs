@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
@@ -32,6 +31,7 @@ public sealed record FighterCorner(SceneObject Half, FighterPortrait Figure, Sce
                 Children = { cards[0], cards[1], cards[2] },
             } },
         };
+        portrait.IsCalm = true;
         half.Children.Add(new("Figure") { Components = { figurePlace, new Image { IsHitTarget = false }, portrait } });
         half.Children.Add(info);
         return new(half, portrait, info, name.Require<Label>(), power.Find("Text")!.Require<Label>(),
@@ -60,7 +60,7 @@ public sealed record FighterCorner(SceneObject Half, FighterPortrait Figure, Sce
     public void Show(MatchmakingInitializeData.Fighter fighter, EquipmentSlotType weapon, bool isPlayer)
     {
         Name.Text = fighter.Name;
-        Power.Text = fighter.Power.ToString("N0", CultureInfo.InvariantCulture);
+        Power.Text = fighter.Power.ToString("N0");
         EquipmentData?[] items = [fighter.Items.Weapon, fighter.Items.Glasses, fighter.Items.Uniform];
         for (var i = 0; i < items.Length; i++) Gear[i].Show(items[i], items[i] is { } item ? fighter.PowerOf(item) : 0).Forget();
         var movement = weapon switch
