@@ -17,8 +17,8 @@ public sealed class RagdollController : Component, IHittable
 {
     private const string StandUpState = "Stand Up";
     private const float ProbeRadius = 0.35f;
-    private const float ProbeSeconds = 0.2f;
-    private const float StillWay = 0.02f; // metres between two probes; even at the height of a throw it is more
+    private const float ProbeSeconds = 0.1f;
+    private const float StillWay = 0.02f; // metres from one probe to the next
     private const float Deepest = 10; // metres below the hips in which ground is looked for
 
     [Inject] private readonly PhysicsSpace physics = null!;
@@ -39,7 +39,7 @@ public sealed class RagdollController : Component, IHittable
     /// <summary>The shortest and the longest fall, and how long the fighter lies before he gets up. In seconds.</summary>
     public float MinFallDuration { get; set; } = 0.6f;
     public float MaxFallDuration { get; set; } = 10;
-    public float DelayBeforeStandUp { get; set; } = 0.1f;
+    public float DelayBeforeStandUp { get; set; } = 0.05f;
 
     /// <summary>How steeply a blow above the hips presses him down or lifts him; one below lifts him by 1.</summary>
     public (float Least, float Most) Lift { get; set; } = (-0.75f, 2);
@@ -192,11 +192,12 @@ public sealed class RagdollController : Component, IHittable
     {
         IsFalling = true;
         await Wait.Seconds(MinFallDuration, cancel: cancel);
-        for (var left = MaxFallDuration - MinFallDuration; left > 0 && !IsLost && !IsSolidAt(Hips.WorldPosition); left -= ProbeSeconds)
+        var (before, still) = (Hips.WorldPosition, 0); // he may lie on his arm, or on something that is no ground
+        for (var left = MaxFallDuration - MinFallDuration; left > 0 && still < 2 && !IsLost && !IsSolidAt(Hips.WorldPosition); left -= ProbeSeconds)
         {
-            var before = Hips.WorldPosition;
             await Wait.Seconds(ProbeSeconds, cancel: cancel);
-            if (Vector3.Distance(before, Hips.WorldPosition) < StillWay) break; // he lies on his arm, or on something that is no ground
+            still = Vector3.Distance(before, Hips.WorldPosition) < StillWay ? still + 1 : 0; // once may be the height of a throw
+            before = Hips.WorldPosition;
         }
         await Wait.Seconds(DelayBeforeStandUp, cancel: cancel);
         IsFalling = false;
