@@ -15,7 +15,7 @@ public sealed class HeadshotTests : IDisposable
     private readonly DataFolder saves = new(Directory.CreateTempSubdirectory("saves-").FullName);
     private readonly MenuGame menu;
 
-    public HeadshotTests() => menu = new(saves, wins: 5, hasEvents: true);
+    public HeadshotTests() => menu = new(saves, wins: 8, hasEvents: true);
 
     public void Dispose()
     {
@@ -27,7 +27,7 @@ public sealed class HeadshotTests : IDisposable
     private HeadshotScoreManager Scores => menu.Get<HeadshotScoreManager>();
 
     [Fact]
-    public void Five_wins_lead_up_the_tower_and_whoever_is_first_gets_the_prize()
+    public void Eight_wins_lead_up_the_tower_and_whoever_is_first_gets_the_prize()
     {
         Assert.Equal(EventState.Inactive, Controller.State);
         Join();

@@ -4,8 +4,8 @@ namespace Farshot.Game.Core.Scheduling;
 
 /// <summary>
 /// Lets popups and screens that come by themselves take turns: the most urgent first, one at a time, and only while the
-/// player is in the main menu with nothing else going on. Two on one return to the lobby are enough: the others wait for the
-/// next one, or until he has been left in peace for a while.
+/// player is in the main menu with nothing else going on. Two after a match are enough, wherever they lead: the others wait for
+/// the next one, or until he has been left in peace for a while.
 /// </summary>
 public sealed class SchedulerSystem(GameStateManager states, Lazy<IReadOnlyList<IPopupObstacle>> obstacles, FrameTime time) : IInitialize
 {
@@ -16,12 +16,18 @@ public sealed class SchedulerSystem(GameStateManager states, Lazy<IReadOnlyList<
     private readonly List<ScheduledEntity> queue = [];
     private readonly Holds pauses = new();
     private ScheduledEntity? current;
-    private int popups; // since the player has come to the lobby
+    private int popups; // since the player has come from a match
     private double lastPopupEnd;
+
+    /// <summary>Nothing has come by itself since the player's last match, or not for a while.</summary>
+    public bool IsInPeace => popups == 0 || time.Real - lastPopupEnd > SecondsOfPeace;
 
     public void Initialize()
     {
-        states.OnMainMenuEntered += () => popups = 0;
+        states.OnGameStateChanged += (state, _) =>
+        {
+            if (state is GameState.Match) popups = 0;
+        };
         TakeTurns().Forget();
     }
 
@@ -64,6 +70,9 @@ public sealed class SchedulerSystem(GameStateManager states, Lazy<IReadOnlyList<
     /// <summary>Lets nothing new begin until the result is disposed.</summary>
     public IDisposable Pause() => pauses.Take();
 
+    /// <summary>Something else has called the player as a popup does.</summary>
+    public void CountPopup() => (popups, lastPopupEnd) = (popups + 1, time.Real);
+
     public void CancelCurrent()
     {
         if (current is null) return;
@@ -99,7 +108,7 @@ public sealed class SchedulerSystem(GameStateManager states, Lazy<IReadOnlyList<
     private ScheduledEntity? TakeNext()
     {
         queue.RemoveAll(static entity => entity.IsCompleted);
-        if (time.Real - lastPopupEnd > SecondsOfPeace) popups = 0;
+        if (IsInPeace) popups = 0;
         foreach (var entity in queue.OrderByDescending(static entity => entity.Order).ToArray())
         {
             if (popups >= MostOnOneReturn && IsPopup(entity)) continue;
@@ -141,7 +150,7 @@ public sealed class SchedulerSystem(GameStateManager states, Lazy<IReadOnlyList<
             }
         }
         current = null;
-        if (IsPopup(entity)) (popups, lastPopupEnd) = (popups + 1, time.Real);
+        if (IsPopup(entity)) CountPopup();
         entity.Complete(outcome);
     }
 
