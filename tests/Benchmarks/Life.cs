@@ -296,6 +296,21 @@ internal sealed class Life : IDisposable
         Get<GameplayManager>().AddWin(match.WeaponTypeAttribute, match.ArenaId, duel.HealthLeft, duel.Shots, GameType.Regular);
         Get<LevelDifficultyService>().RecordSuccess();
         foreach (var source in Get<IReadOnlyList<IWinPoints>>()) source.GetWon();
+        ScoreInTournament(match.ArenaId);
+    }
+
+    /// <summary>Most wins bring some of the feats that count: about 25 points. Whoever watches videos gets them twice.</summary>
+    private void ScoreInTournament(string arena)
+    {
+        var scoring = Get<ActionTournamentScoringModel>();
+        if (!scoring.Enabled || !scoring.EventInProgress || !Get<ActionTournamentController>().IsEventInProgress) return;
+        scoring.StartMatch(arena);
+        scoring.TryApplyRandomReward();
+        foreach (var feat in scoring.ComboFeatRewards.Keys)
+            if (mood.NextDouble() < 0.4) scoring.ProcessAction(feat);
+        var points = scoring.CurrentMatchScore;
+        scoring.ApplyEarnedPoints();
+        if (isEager) scoring.AddPoints(points);
     }
 
     private void Lose(TemporaryLevelInfo match)

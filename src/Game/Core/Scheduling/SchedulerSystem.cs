@@ -65,13 +65,21 @@ public sealed class SchedulerSystem(GameStateManager states, Lazy<IReadOnlyList<
     public ScheduledEntity ScheduleUnique(string id, ScheduleOrder order, Func<Task> action, GameState state) =>
         HasScheduled(id) ? ScheduledEntity.CreateEmpty(id, order, state) : Schedule(id, order, action, state);
 
+    /// <summary>Invites the player to something that has begun. It comes before other news, and nothing comes after it until his next match.</summary>
+    public ScheduledEntity ScheduleInvitation(string id, Func<Task> invite) => ScheduleUnique(id, ScheduleOrder.ModeratePriority, async () =>
+    {
+        var invitation = invite();
+        if (!invitation.IsCompleted) LeaveInPeace();
+        await invitation;
+    }, GameState.Popup);
+
     public bool HasScheduled(string id) => current?.Id == id || queue.Exists(entity => entity.Id == id && !entity.IsCompleted);
 
     /// <summary>Lets nothing new begin until the result is disposed.</summary>
     public IDisposable Pause() => pauses.Take();
 
-    /// <summary>Something else has called the player as a popup does.</summary>
-    public void CountPopup() => (popups, lastPopupEnd) = (popups + 1, time.Real);
+    /// <summary>Something new has called the player: that is enough until his next match.</summary>
+    public void LeaveInPeace() => (popups, lastPopupEnd) = (MostOnOneReturn, time.Real);
 
     public void CancelCurrent()
     {
@@ -131,13 +139,14 @@ public sealed class SchedulerSystem(GameStateManager states, Lazy<IReadOnlyList<
     private async Task Run(ScheduledEntity entity)
     {
         current = entity;
-        var outcome = ScheduleOutcome.Ran;
+        var (outcome, isSeen) = (ScheduleOutcome.Ran, false);
         using (states.HoldState(entity.State))
         {
             Log.Info($"[Scheduler] Entity {entity} started");
             try
             {
                 var action = entity.Action();
+                isSeen = !action.IsCompleted; // else there was nothing to show after all
                 if (await Task.WhenAny(action, entity.WaitUntilCompleted()) == action) await action;
                 else action.Forget(); // cancelled: it may end when it likes
                 Log.Info($"[Scheduler] Entity {entity} ended");
@@ -150,7 +159,7 @@ public sealed class SchedulerSystem(GameStateManager states, Lazy<IReadOnlyList<
             }
         }
         current = null;
-        if (IsPopup(entity)) CountPopup();
+        if (isSeen && IsPopup(entity)) (popups, lastPopupEnd) = (popups + 1, time.Real);
         entity.Complete(outcome);
     }
 

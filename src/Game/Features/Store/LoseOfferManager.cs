@@ -37,7 +37,7 @@ public sealed class LoseOfferManager(
     {
         games.OnGlobalGamesLoseChanged += _ =>
         {
-            if (games.GlobalGamesWon + 1 < configs.Get<ChestsRemoteConfigs>().LoseOfferStartShowingLevel) return;
+            if (games.GlobalGamesWon + 1 < configs.Get<ChestsRemoteConfigs>().LoseOfferStartShowingLevel || IsTooSoon) return;
             IsArmed = true;
             Schedule();
         };
@@ -52,7 +52,7 @@ public sealed class LoseOfferManager(
     {
         if (!IsEnabled || !IsArmed) return Task.CompletedTask;
         IsArmed = false;
-        if (ftueLocks.IsStoreLocked || IsTooSoon) return Task.CompletedTask;
+        if (ftueLocks.IsStoreLocked) return Task.CompletedTask;
         preferences.Set(LastKey, time.CurrentTimeStamp);
         var popup = uiService.CreateScreen<LoseOfferPopup>(nameof(LoseOfferPopup));
         uiService.ShowScreen(popup, UILayer.Overlay);

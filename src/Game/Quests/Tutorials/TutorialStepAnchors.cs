@@ -69,7 +69,7 @@ public sealed class TutorialStepConditionAnchor : TutorialStepAnchor
             for (var calm = 0; calm < LooksAround; calm = Tutorials.IsUnderWay(Id) || IsCalm ? calm + 1 : 0)
                 await Wait.Seconds(SecondsBetween, Clock.Unscaled, WhileRunning);
             if (!IsActivated || !Condition.IsSatisfying) return;
-            if (NeedsLobby) scheduler.CountPopup();
+            if (NeedsLobby) scheduler.LeaveInPeace();
             Complete();
         }
         catch (OperationCanceledException) when (!IsRunning) { }
