@@ -44,6 +44,13 @@ public class TextTests
         Assert.True(lines == 2 && size is > 20 and < 30, $"{lines} lines of {size}");
 
         Assert.Equal(1, Look("Unbreakable", style with { MinSize = 10 }, 150, 200).Lines); // a word gets smaller before it is torn
+        Assert.Equal((2, 40), Look("Break\u00ADable", style with { MinSize = 10 }, 150, 200)); // but is parted where it may be
+        using var parted = Layout("Break\u00ADable", style, 150, 200);
+        using var withHyphen = Layout("Break-", style, 1000, 200);
+        Assert.Equal(withHyphen.Width, parted.Width, 0.1f);
+        using var together = Layout("Break\u00ADable", style, 1000, 200);
+        using var plain = Layout("Breakable", style, 1000, 200);
+        Assert.Equal(plain.Width, together.Width, 0.5f);
 
         using var whole = Layout(Text, style with { Wraps = false }, 400, 60);
         using var cut = Layout(Text, style with { Wraps = false, IsCut = true }, 400, 60);

@@ -24,7 +24,7 @@ internal static class PreviewScene
         foreach (var item in new[] { "SportsUniformRare", "RamhornBowRare", "RedPerformanceGlassesRare" })
         {
             foreach (var worn in inventory.GetItems())
-                if (worn.IsEquipped && worn.SlotType == game.Host.Services.Get<ItemsManager>().GetItemType(item)) inventory.UnEquipItem(worn.Id);
+                if (worn.IsEquipped && worn.SlotType == game.Host.Services.Get<ItemsManager>().GetItem(item)!.SlotType) inventory.UnEquipItem(worn.Id);
             inventory.AddItem(item, 1, TransactionPayload.Default);
             inventory.EquipItem(item);
         }

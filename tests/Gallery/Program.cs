@@ -1,5 +1,6 @@
 using System.Globalization;
 using Farshot.Gallery;
+using Farshot.Game.Core.Texts;
 
 // Usage: dotnet run --project tests/Gallery -- OUT [name…] [--size WxH] [--language DE] [--no-window]
 // Writes a PNG of each entry, or of those whose name begins with one of the names given.
@@ -41,6 +42,7 @@ if (isMeasuring)
     return 0;
 }
 
+Thousands.FollowLanguage();
 Directory.CreateDirectory(rest[0]);
 var failed = 0;
 foreach (var entry in wanted)

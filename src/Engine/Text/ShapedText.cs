@@ -10,6 +10,8 @@ namespace Farshot.Engine.Text;
 /// </summary>
 internal sealed class ShapedText
 {
+    private const char SoftHyphen = '\u00AD';
+
     [ThreadStatic] private static Buffer? sharedBuffer;
 
     private readonly string text;
@@ -72,7 +74,7 @@ internal sealed class ShapedText
     private static bool StaysWithFont(int codepoint, FontFace face) => codepoint switch
     {
         ' ' => !face.IsColored && face.Has(' '),
-        0x200D or 0xFE0F or 0x200B => true, // joiners of emoji, room for a break
+        0x200D or 0xFE0F or 0x200B or SoftHyphen => true, // joiners of emoji, room for a break
         _ => CharUnicodeInfo.GetUnicodeCategory(codepoint) is UnicodeCategory.NonSpacingMark,
     };
 
@@ -97,6 +99,7 @@ internal sealed class ShapedText
         var infos = buffer.GetGlyphInfoSpan();
         var places = buffer.GetGlyphPositionSpan();
         var scale = mark.Scale / face.UnitsPerEm;
+        uint hyphen = 0;
         for (var i = 0; i < infos.Length; i++)
         {
             var at = isLeftwards ? infos.Length - 1 - i : i; // HarfBuzz answers in the order of drawing
@@ -104,10 +107,12 @@ internal sealed class ShapedText
             var cluster = (int)infos[at].Cluster;
             var next = after >= 0 && after < infos.Length ? (int)infos[after].Cluster : end;
             var advance = places[at].XAdvance * scale;
+            var isHyphen = text[cluster] is SoftHyphen && face.Shaping.TryGetNominalGlyph('-', out hyphen);
             Glyphs.Add(new()
             {
-                Id = (ushort)infos[at].Codepoint,
+                Id = (ushort)(isHyphen ? hyphen : infos[at].Codepoint),
                 Run = Runs.Count - 1,
+                Hyphen = isHyphen ? face.Shaping.GetHorizontalGlyphAdvance(hyphen) * scale : 0,
                 Advance = advance + (advance > 0 ? mark.Spacing : 0),
                 Right = places[at].XOffset * scale,
                 Up = places[at].YOffset * scale + mark.Rise,
@@ -126,7 +131,7 @@ internal sealed class ShapedText
     }
 
     private static bool BreaksBetween(char letter, char next) =>
-        letter is ' ' or '-' or '\u200B' || (IsIdeograph(letter) || IsIdeograph(next)) && !"。、，！？」）：ー…".Contains(next);
+        letter is ' ' or '-' or '\u200B' or SoftHyphen || (IsIdeograph(letter) || IsIdeograph(next)) && !"。、，！？」）：ー…".Contains(next);
 
     private static bool IsIdeograph(char letter) =>
         letter is >= '\u3000' and <= '\u30FF' or >= '\u3400' and <= '\u9FFF' or >= '\uFF00' and <= '\uFFEF';
@@ -138,6 +143,9 @@ internal sealed class ShapedText
         public ushort Id;
         public int Run;
         public float Advance;
+
+        /// <summary>Where a word may be parted: the width of the hyphen, which is only drawn at the end of a line.</summary>
+        public float Hyphen;
         public float Right;
         public float Up;
         public bool IsSpace;

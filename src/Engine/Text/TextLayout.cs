@@ -103,7 +103,8 @@ internal sealed class TextLayout : IDisposable
             pen += advance;
             line.Scale = Math.Max(line.Scale, text.Runs[glyph.Run].Mark.Scale);
             if (!glyph.IsSpace) line.Width = pen;
-            if (glyph.BreaksAfter) (upToBreak, penAtBreak) = (line with { End = i + 1 }, pen);
+            if (!glyph.BreaksAfter || glyph.Hyphen > 0 && pen + glyph.Hyphen * size > room) continue;
+            (upToBreak, penAtBreak) = (line with { End = i + 1, Width = line.Width + glyph.Hyphen * size }, pen);
         }
         lines.Add(line with { End = glyphs.Length });
         foreach (ref var each in CollectionsMarshal.AsSpan(lines))
@@ -167,7 +168,9 @@ internal sealed class TextLayout : IDisposable
                 var isLeftwards = run.Level % 2 == 1;
                 for (var step = 0; step < end - start; step++)
                 {
-                    var glyph = text.Glyphs[isLeftwards ? end - 1 - step : start + step];
+                    var at = isLeftwards ? end - 1 - step : start + step;
+                    var glyph = text.Glyphs[at];
+                    if (glyph.Hyphen > 0 && at != line.End - 1) continue;
                     piece.Ids.Add(glyph.Id);
                     piece.Places.Add(new(pen + glyph.Right * Size, baseline - glyph.Up * Size));
                     pen += Advance(glyph, style, Size);

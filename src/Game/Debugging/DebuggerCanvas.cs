@@ -23,6 +23,7 @@ public sealed class DebuggerCanvas(Scope services, World world, AccessProcess ac
     private SceneObject back = null!;
     private Label title = null!;
     private SceneObject shown = null!;
+    private Action? refreshShown;
 
     public void Start()
     {
@@ -36,10 +37,11 @@ public sealed class DebuggerCanvas(Scope services, World world, AccessProcess ac
     public void Open()
     {
         if (panel is null) world.Persistent.Children.Add(panel = Build());
+        refreshShown?.Invoke();
         panel.Active = true;
     }
 
-    /// <summary>Closes the panel. The page that was open is there again when it comes back.</summary>
+    /// <summary>Closes the panel. The page that was open is there again when it comes back, with what holds by then.</summary>
     public void TryClose()
     {
         if (panel is not null) panel.Active = false;
@@ -69,24 +71,19 @@ public sealed class DebuggerCanvas(Scope services, World world, AccessProcess ac
             var page = AddPage(made, out var column);
             Screen screen = new(debugger, column, clipboard);
             page.Active = false;
-            var isSetUp = false;
             var entry = debugger.CreateSprite() is { } icon
                 ? Buttons.IconText(icon, debugger.GetTitle(), Tone.Blue, 0, 124) : Buttons.Text(debugger.GetTitle(), Tone.Blue, 0, 124);
-            entry.Require<Button>().OnPointerClick += () =>
-            {
-                if (!isSetUp || debugger.ReSetupScreenOnShown) screen.ReSetupScreen();
-                else screen.RefreshWidgets();
-                isSetUp = true;
-                Show(page, debugger.GetTitle());
-            };
+            entry.Require<Button>().OnPointerClick += () => Show(page, debugger.GetTitle(), screen.Update);
             list.Children.Add(entry);
         }
         Show(home, "Debug");
         return made;
     }
 
-    private void Show(SceneObject page, string name)
+    private void Show(SceneObject page, string name, Action? refresh = null)
     {
+        refresh?.Invoke();
+        refreshShown = refresh;
         shown.Active = false;
         shown = page;
         shown.Active = true;

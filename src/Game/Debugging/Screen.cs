@@ -22,13 +22,21 @@ public sealed class Screen(CustomDebugger debugger, SceneObject column, Clipboar
     private readonly List<Action> refreshes = [];
     private SceneObject? foldout;
     private List<DebugRadioButton>? radioGroup;
+    private bool isSetUp;
+
+    /// <summary>The page is about to be seen: brings it up to date, or makes it.</summary>
+    public void Update()
+    {
+        if (isSetUp && !debugger.ReSetupScreenOnShown) RefreshWidgets();
+        else ReSetupScreen();
+    }
 
     /// <summary>Empties the page and lets it be filled again.</summary>
     public void ReSetupScreen()
     {
         while (column.Children.Count > 0) column.Children[^1].Destroy();
         refreshes.Clear();
-        (foldout, radioGroup) = (null, null);
+        (foldout, radioGroup, isSetUp) = (null, null, true);
         try { debugger.SetupScreen(this); }
         catch (Exception error) { Log.Error($"The page {debugger} of the testers' panel has failed", error); }
     }

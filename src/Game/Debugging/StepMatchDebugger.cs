@@ -24,7 +24,7 @@ public sealed class StepMatchDebugger(StepMatchStarter matches, IReadOnlyList<St
         screen.Label("", "The number is the round. In later rounds of a survival the fighters carry their wounds.");
 
         screen.OpenFoldout("In a match");
-        screen.Toggle("A touch strikes fighters", false, LetTouchesStrike);
+        screen.Toggle("A touch strikes fighters", false, LetTouchesStrike, () => cameras.Main?.Object.Get<CameraShoot>() is not null);
         screen.Button("Draw a bow", () => Runner?.PlayBow());
         screen.Button("Draw an axe", () => Runner?.PlayAxe());
         screen.Button("Draw a spear", () => Runner?.PlaySpear());

@@ -14,7 +14,7 @@ public sealed class Item : Attributable, IEquatable<Item>
 {
     public Item() : this("", 0) { }
 
-    /// <summary>An item as the catalogue has it: no amount, nothing new about it.</summary>
+    /// <summary>An item as the catalogue has it, without an amount.</summary>
     public Item(string id) => this.AddAttribute<StaticsTag>(new IdAttribute(id));
 
     /// <summary>So many of an item, to be shown or given.</summary>
@@ -22,7 +22,6 @@ public sealed class Item : Attributable, IEquatable<Item>
     {
         this.AddAttribute<DynamicsTag>(new AmountAttribute(amount));
         this.AddAttribute<StaticsTag, UniqueIdAttribute>();
-        this.AddAttribute<EffectsTag, NewEffectAttribute>();
     }
 
     public ItemsSet Set { get; set; }
@@ -48,7 +47,7 @@ public sealed class Item : Attributable, IEquatable<Item>
     public int MaxLevel => Limit(static info => info.MaxLevel);
     public int MaxStars => Limit(static info => info.MaxStars);
 
-    /// <summary>An item with attributes of its own. It counts as new, and as none, if this one says nothing about that.</summary>
+    /// <summary>An item with attributes of its own. It counts as none if this one says nothing about that.</summary>
     public Item CopyInstance()
     {
         Item copy = new() { Set = Set, Class = Class };

@@ -69,9 +69,6 @@ public sealed class StarsAmountAttribute : IntAttribute
 /// <summary>Chests and random rewards leave this item out.</summary>
 public sealed class RestrictedToDropAttribute : AttributeKind;
 
-/// <summary>The player has not looked at it yet.</summary>
-public sealed class NewEffectAttribute : AttributeKind;
-
 /// <summary>The player wears it.</summary>
 public sealed class EquippedAttribute : AttributeKind;
 

@@ -38,6 +38,7 @@ public static class ItemsInstaller
         services.Add<RandomItems>();
         services.Add<RankUpService>();
         services.Add<ItemLevelRefundService>();
+        services.Add<UnseenItems>();
         services.Add<ItemCardDataProvider>();
         services.Add<LevelProgressionManager>();
         services.Add<EconomyManager>();

@@ -44,13 +44,6 @@ public sealed class ItemsManager
     /// <summary>The id of the item that settings call by a number; null for a number that stands for no single item.</summary>
     public string? GetItemId(InventoryType number) => numbers.GetValueOrDefault(number);
 
-    public EquipmentSlotType GetItemType(string id)
-    {
-        if (GetItem(id) is { } item) return item.SlotType;
-        Log.Error($"Item with ID = {id} not found!");
-        return EquipmentSlotType.Unset;
-    }
-
     public IReadOnlyCollection<Item> GetItems() => items.Values;
 
     /// <summary>All items but currencies and flags.</summary>

@@ -61,6 +61,20 @@ public class ShotTests
         Assert.True(anchor.Transform.WorldPosition.Z > 30);
     }
 
+    [Fact]
+    public void The_view_flies_behind_an_axe_also_when_it_is_thrown_again()
+    {
+        using ShootingRange range = new("OrdinaryAxeUncommon");
+        for (var i = 0; i < 3 * range.Weapon.MaxProjectilesCount; i++)
+        {
+            var shot = range.Shoot(ShootingRange.IntoTheBody);
+            Assert.InRange(shot.CameraFollowPoint.Forward.Z, 0.9f, 1); // from the first picture on
+            range.Game.Step(20);
+            Assert.InRange(shot.CameraFollowPoint.Forward.Z, 0.9f, 1);
+            range.Game.Step(180);
+        }
+    }
+
     [Theory]
     [InlineData(0, 1, 40, "fighter")]
     [InlineData(5, -2, 20, "obstacle")]

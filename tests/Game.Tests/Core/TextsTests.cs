@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text.RegularExpressions;
 using Farshot.Engine.Assets;
 using Farshot.Game.Core;
@@ -51,6 +52,16 @@ public partial class TextsTests
     {
         texts.SetLanguage("DE");
         Assert.Equal(told, texts.Format("HomeScreen.UnlockAfterNWins", wins));
+    }
+
+    [Fact]
+    public void Thousands_follow_the_language()
+    {
+        CultureInfo.CurrentCulture = (CultureInfo)CultureInfo.InvariantCulture.Clone(); // as in a played game
+        texts.SetLanguage("DE");
+        Assert.Equal("12\u00A0480 1.5", $"{12_480:N0} {1.5f}");
+        texts.SetLanguage("EN");
+        Assert.Equal("12,480", $"{12_480:N0}");
     }
 
     [Fact]

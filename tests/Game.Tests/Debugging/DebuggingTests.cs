@@ -19,6 +19,7 @@ using Farshot.Game.Feedback;
 using Farshot.Game.Feedback.Haptics;
 using Farshot.Game.Feedback.Input;
 using Farshot.Game.Items.Inventory;
+using Farshot.Game.Match.Difficulty;
 using Farshot.Game.Match.Ladder;
 using Farshot.Game.Match.Progress;
 using Farshot.Game.Publisher;
@@ -121,6 +122,25 @@ public sealed class DebuggingTests : IDisposable
         Assert.False(ui.Game.Shows("The new level should be an integer"));
         Assert.Equal(3, Services.Get<GameplayManager>().GlobalGamesWon);
         Assert.True(Services.Get<InventoryManager>().MoneyWallet.Balance > 0);
+    }
+
+    [Fact]
+    public void A_page_that_was_left_open_knows_what_has_happened_since()
+    {
+        OpenPage("Game Progress");
+        Reopen(() => Services.Get<InventoryManager>().GemsWallet.Set(77));
+        Assert.Equal("77", Field(beside: "Update gems amount").Text);
+        Press("Back");
+        Press("Dynamic Difficulty");
+        Reopen(Services.Get<LevelDifficultyService>().RecordFailure);
+        Assert.True(ui.Game.Shows("Lose streak:   1"));
+
+        void Reopen(Action meanwhile)
+        {
+            ui.Game.Loop.Enter(Services.Get<DebuggerCanvas>().TryClose);
+            ui.Game.Loop.Enter(meanwhile);
+            Open();
+        }
     }
 
     [Theory]

@@ -50,13 +50,11 @@ public sealed class ActionTournamentTests : IDisposable
             Join(game);
             Assert.True(feats.IsActionEnabled(ActionFeat.SkullCrusher)); // he has never heard of it, but here it counts
             var (scoring, rewards) = (game.Host.Services.Get<ActionTournamentScoringModel>(), game.Host.Services.Get<ActionTournamentRewardsModel>());
-            List<int> told = [];
-            rewards.OnThresholdReached += told.Add;
-            game.Loop.Enter(() => scoring.AddPoints(50));
-            Assert.Empty(told);
-            game.Loop.Enter(() => scoring.AddPoints(550));
-            game.Loop.Enter(() => scoring.AddPoints(1));
-            Assert.Equal([3], told);
+            foreach (var (points, waiting) in new[] { (50, 0), (550, 3), (1, 3) })
+            {
+                game.Loop.Enter(() => scoring.AddPoints(points));
+                Assert.Equal(waiting, rewards.UnclaimedThresholdRewardsCount);
+            }
             prizes = [.. rewards.CurrentRewardsConfig.TournamentThresholdRewards.Take(3).Select(static threshold => threshold.Reward)];
             Assert.Equal(["Money", "Gems", "Money"], prizes.Select(static prize => prize.ItemId));
             Assert.All(prizes, static prize => Assert.True(prize is { FixedAmount: > 0, Formula: null }));

@@ -13,6 +13,7 @@ using Farshot.Game.Items.Views;
 using Farshot.Game.Match.Progress;
 using Farshot.Game.Menu.GetMore;
 using Farshot.Game.Publisher;
+using Farshot.Game.Tests.Items;
 using Farshot.Game.Tests.Menu;
 using Xunit;
 
@@ -66,7 +67,13 @@ public sealed class ArmoryTests
     [Fact]
     public void What_was_won_lately_is_marked_until_it_was_seen()
     {
-        using var game = Enter(money: 0, (Bow, 1));
+        using Player player = new();
+        using (MenuGame yesterday = new(player.Saves))
+        {
+            yesterday.Do(() => yesterday.Get<InventoryManager>().AddItem(Bow, 1, TransactionPayload.Default));
+            yesterday.Game.Step(60);
+        }
+        using var game = Enter(new(player.Saves), money: 0, (Bow, 1));
         Assert.True(OnShelf(game, Bow).Require<GearCard>().Look is { IsNew: true, IsMissing: false });
         foreach (var page in new[] { GameState.MainMenu, GameState.Armory })
         {
@@ -212,7 +219,11 @@ public sealed class ArmoryTests
 
     private static MenuGame Enter(int money, params ReadOnlySpan<(string Id, int Cards)> gear)
     {
-        MenuGame game = new(wins: 20);
+        return Enter(new(wins: 20), money, gear);
+    }
+
+    private static MenuGame Enter(MenuGame game, int money, params ReadOnlySpan<(string Id, int Cards)> gear)
+    {
         var inventory = game.Get<InventoryManager>();
         foreach (var (id, cards) in gear) game.Do(() => inventory.AddItem(id, cards, TransactionPayload.Default));
         game.Do(() => inventory.MoneyWallet.TryRemove((int)inventory.MoneyWallet.Balance, TransactionPayload.Default));

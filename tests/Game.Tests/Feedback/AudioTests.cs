@@ -35,14 +35,8 @@ public sealed partial class AudioTests : IDisposable
             var audio = game.Host.Services.Get<AudioManager>();
             audio.SetMusicVolume(AudioManager.Off);
             Assert.False(audio.IsMusicDisabled);
-            game.Play(async () =>
-            {
-                audio.SetMusicVolumeSmooth(AudioManager.On, 1);
-                await Wait.Seconds(0.5);
-                Assert.InRange(game.Host.Mixer.Music.Level, -79, -1);
-                audio.SetMusicVolume(AudioManager.Off, save: true);
-                await Wait.Seconds(1); // the change under way has ended with the newer wish
-            });
+            audio.SetMusicVolume(AudioManager.On);
+            audio.SetMusicVolume(AudioManager.Off, save: true);
             Assert.Equal(AudioManager.Off, game.Host.Mixer.Music.Level);
         }
         using var next = Start();

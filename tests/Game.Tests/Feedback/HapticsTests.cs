@@ -1,4 +1,5 @@
 using Farshot.Engine;
+using Farshot.Game.Config.Remote;
 using Farshot.Game.Feedback;
 using Farshot.Game.Feedback.Haptics;
 using Farshot.Game.Tests.Items;
@@ -8,23 +9,21 @@ namespace Farshot.Game.Tests.Feedback;
 
 public class HapticsTests
 {
-    [Fact]
-    public void Every_action_is_felt_until_the_player_switches_it_off()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Every_action_is_felt_until_the_player_switches_it_off(bool isExtended)
     {
         using HeadlessGame game = new();
         game.Host.Install(GameScope.Install);
+        game.Host.Services.Get<RemoteConfigsManager>().Get<HapticsConfig>().IsEnabled = isExtended;
         var haptics = game.Host.Services.Get<HapticsManager>();
         var pads = game.Host.Gamepads;
-        foreach (var isExtended in new[] { false, true })
+        foreach (var action in Enum.GetValues<HapticsAction>().Except([HapticsAction.None]))
         {
-            if (isExtended) haptics.EnableExtendedHaptics();
-            else haptics.DisableExtendedHaptics();
-            foreach (var action in Enum.GetValues<HapticsAction>().Except([HapticsAction.None]))
-            {
-                haptics.PlayAction(action);
-                Assert.True(pads.Rumble != (0, 0), $"{action} is not felt");
-                haptics.Stop();
-            }
+            haptics.PlayAction(action);
+            Assert.True(pads.Rumble != (0, 0), $"{action} is not felt");
+            haptics.Stop();
         }
 
         haptics.PlayAction(HapticsAction.PlayerDeath);

@@ -255,16 +255,20 @@ public sealed class LadderTests : IDisposable
     public void Opponents_beside_the_ladder_are_measured_by_the_player(GameModeType mode, int hitChance, double power)
     {
         using HeadlessGame game = new(); // with the settings that the game is shipped with
-        game.Host.Install(GameScope.Install);
+        game.Host.Install(GameScope.Install, services => services.Add(new Mode(mode)));
         game.Loop.Enter(() =>
         {
             GiveTheBest(game.Host.Services.Get<InventoryManager>());
-            game.Host.Services.Get<LevelProgressionModeProvider>().SetOverride(mode);
             var match = game.Host.Services.Get<TournamentsManager>().ComputeTemporaryLevelInfo();
             Assert.InRange(match.EnemyPower, match.PlayerPower * power * 0.85, match.PlayerPower * power * 1.02);
             Assert.Equal(hitChance, match.HitChance);
             Assert.NotNull(match.Enemy);
         });
         Assert.Empty(game.Errors);
+    }
+
+    private sealed class Mode(GameModeType mode) : ILevelProgressionModeProvider
+    {
+        public GameModeType GetCurrentMode() => mode;
     }
 }

@@ -5,8 +5,10 @@ using Farshot.Game.App.Connection;
 using Farshot.Game.App.Loading;
 using Farshot.Game.Combat;
 using Farshot.Game.Combat.Cameras;
+using Farshot.Game.Combat.Characters;
 using Farshot.Game.Combat.Opponent;
 using Farshot.Game.Config.Remote;
+using Farshot.Game.Core.Attributes;
 using Farshot.Game.Core.Events;
 using Farshot.Game.Core.Registry;
 using Farshot.Game.Core.Scheduling;
@@ -47,6 +49,20 @@ public sealed class MatchTests
         game.Get<RemoteConfigsManager>().Get<MatchGameplayConfig>().GuaranteedWins = 0;
         game.Play(() => game.PlayMatch(error: 20, hitChance: 100));
         Assert.Equal((1, 0), (game.Games.GlobalGamesPlayed, game.Games.GlobalGamesWon));
+        Assert.Empty(game.Game.Errors);
+    }
+
+    [Fact]
+    public void Nobody_has_to_shoot_at_an_opponent_who_died_in_his_turn()
+    {
+        using LadderGame game = new();
+        game.Play(async () =>
+        {
+            await Wait.Until(() => game.Player?.PlayerController is { IsCanControl: true });
+            game.Enemy!.GetAttribute<CharacteristicsTag, HealthAttribute>()!.SetValue(0);
+            await game.WaitForResult();
+        });
+        Assert.Equal(1, game.Games.GlobalGamesWon);
         Assert.Empty(game.Game.Errors);
     }
 

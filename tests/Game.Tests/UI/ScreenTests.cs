@@ -138,7 +138,7 @@ public class ScreenTests
             ui.Game.Step(i % 7);
             if (i % 3 == 0) ui.Game.Loop.Enter(screen.Close);
             ui.Game.Step(i % 4);
-            ui.Service.DestroyUIElement(screen);
+            screen.Dispose();
         }
         ui.Game.Step(2);
         Assert.Equal(before, (world.Persistent.Tree().Count, tweens.Count, ui.Game.Loop.Tasks.Waiting));

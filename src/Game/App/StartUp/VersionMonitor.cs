@@ -3,23 +3,18 @@ using Farshot.Game.Core.Saving;
 
 namespace Farshot.Game.App.StartUp;
 
-/// <summary>Keeps the version with which the player was here last, and knows whether he comes back to a larger update.</summary>
+/// <summary>Keeps the version with which the player was here last: the log says from which one he comes, and later versions can build on it.</summary>
 public sealed class VersionMonitor(DatabaseManager database) : IInitialize, IDatabaseClientString
 {
-    /// <summary>The running game's version: major, minor, build.</summary>
-    public Version GameVersion { get; } = Version.Parse(typeof(VersionMonitor).Assembly.GetName().Version!.ToString(3));
-
-    /// <summary>The major or the minor number has grown since the last start.</summary>
-    public bool MajorUpdateDetected { get; private set; }
+    private readonly string version = typeof(VersionMonitor).Assembly.GetName().Version!.ToString(3);
 
     public string Id => nameof(VersionMonitor);
     public string DatabaseKey => "GameVersion";
-    public string GetData() => GameVersion.ToString();
+    public string GetData() => version;
 
     public void Initialize()
     {
-        if (Version.TryParse(database.ReceiveString(DatabaseKey), out var before))
-            MajorUpdateDetected = before.Major < GameVersion.Major || before.Minor < GameVersion.Minor;
+        if (database.ReceiveString(DatabaseKey) is { } before && before != version) Log.Info($"The game was updated from {before} to {version}");
         database.Provide(this);
     }
 }

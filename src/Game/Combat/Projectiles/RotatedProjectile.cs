@@ -29,7 +29,8 @@ public sealed class RotatedProjectile : Projectile
     public override void Shoot(Vector3 vector, float force)
     {
         startAngles = Turn.AnglesOf(Transform.WorldRotation);
-        steadyTurn = CameraFollowPoint.WorldRotation;
+        steadyTurn = Transform.WorldRotation;
+        StabilizedChild.Live?.Transform.Rotation = Quaternion.Identity; // it still lies as the last flight left it
         base.Shoot(vector, force);
     }
 

@@ -18,11 +18,11 @@ public sealed class ActionTournamentCheatsBuilder(
         {
             screen.Label($"Started: {save.SaveData.IsStarted} Finished: {save.SaveData.IsFinished}");
             screen.Label($"Prev Start: {DateTimeOffset.FromUnixTimeSeconds(tournament.EventStartTime).UtcDateTime}");
-            screen.Button("Start now", () => Begin(time.CurrentTimeStamp));
+            if (!save.SaveData.IsStarted) screen.Button("Start now", () => Begin(time.CurrentTimeStamp)); // else the prizes wait in the lobby
             return;
         }
+        if (controller.State is not EventState.Active) return; // for who takes no part, the calendar alone decides
         screen.Button("End now", () => Begin(time.CurrentTimeStamp - configs.MainConfigRemote.EventDurationSec));
-        if (controller.State is not EventState.Active) return;
         screen.Label("Points:", () => $"{scoring.CurrentPlayerScore}, place {scoring.PlayerPosition}");
         screen.ButtonWithIntegerInput("Add points", 10, points =>
         {
@@ -35,7 +35,6 @@ public sealed class ActionTournamentCheatsBuilder(
             save.SaveData.PrevEventStartTimestamp = start;
             save.Save();
             controller.CheckState();
-            screen.ReSetupScreen();
             panel.TryClose();
         }
     }

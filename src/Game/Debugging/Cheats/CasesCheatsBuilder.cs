@@ -19,7 +19,8 @@ public sealed class CasesCheatsBuilder(CasesManager chests, RewardsManager rewar
 
     protected override string ContextName => "Pods";
 
-    protected override void DrawCheatsContent(Screen screen) => screen.ButtonWithInput("Open Pods", Constants.Chests.GoldChest, id => Open(id).Forget());
+    protected override void DrawCheatsContent(Screen screen) =>
+        screen.ButtonWithInput("Open Pods", "Chest", id => Open(id).Forget(), static () => Constants.Chests.GoldChest);
 
     private async Task Open(string id)
     {

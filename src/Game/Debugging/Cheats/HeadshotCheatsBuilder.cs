@@ -27,16 +27,15 @@ public sealed class HeadshotCheatsBuilder(
         screen.Label("ALL time is UTC!");
         screen.Label($"Start time: {Show(save.SaveData.PreviousEventStartTimestamp)}");
         screen.Label($"End time: {Show(save.SaveData.PreviousEventStartTimestamp == 0 ? 0 : scores.End)}");
-        if (time.CurrentTimeStamp < scores.End) screen.Button("End now", () => RedrawAndClose(End));
-        else screen.Button("Speedup MM", () => RedrawAndClose(controller.ExecuteSpeedup));
+        if (time.CurrentTimeStamp < scores.End) screen.Button("End now", () => ChangeAndClose(End));
+        else screen.Button("Speedup MM", () => ChangeAndClose(controller.ExecuteSpeedup));
         var won = games.GlobalGamesWon;
         if (configs.FindCorrelation(won) is { } row)
             screen.Label($"Pool simulation for {won} games won: {row.PrizePool} => {(int)formulas.GetValue(row.PrizePool)}");
 
-        void RedrawAndClose(Action change)
+        void ChangeAndClose(Action change)
         {
             change();
-            screen.ReSetupScreen();
             panel.TryClose();
         }
     }

@@ -29,7 +29,6 @@ public sealed class SurvivalCheatsBuilder(
         {
             save.SaveData.PreviousEventStartTimestamp += seconds;
             controller.CheckState();
-            screen.ReSetupScreen();
             panel.TryClose();
         }
     }

@@ -19,8 +19,7 @@ public sealed class ActionTournamentController(
     /// <summary>The tournament has time left, whether the player takes part or not.</summary>
     public bool IsEventInProgress => time.IsCurrentEventInProgress;
 
-    public bool EarnedScoreInMatch => scoring.CurrentMatchScore > 0;
-    public bool ShouldShowWinPopup => EarnedScoreInMatch && IsEventInProgress;
+    public bool ShouldShowWinPopup => scoring is { EventInProgress: true, CurrentMatchScore: > 0 } && IsEventInProgress;
 
     public void Initialize() => feats.OnActionsCompleted += HandleActionsCompleted;
 

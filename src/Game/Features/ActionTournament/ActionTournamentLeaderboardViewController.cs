@@ -38,7 +38,7 @@ public sealed class ActionTournamentLeaderboardViewController(
         if (await standings.GetNextReward() is { } reward) view.Thresholds.SetReward(reward.Icon, reward.Amount);
         view.CostumeButton.Object.Active = costumes.Costume is not null;
         view.Figure.Show("robin", "hand_raise", costumes.Dress(EquipmentSlotType.Axe) with { Weapon = null }).Forget();
-        view.HelpButton.OnPointerClick += () => presses.Press(() => ShowAbove(tutorial.ShowView).Forget());
+        view.HelpButton.OnPointerClick += () => presses.Press(() => ShowAbove(ShowTutorial).Forget());
         view.CostumeButton.OnPointerClick += () => presses.Press(() => ShowAbove(ShowStore).Forget());
         view.ClaimButton.OnPointerClick += () => presses.Press(() => Claim(doubled: false).Forget());
         view.DoubleButton.OnPointerClick += () => presses.Press(() => Claim(doubled: true).Forget());
@@ -79,9 +79,16 @@ public sealed class ActionTournamentLeaderboardViewController(
             if (View == covered)
             {
                 covered.Figure.Enabled = true;
+                covered.EnableCloseButtonsWithDelay(covered.WhileAlive).Forget(); // the touch that closed the other may be one of two
                 SetLobbyVisible(false); // the store has shown it
             }
         }
+    }
+
+    private Task ShowTutorial()
+    {
+        analytics.SendTutorialOpened(isAuto: false);
+        return tutorial.ShowView();
     }
 
     private async Task ShowStore()

@@ -12,9 +12,6 @@ public sealed class ActionTournamentRewardsModel(
     ActionTournamentScoringModel scoring,
     FormulaCalculator formulas) : IInitialize
 {
-    /// <summary>The player has reached so many thresholds, more than before.</summary>
-    public event Action<int>? OnThresholdReached;
-
     public int UnclaimedThresholdRewardsCount => Data.UnclaimedThresholdRewards.Count;
 
     /// <summary>The threshold whose reward is taken next.</summary>
@@ -80,6 +77,5 @@ public sealed class ActionTournamentRewardsModel(
             .Select(static threshold => threshold.Reward));
         (Data.ReachedThreshold, Data.NeedToShowLeaderboard) = (reached, true);
         save.Save();
-        OnThresholdReached.Raise(reached, this);
     }
 }

@@ -47,7 +47,7 @@ public sealed class CostumeCard : Component
             Components = { Placement.Fill() },
             Children = { bar, Parts.Icon("Lock", SignIcons.Lock, Placement.Around(1, 1, -22, -22, 66)) },
         };
-        Translator level = new() { Key = "AT.CardLevel", Values = [1] };
+        Translator level = new() { Key = "Inventory.Lvl", Values = [1] };
         var power = Counters.Pill(StatIcons.CombatPower, "", 42);
         power.Require<Placement>().Hang(0.5f, 0, 0, 17);
         SceneObject won = new("Won")

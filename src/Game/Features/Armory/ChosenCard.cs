@@ -162,7 +162,6 @@ public sealed class ChosenCard : Component
         }
         if (inventory.GetEquippedItemByType(item.SlotType) is { } worn) inventory.UnEquipItem(worn.Id);
         inventory.EquipItem(id);
-        sounds.Play("equip");
         Close();
     }
 

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Game.App.Sharing;
@@ -115,7 +114,7 @@ public sealed class SurveyManager(
 
     private static SceneObject BuildReward(Picture picture, int amount)
     {
-        var reward = Counters.Pill(picture, string.Create(CultureInfo.InvariantCulture, $"{amount:N0}"), 110);
+        var reward = Counters.Pill(picture, $"{amount:N0}", 110);
         reward.Require<Placement>().Hang(0.5f, 0, 0, 225);
         return reward;
     }

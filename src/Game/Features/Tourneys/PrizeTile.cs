@@ -1,5 +1,6 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
+using Farshot.Engine.Text;
 using Farshot.Engine.Tweens;
 using Farshot.Game.Items.Rewards;
 using Farshot.Game.Match.Results;
@@ -25,7 +26,8 @@ public sealed class PrizeTile : Component
     {
         Image icon = new() { KeepsShape = true, IsHitTarget = false };
         var amount = Parts.Label("Amount", "", TextStyles.Golden(88), Placement.AlongBottom(96, new(0, 0, 0, 6)));
-        var extra = Parts.Label("Extra", "", TextStyles.Number with { Size = 44 }, Placement.At(1, 1, 6, -24, 150, 56), Tone.Green.Top);
+        var extra = Parts.Label("Extra", "", TextStyles.Number with { Size = 44, Side = TextSide.Right },
+            Placement.At(0, 1, -62, -24, 150, 56), Tone.Green.Top);
         return new("Prize")
         {
             Components = { Placement.Sized(width, height), new Group(),
@@ -44,7 +46,7 @@ public sealed class PrizeTile : Component
     public void Show(ItemReward prize, int extra = 0)
     {
         Icon.Picture = IconTable.Find(prize.ItemId);
-        Extra.Text = extra > 0 ? $"+{extra}" : "";
+        Extra.Text = extra > 0 ? $"+{extra:N0}" : "";
         Count(prize.Amount);
         var twice = DoubleButton.Build(new(prize, Multiplier: 2), Count);
         twice.Require<Placement>().Hang(1, 1, 80, -88);

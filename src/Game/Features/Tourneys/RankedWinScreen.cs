@@ -163,7 +163,7 @@ public sealed class RankedWinScreen : AbstractScreen
         if (won.Boost <= 1) return;
         var sticker = Stickers.Multiplier(won.Boost, 84);
         sticker.Require<Placement>().AnchorMin = sticker.Require<Placement>().AnchorMax = new(0, 1);
-        sticker.Require<Placement>().Position = new(22, -12);
+        sticker.Require<Placement>().Position = new(6, 12);
         row.Children.Add(sticker);
 
         void Write(int amount) => row.Find("Amount")!.Require<Label>().Text = $"+{amount:N0}";

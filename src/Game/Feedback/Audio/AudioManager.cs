@@ -22,7 +22,6 @@ public sealed class AudioManager(Mixer mixer, Preferences preferences) : IInitia
     private const float SecondsToSink = 0.5f;
 
     private readonly List<float> sunk = [];
-    private Tween? change;
     private Tween? sinking;
 
     public bool IsMusicDisabled => GetMusicVolume() < LowestHeard;
@@ -44,16 +43,7 @@ public sealed class AudioManager(Mixer mixer, Preferences preferences) : IInitia
 
     public void SetMusicVolume(float level, bool save = false)
     {
-        change?.Kill();
         mixer.Music.Level = level;
-        if (save) preferences.Set(MusicKey, level);
-    }
-
-    /// <summary>Changes the music from where it is now; the newest wish counts.</summary>
-    public void SetMusicVolumeSmooth(float level, float seconds, bool save = false)
-    {
-        change?.Kill();
-        change = Tween.To(mixer.Music, static group => group.Level, static (group, to) => group.Level = to, level, seconds).On(TweenClock.Unscaled);
         if (save) preferences.Set(MusicKey, level);
     }
 

@@ -8,13 +8,15 @@ namespace Farshot.Game.Feedback.Haptics;
 /// Turns moments of play into pulses of the gamepad, as the settings say for each of them. While these leave it at simple
 /// patterns, <see cref="VibrationManager"/> speaks too: callers ask both.
 /// </summary>
-public sealed class HapticsManager(Gamepads gamepads, FrameTime time, RemoteConfigsManager configs) : IHapticsManager, IInitialize, ITick
+public sealed class HapticsManager(Gamepads gamepads, FrameTime time, RemoteConfigsManager configs) : IHapticsManager, ITick
 {
     private const float KnockSeconds = 0.05f;
 
-    private bool isExtended;
     private HapticsCurve? curve;
     private double curveStart;
+
+    /// <summary>The rules' own haptics are played; otherwise their simple patterns.</summary>
+    private bool IsExtended => configs.Get<HapticsConfig>().IsEnabled;
 
     /// <summary>Whether the player wants to feel anything.</summary>
     public bool IsEnabled
@@ -30,17 +32,11 @@ public sealed class HapticsManager(Gamepads gamepads, FrameTime time, RemoteConf
     /// <summary>Raised for each moment that a rule answers, felt or not.</summary>
     public event Action<HapticsAction>? Played;
 
-    public void Initialize() => isExtended = configs.Get<HapticsConfig>().IsEnabled;
-
-    /// <summary>Plays the rules' own haptics, whatever the settings say; otherwise their simple patterns.</summary>
-    public void EnableExtendedHaptics() => isExtended = true;
-    public void DisableExtendedHaptics() => isExtended = false;
-
     public void PlayAction(HapticsAction action)
     {
         if (action is HapticsAction.None || !configs.Get<HapticsConfig>().HapticsRules.TryGetValue(action, out var rule) || rule is null) return;
         Played.Raise(action, this);
-        if (!isExtended) Play(rule.FallbackPreset);
+        if (!IsExtended) Play(rule.FallbackPreset);
         else if (rule.Haptic is { } haptic) Play(haptic);
     }
 
@@ -54,7 +50,7 @@ public sealed class HapticsManager(Gamepads gamepads, FrameTime time, RemoteConf
             case HapticConstantParams hum:
                 PlayConstant(hum.Amplitude, hum.Frequency, hum.Duration);
                 break;
-            case HapticsCurve change when isExtended:
+            case HapticsCurve change when IsExtended:
                 (curve, curveStart) = (change, time.Unscaled);
                 break;
             case HapticsCurve change:
@@ -69,7 +65,7 @@ public sealed class HapticsManager(Gamepads gamepads, FrameTime time, RemoteConf
 
     public void PlayDeny()
     {
-        if (isExtended) PlayAction(HapticsAction.UITapLocked);
+        if (IsExtended) PlayAction(HapticsAction.UITapLocked);
         else Replace(new HapticConstantParams(0.4f, 0.2f, 0.5f));
     }
 

@@ -34,9 +34,6 @@ public sealed class NewEconomyOffersRemoteConfig : JsonRemoteConfig
     [JsonProperty("A", ObjectCreationHandling = ObjectCreationHandling.Replace)]
     public IReadOnlyList<OfferReward> OfferRewards { get => field ?? BuiltInRewards.Value; set; }
 
-    /// <summary>Chests are not sold for real money.</summary>
-    [JsonProperty("B")] public bool IsRealMoneyChestProhibited { get; set; }
-
     /// <summary>Chests are not sold for gems or other items.</summary>
     [JsonProperty("C")] public bool IsHardCurrencyChestProhibited { get; set; }
 

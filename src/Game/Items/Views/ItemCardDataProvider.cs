@@ -10,14 +10,19 @@ namespace Farshot.Game.Items.Views;
 
 /// <summary>Knows what the card of an item shows, and loads its picture.</summary>
 public sealed class ItemCardDataProvider(
-    ItemsManager items, InventoryManager inventory, StatService stats, RankUpService stars, ItemPictureArt pictures, CasesConfig chests) : IInitialize
+    ItemsManager items, InventoryManager inventory, StatService stats, RankUpService stars, ItemPictureArt pictures, CasesConfig chests,
+    UnseenItems unseen) : IInitialize
 {
     private readonly HashSet<string> fresh = []; // what the player got last of these were the first ones
     private string? unlocked;
 
     public void Initialize()
     {
-        inventory.OnEquipmentUnlocked += (item, _) => unlocked = item.Id;
+        inventory.OnEquipmentUnlocked += (item, _) =>
+        {
+            unlocked = item.Id;
+            if (unseen.SaveData.Add(item.Id)) unseen.Save();
+        };
         inventory.OnStateChanged += change =>
         {
             if (change.Delta <= 0) return;
@@ -43,7 +48,7 @@ public sealed class ItemCardDataProvider(
             Cards = owned?.Amount ?? 0,
             NeededCards = owned is { IsMaxStars: true } ? 0 : stats.GetNeededCardAmount(itemId),
             IsMissing = owned is null,
-            IsNew = owned is not null && fresh.Contains(itemId),
+            IsNew = owned is not null && unseen.SaveData.Contains(itemId),
             CanImprove = owned is not null
                 && (inventory.CheckUpgradeAvailability(owned) is UpgradeAvailability.Possible || stars.ShouldShowRankUpNotification(owned)),
         };
@@ -77,7 +82,12 @@ public sealed class ItemCardDataProvider(
     public bool IsNew(string itemId) => !inventory.HasItem(itemId) || fresh.Contains(itemId);
 
     /// <summary>The player has seen all that he owns.</summary>
-    public void ForgetNews() => fresh.Clear();
+    public void ForgetNews()
+    {
+        if (unseen.SaveData.Count == 0) return;
+        unseen.SaveData.Clear();
+        unseen.Save();
+    }
 
     private GearLook Describe(string itemId, Picture picture) =>
         new(picture, $"Item.{itemId}", items.GetItem(itemId)?.Rarity ?? RarityType.Uncommon) { ItemId = itemId };

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Text;
@@ -33,7 +32,7 @@ public static class RewardCard
     public static SceneObject Build(RewardLook reward, float width, bool tellsRarity = false)
     {
         var zoom = width / Width;
-        var amount = string.Create(CultureInfo.InvariantCulture, $"{(reward.IsCurrency ? "" : "x")}{reward.Amount:N0}");
+        var amount = $"{(reward.IsCurrency ? "" : "x")}{reward.Amount:N0}";
         SceneObject card = new("Card")
         {
             Components = { Placement.Sized(width, Height * zoom), new Baked { Margin = 48 * zoom }, new Group(),

@@ -11,7 +11,7 @@ namespace Farshot.Game.Match.Flow;
 /// <summary>Gives a fighter his turn, and takes it back when he has shot or somebody has ended it for him.</summary>
 public sealed class MatchCharacterTurnHandler(Character fighter)
 {
-    /// <summary>Over whom it is shown, during the turn, that he is the one to shoot at.</summary>
+    /// <summary>Over whom it is shown, during the turn, that he is the one to shoot at. Once he is dead there is nothing left to do.</summary>
     public Character? Marked { get; init; }
 
     /// <summary>False when he could not play his turn, or died in it.</summary>
@@ -30,7 +30,7 @@ public sealed class MatchCharacterTurnHandler(Character fighter)
             weapon.Weapon?.RemoveAttribute<EffectsTag, HideMeshAttribute>();
             fighter.RemoveAttribute<EffectsTag, TurnEffectAttribute>(); // one that was left behind would keep the new one from being heard
             fighter.AddAttribute<EffectsTag, TurnEffectAttribute>();
-            await Wait.Until(() => isOver, cancel);
+            await Wait.Until(() => isOver || Marked is { IsDead: true }, cancel);
             return !fighter.IsDead;
         }
         finally

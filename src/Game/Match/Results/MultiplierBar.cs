@@ -1,4 +1,3 @@
-using System.Globalization;
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Tweens;
@@ -96,7 +95,7 @@ public sealed class MultiplierBar : Component
         Money.ButtonMultiplier.Text = RewardRow.Format(CurrentMultiplier);
         var amount = Money.Offer!.Reward.Amount;
         PotentialText.Text = texts.Format("Core.Result.RewardMult",
-            string.Create(CultureInfo.InvariantCulture, $"<sprite=2> {amount + RewardDoubling.CalculateExtra(amount, CurrentMultiplier):N0}"));
+            $"<sprite=2> {amount + RewardDoubling.CalculateExtra(amount, CurrentMultiplier):N0}");
     }
 
     private static Tone ToneOf(float multiplier) => multiplier switch { >= 4 => Tone.Blue, >= 3 => Tone.Green, >= 2 => Tone.Gold, _ => Tone.Red };

@@ -109,7 +109,7 @@ public sealed class RewardRow : Component
     {
         counting?.Kill();
         shown = amount;
-        Amount.Text = amount.ToString("N0", CultureInfo.InvariantCulture);
+        Amount.Text = amount.ToString("N0");
     }
 
     /// <summary>Counts from what is shown to another number.</summary>
@@ -128,7 +128,7 @@ public sealed class RewardRow : Component
     {
         var amount = Offer!.Reward.Amount;
         SetDisplayedAmount(Math.Max(0, amount - increase));
-        Increase.Object.Find("Text")!.Require<Label>().Text = string.Create(CultureInfo.InvariantCulture, $"+{increase:N0}");
+        Increase.Object.Find("Text")!.Require<Label>().Text = $"+{increase:N0}";
         haptics.PlayAction(HapticsAction.UIHardTick);
         new Sequence().For(this)
             .Wait(IncreaseDelay)
@@ -175,6 +175,6 @@ public sealed class RewardRow : Component
     private void Show(int amount)
     {
         shown = amount;
-        Amount.Text = amount.ToString("N0", CultureInfo.InvariantCulture);
+        Amount.Text = amount.ToString("N0");
     }
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Game.UI.Kit;
@@ -38,7 +37,7 @@ public static class DiscoveryItem
         SceneObject stars = new("Stars") { Components = { Placement.AlongBottom(StarSize, new(0, 0, 0, 54)), new HorizontalGroup { Alignment = new(0.5f) } } };
         for (var star = 0; star < item.StarsCount; star++) stars.Children.Add(Parts.Icon("Star", SignIcons.Star, Placement.Sized(StarSize, StarSize)));
         card.Children.Add(stars);
-        var price = Counters.Pill(CurrencyIcons.Money, item.Price.ToString("N0", CultureInfo.InvariantCulture), 42);
+        var price = Counters.Pill(CurrencyIcons.Money, item.Price.ToString("N0"), 42);
         var place = price.Require<Placement>();
         place.AnchorMin = place.AnchorMax = place.Pivot = new(0.5f, 0);
         place.Position = new(0, 10);

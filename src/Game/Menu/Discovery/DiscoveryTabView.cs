@@ -30,7 +30,7 @@ public sealed class DiscoveryTabView : MainMenuViewBase
         HasDraws.Active = availableDraws > 0;
         HasNoDraws.Active = availableDraws <= 0;
         if (availableDraws <= 0) return;
-        UpgradePrice.Text = upgradePrice.ToString("N0", CultureInfo.InvariantCulture);
+        UpgradePrice.Text = upgradePrice.ToString("N0");
         UpgradePrice.Color = hasEnoughMoney ? Color.White : Tone.Red.Top;
         DrawsCounter.Text = availableDraws.ToString(CultureInfo.InvariantCulture);
     }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Tweens;
@@ -52,7 +51,7 @@ public sealed class HeaderBarView : MainMenuViewBase
     public void SetCurrencyValue(CurrencyType currency, int amount)
     {
         amounts[currency] = amount;
-        CounterOf(currency).Find("Text")!.Require<Label>().Text = Math.Max(0, amount).ToString("N0", CultureInfo.InvariantCulture);
+        CounterOf(currency).Find("Text")!.Require<Label>().Text = Math.Max(0, amount).ToString("N0");
     }
 
     /// <summary>Lifts the counters, and all that flies to them, above the other screens until the result is disposed.</summary>

@@ -17,7 +17,6 @@ public sealed class UIService(UiLayers layers, IReadOnlyList<UiTemplate> templat
 
     public void ShowScreen(UiScreenBase screen, UILayer layer) => screen.Object.MoveTo(layers[layer].Object, keepWorldPlace: false);
 
-    public void DestroyUIElement(UiElement? element) => element.Live?.Dispose();
     public void DestroyScreen(UiScreenBase? screen) => screen.Live?.Dispose();
     public T? TryGetScreen<T>() where T : UiScreenBase => Find<T>();
 
