@@ -16,4 +16,21 @@ public class StageTests
         game.Step();
         Assert.Same(evening, game.Host.Stage.Surroundings);
     }
+
+    [Fact]
+    public void Calm_studios_take_turns_once_each_has_its_first_picture()
+    {
+        using HeadlessGame game = new();
+        game.Host.Install();
+        game.Open(new("Pair") { Children = { Calm("Player"), Calm("Opponent") } });
+        List<int> drawn = [];
+        for (var frame = 0; frame < 5; frame++)
+        {
+            game.Step();
+            drawn.Add(game.Host.Cameras.Drawing.Count);
+        }
+        Assert.Equal([2, 1, 1, 1, 1], drawn);
+
+        static SceneObject Calm(string name) => new(name) { Components = { new Studio { Picture = new(8, 8), IsCalm = true } } };
+    }
 }

@@ -6,12 +6,15 @@ namespace Farshot.Engine.Desktop.World;
 internal sealed class SkyPass : IDisposable
 {
     private const int CloudWidth = 2048;
+    private const int CloudHeight = CloudWidth / 2;
+    private const int Strips = 8; // a card without much power needs a second for all of them
 
     private readonly ShaderProgram sky = new("sky.glsl");
     private readonly ShaderProgram bake = new("sky.glsl", "BAKE");
-    private readonly RenderTarget clouds = new(CloudWidth, CloudWidth / 2, Gl.Rgba8);
+    private readonly RenderTarget clouds = new(CloudWidth, CloudHeight, Gl.Rgba8);
     private readonly int amounts, bakeAmounts;
     private (int Seed, System.Numerics.Vector3 Sun) baked = (-1, default);
+    private int done; // strips, from the horizon up
 
     public SkyPass()
     {
@@ -20,15 +23,24 @@ internal sealed class SkyPass : IDisposable
     }
 
     /// <summary>Draws the clouds anew when the place has others. The frame block must be bound.</summary>
-    public void Prepare(Surroundings place, Screen screen)
+    /// <param name="isSeen">Otherwise there is time: one strip of them is enough for this frame.</param>
+    public void Prepare(Surroundings place, Screen screen, bool isSeen)
     {
         var wanted = (place.Sky.CloudSeed, place.Light.Direction);
-        if (place.Sky.Clouds <= 0 || baked == wanted) return;
-        baked = wanted;
+        if (place.Sky.Clouds <= 0 || baked == wanted && done == Strips) return;
+        if (baked != wanted) (baked, done) = (wanted, 0);
+        var strips = isSeen ? Strips - done : 1;
         clouds.Bind();
         bake.Use();
-        unsafe { Gl.Uniform4f(bakeAmounts, 6, 22, 15, place.Sky.CloudSeed); }
-        screen.Fill();
+        unsafe
+        {
+            Gl.Uniform4f(bakeAmounts, 6, 22, 15, place.Sky.CloudSeed);
+            Gl.Enable(Gl.ScissorTest);
+            Gl.Scissor(0, done * CloudHeight / Strips, CloudWidth, strips * CloudHeight / Strips);
+            screen.Fill();
+            Gl.Disable(Gl.ScissorTest);
+        }
+        done += strips;
     }
 
     public unsafe void Draw(Surroundings place, Screen screen)

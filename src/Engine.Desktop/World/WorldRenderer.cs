@@ -50,7 +50,8 @@ public sealed unsafe class WorldRenderer : IDisposable
         {
             var camera = drawing[i];
             if (camera.Target is { } texture) DrawInto(texture, camera);
-            else if (!cameras.Covers.IsHeld) DrawOnScreen(camera);
+            else if (cameras.Covers.IsHeld) PrepareUnseen(camera);
+            else DrawOnScreen(camera);
         }
         FreePictures();
         Gl.HandBack();
@@ -72,9 +73,11 @@ public sealed unsafe class WorldRenderer : IDisposable
         if (tier == before && size == (width, height)) return;
         (quality, size) = (tier, (width, height));
         models.Prepare(tier);
-        finish.Prepare(tier, width, height);
+        var scale = tier.ScaleFor(height);
+        var (drawnWidth, drawnHeight) = ((int)(width * scale), (int)(height * scale));
+        finish.Prepare(tier, drawnWidth, drawnHeight, isWindow: scale == 1);
         scene?.Dispose();
-        scene = new((int)(width * tier.Scale), (int)(height * tier.Scale), Gl.R11G11B10F, true, tier.Samples);
+        scene = new(drawnWidth, drawnHeight, Gl.R11G11B10F, true, tier.Samples);
         if (tier.ShadowSize == before?.ShadowSize) return;
         shadows?.Dispose();
         shadows = new(tier.ShadowSize);
@@ -86,6 +89,17 @@ public sealed unsafe class WorldRenderer : IDisposable
         View view = new(camera);
         DrawScene(scene!, camera, view, place);
         finish.Draw(scene!, place, view, size.Width, size.Height, stage.Fade);
+    }
+
+    /// <summary>What lies behind a cover has time to get ready.</summary>
+    private void PrepareUnseen(Camera camera)
+    {
+        if (camera.Background is not null) return;
+        var place = PlaceOf(camera);
+        Describe(new(camera), place, scene!);
+        UploadBlock();
+        SetState(hasDepth: false);
+        sky.Prepare(place, screen, isSeen: false);
     }
 
     private void DrawInto(CameraTexture texture, Camera camera)
@@ -109,7 +123,7 @@ public sealed unsafe class WorldRenderer : IDisposable
         shadows.Clear();
         if (quality.HasShadows) shadows.Draw(models, camera.LayerMask, isNearOnly: camera.Target is not null);
         SetState(hasDepth: false);
-        if (camera.Background is null) sky.Prepare(place, screen);
+        if (camera.Background is null) sky.Prepare(place, screen, isSeen: true);
 
         target.Bind();
         SetState(hasDepth: true);

@@ -10,6 +10,7 @@ public sealed class Stage(FrameTime time)
     private readonly List<Effect> effects = [];
     private readonly List<Surroundings> places = [];
     private int studioCount;
+    private int calmStudioCount;
 
     public QualityTier Quality { get; set; } = QualityTier.Medium;
 
@@ -39,6 +40,9 @@ public sealed class Stage(FrameTime time)
 
     /// <summary>Far off below the world, and out of sight of the studio before.</summary>
     internal Vector3 FreeStudioPlace() => new(1000 + studioCount++ % 100 * 50, StudioHeight, 0);
+
+    /// <summary>Whether a studio that renews its picture in every second frame does so in the even ones: those beside each other take turns.</summary>
+    internal bool IsNextCalmStudioEven() => calmStudioCount++ % 2 == 0;
 
     /// <summary>Whether a place is one of studios: the weather of the world does not reach it.</summary>
     internal static bool IsInStudio(Vector3 place) => place.Y < StudioHeight / 2;

@@ -10,9 +10,11 @@ namespace Farshot.Engine.Graphics;
 public sealed class Studio : Component
 {
     [Inject] private readonly Stage stage = null!;
+    [Inject] private readonly FrameTime time = null!;
 
     private Camera? camera;
     private bool isTaken;
+    private bool isEven;
 
     /// <summary>Where the picture goes. Whoever made it disposes it.</summary>
     public required CameraTexture Picture { get; set; }
@@ -35,11 +37,15 @@ public sealed class Studio : Component
     /// <summary>Takes one picture and rests, until <see cref="Retake"/> asks for another.</summary>
     public bool IsStill { get; set; }
 
+    /// <summary>Renews its picture in every second frame: as good for somebody who only stands there.</summary>
+    public bool IsCalm { get; init; }
+
     public void Retake() => isTaken = false;
 
     protected override void OnCreate()
     {
         Transform.WorldPosition = stage.FreeStudioPlace();
+        isEven = IsCalm && stage.IsNextCalmStudioEven();
         camera = new() { Target = Picture, FieldOfView = FieldOfView, Near = 0.05f, Far = 30, Background = Color.Clear };
         Object.Children.Add(new("Camera") { Components = { camera, new Surroundings { Light = Light, Fog = Fog.None, WindStrength = 0 } } });
         Aim(); // it may be drawn before the next update
@@ -49,7 +55,7 @@ public sealed class Studio : Component
 
     protected override void OnLateUpdate()
     {
-        camera!.Enabled = !IsStill || !isTaken;
+        camera!.Enabled = !isTaken || !IsStill && (!IsCalm || time.Frame % 2 == 0 == isEven);
         isTaken = true;
         Aim();
     }

@@ -21,6 +21,7 @@ public static class ItemsInstaller
     {
         services.Add(static _ => new Wardrobe());
         services.Add<People>();
+        services.Add(static _ => new StartUpWork(StartUpStage.Services, "Portraits", People.ReadPortraits));
         services.Add<EnemyPersonalizationManager>();
         services.Add<PersonClothes>();
         services.Add<MyAvatarManager>();

@@ -27,6 +27,9 @@ public sealed class FighterPortrait : Component
     public Vector3 Eye { get; set; } = new(0.5f, 1.3f, 4.2f);
     public Vector3 Target { get; set; } = new(0, 0.98f, 0);
 
+    /// <summary>He only stands there: half as many pictures of him will do.</summary>
+    public bool IsCalm { get; set; }
+
     /// <summary>Whoever is shown stands against the player.</summary>
     public bool IsRival { get; set; }
 
@@ -43,7 +46,12 @@ public sealed class FighterPortrait : Component
         Clear();
         var scale = Math.Clamp(MathF.Ceiling(canvas.Scale * 4) / 4, 0.5f, 1);
         picture = new((int)(Size.Width * scale), (int)(Size.Height * scale));
-        studio = new("Portrait") { Active = IsRunning, Components = { new Studio { Picture = picture, Eye = Eye, Target = Target } }, Children = { fighter } };
+        studio = new("Portrait")
+        {
+            Active = IsRunning,
+            Components = { new Studio { Picture = picture, Eye = Eye, Target = Target, IsCalm = IsCalm } },
+            Children = { fighter },
+        };
         World.Persistent.Children.Add(studio);
         var clothes = fighter.Require<CharacterRenderingComponents>();
         clothes.IsRival = IsRival;
@@ -52,6 +60,9 @@ public sealed class FighterPortrait : Component
         if (missing.Count > 0) fighter.Add(new CostumeShadow { Items = missing });
         Object.Require<Image>().Picture = new CameraPicture(picture);
     }
+
+    /// <summary>Keeps the picture as it is, for one who leaves.</summary>
+    public void Hold() => studio?.Require<Studio>().IsStill = true;
 
     /// <summary>Nobody is filmed for a screen that is hidden.</summary>
     protected override void OnEnable() => studio?.Active = true;

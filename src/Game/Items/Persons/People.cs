@@ -1,3 +1,4 @@
+using Farshot.Engine;
 using Farshot.Engine.Assets;
 using Farshot.Engine.Canvas;
 using Newtonsoft.Json.Linq;
@@ -20,23 +21,26 @@ public sealed class People
     private const int Groups = 14;
     private const int WithoutPortrait = 200;
 
+    private static readonly Lazy<SKImage> Portraits = new(static () => Read(AssetFolder.PathOf(Sheet)));
+
     private readonly Dictionary<string, Picture> portraits = [];
     private readonly List<(string Body, string Names)> bodies = [];
     private readonly Dictionary<string, string[]> names;
-    private readonly Lazy<SKImage> sheet;
 
     public People()
     {
         var table = JObject.Parse(File.ReadAllText(AssetFolder.PathOf(Table)));
         names = table["names"]!.ToObject<Dictionary<string, string[]>>()!;
-        sheet = new(static () => Read(AssetFolder.PathOf(Sheet)));
         foreach (var (body, row) in (JObject)table["portraits"]!)
         {
-            portraits.Add(body, new Portrait(this, bodies.Count));
+            portraits.Add(body, new Portrait(bodies.Count));
             bodies.Add((body, (string)row!["names"]!));
         }
         Everybody = [.. MakeUp()];
     }
+
+    /// <summary>Reads the portraits beside the game: it takes too long for a single frame.</summary>
+    public static Task ReadPortraits() => Wait.Work(static () => Portraits.Value);
 
     /// <summary>Everybody who has a portrait.</summary>
     public IReadOnlyCollection<string> Bodies => portraits.Keys;
@@ -80,14 +84,14 @@ public sealed class People
     }
 
     /// <summary>One field of the sheet.</summary>
-    private sealed class Portrait(People people, int number) : Picture
+    private sealed class Portrait(int number) : Picture
     {
         private SKImage? pixels;
 
         public override float Width => PortraitSize;
         public override float Height => PortraitSize;
 
-        protected override SKImage PixelsFor(Painter painter, float pixelWidth) => pixels ??= people.sheet.Value.Subset(
+        protected override SKImage PixelsFor(Painter painter, float pixelWidth) => pixels ??= Portraits.Value.Subset(
             SKRectI.Create(number % Columns * PortraitSize, number / Columns * PortraitSize, PortraitSize, PortraitSize));
     }
 }

@@ -31,6 +31,7 @@ public sealed record FighterCorner(SceneObject Half, FighterPortrait Figure, Sce
                 Children = { cards[0], cards[1], cards[2] },
             } },
         };
+        portrait.IsCalm = true;
         half.Children.Add(new("Figure") { Components = { figurePlace, new Image { IsHitTarget = false }, portrait } });
         half.Children.Add(info);
         return new(half, portrait, info, name.Require<Label>(), power.Find("Text")!.Require<Label>(),

@@ -20,6 +20,7 @@ public sealed class MatchmakingView : UiScreenBase, IMatchmakingView
     private const float CountSeconds = 0.5f;
     private const float FinishSeconds = 0.5f;
     private const int CountFrom = 3;
+    private const int CoveredFrames = 8; // in which its clouds are drawn, a strip at a time
     private const int FirstFrames = 3; // in which what the arena needs comes to the graphics card
 
     [Inject] private readonly CameraList cameras = null!;
@@ -60,6 +61,7 @@ public sealed class MatchmakingView : UiScreenBase, IMatchmakingView
 
     public async Task StartFlow(CancellationToken cancel)
     {
+        for (var frame = 0; frame < CoveredFrames; frame++) await Wait.NextFrame(cancel);
         cover?.Dispose();
         for (var frame = 0; frame < FirstFrames; frame++) await Wait.NextFrame(cancel);
         cover = cameras.Covers.Take();
@@ -155,6 +157,7 @@ public sealed class MatchmakingView : UiScreenBase, IMatchmakingView
         Centre.FadeTo(0, FinishSeconds * 0.2f / speed).After(FinishSeconds * 0.75f / speed).While(this);
         foreach (var (corner, way) in new[] { (Enemy, 1f), (Player, -1) })
         {
+            corner.Figure.Hold(); // the arena is drawn again from here on
             var place = corner.Half.Require<Placement>();
             place.MoveTo(way * (IsWide ? new Vector2(place.Size.X + HalfSkin.MostBeyond, 0) : new(0, place.Size.Y + HalfSkin.MostBeyond)),
                 FinishSeconds / speed).With(Ease.InCubic).While(this);
