@@ -78,7 +78,7 @@ public sealed class CostumeStoreTests : IDisposable
     {
         menu.Game.Play(async () =>
         {
-            Store.GiveShards(1000);
+            Store.GiveShards(250);
             grants.IsRefusing = true;
             Assert.Equal(ShardsUse.Refused, await Store.UseShards(EquipmentSlotType.Bow));
             Assert.Equal((5, 0), (Store.CurrentShardsAmount, Store.GetCardConfig(EquipmentSlotType.Bow).ShardsAllocated));
