@@ -17,7 +17,7 @@ public sealed class RagdollController : Component, IHittable
 {
     private const string StandUpState = "Stand Up";
     private const float ProbeRadius = 0.35f;
-    private const float ProbeSeconds = 0.2f;
+    private const float ProbeSeconds = 0.1f;
     private const float Deepest = 10; // metres below the hips in which ground is looked for
 
     [Inject] private readonly PhysicsSpace physics = null!;
@@ -38,7 +38,7 @@ public sealed class RagdollController : Component, IHittable
     /// <summary>The shortest and the longest fall, and how long the fighter lies before he gets up. In seconds.</summary>
     public float MinFallDuration { get; set; } = 0.6f;
     public float MaxFallDuration { get; set; } = 10;
-    public float DelayBeforeStandUp { get; set; } = 0.1f;
+    public float DelayBeforeStandUp { get; set; } = 0.05f;
 
     /// <summary>How steeply a blow above the hips presses him down or lifts him; one below lifts him by 1.</summary>
     public (float Least, float Most) Lift { get; set; } = (-0.75f, 2);

@@ -12,7 +12,7 @@ public sealed class EnemyProjectileCameraFollower(Character enemy) : MatchProjec
 
     /// <summary>How long a hit is looked at, and a miss, in seconds.</summary>
     public double DelayAfterHit { get; init; }
-    public double DelayAfterMiss { get; init; } = 0.4;
+    public double DelayAfterMiss { get; init; } = 0.3;
 
     protected override async Task Follow(Projectile projectile, bool isWorthIt, ICamerasController cameras, CancellationToken cancel)
     {
