@@ -18,7 +18,8 @@ public sealed class RagdollController : Component, IHittable
     private const string StandUpState = "Stand Up";
     private const float ProbeRadius = 0.35f;
     private const float ProbeSeconds = 0.1f;
-    private const float StillWay = 0.02f; // metres from one probe to the next
+    private const int StillProbes = 3; // in a row: whatever he hangs on, he falls no farther
+    private const float Stillness = 0.02f; // metres between two of them
     private const float Deepest = 10; // metres below the hips in which ground is looked for
 
     [Inject] private readonly PhysicsSpace physics = null!;
@@ -192,11 +193,11 @@ public sealed class RagdollController : Component, IHittable
     {
         IsFalling = true;
         await Wait.Seconds(MinFallDuration, cancel: cancel);
-        var (before, still) = (Hips.WorldPosition, 0); // he may lie on his arm, or on something that is no ground
-        for (var left = MaxFallDuration - MinFallDuration; left > 0 && still < 2 && !IsLost && !IsSolidAt(Hips.WorldPosition); left -= ProbeSeconds)
+        var (still, before) = (0, Hips.WorldPosition);
+        for (var left = MaxFallDuration - MinFallDuration; left > 0 && still < StillProbes && !IsLost && !IsSolidAt(before); left -= ProbeSeconds)
         {
             await Wait.Seconds(ProbeSeconds, cancel: cancel);
-            still = Vector3.Distance(before, Hips.WorldPosition) < StillWay ? still + 1 : 0; // once may be the height of a throw
+            still = Vector3.Distance(before, Hips.WorldPosition) < Stillness ? still + 1 : 0;
             before = Hips.WorldPosition;
         }
         await Wait.Seconds(DelayBeforeStandUp, cancel: cancel);
