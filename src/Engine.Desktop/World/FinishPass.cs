@@ -10,22 +10,22 @@ internal sealed unsafe class FinishPass(Screen screen) : IDisposable
 
     private readonly Variants<FinishProgram> programs = new(static words => new(words));
     private readonly RenderTarget?[] glow = new RenderTarget?[GlowSteps];
-    private RenderTarget? raysFine, raysWide, small;
+    private RenderTarget? raysFine, raysWide, finished;
     private string words = "";
 
-    /// <summary>Makes room for the passes that a tier wants, in the size of the window.</summary>
-    public void Prepare(QualityTier quality, int width, int height)
+    /// <summary>Makes room for the passes that a tier wants, in the size of the scene's picture, which may be that of the window.</summary>
+    public void Prepare(QualityTier quality, int width, int height, bool isWindow)
     {
         DisposeTargets();
-        if (quality.Scale < 1) small = new((int)(width * quality.Scale), (int)(height * quality.Scale), Gl.Rgba8);
+        if (!isWindow) finished = new(width, height, Gl.Rgba8);
         words = $"{(quality.HasBloom ? "BLOOM " : "")}{(quality.HasShafts ? "RAYS " : "")}{(quality.Samples == 0 ? "SMOOTH" : "")}";
-        if (quality.HasBloom)
-            for (var i = 0; i < GlowSteps; i++) glow[i] = new(width >> (i + 2), height >> (i + 2), Gl.R11G11B10F);
-        if (quality.HasBloom && quality.HasShafts)
-            (raysFine, raysWide) = (new(width >> 2, height >> 2, Gl.R11G11B10F), new(width >> 2, height >> 2, Gl.R11G11B10F));
+        if (!quality.HasBloom) return;
+        var (glowWidth, glowHeight) = ((int)(width / quality.Scale), (int)(height / quality.Scale)); // as wide around a light on all tiers
+        for (var i = 0; i < GlowSteps; i++) glow[i] = new(glowWidth >> (i + 2), glowHeight >> (i + 2), Gl.R11G11B10F);
+        if (quality.HasShafts) (raysFine, raysWide) = (new(glowWidth >> 2, glowHeight >> 2, Gl.R11G11B10F), new(glowWidth >> 2, glowHeight >> 2, Gl.R11G11B10F));
     }
 
-    /// <summary>Draws the scene's picture into the window. A smaller scene is finished in its own size, which costs less, and then enlarged.</summary>
+    /// <summary>Draws the scene's picture into the window. A scene of another size is finished in its own, and then fitted.</summary>
     public void Draw(RenderTarget scene, Surroundings place, in View view, int width, int height, Color fade)
     {
         var picture = place.Picture;
@@ -36,7 +36,7 @@ internal sealed unsafe class FinishPass(Screen screen) : IDisposable
             GatherGlow();
         }
 
-        if (small is not null) small.Bind();
+        if (finished is not null) finished.Bind();
         else
         {
             Gl.BindFramebuffer(Gl.Framebuffer, 0);
@@ -50,7 +50,7 @@ internal sealed unsafe class FinishPass(Screen screen) : IDisposable
         last.SetMore(1f / scene.Width, 1f / scene.Height);
         last.SetFade(fade);
         screen.Fill();
-        small?.CopyToWindow(width, height);
+        finished?.CopyToWindow(width, height);
     }
 
     /// <summary>The same for a figure alone on a transparent ground, as the interface shows it.</summary>
@@ -72,9 +72,9 @@ internal sealed unsafe class FinishPass(Screen screen) : IDisposable
 
     private void DisposeTargets()
     {
-        foreach (var target in (ReadOnlySpan<RenderTarget?>)[.. glow, raysFine, raysWide, small]) target?.Dispose();
+        foreach (var target in (ReadOnlySpan<RenderTarget?>)[.. glow, raysFine, raysWide, finished]) target?.Dispose();
         Array.Clear(glow);
-        raysFine = raysWide = small = null;
+        raysFine = raysWide = finished = null;
     }
 
     private FinishProgram Use(string words)

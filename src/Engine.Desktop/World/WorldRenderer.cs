@@ -73,9 +73,11 @@ public sealed unsafe class WorldRenderer : IDisposable
         if (tier == before && size == (width, height)) return;
         (quality, size) = (tier, (width, height));
         models.Prepare(tier);
-        finish.Prepare(tier, width, height);
+        var scale = tier.ScaleFor(height);
+        var (drawnWidth, drawnHeight) = ((int)(width * scale), (int)(height * scale));
+        finish.Prepare(tier, drawnWidth, drawnHeight, isWindow: scale == 1);
         scene?.Dispose();
-        scene = new((int)(width * tier.Scale), (int)(height * tier.Scale), Gl.R11G11B10F, true, tier.Samples);
+        scene = new(drawnWidth, drawnHeight, Gl.R11G11B10F, true, tier.Samples);
         if (tier.ShadowSize == before?.ShadowSize) return;
         shadows?.Dispose();
         shadows = new(tier.ShadowSize);

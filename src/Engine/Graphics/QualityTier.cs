@@ -7,6 +7,7 @@ public sealed record QualityTier
     {
         Name = "low",
         Scale = 0.6f,
+        MinHeight = 0,
         StudioSamples = 0,
         ShadowSize = 1024,
         ShadowTaps = 1,
@@ -15,12 +16,15 @@ public sealed record QualityTier
         Scenery = 1,
     };
     public static readonly QualityTier Medium = new() { Name = "medium" };
-    public static readonly QualityTier High = new() { Name = "high", Scale = 1, ShadowSize = 2048, ShadowTaps = 9, Samples = 4, HasShafts = true, Scenery = 3 };
+    public static readonly QualityTier High = new() { Name = "high", Scale = 1, MinHeight = 0, ShadowSize = 2048, ShadowTaps = 9, Samples = 4, HasShafts = true, Scenery = 3 };
 
     public required string Name { get; init; }
 
-    /// <summary>The size of the drawn picture relative to the window.</summary>
+    /// <summary>The size of the drawn picture relative to a large window.</summary>
     public float Scale { get; init; } = 0.8f;
+
+    /// <summary>A small window's picture is drawn at least this high, and then made smaller: else thin lines break into dots.</summary>
+    public int MinHeight { get; init; } = 1280;
 
     /// <summary>Samples a pixel for smooth edges; 0 smooths them afterwards, which is cheaper.</summary>
     public int Samples { get; init; }
@@ -44,4 +48,6 @@ public sealed record QualityTier
     public int Scenery { get; init; } = 2;
 
     public int FramesPerSecond { get; init; } = 60;
+
+    public float ScaleFor(int height) => Math.Max(Scale, Math.Min((float)MinHeight / height, 1.5f));
 }

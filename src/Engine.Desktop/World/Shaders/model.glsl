@@ -76,7 +76,7 @@ void main() {
     vec2 outwards = (beside.xy / beside.w - gl_Position.xy / gl_Position.w) * size.xy;
     outwards /= max(length(outwards), 1e-5);
     gl_Position.xy += outwards * look.y * size.zw * 2.0 * gl_Position.w * clamp(8.0 / gl_Position.w, 0.45, 1.0);
-    gl_Position.z += 0.0002 * gl_Position.w;
+    gl_Position.z += 0.0006 * gl_Position.w;
 #endif
 #ifdef SWAY
     vec3 s = (toShadow * vec4(world + sunDirection.xyz * 0.05, 1.0)).xyz;

@@ -54,12 +54,20 @@ public static class GameplayTemplate
                 new("Callouts")
                 {
                     Components = { Placement.AlongBottom(360, new(0, 0, 0, 250)), new VerticalGroup { Spacing = 16, Alignment = new(0.5f, 0) } },
-                    Children = { early, stun, accuracy, headshot },
+                    Children = { stun, accuracy, headshot },
                 },
+                Hint(early),
                 numbers, feats, tournament,
             },
         };
     }
+
+    /// <summary>High up in the sky, where he looks while he aims, and where no lesson's hand covers it.</summary>
+    private static SceneObject Hint(SceneObject note) => new("Hints")
+    {
+        Components = { Placement.AlongTop(120, new(0, 330, 0, 0)), new VerticalGroup { Alignment = new(0.5f, 1) } },
+        Children = { note },
+    };
 
     private static SceneObject BuildNumbers() => new("Damage") { Components = { Placement.Fill(), new DamageFlyOffSpawner() } };
 
