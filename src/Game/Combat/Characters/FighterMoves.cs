@@ -47,7 +47,15 @@ public static class FighterMoves
                     new("Stand Up/Belly", clips["getup_belly"]) { Speed = GetUpSpeed, Exits = [.. Resting(atEnd: true)] },
                     new("Stun", clips["stunned"]) { Exits = [.. Resting(Condition.Not("Stun"))] },
                     new("Victory", clips["victory"]) { Exits = [new("Idle", Condition.Not("Victory")) { AtEnd = true, Seconds = 0.3f }] },
-                    new("HandRaise", clips["hand_raise"]) { Exits = [.. Resting(atEnd: true)] },
+                    // Whoever has an axe or a spear in this hand would hit his own face: he cheers with both.
+                    new("HandRaise", clips["hand_raise"])
+                    {
+                        Exits =
+                        [
+                            .. new[] { 1, 3 }.Select(static weapon => new Transition("Victory", Condition.Is("Weapon", weapon)) { Seconds = 0.2f }),
+                            .. Resting(atEnd: true),
+                        ],
+                    },
                     new("Crouch", clips["crouch"]) { Exits = [.. Resting(Condition.Not("Crouch"))] },
                     Tap("Laugh", "tap_laugh"),
                     Tap("Spin", "tap_spin"),

@@ -18,6 +18,8 @@ public sealed class RagdollController : Component, IHittable
     private const string StandUpState = "Stand Up";
     private const float ProbeRadius = 0.35f;
     private const float ProbeSeconds = 0.1f;
+    private const int StillProbes = 3; // in a row: whatever he hangs on, he falls no farther
+    private const float Stillness = 0.02f; // metres between two of them
     private const float Deepest = 10; // metres below the hips in which ground is looked for
 
     [Inject] private readonly PhysicsSpace physics = null!;
@@ -191,8 +193,13 @@ public sealed class RagdollController : Component, IHittable
     {
         IsFalling = true;
         await Wait.Seconds(MinFallDuration, cancel: cancel);
-        for (var left = MaxFallDuration - MinFallDuration; left > 0 && !IsLost && !IsSolidAt(Hips.WorldPosition); left -= ProbeSeconds)
+        var (still, before) = (0, Hips.WorldPosition);
+        for (var left = MaxFallDuration - MinFallDuration; left > 0 && still < StillProbes && !IsLost && !IsSolidAt(before); left -= ProbeSeconds)
+        {
             await Wait.Seconds(ProbeSeconds, cancel: cancel);
+            still = Vector3.Distance(before, Hips.WorldPosition) < Stillness ? still + 1 : 0;
+            before = Hips.WorldPosition;
+        }
         await Wait.Seconds(DelayBeforeStandUp, cancel: cancel);
         IsFalling = false;
     }
