@@ -18,7 +18,7 @@ namespace Farshot.Gallery;
 /// <summary>Whole duels, from the tap in the lobby over the search and every shot to the result.</summary>
 internal static class DuelFilm
 {
-    private const double Seconds = 75;
+    private const double Seconds = 50;
     private const double Step = 0.25;
 
     public static IEnumerable<Entry> Films =>
