@@ -65,6 +65,7 @@ internal sealed class Life : IDisposable
     private const string Memory = "/dev/shm"; // ninety days of saves are no work for a disk
 
     private static readonly int[] Rows = [1, 3, 7, 14, 30, 60, 90]; // the days that end a row
+    private static readonly int[] Weighings = [1, 30, 60, 90];
 
     /// <summary>Popups that open something new when they come for the first time.</summary>
     private static readonly Dictionary<string, string> Openings = new()
@@ -89,9 +90,12 @@ internal sealed class Life : IDisposable
     private readonly Dictionary<string, long> balances = []; // by what was reported
     private readonly List<Day> days = [];
     private readonly List<string> opened = []; // what he has been told about, with his wins then
+    private readonly Dictionary<string, long> income = []; // money, by where it came from
+    private readonly List<int> tournaments = []; // his points in each
     private DateTimeOffset now = new(2026, 1, 5, 17, 0, 0, TimeSpan.Zero);
     private HeadlessGame game = null!;
     private int idleDuels; // since there was something to claim or to improve
+    private int claims; // prizes of events that he has taken since he last looked at his equipment
 
     private Life(Skill skill, bool isEager)
     {
@@ -109,6 +113,7 @@ internal sealed class Life : IDisposable
     public static void PrintAll(int days = Days, string who = "")
     {
         var watch = Stopwatch.StartNew();
+        List<string> heaps = [];
         Life[] lives =
         [
             .. from isEager in new[] { true, false }
@@ -117,33 +122,41 @@ internal sealed class Life : IDisposable
                where life.Name.StartsWith(who, StringComparison.Ordinal)
                select life,
         ];
-        Parallel.ForEach(lives, new ParallelOptions { MaxDegreeOfParallelism = Environment.ProcessorCount }, life => life.TryLive(days));
-        Console.WriteLine("| player           | days    | level | won  | power | opponent | earned  | money   | gems | stars | league | chests | popups | most | idle | cups won   | minutes | waits | save |");
-        Console.WriteLine("|------------------|---------|-------|------|-------|----------|---------|---------|------|-------|--------|--------|--------|------|------|------------|---------|-------|------|");
+        using (Barrier evenings = new(lives.Length, _ => heaps.Add($"{GC.GetTotalMemory(forceFullCollection: true) / 1024.0 / 1024 / lives.Length:F0} MB")))
+        {
+            List<Thread> threads = [.. lives.Select(life => new Thread(() => life.TryLive(days, evenings)))];
+            threads.ForEach(static thread => thread.Start());
+            threads.ForEach(static thread => thread.Join());
+        }
+        Console.WriteLine("| player           | days    | level | won  | power | opponent | earned  | money   | gems  | gear | stars | parts | league | chests | popups | most | fruit | idle | cups won   | minutes | waits | save |");
+        Console.WriteLine("|------------------|---------|-------|------|-------|----------|---------|---------|-------|------|-------|-------|--------|--------|--------|------|-------|------|------------|---------|-------|------|");
         foreach (var life in lives) life.Print();
         foreach (var life in lives)
         {
             life.Tell();
             life.Dispose();
         }
-        Console.WriteLine($"\n{days} days took {watch.Elapsed.TotalSeconds:F0} s");
+        Console.WriteLine($"\nMemory of a game, after a collection, on the evenings of days {string.Join(", ", Weighings.Where(day => day <= days))}: {string.Join(", ", heaps)}");
+        Console.WriteLine($"{days} days took {watch.Elapsed.TotalSeconds:F0} s");
     }
 
     public void Dispose() => folder.Delete(recursive: true);
 
     private T Get<T>() where T : class => game.Host.Services.Get<T>();
 
-    private void TryLive(int length)
+    /// <param name="evenings">On some days all wait for each other, and their games are weighed together.</param>
+    private void TryLive(int length, Barrier evenings)
     {
-        try { Live(length); }
+        try { Live(length, evenings); }
         catch (Exception error)
         {
             errors[$"On day {days.Count}: {error}"] = 1;
             days.RemoveAt(days.Count - 1);
+            evenings.RemoveParticipant();
         }
     }
 
-    private void Live(int length)
+    private void Live(int length, Barrier evenings)
     {
         for (var day = 0; day < length; day++)
         {
@@ -161,6 +174,7 @@ internal sealed class Life : IDisposable
                 }
                 FightInCups();
                 EndDay();
+                if (Weighings.Contains(day + 1)) evenings.SignalAndWait();
             }
             now = now.Date.AddDays(1).AddHours(17 + mood.NextDouble() * 3);
         }
@@ -183,7 +197,10 @@ internal sealed class Life : IDisposable
         Audit(isFirst: days.Count == 1);
         Inventory.OnStateChanged += change =>
         {
-            if (change.Id == Constants.Currencies.Money && change.Delta > 0 && change.Payload.Placement is not Placements.Armory) Today.Earned += change.Delta;
+            if (change.Id != Constants.Currencies.Money || change.Delta <= 0 || change.Payload.Placement is Placements.Armory) return;
+            Today.Earned += change.Delta;
+            var source = change.Payload.Placement ?? "";
+            income[source] = income.GetValueOrDefault(source) + change.Delta;
         };
         game.Loop.Enter(() =>
         {
@@ -191,7 +208,7 @@ internal sealed class Life : IDisposable
             Get<AppLoader>().Run().Forget();
         });
         ReturnToLobby();
-        Improve();
+        Improve(isAfterDuel: false);
     }
 
     /// <summary>As a match does it, but for the match.</summary>
@@ -243,9 +260,8 @@ internal sealed class Life : IDisposable
             });
             if (!isFought) return;
             (Today.Cups, Today.CupsWon) = (Today.Cups + 1, Today.CupsWon + (cups.IsWon ? 1 : 0));
-            Spend(SecondsOfDuel + cups.Shots * SecondsOfShot);
             game.Loop.Enter(() => Get<GameStateManager>().SetState(GameState.Match));
-            game.Step();
+            Spend(SecondsOfDuel + cups.Shots * SecondsOfShot);
             game.Loop.Enter(() => Get<GameStateManager>().SetState(GameState.MainMenu));
             ReturnToLobby();
             Improve();
@@ -280,6 +296,21 @@ internal sealed class Life : IDisposable
         Get<GameplayManager>().AddWin(match.WeaponTypeAttribute, match.ArenaId, duel.HealthLeft, duel.Shots, GameType.Regular);
         Get<LevelDifficultyService>().RecordSuccess();
         foreach (var source in Get<IReadOnlyList<IWinPoints>>()) source.GetWon();
+        ScoreInTournament(match.ArenaId);
+    }
+
+    /// <summary>Most wins bring some of the feats that count: about 25 points. Whoever watches videos gets them twice.</summary>
+    private void ScoreInTournament(string arena)
+    {
+        var scoring = Get<ActionTournamentScoringModel>();
+        if (!scoring.Enabled || !scoring.EventInProgress || !Get<ActionTournamentController>().IsEventInProgress) return;
+        scoring.StartMatch(arena);
+        scoring.TryApplyRandomReward();
+        foreach (var feat in scoring.ComboFeatRewards.Keys)
+            if (mood.NextDouble() < 0.4) scoring.ProcessAction(feat);
+        var points = scoring.CurrentMatchScore;
+        scoring.ApplyEarnedPoints();
+        if (isEager) scoring.AddPoints(points);
     }
 
     private void Lose(TemporaryLevelInfo match)
@@ -345,7 +376,7 @@ internal sealed class Life : IDisposable
         if (!Get<GameStateManager>().IsMainMenuReady && !MainMenuTabManager.IsPage(Get<GameStateManager>().CurrentState)) return;
         if (game.World.GetAll<MenuLesson>().Count > 0 && game.World.GetAll<TutorialStepInteractableAnchor>().Find(static step => step.IsActivated) is { } step)
         {
-            Meet($"lesson {step.Id.Split('.')[0]}");
+            if (!step.Id.StartsWith("FirstUpgrade")) Meet($"lesson {step.Id.Split('.')[0]}"); // it goes on with what brought him to the armory
             game.Click(step.Object);
             return;
         }
@@ -370,7 +401,12 @@ internal sealed class Life : IDisposable
             SurvivalLobbyScreen pillars => [pillars.Table.ClaimButton, pillars.ExitButton],
             _ => [],
         };
-        if (Array.Find(ways, static way => way.Object.IsActiveInTree) is { } way) game.Click(way.Object);
+        if (Array.Find(ways, static way => way.Object.IsActiveInTree) is { } way)
+        {
+            if (top.Get<TournamentPrizesView>() is not null) tournaments.Add(Get<ActionTournamentScoringModel>().CurrentPlayerScore);
+            if (way == ways[0] && (top.Get<TournamentTableView>() ?? top.Get<TournamentPrizesView>() ?? (Component?)top.Get<WorldClashRewardsView>()) is not null) claims++;
+            game.Click(way.Object);
+        }
         else if (ways.Length > 0) return; // not yet
         else if (top.Get<AbstractScreen>() is { } screen) game.Loop.Enter(screen.Close);
         else game.Loop.Enter(top.Require<UiScreenBase>().Close);
@@ -384,18 +420,24 @@ internal sealed class Life : IDisposable
     }
 
     /// <summary>Takes what there is to take, and spends his money on what he wears.</summary>
-    private void Improve()
+    private void Improve(bool isAfterDuel = true)
     {
         var done = 0;
         game.Play(async () =>
         {
-            done = await ClaimTasks() + await ClaimLeague();
+            done = await ClaimTasks() + await ClaimLeague() + await OpenCostume();
             if (!Get<IFtueLocks>().IsInventoryLocked) done += new Gear(game.Host.Services).Improve();
         });
         ReturnToLobby();
         var chests = ((SeenChests)Get<ICasesPresentation>()).Count;
-        idleDuels = done > 0 || chests != Today.Chests ? 0 : idleDuels + 1; // a chest on the way home is something, too
+        var isIdle = done + claims == 0 && chests == Today.Chests; // a chest on the way home is something, too
+        claims = 0;
         Today.Chests = chests;
+        if (!isIdle) idleDuels = 0;
+        if (!isAfterDuel) return;
+        if (isIdle) idleDuels++;
+        else Today.Fruitful++;
+        Today.Returns++;
         Today.Idle = Math.Max(Today.Idle, idleDuels);
     }
 
@@ -407,6 +449,24 @@ internal sealed class Life : IDisposable
         foreach (var task in day.Tasks) done += tasks.TryClaimTask(task) ? 1 : 0;
         foreach (var points in day.ClaimedRewards.Keys.ToList()) done += await tasks.TryClaimReward(points, game.World.Persistent) ? 1 : 0;
         return done;
+    }
+
+    /// <summary>Puts the shards of the tournament into its costume, a part after the other.</summary>
+    /// <returns>How many cards they have brought.</returns>
+    private async Task<int> OpenCostume()
+    {
+        var (store, cards) = (Get<ActionTournamentStoreModel>(), 0);
+        if (store.Costume is null || !Get<ActionTournamentScoringModel>().EventInProgress) return 0;
+        store.GiveShards(Get<ActionTournamentScoringModel>().CurrentPlayerScore);
+        while (store.CurrentShardsAmount > 0)
+        {
+            var next = ActionTournamentStoreModel.Slots.Where(slot => !store.GetCardConfig(slot).IsOnMaxStars).MaxBy(slot => store.GetCardConfig(slot).ShardsAllocated
+                - (store.GetCardConfig(slot).Unlocked ? 100 : 0));
+            var use = await store.UseShards(next);
+            if (use is ShardsUse.Refused) break;
+            if (use is not ShardsUse.Allocated) cards++;
+        }
+        return cards;
     }
 
     private async Task<int> ClaimLeague()
@@ -442,6 +502,8 @@ internal sealed class Life : IDisposable
         Audit();
         (Today.Level, Today.Money, Today.Gems) = (Get<GameplayManager>().GlobalGamesWon + 1, Inventory.MoneyWallet.Balance, Inventory.GemsWallet.Balance);
         Today.Stars = (float)Inventory.GetItems().Where(static item => item.IsEquipped).Average(static item => item.Stars);
+        Today.Gear = (float)Inventory.GetItems().Where(static item => item.IsEquipped).Average(static item => item.Level);
+        Today.Costume = Inventory.GetItems().Count(item => ActionTournamentCostumes.All.Any(costume => costume.Look.Contains(item.Id)));
         Today.League = Get<LeagueSaveDataManager>().SaveData.LeagueIndex + 1;
         Today.Chests = ((SeenChests)Get<ICasesPresentation>()).Count;
         game.Quit();
@@ -480,8 +542,9 @@ internal sealed class Life : IDisposable
             Console.WriteLine(
                 $"| {Name,-16} | {first + 1,2} - {first + part.Count,2} | {last.Level,5} | {part.Sum(static day => day.Won) / (float)duels,4:P0} | "
                 + $"{part.Sum(static day => day.Power) / duels,5} | {part.Sum(static day => day.EnemyPower) / duels,8} | {part.Sum(static day => day.Earned),7} | "
-                + $"{last.Money,7} | {last.Gems,4} | {last.Stars,5:F1} | {last.League,6} | {part.Sum(static day => day.Chests),6} | "
-                + $"{part.Sum(static day => day.Popups),6} | {part.Max(static day => day.MostPopups),4} | {part.Max(static day => day.Idle),4} | "
+                + $"{last.Money,7} | {last.Gems,5} | {last.Gear,4:F0} | {last.Stars,5:F1} | {last.Costume,5} | {last.League,6} | {part.Sum(static day => day.Chests),6} | "
+                + $"{part.Sum(static day => day.Popups),6} | {part.Max(static day => day.MostPopups),4} | {part.Sum(static day => day.Fruitful) / (float)part.Sum(static day => day.Returns),5:P0} | "
+                + $"{part.Max(static day => day.Idle),4} | "
                 + $"{part.Sum(static day => day.CupsWon),3} of {part.Sum(static day => day.Cups),3} | "
                 + $"{part.Sum(static day => day.Seconds) / 60,7:F0} | {part.Max(static day => day.Waits),5} | {last.Save / 1024,4} |");
             first += part.Count;
@@ -492,7 +555,9 @@ internal sealed class Life : IDisposable
     {
         Console.WriteLine($"\n{Name}: popups {string.Join(", ", popups.OrderByDescending(static popup => popup.Value).Select(static popup => $"{popup.Key} {popup.Value}"))}");
         Console.WriteLine($"  opened, after so many wins: {string.Join(", ", opened)}");
-        Console.WriteLine($"  places in World Clash: {string.Join(", ", clashes.Values)}");
+        Console.WriteLine($"  places in World Clash: {string.Join(", ", clashes.Values)}; points in tournaments: {string.Join(", ", tournaments)}");
+        var total = Math.Max(1, income.Values.Sum());
+        Console.WriteLine($"  money from {string.Join(", ", income.OrderByDescending(static source => source.Value).Select(source => $"{source.Key} {100 * source.Value / total} %"))}");
         foreach (var (crowd, times) in crowds.OrderByDescending(static crowd => crowd.Value)) Console.WriteLine($"  {times} times at once: {crowd}");
         foreach (var (error, times) in errors) Console.WriteLine($"  {times} times: {error}");
     }
@@ -507,6 +572,10 @@ internal sealed class Life : IDisposable
         public int Popups { get; set; }
         public int MostPopups { get; set; }
         public int Idle { get; set; }
+        public int Returns { get; set; }
+
+        /// <summary>Returns on which there was something to claim or to improve.</summary>
+        public int Fruitful { get; set; }
         public int Cups { get; set; }
         public int CupsWon { get; set; }
 
@@ -519,6 +588,8 @@ internal sealed class Life : IDisposable
         public long Money { get; set; }
         public long Gems { get; set; }
         public float Stars { get; set; }
+        public float Gear { get; set; }
+        public int Costume { get; set; }
         public int League { get; set; }
         public int Chests { get; set; }
         public long Save { get; set; }

@@ -14,6 +14,7 @@ public abstract class MainMenuElementBase<TView>(UIService uiService) : IMainMen
     private bool isLoading;
     private bool isShown; // the view was really seen: only then is there something to take back
     private int showGeneration;
+    private Task showing = Task.CompletedTask;
 
     public bool IsPresented => isShowing && View is not null;
 
@@ -41,9 +42,20 @@ public abstract class MainMenuElementBase<TView>(UIService uiService) : IMainMen
     }
 
     /// <summary>Ends when the part is ready to be used. A newer call to Show or Hide overtakes one that still waits for its view.</summary>
-    public async Task Show()
+    public Task Show() => isShowing ? showing : showing = ShowAnew();
+
+    public void Hide()
     {
-        if (isShowing) return;
+        if (!isShowing) return;
+        isShowing = false;
+        View?.Hide();
+        if (!isShown) return;
+        isShown = false;
+        HandleBeforeHide();
+    }
+
+    private async Task ShowAnew()
+    {
         isShowing = true;
         var generation = ++showGeneration;
         if (View is null) await Prepare();
@@ -60,16 +72,6 @@ public abstract class MainMenuElementBase<TView>(UIService uiService) : IMainMen
         isShown = true;
         shown.Show();
         await HandleAfterShow();
-    }
-
-    public void Hide()
-    {
-        if (!isShowing) return;
-        isShowing = false;
-        View?.Hide();
-        if (!isShown) return;
-        isShown = false;
-        HandleBeforeHide();
     }
 
     protected virtual Task HandleBeforePrepare() => Task.CompletedTask;

@@ -54,7 +54,12 @@ public sealed class SchedulerTests : IDisposable
         game.Step(900);
         Assert.Equal(["+offer Popup", "-offer", "+league Popup", "-league"], shown);
 
-        game.Loop.Enter(States.TriggerMainMenuEntered);
+        game.Loop.Enter(States.TriggerMainMenuEntered); // from another page, to which the last of them may have led
+        game.Step(900);
+        Assert.Equal("-league", shown[^1]);
+        game.Loop.Enter(() => States.PushState(GameState.Match));
+        game.Step();
+        game.Loop.Enter(States.PopState);
         game.Step(900);
         Assert.Equal("-prize", shown[^1]);
         game.Clock.Advance(60); // he looks at the sea

@@ -37,11 +37,11 @@ public sealed class CostumeStoreTests : IDisposable
     [Fact]
     public void Points_become_shards_and_shards_a_costume_that_can_be_worn()
     {
-        menu.Do(() => menu.Get<ActionTournamentScoringModel>().AddPoints(3450)); // seventeen shards, and a quarter of the next
+        menu.Do(() => menu.Get<ActionTournamentScoringModel>().AddPoints(862)); // seventeen shards, and a quarter of the next
         var view = Open();
         Assert.Equal("0", view.Shards.Text); // they are still to come
         menu.Game.Step(100);
-        Assert.Equal(("17", "50 / 200"), (view.Shards.Text, view.Exchange.Progress.Text));
+        Assert.Equal(("17", "12 / 50"), (view.Shards.Text, view.Exchange.Progress.Text));
 
         Tap(EquipmentSlotType.Uniform); // five at a time
         Assert.False(Inventory.HasItem("AcademyStarUniform"));
@@ -78,7 +78,7 @@ public sealed class CostumeStoreTests : IDisposable
     {
         menu.Game.Play(async () =>
         {
-            Store.GiveShards(1000);
+            Store.GiveShards(250);
             grants.IsRefusing = true;
             Assert.Equal(ShardsUse.Refused, await Store.UseShards(EquipmentSlotType.Bow));
             Assert.Equal((5, 0), (Store.CurrentShardsAmount, Store.GetCardConfig(EquipmentSlotType.Bow).ShardsAllocated));

@@ -1,3 +1,4 @@
+using Farshot.Engine;
 using Farshot.Engine.Storage;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Events;
@@ -15,7 +16,7 @@ public sealed class HeadshotTests : IDisposable
     private readonly DataFolder saves = new(Directory.CreateTempSubdirectory("saves-").FullName);
     private readonly MenuGame menu;
 
-    public HeadshotTests() => menu = new(saves, wins: 5, hasEvents: true);
+    public HeadshotTests() => menu = new(saves, wins: 8, hasEvents: true);
 
     public void Dispose()
     {
@@ -27,7 +28,7 @@ public sealed class HeadshotTests : IDisposable
     private HeadshotScoreManager Scores => menu.Get<HeadshotScoreManager>();
 
     [Fact]
-    public void Five_wins_lead_up_the_tower_and_whoever_is_first_gets_the_prize()
+    public void Eight_wins_lead_up_the_tower_and_whoever_is_first_gets_the_prize()
     {
         Assert.Equal(EventState.Inactive, Controller.State);
         Join();
@@ -52,8 +53,13 @@ public sealed class HeadshotTests : IDisposable
     public void A_score_leads_up_the_tower_once_and_the_rivals_are_the_same_after_a_restart()
     {
         Join();
-        menu.Do(() => Controller.AddScore(9000, "Battle"));
-        menu.Do(Controller.CheckState); // as after a duel
+        menu.Do(() => menu.States.SetState(GameState.Match));
+        menu.Game.Step(30);
+        menu.Do(() =>
+        {
+            Controller.AddScore(9000, "Battle");
+            menu.States.SetState(GameState.MainMenu);
+        });
         var tower = Screen<HeadshotMainScreen>();
         Assert.Equal(0, tower.Score.Shown);
         menu.Game.Step(600);
@@ -77,7 +83,7 @@ public sealed class HeadshotTests : IDisposable
         Join();
         menu.Game.Clock.Advance(75 * 3600);
         for (var offer = 0; offer < 2; offer++) // that is enough for a minute
-            menu.Do(() => menu.Get<SchedulerSystem>().Schedule("Offer", ScheduleOrder.NormalPriority, static () => Task.CompletedTask, GameState.Popup));
+            menu.Do(() => menu.Get<SchedulerSystem>().Schedule("Offer", ScheduleOrder.NormalPriority, static () => Wait.NextFrame(), GameState.Popup));
         menu.Game.Step(60);
         var money = menu.Get<InventoryManager>().MoneyWallet.Balance;
         Assert.Null(menu.Get<UiManager>().GetUiElement<HeadshotFinishScreen>());

@@ -1,4 +1,5 @@
 using Farshot.Engine.Storage;
+using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Features.Store;
@@ -25,6 +26,22 @@ public sealed class LoseOfferTests : IDisposable
         Lose(game);
         game.Game.Step(60);
         Assert.Equal(comes, Popup(game) is not null);
+    }
+
+    [Fact]
+    public void Whoever_loses_again_soon_is_left_in_peace()
+    {
+        using MenuGame game = new(saves, wins: 6);
+        game.Get<RemoteConfigsManager>().Get<GameRemoteConfig>().SecondsBetweenLoseOffers = 600;
+        foreach (var (minutes, comes) in new[] { (0, true), (9, false), (2, true) })
+        {
+            game.Game.Clock.Advance(minutes * 60);
+            Lose(game);
+            game.Game.Step(60);
+            Assert.Equal(comes, Popup(game) is not null);
+            if (comes) game.Game.Click(Popup(game)!.CloseButton.Object);
+            game.Game.Step(60);
+        }
     }
 
     [Fact]

@@ -24,6 +24,20 @@ public sealed class PagesTests
 {
     private const int EnoughWins = 30; // for every tab
 
+    [Fact]
+    public void Who_is_called_away_from_a_page_and_back_before_it_was_there_finds_it()
+    {
+        using MenuGame menu = new(EnoughWins);
+        menu.Do(() =>
+        {
+            foreach (var state in new[] { GameState.Match, GameState.Ranked, GameState.MainMenu, GameState.Ranked }) menu.States.SetState(state);
+        });
+        menu.Game.Step(60);
+        Assert.Equal(["RankedTabView"], menu.Pages);
+        Assert.Equal(GameState.Ranked, menu.States.CurrentState);
+        Assert.Empty(menu.Game.Errors);
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(2)]

@@ -60,14 +60,16 @@ public sealed class CameraRig(Layers layers)
             Fade = fade,
         };
 
-        // the view was on his face
-        var behindEnemyShots = cameras.EnemyProjectileCamera.All.Select(static camera => new CameraBlendRule(null, camera, CameraBlend.Cut));
+        // The view was on the opponent's face; and after a miss the straight way to the player's back leads through him.
+        var enemyShots = cameras.EnemyProjectileCamera.All;
+        var toShots = enemyShots.Select(static shot => new CameraBlendRule(null, shot, CameraBlend.Cut));
+        var toPlayer = enemyShots.SelectMany(shot => cameras.PlayerCamera.All.Select(back => new CameraBlendRule(shot, back, CameraBlend.Cut)));
         SceneObject rig = new("Cameras")
         {
             Components = { cameras, cameras.ZoomCameras, new DataProvider<ICamerasController> { Id = ICamerasController.Id, Value = cameras } },
             Children =
             {
-                new("Camera") { Components = { new Camera(), new CameraDirector { Blend = Usual, CutBeyond = 15, Rules = [.. behindEnemyShots] } } },
+                new("Camera") { Components = { new Camera(), new CameraDirector { Blend = Usual, CutBeyond = 15, Rules = [.. toShots, .. toPlayer] } } },
                 new("Fade") { Components = { Placement.Fill(), new CanvasLayer { Order = BelowInterface }, fade } },
                 shot,
                 landing,
@@ -132,7 +134,8 @@ public sealed class CameraRig(Layers layers)
     private VirtualCamera Flight(SceneObject shot, string name, Vector3 from)
     {
         var camera = View(name, shot, shot, from, 0.38f, 0.48f); // room for whom the shot goes to
-        camera.Object.Require<KeepInSight>().Height = 0.5f; // the ground that it strikes does not block the view
+        var sight = camera.Object.Require<KeepInSight>();
+        (sight.Height, sight.Mask) = (0.5f, layers.Mask(LayerNames.Ground)); // what it strikes does not block the view, nor a barrel before that
         camera.Object.Require<LookAim>().TargetOffset = default;
         camera.Object.Components.Add(new ProjectileCameraSideView());
         return camera;

@@ -5,6 +5,10 @@ public sealed class GameRemoteConfig
 {
     public int RankedTabUnlockLevel { get; set; } = 30;
     public bool ShowLoseOffer { get; set; } = true;
+
+    /// <summary>Defeats so soon after one that was followed by an offer are followed by none.</summary>
+    public int SecondsBetweenLoseOffers { get; set; }
+
     public int TasksUnlockLevel { get; set; } = 11;
 
     /// <summary>The first so many matches follow each other without the lobby between them.</summary>

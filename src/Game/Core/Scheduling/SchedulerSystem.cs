@@ -4,8 +4,8 @@ namespace Farshot.Game.Core.Scheduling;
 
 /// <summary>
 /// Lets popups and screens that come by themselves take turns: the most urgent first, one at a time, and only while the
-/// player is in the main menu with nothing else going on. Two on one return to the lobby are enough: the others wait for the
-/// next one, or until he has been left in peace for a while.
+/// player is in the main menu with nothing else going on. Two after a match are enough, wherever they lead: the others wait for
+/// the next one, or until he has been left in peace for a while.
 /// </summary>
 public sealed class SchedulerSystem(GameStateManager states, Lazy<IReadOnlyList<IPopupObstacle>> obstacles, FrameTime time) : IInitialize
 {
@@ -16,12 +16,18 @@ public sealed class SchedulerSystem(GameStateManager states, Lazy<IReadOnlyList<
     private readonly List<ScheduledEntity> queue = [];
     private readonly Holds pauses = new();
     private ScheduledEntity? current;
-    private int popups; // since the player has come to the lobby
+    private int popups; // since the player has come from a match
     private double lastPopupEnd;
+
+    /// <summary>Nothing has come by itself since the player's last match, or not for a while.</summary>
+    public bool IsInPeace => popups == 0 || time.Real - lastPopupEnd > SecondsOfPeace;
 
     public void Initialize()
     {
-        states.OnMainMenuEntered += () => popups = 0;
+        states.OnGameStateChanged += (state, _) =>
+        {
+            if (state is GameState.Match) popups = 0;
+        };
         TakeTurns().Forget();
     }
 
@@ -59,10 +65,21 @@ public sealed class SchedulerSystem(GameStateManager states, Lazy<IReadOnlyList<
     public ScheduledEntity ScheduleUnique(string id, ScheduleOrder order, Func<Task> action, GameState state) =>
         HasScheduled(id) ? ScheduledEntity.CreateEmpty(id, order, state) : Schedule(id, order, action, state);
 
+    /// <summary>Invites the player to something that has begun. It comes before other news, and nothing comes after it until his next match.</summary>
+    public ScheduledEntity ScheduleInvitation(string id, Func<Task> invite) => ScheduleUnique(id, ScheduleOrder.ModeratePriority, async () =>
+    {
+        var invitation = invite();
+        if (!invitation.IsCompleted) LeaveInPeace();
+        await invitation;
+    }, GameState.Popup);
+
     public bool HasScheduled(string id) => current?.Id == id || queue.Exists(entity => entity.Id == id && !entity.IsCompleted);
 
     /// <summary>Lets nothing new begin until the result is disposed.</summary>
     public IDisposable Pause() => pauses.Take();
+
+    /// <summary>Something new has called the player: that is enough until his next match.</summary>
+    public void LeaveInPeace() => (popups, lastPopupEnd) = (MostOnOneReturn, time.Real);
 
     public void CancelCurrent()
     {
@@ -99,7 +116,7 @@ public sealed class SchedulerSystem(GameStateManager states, Lazy<IReadOnlyList<
     private ScheduledEntity? TakeNext()
     {
         queue.RemoveAll(static entity => entity.IsCompleted);
-        if (time.Real - lastPopupEnd > SecondsOfPeace) popups = 0;
+        if (IsInPeace) popups = 0;
         foreach (var entity in queue.OrderByDescending(static entity => entity.Order).ToArray())
         {
             if (popups >= MostOnOneReturn && IsPopup(entity)) continue;
@@ -122,13 +139,14 @@ public sealed class SchedulerSystem(GameStateManager states, Lazy<IReadOnlyList<
     private async Task Run(ScheduledEntity entity)
     {
         current = entity;
-        var outcome = ScheduleOutcome.Ran;
+        var (outcome, isSeen) = (ScheduleOutcome.Ran, false);
         using (states.HoldState(entity.State))
         {
             Log.Info($"[Scheduler] Entity {entity} started");
             try
             {
                 var action = entity.Action();
+                isSeen = !action.IsCompleted; // else there was nothing to show after all
                 if (await Task.WhenAny(action, entity.WaitUntilCompleted()) == action) await action;
                 else action.Forget(); // cancelled: it may end when it likes
                 Log.Info($"[Scheduler] Entity {entity} ended");
@@ -141,7 +159,7 @@ public sealed class SchedulerSystem(GameStateManager states, Lazy<IReadOnlyList<
             }
         }
         current = null;
-        if (IsPopup(entity)) (popups, lastPopupEnd) = (popups + 1, time.Real);
+        if (isSeen && IsPopup(entity)) (popups, lastPopupEnd) = (popups + 1, time.Real);
         entity.Complete(outcome);
     }
 

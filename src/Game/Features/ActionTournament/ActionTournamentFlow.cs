@@ -54,7 +54,7 @@ public sealed class ActionTournamentFlow(
         Choose(tournament.GetRunningTournamentType());
         rewards.SaveRewardsConfig();
         leaderboard.CreateNewLeaderboard();
-        Schedule("ActionTournamentStart", EventState.StartRequired, Start);
+        scheduler.ScheduleInvitation("ActionTournamentStart", () => controller.State is EventState.StartRequired ? Start() : Task.CompletedTask);
     }
 
     /// <summary>Shows the table if he has reached a reward since he last saw it.</summary>

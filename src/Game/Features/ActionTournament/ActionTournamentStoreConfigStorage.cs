@@ -8,7 +8,8 @@ public sealed class ActionTournamentStoreConfigStorage : RemoteConfigsStorage<Ac
 {
     private static readonly string BuiltIn = JsonConvert.SerializeObject(new ActionTournamentStoreConfig
     {
-        PointsExchange = new(PointsAmount: 200, CurrencyAmount: 1, MaxUnlockAmount: 5),
+        // Whoever keeps up with the best rival has 1500 points in two days: thirty shards, and a costume takes 27.
+        PointsExchange = new(PointsAmount: 50, CurrencyAmount: 1, MaxUnlockAmount: 5),
         Costumes =
         [
             .. ActionTournamentCostumes.All.Select(static costume => new StoreCostumeConfig($"{costume.Costume}",

@@ -45,7 +45,7 @@ public sealed class HeadshotFlow(
         await segments.FetchDataTask; // the answer may change what there is to win
         scores.FillPrizePool();
         save.Save();
-        scheduler.ScheduleUnique("HeadshotStartRequired_V2", ScheduleOrder.NormalPriority, Start, GameState.Popup);
+        scheduler.ScheduleInvitation("HeadshotStartRequired_V2", Start);
     }
 
     /// <summary>Shows the tower if the player has reached another rank.</summary>

@@ -24,6 +24,7 @@ public static class Lessons
         {
             Words = [("Tab.Armory", "Lesson.Chest")],
         },
+        new("Armory", "Tab.Armory", static () => new UpgradeAffordableCondition()) { Words = [("Tab.Armory", "Lesson.Armory")] },
         new("FirstUpgrade", "Armory.Item", static () => new UpgradeAffordableCondition())
         {
             Words = [("Armory.Item", "Lesson.Item"), ("Armory.Upgrade", "Lesson.Upgrade")],

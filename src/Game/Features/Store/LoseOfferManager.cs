@@ -2,6 +2,7 @@ using Farshot.Engine;
 using Farshot.Engine.Storage;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core.Scheduling;
+using Farshot.Game.Core.Time;
 using Farshot.Game.Items.Chests;
 using Farshot.Game.Match.Progress;
 using Farshot.Game.Modes;
@@ -12,10 +13,11 @@ namespace Farshot.Game.Features.Store;
 
 /// <summary>Offers help to a player who comes back from a lost match, also if he left the game meanwhile. The next match takes the offer away.</summary>
 public sealed class LoseOfferManager(
-    GameplayManager games, IFtueLocks ftueLocks, UIService uiService, SchedulerSystem scheduler, Preferences preferences, RemoteConfigsManager configs)
-        : IInitialize
+    GameplayManager games, IFtueLocks ftueLocks, UIService uiService, SchedulerSystem scheduler, Preferences preferences, RemoteConfigsManager configs,
+    TimeService time) : IInitialize
 {
     private const string Key = OfferPopupScheduler.OfferAfterDefeat;
+    private const string LastKey = $"{Key}_Last";
 
     private bool IsEnabled => configs.Get<GameRemoteConfig>().ShowLoseOffer;
 
@@ -28,11 +30,14 @@ public sealed class LoseOfferManager(
         }
     }
 
+    private bool IsTooSoon => time.CurrentTimeStamp - preferences.Get(LastKey, 0L) is >= 0 and var passed
+        && passed < configs.Get<GameRemoteConfig>().SecondsBetweenLoseOffers;
+
     public void Initialize()
     {
         games.OnGlobalGamesLoseChanged += _ =>
         {
-            if (games.GlobalGamesWon + 1 < configs.Get<ChestsRemoteConfigs>().LoseOfferStartShowingLevel) return;
+            if (games.GlobalGamesWon + 1 < configs.Get<ChestsRemoteConfigs>().LoseOfferStartShowingLevel || IsTooSoon) return;
             IsArmed = true;
             Schedule();
         };
@@ -48,6 +53,7 @@ public sealed class LoseOfferManager(
         if (!IsEnabled || !IsArmed) return Task.CompletedTask;
         IsArmed = false;
         if (ftueLocks.IsStoreLocked) return Task.CompletedTask;
+        preferences.Set(LastKey, time.CurrentTimeStamp);
         var popup = uiService.CreateScreen<LoseOfferPopup>(nameof(LoseOfferPopup));
         uiService.ShowScreen(popup, UILayer.Overlay);
         return popup.WaitWhileActive;

@@ -18,7 +18,7 @@ public sealed class SurvivalFlow(SchedulerSystem scheduler, UiManager ui, IMainM
     bool IPopupObstacle.IsInTheWay => ui.GetUiElement<SurvivalLobbyScreen>() is not null;
 
     /// <summary>Invites the player to a round that has begun.</summary>
-    public void ScheduleStart() => scheduler.ScheduleUnique("SurvivalStart_TutorialScreen", ScheduleOrder.LowPriority, Start, GameState.Popup);
+    public void ScheduleStart() => scheduler.ScheduleInvitation("SurvivalStart_TutorialScreen", Start);
 
     /// <summary>Shows the table by itself, as soon as nothing else is going on.</summary>
     public void ScheduleLeaderboard(ScheduleOrder order) =>

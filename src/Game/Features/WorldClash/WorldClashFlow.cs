@@ -30,7 +30,7 @@ public sealed class WorldClashFlow(
     };
 
     /// <summary>Invites the player to a week that has begun.</summary>
-    public void ScheduleStart() => Schedule("WorldClashTutorial", Start);
+    public void ScheduleStart() => scheduler.ScheduleInvitation("WorldClashTutorial", Start);
 
     /// <summary>Lets him choose his team if he has not been asked yet.</summary>
     public void ScheduleTeamSelection() =>

@@ -15,7 +15,10 @@ public sealed class TutorialStepInteractableAnchor : TutorialStepAnchor
     protected override void End() => Interactable.OnPointerClick -= Complete;
 }
 
-/// <summary>Something about the player's progress. Where a lesson begins with it, it waits until nothing else goes on.</summary>
+/// <summary>
+/// Something about the player's progress. Where a lesson begins with it, it waits until nothing else goes on, and in the lobby for a
+/// return on which nothing else has come.
+/// </summary>
 public sealed class TutorialStepConditionAnchor : TutorialStepAnchor
 {
     private const int LooksAround = 3;
@@ -31,6 +34,8 @@ public sealed class TutorialStepConditionAnchor : TutorialStepAnchor
 
     /// <summary>Its place is seen on every page, and the lesson begins in the lobby.</summary>
     public bool NeedsLobby { get; set; } = true;
+
+    private bool IsCalm => scheduler.IsInIdle(NeedsLobby) && (!NeedsLobby || scheduler.IsInPeace);
 
     protected override void Begin()
     {
@@ -61,9 +66,11 @@ public sealed class TutorialStepConditionAnchor : TutorialStepAnchor
         try
         {
             // popups come one after the other
-            for (var calm = 0; calm < LooksAround; calm = Tutorials.IsUnderWay(Id) || scheduler.IsInIdle(NeedsLobby) ? calm + 1 : 0)
+            for (var calm = 0; calm < LooksAround; calm = Tutorials.IsUnderWay(Id) || IsCalm ? calm + 1 : 0)
                 await Wait.Seconds(SecondsBetween, Clock.Unscaled, WhileRunning);
-            if (IsActivated && Condition.IsSatisfying) Complete();
+            if (!IsActivated || !Condition.IsSatisfying) return;
+            if (NeedsLobby) scheduler.LeaveInPeace();
+            Complete();
         }
         catch (OperationCanceledException) when (!IsRunning) { }
         finally { IsWaiting = false; }
