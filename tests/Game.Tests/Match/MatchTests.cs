@@ -95,6 +95,28 @@ public sealed class MatchTests
     }
 
     [Fact]
+    public void Who_was_struck_down_sees_his_opponent_as_soon_as_he_may_aim()
+    {
+        using LadderGame game = new();
+        game.Get<RemoteConfigsManager>().Get<MatchGameplayConfig>().GuaranteedWins = 0;
+        game.Play(async () =>
+        {
+            await Wait.Until(() => game.Player?.PlayerController is { IsCanControl: true });
+            game.Enemy!.EnemyController!.SetDifficulty(100, 0);
+            using CancellationTokenSource struck = new();
+            game.KeepShooting(error: 20, struck.Token).Forget();
+            await Wait.Until(() => game.Player!.RagdollController is { IsDown: true });
+            struck.Cancel();
+            await Wait.Until(() => game.Player!.PlayerController!.IsCanControl);
+            await Wait.Seconds(0.1);
+            var eye = game.Game.Host.Cameras.Main!;
+            var seen = eye.ToPicture(game.Enemy.Transform.WorldPosition + Vector3.UnitY) / new Vector3(eye.PictureSize, 1);
+            Assert.True(seen is { X: > 0 and < 1, Y: > 0 and < 1, Z: > 0 }, $"He is seen at {seen}");
+        });
+        Assert.Empty(game.Game.Errors);
+    }
+
+    [Fact]
     public void A_match_left_at_any_moment_counts_for_nothing_and_leaves_nothing_running()
     {
         using LadderGame game = new();

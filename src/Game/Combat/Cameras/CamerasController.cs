@@ -21,7 +21,7 @@ namespace Farshot.Game.Combat.Cameras;
 /// </summary>
 public sealed class CamerasController : Component, ICamerasController
 {
-    private static readonly CameraBlend AfterFall = new(2.2f, Ease.Along(Curve.Smooth((0.68f, 0), (1, 1))));
+    private static readonly CameraBlend AfterFall = new(1.5f, Ease.Along(Curve.Smooth((0.55f, 0), (1, 1)))); // there when he may act again
 
     private const float MostToMiddle = 4; // metres: what lies farther behind rises in the picture anyway
 
