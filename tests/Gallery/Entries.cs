@@ -93,6 +93,7 @@ internal static class Entries
         .. MatchEndFilm.Films,
         .. StepMatchFilm.Films,
         .. VisitorScene.Films,
+        .. DuelFilm.Films,
         MatchFilm.Walk,
         MatchFilm.Later,
         .. MatchFilm.Misses,

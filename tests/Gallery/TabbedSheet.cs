@@ -17,6 +17,12 @@ internal sealed class TabbedSheet : TabbedScreen
         (Tab(PlaceIcons.Crown, "Leaderboard.Title"), new("Page")),
         (Tab(PlaceIcons.Shop, "Menu.Store"), new("Page")));
 
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        SetTabLocked(1, true);
+    }
+
     private static SceneObject Page(string title)
     {
         var window = Panels.Popup("", 940, 1180, hasClose: false).Translate(title);

@@ -27,6 +27,7 @@ public static partial class Constants
         public const string ShopGiftMoney = "Shop Gift Money";
         public const string ShopGiftGems = "Shop Gift Gems";
         public const string ShopGiftChest = "Shop Gift Chest";
+        public const string SurvivalEnergy = "Survival Energy";
         public const string FreeUpgrade = "Free Upgrade";
     }
 }

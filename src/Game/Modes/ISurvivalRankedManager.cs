@@ -12,9 +12,6 @@ public interface ISurvivalRankedManager
     /// <summary>1 in the first round.</summary>
     int CurrentRound { get; }
 
-    /// <summary>The first survival, in which nobody is asked for anything.</summary>
-    bool IsTutorial => false;
-
     /// <summary>The energy that this survival has cost.</summary>
     int LastSpentEnergy => 0;
 
@@ -33,8 +30,11 @@ public interface ISurvivalRankedManager
     /// <summary>Begins one. False when it could not be begun, and costs nothing.</summary>
     Task<bool> StartMatch(int energy) => Task.FromResult(false);
 
-    /// <summary>Begins a new one without further cost.</summary>
-    Task Restart() => Task.CompletedTask;
+    /// <summary>It can be begun anew: once.</summary>
+    bool CanRematch => true;
+
+    /// <summary>Begins a new one without further cost. False when it could not be begun.</summary>
+    Task<bool> Restart() => Task.FromResult(false);
 
     /// <summary>What the player had at the end of the last round, and at most.</summary>
     float PlayerLastHealth { get => 0; set { } }

@@ -9,7 +9,7 @@ public abstract class OfferTypeAttribute : AttributeKind
 
     private static readonly Dictionary<string, Type> Kinds = new[]
     {
-        typeof(AdsOfferTypeAttribute), typeof(EnergyRewardOfferTypeAttribute), typeof(GemRvPackOfferTypeAttribute), typeof(MoneyRewardOfferTypeAttribute),
+        typeof(AdsOfferTypeAttribute), typeof(GemRvPackOfferTypeAttribute), typeof(MoneyRewardOfferTypeAttribute),
         typeof(SilverPodRewardOfferTypeAttribute), typeof(EpicOfferTypeAttribute), typeof(UpgradeOfferTypeAttribute), typeof(LegendaryOfferTypeAttribute),
         typeof(ValkyrieOfferTypeAttribute), typeof(VelisseOfferTypeAttribute), typeof(NoAdsOfferTypeAttribute), typeof(NoAdsPackOfferTypeAttribute),
         typeof(OneTimeGemsOfferTypeAttribute), typeof(StarterPackOfferTypeAttribute),
@@ -23,7 +23,6 @@ public abstract class OfferTypeAttribute : AttributeKind
 
 /// <summary>Paid by watching a video.</summary>
 public class AdsOfferTypeAttribute : OfferTypeAttribute;
-public sealed class EnergyRewardOfferTypeAttribute : AdsOfferTypeAttribute;
 public sealed class GemRvPackOfferTypeAttribute : AdsOfferTypeAttribute;
 public sealed class MoneyRewardOfferTypeAttribute : AdsOfferTypeAttribute;
 public sealed class SilverPodRewardOfferTypeAttribute : AdsOfferTypeAttribute;

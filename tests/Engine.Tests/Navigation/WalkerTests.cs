@@ -51,9 +51,10 @@ public sealed class WalkerTests : IDisposable
         Vector3 spot = new(7.1f, 0, -4.3f);
         Assert.True(walker.GoTo(spot));
         Assert.Equal(PathStatus.Pending, walker.Status);
-        var highest = 0f;
+        var (highest, takeOff) = (0f, 0f);
         for (var frame = 0; frame < 900 && walker.RemainingDistance > walker.StoppingDistance; frame++)
         {
+            if (walker.CurrentJump is null && walker.NextJump is not null) takeOff = walker.Velocity.Length();
             stage.Game.Step();
             var place = walker.Transform.WorldPosition;
             highest = Math.Max(highest, place.Y);
@@ -65,6 +66,7 @@ public sealed class WalkerTests : IDisposable
         Assert.Equal(0, Vector3.Distance(spot, walker.Transform.WorldPosition), 0.11);
         Assert.Equal(["up", "down"], steps.Heard);
         Assert.Equal(1, highest, 0.05f);
+        Assert.InRange(takeOff, 1, 2.3f); // nobody runs blindly over an edge
     }
 
     [Fact]

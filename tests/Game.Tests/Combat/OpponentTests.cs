@@ -1,5 +1,11 @@
+using Farshot.Engine;
+using Farshot.Game.Combat;
+using Farshot.Game.Combat.Characters;
+using Farshot.Game.Combat.Hits;
 using Farshot.Game.Combat.Opponent;
 using Farshot.Game.Config.Remote;
+using Farshot.Game.Core.Attributes;
+using Farshot.Game.Core.Events;
 using Xunit;
 
 namespace Farshot.Game.Tests.Combat;
@@ -18,8 +24,9 @@ public class OpponentTests
         using Duel duel = new(weapon, seed: hitChance) { EnemyController = { MaxAimingDuration = 0.7f } };
         duel.EnemyController.SetDifficulty(hitChance, growth);
         var isPowerModelOn = duel.Game.Host.Services.Get<RemoteConfigsManager>().Get<LevelProgressionPowerConfig>().IsEnabled; // then no hit is sure
-        var (misses, expected, hits) = (0, 0.0, 0);
+        var (misses, expected, hits, heads) = (0, 0.0, 0, 0);
         List<string> strays = [];
+        duel.Game.Host.Services.Get<EventsManager>().Subscribe<HeadshotMadeEvent>(() => heads++);
         duel.Game.Play(async () =>
         {
             for (var turn = 0; turn < turns; turn++)
@@ -36,8 +43,25 @@ public class OpponentTests
             }
         }, mostFrames: 1_000_000);
         Assert.Empty(strays);
+        Assert.InRange(heads, 1, hits / 5); // they count twice
         Assert.InRange(hits, expected - 3 * Math.Sqrt(turns) / 2, expected + 3 * Math.Sqrt(turns) / 2);
         Assert.Empty(duel.Game.Errors);
+    }
+
+    [Theory]
+    [InlineData(true, 1)]
+    [InlineData(false, 0.5f)]
+    public void Only_shots_of_the_players_own_duel_slow_his_time(bool isBeside, float scale)
+    {
+        using Duel duel = new();
+        duel.Game.Host.Services.Get<RemoteConfigsManager>().Get<GameplayRemoteConfig>().ArrowFlyTimeScaleOverride = 0.5f;
+        if (isBeside) duel.Enemy.AddAttribute<DynamicsTag, BackgroundMatchAttribute>();
+        duel.Game.Play(async () =>
+        {
+            await duel.PlayTurn(duel.Enemy);
+            await Wait.Seconds(0.3);
+            Assert.Equal(scale, duel.Game.Host.Time.Scale);
+        });
     }
 
     /// <summary>Who has hardly won yet loses a quarter less with each hit, and none comes that could bring him near his end.</summary>

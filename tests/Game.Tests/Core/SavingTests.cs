@@ -2,6 +2,7 @@ using Farshot.Engine;
 using Farshot.Engine.Storage;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Saving;
+using Farshot.Game.Core.Scheduling;
 using MessagePack;
 using Xunit;
 
@@ -130,6 +131,23 @@ public sealed class SavingTests : IDisposable
             game.Step(60);
             next.Save();
         }
+    }
+
+    [Fact]
+    public void Whose_save_was_damaged_is_told_so()
+    {
+        Directory.CreateDirectory(folder.Path);
+        File.WriteAllText(FileOf("GamesProgress"), "{ broken");
+        using HeadlessGame game = new(data: folder);
+        game.Host.Install(GameScope.Install);
+        var states = game.Host.Services.Get<GameStateManager>();
+        game.Loop.Enter(() =>
+        {
+            states.SetState(GameState.MainMenu);
+            states.TriggerMainMenuEntered();
+        });
+        game.Step(90);
+        Assert.True(game.Shows("A save was damaged"));
     }
 
     [Fact]

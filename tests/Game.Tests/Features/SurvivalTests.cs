@@ -18,7 +18,7 @@ public sealed class SurvivalTests : IDisposable
 
     public SurvivalTests()
     {
-        menu = new(null, wins: 35, services => services.Add(matches));
+        menu = new(null, wins: 35, services => services.Add(matches), static services => services.Add(new WatchedVideos()));
         menu.Get<RemoteConfigsManager>().Get<SurvivalRemoteConfig>().UnlockWinsCount = 35; // the only event to which he is invited
         menu.Do(menu.States.TriggerMainMenuEntered);
     }
@@ -50,7 +50,7 @@ public sealed class SurvivalTests : IDisposable
         Assert.Equal(SurvivalFlow.Leaderboard, lobby.Tabs.TabIndex);
         Pass(TimeSpan.FromDays(30)); // other rounds have come and gone meanwhile
         Assert.Equal(EventState.CompleteRequired, Controller.State);
-        var keys = menu.Get<SurvivalScoreManager>().GetPrize(menu.Get<SurvivalScoreManager>().GetPlayerPlace());
+        var keys = menu.Get<SurvivalScoreManager>().OwnPrize;
         menu.Game.Click(lobby.Table.ClaimButton.Object);
         menu.Game.Click(lobby.Table.ClaimButton.Object);
         Assert.Equal(keys, Inventory.SurvivalKeysWallet.Balance);
@@ -118,6 +118,30 @@ public sealed class SurvivalTests : IDisposable
         Assert.Null(Energy.TimeToNext);
 
         void Spend(int amount, bool works) => menu.Do(() => Assert.Equal(works, Energy.TrySpendEnergy(amount)));
+    }
+
+    [Fact]
+    public void Without_energy_a_video_helps_now_and_then_and_without_gems_the_store()
+    {
+        var lobby = Join();
+        menu.Do(() => Assert.True(Energy.TrySpendEnergy(8)));
+        menu.Game.Click(lobby.StartButton.Object);
+        menu.Game.Step(40);
+        menu.Game.Click(Screen<EnergyOffersScreen>().Gift.Button.Object);
+        menu.Game.Step(40);
+        Assert.Equal((4, 0), (Energy.Energy, matches.Started));
+
+        menu.Game.Click(lobby.Energy.MoreButton.Object);
+        menu.Game.Step(40);
+        var offers = Screen<EnergyOffersScreen>();
+        Assert.False(offers.Gift.Button.IsInteractable);
+        Pass(TimeSpan.FromHours(4));
+        Assert.True(offers.Gift.Button.IsInteractable);
+        menu.Do(() => Inventory.GemsWallet.Set(0));
+        menu.Game.Click(offers.Packs[0].Price);
+        menu.StepUntil(() => menu.States.CurrentState is GameState.Store);
+        Assert.Equal(GameState.Store, menu.States.CurrentState);
+        Assert.Empty(menu.Game.Errors);
     }
 
     [Fact]

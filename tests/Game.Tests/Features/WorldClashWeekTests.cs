@@ -106,6 +106,7 @@ public sealed class WorldClashWeekTests
             Assert.Equal(2, menu.Get<IWorldClash>().MultiplyLeaguePoints());
             points.AddExp(5, new("Video", SubPlacements.DoubleButton));
             points.AddExp(6, new("Video", SubPlacements.DoubleButton));
+            points.AddExp(1000, TransactionPayload.Default); // leagues take more than before: he keeps his place
         });
         Assert.Equal(90, points.TemporaryExp);
         Assert.Equal([10_000_000, 2, 3], player.ScoreEntries.Select(static entry => entry.Score));

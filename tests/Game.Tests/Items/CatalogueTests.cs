@@ -117,6 +117,21 @@ public sealed class CatalogueTests : IDisposable
         Assert.Empty(game.Errors);
     }
 
+    [Theory]
+    [InlineData("ItemsRemoteConfig", """
+        { "SoftCurrencyCostLevelScaleData": [null, { "EndLevel": 100, "Multiplier": 1.075 }],
+          "CostsForRankUp": { "CostByRarity": { "Uncommon": null, "Rare": [10, 25, 50, 100, 250], "Epic": [10, 25, 50, 100, 250] } } }
+        """)]
+    [InlineData("GlobalItemConfig", """{ "Version": "9.0.0.0", "JsonText": { "C": false } }""")]
+    [InlineData("GlobalItemConfig", """{ "Version": "9.0.0.0", "JsonText": { "B": null, "D": null } }""")]
+    public void Served_settings_with_holes_take_no_stars_away(string name, string json)
+    {
+        player.Serve(name, json);
+        using var game = player.Start();
+        var progression = game.Host.Services.Get<ItemProgression>();
+        Assert.Equal((5, 110, 1.14f), (progression.MaxStars, progression.LevelPrice(2, RarityType.Uncommon), progression.StarMultiplier(1)));
+    }
+
     [Fact]
     public void An_item_can_have_another_row_for_its_new_look()
     {

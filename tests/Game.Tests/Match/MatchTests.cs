@@ -15,6 +15,7 @@ using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Features.Onboarding;
 using Farshot.Game.Items;
 using Farshot.Game.Items.Rewards;
+using Farshot.Game.Match.Hud;
 using Farshot.Game.Match.Results;
 using Farshot.Game.Menu;
 using Farshot.Game.Modes;
@@ -82,6 +83,7 @@ public sealed class MatchTests
             await Wait.Until(() => landing is not null);
             shot.Cancel();
             await Wait.Seconds(1); // the view has come there, and has not left yet
+            Assert.DoesNotContain(game.Game.World.GetAll<ProjectileSpeedLinesController>(), static lines => lines.Object.Active); // nothing is fast any more
             var eye = game.Game.Host.Cameras.Main!;
             foreach (var place in new[] { landing!.Value, game.Enemy!.Transform.WorldPosition + Vector3.UnitY })
             {

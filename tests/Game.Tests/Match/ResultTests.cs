@@ -237,7 +237,7 @@ public sealed class ResultTests
     public void More_is_shown_only_when_it_was_given(string extra, bool isShown)
     {
         using Interface game = new();
-        RewardDoubling doubling = new(new Ad(), new Purse(extra));
+        RewardDoubling doubling = new(new WatchedVideos(), new Purse(extra));
         game.Game.Play(async () => Assert.Equal(isShown, await doubling.TryMultiply(new("Money", 25), 1.5f, "somewhere")));
         Assert.Equal(isShown ? 0 : 1, game.Game.Errors.Count);
     }
@@ -247,7 +247,7 @@ public sealed class ResultTests
     [InlineData("Gems", 5, 0)] // only money comes back
     public void A_video_pays_once_more_what_a_defeat_in_the_ring_has_brought(string currency, int paid, int again)
     {
-        using MenuGame game = new(0, static services => services.Add(new Ad()), services => services.Add(new Ring(new(currency, paid))));
+        using MenuGame game = new(0, static services => services.Add(new WatchedVideos()), services => services.Add(new Ring(new(currency, paid))));
         var money = game.Get<InventoryManager>().MoneyWallet;
         var before = money.Balance;
         var screen = game.Get<RudiroLoseViewController>();
@@ -257,13 +257,18 @@ public sealed class ResultTests
     }
 
     [Fact]
-    public void A_video_begins_a_survival_anew_and_no_menu_comes_over_it()
+    public void A_video_begins_a_survival_anew_once_and_no_menu_comes_over_it()
     {
         Survival survival = new();
-        using MenuGame game = new(0, static services => services.Add(new Ad()), services => services.Add(survival));
+        using MenuGame game = new(0, static services => services.Add(new WatchedVideos()), services => services.Add(survival));
         game.Get<LoadingManager>().OnMainMenuLoadStarted += () => survival.Story += ", in vain";
-        LoseAndWatch(game, game.Get<SurvivalLoseViewController>());
+        var screen = game.Get<SurvivalLoseViewController>();
+        LoseAndWatch(game, screen);
         Assert.Equal("begun, over", survival.Story);
+        survival.CanRematch = false;
+        game.Do(() => screen.Show().Forget());
+        game.StepUntil(() => screen.View?.NextButton.IsReacting is true);
+        Assert.False(screen.View!.RvButton.Object.Active);
     }
 
     [Fact]
@@ -318,20 +323,16 @@ public sealed class ResultTests
         public bool MatchIsRunning => true;
         public int CurrentRound => 2;
         public int LastSpentEnergy => 3;
+        public bool CanRematch { get; set; } = true;
         public string Story { get; set; } = "";
 
-        public async Task Restart()
+        public async Task<bool> Restart()
         {
             Story = "begun";
             await Wait.Seconds(0.5);
             Story += ", over";
+            return true;
         }
-    }
-
-    private sealed class Ad : IAdvertisementsManager
-    {
-        public Task<bool> ShowRewarded(string adPlacement) => Task.FromResult(true);
-        public void ShowInterstitial(string adPlacement) { }
     }
 
     private sealed class Purse(string extra) : IRewardsManager

@@ -46,6 +46,24 @@ public sealed class WaysToEarnTests
     }
 
     [Fact]
+    public void Whoever_leaves_an_event_to_which_he_was_led_is_in_the_lobby()
+    {
+        GameState? seen = null;
+        using MenuGame menu = new(0, services => services.Add(scope => new GetMoreSource(FeatureId.WorldClash, static () => true, () =>
+        {
+            seen = scope.Get<GameStateManager>().CurrentState;
+            return Task.CompletedTask;
+        }, IsInLobby: true)));
+        menu.Do(() => menu.States.SetState(GameState.Store));
+        menu.Game.Step(30);
+        var popup = Ask(menu, CurrencyType.Money);
+        menu.Game.Step(30);
+        menu.Game.Click(popup.Sources.Children[^1].GetInTree<Button>()!.Object);
+        menu.StepUntil(() => seen is not null);
+        Assert.Equal(GameState.MainMenu, seen);
+    }
+
+    [Fact]
     public void A_draw_is_paid_and_raises_one_feat_as_long_as_there_are_draws()
     {
         using MenuGame menu = new();

@@ -40,19 +40,11 @@ public sealed class OfferProviderTests : IDisposable
     }
 
     [Fact]
-    public void Charges_of_a_day_are_used_up_and_come_back_at_midnight()
+    public void The_chest_of_a_day_is_taken_once_and_comes_back_at_midnight()
     {
-        Assert.Equal(2, At(0, static shop => Charges(shop, isTaken: true)));
-        Assert.Equal(1, At(1, static shop => Charges(shop, isTaken: true)));
-        Assert.Equal(0, At(2, static shop => Charges(shop, isTaken: true)));
-        Assert.Null(At(13, static shop => shop.Providers.Energy.GetOfferData()));
-        Assert.Equal(3, At(15, static shop => Charges(shop, isTaken: false)));
-
-        static int Charges(Visit shop, bool isTaken)
-        {
-            if (isTaken) shop.Take(shop.Providers.Energy);
-            return shop.Providers.Energy.ChargesLeft;
-        }
+        Assert.False(At(0, static shop => shop.Take(shop.Providers.Chest)));
+        Assert.Null(At(13, static shop => shop.Providers.Chest.GetOfferData()));
+        Assert.Equal(1, At(15, static shop => shop.Providers.Chest.ChargesLeft));
     }
 
     [Fact]

@@ -133,8 +133,7 @@ public class ScreenTests
         var before = (world.Persistent.Tree().Count, tweens.Count, ui.Game.Loop.Tasks.Waiting);
         for (var i = 0; i < 1000; i++)
         {
-            var screen = ui.Do(() => ui.Service.CreateUIElement<Window>(nameof(Window)));
-            ui.Service.Show(screen, UILayer.BackPopup);
+            var screen = ui.Show<Window>();
             ui.Game.Step(i % 7);
             if (i % 3 == 0) ui.Game.Loop.Enter(screen.Close);
             ui.Game.Step(i % 4);
@@ -143,21 +142,6 @@ public class ScreenTests
         ui.Game.Step(2);
         Assert.Equal(before, (world.Persistent.Tree().Count, tweens.Count, ui.Game.Loop.Tasks.Waiting));
         Assert.Empty(ui.Game.Errors);
-    }
-
-    [Fact]
-    public void A_screen_drawn_for_another_size_is_fitted_once()
-    {
-        using Interface ui = new();
-        var screen = ui.Do(() => ui.Service.CreateUIElement<Window>(nameof(Window)));
-        var button = screen.Button.Require<Placement>();
-        (screen.FitScreen, screen.DefaultSize, screen.PersistentScaleElements) = (true, new(2160, 1920), [button]);
-        for (var time = 0; time < 2; time++)
-        {
-            ui.Game.Loop.Enter(() => ui.Service.Show(screen));
-            Assert.Equal((0.5f, 2), (screen.Transform.Scale.X, button.Transform.Scale.X));
-            ui.Game.Loop.Enter(() => screen.SetContainer(null));
-        }
     }
 
     [Fact]

@@ -15,8 +15,6 @@ public class WidgetTests
     public void No_part_of_a_growth_bar_passes_the_next(string steps, float value, float next, float most)
     {
         var bar = Bars.Growth(400, 40).Require<NextStateFloatingMaxProgressBar>();
-        List<float> told = [];
-        bar.OnValueChanged += told.Add;
         foreach (var step in steps.Split(' '))
         {
             var amount = float.Parse(step[1..], System.Globalization.CultureInfo.InvariantCulture);
@@ -24,6 +22,5 @@ public class WidgetTests
             set(amount);
         }
         Assert.Equal((value, next, most), (bar.ValueBar.FillAmount, bar.NextStateBar.FillAmount, bar.MaxValueBar.FillAmount));
-        Assert.Equal(steps.Count(static letter => letter is 'n' or 'v'), told.Count);
     }
 }

@@ -21,7 +21,7 @@ public static class FighterMoves
 
     private const float WalkingSpeed = 0.2f; // metres a second
     private const float RunningSpeed = 2.2f;
-    private const float GetUpSpeed = 1.9f; // the other one waits
+    private const float GetUpSpeed = 2.1f; // the other one waits
 
     public static StateMachine Build(IReadOnlyDictionary<string, Clip> clips)
     {
@@ -47,7 +47,15 @@ public static class FighterMoves
                     new("Stand Up/Belly", clips["getup_belly"]) { Speed = GetUpSpeed, Exits = [.. Resting(atEnd: true)] },
                     new("Stun", clips["stunned"]) { Exits = [.. Resting(Condition.Not("Stun"))] },
                     new("Victory", clips["victory"]) { Exits = [new("Idle", Condition.Not("Victory")) { AtEnd = true, Seconds = 0.3f }] },
-                    new("HandRaise", clips["hand_raise"]) { Exits = [.. Resting(atEnd: true)] },
+                    // Whoever has an axe or a spear in this hand would hit his own face: he cheers with both.
+                    new("HandRaise", clips["hand_raise"])
+                    {
+                        Exits =
+                        [
+                            .. new[] { 1, 3 }.Select(static weapon => new Transition("Victory", Condition.Is("Weapon", weapon)) { Seconds = 0.2f }),
+                            .. Resting(atEnd: true),
+                        ],
+                    },
                     new("Crouch", clips["crouch"]) { Exits = [.. Resting(Condition.Not("Crouch"))] },
                     Tap("Laugh", "tap_laugh"),
                     Tap("Spin", "tap_spin"),

@@ -17,7 +17,9 @@ public sealed class RagdollController : Component, IHittable
 {
     private const string StandUpState = "Stand Up";
     private const float ProbeRadius = 0.35f;
-    private const float ProbeSeconds = 0.2f;
+    private const float ProbeSeconds = 0.1f;
+    private const int StillProbes = 3; // in a row: whatever he hangs on, he falls no farther
+    private const float Stillness = 0.02f; // metres between two of them
     private const float Deepest = 10; // metres below the hips in which ground is looked for
 
     [Inject] private readonly PhysicsSpace physics = null!;
@@ -38,7 +40,7 @@ public sealed class RagdollController : Component, IHittable
     /// <summary>The shortest and the longest fall, and how long the fighter lies before he gets up. In seconds.</summary>
     public float MinFallDuration { get; set; } = 0.6f;
     public float MaxFallDuration { get; set; } = 10;
-    public float DelayBeforeStandUp { get; set; } = 0.1f;
+    public float DelayBeforeStandUp { get; set; } = 0.05f;
 
     /// <summary>How steeply a blow above the hips presses him down or lifts him; one below lifts him by 1.</summary>
     public (float Least, float Most) Lift { get; set; } = (-0.75f, 2);
@@ -191,8 +193,13 @@ public sealed class RagdollController : Component, IHittable
     {
         IsFalling = true;
         await Wait.Seconds(MinFallDuration, cancel: cancel);
-        for (var left = MaxFallDuration - MinFallDuration; left > 0 && !IsLost && !IsSolidAt(Hips.WorldPosition); left -= ProbeSeconds)
+        var (still, before) = (0, Hips.WorldPosition);
+        for (var left = MaxFallDuration - MinFallDuration; left > 0 && still < StillProbes && !IsLost && !IsSolidAt(before); left -= ProbeSeconds)
+        {
             await Wait.Seconds(ProbeSeconds, cancel: cancel);
+            still = Vector3.Distance(before, Hips.WorldPosition) < Stillness ? still + 1 : 0;
+            before = Hips.WorldPosition;
+        }
         await Wait.Seconds(DelayBeforeStandUp, cancel: cancel);
         IsFalling = false;
     }

@@ -20,6 +20,7 @@ public sealed class MatchPositionChangeHandler(
     public const string Id = "MatchPositionChangeHandler";
 
     private const float EnemyHitCinematicDelay = 1.2f; // until he gets up
+    private const float EnemyAnticipationTime = 0.1f; // the last step
     private const float PlayerCameraAnticipationTime = 0.75f;
     private const float PlayerCameraReturnTime = 1;
     private const float ArrivalTurnDuration = 0.15f;
@@ -93,11 +94,13 @@ public sealed class MatchPositionChangeHandler(
         await Wait.Seconds(EnemyHitCinematicDelay, cancel: enemy.WhileAlive);
         Cameras?.SetEnemyMovementCameraActive(enemy.Transform, enemy.Transform);
         await controller.Stand(enemy.WhileAlive);
-        await enemyStrategy.Execute(enemy, next);
-        Cameras?.SetEnemyCameraActive(); // it comes round while he turns
+        await enemyStrategy.Execute(enemy, next, EnemyAnticipationTime, () =>
+        {
+            Cameras?.SetEnemyCameraActive(); // it comes round while he turns
+            controller.MakeUpHisMind();
+        });
         enemyCurrentSpot = next;
         await Finish(controller, enemy, player);
-        controller.HasMadeUpHisMind = true;
     }
 
     private async Task Finish(FighterController controller, Character moved, Character opponent)

@@ -34,6 +34,7 @@ public sealed class EnemyController : FighterController, IEnemyAccuracyProxy
     private EnemyAiming aiming = null!;
     private PlayerController? player;
     private RagdollController? playerRagdoll;
+    private bool hasMadeUpHisMind;
 
     /// <summary>The everyday mixture when nobody says.</summary>
     public AimingPatternContainer? AimingPatterns { get; set; }
@@ -49,9 +50,6 @@ public sealed class EnemyController : FighterController, IEnemyAccuracyProxy
     /// <summary>How long he aims, in seconds.</summary>
     public float MinAimingDuration { get; set; } = 0.5f;
     public float MaxAimingDuration { get; set; } = 1.1f;
-
-    /// <summary>He has thought about his next shot while he walked: he aims it as quickly as he can.</summary>
-    [NotAuthored] public bool HasMadeUpHisMind { get; set; }
 
     public bool IsWaitWhilePlayerStandUp { get; set; } = true;
     public float StunShowDuration { get; set; } = 2.1f;
@@ -95,6 +93,18 @@ public sealed class EnemyController : FighterController, IEnemyAccuracyProxy
     /// <summary>Takes the place that settings give to the opponent of a level.</summary>
     public void SetPosition(string levelId) => Configs.Get<LevelsEnemyPositionRemoteConfig>().Place(Character.Transform, levelId);
 
+    /// <summary>
+    /// He has thought about his next shot while he walked: he raises his weapon as he arrives, and aims as quickly as he can.
+    /// </summary>
+    public void MakeUpHisMind()
+    {
+        hasMadeUpHisMind = true;
+        if (Weapon is not { IsReady: true } weapon || Character.ContainAttribute<EffectsTag, StunAttribute>()) return;
+        weapon.RemoveAttribute<EffectsTag, HideMeshAttribute>();
+        RaiseWeapon(RaiseSeconds);
+        DrawString();
+    }
+
     public override void StartTurn() => TakeTurn(BeginPhase()).Forget();
 
     public override void EndTurn() => Rest(BeginPhase()).Forget();
@@ -133,7 +143,7 @@ public sealed class EnemyController : FighterController, IEnemyAccuracyProxy
             }
             if (!await TakeWeapon(cancel)) return;
             RaiseWeapon(RaiseSeconds);
-            if (!HasMadeUpHisMind) await Wait.Seconds(random.Range(0.1f, 0.3f), cancel: cancel);
+            if (!hasMadeUpHisMind) await Wait.Seconds(random.Range(0.1f, 0.3f), cancel: cancel);
             await PrepareToShoot(cancel);
             if (!Character.IsDead) await Shoot(Weapon!);
         }
@@ -171,12 +181,12 @@ public sealed class EnemyController : FighterController, IEnemyAccuracyProxy
     private async Task PrepareToShoot(CancellationToken cancel)
     {
         DrawString();
-        if (!HasMadeUpHisMind) await Wait.Seconds(SettleSeconds, cancel: cancel);
+        if (!hasMadeUpHisMind) await Wait.Seconds(SettleSeconds, cancel: cancel);
         await WaitForPlayer(cancel);
         FaceTarget();
         var pitch = FindShootAngle();
-        var seconds = random.Range(MinAimingDuration, HasMadeUpHisMind ? MinAimingDuration : MaxAimingDuration);
-        HasMadeUpHisMind = false;
+        var seconds = random.Range(MinAimingDuration, hasMadeUpHisMind ? MinAimingDuration : MaxAimingDuration);
+        hasMadeUpHisMind = false;
         await AimingPatterns!.Choose(random).Aim(this, new(pitch, 0, 0), seconds, cancel);
     }
 

@@ -15,7 +15,6 @@ public sealed class GameStateManager
     public event Action<GameState, GameState>? OnGameStateChanged;
 
     public event Action? OnMainMenuEntered;
-    public event Action? OnMainMenuExited;
 
     public GameState CurrentState { get; private set; } = GameState.Login;
 
@@ -66,11 +65,7 @@ public sealed class GameStateManager
         OnMainMenuEntered.Raise(this);
     }
 
-    public void TriggerMainMenuExited()
-    {
-        IsMainMenuReady = false;
-        OnMainMenuExited.Raise(this);
-    }
+    public void TriggerMainMenuExited() => IsMainMenuReady = false;
 
     /// <summary>How the player came to the lobby.</summary>
     public LobbyEntryType ResolveLobbyEntryType() => lastNonMainMenuState switch

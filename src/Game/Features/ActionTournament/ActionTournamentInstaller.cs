@@ -40,6 +40,6 @@ public static class ActionTournamentInstaller
         foreach (var (feature, type) in new[] { (FeatureId.DamageDealer, ActionTournamentType.DamageDealer),
             (FeatureId.BullseyeBlitz, ActionTournamentType.BullseyeBlitz) })
             services.Add(scope => new GetMoreSource(feature, () => scope.Get<ActionTournamentFlow>().IsActive(type),
-                () => scope.Get<ActionTournamentLeaderboardViewController>().ShowView()));
+                () => scope.Get<ActionTournamentLeaderboardViewController>().ShowView(), IsInLobby: true));
     }
 }

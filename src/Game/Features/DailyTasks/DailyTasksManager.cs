@@ -38,9 +38,6 @@ public sealed class DailyTasksManager(
 
     public event Action? OnTasksChanged;
 
-    /// <summary>Raised with the points of a reward that was paid.</summary>
-    public event Action<int>? OnRewardClaimed;
-
     /// <summary>The present day; null until the player has won enough.</summary>
     public DailyTasksConfig? ActualTasksConfig { get; private set; }
 
@@ -101,7 +98,6 @@ public sealed class DailyTasksManager(
             Save();
         }
         finally { beingPaid.Remove(experience); }
-        OnRewardClaimed.Raise(experience, this);
         return true;
     }
 

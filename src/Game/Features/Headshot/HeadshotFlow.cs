@@ -23,7 +23,8 @@ public sealed class HeadshotFlow(
     ISegmentedSettingsProvider segments,
     IRewardsManager rewards,
     RewardsHelper contents,
-    RewardPresentation presentation)
+    RewardPresentation presentation,
+    HeadshotAnalyticService analytics)
 {
     private const UILayer Layer = UILayer.MiddlePopup;
 
@@ -87,11 +88,14 @@ public sealed class HeadshotFlow(
         var standings = scores.GetStandings();
         await ui.ShowAwaitableScreen<HeadshotFinishScreen>(Layer, prepare: screen => screen.Object.Require<HeadshotEnding>().Show(standings));
         var place = standings.ToList().FindIndex(static climber => climber.IsPlayer);
+        var firstPrize = contents.GetNonOwnedRewardId(FirstPrize);
         // settled now: it is shown after it was given
         ItemReward[] won = [new(Constants.Currencies.Money, standings[place].Money), .. place == 0 ? contents.GetContents(FirstPrize) : []];
         save.SaveData.HasFinished = true; // he is paid once, whatever comes next
         save.Save();
         await rewards.TryReceive(won, new(Placements.HeadshotEventFinish));
+        analytics.Report("hse.screen_rewards_popup", ("Place", place), ("RewardValue", standings[place].Money),
+            ("FirstPlaceRewardId", firstPrize));
         controller.CheckState();
         await presentation.Show(won, BuildTitle(place + 1));
         if (controller.State is EventState.StartRequired) return;

@@ -26,7 +26,7 @@ public static class HeadshotInstaller
         services.Add(static scope => new FeatureUnlock(FeatureId.Headshot, () => scope.Get<HeadshotV2LifecycleController>().UnlockWins));
         services.Add(new LobbyWidget(LobbyPlace.Events, 0, HeadshotTile.Build));
         services.Add(static scope => new GetMoreSource(FeatureId.Headshot,
-            () => scope.Get<HeadshotV2LifecycleController>().IsActive, scope.Get<HeadshotFlow>().ShowTower));
+            () => scope.Get<HeadshotV2LifecycleController>().IsActive, scope.Get<HeadshotFlow>().ShowTower, IsInLobby: true));
     }
 
     private static SceneObject Run(SceneObject screen, params Component[] by)

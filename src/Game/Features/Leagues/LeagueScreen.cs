@@ -66,6 +66,7 @@ public sealed class LeagueScreen : AwaitableScreen
     private void Refresh()
     {
         var (save, player) = (saves.SaveData, leagues.GetPlayerData());
+        player.ExpPoints = experience.Exp; // with the last duel's, even while the lobby still counts them: place and bar have them, too
         View.ShowLeague(save.LeagueIndex, leagues.IsMaxLevel);
         View.Player.Text = player.Name;
         View.ShowProgress(Math.Min(1, (float)experience.CurrentLeagueExperience / experience.Curve.SpanOf(save.LeagueIndex)), player.ExpPoints);

@@ -18,8 +18,10 @@ public sealed class QuickUpgradeView : Component
     private const float Width = 206;
     private const float CardHeight = 250;
     private const float ButtonHeight = 108;
+    private const float GainWidth = 340;
+    private const float GainRight = (Width - GainWidth) / 2; // ends where the card does, which hangs at the edge of the screen
 
-    private static readonly TextStyle Line = TextStyles.Title with { Size = 52 };
+    private static readonly TextStyle Line = TextStyles.Title with { Size = 52, MinSize = 36, Side = TextSide.Right };
 
     [Inject] private readonly SoundManager sounds = null!;
 
@@ -143,12 +145,12 @@ public sealed class QuickUpgradeView : Component
         foreach (var gain in gains)
         {
             var line = Parts.Label("Gain", gain, Line,
-                new() { AnchorMin = new(0.5f, 1), AnchorMax = new(0.5f, 1), Position = new(-10, 30), SizeDelta = new(300, 70) }, Tone.Green.Top);
+                new() { AnchorMin = new(0.5f, 1), AnchorMax = new(0.5f, 1), Position = new(GainRight, 30), SizeDelta = new(GainWidth, 70) }, Tone.Green.Top);
             Object.Children.Add(line);
             var (place, label) = (line.Require<Placement>(), line.Require<Label>());
             line.Transform.Scale = new(0.5f);
             line.Transform.ScaleTo(1, 0.2f).With(Ease.OutBack).While(this);
-            new Sequence().Append(place.MoveTo(new(-10, 230), 1.3f).With(Ease.OutQuad)).Insert(0.9, label.FadeTo(0, 0.4f)).While(this).Then(line.Destroy);
+            new Sequence().Append(place.MoveTo(new(GainRight, 230), 1.3f).With(Ease.OutQuad)).Insert(0.9, label.FadeTo(0, 0.4f)).While(this).Then(line.Destroy);
             await Wait.Seconds(0.5, cancel: WhileAlive);
             if (number != upgrades) return; // the next one has its own
         }

@@ -20,7 +20,7 @@ public static class CostumePreviewTemplate
 
     private static readonly Color Night = Color.Parse("#2a1573").WithAlpha(0.92f);
 
-    private static readonly TextStyle CardName = TextStyles.Number with { Size = 28, MinSize = 18, Wraps = true, Leading = 1 };
+    private static readonly TextStyle CardName = TextStyles.Number with { Size = 32, MinSize = 20, Wraps = true, Leading = 1 };
 
     /// <summary>The cards, the name and the way out.</summary>
     public static SceneObject BuildItems(Costume costume)

@@ -10,23 +10,52 @@ namespace Farshot.Game.Features.Survival;
 public sealed class EnergyOffersScreen : AwaitableScreen
 {
     public required IReadOnlyList<EnergyPack> Packs { get; set; }
+    public required EnergyGift Gift { get; set; }
     public required Button CloseButton { get; set; }
 
     public static SceneObject Build()
     {
-        var popup = Panels.Popup("", 980, 700);
+        const float GiftHeight = 124;
+        var popup = Panels.Popup("", 980, 718 + GiftHeight);
         popup.Find("Ribbon")!.Translate("Item.Survival Energy");
         popup.Find("Ribbon")!.Require<Surface>().Skin = new RibbonSkin(SurvivalColors.Green);
         EnergyPack[] packs = [EnergyPack.Build(1), EnergyPack.Build(2), EnergyPack.Build(3)];
         for (var i = 0; i < packs.Length; i++)
         {
-            packs[i].Card.Require<Placement>().Hang(0.5f, 0, (i - 1) * 300, 46);
+            packs[i].Card.Require<Placement>().Hang(0.5f, 0, (i - 1) * 300, 64 + GiftHeight);
             popup.Children.Add(packs[i].Card);
         }
-        return Panels.Screen(popup, new EnergyOffersScreen { Packs = packs, CloseButton = popup.Find("Close")!.Require<Button>() });
+        var gift = EnergyGift.Build(882, GiftHeight);
+        gift.Button.Object.Require<Placement>().Hang(0.5f, 0, 0, 42);
+        popup.Children.Add(gift.Button.Object);
+        return Panels.Screen(popup, new EnergyOffersScreen { Packs = packs, Gift = gift, CloseButton = popup.Find("Close")!.Require<Button>() });
     }
 
     protected override void OnCreate() => CloseButton.OnPointerClick += Close;
+}
+
+/// <summary>A little energy for a video. Afterwards it says when there will be more.</summary>
+public sealed record EnergyGift(Button Button, ButtonLook Look, Label Amount, SceneObject Clock, Label Timer)
+{
+    public static EnergyGift Build(float width, float height)
+    {
+        var button = Buttons.IconText(SignIcons.Video, "", Tone.Green, width, height);
+        var clock = Parts.Icon("Clock", SignIcons.Clock, Placement.Sized(66, 66));
+        var timer = Parts.Label("Timer", "", TextStyles.Button with { Size = 48 }, new() { Fit = Fit.Both });
+        var face = button.Find("Face")!;
+        face.Children.Add(Parts.Icon("Energy", CurrencyIcons.SurvivalEnergy, Placement.Sized(92, 92)));
+        face.Children.Add(clock);
+        face.Children.Add(timer);
+        return new(button.Require<Button>(), button.Require<ButtonLook>(), face.Find("Text")!.Require<Label>(), clock, timer.Require<Label>());
+    }
+
+    /// <param name="wait">How long it takes until the next; null when it can be had now.</param>
+    public void Show(int energy, string? wait)
+    {
+        (Amount.Text, Timer.Text) = ($"+{energy}", wait ?? "");
+        Clock.Active = Timer.Object.Active = wait is not null;
+        Button.IsInteractable = Look.IsUsable = wait is null;
+    }
 }
 
 /// <summary>A heap of full cells, for how many matches they last, and their price.</summary>

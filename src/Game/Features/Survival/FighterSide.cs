@@ -21,7 +21,7 @@ public sealed class FighterSide : Component
     public required Label Name { get; set; }
     public required BarFill Health { get; set; }
     public required Label Power { get; set; }
-    public required Label Score { get; set; }
+    public required Label Dealt { get; set; }
     public required SceneObject Frame { get; set; }
 
     /// <summary>Says that he begins.</summary>
@@ -37,7 +37,7 @@ public sealed class FighterSide : Component
         var health = Bars.Progress(Width - 70, 46, tone == Tone.Red ? Tone.Red : Tone.Green);
         health.Require<Placement>().Hang(0.5f, 1, 0, -112);
         health.Children.Add(Parts.Icon("Heart", SignIcons.Heart, Placement.Around(0, 0.5f, 4, 0, 78)));
-        var (power, score) = (Counters.Pill(StatIcons.CombatPower, "", 66), Counters.Pill(CurrencyIcons.SurvivalTrophy, "", 66));
+        var (power, dealt) = (Counters.Pill(StatIcons.CombatPower, "", 66), Counters.Pill(CurrencyIcons.LeaguePoints, "", 66));
         SceneObject frame = Parts.Surface("Light", new HaloSkin(60), Placement.Fill(new(-4)));
         frame.Active = false;
         var flag = Plates.Build("First", Tone.Gold, Placement.At(0.5f, 1, 0, 40, Width - 60, 96)).Translate("Tourney.ShootsFirst");
@@ -52,7 +52,7 @@ public sealed class FighterSide : Component
                 {
                     Portrait = portrait, Name = name.Require<Label>(), Health = health.Find("Fill")!.Require<BarFill>(),
                     Power = power.Find("Text")!.Require<Label>(),
-                    Score = score.Find("Text")!.Require<Label>(), Frame = frame, Flag = flag,
+                    Dealt = dealt.Find("Text")!.Require<Label>(), Frame = frame, Flag = flag,
                 },
             },
             Children =
@@ -72,7 +72,7 @@ public sealed class FighterSide : Component
                         new("Figures")
                         {
                             Components = { Placement.AlongBottom(80, new(10, 0, 10, 28)), new HorizontalGroup { Spacing = 16 } },
-                            Children = { power, score },
+                            Children = { power, dealt },
                         },
                     },
                 },
@@ -82,13 +82,13 @@ public sealed class FighterSide : Component
         };
     }
 
-    /// <param name="score">What he has collected; null where nobody counts.</param>
-    public void Show(Picture portrait, string name, float health, int power, int? score)
+    /// <param name="dealt">His damage in the rounds before; null in the first.</param>
+    public void Show(Picture portrait, string name, float health, int power, int? dealt)
     {
         (Portrait.Picture, Name.Text, Health.FillAmount) = (portrait, name, health);
         Power.Text = $"{power:N0}";
-        Score.Text = $"{score:N0}";
-        Score.Object.Parent!.Active = score is not null;
+        Dealt.Text = $"{dealt:N0}";
+        Dealt.Object.Parent!.Active = dealt is not null;
     }
 
     public Tween SlideIn(float from, float seconds)

@@ -15,6 +15,7 @@ public sealed class SurvivalCard : Component
 {
     [Inject] private readonly SurvivalEventLifecycleController controller = null!;
     [Inject] private readonly SurvivalConfigsProvider configs = null!;
+    [Inject] private readonly SurvivalScoreManager scores = null!;
     [Inject] private readonly SurvivalFlow flow = null!;
     [Inject] private readonly Localization texts = null!;
 
@@ -39,7 +40,7 @@ public sealed class SurvivalCard : Component
             Keys.Text = $"+{configs.MetaSettings.MatchResultKeyPrizes[0]}";
             Timer.Text = !controller.IsOpen ? texts.Format("Survival.UnlockAfterWins", controller.UnlockWins)
                 : controller.IsHeld ? TimeUtility.FormatTimespanDHM(controller.TimeLeft)
-                : controller.State is EventState.CompleteRequired ? texts.GetTranslation("Rewards.Claim")
+                : controller.State is EventState.CompleteRequired ? texts.GetTranslation(scores.OwnPrize > 0 ? "Rewards.Claim" : "Events.Finished")
                 : texts.Format("Events.StartsIn", TimeUtility.FormatTimespanDHM(controller.TimeLeft));
         }));
     }

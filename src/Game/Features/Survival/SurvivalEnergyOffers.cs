@@ -1,6 +1,8 @@
 using Farshot.Engine;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Texts;
+using Farshot.Game.Core.Time;
+using Farshot.Game.Events;
 using Farshot.Game.Features.Survival.Config;
 using Farshot.Game.Items.Rewards;
 using Farshot.Game.Publisher;
@@ -15,7 +17,7 @@ public sealed class SurvivalEnergyOffers : Component
 {
     [Inject] private readonly SurvivalConfigsProvider configs = null!;
     [Inject] private readonly SurvivalEnergyManager energy = null!;
-    [Inject] private readonly IOffersManager offers = null!;
+    [Inject] private readonly SurvivalEnergySeller seller = null!;
     [Inject] private readonly OffersConfig catalogue = null!;
     [Inject] private readonly IPublisher publisher = null!;
     [Inject] private readonly Localization texts = null!;
@@ -32,14 +34,16 @@ public sealed class SurvivalEnergyOffers : Component
             if (sold?.Price is not ItemPrice price) continue;
             OfferData offer = new(sold.Id, sold.Price, new ItemReward(Constants.Currencies.SurvivalEnergy, setup!.PackEnergyValue));
             pack.Show(setup.PackEnergyValue, texts.Format("Survival.Matches", setup.PackEnergyValue / Math.Max(1, energy.EntryCost)), $"{price.Amount}");
-            pack.Price.Require<Button>().OnPointerClick += () => Buy(offer, setup.PackId).Forget();
+            pack.Price.Require<Button>().OnPointerClick += () => Take(seller.Sell(offer, new(Placements.SurvivalShop, setup.PackId))).Forget();
         }
+        View.Gift.Button.OnPointerClick += () => Take(seller.TakeGift()).Forget();
+        Object.Add(new EverySecond(() => View.Gift.Show(configs.Energy.RvAmount, seller.TimeToGift is { } left ? TimeUtility.FormatTimespan(left) : null)));
     }
 
     protected override void OnDisable() => publisher.TrackCustomEventWithContext("srv.en_popup_close");
 
-    private async Task Buy(OfferData offer, string pack)
+    private async Task Take(Task<bool> sale)
     {
-        if (await offers.TryExecuteOffer(offer, new(Placements.SurvivalShop, pack)) && IsRunning) View.Close();
+        if (await sale && IsRunning) View.Close();
     }
 }

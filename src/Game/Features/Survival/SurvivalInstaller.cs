@@ -14,6 +14,7 @@ public static class SurvivalInstaller
         services.Add<SurvivalSaveDataManager>();
         services.Add<SurvivalOffersSaveDataManager>();
         services.Add<SurvivalEnergyManager>();
+        services.Add<SurvivalEnergySeller>();
         services.Add<SurvivalScoreManager>();
         services.Add<SurvivalFlow>();
         services.Add<SurvivalEventLifecycleController>();

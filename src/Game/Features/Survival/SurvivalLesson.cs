@@ -24,6 +24,7 @@ public sealed class SurvivalLesson : Component
     {
         EventState.PromoNotReached or EventState.PromoReached => texts.Format("Events.WinToUnlock", controller.UnlockWins),
         EventState.Active or EventState.StartRequired => texts.Format("Events.EndsIn", TimeUtility.FormatTimespanDHM(controller.TimeLeft)),
+        EventState.CompleteRequired => texts.GetTranslation("Events.Finished"),
         _ => texts.Format("Events.StartsIn", TimeUtility.FormatTimespanDHM(controller.TimeLeft)),
     }));
 

@@ -43,6 +43,7 @@ public sealed class SurvivalLobby : Component
     protected override void OnCreate()
     {
         View.StartButton.OnPointerClick += () => StartMatch().Forget();
+        View.HelpButton.OnPointerClick += () => flow.ShowLesson().Forget();
         View.Energy.MoreButton.OnPointerClick += () => OfferEnergy(isManual: true);
         Object.Add(new EverySecond(Refresh));
     }

@@ -13,6 +13,7 @@ public static class SurvivalLobbyTemplate
     public static SceneObject Build()
     {
         var exit = Buttons.Close();
+        var help = Buttons.Corner("Help", SignIcons.Question, Tone.Dusk, 0);
         var timer = Counters.Pill(SignIcons.Clock, "", 60);
         timer.Require<Placement>().Hang(0.5f, 1, 0, -182);
         var energy = EnergyBar.Build();
@@ -42,6 +43,7 @@ public static class SurvivalLobbyTemplate
             {
                 Tabs = tabs,
                 ExitButton = exit.Require<Button>(),
+                HelpButton = help.Require<Button>(),
                 Scenery = new(),
                 Timer = timer.Find("Text")!.Require<Label>(),
                 Energy = energy.Require<EnergyBar>(),
@@ -66,6 +68,7 @@ public static class SurvivalLobbyTemplate
         });
         screen.Children.Add(Ribbons.Event("Ranked.Survival", FeatureIcons.SurvivalTournament, SurvivalColors.Green));
         screen.Children.Add(exit);
+        screen.Children.Add(help);
         return screen;
     }
 

@@ -5,6 +5,7 @@ using Farshot.Engine.Canvas;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Combat.Equipment;
 using Farshot.Game.Core.Attributes;
+using Farshot.Game.Features.Survival.Config;
 using Farshot.Game.Match.Ladder;
 using Farshot.Game.Modes;
 using Farshot.Game.UI.Screens;
@@ -13,7 +14,7 @@ namespace Farshot.Game.Features.Survival;
 
 /// <summary>Films both fighters where they stand, and lets a light choose who begins.</summary>
 public sealed class SurvivalPreview(World world, UiManager ui, ISurvivalRankedManager survival, ILeaguesExperienceHandler points, ItemsCombatHelper power,
-    TournamentsManager ladder) : ISurvivalPreview
+    TournamentsManager ladder, SurvivalConfigsProvider configs, RandomSource random) : ISurvivalPreview
 {
     public async Task Show(Character player, Character enemy, CancellationToken cancel)
     {
@@ -26,8 +27,9 @@ public sealed class SurvivalPreview(World world, UiManager ui, ISurvivalRankedMa
             first = Film(player, own, 1.3f);
             second = Film(enemy, other, -1.3f);
             screen.Player.Show(new CameraPicture(own), NameOf(player), survival.GetHealthNorm(player), power.CalculatePlayerCombatPower(match.WeaponType),
-                points.TemporaryExp);
-            screen.Enemy.Show(new CameraPicture(other), NameOf(enemy), survival.GetHealthNorm(enemy), power.CalculateEnemyCombatPower(match), null);
+                survival.CurrentRound > 1 ? points.TemporaryExp : null);
+            screen.Enemy.Show(new CameraPicture(other), NameOf(enemy), survival.GetHealthNorm(enemy), power.CalculateEnemyCombatPower(match),
+                DealtBy(enemy));
             await screen.AnimateIn().Completion(cancel);
             await screen.AnimateIdle(survival.IsPlayersFirstTurn).Completion(cancel);
             await screen.AnimateOut(survival.IsPlayersFirstTurn).Completion(cancel);
@@ -38,6 +40,19 @@ public sealed class SurvivalPreview(World world, UiManager ui, ISurvivalRankedMa
             second?.Destroy();
             screen.Dispose(); // the next round finds it as it was at first
         }
+    }
+
+    /// <summary>Whom he has beaten in the rounds before was as strong as he, and after the first round wounded already.</summary>
+    private int? DealtBy(Character fighter)
+    {
+        if (survival.CurrentRound == 1) return null;
+        var parts = 1f;
+        for (var round = 2; round < survival.CurrentRound; round++)
+        {
+            var wounds = configs.HealthProjectile[Math.Min(round - 2, configs.HealthProjectile.Count - 1)];
+            parts += random.Range(wounds.MinHealthNorm, wounds.MaxHealthNorm);
+        }
+        return (int)(parts * fighter.GetHealthData().Max);
     }
 
     private static CameraTexture NewFilm() => new((int)FighterSide.Width, (int)FighterSide.Height);

@@ -70,6 +70,9 @@ public sealed class SurvivalScoreManager(SurvivalConfigsProvider configs, Surviv
     /// <summary>From 1.</summary>
     public int GetPlayerPlace(int? score = null) => GetCurrentMemberScores(score).Index().First(static member => member.Item.IsPlayer).Index + 1;
 
+    /// <summary>The keys that the player gets if it ends like this.</summary>
+    public int OwnPrize => GetPrize(GetPlayerPlace());
+
     /// <summary>The keys that a place brings at the end.</summary>
     public int GetPrize(int place)
     {

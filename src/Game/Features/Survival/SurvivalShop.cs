@@ -25,7 +25,7 @@ public sealed class SurvivalShop : Component
     [Inject] private readonly InventoryManager inventory = null!;
     [Inject] private readonly CasesManager chests = null!;
     [Inject] private readonly IChestInformation information = null!;
-    [Inject] private readonly IOffersManager offers = null!;
+    [Inject] private readonly SurvivalEnergySeller seller = null!;
     [Inject] private readonly OffersConfig catalogue = null!;
     [Inject] private readonly TimeService time = null!;
     [Inject] private readonly SoundManager sounds = null!;
@@ -74,7 +74,8 @@ public sealed class SurvivalShop : Component
     {
         if (Offers.Count == 0 || !controller.IsHeld)
         {
-            View.Offer.ShowNext(texts.GetTranslation("Events.StartsInNonFormat"), Offers.Count == 0 ? "" : TimeUtility.FormatTimespanDHM(controller.TimeLeft));
+            if (controller.State is EventState.CompleteRequired) View.Offer.ShowNext(texts.GetTranslation("Events.Finished"), "");
+            else View.Offer.ShowNext(texts.GetTranslation("Events.StartsInNonFormat"), TimeUtility.FormatTimespanDHM(controller.TimeLeft));
             return;
         }
         var now = time.CurrentTimeStamp;
@@ -99,7 +100,7 @@ public sealed class SurvivalShop : Component
     {
         if (!controller.IsHeld || Data.IsBought || OfferOf(Offer) is not { } offer) return;
         TransactionPayload payload = new(Placements.SurvivalShop, $"{Placements.SurvivalShopOptionPrefix}{Data.OfferIndex}");
-        if (!await offers.TryExecuteOffer(offer, payload)) return;
+        if (!await seller.Sell(offer, payload)) return;
         Data.IsBought = true;
         save.Save();
         publisher.TrackCustomEventWithContext("srv.shop_offer_purch", new Dictionary<string, object> { ["OfferId"] = offer.Id });

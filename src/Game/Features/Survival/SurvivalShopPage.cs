@@ -94,7 +94,7 @@ public sealed record OfferCard(SceneObject Card, Label Title, Label Amount, Labe
     public void Show(string title, int energy, string price, string time)
     {
         (Title.Text, Amount.Text, Price.Text, Timer.Text) = (title, $"+{energy}", price, time);
-        Buy.Object.Active = true;
+        Buy.Object.Active = Timer.Object.Parent!.Active = true;
     }
 
     /// <summary>There is nothing to buy until the next offer comes.</summary>
@@ -102,5 +102,6 @@ public sealed record OfferCard(SceneObject Card, Label Title, Label Amount, Labe
     {
         (Title.Text, Amount.Text, Timer.Text) = (title, "", time);
         Buy.Object.Active = false;
+        Timer.Object.Parent!.Active = time.Length > 0;
     }
 }

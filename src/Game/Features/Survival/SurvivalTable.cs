@@ -42,7 +42,7 @@ public sealed class SurvivalTable : Component
         {
             var isOver = controller.State is EventState.CompleteRequired;
             View.Timer.Text = isOver ? texts.GetTranslation("Events.Finished") : TimeUtility.FormatTimespanDHM(controller.TimeLeft);
-            if (View.ClaimButton.Object.Active != isOver) View.SetFinished(isOver);
+            if (View.ClaimButton.Object.Active != isOver) View.SetFinished(isOver, scores.OwnPrize > 0);
         }));
     }
 
@@ -51,7 +51,7 @@ public sealed class SurvivalTable : Component
         var people = persons.GetPersonsHolder(PersonsUsagePlace.Survival);
         var members = scores.GetCurrentMemberScores();
         publisher.TrackCustomEventWithContext("srv.lb_open",
-            new Dictionary<string, object> { ["CurrentPrize"] = $"{scores.GetPrize(scores.GetPlayerPlace())}" });
+            new Dictionary<string, object> { ["CurrentPrize"] = $"{scores.OwnPrize}" });
         View.ShowKeys(configs.MetaSettings.LbResultKeysPrizes);
         View.Show([.. members.Select(member => PersonOf(member) is { } person
             ? new Survivor(person.Name, person.Avatar, member.Score) : new Survivor(games.PlayerName, portrait.Shown, member.Score, IsPlayer: true))]);
@@ -81,7 +81,7 @@ public sealed class SurvivalTable : Component
     private async Task Claim()
     {
         if (controller.State is not EventState.CompleteRequired) return;
-        var keys = scores.GetPrize(scores.GetPlayerPlace());
+        var keys = scores.OwnPrize;
         publisher.TrackCustomEventWithContext("srv.lb_claim", new Dictionary<string, object> { ["CurrentPrize"] = $"{keys}" });
         save.SaveData.HasFinished = true; // he is paid once, whatever comes next
         save.Save();

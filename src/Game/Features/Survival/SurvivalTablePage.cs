@@ -3,6 +3,7 @@ using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Tweens;
 using Farshot.Game.Combat.Portraits;
+using Farshot.Game.Core.Texts;
 using Farshot.Game.Feedback.Audio;
 using Farshot.Game.UI;
 using Farshot.Game.UI.Effects;
@@ -98,10 +99,11 @@ public sealed class SurvivalTablePage : Component
         foreach (var (label, amount) in Keys.Zip(keys)) label.Text = TextUtility.FormatNumberThousands(amount);
     }
 
-    /// <summary>Makes room for the way to the reward.</summary>
-    public void SetFinished(bool isFinished)
+    /// <summary>Makes room for the way to the reward, or only onwards.</summary>
+    public void SetFinished(bool isFinished, bool hasWon = true)
     {
         ClaimButton.Object.Active = isFinished;
+        ClaimButton.Object.GetInTree<Translator>()!.Key = hasWon ? "Rewards.Claim" : "Match.Next";
         var height = (isFinished ? 5 : 7) * Step + 86;
         (Sheet.Position, Sheet.SizeDelta) = (new(0, SheetTop - height), new(1024, height));
         if (own is not null) Put(ownPlace);

@@ -39,6 +39,7 @@ public sealed class SurvivalRankedManager(
     public int CurrentRound => (Bracket?.Round ?? 0) + 1;
     public IRankedMember? Opponent => MatchIsRunning ? Bracket!.Pairs.FirstOrDefault()?[^1] : null;
     public int LastSpentEnergy { get; private set; }
+    public bool CanRematch => !isRematch;
 
     /// <summary>Names the run in reports; a rematch belongs to it.</summary>
     public Guid CurrentGuid { get; private set; }
@@ -62,19 +63,21 @@ public sealed class SurvivalRankedManager(
 
     public void Initialize() => loading.OnMainMenuLoadStarted += CompleteMatch;
 
-    public Task<bool> StartMatch(int energy)
+    public async Task<bool> StartMatch(int energy)
     {
         (isRematch, LastSpentEnergy, CurrentGuid) = (false, energy, Guid.NewGuid());
         Begin();
-        return PlayRound();
+        if (await PlayRound()) return true;
+        CompleteMatch(); // or the next duel would be taken for one of a survival
+        return false;
     }
 
-    public async Task Restart()
+    public Task<bool> Restart()
     {
-        if (isRematch) return;
+        if (isRematch) return Task.FromResult(false);
         isRematch = true;
         Begin();
-        await PlayRound();
+        return PlayRound();
     }
 
     public Task<bool> PlayRound()

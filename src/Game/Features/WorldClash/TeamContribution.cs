@@ -13,10 +13,11 @@ public sealed class TeamContribution(
 {
     public void Initialize() => inventory.LeaguesPointsWallet.BalanceChanged += Count;
 
-    /// <summary>What the boost adds is no achievement: neither the points themselves, nor the half of them that a video has doubled.</summary>
+    /// <summary>What the boost adds is no achievement: neither the points themselves, nor the half of them that a video has doubled. Nor is what
+    /// keeps the player in his place when leagues take more points than before.</summary>
     private void Count(ItemChange change)
     {
-        if (change.Delta <= 0 || change.Payload.Placement is Placements.WorldClashBoost || !status.IsCompetingWithTeam) return;
+        if (change.Delta <= 0 || change.Payload.Placement is Placements.WorldClashBoost or Placements.Undefined || !status.IsCompetingWithTeam) return;
         var points = (int)change.Delta;
         if (change.Payload.SubPlacement is SubPlacements.DoubleButton)
         {

@@ -40,7 +40,8 @@ public static class WorldClashInstaller
         services.Add(static scope => new FeatureUnlock(FeatureId.WorldClash, () => scope.Get<WorldClashLifecycleController>().UnlockWins));
         services.Add(new LobbyWidget(LobbyPlace.Events, 10, static () => Run(ClashTile.Build(), new WorldClashWidget())));
         services.Add(static scope => new GetMoreSource(
-            FeatureId.WorldClash, () => scope.Get<WorldClashStatusProvider>().IsCompetingWithTeam, scope.Get<WorldClashFlow>().ShowLeaderboard));
+            FeatureId.WorldClash, () => scope.Get<WorldClashStatusProvider>().IsCompetingWithTeam, scope.Get<WorldClashFlow>().ShowLeaderboard,
+            IsInLobby: true));
     }
 
     private static SceneObject Run(SceneObject screen, Component by)

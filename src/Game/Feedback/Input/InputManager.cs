@@ -29,7 +29,6 @@ public sealed class InputManager : IInputManager, ITick
         locks.Changed += Switch;
     }
 
-    public event Action<InputData>? OnPointerMove;
     public event Action<InputData>? OnPointerDown;
     public event Action<InputData>? OnPointerDrag;
     public event Action<InputData>? OnPointerUp;
@@ -67,7 +66,6 @@ public sealed class InputManager : IInputManager, ITick
             left?.PointerExit(data);
             found?.PointerEnter(data);
         }
-        OnPointerMove.Raise(data, this);
     }
 
     private void Press(Finger finger, in Pointer pointer)

@@ -100,7 +100,6 @@ public sealed partial class InventoryManager
     {
         foreach (var item in state.InventoryItems.Where(isMeant).ToList())
         {
-            if (item.IsEquipped) OnItemUnEquipped.Raise(item.Id, this);
             state.InventoryItems.Remove(item);
             Record(new(item.Id, 0, -item.Amount, TransactionPayload.Cheats));
         }
@@ -114,7 +113,6 @@ public sealed partial class InventoryManager
     private void RecordUpgrade(EquipmentItem item)
     {
         Save();
-        OnItemUpgraded.Raise(item.Id, this);
         OnUpdated.Raise(this);
     }
 }

@@ -40,10 +40,6 @@ public sealed partial class InventoryManager : IDatabaseClientRaw, IAdFreePass
     public event Action<ItemChange>? OnStateChanged;
 
     public event Action<string>? OnItemEquipped;
-    public event Action<string>? OnItemUnEquipped;
-
-    /// <summary>Raised with the item's id when its level or its stars have changed.</summary>
-    public event Action<string>? OnItemUpgraded;
 
     /// <summary>Raised when a piece of equipment is owned for the first time.</summary>
     public event Action<IEquipmentReadonly, TransactionPayload>? OnEquipmentUnlocked;
@@ -121,9 +117,9 @@ public sealed partial class InventoryManager : IDatabaseClientRaw, IAdFreePass
     }
 
     /// <summary>Marks an item as worn. It is up to the caller to take off first what the slot holds.</summary>
-    public void EquipItem(string id) => SetEquipped(id, true, OnItemEquipped);
+    public void EquipItem(string id) => SetEquipped(id, true);
 
-    public void UnEquipItem(string id) => SetEquipped(id, false, OnItemUnEquipped);
+    public void UnEquipItem(string id) => SetEquipped(id, false);
 
     /// <summary>Loads what the player's fighter is seen with.</summary>
     public async Task CacheEquippedItemAssets()
@@ -168,7 +164,7 @@ public sealed partial class InventoryManager : IDatabaseClientRaw, IAdFreePass
         payload.ResetWeaponData();
     }
 
-    private void SetEquipped(string id, bool isEquipped, Action<string>? listeners)
+    private void SetEquipped(string id, bool isEquipped)
     {
         if (Find(id) is not { } item)
         {
@@ -177,7 +173,7 @@ public sealed partial class InventoryManager : IDatabaseClientRaw, IAdFreePass
         }
         item.IsEquipped = isEquipped;
         Save();
-        listeners.Raise(id, this);
+        if (isEquipped) OnItemEquipped.Raise(id, this);
         OnUpdated.Raise(this);
     }
 

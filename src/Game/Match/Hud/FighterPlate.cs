@@ -37,7 +37,7 @@ public sealed class FighterPlate : Component
         var fill = isPlayer ? Tone.Green : Tone.Red;
         var outer = isPlayer ? TextSide.Left : TextSide.Right;
         Surface glow = new() { Skin = new GlowSkin(), IsHitTarget = false, Alpha = 0 };
-        var name = Parts.Label("Name", "", TextStyles.Number with { Size = 42, Side = outer },
+        var name = Parts.Label("Name", "", TextStyles.Number with { Size = 42, MinSize = 32, IsCut = true, Side = outer },
             Placement.Fill(isPlayer ? new(10, 0, 190, 0) : new(190, 0, 10, 0)));
         var power = Counters.Pill(StatIcons.CombatPower, "0", 44);
         power.Require<Placement>().Hang(1 - side, 0.5f, isPlayer ? -6 : 6, 4);

@@ -10,12 +10,14 @@ public sealed class SurvivalLoseViewController(LoseGameDependencies dependencies
     protected override string RvPlacement => Constants.AdPlacements.LoseSurvivalRvPlacement;
     protected override string InterstitialPlacement => Constants.AdPlacements.LoseSurvivalFsPlacement;
 
+    protected override bool IsRvHidden => !survival.CanRematch;
+
     protected override LostCurrencies CacheLostCurrencies() => new(Lost: new(Constants.Currencies.SurvivalEnergy, survival.LastSpentEnergy));
 
     /// <summary>It leads into the new survival; only when that fails, the menu comes.</summary>
     protected override async Task HandleRvWatched()
     {
-        await survival.Restart();
-        Hide();
+        if (await survival.Restart()) Hide();
+        else await LoadMainMenu();
     }
 }

@@ -1,5 +1,6 @@
 using Farshot.Engine;
 using Farshot.Game.Core;
+using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Core.Texts;
 using Farshot.Game.Items.Views;
 using Farshot.Game.UI.Kit.Icons;
@@ -8,7 +9,7 @@ using Farshot.Game.UI.Screens;
 namespace Farshot.Game.Menu.GetMore;
 
 /// <summary>Shows a player who cannot pay where he gets more at this moment, and takes him there.</summary>
-public sealed class GetMorePopupService(UIService uiService, Localization texts, IReadOnlyList<GetMoreSource> sources)
+public sealed class GetMorePopupService(UIService uiService, Localization texts, IReadOnlyList<GetMoreSource> sources, Lazy<IMainMenuTabManager> pages)
 {
     // In the order in which they are shown.
     private static readonly FeatureId[] MoneySources = [FeatureId.PlayMatch, FeatureId.Headshot, FeatureId.ShopMoney];
@@ -55,6 +56,7 @@ public sealed class GetMorePopupService(UIService uiService, Localization texts,
     {
         uiService.DestroyScreen(popup);
         await Wait.NextFrame();
+        if (source.IsInLobby) await pages.Value.SwitchToTab(GameState.MainMenu);
         await source.NavigateAsync();
     }
 }

@@ -76,7 +76,13 @@ public sealed class HeaderBarView : MainMenuViewBase
         foreach (var part in (SceneObject[])[Money, Gems, Particles.Object])
         {
             var layer = part.Add(new CanvasLayer { Order = (int)UILayer.Overlay, Enabled = false });
-            raised.Changed += isRaised => layer.Enabled = isRaised;
+            raised.Changed += isRaised =>
+            {
+                layer.Enabled = isRaised;
+                if (!isRaised || part == Particles.Object) return;
+                part.Transform.Scale = new(0.7f); // they may come out from below another page
+                part.Transform.ScaleTo(1, 0.25f).With(Ease.OutBack).On(TweenClock.Unscaled).While(this);
+            };
         }
     }
 

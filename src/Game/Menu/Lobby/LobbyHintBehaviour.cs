@@ -3,6 +3,7 @@ using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Game.Modes;
 using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Menu.Lobby;
 
@@ -36,6 +37,7 @@ public sealed class LobbyHand : Component
 {
     private const float RoomForHand = 160;
     private const float Slant = 35; // degrees
+    private const int AboveNavigation = (int)UILayer.MiddleUI;
 
     [Inject] private readonly ITutorialManager lessons = null!;
 
@@ -49,7 +51,7 @@ public sealed class LobbyHand : Component
         hand.Active = false;
         return new("Hint")
         {
-            Components = { Placement.Fill(), new Group { BlocksHits = false },
+            Components = { Placement.Fill(), new Group { BlocksHits = false }, new CanvasLayer { Order = AboveNavigation },
                 new LobbyHand { Hints = [.. hints.OrderBy(static hint => hint.Order)], Hand = hand } },
             Children = { hand },
         };
@@ -59,6 +61,7 @@ public sealed class LobbyHand : Component
     {
         var target = lessons.IsAnySequenceActive
             ? null : Hints.Select(static hint => hint.Target).FirstOrDefault(static target => target is { IsActiveInTree: true });
+        if (!Object.Parent!.GetInParents<CanvasLayer>()!.Enabled) target = null; // something else has the whole picture
         Hand.Active = target is not null;
         if (target is null) return;
         Span<Vector3> corners = stackalloc Vector3[4];

@@ -19,7 +19,7 @@ public abstract class TimedOfferProvider(TimeService time) : MainMenuOfferProvid
     protected DateTime Now => time.CurrentUtcTime;
 
     /// <summary>The next moment at which <see cref="WakeUp"/> has something to do.</summary>
-    protected DateTime? Alarm { get; set; }
+    public DateTime? Alarm { get; protected set; }
 
     public void Tick()
     {

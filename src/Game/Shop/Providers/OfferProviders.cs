@@ -26,13 +26,12 @@ public sealed class OfferProviders : ITick
         Money = Rewarded("video-money", static () => TimeSpan.FromMinutes(30));
         Gems = Rewarded("video-gems", () => Economy().RvGemPackCooldownMinutes is > 0 and var minutes
             ? TimeSpan.FromMinutes(minutes) : TimeSpan.FromHours(4), () => Economy().IsGemPackEnabled);
-        Chest = Charged("video-chest", 1);
-        Energy = Charged("video-energy", 3);
+        Chest = new(config.GetOfferByID("video-chest")!, most: 1, offers, store, time);
         Rotating = new("rotating", () => games.GlobalGamesWon >= WinsToHighTierOffer
             ? epic : rare, TimeSpan.FromDays(1), offers, lastChances, inventory, store, time);
         Upgrade = new([config.GetOfferByID("856f8ee7-e94e-4a6a-a602-a24dbfe1fda7")!], offers);
         offers.OnOfferExecuted += lastChances.RemoveLastChanceOffer;
-        timed = [Gift, Money, Gems, Chest, Energy, Rotating];
+        timed = [Gift, Money, Gems, Chest, Rotating];
         offers.OnOfferExecuted += offer =>
         {
             if (offer.Equals(Gift.Offer) || offer.Equals(Gems.Offer) || offer.Equals(Chest.Offer)) events.Fire(new GiftReceivedEvent());
@@ -40,7 +39,6 @@ public sealed class OfferProviders : ITick
 
         RewardedAdOfferProvider Rewarded(string id, Func<TimeSpan> rest, Func<bool>? isOffered = null) =>
             new(config.GetOfferByID(id)!, rest, isOffered ?? (static () => true), offers, store, time);
-        RewardedChargeAdOfferProvider Charged(string id, int most) => new(config.GetOfferByID(id)!, most, offers, store, time);
     }
 
     /// <summary>Money for a video: in the store, and more often where it is short.</summary>
@@ -49,9 +47,6 @@ public sealed class OfferProviders : ITick
 
     public RewardedAdOfferProvider Gems { get; }
     public RewardedChargeAdOfferProvider Chest { get; }
-
-    /// <summary>Energy for the survival event.</summary>
-    public RewardedChargeAdOfferProvider Energy { get; }
 
     /// <summary>The bargain of the day.</summary>
     public TemporaryOffersProvider Rotating { get; }

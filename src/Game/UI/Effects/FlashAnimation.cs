@@ -24,9 +24,6 @@ public sealed class FlashAnimation : Component
     /// <summary>Up to so many seconds more between two sweeps, other ones for each place: cards side by side do not shine in step.</summary>
     public float Spread { get; set; } = 0.8f;
 
-    public bool IsAutoPlay { get; set; } = true;
-    public bool AnimateOnce { get; set; }
-
     /// <summary>Lies over the whole of its parent and is cut at its corners.</summary>
     public static SceneObject Build(float radius)
     {
@@ -47,7 +44,7 @@ public sealed class FlashAnimation : Component
         var place = Transform.WorldPosition;
         var pause = LoopDelay + Spread * Smooth.Noise((place.X + 3 * place.Y) / 100);
         sweeping = new Sequence().Append(Flash.MoveTo(new(end, 0), Duration).With(Ease.Linear)).Wait(pause)
-            .Repeat(AnimateOnce ? 1 : Tween.Endless).After(StartDelay).While(this);
+            .Repeat().After(StartDelay).While(this);
     }
 
     public void Stop()
@@ -59,7 +56,7 @@ public sealed class FlashAnimation : Component
     protected override void OnEnable()
     {
         Stop();
-        if (IsAutoPlay) Play();
+        Play();
     }
 
     protected override void OnDisable() => Stop();

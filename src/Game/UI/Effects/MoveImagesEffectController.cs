@@ -6,6 +6,9 @@ namespace Farshot.Game.UI.Effects;
 /// <summary>Lets the images of a reward burst apart and fly to a target. Each flight begins where the images were authored.</summary>
 public sealed class MoveImagesEffectController : Component
 {
+    private const float BurstDuration = 0.3f; // seconds
+    private const float MoveDuration = 0.5f;
+
     private readonly RandomSource scatter = new(1); // a picture of its own: it must not change who wins
     private List<(SceneObject Image, SceneObject Parent, System.Numerics.Vector3 Place)>? homes;
 
@@ -15,12 +18,6 @@ public sealed class MoveImagesEffectController : Component
     /// <summary>How far they burst along each axis, in canvas units.</summary>
     public float RangeMin { get; set; } = 40;
     public float RangeMax { get; set; } = 140;
-
-    public float BurstDuration { get; set; } = 0.3f;
-    public float MoveDuration { get; set; } = 0.5f;
-
-    /// <summary>How long before the end of the flight <see cref="Play"/> lets its caller go on.</summary>
-    public float SpeedUpCompleteDuration { get; set; }
 
     public Transform? MoveTarget { get; set; }
 
@@ -40,7 +37,7 @@ public sealed class MoveImagesEffectController : Component
             image.Active = true;
             image.Transform.BurstAndFlyTo(target, new(Distance(), Distance()), BurstDuration, MoveDuration).Then(() => image.Active = false);
         }
-        await Wait.Seconds(BurstDuration + MoveDuration - SpeedUpCompleteDuration);
+        await Wait.Seconds(BurstDuration + MoveDuration);
     }
 
     private float Distance() => scatter.Range(RangeMin, RangeMax) * (scatter.Range(0, 2) == 0 ? 1 : -1);

@@ -12,15 +12,11 @@ public class FloatingMaxProgressBar : Component
     [NotAuthored] public float Value { get; private set; }
     [NotAuthored] public float MaxValue { get; private set; }
 
-    public event Action<float>? OnValueChanged;
-    public event Action<float>? OnMaxValueChanged;
-
     /// <summary>Sets the value, which never passes the ceiling: set that first.</summary>
     public virtual void SetValue(float value)
     {
         Value = Math.Clamp(value, 0, MaxValue);
         UpdateState();
-        OnValueChanged.Raise(Value, this);
     }
 
     public virtual void SetMaxValue(float value)
@@ -28,7 +24,6 @@ public class FloatingMaxProgressBar : Component
         MaxValue = Math.Clamp(value, 0, 1);
         Value = Math.Min(Value, MaxValue);
         UpdateState();
-        OnMaxValueChanged.Raise(MaxValue, this);
     }
 
     protected virtual void UpdateState() => (ValueBar.FillAmount, MaxValueBar.FillAmount) = (Value, MaxValue);

@@ -10,13 +10,10 @@ public sealed class NextStateFloatingMaxProgressBar : FloatingMaxProgressBar
 
     [NotAuthored] public float NextStateValue { get; private set; }
 
-    public event Action<float>? OnNextStateValueChanged;
-
     public void SetNextStateLevel(float value)
     {
         NextStateValue = Math.Clamp(value, 0, MaxValue);
         SetValue(Value);
-        OnNextStateValueChanged.Raise(NextStateValue, this);
     }
 
     public override void SetValue(float value) => base.SetValue(Math.Min(value, NextStateValue));

@@ -14,14 +14,10 @@ public sealed class UiContainer : Component
 
     public void AddElement(UiElement element) => element.SetContainer(this);
 
-    /// <summary>Hides what matches, the latest first, and calls back for each.</summary>
-    public void HideElements(Predicate<UiElement> match, Action<UiElement>? hidden = null)
+    /// <summary>Hides what matches, the latest first.</summary>
+    public void HideElements(Predicate<UiElement> match)
     {
-        foreach (var element in elements.Where(element => match(element)).Reverse().ToArray())
-        {
-            element.SetContainer(null);
-            hidden?.Invoke(element);
-        }
+        foreach (var element in elements.Where(element => match(element)).Reverse().ToArray()) element.SetContainer(null);
     }
 
     internal void Enlist(UiElement element) => elements.Add(element);

@@ -1,6 +1,7 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Kit.Icons;
 using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.UI.Tabbed;
@@ -40,9 +41,12 @@ public abstract class TabbedScreen : AwaitableScreen
     {
         var tab = Kit.Tabs.Tab(icon, "");
         tab.Find("Name")!.Translate(key);
+        var sign = Parts.Icon("Lock", SignIcons.Lock, Placement.At(0.5f, 0, 0, 70, 80, 80));
+        sign.Active = false;
+        tab.Children.Add(sign);
         Button button = new();
         tab.Add(button);
-        tab.Add(new TabbedScreenTabView { Look = tab.Require<TabLook>(), TabButtons = [button] });
+        tab.Add(new TabbedScreenTabView { Look = tab.Require<TabLook>(), Icon = tab.Find("Icon")!.Require<Image>(), Lock = sign, TabButtons = [button] });
         return tab;
     }
 

@@ -16,6 +16,10 @@ public sealed class SurvivalEnergyRemoteConfig
     public int RegenDelay { get; set => field = Accept.Within(value, 1, 10_000_000, field); } = 3600;
     public int RegenAmount { get; set => field = Accept.Within(value, 1, 1000, field); } = 4;
 
+    /// <summary>So much comes for a video, and so many seconds later again.</summary>
+    public int RvAmount { get; set => field = Accept.Within(value, 1, 1000, field); } = 4;
+    public int RvDelaySeconds { get; set => field = Accept.Within(value, 1, 10_000_000, field); } = 14_400;
+
     public IReadOnlyList<SurvivalEnergyPackInfo> PackInfos { get; set; } = [new("a", 12), new("b", 32), new("c", 60)];
 }
 

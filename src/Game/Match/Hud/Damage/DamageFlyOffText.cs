@@ -7,7 +7,7 @@ using Farshot.Game.UI.Kit;
 
 namespace Farshot.Game.Match.Hud.Damage;
 
-/// <summary>A number that jumps out of a struck fighter, flies off to the side and fades.</summary>
+/// <summary>A number that jumps out of a struck fighter, flies off to the right and fades.</summary>
 public sealed class DamageFlyOffText : Component
 {
     private static readonly Gradient Heat = new(
@@ -54,17 +54,16 @@ public sealed class DamageFlyOffText : Component
     public void Play(Vector2 point, float damage, float maxHealth, bool isBad, Action<DamageFlyOffText> onComplete)
     {
         Stop();
-        var side = random.Unit() < 0.5f ? -1 : 1;
-        var start = point + SpawnOffset with { X = SpawnOffset.X * side };
         var place = Object.Require<Placement>();
+        var start = point + SpawnOffset;
         place.Position = start;
         Transform.Scale = Vector3.Zero;
         Transform.Rotation = Turn.ByAngles(0, 0, random.Range(-MaxTilt, MaxTilt));
         Group.Alpha = 1;
         Text.Text = $"{(isBad ? "-" : "")}{HealthDisplay.ToDisplayHealth(damage)}";
         Paint(Heat[isBad ? 1 : DamageFlyOffColor.GetT(damage, maxHealth, MaxDamageRatio)]);
-        ComicArt.PickBackground(random).ShowOn(Bubble, isLeft: side < 0);
-        var end = start.X + side * random.Range(SideDistanceRange.X, SideDistanceRange.Y);
+        ComicArt.PickBackground(random).ShowOn(Bubble, isLeft: false);
+        var end = start.X + random.Range(SideDistanceRange.X, SideDistanceRange.Y);
         flight = new Sequence().For(this)
             .Insert(0, Transform.ScaleTo(PopScale, 0.12f * Duration).With(Ease.OutBack))
             .Insert(0.2f * Duration, Transform.ScaleTo(1, 0.2f * Duration).With(Ease.InOutQuad))

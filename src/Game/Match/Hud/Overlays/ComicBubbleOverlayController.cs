@@ -7,7 +7,10 @@ using Farshot.Game.UI.Kit;
 
 namespace Farshot.Game.Match.Hud.Overlays;
 
-/// <summary>Writes what a blow sounds like beside it: one bubble, or two in opposite corners.</summary>
+/// <summary>
+/// Writes what a blow sounds like beside who was struck: one bubble to the left, for its number flies off to the right; a
+/// second one below that.
+/// </summary>
 public sealed class ComicBubbleOverlayController : Overlay2DControllerBase
 {
     [Inject] private readonly RandomSource random = null!;
@@ -16,7 +19,7 @@ public sealed class ComicBubbleOverlayController : Overlay2DControllerBase
     public required IReadOnlyList<BubbleSlot> Slots { get; set; }
 
     /// <summary>The share of the width, and of the height between two bubbles, that stays free in the middle.</summary>
-    public float CenterDeadZone { get; set; } = 0.45f;
+    public float CenterDeadZone { get; set; } = 0.78f;
     public float VerticalGap { get; set; } = 0.25f;
 
     public float TwoBubbleChance { get; set; } = 0.3f;
@@ -49,14 +52,13 @@ public sealed class ComicBubbleOverlayController : Overlay2DControllerBase
     {
         var bubbles = ComicBubblePicker.Pick(random.Unit() < TwoBubbleChance
             ? 2 : 1, ComicArt.Backgrounds.Count, ComicArt.Words.Count, max => random.Range(0, max));
-        var (isFirstLeft, isFirstUp) = (random.Unit() < 0.5f, random.Unit() < 0.5f);
         for (var i = 0; i < Slots.Count; i++)
         {
             Slots[i].Root.Active = i < bubbles.Count;
             if (i >= bubbles.Count) continue;
-            var isLeft = isFirstLeft == (i == 0);
+            var isLeft = i == 0;
             Write(Slots[i], bubbles[i], isLeft);
-            Slots[i].Root.Require<Placement>().Position = FindPlace(isLeft, bubbles.Count > 1 ? isFirstUp == (i == 0) : null);
+            Slots[i].Root.Require<Placement>().Position = FindPlace(isLeft, bubbles.Count > 1 ? isLeft : null);
         }
         PlayAndDestroy();
     }

@@ -16,7 +16,6 @@ public sealed class InternetCheckEnableBehaviour(Player player) : InstantBehavio
     [Inject] private readonly PlaneModeController connection = null!;
     [Inject] private readonly LoadingManager loading = null!;
     [Inject] private readonly IRankedManager tourney = null!;
-    [Inject] private readonly ISurvivalRankedManager survival = null!;
 
     private MatchInternetChecker? checker;
 
@@ -26,7 +25,7 @@ public sealed class InternetCheckEnableBehaviour(Player player) : InstantBehavio
     /// <summary>The first match of a tourney is played also without a connection.</summary>
     public bool ExceptInLessons { get; init; }
 
-    private bool IsLesson => tourney is { MatchIsRunning: true, IsTutorial: true } || survival is { MatchIsRunning: true, IsTutorial: true };
+    private bool IsLesson => tourney is { MatchIsRunning: true, IsTutorial: true };
 
     /// <summary>Nobody shoots at a player who may not answer.</summary>
     public IGameplayBehaviour WaitInternetConnection() => new Waiting(this);

@@ -1,0 +1,56 @@
+using Farshot.Engine;
+using Farshot.Game.Core;
+using Farshot.Game.Core.Time;
+using Farshot.Game.Features.Survival.Config;
+using Farshot.Game.Feedback.Audio;
+using Farshot.Game.Items.Inventory;
+using Farshot.Game.Items.Rewards;
+using Farshot.Game.Items.Views;
+using Farshot.Game.Menu.GetMore;
+using Farshot.Game.Publisher;
+using Farshot.Game.Shop;
+using Farshot.Game.Shop.Providers;
+using Farshot.Game.UI;
+using Farshot.Game.UI.Screens;
+
+namespace Farshot.Game.Features.Survival;
+
+/// <summary>Gives energy for gems, and now and then for a video.</summary>
+public sealed class SurvivalEnergySeller(
+    IOffersManager offers,
+    OfferProviderStateStore store,
+    SurvivalConfigsProvider configs,
+    IAdvertisementsManager advertisements,
+    TimeService time,
+    UiManager ui,
+    Shortage shortage,
+    SoundManager sounds)
+{
+    private readonly RewardedAdOfferProvider gift = new(
+        new("video-energy", static () => null, () => new ItemReward(Constants.Currencies.SurvivalEnergy, configs.Energy.RvAmount)),
+        () => TimeSpan.FromSeconds(configs.Energy.RvDelaySeconds), static () => true, offers, store, time);
+
+    /// <summary>Until the next video brings energy; null when it does so now.</summary>
+    public TimeSpan? TimeToGift => gift.IsResting ? gift.Alarm - time.CurrentUtcTime : null;
+
+    public async Task<bool> TakeGift() =>
+        !gift.IsResting && await advertisements.ShowRewarded(Constants.AdPlacements.SurvivalEnergy)
+        && await Sell(gift.Offer, new(Placements.SurvivalShop, gift.Offer.Id));
+
+    /// <summary>Whoever has too few gems is led to where there are more.</summary>
+    public async Task<bool> Sell(OfferData offer, TransactionPayload payload)
+    {
+        if (await offers.TryExecuteOffer(offer, payload))
+        {
+            sounds.Play("purchase");
+            return true;
+        }
+        if (offers.GetPriceStatus(offer) is { IsAvailableToPurchase: false })
+        {
+            ui.GetUiElement<EnergyOffersScreen>()?.Close();
+            ui.GetUiElement<SurvivalLobbyScreen>()?.Close();
+            shortage.Tell(CurrencyType.Gems, isShopping: true);
+        }
+        return false;
+    }
+}

@@ -1,0 +1,50 @@
+using Farshot.Engine;
+using Farshot.Game.App.Loading;
+using Farshot.Game.Combat.Characters;
+using Farshot.Game.Config.Remote;
+using Farshot.Game.Core;
+using Farshot.Game.Core.Registry;
+using Farshot.Game.Core.Scheduling;
+using Farshot.Game.Items.Inventory;
+using Farshot.Game.Match.Progress;
+using Farshot.Game.Menu.Lobby.ArenaPanel;
+using Farshot.Game.Modes;
+using Farshot.Game.Quests.Tutorials;
+using Farshot.Game.Shop.Popups;
+
+namespace Farshot.Gallery;
+
+/// <summary>Whole duels, from the tap in the lobby over the search and every shot to the result.</summary>
+internal static class DuelFilm
+{
+    private const double Seconds = 75;
+    private const double Step = 0.25;
+
+    public static IEnumerable<Entry> Films =>
+        from duel in new (string Weapon, int Wins)[] { ("bow", 2), ("spear", 4), ("axe", 8) }
+        select new FilmEntry($"duel-whole-{duel.Weapon}", game => Play(game, duel.Wins),
+            [.. Enumerable.Range(0, (int)(Seconds / Step)).Select(static i => i * Step)], Columns: 12);
+
+    private static async Task Play(HeadlessGame game, int wins)
+    {
+        var services = game.Host.Services;
+        services.Get<RemoteConfigsManager>().Get<GameRemoteConfig>().SkipLobbyUntilLevel = 0;
+        services.Get<RemoteConfigsManager>().Get<PopUpOffersRemoteConfig>().PriorityOrder = []; // they would lie over it
+        services.Get<TutorialManager>().CompleteAll();
+        for (var win = 0; win < wins; win++) services.Get<GameplayManager>().AddWin(null, "", 100, 1, GameType.Regular);
+        foreach (var weapon in new[] { "TournamentSpearUncommon", "OrdinaryAxeUncommon" }) services.Get<InventoryManager>().AddItem(weapon, 1, new("film"));
+        await services.Get<InventoryManager>().CacheEquippedItemAssets();
+        await services.Get<LoadingManager>().LoadMainMenuScene();
+        await Wait.Until(() => services.Get<GameStateManager>().IsMainMenuReady && services.Get<SchedulerSystem>().IsInIdle(true));
+        await Wait.Seconds(1);
+        services.Get<ArenaSelectionBehaviour>().TryStartMatch();
+        Shoot(game).Forget();
+    }
+
+    private static async Task Shoot(HeadlessGame game)
+    {
+        var registry = game.Host.Services.Get<DataManager>();
+        await Wait.Until(() => registry.GetData<Player>("Player")?.PlayerController is { IsCanControl: true });
+        await MatchFilm.Play(game, registry.GetData<Player>("Player")!.PlayerController!, error: 4);
+    }
+}
