@@ -8,6 +8,8 @@ namespace Farshot.Engine.Desktop;
 public sealed class CanvasOutput : IDisposable
 {
     private const long MostCacheBytes = 96_000_000; // of textures; Skia would keep 256
+    private const long MillisecondsKept = 5_000; // textures of a screen that is gone
+    private const int FramesBetweenLooks = 16;
 
     private readonly Canvas.Canvas canvas;
     private readonly WorldRenderer? world;
@@ -16,6 +18,7 @@ public sealed class CanvasOutput : IDisposable
     private readonly Dictionary<uint, SKImage> cameraPictures = [];
     private GRBackendRenderTarget? target;
     private SKSurface? surface;
+    private int frame;
 
     public CanvasOutput(GameHost host, WorldRenderer? world = null)
     {
@@ -35,6 +38,7 @@ public sealed class CanvasOutput : IDisposable
         context.ResetContext(); // others have changed OpenGL's state since the last frame
         canvas.Draw(surface!.Canvas);
         context.Flush();
+        if (++frame % FramesBetweenLooks == 0) context.PurgeUnusedResources(MillisecondsKept);
         Forget(); // its texture may go, and another get its name
         Gl.HandBack();
     }

@@ -25,6 +25,7 @@ public sealed class DesktopWindow : IDisposable
         this.host = host;
         mouse = new(host.Pointers);
         keys = new(host.Keyboard);
+        NativeHeap.Tidy();
         NativeLog.Listen();
         // or it stands still before the game hears that it is put away
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.AlwaysRunWindow);

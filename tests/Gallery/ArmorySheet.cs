@@ -4,6 +4,7 @@ using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Features.Armory;
 using Farshot.Game.Items;
 using Farshot.Game.Items.Inventory;
+using Farshot.Game.Items.Views;
 using Farshot.Game.Match.Progress;
 using Farshot.Game.Publisher;
 using Farshot.Game.UI.Kit;
@@ -88,6 +89,7 @@ internal static class ArmorySheet
             if (before.Length > 0) inventory.UnEquipItem(before);
             inventory.EquipItem(id);
         }
+        services.Get<ItemCardDataProvider>().ForgetNews();
         for (var win = 0; win < 64; win++) services.Get<GameplayManager>().AddWin(null, "", 100, 1, GameType.Regular);
         inventory.AddItem("AcademyStarAxe", extraCards, TransactionPayload.Default);
         inventory.AddItem(Constants.Currencies.Money, money - (int)inventory.MoneyWallet.Balance, TransactionPayload.Default);

@@ -1,5 +1,6 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
+using Farshot.Game.App.Loading;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
@@ -15,6 +16,7 @@ using Farshot.Game.Match.Results;
 using Farshot.Game.Menu.Lobby;
 using Farshot.Game.Menu.Lobby.ArenaPanel;
 using Farshot.Game.Publisher;
+using Farshot.Game.Quests.Tutorials;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
 using Farshot.Game.UI.Screens;
@@ -36,6 +38,7 @@ internal static class MotionFilm
         new FilmEntry("film-boost", Boost, [0.2, 0.45, 0.65, 0.72, 0.8, 0.9, 1, 1.1, 1.3, 1.8], Columns: 5),
         Film("film-points", static () => TournamentSheet.Points(TournamentLook.DamageDealer)),
         new FilmEntry("film-costume", WinCostume, [0.1, 0.5, 1.3, 1.9, 2.5, 2.6, 2.7, 2.8, 2.95, 3.1, 3.25, 3.4, 3.55, 3.7, 3.85, 4, 4.15, 4.4], Columns: 9),
+        new FilmEntry("film-upgrade", Upgrade, [0.3, 0.55, 0.62, 0.7, 0.8, 0.95, 1.15, 1.4, 1.62, 1.75, 2, 2.6], Columns: 6),
         Film("film-reward", static () => ChestScene.Reward()),
         Film("film-popup", Popup),
         new FilmEntry("film-claim", Claim, [0.4, 0.9, 1.1, 1.5, 1.8, 1.95, 2.1, 2.25, 2.4, 2.6, 3, 3.8], Columns: 6),
@@ -114,6 +117,30 @@ internal static class MotionFilm
             await Tap(game, card.Button.Object);
             await Wait.Seconds(0.6);
             await Tap(game, card.Button.Object);
+        }
+    }
+
+    /// <summary>An axe is made stronger twice in a row.</summary>
+    private static async Task Upgrade(HeadlessGame game)
+    {
+        var services = game.Host.Services;
+        services.Get<RemoteConfigsManager>().Get<GameRemoteConfig>().SkipLobbyUntilLevel = 0;
+        services.Get<TutorialManager>().CompleteAll();
+        ArmorySheet.Own(services, 4000);
+        services.Get<LoadingManager>().LoadMainMenuScene().Forget();
+        await Wait.Until(() => services.Get<GameStateManager>().IsMainMenuReady);
+        services.Get<GameStateManager>().SetState(GameState.Armory);
+        await Wait.Seconds(1);
+        var card = game.World.GetAll<ArmoryPage>().Single().ChosenCard;
+        card.Open("AcademyStarAxe");
+        Press().Forget();
+
+        async Task Press()
+        {
+            await Wait.Seconds(0.5);
+            await Tap(game, card.Window.UpgradeButton.Object);
+            await Wait.Seconds(1);
+            await Tap(game, card.Window.UpgradeButton.Object);
         }
     }
 

@@ -72,6 +72,7 @@ public sealed class ChosenCardWindow : Component
         StarSparks.Burst(Stage.Object, BurstSize);
         Stage.Transform.PunchScale(new(0.12f), 0.35f, vibrato: 6).While(this);
         PowerPunch.Play();
+        for (var i = 0; i < Rows.Count; i++) Rows[i].Value.Transform.PunchScale(new(0.25f), 0.35f, vibrato: 6).After(0.12f * (i + 1)).While(this);
     }
 
     /// <summary>Opens one of the two pages.</summary>

@@ -55,7 +55,7 @@ public static class HeadshotFinishTemplate
             HeadshotMainTemplate.BuildRibbon(),
             Parts.Label("Finished", "", TextStyles.Number with { Size = 44 }, Placement.At(0.5f, 1, 0, -176, 700, 56), HeadshotColors.Bone)
                 .Translate("Events.Finished"),
-            pool, sheet, score, next);
+            pool, sheet, Panels.Frame(score, next));
     }
 
     /// <summary>A place from the fourth on.</summary>

@@ -43,7 +43,7 @@ public sealed class LeagueRewardsBlock : Component
         var state = rewards.CheckRewardClaimable(milestone)
             ? RewardBubble.State.Ready : rewards.IsReached(milestone) ? RewardBubble.State.Taken : RewardBubble.State.Ahead;
         var picture = await rewards.GetPicture(milestone);
-        if (!bubble.IsDestroyed) bubble.Show(picture, $"{reward.Amount}", state);
+        if (!bubble.IsDestroyed) bubble.Show(picture, $"{reward.Amount:N0}", state);
     }
 
     private void Open(int milestone)

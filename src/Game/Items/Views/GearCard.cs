@@ -49,6 +49,7 @@ public sealed class GearCard : Component
         Mark?.Active = look.CanImprove;
         News?.Active = look.IsNew;
         Cover?.Show(look);
+        if (News is not null) Level.Object.Active = look is { IsNew: false, IsMissing: false }; // the sticker lies there
     }
 
     /// <summary>Shows an item as the player has it.</summary>

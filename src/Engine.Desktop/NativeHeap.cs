@@ -1,0 +1,19 @@
+using System.Runtime.InteropServices;
+
+namespace Farshot.Engine.Desktop;
+
+/// <summary>
+/// Has large blocks of native memory, such as pictures, go back to the system as soon as they are freed. By itself the C library
+/// of Linux soon keeps them among the small ones, where they leave holes that nothing else fits.
+/// </summary>
+internal static unsafe class NativeHeap
+{
+    private const int LargeBlockOption = -3; // M_MMAP_THRESHOLD
+    private const int LargeBlock = 128 * 1024;
+
+    public static void Tidy()
+    {
+        if (!OperatingSystem.IsLinux() || !NativeLibrary.TryLoad("libc.so.6", out var library)) return;
+        if (NativeLibrary.TryGetExport(library, "mallopt", out var set)) ((delegate* unmanaged<int, int, int>)set)(LargeBlockOption, LargeBlock);
+    }
+}
