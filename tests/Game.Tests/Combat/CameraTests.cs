@@ -206,6 +206,21 @@ public class CameraTests
     }
 
     [Fact]
+    public void The_view_of_a_shot_that_ended_between_crate_and_barrel_stays_where_it_shows_something()
+    {
+        using Duel duel = new(arena: "beach_town");
+        var cameras = Film(duel);
+        var shot = cameras.Shot.Transform;
+        duel.Game.Loop.Enter(() =>
+        {
+            (shot.WorldPosition, shot.WorldRotation) = (new(-2.2f, 0.15f, 2.7f), Turn.ByAngles(20, 180)); // the opponent's, at the foot of the crate
+            cameras.SetPlayerProjectileCameraIdle();
+        });
+        duel.Game.Step(60);
+        Assert.True(Vector3.Distance(shot.WorldPosition, cameras.Object.GetInTree<CameraDirector>()!.Transform.WorldPosition) > 2.5f);
+    }
+
+    [Fact]
     public void Before_a_tourney_duel_the_view_goes_round_and_a_tap_ends_that()
     {
         using Duel duel = new();

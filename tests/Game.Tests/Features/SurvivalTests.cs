@@ -48,8 +48,9 @@ public sealed class SurvivalTests : IDisposable
         menu.Do(Controller.CheckState); // as after a match
         lobby = Screen<SurvivalLobbyScreen>();
         Assert.Equal(SurvivalFlow.Leaderboard, lobby.Tabs.TabIndex);
+        menu.Do(() => lobby.ForceTab(SurvivalFlow.Match));
         Pass(TimeSpan.FromDays(30)); // other rounds have come and gone meanwhile
-        Assert.Equal(EventState.CompleteRequired, Controller.State);
+        Assert.Equal((EventState.CompleteRequired, SurvivalFlow.Leaderboard), (Controller.State, lobby.Tabs.TabIndex));
         var keys = menu.Get<SurvivalScoreManager>().OwnPrize;
         menu.Game.Click(lobby.Table.ClaimButton.Object);
         menu.Game.Click(lobby.Table.ClaimButton.Object);

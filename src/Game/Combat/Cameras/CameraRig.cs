@@ -49,7 +49,7 @@ public sealed class CameraRig(Layers layers)
                 Flight(shot, "Enemy projectile camera, wide", new(0.6f, 0.9f, -4.2f))),
             PlayerHitCamera = Beside(View("Player hit camera", myStand, me, new(-3.6f, 1.6f, 2.4f))),
             EnemyHitCamera = Beside(View("Enemy hit camera", otherStand, other, new(-3.6f, 1.6f, 2.8f))),
-            EnemyMovementCamera = Beside(View("Enemy movement camera", other, other, new(-2.2f, 3.6f, 7.2f))),
+            EnemyMovementCamera = Beside(View("Enemy movement camera", other, other, new(-1.8f, 1.9f, 4.8f))),
             PlayerMissCamera = View("Player miss camera", landing, landing.Children[0], new(0.9f, 4.6f, -8.5f), y: 0.5f),
             LoseGameCamera = Above("Lose game camera", me),
             ZoomCameras = new()
@@ -60,14 +60,16 @@ public sealed class CameraRig(Layers layers)
             Fade = fade,
         };
 
-        // the view was on his face
-        var behindEnemyShots = cameras.EnemyProjectileCamera.All.Select(static camera => new CameraBlendRule(null, camera, CameraBlend.Cut));
+        // The view was on the opponent's face; and after a miss the straight way to the player's back leads through him.
+        var enemyShots = cameras.EnemyProjectileCamera.All;
+        var toShots = enemyShots.Select(static shot => new CameraBlendRule(null, shot, CameraBlend.Cut));
+        var toPlayer = enemyShots.SelectMany(shot => cameras.PlayerCamera.All.Select(back => new CameraBlendRule(shot, back, CameraBlend.Cut)));
         SceneObject rig = new("Cameras")
         {
             Components = { cameras, cameras.ZoomCameras, new DataProvider<ICamerasController> { Id = ICamerasController.Id, Value = cameras } },
             Children =
             {
-                new("Camera") { Components = { new Camera(), new CameraDirector { Blend = Usual, CutBeyond = 15, Rules = [.. behindEnemyShots] } } },
+                new("Camera") { Components = { new Camera(), new CameraDirector { Blend = Usual, CutBeyond = 15, Rules = [.. toShots, .. toPlayer] } } },
                 new("Fade") { Components = { Placement.Fill(), new CanvasLayer { Order = BelowInterface }, fade } },
                 shot,
                 landing,
@@ -132,7 +134,8 @@ public sealed class CameraRig(Layers layers)
     private VirtualCamera Flight(SceneObject shot, string name, Vector3 from)
     {
         var camera = View(name, shot, shot, from, 0.38f, 0.48f); // room for whom the shot goes to
-        camera.Object.Require<KeepInSight>().Height = 0.5f; // the ground that it strikes does not block the view
+        var sight = camera.Object.Require<KeepInSight>();
+        (sight.Height, sight.Mask) = (0.5f, layers.Mask(LayerNames.Ground)); // what it strikes does not block the view, nor a barrel before that
         camera.Object.Require<LookAim>().TargetOffset = default;
         camera.Object.Components.Add(new ProjectileCameraSideView());
         return camera;
@@ -145,7 +148,7 @@ public sealed class CameraRig(Layers layers)
         {
             Active = false,
             Components = { camera, new ThirdPersonBody { Shoulder = new(0, 0.5f, 0), Distance = 3.5f },
-                new LookAim { TargetOffset = new(0, 0.4f, 0), ScreenY = 0.4f }, new ShakeNoise() },
+                new LookAim { TargetOffset = new(0, 0.4f, 0), ScreenY = 0.3f }, new ShakeNoise() },
         };
         return camera;
     }

@@ -56,7 +56,7 @@ public static class ArmoryTemplate
         worn.Children.Add(power);
         var chosen = ChosenCardTemplate.Build();
         var name = NameField();
-        var list = Columns.Build("List", 14, new(0, 16, 0, Tabs.Height + 80));
+        var list = Columns.Build("List", 14, new(0, 38, 0, Tabs.Height + 80));
         var shelf = AddShelf(list, "Armory.Shelf");
         var missing = AddShelf(list, "Armory.Missing");
         var window = Columns.Window(list, Placement.Fill(new(0, 8, 0, 0)));

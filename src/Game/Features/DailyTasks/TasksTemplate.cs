@@ -64,7 +64,7 @@ public static class TasksTemplate
                     Components = { Placement.AlongTop(BoardTop + 40), new Mask() }, // he stands behind the board
                     Children = { Parts.Film("Hero", hero, Placement.At(1, 1, 96, -124, 690, 690)) },
                 },
-                title, time, paper, board,
+                Panels.Frame(title, time, paper, board),
             },
         };
     }

@@ -71,8 +71,8 @@ public static class LeagueScreenTemplate
             AllLeaguesButton = all.Require<Button>(),
             RowWidth = RowWidth,
         };
-        var page = Panels.Page(new LeagueScreen { View = view }, sky, sun, Parts.Film("Hero", hero, Placement.At(0, 1, -70, -34, 760, 860)), crest, league,
-            table, board, foot, own, all, close);
+        var page = Panels.Page(new LeagueScreen { View = view }, sky,
+            Panels.Frame(sun, Parts.Film("Hero", hero, Placement.At(0, 1, -70, -34, 760, 860)), crest, league, table, board, foot, own, all, close));
         page.Add(view);
         return page;
     }

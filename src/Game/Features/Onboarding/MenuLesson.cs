@@ -17,6 +17,7 @@ public sealed class MenuLesson : Component
     private const float NoteHeight = 190;
     private const float Margin = 36;
     private const float Clearance = 250; // for the hand
+    private const float RoomForHand = 200;
 
     public required FighterPortrait Trainer { get; set; }
 
@@ -86,6 +87,8 @@ public sealed class MenuLesson : Component
         Hand.Transform.WorldPosition = new(middle.X, isHigh ? low.Y - 16 : high.Y + 16, 0);
         if (isHigh) Hand.Transform.Rotation = Turn.ByAngles(0, 0, 180);
         var isRight = middle.X > Transform.Placement.Size.X / 2; // she stands on the other side, so that hand and words do not meet
+        var isAtEdge = MathF.Min(middle.X, Transform.Placement.Size.X - middle.X) < RoomForHand;
+        if (isAtEdge && isRight == isHigh) Hand.Transform.Scale = new(-1, 1, 1); // the arm comes from the middle, not from outside
         var x = NoteWidth / 2 + Margin;
         var y = high.Y + Clearance + Note.SizeDelta.Y < Transform.Placement.Size.Y ? high.Y + Clearance : low.Y - Margin - Note.SizeDelta.Y;
         Note.Transform.WorldPosition = new(isRight ? x : Transform.Placement.Size.X - x, y, 0);

@@ -36,6 +36,7 @@ public sealed class SurvivalLobby : Component
     [Inject] private readonly SoundManager sounds = null!;
 
     private bool isStarting;
+    private bool wasActive;
 
     private SurvivalLobbyScreen View => Object.Require<SurvivalLobbyScreen>();
     private bool IsActive => controller.State is EventState.Active;
@@ -53,6 +54,8 @@ public sealed class SurvivalLobby : Component
     private void Refresh()
     {
         controller.CheckTimePoints();
+        if (wasActive && controller.State is EventState.CompleteRequired) View.ForceTab(SurvivalFlow.Leaderboard); // there is his prize
+        wasActive = IsActive;
         energy.UpdateEnergy();
         var prizes = configs.MetaSettings;
         View.Timer.Text = controller.State switch

@@ -10,9 +10,9 @@ namespace Farshot.Game.Match.Results;
 /// <summary>How a win looks: light and confetti round the winner, and below him a sheet with what he has won.</summary>
 public static class WinGameTemplate
 {
-    private const float Floor = 0.37f; // of the winner's stage, as a share of the screen's height
-    private const float Ceiling = 0.945f;
-    private const float Crown = 0.87f; // where the winner's hair ends, below the ribbon
+    private const float Floor = 0.352f; // of the winner's stage, as a share of the screen's height
+    private const float Ceiling = 0.927f;
+    private const float Crown = 0.852f; // where the winner's hair ends, below the ribbon
 
     public static SceneObject Build()
     {
