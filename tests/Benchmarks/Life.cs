@@ -122,6 +122,8 @@ internal sealed class Life : IDisposable
                where life.Name.StartsWith(who, StringComparison.Ordinal)
                select life,
         ];
+        using (Life first = new(Skill.All[0], isEager: false))
+        using (Barrier alone = new(1)) first.TryLive(1, alone); // draws the faces for all, who would wait for each other
         using (Barrier evenings = new(lives.Length, _ => heaps.Add($"{GC.GetTotalMemory(forceFullCollection: true) / 1024.0 / 1024 / lives.Length:F0} MB")))
         {
             List<Thread> threads = [.. lives.Select(life => new Thread(() => life.TryLive(days, evenings)))];
