@@ -5,6 +5,7 @@ using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Registry;
 using Farshot.Game.Core.Scheduling;
+using Farshot.Game.Features.Rating;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Match.Progress;
 using Farshot.Game.Menu.Lobby.ArenaPanel;
@@ -17,7 +18,7 @@ namespace Farshot.Gallery;
 /// <summary>Whole duels, from the tap in the lobby over the search and every shot to the result.</summary>
 internal static class DuelFilm
 {
-    private const double Seconds = 75;
+    private const double Seconds = 50;
     private const double Step = 0.25;
 
     public static IEnumerable<Entry> Films =>
@@ -30,6 +31,7 @@ internal static class DuelFilm
         var services = game.Host.Services;
         services.Get<RemoteConfigsManager>().Get<GameRemoteConfig>().SkipLobbyUntilLevel = 0;
         services.Get<RemoteConfigsManager>().Get<PopUpOffersRemoteConfig>().PriorityOrder = []; // they would lie over it
+        services.Get<RemoteConfigsManager>().Get<AppRaterRemoteConfig>().TriggerLevels = [];
         services.Get<TutorialManager>().CompleteAll();
         for (var win = 0; win < wins; win++) services.Get<GameplayManager>().AddWin(null, "", 100, 1, GameType.Regular);
         foreach (var weapon in new[] { "TournamentSpearUncommon", "OrdinaryAxeUncommon" }) services.Get<InventoryManager>().AddItem(weapon, 1, new("film"));

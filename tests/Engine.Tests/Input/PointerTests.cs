@@ -73,5 +73,8 @@ public class PointerTests
         Assert.Equal((0.2f, 0.1f), gamepads.Rumble);
         game.Step(30);
         Assert.Equal((0, 0), gamepads.Rumble);
+        gamepads.Pulse(1, 1, 0.1f);
+        game.Loop.Enter(() => game.Host.Lifecycle.IsPaused = true); // put away: no frame comes that would end it
+        Assert.Equal((0, 0), gamepads.Rumble);
     }
 }

@@ -117,6 +117,25 @@ public class FallTests
     }
 
     [Fact]
+    public void Who_lies_still_gets_up_also_when_his_hips_touch_no_ground()
+    {
+        using Duel duel = new();
+        SceneObject bed = new("Bed")
+        {
+            Transform = { Position = new(0, 0.3f, 0) },
+            Components = { new Body { Motion = Motion.Static }, new BoxShape { Size = new(12, 0.6f, 12) } },
+        };
+        duel.Game.Loop.Enter(() => duel.Scene.Children.Add(bed));
+        duel.Game.Play(async () =>
+        {
+            var body = duel.Player.RagdollController!;
+            duel.Player.Transform.WorldPosition = new(0, 0.7f, 0);
+            body.Hit(null, duel.Scene, duel.Player.Transform.WorldPosition + Vector3.UnitY, -Vector3.UnitZ, 60, 0);
+            Assert.True(await Wait.AtMost(5, Wait.Until(() => !body.IsFalling), Clock.Scaled), "He lies there as if he still fell.");
+        });
+    }
+
+    [Fact]
     public void Who_is_struck_while_he_falls_is_awaited_all_the_same()
     {
         using Duel duel = new();

@@ -59,6 +59,7 @@ public sealed class GamesWonTests : IDisposable
     public void Who_has_won_needs_no_first_steps_when_nobody_remembers_them()
     {
         player.PutSave(Key, """{"GamesPlayed":3,"GamesWon":1}"""u8);
+        player.PutSave("Tutorials", "[]"u8);
         using var game = player.Start();
         Assert.True(game.Host.Services.Get<ITutorialManager>().IsFirstLoadSequenceComplete);
     }

@@ -49,7 +49,7 @@ public sealed class CameraRig(Layers layers)
                 Flight(shot, "Enemy projectile camera, wide", new(0.6f, 0.9f, -4.2f))),
             PlayerHitCamera = Beside(View("Player hit camera", myStand, me, new(-3.6f, 1.6f, 2.4f))),
             EnemyHitCamera = Beside(View("Enemy hit camera", otherStand, other, new(-3.6f, 1.6f, 2.8f))),
-            EnemyMovementCamera = Beside(View("Enemy movement camera", other, other, new(-2.2f, 3.6f, 7.2f))),
+            EnemyMovementCamera = Beside(View("Enemy movement camera", other, other, new(-1.8f, 1.9f, 4.8f))),
             PlayerMissCamera = View("Player miss camera", landing, landing.Children[0], new(0.9f, 4.6f, -8.5f), y: 0.5f),
             LoseGameCamera = Above("Lose game camera", me),
             ZoomCameras = new()
@@ -148,7 +148,7 @@ public sealed class CameraRig(Layers layers)
         {
             Active = false,
             Components = { camera, new ThirdPersonBody { Shoulder = new(0, 0.5f, 0), Distance = 3.5f },
-                new LookAim { TargetOffset = new(0, 0.4f, 0), ScreenY = 0.4f }, new ShakeNoise() },
+                new LookAim { TargetOffset = new(0, 0.4f, 0), ScreenY = 0.3f }, new ShakeNoise() },
         };
         return camera;
     }

@@ -188,9 +188,9 @@ public sealed class CamerasController : Component, ICamerasController
         await FadeOut(fadeSeconds);
     }
 
-    public void DoCameraShake(float amplitude, float seconds, bool grows = false)
+    public void DoCameraShake(float amplitude, float seconds)
     {
-        if (ActiveCamera?.Object.Get<ShakeNoise>() is { } noise) Shake(noise, amplitude, seconds, grows).Forget();
+        if (ActiveCamera?.Object.Get<ShakeNoise>() is { } noise) Shake(noise, amplitude, seconds).Forget();
     }
 
     /// <summary>All that a switch turns off.</summary>
@@ -259,7 +259,7 @@ public sealed class CamerasController : Component, ICamerasController
 
     private bool IsActive(CameraPair pair) => pair.Resolve(IsMovementEnabled) is { } camera && camera == ActiveCamera;
 
-    private async Task Shake(ShakeNoise noise, float amplitude, float seconds, bool grows)
+    private async Task Shake(ShakeNoise noise, float amplitude, float seconds)
     {
         var mine = ++shakes;
         if (shaken is not null) shaken.Amplitude = 0;
@@ -270,7 +270,6 @@ public sealed class CamerasController : Component, ICamerasController
             await Wait.NextFrame(WhileAlive);
             if (mine != shakes) return; // a later one has the camera now
             left -= time.Delta;
-            if (grows) noise.Amplitude = amplitude * Math.Clamp(1 - left / seconds, 0, 1);
         }
         noise.Amplitude = 0;
     }

@@ -69,6 +69,5 @@ public interface ICamerasController
     Task SetLoseGameCameraActive(float fadeSeconds, (float From, float To) armLength, float riseSeconds);
 
     /// <summary>Shakes the present view; the latest shake counts.</summary>
-    /// <param name="grows">It begins softly and grows to the amplitude.</param>
-    void DoCameraShake(float amplitude, float seconds, bool grows = false);
+    void DoCameraShake(float amplitude, float seconds);
 }

@@ -10,6 +10,7 @@ namespace Farshot.Game.Match.Flow;
 public sealed class EnemyProjectileCameraFollower(Character enemy) : MatchProjectileCameraFollower(enemy)
 {
     private const double MostSecondsOfMiss = 1.6; // one that falls into the deep is not awaited
+    private const double SecondsOverhead = 0.4; // one that flies over the player lands where nobody looks
 
     /// <summary>How long a hit is looked at, a miss, and somebody else who was in the way. In seconds.</summary>
     public double DelayAfterHit { get; init; }
@@ -18,14 +19,20 @@ public sealed class EnemyProjectileCameraFollower(Character enemy) : MatchProjec
 
     protected override async Task Follow(Projectile projectile, bool isWorthIt, ICamerasController cameras, CancellationToken cancel)
     {
+        var hasCome = false;
         IAttributable? struck = null;
         projectile.OnHitDamageableTarget += Strike;
         try
         {
-            using var arrival = When(projectile, CameraTrigger.BeforePlayer, cameras.SetPlayerHitCameraActive);
+            using var arrival = When(projectile, CameraTrigger.BeforePlayer, () =>
+            {
+                hasCome = true;
+                cameras.SetPlayerHitCameraActive();
+            });
             cameras.SetEnemyProjectileCameraActive(projectile);
+            if (!isWorthIt) await Wait.AtMost(MostSecondsOfMiss, Wait.While(() => !hasCome && projectile.Live is { IsFly: true }, cancel), Clock.Scaled);
             if (isWorthIt) await WaitForEnd(projectile, cancel);
-            else await Wait.AtMost(MostSecondsOfMiss, WaitForEnd(projectile, cancel), Clock.Scaled);
+            else if (hasCome) await Wait.AtMost(SecondsOverhead, WaitForEnd(projectile, cancel), Clock.Scaled);
         }
         finally { projectile.OnHitDamageableTarget -= Strike; }
         await Wait.Seconds(struck switch { null => DelayAfterMiss, Player => DelayAfterHit, _ => DelayAfterStranger }, cancel: cancel);

@@ -13,6 +13,8 @@ public sealed class DamageFlyOffText : Component
     private static readonly Gradient Heat = new(
         (0, Color.White), (0.33f, Color.Parse("#ffe04a")), (0.66f, Color.Parse("#ff9a2c")), (1, Color.Parse("#f0303c")));
 
+    private const float MostWidth = 260;
+
     [Inject] private readonly RandomSource random = null!;
 
     private Sequence? flight;
@@ -56,6 +58,8 @@ public sealed class DamageFlyOffText : Component
         Stop();
         var place = Object.Require<Placement>();
         var start = point + SpawnOffset;
+        var most = Object.Parent!.Require<Placement>().Rect.Right - MostWidth / 2; // it stays on the screen
+        start.X = MathF.Min(start.X, most);
         place.Position = start;
         Transform.Scale = Vector3.Zero;
         Transform.Rotation = Turn.ByAngles(0, 0, random.Range(-MaxTilt, MaxTilt));
@@ -63,7 +67,7 @@ public sealed class DamageFlyOffText : Component
         Text.Text = $"{(isBad ? "-" : "")}{HealthDisplay.ToDisplayHealth(damage)}";
         Paint(Heat[isBad ? 1 : DamageFlyOffColor.GetT(damage, maxHealth, MaxDamageRatio)]);
         ComicArt.PickBackground(random).ShowOn(Bubble, isLeft: false);
-        var end = start.X + random.Range(SideDistanceRange.X, SideDistanceRange.Y);
+        var end = MathF.Min(start.X + random.Range(SideDistanceRange.X, SideDistanceRange.Y), most);
         flight = new Sequence().For(this)
             .Insert(0, Transform.ScaleTo(PopScale, 0.12f * Duration).With(Ease.OutBack))
             .Insert(0.2f * Duration, Transform.ScaleTo(1, 0.2f * Duration).With(Ease.InOutQuad))

@@ -20,7 +20,7 @@ public sealed class ComicBubbleOverlayController : Overlay2DControllerBase
 
     /// <summary>The share of the width, and of the height between two bubbles, that stays free in the middle.</summary>
     public float CenterDeadZone { get; set; } = 0.78f;
-    public float VerticalGap { get; set; } = 0.25f;
+    public float VerticalGap { get; set; } = 0.6f;
 
     public float TwoBubbleChance { get; set; } = 0.3f;
 

@@ -10,6 +10,7 @@ namespace Farshot.Game.Match.Hud.Overlays;
 public sealed class PlayerLaughOverlayController : Overlay2DControllerBase
 {
     private const float Size = 300;
+    private const float Height = 0.17f; // of the screen: below whoever lies there
 
     [Inject] private readonly ILocalization texts = null!;
 
@@ -27,7 +28,7 @@ public sealed class PlayerLaughOverlayController : Overlay2DControllerBase
     {
         var side = isRight ? 1f : 0;
         Image face = new() { IsHitTarget = false };
-        Placement window = new() { AnchorMin = new(side, 0.25f), AnchorMax = new(side, 0.25f), SizeDelta = new(Size) };
+        Placement window = new() { AnchorMin = new(side, Height), AnchorMax = new(side, Height), SizeDelta = new(Size) };
         var bubble = BuildBubble(isRight);
         bubble.Active = isLaughing;
         return new(isLaughing ? "Laugh" : "Head struck")
