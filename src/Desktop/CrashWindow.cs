@@ -1,6 +1,8 @@
 using Farshot.Engine;
+using Farshot.Engine.Assets;
 using Farshot.Engine.Desktop;
 using Farshot.Engine.Storage;
+using Farshot.Game.Core.Texts;
 using Farshot.Game.UI;
 
 namespace Farshot.Desktop;
@@ -31,9 +33,26 @@ internal static class CrashWindow
         using CanvasOutput canvas = new(host);
         window.Layers.Add(canvas.Draw);
         var wantsRetry = false;
-        host.Loop.Enter(() => host.World.Open(CrashPanel.Build(log.Path, () => window.IsClosing = wantsRetry = true, () => window.IsClosing = true)));
+        host.Loop.Enter(() => host.World.Open(
+            CrashPanel.Build(log.Path, () => window.IsClosing = wantsRetry = true, () => window.IsClosing = true, ReadTexts(log))));
         window.Run();
         return wantsRetry;
+    }
+
+    /// <summary>In the language of the machine: the one that the player chose lies in his save, which may be what broke.</summary>
+    private static Func<string, string>? ReadTexts(LogFile log)
+    {
+        try
+        {
+            Localization texts = new(new(AssetFolder.PathOf("texts")));
+            texts.SetLanguage(new SystemLanguage(SystemLocale.Name).Code);
+            return texts.GetTranslation;
+        }
+        catch (Exception error)
+        {
+            log.Write(LogLevel.Error, "The texts cannot be read", error);
+            return null;
+        }
     }
 
     private static bool AskPlainly(Options options, LogFile log) =>

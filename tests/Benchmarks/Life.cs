@@ -122,6 +122,8 @@ internal sealed class Life : IDisposable
                where life.Name.StartsWith(who, StringComparison.Ordinal)
                select life,
         ];
+        using (Life first = new(Skill.All[0], isEager: false))
+        using (Barrier alone = new(1)) first.TryLive(1, alone); // draws the faces for all, who would wait for each other
         using (Barrier evenings = new(lives.Length, _ => heaps.Add($"{GC.GetTotalMemory(forceFullCollection: true) / 1024.0 / 1024 / lives.Length:F0} MB")))
         {
             List<Thread> threads = [.. lives.Select(life => new Thread(() => life.TryLive(days, evenings)))];
@@ -136,7 +138,7 @@ internal sealed class Life : IDisposable
             life.Tell();
             life.Dispose();
         }
-        Console.WriteLine($"\nMemory of a game, after a collection, on the evenings of days {string.Join(", ", Weighings.Where(day => day <= days))}: {string.Join(", ", heaps)}");
+        Console.WriteLine($"\nMemory of a game, collected, on the evenings of days {string.Join(", ", Weighings.Where(day => day <= days))}: {string.Join(", ", heaps)}");
         Console.WriteLine($"{days} days took {watch.Elapsed.TotalSeconds:F0} s");
     }
 
@@ -404,13 +406,18 @@ internal sealed class Life : IDisposable
         if (Array.Find(ways, static way => way.Object.IsActiveInTree) is { } way)
         {
             if (top.Get<TournamentPrizesView>() is not null) tournaments.Add(Get<ActionTournamentScoringModel>().CurrentPlayerScore);
-            if (way == ways[0] && (top.Get<TournamentTableView>() ?? top.Get<TournamentPrizesView>() ?? (Component?)top.Get<WorldClashRewardsView>()) is not null) claims++;
+            if (way == PrizeOn(top)) claims++;
             game.Click(way.Object);
         }
         else if (ways.Length > 0) return; // not yet
         else if (top.Get<AbstractScreen>() is { } screen) game.Loop.Enter(screen.Close);
         else game.Loop.Enter(top.Require<UiScreenBase>().Close);
     }
+
+    /// <summary>The button that hands out what an event has brought.</summary>
+    private static Button? PrizeOn(SceneObject screen) =>
+        screen.Get<TournamentTableView>()?.ClaimButton ?? screen.Get<TournamentPrizesView>()?.ClaimButton
+            ?? screen.Get<WorldClashRewardsView>()?.ClaimButton ?? screen.Get<SurvivalLobbyScreen>()?.Table.ClaimButton;
 
     private int PlaceInClash()
     {
@@ -458,11 +465,10 @@ internal sealed class Life : IDisposable
         var (store, cards) = (Get<ActionTournamentStoreModel>(), 0);
         if (store.Costume is null || !Get<ActionTournamentScoringModel>().EventInProgress) return 0;
         store.GiveShards(Get<ActionTournamentScoringModel>().CurrentPlayerScore);
-        while (store.CurrentShardsAmount > 0)
+        while (store.CurrentShardsAmount > 0 && !store.AreAllItemsMaxedOut)
         {
-            var next = ActionTournamentStoreModel.Slots.Where(slot => !store.GetCardConfig(slot).IsOnMaxStars).MaxBy(slot => store.GetCardConfig(slot).ShardsAllocated
-                - (store.GetCardConfig(slot).Unlocked ? 100 : 0));
-            var use = await store.UseShards(next);
+            var closed = ActionTournamentStoreModel.Slots.Select(slot => (slot, State: store.GetCardConfig(slot))).Where(static part => !part.State.IsOnMaxStars);
+            var use = await store.UseShards(closed.MaxBy(static part => part.State.Unlocked ? -1 : part.State.ShardsAllocated).slot);
             if (use is ShardsUse.Refused) break;
             if (use is not ShardsUse.Allocated) cards++;
         }
@@ -542,8 +548,9 @@ internal sealed class Life : IDisposable
             Console.WriteLine(
                 $"| {Name,-16} | {first + 1,2} - {first + part.Count,2} | {last.Level,5} | {part.Sum(static day => day.Won) / (float)duels,4:P0} | "
                 + $"{part.Sum(static day => day.Power) / duels,5} | {part.Sum(static day => day.EnemyPower) / duels,8} | {part.Sum(static day => day.Earned),7} | "
-                + $"{last.Money,7} | {last.Gems,5} | {last.Gear,4:F0} | {last.Stars,5:F1} | {last.Costume,5} | {last.League,6} | {part.Sum(static day => day.Chests),6} | "
-                + $"{part.Sum(static day => day.Popups),6} | {part.Max(static day => day.MostPopups),4} | {part.Sum(static day => day.Fruitful) / (float)part.Sum(static day => day.Returns),5:P0} | "
+                + $"{last.Money,7} | {last.Gems,5} | {last.Gear,4:F0} | {last.Stars,5:F1} | {last.Costume,5} | {last.League,6} | "
+                + $"{part.Sum(static day => day.Chests),6} | {part.Sum(static day => day.Popups),6} | {part.Max(static day => day.MostPopups),4} | "
+                + $"{part.Sum(static day => day.Fruitful) / (float)part.Sum(static day => day.Returns),5:P0} | "
                 + $"{part.Max(static day => day.Idle),4} | "
                 + $"{part.Sum(static day => day.CupsWon),3} of {part.Sum(static day => day.Cups),3} | "
                 + $"{part.Sum(static day => day.Seconds) / 60,7:F0} | {part.Max(static day => day.Waits),5} | {last.Save / 1024,4} |");
@@ -557,7 +564,8 @@ internal sealed class Life : IDisposable
         Console.WriteLine($"  opened, after so many wins: {string.Join(", ", opened)}");
         Console.WriteLine($"  places in World Clash: {string.Join(", ", clashes.Values)}; points in tournaments: {string.Join(", ", tournaments)}");
         var total = Math.Max(1, income.Values.Sum());
-        Console.WriteLine($"  money from {string.Join(", ", income.OrderByDescending(static source => source.Value).Select(source => $"{source.Key} {100 * source.Value / total} %"))}");
+        var sources = income.OrderByDescending(static source => source.Value).Select(source => $"{source.Key} {100 * source.Value / total} %");
+        Console.WriteLine($"  money from {string.Join(", ", sources)}");
         foreach (var (crowd, times) in crowds.OrderByDescending(static crowd => crowd.Value)) Console.WriteLine($"  {times} times at once: {crowd}");
         foreach (var (error, times) in errors) Console.WriteLine($"  {times} times: {error}");
     }

@@ -180,7 +180,7 @@ internal static class Entries
         .. LeagueSheet.All,
         .. MotionFilm.All,
         TaskSheet.Page,
-        TaskSheet.Lesson, TaskSheet.FirstTask, TaskSheet.FirstItem, TaskSheet.FirstUpgrade,
+        TaskSheet.Lesson, TaskSheet.FirstTask, TaskSheet.Armory, TaskSheet.FirstItem, TaskSheet.FirstUpgrade,
         new LessonEntry("lesson-aim"),
         new LessonEntry("lesson-shoot", IsDrawn: true),
         new CanvasEntry("crests", CrestSheet.Build),

@@ -34,7 +34,11 @@ internal static class TaskSheet
     /// <summary>The tasks have just opened, and a lesson leads there.</summary>
     public static readonly Entry Lesson = new MenuEntry("lesson-menu", GameState.MainMenu)
     {
-        Prepare = static services => LeagueSheet.Meet(services, wins: 11),
+        Prepare = static services =>
+        {
+            LeagueSheet.Meet(services, wins: 11);
+            TellOnly(services, "DailyTasks");
+        },
         HasLessons = true,
         Then = static _ => { },
         Seconds = 2.2,
@@ -52,6 +56,19 @@ internal static class TaskSheet
         Seconds = 2.2,
     };
 
+    /// <summary>He has won his first money, and hears what it is good for.</summary>
+    public static readonly Entry Armory = new MenuEntry("lesson-armory", GameState.MainMenu)
+    {
+        Prepare = static services =>
+        {
+            LeagueSheet.Meet(services, wins: 1);
+            TellOnly(services, "Armory");
+        },
+        HasLessons = true,
+        Then = static _ => { },
+        Seconds = 2.2,
+    };
+
     /// <summary>He can make his bow better, and is shown how.</summary>
     public static readonly Entry FirstItem = Upgrade("lesson-item", static _ => { });
     public static readonly Entry FirstUpgrade = Upgrade("lesson-upgrade",
@@ -62,10 +79,15 @@ internal static class TaskSheet
         Prepare = static services =>
         {
             services.Get<InventoryManager>().AddItem(Constants.Currencies.Money, 300, TransactionPayload.Default);
-            foreach (var other in Lessons.All.Where(static lesson => lesson.Id != "FirstUpgrade")) services.Get<TutorialManager>().CompleteSequence(other.Id);
+            TellOnly(services, "FirstUpgrade");
         },
         HasLessons = true,
         Then = then,
         Seconds = 2.2,
     };
+
+    private static void TellOnly(Scope services, string lesson)
+    {
+        foreach (var other in Lessons.All.Where(other => other.Id != lesson)) services.Get<TutorialManager>().CompleteSequence(other.Id);
+    }
 }

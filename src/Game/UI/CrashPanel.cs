@@ -8,7 +8,8 @@ namespace Farshot.Game.UI;
 /// <summary>What the player sees when the game has broken: that nothing is lost, and what can be done.</summary>
 public static class CrashPanel
 {
-    public static SceneObject Build(string logPath, Action retry, Action quit) => new("Crash panel")
+    /// <param name="translate">Gives the text of a key. Where it has none, or is what broke, the panel speaks English.</param>
+    public static SceneObject Build(string logPath, Action retry, Action quit, Func<string, string>? translate = null) => new("Crash panel")
     {
         Components = { Placement.Fill(), new CanvasLayer(), new Surface { Skin = new NightSkin() } },
         Children =
@@ -21,7 +22,8 @@ public static class CrashPanel
                     new("Missed") { Components = { Placement.At(0.5f, 1, 0, -70, 400, 340), new Image { Picture = new MissedTarget() } } },
                     new("Title")
                     {
-                        Components = { Placement.AlongTop(100, new(60, 440, 60, 0)), new Label { Text = "That went wide!", Style = TextStyles.Title } },
+                        Components = { Placement.AlongTop(100, new(60, 440, 60, 0)),
+                            new Label { Text = Say(translate, "Loading.Failed", "That went wide!"), Style = TextStyles.Title } },
                     },
                     new("Text")
                     {
@@ -32,7 +34,7 @@ public static class CrashPanel
                             {
                                 Style = TextStyles.Body,
                                 Color = KitColors.Ink,
-                                Text = "Something in the game broke, and it had to stop. What you had won is saved.",
+                                Text = Say(translate, "Loading.Broken", "Something in the game broke, and it had to stop. What you had won is saved."),
                             },
                         },
                     },
@@ -41,18 +43,20 @@ public static class CrashPanel
                         Components = { Placement.AlongBottom(60, new(80, 0, 80, 240)),
                             new Label { Style = TextStyles.Body with { Size = 24, MinSize = 12 }, Color = KitColors.SoftInk, Text = logPath } },
                     },
-                    Button("Quit", Tone.Blue, Placement.At(0, 0, 70, 70, 310, 150), quit),
-                    Button("Retry", Tone.Gold, Placement.At(1, 0, -70, 70, 420, 150), retry),
+                    Button("Quit", Say(translate, "Loading.Quit", "Quit"), Tone.Blue, Placement.At(0, 0, 70, 70, 310, 150), quit),
+                    Button("Retry", Say(translate, "Loading.Retry", "Retry"), Tone.Gold, Placement.At(1, 0, -70, 70, 420, 150), retry),
                 },
             },
         },
     };
 
-    private static SceneObject Button(string text, Tone tone, Placement place, Action action)
+    private static string Say(Func<string, string>? translate, string key, string english) => translate?.Invoke(key) is { Length: > 0 } text ? text : english;
+
+    private static SceneObject Button(string name, string text, Tone tone, Placement place, Action action)
     {
         Clickable click = new();
         click.Clicked += action;
-        return new(text)
+        return new(name)
         {
             Components = { place, new Surface { Skin = new ButtonSkin(tone) }, click },
             Children = { new("Text") { Components = { Placement.Fill(new(26, 0, 26, 14)), new Label { Text = text, Style = TextStyles.Button } } } },

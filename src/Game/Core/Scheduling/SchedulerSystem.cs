@@ -37,9 +37,7 @@ public sealed class SchedulerSystem(GameStateManager states, Lazy<IReadOnlyList<
     {
         if (current is not null || pauses.IsHeld) return false;
         if (considerState && (!states.IsMainMenuReady || states.CurrentState is GameState.Match)) return false;
-        foreach (var obstacle in obstacles.Value)
-            if (obstacle.IsInTheWay) return false;
-        return true;
+        return !IsObstructed();
     }
 
     /// <summary>Puts something into the queue. What should come at once comes at once, or not at all.</summary>
@@ -113,6 +111,13 @@ public sealed class SchedulerSystem(GameStateManager states, Lazy<IReadOnlyList<
         }
     }
 
+    private bool IsObstructed()
+    {
+        foreach (var obstacle in obstacles.Value)
+            if (obstacle.IsInTheWay) return true;
+        return false;
+    }
+
     private ScheduledEntity? TakeNext()
     {
         queue.RemoveAll(static entity => entity.IsCompleted);
@@ -146,7 +151,7 @@ public sealed class SchedulerSystem(GameStateManager states, Lazy<IReadOnlyList<
             try
             {
                 var action = entity.Action();
-                isSeen = !action.IsCompleted; // else there was nothing to show after all
+                isSeen = !action.IsCompleted || IsObstructed(); // else there was nothing to show after all
                 if (await Task.WhenAny(action, entity.WaitUntilCompleted()) == action) await action;
                 else action.Forget(); // cancelled: it may end when it likes
                 Log.Info($"[Scheduler] Entity {entity} ended");

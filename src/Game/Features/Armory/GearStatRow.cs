@@ -26,6 +26,6 @@ public sealed class GearStatRow : Component
         Bar.SetValue(Length(stat.Value));
 
         // Strength grows ever faster: on an even scale the first levels would not be seen at all.
-        float Length(int value) => MathF.Sqrt(value / (float)Math.Max(1, stat.Best));
+        float Length(int value) => MathF.Cbrt(value / (float)Math.Max(1, stat.Best));
     }
 }
