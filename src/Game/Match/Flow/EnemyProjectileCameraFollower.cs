@@ -11,6 +11,7 @@ public sealed class EnemyProjectileCameraFollower(Character enemy) : MatchProjec
 {
     private const double MostSecondsOfMiss = 1.6; // one that falls into the deep is not awaited
     private const double SecondsOverhead = 0.4; // one that flies over the player lands where nobody looks
+    private const double MostSecondsToHit = 0.8; // for the last metres; one that needs longer has just missed him
 
     /// <summary>How long a hit is looked at, a miss, and somebody else who was in the way. In seconds.</summary>
     public double DelayAfterHit { get; init; }
@@ -30,9 +31,10 @@ public sealed class EnemyProjectileCameraFollower(Character enemy) : MatchProjec
                 cameras.SetPlayerHitCameraActive();
             });
             cameras.SetEnemyProjectileCameraActive(projectile);
-            if (!isWorthIt) await Wait.AtMost(MostSecondsOfMiss, Wait.While(() => !hasCome && projectile.Live is { IsFly: true }, cancel), Clock.Scaled);
-            if (isWorthIt) await WaitForEnd(projectile, cancel);
-            else if (hasCome) await Wait.AtMost(SecondsOverhead, WaitForEnd(projectile, cancel), Clock.Scaled);
+            var coming = Wait.While(() => !hasCome && projectile.Live is { IsFly: true }, cancel);
+            if (isWorthIt) await coming;
+            else await Wait.AtMost(MostSecondsOfMiss, coming, Clock.Scaled);
+            if (hasCome) await Wait.AtMost(isWorthIt ? MostSecondsToHit : SecondsOverhead, WaitForEnd(projectile, cancel), Clock.Scaled);
         }
         finally { projectile.OnHitDamageableTarget -= Strike; }
         await Wait.Seconds(struck switch { null => DelayAfterMiss, Player => DelayAfterHit, _ => DelayAfterStranger }, cancel: cancel);

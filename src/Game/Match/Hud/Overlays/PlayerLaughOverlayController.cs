@@ -10,7 +10,10 @@ namespace Farshot.Game.Match.Hud.Overlays;
 public sealed class PlayerLaughOverlayController : Overlay2DControllerBase
 {
     private const float Size = 300;
-    private const float Height = 0.17f; // of the screen: below whoever lies there
+
+    // Of the screen: a laugh stands below whoever lies there, and a struck head above the words about it.
+    private const float LaughHeight = 0.17f;
+    private const float StruckHeight = 0.25f;
 
     [Inject] private readonly ILocalization texts = null!;
 
@@ -28,7 +31,8 @@ public sealed class PlayerLaughOverlayController : Overlay2DControllerBase
     {
         var side = isRight ? 1f : 0;
         Image face = new() { IsHitTarget = false };
-        Placement window = new() { AnchorMin = new(side, Height), AnchorMax = new(side, Height), SizeDelta = new(Size) };
+        var height = isLaughing ? LaughHeight : StruckHeight;
+        Placement window = new() { AnchorMin = new(side, height), AnchorMax = new(side, height), SizeDelta = new(Size) };
         var bubble = BuildBubble(isRight);
         bubble.Active = isLaughing;
         return new(isLaughing ? "Laugh" : "Head struck")
