@@ -47,7 +47,7 @@ public class TextTests
         Assert.Equal((2, 40), Look("Break\u00ADable", style with { MinSize = 10 }, 150, 200)); // but is parted where it may be
         using var parted = Layout("Break\u00ADable", style, 150, 200);
         using var withHyphen = Layout("Break-", style, 1000, 200);
-        Assert.Equal(withHyphen.Width, parted.Width, 0.1f);
+        Assert.Equal(withHyphen.Width, parted.Width, 2f); // nothing is kerned with a hyphen that may not be there
         using var together = Layout("Break\u00ADable", style, 1000, 200);
         using var plain = Layout("Breakable", style, 1000, 200);
         Assert.Equal(plain.Width, together.Width, 0.5f);
