@@ -1,9 +1,7 @@
 using Farshot.Engine;
 using Farshot.Game.App.Loading;
-using Farshot.Game.Combat.Characters;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
-using Farshot.Game.Core.Registry;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Features.Rating;
 using Farshot.Game.Items.Inventory;
@@ -40,13 +38,6 @@ internal static class DuelFilm
         await Wait.Until(() => services.Get<GameStateManager>().IsMainMenuReady && services.Get<SchedulerSystem>().IsInIdle(true));
         await Wait.Seconds(1);
         services.Get<ArenaSelectionBehaviour>().TryStartMatch();
-        Shoot(game).Forget();
-    }
-
-    private static async Task Shoot(HeadlessGame game)
-    {
-        var registry = game.Host.Services.Get<DataManager>();
-        await Wait.Until(() => registry.GetData<Player>("Player")?.PlayerController is { IsCanControl: true });
-        await MatchFilm.Play(game, registry.GetData<Player>("Player")!.PlayerController!, error: 4);
+        MatchFilm.PlayNext(game, error: 4).Forget();
     }
 }

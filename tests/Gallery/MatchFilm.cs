@@ -56,6 +56,14 @@ internal static class MatchFilm
         Play(game, player, error).Forget();
     }
 
+    /// <summary>Plays the duel that is about to begin.</summary>
+    public static async Task PlayNext(HeadlessGame game, float error)
+    {
+        var registry = game.Host.Services.Get<DataManager>();
+        await Wait.Until(() => registry.GetData<Player>("Player")?.PlayerController is { IsCanControl: true });
+        await Play(game, registry.GetData<Player>("Player")!.PlayerController!, error);
+    }
+
     public static async Task Play(HeadlessGame game, PlayerController player, float error)
     {
         for (; ; error = 0)

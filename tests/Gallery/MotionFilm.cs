@@ -1,10 +1,8 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Game.App.Loading;
-using Farshot.Game.Combat.Characters;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
-using Farshot.Game.Core.Registry;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Features.ActionTournament;
 using Farshot.Game.Features.Armory;
@@ -155,9 +153,7 @@ internal static class MotionFilm
         services.Get<LeaguesExperienceManager>().AddExp(points, TransactionPayload.Default);
         services.Get<ArenaSelectionBehaviour>().TryStartMatch();
         await Wait.Until(() => services.Get<GameStateManager>().CurrentState is GameState.Match);
-        var registry = services.Get<DataManager>();
-        await Wait.Until(() => registry.GetData<Player>("Player")?.PlayerController is { IsCanControl: true });
-        MatchFilm.Play(game, registry.GetData<Player>("Player")!.PlayerController!, error: 0).Forget();
+        MatchFilm.PlayNext(game, error: 0).Forget();
         await GoOnToLobby(game);
     }
 

@@ -22,7 +22,8 @@ internal sealed unsafe class FinishPass(Screen screen) : IDisposable
         if (!quality.HasBloom) return;
         var (glowWidth, glowHeight) = ((int)(width / quality.Scale), (int)(height / quality.Scale)); // as wide around a light on all tiers
         for (var i = 0; i < GlowSteps; i++) glow[i] = new(glowWidth >> (i + 2), glowHeight >> (i + 2), Gl.R11G11B10F);
-        if (quality.HasShafts) (raysFine, raysWide) = (new(glowWidth >> 2, glowHeight >> 2, Gl.R11G11B10F), new(glowWidth >> 2, glowHeight >> 2, Gl.R11G11B10F));
+        if (!quality.HasShafts) return;
+        (raysFine, raysWide) = (new(glowWidth >> 2, glowHeight >> 2, Gl.R11G11B10F), new(glowWidth >> 2, glowHeight >> 2, Gl.R11G11B10F));
     }
 
     /// <summary>Draws the scene's picture into the window. A scene of another size is finished in its own, and then fitted.</summary>

@@ -7,7 +7,6 @@ public sealed record QualityTier
     {
         Name = "low",
         Scale = 0.6f,
-        MinHeight = 0,
         StudioSamples = 0,
         ShadowSize = 1024,
         ShadowTaps = 1,
@@ -15,8 +14,8 @@ public sealed record QualityTier
         HasBloom = false,
         Scenery = 1,
     };
-    public static readonly QualityTier Medium = new() { Name = "medium" };
-    public static readonly QualityTier High = new() { Name = "high", Scale = 1, MinHeight = 0, ShadowSize = 2048, ShadowTaps = 9, Samples = 4, HasShafts = true, Scenery = 3 };
+    public static readonly QualityTier Medium = new() { Name = "medium", MinHeight = 1280 };
+    public static readonly QualityTier High = new() { Name = "high", Scale = 1, ShadowSize = 2048, ShadowTaps = 9, Samples = 4, HasShafts = true, Scenery = 3 };
 
     public required string Name { get; init; }
 
@@ -24,7 +23,7 @@ public sealed record QualityTier
     public float Scale { get; init; } = 0.8f;
 
     /// <summary>A small window's picture is drawn at least this high, and then made smaller: else thin lines break into dots.</summary>
-    public int MinHeight { get; init; } = 1280;
+    public int MinHeight { get; init; }
 
     /// <summary>Samples a pixel for smooth edges; 0 smooths them afterwards, which is cheaper.</summary>
     public int Samples { get; init; }
