@@ -8,6 +8,7 @@ using Farshot.Game.App.Quality;
 // with "duels 1000", how they do when every duel is really fought;
 // with "habit 4", how so many fare who never aim; with "window Low", how the frames of a real window do, with "ring" those of a cup;
 // with "pace 30", how long one waits in so many duels until he may aim again;
+// with "screens" what it costs to open each of them, or those whose name begins so;
 // with "mix FILE" it writes down what is heard in some duels, for art/sound/mix.py;
 // with "kill 500" it kills so many saving games, and as many that open chests, and looks at their files.
 switch (args)
@@ -44,6 +45,15 @@ switch (args)
         return;
     case ["ring"]:
         InWindow.Run(PictureChoice.Automatic, isInRing: true);
+        return;
+    case ["screens"]:
+        Screens.Run();
+        return;
+    case ["screens", var which]:
+        Screens.Run(which);
+        return;
+    case ["screens", "window", var which]:
+        Screens.Run(which, isInWindow: true);
         return;
     case ["saving", var folder]:
         KilledRuns.SaveForEver(folder);
