@@ -120,6 +120,22 @@ public sealed class SchedulerTests : IDisposable
         });
     }
 
+    [Fact]
+    public void While_there_is_something_to_see_only_what_the_player_asks_for_comes()
+    {
+        EnterMenu();
+        IDisposable? league = null;
+        game.Loop.Enter(() => league = Scheduler.HoldBack());
+        game.Loop.Enter(() => Queue("news", ScheduleOrder.HighPriority));
+        game.Step(60);
+        game.Loop.Enter(() => Queue("answer", ScheduleOrder.ImmediatePriority));
+        game.Step(60);
+        Assert.Equal((false, 2), (Scheduler.IsInPeace, shown.Count));
+        game.Loop.Enter(league!.Dispose);
+        game.Step(120);
+        Assert.Equal(["+answer Popup", "-answer", "+news Popup", "-news"], shown);
+    }
+
     private void EnterMenu() => game.Loop.Enter(() =>
     {
         game.Host.Services.Get<TutorialManager>().CompleteAll(); // a lesson would wait for an answer

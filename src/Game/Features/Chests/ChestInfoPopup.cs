@@ -114,8 +114,11 @@ public sealed class ChestInfoPopup : UiScreenBase
     {
         SceneObject items = new("Items")
         {
-            Components = { new Placement { SizeDelta = new(Width, 0), Fit = Fit.Height }, new GridGroup { CellSize = new(TileSize),
-            Spacing = new(15, 15), Columns = TilesInRow, Alignment = new(0.5f, 1) } },
+            Components =
+            {
+                new Placement { SizeDelta = new(Width, 0), Fit = Fit.Height },
+                new GridGroup { CellSize = new(TileSize), Spacing = new(15, 15), Columns = TilesInRow, Alignment = new(0.5f, 1) },
+            },
         };
         foreach (var item in row.Items)
         {

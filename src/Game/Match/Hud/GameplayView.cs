@@ -65,8 +65,12 @@ public sealed class GameplayView : UiScreenBase, IGameplayView
     public void HideStaticTutorialAngle() => AngleMeter.Hint.Active = false;
 
     /// <param name="isEventActive">Headshots bring points at the moment.</param>
-    public void ShowHeadshot(bool isEventActive, float damage) =>
-        Headshot.Show($"{texts.GetTranslation("InGame.Headshot")}{(damage > 0 ? $" <color=#ffe04a>+{HealthDisplay.ToDisplayHealth(damage)}</color>" : "")}{(isEventActive ? " <sprite=\"Bucks 2_5\">" : "")}");
+    public void ShowHeadshot(bool isEventActive, float damage)
+    {
+        var strength = damage > 0 ? $" <color=#ffe04a>+{HealthDisplay.ToDisplayHealth(damage)}</color>" : "";
+        var points = isEventActive ? " <sprite=\"Bucks 2_5\">" : "";
+        Headshot.Show($"{texts.GetTranslation("InGame.Headshot")}{strength}{points}");
+    }
 
     /// <summary>The player was struck on the head.</summary>
     public void ShowHeadStruck(float damage) =>
