@@ -47,7 +47,7 @@ if (isMeasuring)
     return 0;
 }
 
-Thousands.FollowLanguage();
+Numbers.FollowLanguage();
 Directory.CreateDirectory(rest[0]);
 var failed = 0;
 foreach (var entry in wanted)

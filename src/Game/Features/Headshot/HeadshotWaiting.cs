@@ -59,7 +59,7 @@ public sealed class HeadshotWaiting : Component
             View.Close();
             return;
         }
-        View.Timer.Text = TimeUtility.FormatTimespanDHM(Left);
+        View.Timer.Text = texts.FormatTimespanDHM(Left);
         View.SetPreparing(!CanSkip);
         View.ShowCost(Cost, isAffordable: inventory.GemsWallet.Balance >= Cost);
         if (time.CurrentTimeStamp - save.SaveData.LastQueueUpdateTimestamp > Config.QueueUpdateDelaySeconds) MoveLine();

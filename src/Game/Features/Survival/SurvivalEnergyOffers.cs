@@ -37,7 +37,7 @@ public sealed class SurvivalEnergyOffers : Component
             pack.Price.Require<Button>().OnPointerClick += () => Take(seller.Sell(offer, new(Placements.SurvivalShop, setup.PackId))).Forget();
         }
         View.Gift.Button.OnPointerClick += () => Take(seller.TakeGift()).Forget();
-        Object.Add(new EverySecond(() => View.Gift.Show(configs.Energy.RvAmount, seller.TimeToGift is { } left ? TimeUtility.FormatTimespan(left) : null)));
+        Object.Add(new EverySecond(() => View.Gift.Show(configs.Energy.RvAmount, seller.TimeToGift is { } left ? texts.FormatTimespan(left) : null)));
     }
 
     protected override void OnDisable() => publisher.TrackCustomEventWithContext("srv.en_popup_close");

@@ -60,13 +60,13 @@ public sealed class SurvivalLobby : Component
         var prizes = configs.MetaSettings;
         View.Timer.Text = controller.State switch
         {
-            EventState.Active or EventState.StartRequired => TimeUtility.FormatTimespanDHM(controller.TimeLeft),
+            EventState.Active or EventState.StartRequired => texts.FormatTimespanDHM(controller.TimeLeft),
             EventState.CompleteRequired => texts.GetTranslation("Events.Finished"),
-            _ => texts.Format("Events.StartsIn", TimeUtility.FormatTimespanDHM(controller.TimeLeft)),
+            _ => texts.Format("Events.StartsIn", texts.FormatTimespanDHM(controller.TimeLeft)),
         };
         View.Energy.Show(energy.Energy, energy.Max);
         View.Energy.Timer.Text = energy.TimeToNext is { } next
-            ? texts.Format("Survival.EnergyIn", configs.Energy.RegenAmount, TimeUtility.FormatTimespan(next, 1)) : "";
+            ? texts.Format("Survival.EnergyIn", configs.Energy.RegenAmount, texts.FormatTimespan(next)) : "";
         (View.Keys.Text, View.Trophies.Text) = ($"+{prizes.MatchResultKeyPrizes[0]}", $"+{prizes.MatchResultPointsPrizes[0]}");
         (View.StartCost.Text, View.StartCost.Color) = ($"{energy.EntryCost}", energy.Energy < energy.EntryCost ? TooDear : Color.White);
         View.Energy.Object.Active = View.Prize.Active = IsActive;

@@ -75,7 +75,7 @@ public sealed class SurvivalShop : Component
         if (Offers.Count == 0 || !controller.IsHeld)
         {
             if (controller.State is EventState.CompleteRequired) View.Offer.ShowNext(texts.GetTranslation("Events.Finished"), "");
-            else View.Offer.ShowNext(texts.GetTranslation("Events.StartsInNonFormat"), TimeUtility.FormatTimespanDHM(controller.TimeLeft));
+            else View.Offer.ShowNext(texts.GetTranslation("Events.StartsInNonFormat"), texts.FormatTimespanDHM(controller.TimeLeft));
             return;
         }
         var now = time.CurrentTimeStamp;
@@ -84,7 +84,7 @@ public sealed class SurvivalShop : Component
             (Data.OfferIndex, Data.OfferShowedAt, Data.IsBought) = ((Data.OfferIndex + 1) % Offers.Count, now, false);
             save.Save();
         }
-        var left = TimeUtility.FormatTimespanDHM(TimeSpan.FromSeconds(End() - now));
+        var left = texts.FormatTimespanDHM(TimeSpan.FromSeconds(End() - now));
         if (Data.IsBought || OfferOf(Offer) is not { Price: ItemPrice price }) View.Offer.ShowNext(texts.GetTranslation("Survival.Shop.OffersComingIn"), left);
         else View.Offer.Show(texts.GetTranslation(Offer.LocalizationName), Offer.EnergyAmount, $"{price.Amount}", left);
 

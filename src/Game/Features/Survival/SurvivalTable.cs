@@ -41,7 +41,7 @@ public sealed class SurvivalTable : Component
         Object.Add(new EverySecond(() =>
         {
             var isOver = controller.State is EventState.CompleteRequired;
-            View.Timer.Text = isOver ? texts.GetTranslation("Events.Finished") : TimeUtility.FormatTimespanDHM(controller.TimeLeft);
+            View.Timer.Text = isOver ? texts.GetTranslation("Events.Finished") : texts.FormatTimespanDHM(controller.TimeLeft);
             if (View.ClaimButton.Object.Active != isOver) View.SetFinished(isOver, scores.OwnPrize > 0);
         }));
     }

@@ -42,7 +42,6 @@ public sealed class GameplayManager : IGameplayManager, IDatabaseClientString, I
         timer.MinutePassed += CountMinute;
     }
 
-    public event Action? OnInitialized;
     public event Action? OnGameStarted;
 
     /// <summary>Raised when the player has given himself another name.</summary>
@@ -82,11 +81,7 @@ public sealed class GameplayManager : IGameplayManager, IDatabaseClientString, I
     string IDatabaseClient.DatabaseKey => GamesPlayedStatsDatabaseKey;
     string IDatabaseClientString.GetData() => JsonConvert.SerializeObject(stats);
 
-    public void PostInitialize()
-    {
-        OverrideFsCooldownWhenReady().Forget();
-        OnInitialized.Raise(this);
-    }
+    public void PostInitialize() => OverrideFsCooldownWhenReady().Forget();
 
     public void SetPlayerName(string name)
     {
