@@ -45,7 +45,7 @@ public sealed class HeadshotEnding : Component
             Dance(view.Podium[i], i, standings[i].IsPlayer ? null : people.GetPerson(standings[i].PersonId ?? 0)).Forget();
         ShowOwnPlace(view, place).Forget();
         sounds.Play("applause");
-        analytics.Report("hse.screen_finish_popup", ("Place", place + 1), ("HeadshotScore", scores.Score), ("RewardValue", standings[place].Money));
+        analytics.Report("screen_finish_popup", ("Place", place + 1), ("HeadshotScore", scores.Score), ("RewardValue", standings[place].Money));
     }
 
     /// <summary>The winner holds what he has won, if it can be held.</summary>

@@ -31,7 +31,7 @@ public sealed class HeadshotLesson : Component
     {
         View.Rivals.Values = [configs.EventRemoteConfigV2.BotsCount];
         ShowPrize().Forget();
-        analytics.Report("hse.screen_tutorial_popup", ("TutorialState", controller.State switch
+        analytics.Report("screen_tutorial_popup", ("TutorialState", controller.State switch
         {
             EventState.PromoReached => "InactiveByLevel",
             EventState.Inactive => "InactiveByTime",

@@ -15,7 +15,7 @@ public sealed class SurvivalLesson : Component
     [Inject] private readonly SurvivalEventLifecycleController controller = null!;
     [Inject] private readonly SurvivalConfigsProvider configs = null!;
     [Inject] private readonly ItemsCombatHelper equipment = null!;
-    [Inject] private readonly IPublisher publisher = null!;
+    [Inject] private readonly SurvivalReports reports = null!;
     [Inject] private readonly Localization texts = null!;
 
     private SurvivalLessonScreen View => Object.Require<SurvivalLessonScreen>();
@@ -32,8 +32,8 @@ public sealed class SurvivalLesson : Component
     {
         View.Rivals.Values = [configs.MetaSettings.LbBotsCount];
         View.Scenery.Show(("robin", "bow_idle", equipment.GetPlayerBattleItems(EquipmentSlotType.Bow))).Forget();
-        publisher.TrackCustomEventWithContext("srv.tutorial_open");
+        reports.Send("tutorial_open");
     }
 
-    protected override void OnDisable() => publisher.TrackCustomEventWithContext("srv.tutorial_close");
+    protected override void OnDisable() => reports.Send("tutorial_close");
 }

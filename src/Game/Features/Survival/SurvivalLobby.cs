@@ -31,7 +31,7 @@ public sealed class SurvivalLobby : Component
     [Inject] private readonly PersonClothes clothes = null!;
     [Inject] private readonly InternetCheckerPopup internet = null!;
     [Inject] private readonly UiManager ui = null!;
-    [Inject] private readonly IPublisher publisher = null!;
+    [Inject] private readonly SurvivalReports reports = null!;
     [Inject] private readonly Localization texts = null!;
     [Inject] private readonly SoundManager sounds = null!;
 
@@ -86,7 +86,7 @@ public sealed class SurvivalLobby : Component
         if (isStarting || !IsActive || internet.TryShowPopup()) return;
         var cost = energy.EntryCost;
         var isPaid = energy.TrySpendEnergy(cost);
-        publisher.TrackCustomEventWithContext("srv.match_start_click", new Dictionary<string, object> { ["IsSuccess"] = $"{isPaid}", ["EnergyCost"] = cost });
+        reports.Send("match_start_click", ("IsSuccess", $"{isPaid}"), ("EnergyCost", cost));
         if (!isPaid)
         {
             OfferEnergy(isManual: false);
@@ -99,7 +99,12 @@ public sealed class SurvivalLobby : Component
             save.Save();
             sounds.Play("fight");
             if (await survival.StartMatch(cost)) View.Close();
-            else energy.AddEnergy(cost);
+            else
+            {
+                energy.AddEnergy(cost);
+                save.SaveData.MatchesCount--;
+                save.Save();
+            }
         }
         finally { isStarting = false; }
     }
@@ -107,7 +112,7 @@ public sealed class SurvivalLobby : Component
     private void OfferEnergy(bool isManual)
     {
         if (!IsActive || ui.GetUiElement<EnergyOffersScreen>() is not null) return;
-        publisher.TrackCustomEventWithContext("srv.en_popup_open", new Dictionary<string, object> { ["IsManual"] = $"{isManual}" });
+        reports.Send("en_popup_open", ("IsManual", $"{isManual}"));
         ui.ShowUiElement<EnergyOffersScreen>(UILayer.MiddlePopup);
     }
 
