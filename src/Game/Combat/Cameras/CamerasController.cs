@@ -207,6 +207,7 @@ public sealed class CamerasController : Component, ICamerasController
         cameras.AddRange(AllCameras);
         lifts.Clear();
         lifts.AddRange(PlayerCamera.All.Select(static camera => camera.Object.Get<AimCameraLift>()).OfType<AimCameraLift>());
+        foreach (var lift in lifts) lift.Configure(AimSettings);
     }
 
     private void DisableCameras()
