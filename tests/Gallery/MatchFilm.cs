@@ -37,7 +37,7 @@ internal static class MatchFilm
     /// <summary>The player, struck every time, aims from one place after the other.</summary>
     public static IEnumerable<Entry> Stands =>
         from arena in new[] { "Miami", "Vermont", "Chicago", "Mojave", "Alaska", "Heaven" }
-        select new FilmEntry($"stands-{arena}", game => BuildStands(game, arena), [.. Enumerable.Range(0, 84).Select(static i => (double)i)], Columns: 14);
+        select new FilmEntry($"stands-{arena}", game => BuildStands(game, arena), [.. Enumerable.Range(0, 14).Select(static i => 45 + i * 0.25), .. Enumerable.Range(0, 28).Select(static i => 60.5 + i * 0.25)], Columns: 14);
 
     /// <summary>Shots that go wrong: whether the player sees where they came down.</summary>
     public static IEnumerable<Entry> Misses =>
