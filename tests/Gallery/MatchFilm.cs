@@ -37,7 +37,7 @@ internal static class MatchFilm
     /// <summary>The player, struck every time, aims from one place after the other.</summary>
     public static IEnumerable<Entry> Stands =>
         from arena in new[] { "Miami", "Vermont", "Chicago", "Mojave", "Alaska", "Heaven" }
-        select new FilmEntry($"stands-{arena}", game => BuildStands(game, arena), [.. Enumerable.Range(0, 14).Select(static i => 45 + i * 0.25), .. Enumerable.Range(0, 28).Select(static i => 60.5 + i * 0.25)], Columns: 14);
+        select new FilmEntry($"stands-{arena}", game => BuildStands(game, arena), [.. Enumerable.Range(0, 84).Select(static i => (double)i)], Columns: 14);
 
     /// <summary>Shots that go wrong: whether the player sees where they came down.</summary>
     public static IEnumerable<Entry> Misses =>
@@ -57,7 +57,11 @@ internal static class MatchFilm
         await BuildWalk(game);
         var registry = services.Get<DataManager>();
         foreach (var fighter in new Character[] { registry.GetData<Player>("Player")!, registry.GetData<Enemy>("Enemy")! })
-            fighter.GetAttribute<CharacteristicsTag, HealthAttribute>()!.SetValue(100_000);
+        {
+            var health = fighter.GetAttribute<CharacteristicsTag, HealthAttribute>()!;
+            health.SetMaxValue(10_000);
+            health.SetValue(10_000);
+        }
     }
 
     /// <param name="error">By how many degrees the first shot goes wrong, as a beginner's does.</param>

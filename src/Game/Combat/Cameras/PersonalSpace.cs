@@ -8,7 +8,7 @@ namespace Farshot.Game.Combat.Cameras;
 /// <summary>Leads the camera round fighters, never through one: nobody's back fills the picture.</summary>
 public sealed class PersonalSpace : CameraLimit
 {
-    private const float Radius = 2;
+    private const float Radius = 2.4f;
     private const float Above = 2.6f; // metres over his feet: from there one looks down on him
     private const float Below = -1;
 
