@@ -129,18 +129,8 @@ public sealed class SchedulerSystem(GameStateManager states, Lazy<IReadOnlyList<
         foreach (var entity in queue.OrderByDescending(static entity => entity.Order).ToArray())
         {
             if (popups >= MostOnOneReturn && IsPopup(entity)) continue;
-            try
-            {
-                if (entity.ExtraIdleCheck?.Invoke() is false) continue;
-                queue.Remove(entity);
-                return entity;
-            }
-            catch (Exception error)
-            {
-                Log.Error($"[Scheduler] {entity} cannot tell whether it may come", error);
-                queue.Remove(entity);
-                entity.Complete(ScheduleOutcome.Failed);
-            }
+            queue.Remove(entity);
+            return entity;
         }
         return null;
     }

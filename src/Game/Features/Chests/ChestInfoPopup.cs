@@ -99,7 +99,7 @@ public sealed class ChestInfoPopup : UiScreenBase
     private SceneObject BuildBar(Odds row)
     {
         var tone = new CardSkin(row.Rarity).Tone;
-        var each = (row.Chance / (float)row.Items.Count).ToString(row.Chance < row.Items.Count ? "0.##" : "0.#", CultureInfo.InvariantCulture) + "%";
+        var each = $"{Numbers.Write(row.Chance / (float)row.Items.Count, row.Chance < row.Items.Count ? "0.##" : "0.#")}%";
         var bar = Bars.Progress(Width - 8, BarHeight, tone, row.Chance / 100f);
         bar.Find("Text")!.Destroy();
         bar.Children.Add(Parts.Label("Chance", $"{row.Chance}%", TextStyles.Title with { Size = 60 }, Placement.At(0, 0.5f, 22, 0, 170, 84)));

@@ -3,6 +3,7 @@ using Farshot.Engine;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Combat.Controls;
 using Farshot.Game.Core;
+using Farshot.Game.Core.Texts;
 using Farshot.Game.Match.Feats;
 using Farshot.Game.Match.Hud.Damage;
 using Farshot.Game.Match.Hud.Feats;
@@ -81,7 +82,7 @@ public sealed class GameplayView : UiScreenBase, IGameplayView
 
     /// <param name="accuracyRating">Of the player's equipment, in per cent.</param>
     public void ShowLowAccuracy(float accuracyRating) =>
-        LowAccuracy.Show($"{texts.GetTranslation("InGame.LowAccuracy")} <color=#ff8074>{accuracyRating:0.#}%</color>");
+        LowAccuracy.Show($"{texts.GetTranslation("InGame.LowAccuracy")} <color=#ff8074>{Numbers.Write(accuracyRating)}%</color>");
 
     public void InitializeActionPhaseUI(bool isEnabled, int moneyAmount) =>
         Rewards.Initialize(isEnabled, moneyAmount, context.MoneyFly, context.IsVisualPolishEnabled);
