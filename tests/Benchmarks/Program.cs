@@ -7,6 +7,7 @@ using Farshot.Game.App.Quality;
 // with "life", how they live through ninety days, with everything that the menus offer;
 // with "duels 1000", how they do when every duel is really fought;
 // with "habit 4", how so many fare who never aim; with "window Low", how the frames of a real window do, with "ring" those of a cup;
+// with "session 15", what so many rounds through menu and duels leave in the memory of a window;
 // with "pace 30", how long one waits in so many duels until he may aim again;
 // with "mix FILE" it writes down what is heard in some duels, for art/sound/mix.py;
 // with "kill 500" it kills so many saving games, and as many that open chests, and looks at their files.
@@ -44,6 +45,12 @@ switch (args)
         return;
     case ["ring"]:
         InWindow.Run(PictureChoice.Automatic, isInRing: true);
+        return;
+    case ["session", var rounds]:
+        Session.Run(int.Parse(rounds, CultureInfo.InvariantCulture), PictureChoice.Low);
+        return;
+    case ["session", var rounds, var picture]:
+        Session.Run(int.Parse(rounds, CultureInfo.InvariantCulture), Enum.Parse<PictureChoice>(picture));
         return;
     case ["saving", var folder]:
         KilledRuns.SaveForEver(folder);

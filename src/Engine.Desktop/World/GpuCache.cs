@@ -4,11 +4,9 @@ namespace Farshot.Engine.Desktop.World;
 /// What the graphics card holds for objects of the game. Made when first drawn; freed when not drawn for a while, so nobody
 /// has to announce the end of a model, a scene or a match.
 /// </summary>
-internal sealed class GpuCache<TSource, TResource>(Func<TSource, TResource> make) : IDisposable
-    where TSource : class where TResource : IDisposable
+internal sealed class GpuCache<TSource, TResource>(Func<TSource, TResource> make, int framesToLive = 300) : IDisposable
+    where TSource : notnull where TResource : IDisposable
 {
-    private const int FramesToLive = 300;
-
     private readonly Dictionary<TSource, Entry> entries = [];
 
     public int Count => entries.Count;
@@ -24,7 +22,7 @@ internal sealed class GpuCache<TSource, TResource>(Func<TSource, TResource> make
     {
         foreach (var (source, entry) in entries)
         {
-            if (frame - entry.LastUsed <= FramesToLive) continue;
+            if (frame - entry.LastUsed <= framesToLive) continue;
             entries.Remove(source);
             entry.Resource.Dispose();
         }

@@ -46,6 +46,16 @@ public sealed class Painter : IDisposable
     /// <summary>Pixels for one canvas unit.</summary>
     public float Scale { get; private set; } = 1;
 
+    /// <summary>The same where something is drawn now, which may be enlarged.</summary>
+    internal float PixelsPerUnit
+    {
+        get
+        {
+            var matrix = Canvas.TotalMatrix;
+            return MathF.Sqrt(matrix.ScaleX * matrix.ScaleX + matrix.SkewY * matrix.SkewY);
+        }
+    }
+
     internal bool IsBaking { get; private set; }
     internal long FrameNumber { get; private set; }
 
