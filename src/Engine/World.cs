@@ -1,6 +1,6 @@
 namespace Farshot.Engine;
 
-/// <summary>All scenes, the lists of running components, and the dead waiting for the frame's end.</summary>
+/// <summary>All scenes, the lists of running components, and the dead waiting for their teardown.</summary>
 public sealed class World(Action<Exception, object> report)
 {
     private readonly List<Component> running = [];
@@ -99,7 +99,7 @@ public sealed class World(Action<Exception, object> report)
     public void Update() => ForRunning(static c => c.Update());
     public void LateUpdate() => ForRunning(static c => c.LateUpdate());
 
-    /// <summary>Tears down what was destroyed in this frame, then opens the requested scenes.</summary>
+    /// <summary>Tears down what was destroyed since the last time, then opens the requested scenes.</summary>
     public void EndFrame()
     {
         Sweep();
@@ -113,7 +113,8 @@ public sealed class World(Action<Exception, object> report)
         Sweep();
     }
 
-    private void Sweep()
+    /// <summary>Tears down what was destroyed.</summary>
+    public void Sweep()
     {
         for (var i = 0; i < dead.Count; i++) // teardown may destroy more
         {
