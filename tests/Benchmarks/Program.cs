@@ -13,6 +13,7 @@ const string Usage = """
       window [PICTURE]  the frames of a real window, for example with the picture "Low"
       ring              the same in the ring of a cup
       session N         what so many rounds through duels and menu leave in the memory of a window; "session N High" with that picture
+      screens [NAME]    what it costs to open each of them, or those whose name begins so
       mix FILE          writes down what is heard in some duels, for art/sound/mix.py
       kill N            kills so many games that save, and as many that open chests, and looks at their files
     """;
@@ -56,6 +57,15 @@ switch (args)
         return;
     case ["session", var rounds, var picture]:
         Session.Run(int.Parse(rounds, CultureInfo.InvariantCulture), Enum.Parse<PictureChoice>(picture));
+        return;
+    case ["screens"]:
+        Screens.Run();
+        return;
+    case ["screens", var which]:
+        Screens.Run(which);
+        return;
+    case ["screens", "window", var which]:
+        Screens.Run(which, isInWindow: true);
         return;
     case ["saving", var folder]:
         KilledRuns.SaveForEver(folder);
