@@ -7,16 +7,16 @@ namespace Farshot.Engine.Desktop.World;
 internal sealed class StudioTargets : IDisposable
 {
     private const int MostIdle = 16;
-    private const int FramesIdle = 60;
+    private const double SecondsIdle = 1;
 
     private readonly GpuCache<(int Width, int Height, int Samples), RenderTarget> scenes =
-        new(static size => new(size.Width, size.Height, Gl.Rgba16F, true, size.Samples), FramesIdle);
+        new(static size => new(size.Width, size.Height, Gl.Rgba16F, true, size.Samples), SecondsIdle);
 
-    private readonly List<(RenderTarget Target, long Since)> idle = []; // the longest unused one first
+    private readonly List<(RenderTarget Target, double Since)> idle = []; // the longest unused one first
 
     public int Count => scenes.Count + idle.Count;
 
-    public RenderTarget SceneOf(int width, int height, int samples, long frame) => scenes.For((width, height, samples), frame);
+    public RenderTarget SceneOf(int width, int height, int samples, double now) => scenes.For((width, height, samples), now);
 
     public RenderTarget Take(int width, int height)
     {
@@ -27,12 +27,12 @@ internal sealed class StudioTargets : IDisposable
         return target;
     }
 
-    public void Return(RenderTarget target, long frame) => idle.Add((target, frame));
+    public void Return(RenderTarget target, double now) => idle.Add((target, now));
 
-    public void FreeUnused(long frame)
+    public void FreeUnused(double now)
     {
-        scenes.FreeUnused(frame);
-        while (idle.Count > MostIdle || idle is [var oldest, ..] && frame - oldest.Since > FramesIdle)
+        scenes.FreeUnused(now);
+        while (idle.Count > MostIdle || idle is [var oldest, ..] && now - oldest.Since > SecondsIdle)
         {
             idle[0].Target.Dispose();
             idle.RemoveAt(0);

@@ -27,7 +27,7 @@ public sealed unsafe class WorldRenderer : IDisposable
     private ShadowPass? shadows;
     private RenderTarget? scene;
     private (int Width, int Height) size;
-    private long frame;
+    private double now; // seconds
 
     public WorldRenderer(GameHost host)
     {
@@ -45,9 +45,9 @@ public sealed unsafe class WorldRenderer : IDisposable
     /// <summary>Draws all cameras; a layer of the window.</summary>
     public void Draw(int width, int height)
     {
-        frame++;
+        now = time.Unscaled;
         Prepare(width, height);
-        models.Collect(stage, frame);
+        models.Collect(stage, now);
         var drawing = cameras.Drawing;
         for (var i = 0; i < drawing.Count; i++)
         {
@@ -110,7 +110,7 @@ public sealed unsafe class WorldRenderer : IDisposable
         if (texture.IsDisposed || camera.IsDestroyed) return; // the place of a camera that goes has lost its light already: its last picture stays
         var picture = Find(texture);
         if (picture is null) pictures.Add(picture = new(texture, studios.Take(texture.Width, texture.Height)));
-        var (place, scene) = (PlaceOf(camera), studios.SceneOf(texture.Width, texture.Height, quality!.StudioSamples, frame));
+        var (place, scene) = (PlaceOf(camera), studios.SceneOf(texture.Width, texture.Height, quality!.StudioSamples, now));
         DrawScene(scene, camera, new(camera), place);
         finish.DrawCutout(scene, place, picture.Output);
     }
@@ -222,9 +222,9 @@ public sealed unsafe class WorldRenderer : IDisposable
         for (var i = pictures.Count - 1; i >= 0; i--)
         {
             if (pictures[i].IsWanted) continue;
-            studios.Return(pictures[i].Output, frame);
+            studios.Return(pictures[i].Output, now);
             pictures.RemoveAt(i);
         }
-        studios.FreeUnused(frame);
+        studios.FreeUnused(now);
     }
 }
