@@ -12,6 +12,7 @@ const string Usage = """
       pace N            how long one waits in so many duels until he may aim again
       window [PICTURE]  the frames of a real window, for example with the picture "Low"
       ring              the same in the ring of a cup
+      screens [NAME]    what it costs to open each of them, or those whose name begins so
       mix FILE          writes down what is heard in some duels, for art/sound/mix.py
       kill N            kills so many games that save, and as many that open chests, and looks at their files
     """;
@@ -49,6 +50,15 @@ switch (args)
         return;
     case ["ring"]:
         InWindow.Run(PictureChoice.Automatic, isInRing: true);
+        return;
+    case ["screens"]:
+        Screens.Run();
+        return;
+    case ["screens", var which]:
+        Screens.Run(which);
+        return;
+    case ["screens", "window", var which]:
+        Screens.Run(which, isInWindow: true);
         return;
     case ["saving", var folder]:
         KilledRuns.SaveForEver(folder);
