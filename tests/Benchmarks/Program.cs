@@ -12,6 +12,7 @@ const string Usage = """
       pace N            how long one waits in so many duels until he may aim again
       window [PICTURE]  the frames of a real window, for example with the picture "Low"
       ring              the same in the ring of a cup
+      session N         what so many rounds through duels and menu leave in the memory of a window; "session N High" with that picture
       screens [NAME]    what it costs to open each of them, or those whose name begins so
       mix FILE          writes down what is heard in some duels, for art/sound/mix.py
       kill N            kills so many games that save, and as many that open chests, and looks at their files
@@ -50,6 +51,12 @@ switch (args)
         return;
     case ["ring"]:
         InWindow.Run(PictureChoice.Automatic, isInRing: true);
+        return;
+    case ["session", var rounds]:
+        Session.Run(int.Parse(rounds, CultureInfo.InvariantCulture), PictureChoice.Low);
+        return;
+    case ["session", var rounds, var picture]:
+        Session.Run(int.Parse(rounds, CultureInfo.InvariantCulture), Enum.Parse<PictureChoice>(picture));
         return;
     case ["screens"]:
         Screens.Run();

@@ -43,6 +43,16 @@ public sealed class Painter : IDisposable
     /// <summary>Pixels for one canvas unit.</summary>
     public float Scale { get; private set; } = 1;
 
+    /// <summary>The same where something is drawn now, which may be enlarged.</summary>
+    internal float PixelsPerUnit
+    {
+        get
+        {
+            var matrix = Canvas.TotalMatrix;
+            return MathF.Sqrt(matrix.ScaleX * matrix.ScaleX + matrix.SkewY * matrix.SkewY);
+        }
+    }
+
     /// <summary>True in a headless host: what is kept as a picture then has it at once, and every run draws the same.</summary>
     public bool WorksInline { get; set; }
 
@@ -295,7 +305,10 @@ public sealed class Painter : IDisposable
         {
             // Faded letters would let their own contour shine through: they are drawn whole, and faded as a picture.
             var alpha = Alpha;
-            Canvas.SaveLayer(Tint(Color.White.WithAlpha(color.A)));
+            var around = text.Size + style.Outline * 2 + style.Drop; // for what hangs out of the lines
+            var sides = Math.Max(0, text.Width - width) + around;
+            SKRect room = new(-sides, text.Top - around, width + sides, text.Top + text.Height + around);
+            Canvas.SaveLayer(room, Tint(Color.White.WithAlpha(color.A))); // without limits it would be as large as the window
             Alpha = 1;
             Text(text, style, width, color.WithAlpha(1));
             Alpha = alpha;
