@@ -5,6 +5,7 @@ using Farshot.Game.App.Quality;
 // The figures that we hold ourselves to. Run with: dotnet run -c Release --project tests/Benchmarks
 // With "career" behind it, it tells instead how players of different skill fare on the ladder, by the numbers;
 // with "life", how they live through ninety days, with everything that the menus offer;
+// with "rates 7 20", how often they win in the first seven days of twenty such lives;
 // with "duels 1000", how they do when every duel is really fought;
 // with "habit 4", how so many fare who never aim; with "window Low", how the frames of a real window do, with "ring" those of a cup;
 // with "pace 30", how long one waits in so many duels until he may aim again;
@@ -23,6 +24,9 @@ switch (args)
         return;
     case ["life", var days, var who]:
         Life.PrintAll(int.Parse(days, CultureInfo.InvariantCulture), who);
+        return;
+    case ["rates", var days, var times]:
+        Life.PrintRates(int.Parse(days, CultureInfo.InvariantCulture), int.Parse(times, CultureInfo.InvariantCulture));
         return;
     case ["duels", var duels]:
         Soak.Run(int.Parse(duels, CultureInfo.InvariantCulture));
