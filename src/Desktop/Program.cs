@@ -31,7 +31,7 @@ using LogFile log = new(data, TimeProvider.System, new ConsoleLog());
 Log.Elsewhere = log;
 if (data.FindProblem() is { } problem) log.Write(LogLevel.Warning, problem, null);
 AppDomain.CurrentDomain.UnhandledException += (_, crash) => log.Write(LogLevel.Error, "A thread broke", crash.ExceptionObject as Exception);
-Thousands.FollowLanguage();
+Numbers.FollowLanguage();
 
 while (true)
 {

@@ -30,6 +30,16 @@ public sealed class CanvasOutput : IDisposable
         Gl.HandBack(); // creating the context changes its state already
     }
 
+    /// <summary>How much the graphics card holds of the interface's pictures.</summary>
+    public long CacheBytes
+    {
+        get
+        {
+            context.GetResourceCacheUsage(out _, out var bytes);
+            return bytes;
+        }
+    }
+
     /// <summary>Draws the canvas; a layer of the window.</summary>
     public void Draw(int width, int height)
     {

@@ -104,7 +104,7 @@ public abstract class Component : Entity
         Cancel(ref aliveSource);
     }
 
-    /// <summary>At once, though the teardown comes at the frame's end: nobody goes on with what is gone.</summary>
+    /// <summary>At once, though the teardown comes before the next picture: nobody goes on with what is gone.</summary>
     internal void EndWaits()
     {
         Cancel(ref enabledSource);

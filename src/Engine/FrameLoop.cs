@@ -73,6 +73,7 @@ public sealed class FrameLoop
         Run(Tweens);
         Run(Animators);
         World.LateUpdate();
+        World.Sweep(); // what is gone is not drawn again
         Run(Cameras);
         Run(Layout);
         Run(Sound);

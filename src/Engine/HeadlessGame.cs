@@ -9,7 +9,7 @@ public sealed class HeadlessGame : ILogSink, IDisposable
     public HeadlessGame(int seed = 1, DataFolder? data = null)
     {
         Host = new(Clock, this, seed, data);
-        Loop.Tasks.WorksInline = true;
+        Loop.Tasks.WorksInline = Host.Canvas.Painter.WorksInline = true;
     }
 
     public GameHost Host { get; }

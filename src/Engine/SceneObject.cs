@@ -145,7 +145,7 @@ public sealed class SceneObject : Entity
     }
 
     /// <summary>
-    /// Marks the whole tree as gone at once; OnDisable and OnDestroy come at the frame's end. A tree that never joined a
+    /// Marks the whole tree as gone at once; OnDisable and OnDestroy come before the frame is drawn. A tree that never joined a
     /// world lets go at once of what it holds.
     /// </summary>
     public override void Destroy()

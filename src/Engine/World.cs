@@ -1,6 +1,6 @@
 namespace Farshot.Engine;
 
-/// <summary>All scenes, the lists of running components, and the dead waiting for the frame's end.</summary>
+/// <summary>All scenes, the lists of running components, and the dead waiting for their teardown.</summary>
 public sealed class World(Action<Exception, object> report)
 {
     private readonly List<Component> running = [];
@@ -16,6 +16,9 @@ public sealed class World(Action<Exception, object> report)
 
     /// <summary>The open scenes, oldest first. A scene is a root object.</summary>
     public IReadOnlyList<SceneObject> Scenes => scenes;
+
+    /// <summary>How many scenes have been closed so far.</summary>
+    public int Closed { get; private set; }
 
     /// <summary>The scene that single loads leave alone. What must outlive a scene moves there.</summary>
     public SceneObject Persistent => persistent ??= Open(new("Persistent"));
@@ -96,7 +99,7 @@ public sealed class World(Action<Exception, object> report)
     public void Update() => ForRunning(static c => c.Update());
     public void LateUpdate() => ForRunning(static c => c.LateUpdate());
 
-    /// <summary>Tears down what was destroyed in this frame, then opens the requested scenes.</summary>
+    /// <summary>Tears down what was destroyed since the last time, then opens the requested scenes.</summary>
     public void EndFrame()
     {
         Sweep();
@@ -110,7 +113,8 @@ public sealed class World(Action<Exception, object> report)
         Sweep();
     }
 
-    private void Sweep()
+    /// <summary>Tears down what was destroyed.</summary>
+    public void Sweep()
     {
         for (var i = 0; i < dead.Count; i++) // teardown may destroy more
         {
@@ -118,7 +122,7 @@ public sealed class World(Action<Exception, object> report)
             {
                 case SceneObject scene:
                     scene.TearDown();
-                    scenes.Remove(scene);
+                    if (scenes.Remove(scene)) Closed++;
                     break;
                 case Component component:
                     component.TearDown();

@@ -2,15 +2,12 @@ using Farshot.Engine;
 using Farshot.Game.Combat;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Events;
-using Farshot.Game.Core.LevelState;
 using Farshot.Game.Events;
 using Farshot.Game.Features.Survival;
 using Farshot.Game.Features.Tourneys;
 using Farshot.Game.Items.Rewards;
 using Farshot.Game.Match.Ladder;
 using Farshot.Game.Match.Progress;
-using Farshot.Game.Menu;
-using Farshot.Game.Modes;
 using Farshot.Game.Publisher;
 using Farshot.Game.Shop;
 

@@ -9,7 +9,6 @@ using Farshot.Game.App.Quality;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Combat.Opponent;
 using Farshot.Game.Config.Remote;
-using Farshot.Game.Core;
 using Farshot.Game.Core.Registry;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Features.Tourneys;
@@ -85,7 +84,9 @@ internal static class InWindow
         foreach (var (phase, all) in frames)
         {
             var sorted = all.Order().ToList();
-            Console.WriteLine($"{phase,-26} {sorted.Count,5} frames: {work[phase].TotalMilliseconds / sorted.Count,6:F1} ms of work, median {sorted[sorted.Count / 2],6:F1} ms, 99% {sorted[sorted.Count * 99 / 100],6:F1} ms, longest {string.Join(", ", sorted.TakeLast(4).Reverse().Select(static ms => $"{ms:F0}"))} ms; {cameras[phase]}");
+            var longest = string.Join(", ", sorted.TakeLast(4).Reverse().Select(static ms => $"{ms:F0}"));
+            Console.WriteLine($"{phase,-26} {sorted.Count,5} frames: {work[phase].TotalMilliseconds / sorted.Count,6:F1} ms of work, "
+                + $"median {sorted[sorted.Count / 2],6:F1} ms, 99% {sorted[sorted.Count * 99 / 100],6:F1} ms, longest {longest} ms; {cameras[phase]}");
         }
         using var process = Process.GetCurrentProcess();
         Console.WriteLine($"Memory: {process.WorkingSet64 / 1e6:F0} MB, at most {process.PeakWorkingSet64 / 1e6:F0} MB");

@@ -2,15 +2,22 @@ using System.Globalization;
 using Farshot.Benchmarks;
 using Farshot.Game.App.Quality;
 
-// The figures that we hold ourselves to. Run with: dotnet run -c Release --project tests/Benchmarks
-// With "career" behind it, it tells instead how players of different skill fare on the ladder, by the numbers;
-// with "life", how they live through ninety days, with everything that the menus offer;
-// with "rates 7 20", how often they win in the first seven days of twenty such lives;
-// with "duels 1000", how they do when every duel is really fought;
-// with "habit 4", how so many fare who never aim; with "window Low", how the frames of a real window do, with "ring" those of a cup;
-// with "pace 30", how long one waits in so many duels until he may aim again;
-// with "mix FILE" it writes down what is heard in some duels, for art/sound/mix.py;
-// with "kill 500" it kills so many saving games, and as many that open chests, and looks at their files.
+const string Usage = """
+    dotnet run --project tests/Benchmarks -c Release [-- WHAT]
+      nothing           the figures that we hold ourselves to
+      career            how players of different skill fare on the ladder, by the numbers
+      life [DAYS [WHO]] how they live through ninety days, with everything that the menus offer
+      rates DAYS TIMES  how often they win in their first days, lived so many times
+      duels N           how they do when every duel is really fought
+      habit N           how so many fare who never aim
+      pace N            how long one waits in so many duels until he may aim again
+      window [PICTURE]  the frames of a real window, for example with the picture "Low"
+      ring              the same in the ring of a cup
+      session N         what so many rounds through duels and menu leave in the memory of a window; "session N High" with that picture
+      screens [NAME]    what it costs to open each of them, or those whose name begins so
+      mix FILE          writes down what is heard in some duels, for art/sound/mix.py
+      kill N            kills so many games that save, and as many that open chests, and looks at their files
+    """;
 switch (args)
 {
     case ["career"]:
@@ -49,6 +56,21 @@ switch (args)
     case ["ring"]:
         InWindow.Run(PictureChoice.Automatic, isInRing: true);
         return;
+    case ["session", var rounds]:
+        Session.Run(int.Parse(rounds, CultureInfo.InvariantCulture), PictureChoice.Low);
+        return;
+    case ["session", var rounds, var picture]:
+        Session.Run(int.Parse(rounds, CultureInfo.InvariantCulture), Enum.Parse<PictureChoice>(picture));
+        return;
+    case ["screens"]:
+        Screens.Run();
+        return;
+    case ["screens", var which]:
+        Screens.Run(which);
+        return;
+    case ["screens", "window", var which]:
+        Screens.Run(which, isInWindow: true);
+        return;
     case ["saving", var folder]:
         KilledRuns.SaveForEver(folder);
         return;
@@ -58,6 +80,10 @@ switch (args)
     case ["kill", var runs]:
         var kills = int.Parse(runs, CultureInfo.InvariantCulture);
         Environment.ExitCode = KilledRuns.KillAndLook(kills) & KilledChests.KillAndLook(kills) ? 0 : 1;
+        return;
+    case not []:
+        Console.WriteLine(Usage);
+        Environment.ExitCode = 2;
         return;
 }
 Table table = new();

@@ -2,7 +2,6 @@ using System.Diagnostics;
 using Farshot.Engine;
 using Farshot.Game.App.Loading;
 using Farshot.Game.Config.Remote;
-using Farshot.Game.Core;
 using Farshot.Game.Features.Tourneys;
 using Farshot.Game.Tests.Match;
 using SkiaSharp;

@@ -62,6 +62,27 @@ public class WorldRendererTests
         Assert.Empty(game.Errors);
     }
 
+    [Fact]
+    public void Pictures_of_every_size_leave_nothing_behind()
+    {
+        using HeadlessGame game = new();
+        game.Host.Install();
+        using DesktopWindow window = new(game.Host, "Test", 45, 80);
+        using WorldRenderer world = new(game.Host);
+        game.Loop.Draw = () => world.Draw(45, 80);
+        for (var size = 8; size < 40; size++)
+        {
+            using CameraTexture picture = new(size, size);
+            var studio = game.Open(new("Studio") { Components = { new Studio { Picture = picture } } });
+            game.Step(2);
+            studio.Destroy();
+        }
+        Assert.True(world.StudioCount > 0);
+        game.Step(100);
+        Assert.Equal(0, world.StudioCount);
+        Assert.Empty(game.Errors);
+    }
+
     /// <summary>World, Skia and raylib share one OpenGL context: what one of them leaves behind shows in the others' pictures.</summary>
     [Fact]
     public void The_interface_shows_a_studio_picture_above_the_world()

@@ -217,9 +217,10 @@ public sealed class CanvasTests : IDisposable
         string Seen()
         {
             using var picture = Draw();
-            return string.Join(" ", new[] { 70,
-                30 }.Select(y => string.Concat(new[] { 20, 60,
-                120 }.Select(x => picture.GetPixel(x, 1919 - y).Alpha switch { 0 => '.', < 200 => '+', _ => '#' }))));
+            return $"{Row(70)} {Row(30)}";
+
+            string Row(int y) => string.Concat(At(20, y), At(60, y), At(120, y));
+            char At(int x, int y) => picture.GetPixel(x, 1919 - y).Alpha switch { 0 => '.', < 200 => '+', _ => '#' };
         }
     }
 

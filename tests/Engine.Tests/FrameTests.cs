@@ -37,7 +37,7 @@ public class FrameTests
         }, null);
 
         game.Step();
-        Assert.Equal("fixed physics input services update [posted] tweens animators cameras layout sound draw [end-wait] disable destroy", log.Take());
+        Assert.Equal("fixed physics input services update [posted] tweens animators disable destroy cameras layout sound draw [end-wait]", log.Take());
         game.Step();
         Assert.Equal("physics [fixed-wait] input services [frame-wait] tweens animators cameras layout sound draw", log.Take());
         Assert.Empty(game.Errors);

@@ -3,13 +3,8 @@ using Farshot.Engine;
 using Farshot.Engine.Cameras;
 using Farshot.Game.Combat.Cameras;
 using Farshot.Game.Combat.Characters;
-using Farshot.Game.Combat.Controls;
-using Farshot.Game.Combat.Equipment;
 using Farshot.Game.Combat.Opponent;
 using Farshot.Game.Combat.Previews;
-using Farshot.Game.Combat.Projectiles;
-using Farshot.Game.Combat.Weapons;
-using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Arenas;
 using Farshot.Game.Core.Attributes;
@@ -21,8 +16,6 @@ namespace Farshot.Gallery;
 internal static class CameraScene
 {
     private const double ViewSeconds = 0.5;
-
-    private static readonly Vector2 Finger = new(540, 1300);
 
     private static readonly string[] Ladder = ["autumn_forest", "beach_town", "city_roofs", "red_desert", "sky_islands", "snowy_north"];
 
@@ -45,8 +38,8 @@ internal static class CameraScene
             (await services.Get<ArenaLoader>().Build("tournament_arena"), services.Get<FighterTemplates>(), services.Get<FighterPreviews>());
         var arena = scene.Require<Arena>();
         var (player, enemy) = (await fighters.BuildPlayer(), await fighters.BuildEnemy());
-        Put(player, arena.PlayerStart, "TraditionalEnglishBowUncommon", "RegularUniformUncommon");
-        Put(enemy, arena.EnemyStart, "RamhornBowRare", "SportsUniformRare");
+        StagedDuel.Put(player, arena.PlayerStart, "TraditionalEnglishBowUncommon", "RegularUniformUncommon");
+        StagedDuel.Put(enemy, arena.EnemyStart, "RamhornBowRare", "SportsUniformRare");
         List<BotPair> pairs = [];
         foreach (var lane in arena.Data.Lanes.Where(lane => lane.X != arena.PlayerStart.At.X))
             pairs.Add(new(await Bot("robin", arena.PlayerStart with { At = arena.PlayerStart.At with { X = lane.X } }),
@@ -88,37 +81,17 @@ internal static class CameraScene
 
     private static async Task Play(HeadlessGame game, string arena, Func<HeadlessGame, Player, Enemy, CamerasController, Task> script)
     {
-        var services = game.Host.Services;
-        var scene = await services.Get<ArenaLoader>().Build(arena);
-        var place = scene.Require<Arena>();
-        var fighters = services.Get<FighterTemplates>();
-        var player = await fighters.BuildPlayer();
-        var enemy = await fighters.BuildEnemy();
-        Put(player, place.PlayerStart, "TraditionalEnglishBowUncommon", "RegularUniformUncommon");
-        Put(enemy, place.EnemyStart, "RamhornBowRare", "SportsUniformRare");
-        enemy.Object.Get<CharacterRenderingComponents>()!.Body = "mara";
-        scene.Children.Add(player.Object);
-        scene.Children.Add(enemy.Object);
-        scene.Children.Add(ImpactTemplates.BuildSpawner());
-        var rig = services.Get<CameraRig>().Build(player, enemy);
-        scene.Children.Add(rig);
-        game.World.Open(scene);
-        player.PlayerController!.SetTarget(enemy);
-        enemy.EnemyController!.SetTarget(player);
-        enemy.EnemyController.SetPlayerData(player.PlayerController, player.RagdollController);
-        enemy.EnemyController.SetDifficulty(100, 0);
-        services.Get<RemoteConfigsManager>().Get<MatchGameplayConfig>().GuaranteedWins = 0;
-        await Wait.Until(() => player.PlayerController.Weapon is { IsReady: true } && enemy.EnemyController.Weapon is { IsReady: true });
-        foreach (Character fighter in new Character[] { player, enemy }) fighter.GetAttribute<CharacteristicsTag, HealthAttribute>()!.SetValue(1000);
+        var rigs = game.Host.Services.Get<CameraRig>();
+        var (player, enemy) = await StagedDuel.Open(game, arena, "TraditionalEnglishBowUncommon", "RamhornBowRare", health: 1000, rigs.Build);
         await Wait.Seconds(0.5);
-        script(game, player, enemy, rig.Require<CamerasController>()).Forget();
+        script(game, player, enemy, player.Object.Root.GetInTree<CamerasController>()!).Forget();
     }
 
     private static async Task Round(HeadlessGame game, Player player, Enemy enemy, CamerasController cameras)
     {
         cameras.SetPlayerCameraActive();
-        Aim(game, player.PlayerController!).Forget();
-        var shot = await Take(player);
+        StagedDuel.Aim(game, player.PlayerController!).Forget();
+        var shot = await StagedDuel.TakeTurn(player);
         cameras.SetPlayerProjectileCameraActive(shot);
         await Wait.Until(() => !shot.IsFly || Vector3.Distance(shot.Transform.WorldPosition, enemy.Transform.WorldPosition) < 7);
         cameras.SetEnemyHitCameraActive();
@@ -127,7 +100,7 @@ internal static class CameraScene
         await enemy.Components.Get<RagdollEnableController>()!.WaitForStableOrFall(default);
         cameras.SetEnemyCameraActive();
         await Wait.Seconds(0.25);
-        shot = await Take(enemy);
+        shot = await StagedDuel.TakeTurn(enemy);
         cameras.SetEnemyProjectileCameraActive(shot);
         await Wait.Until(() => !shot.IsFly || Vector3.Distance(shot.Transform.WorldPosition, player.Transform.WorldPosition) < 7);
         cameras.SetPlayerHitCameraActive();
@@ -159,46 +132,5 @@ internal static class CameraScene
                 await Wait.Seconds(ViewSeconds);
             }
         }
-    }
-
-    private static void Put(Character fighter, ArenaData.Stand stand, string weapon, string uniform)
-    {
-        fighter.GetAttribute<EquipmentsTag, WeaponAttribute>()!.SetValue(weapon);
-        fighter.GetAttribute<EquipmentsTag, ArmorAttribute>()!.SetValue(uniform);
-        fighter.Object.Transform.Position = stand.At;
-        fighter.Object.Transform.Rotation = Turn.ByAngles(0, stand.Yaw);
-    }
-
-    private static async Task<Projectile> Take(Character fighter)
-    {
-        Projectile? shot = null;
-        var weapon = fighter.GetAttribute<DynamicsTag, WeaponObjectAttribute>()!.Value!;
-        weapon.OnShotStarted += Hear;
-        fighter.AddAttribute<EffectsTag, TurnEffectAttribute>();
-        await Wait.Until(() => shot is not null);
-        fighter.RemoveAttribute<EffectsTag, TurnEffectAttribute>();
-        weapon.OnShotStarted -= Hear;
-        return shot!;
-
-        void Hear(Projectile projectile) => shot = projectile;
-    }
-
-    /// <summary>Holds, drags as a person does who corrects himself, and lets go.</summary>
-    private static async Task Aim(HeadlessGame game, PlayerController player)
-    {
-        await Wait.Until(() => player.IsCanControl);
-        await Wait.Seconds(0.3);
-        var (from, pointers) = (Finger, game.Host.Pointers);
-        pointers.Press(0, from);
-        await Wait.Seconds(0.4);
-        var wanted = player.CalculateAimAngleToCentre();
-        var way = (player.MaxAngle + player.MinAngle) / 2 - wanted; // degrees up from the middle
-        var pixels = way / (player.MaxAngle - player.MinAngle) * game.Host.Canvas.Size.Y * game.Host.Canvas.Scale;
-        foreach (var part in new[] { 0.4f, 0.9f, 1.25f, 1.1f, 0.95f, 1 })
-        {
-            pointers.Press(0, from - new Vector2(0, pixels * part));
-            await Wait.Seconds(0.18);
-        }
-        pointers.Release(0, from - new Vector2(0, pixels));
     }
 }

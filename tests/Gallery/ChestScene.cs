@@ -66,9 +66,9 @@ internal sealed class ChestScene(Action<ChestScene> play) : Component
     /// <summary>The end of a climb that nobody else has finished before the player.</summary>
     public static SceneObject HeadshotReward()
     {
-        var (stage, screen) = (RewardScreenView.BuildStage(Cast.Fighter("robin", "victory", true, "RegularUniformUncommon", "SunKeeperAxe"), Cast.Load,
-            Cast.Wardrobe), RewardScreenView.Build(HeadshotFlow.BuildTitle(place: 1)));
-        return Build(stage, screen, static scene => scene.Object.GetInTree<RewardScreenView>()!.ShowRewards(
+        var winner = Cast.Fighter("robin", "victory", true, "RegularUniformUncommon", "SunKeeperAxe");
+        var stage = RewardScreenView.BuildStage(winner, Cast.Load, Cast.Wardrobe);
+        return Build(stage, RewardScreenView.Build(HeadshotFlow.BuildTitle(place: 1)), static scene => scene.Object.GetInTree<RewardScreenView>()!.ShowRewards(
             [new(CurrencyIcons.Money, "Item.Money", RarityType.Unknown, 48_000, IsCurrency: true), Item("SunKeeperAxe", RarityType.Epic, isNew: true)]));
     }
 

@@ -114,8 +114,8 @@ internal static class CupScene
             scene.Children.Add(fighter);
         }
         SceneObject canvas = new("Canvas") { Components = { Placement.Fill(), new CanvasLayer() } };
-        foreach (var ((name, tone), place) in new (string, Tone)[] { ("Robin", Tone.Gold), ("Greta", Tone.Grey),
-            ("Kai", new(Color.Parse("#f0b27a"), Color.Parse("#c8793a"), Color.Parse("#8a4c1c"))) }.Zip(podium.Places))
+        Tone bronze = new(Color.Parse("#f0b27a"), Color.Parse("#c8793a"), Color.Parse("#8a4c1c"));
+        foreach (var ((name, tone), place) in new[] { ("Robin", Tone.Gold), ("Greta", Tone.Grey), ("Kai", bronze) }.Zip(podium.Places))
             canvas.Children.Add(NamePlate.Build(name, place + new Vector3(0, -0.06f, 0.95f), tone));
         var screen = RankedWinScreen.Build();
         canvas.Children.Add(screen);

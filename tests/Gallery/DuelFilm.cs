@@ -7,7 +7,6 @@ using Farshot.Game.Features.Rating;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Match.Progress;
 using Farshot.Game.Menu.Lobby.ArenaPanel;
-using Farshot.Game.Modes;
 using Farshot.Game.Quests.Tutorials;
 using Farshot.Game.Shop.Popups;
 

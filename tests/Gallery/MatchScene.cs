@@ -23,7 +23,7 @@ internal static class MatchScene
         while (true)
         {
             await Wait.NextFrame();
-            if (registry.GetData<Player>("Player")?.PlayerController is { IsCanControl: true } player) await TurnScene.Aim(game, player);
+            if (registry.GetData<Player>("Player")?.PlayerController is { IsCanControl: true } player) await StagedDuel.Aim(game, player);
         }
     }
 }

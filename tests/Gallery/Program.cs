@@ -32,6 +32,11 @@ if (rest.Count == 0 && !isMeasuring)
 var names = isMeasuring ? rest : rest[1..];
 var wanted = Entries.All.Where(entry => entry is CanvasEntry || !isWindowless)
     .Where(entry => names.Count == 0 || names.Any(name => entry.Name.StartsWith(name, StringComparison.Ordinal))).ToList();
+if (wanted.Count == 0)
+{
+    Console.WriteLine($"No entry{(isWindowless ? " without a window" : "")} begins with {string.Join(" or ", names)}; tests/Gallery/Entries.cs lists them all.");
+    return 1;
+}
 if (isMeasuring)
 {
     foreach (var entry in wanted)
@@ -42,7 +47,7 @@ if (isMeasuring)
     return 0;
 }
 
-Thousands.FollowLanguage();
+Numbers.FollowLanguage();
 Directory.CreateDirectory(rest[0]);
 var failed = 0;
 foreach (var entry in wanted)
@@ -59,4 +64,4 @@ foreach (var entry in wanted)
     Console.WriteLine(errors.Count == 0 ? path : $"{path}: {string.Join("; ", errors)}");
     failed += errors.Count == 0 ? 0 : 1;
 }
-return wanted.Count == 0 || failed > 0 ? 1 : 0;
+return failed > 0 ? 1 : 0;

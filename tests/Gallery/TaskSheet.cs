@@ -7,6 +7,7 @@ using Farshot.Game.Features.Armory;
 using Farshot.Game.Features.DailyTasks;
 using Farshot.Game.Features.Onboarding;
 using Farshot.Game.Items.Inventory;
+using Farshot.Game.Match.Progress;
 using Farshot.Game.Publisher;
 using Farshot.Game.Quests.Tutorials;
 using Farshot.Game.UI.Kit;
@@ -78,6 +79,7 @@ internal static class TaskSheet
     {
         Prepare = static services =>
         {
+            services.Get<GameplayManager>().AddWin(null, "", 100, 1, GameType.Regular); // the armory opens with it
             services.Get<InventoryManager>().AddItem(Constants.Currencies.Money, 300, TransactionPayload.Default);
             TellOnly(services, "FirstUpgrade");
         },

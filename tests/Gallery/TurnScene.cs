@@ -2,13 +2,10 @@ using System.Numerics;
 using Farshot.Engine;
 using Farshot.Engine.Cameras;
 using Farshot.Game.Combat.Characters;
-using Farshot.Game.Combat.Controls;
-using Farshot.Game.Combat.Equipment;
 using Farshot.Game.Combat.Movement;
 using Farshot.Game.Combat.Opponent;
 using Farshot.Game.Combat.Projectiles;
 using Farshot.Game.Combat.Weapons;
-using Farshot.Game.Config.Remote;
 using Farshot.Game.Core.Arenas;
 using Farshot.Game.Core.Attributes;
 using Farshot.Game.Core.Registry;
@@ -20,8 +17,6 @@ namespace Farshot.Gallery;
 /// <summary>Whole turns with real fighters: a finger that holds, drags and lets go, and an opponent who answers.</summary>
 internal static class TurnScene
 {
-    private static readonly Vector2 Finger = new(540, 1300); // pixels of a screen of 1080 x 1920
-
     public static IEnumerable<Entry> Films =>
     [
         new FilmEntry("turn-player-bow", static game => Play(game, "autumn_forest", "TraditionalEnglishBowUncommon", isPlayer: true),
@@ -52,29 +47,10 @@ internal static class TurnScene
     private static async Task Play(HeadlessGame game, string arena, string weapon, bool isPlayer, int? spot = null, bool hasScreen = false)
     {
         var services = game.Host.Services;
-        var scene = await services.Get<ArenaLoader>().Build(arena);
-        var place = scene.Require<Arena>();
-        var fighters = services.Get<FighterTemplates>();
-        var player = await fighters.BuildPlayer();
-        var enemy = await fighters.BuildEnemy();
-        Put(player, place.PlayerStart, weapon, "RegularUniformUncommon");
-        Put(enemy, place.EnemyStart, weapon, "SportsUniformRare");
-        enemy.Object.Get<CharacterRenderingComponents>()!.Body = "mara";
-        scene.Children.Add(player.Object);
-        scene.Children.Add(enemy.Object);
-        scene.Children.Add(new("Camera")
+        var (player, enemy) = await StagedDuel.Open(game, arena, weapon, weapon, health: 100, (player, enemy) => new("Camera")
         {
             Components = { new Camera { FieldOfView = 46 }, new Eye { Player = player, Enemy = enemy, IsOnPlayer = isPlayer } },
         });
-        scene.Children.Add(ImpactTemplates.BuildSpawner());
-        game.World.Open(scene);
-        player.PlayerController!.SetTarget(enemy);
-        enemy.EnemyController!.SetTarget(player);
-        enemy.EnemyController.SetPlayerData(player.PlayerController, player.RagdollController);
-        enemy.EnemyController.SetDifficulty(100, 0);
-        game.Host.Services.Get<RemoteConfigsManager>().Get<MatchGameplayConfig>().GuaranteedWins = 0;
-        await Wait.Until(() => player.PlayerController.Weapon is { IsReady: true } && enemy.EnemyController.Weapon is { IsReady: true });
-        foreach (Character fighter in new Character[] { player, enemy }) fighter.GetAttribute<CharacteristicsTag, HealthAttribute>()!.SetValue(100);
         if (hasScreen)
         {
             foreach (Character fighter in new Character[] { player, enemy }) fighter.GetAttribute<CharacteristicsTag, HealthAttribute>()!.SetMaxValue(100);
@@ -82,13 +58,13 @@ internal static class TurnScene
             services.Get<ActionFeatsController>().StartLevel();
         }
         await Wait.Seconds(0.5);
-        Take(isPlayer ? player : enemy).Forget();
+        StagedDuel.TakeTurn(isPlayer ? player : enemy).Forget();
         if (isPlayer)
         {
             enemy.Components.Get<EnemyIndicatorView>()!.SwitchState(true);
-            Aim(game, player.PlayerController).Forget();
+            StagedDuel.Aim(game, player.PlayerController!).Forget();
         }
-        if (spot is { } next) Move(game, player, enemy, place, next).Forget();
+        if (spot is { } next) Move(game, player, enemy, player.Object.Root.Require<Arena>(), next).Forget();
     }
 
     private static async Task Move(HeadlessGame game, Player player, Enemy enemy, Arena arena, int spot)
@@ -101,42 +77,6 @@ internal static class TurnScene
         };
         await Wait.Until(() => player.PlayerController!.NeedsRepositioning);
         await handler.TryRepositionAfterShot(player);
-    }
-
-    private static void Put(Character fighter, ArenaData.Stand stand, string weapon, string uniform)
-    {
-        fighter.GetAttribute<EquipmentsTag, WeaponAttribute>()!.SetValue(weapon);
-        fighter.GetAttribute<EquipmentsTag, ArmorAttribute>()!.SetValue(uniform);
-        fighter.Object.Transform.Position = stand.At;
-        fighter.Object.Transform.Rotation = Turn.ByAngles(0, stand.Yaw);
-    }
-
-    private static async Task Take(Character fighter)
-    {
-        var hasShot = false;
-        fighter.GetAttribute<DynamicsTag, WeaponObjectAttribute>()!.Value!.OnShotStarted += _ => hasShot = true;
-        fighter.AddAttribute<EffectsTag, TurnEffectAttribute>();
-        await Wait.Until(() => hasShot);
-        fighter.RemoveAttribute<EffectsTag, TurnEffectAttribute>();
-    }
-
-    /// <summary>Holds, drags as a person does who corrects himself, and lets go.</summary>
-    public static async Task Aim(HeadlessGame game, PlayerController player)
-    {
-        await Wait.Until(() => player.IsCanControl);
-        await Wait.Seconds(0.3);
-        var (from, pointers) = (Finger, game.Host.Pointers);
-        pointers.Press(0, from);
-        await Wait.Seconds(0.4);
-        var wanted = player.CalculateAimAngleToCentre();
-        var way = (player.MaxAngle + player.MinAngle) / 2 - wanted; // degrees up from the middle
-        var pixels = way / (player.MaxAngle - player.MinAngle) * game.Host.Canvas.Size.Y * game.Host.Canvas.Scale;
-        foreach (var part in new[] { 0.4f, 0.9f, 1.25f, 1.1f, 0.95f, 1 })
-        {
-            pointers.Press(0, from - new Vector2(0, pixels * part));
-            await Wait.Seconds(0.18);
-        }
-        pointers.Release(0, from - new Vector2(0, pixels));
     }
 
     /// <summary>Behind who shoots, then beside who is struck.</summary>

@@ -14,10 +14,10 @@ internal static class VersusScene
     {
         var scene = DuelScene.BuildPlace("survival_pillars");
         var arena = scene.Require<Arena>();
-        var player = Film(scene, Cast.Fighter(Cast.Wardrobe.Dress("robin", ["LifeguardUniform", "LifeguardHair", "LifeguardSpear"], true), "spear_idle", 0.1f),
-            arena.PlayerStart, 1.3f);
-        var enemy = Film(scene, Cast.Fighter(Cast.Wardrobe.Dress("samira", ["VelisseUniform", "VelisseCrown", "SpartanSpearUncommon"], true), "spear_idle",
-            0.4f), arena.EnemyStart, -1.3f);
+        var robin = Cast.Wardrobe.Dress("robin", ["LifeguardUniform", "LifeguardHair", "LifeguardSpear"], true);
+        var samira = Cast.Wardrobe.Dress("samira", ["VelisseUniform", "VelisseCrown", "SpartanSpearUncommon"], true);
+        var player = Film(scene, Cast.Fighter(robin, "spear_idle", 0.1f), arena.PlayerStart, 1.3f);
+        var enemy = Film(scene, Cast.Fighter(samira, "spear_idle", 0.4f), arena.EnemyStart, -1.3f);
         var screen = SurvivalEnemyPreviewTemplate.Build();
         screen.Components.Add(new Sample(_ => Play(screen.Require<SurvivalEnemyPreviewScreen>(), player, enemy).Forget()));
         scene.Children.Add(new("Canvas") { Components = { Placement.Fill(), new CanvasLayer() }, Children = { screen } });

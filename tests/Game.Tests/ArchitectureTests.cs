@@ -57,6 +57,22 @@ public class ArchitectureTests
         Assert.Empty(upward);
     }
 
+    /// <summary>Paths lead somewhere, and names are those of the code.</summary>
+    [Theory]
+    [InlineData("README.md")]
+    [InlineData("docs/developing.md")]
+    public void What_a_guide_names_exists(string guide)
+    {
+        var root = RepositoryRoot();
+        var words = Regex.Matches(File.ReadAllText(Path.Combine(root, guide)), @"`[^`\n]+`|^    \S.*$", RegexOptions.Multiline)
+            .SelectMany(static quote => Regex.Matches(quote.Value, @"[\w./]+")).Select(static word => word.Value).ToList();
+        Assert.All(words.Where(static word => word.Contains('/') && !word.StartsWith("out/")), path => Assert.True(Path.Exists(Path.Combine(root, path))));
+
+        var code = new[] { "src", "tests" }.SelectMany(folder => Directory.GetFiles(Path.Combine(root, folder), "*.cs", SearchOption.AllDirectories))
+            .SelectMany(static file => Regex.Matches(File.ReadAllText(file), @"\w+").Select(static word => word.Value)).ToHashSet();
+        Assert.Empty(words.Where(static word => char.IsUpper(word[0])).SelectMany(static word => word.Split('.', StringSplitOptions.RemoveEmptyEntries)).Except(code));
+    }
+
     private static string RepositoryRoot()
     {
         var folder = AppContext.BaseDirectory;

@@ -27,7 +27,7 @@ public sealed unsafe class WorldRenderer : IDisposable
     private ShadowPass? shadows;
     private RenderTarget? scene;
     private (int Width, int Height) size;
-    private long frame;
+    private double now; // seconds
 
     public WorldRenderer(GameHost host)
     {
@@ -39,12 +39,15 @@ public sealed unsafe class WorldRenderer : IDisposable
     /// <summary>How many meshes the graphics card holds for the game.</summary>
     public int MeshCount => models.MeshCount;
 
+    /// <summary>How many textures it holds for what cameras draw for the interface.</summary>
+    public int StudioCount => pictures.Count + studios.Count;
+
     /// <summary>Draws all cameras; a layer of the window.</summary>
     public void Draw(int width, int height)
     {
-        frame++;
+        now = time.Unscaled;
         Prepare(width, height);
-        models.Collect(stage, frame);
+        models.Collect(stage, now);
         var drawing = cameras.Drawing;
         for (var i = 0; i < drawing.Count; i++)
         {
@@ -62,7 +65,7 @@ public sealed unsafe class WorldRenderer : IDisposable
 
     public void Dispose()
     {
-        foreach (var picture in pictures) studios.Return(picture.Output);
+        foreach (var picture in pictures) picture.Output.Dispose();
         foreach (var part in (ReadOnlySpan<IDisposable?>)[studios, screen, models, sky, effects, blockBuffer, shadows, scene, finish]) part?.Dispose();
     }
 
@@ -107,7 +110,7 @@ public sealed unsafe class WorldRenderer : IDisposable
         if (texture.IsDisposed || camera.IsDestroyed) return; // the place of a camera that goes has lost its light already: its last picture stays
         var picture = Find(texture);
         if (picture is null) pictures.Add(picture = new(texture, studios.Take(texture.Width, texture.Height)));
-        var (place, scene) = (PlaceOf(camera), studios.SceneOf(texture.Width, texture.Height, quality!.StudioSamples));
+        var (place, scene) = (PlaceOf(camera), studios.SceneOf(texture.Width, texture.Height, quality!.StudioSamples, now));
         DrawScene(scene, camera, new(camera), place);
         finish.DrawCutout(scene, place, picture.Output);
     }
@@ -219,8 +222,9 @@ public sealed unsafe class WorldRenderer : IDisposable
         for (var i = pictures.Count - 1; i >= 0; i--)
         {
             if (pictures[i].IsWanted) continue;
-            studios.Return(pictures[i].Output);
+            studios.Return(pictures[i].Output, now);
             pictures.RemoveAt(i);
         }
+        studios.FreeUnused(now);
     }
 }

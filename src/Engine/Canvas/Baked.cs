@@ -16,7 +16,13 @@ public sealed class Baked : Component
     /// <summary>Room around the rectangle for shadows and for what sticks out.</summary>
     public float Margin { get; set; } = 48;
 
-    internal SKImage? Pixels { get; private set; }
+    private Rendering? rendering;
+
+    /// <summary>Null while it has no picture, or one that is not ready.</summary>
+    internal SKImage? Pixels => rendering?.Pixels;
+
+    /// <summary>It has a picture, or will have one soon.</summary>
+    internal bool IsKept => rendering is not null;
 
     /// <summary>The number of the frame in which the picture was last of use.</summary>
     internal long LastUse { get; set; }
@@ -29,15 +35,15 @@ public sealed class Baked : Component
             (look, quiet) = (lookNow, 0);
             Forget();
         }
-        return Pixels is not null || ++quiet >= QuietFrames;
+        return IsKept || ++quiet >= QuietFrames;
     }
 
-    internal void Keep(SKImage pixels) => Pixels = pixels;
+    internal void Keep(Rendering picture) => rendering = picture;
 
     internal void Forget()
     {
-        Pixels?.Dispose();
-        Pixels = null;
+        rendering?.Dispose();
+        rendering = null;
     }
 
     protected override void OnDisable() => Forget();

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Farshot.Engine.Cameras;
 using Farshot.Engine.Text;
 using SkiaSharp;
@@ -12,7 +11,6 @@ namespace Farshot.Engine.Canvas;
 public sealed class Painter : IDisposable
 {
     private const float Bleed = 64; // room around a kept skin for its shadow
-    private const double BakeSecondsAFrame = 0.002; // a screen that opens must not stumble over all its pictures at once
     private const int FramesUntilForgotten = 120;
 
     private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
@@ -30,11 +28,10 @@ public sealed class Painter : IDisposable
     private readonly Kept<uint, SKPaint> tints = new(200);
     private readonly Kept<uint, SKPaint> lights = new(100);
     private readonly Kept<int, SKPaint> blurs = new(100);
-    private readonly Kept<(Skin, float Width, float Height), SKImage> skins = new(250);
+    private readonly Kept<(Skin, float Width, float Height), Rendering> skins = new(250);
     private readonly Kept<(Skin, float Width, float Height), Strokes> strokes = new(100);
 
     private readonly List<Baked> baked = [];
-    private double bakeSeconds;
     private SKPath? rays;
 
     /// <summary>What is drawn on. Skins and pictures may use it for what the brushes cannot do.</summary>
@@ -45,6 +42,19 @@ public sealed class Painter : IDisposable
 
     /// <summary>Pixels for one canvas unit.</summary>
     public float Scale { get; private set; } = 1;
+
+    /// <summary>The same where something is drawn now, which may be enlarged.</summary>
+    internal float PixelsPerUnit
+    {
+        get
+        {
+            var matrix = Canvas.TotalMatrix;
+            return MathF.Sqrt(matrix.ScaleX * matrix.ScaleX + matrix.SkewY * matrix.SkewY);
+        }
+    }
+
+    /// <summary>True in a headless host: what is kept as a picture then has it at once, and every run draws the same.</summary>
+    public bool WorksInline { get; set; }
 
     internal bool IsBaking { get; private set; }
     internal long FrameNumber { get; private set; }
@@ -186,8 +196,22 @@ public sealed class Painter : IDisposable
 
     public void Picture(Picture picture, SKRect box, Color color)
     {
-        if (picture.PixelsFor(this, box.Width * Scale) is not { } pixels) return;
-        Canvas.DrawImage(pixels, box, picture is CameraPicture ? Live : Smooth, Tint(color));
+        if (picture.PixelsFor(this, box.Width * Scale) is { } pixels)
+            Canvas.DrawImage(pixels, box, picture is CameraPicture ? Live : Smooth, Tint(color));
+        else if (picture is Drawing drawing) DrawItself(drawing, box, color);
+    }
+
+    /// <summary>Its pixels are still being made.</summary>
+    private void DrawItself(Drawing drawing, SKRect box, Color color)
+    {
+        var alpha = Alpha;
+        Canvas.SaveLayer(box, Tint(color));
+        Canvas.Translate(box.Left, box.Top);
+        Canvas.Scale(box.Width / drawing.Width, box.Height / drawing.Height);
+        Alpha = 1;
+        drawing.Draw(this);
+        Alpha = alpha;
+        Canvas.Restore();
     }
 
     /// <summary>Stretches only the middle of a picture.</summary>
@@ -218,9 +242,9 @@ public sealed class Painter : IDisposable
 
     public void Skin(Skin skin, float width, float height, Color color)
     {
+        var alpha = Alpha;
         if (skin.IsPassing)
         {
-            var alpha = Alpha;
             Alpha *= color.A;
             if (Alpha < 1) skin.Draw(this, width, height);
             else Repeat(skin, width, height);
@@ -229,7 +253,14 @@ public sealed class Painter : IDisposable
         }
         var (keptWidth, keptHeight) = (Math.Min(width, 2 * skin.Ends + 4), Math.Min(height, skin.MostHeight));
         var key = (skin, keptWidth, keptHeight);
-        if (!skins.Has(key, out var pixels)) pixels = skins.Keep(key, Bake(skin, keptWidth, keptHeight));
+        if (!skins.Has(key, out var rendering)) rendering = skins.Keep(key, Bake(skin, keptWidth, keptHeight));
+        if (rendering.Pixels is not { } pixels)
+        {
+            Alpha *= color.A;
+            skin.Draw(this, width, height);
+            Alpha = alpha;
+            return;
+        }
         var (centerX, centerY) = (pixels.Width / 2, pixels.Height / 2);
         SKRectI middle = new(centerX - 1, centerY, centerX + 1, centerY + 1);
         if (keptHeight < height)
@@ -274,7 +305,10 @@ public sealed class Painter : IDisposable
         {
             // Faded letters would let their own contour shine through: they are drawn whole, and faded as a picture.
             var alpha = Alpha;
-            Canvas.SaveLayer(Tint(Color.White.WithAlpha(color.A)));
+            var around = text.Size + style.Outline * 2 + style.Drop; // for what hangs out of the lines
+            var sides = Math.Max(0, text.Width - width) + around;
+            SKRect room = new(-sides, text.Top - around, width + sides, text.Top + text.Height + around);
+            Canvas.SaveLayer(room, Tint(Color.White.WithAlpha(color.A))); // without limits it would be as large as the window
             Alpha = 1;
             Text(text, style, width, color.WithAlpha(1));
             Alpha = alpha;
@@ -314,16 +348,12 @@ public sealed class Painter : IDisposable
         Canvas = canvas;
         Alpha = 1;
         FrameNumber++;
-        bakeSeconds = 0;
         Forget(all: scale != Scale);
         if (scale == Scale) return;
         Scale = scale;
         skins.Dispose();
         strokes.Dispose();
     }
-
-    /// <summary>Whether one more object may get its picture in this frame.</summary>
-    internal bool MayBake() => bakeSeconds < BakeSecondsAFrame;
 
     /// <summary>Frees the picture of an object when it has not been seen for a while.</summary>
     internal void Remember(Baked picture) => baked.Add(picture);
@@ -332,7 +362,7 @@ public sealed class Painter : IDisposable
     {
         for (var i = baked.Count - 1; i >= 0; i--)
         {
-            if (!all && baked[i].Pixels is not null && FrameNumber - baked[i].LastUse < FramesUntilForgotten) continue;
+            if (!all && baked[i].IsKept && FrameNumber - baked[i].LastUse < FramesUntilForgotten) continue;
             baked[i].Forget();
             baked.RemoveAt(i);
         }
@@ -341,19 +371,20 @@ public sealed class Painter : IDisposable
     /// <summary>Draws a picture before it is wanted, while nobody looks.</summary>
     public void Prepare(Picture picture) => picture.PixelsFor(this, picture.Width * Scale);
 
-    /// <summary>Draws into a picture of its own, and returns it.</summary>
-    internal SKImage Bake(float width, float height, float pixelsPerUnit, Action<Painter> draw)
+    /// <summary>Draws into a picture of its own.</summary>
+    internal Rendering Bake(float width, float height, float pixelsPerUnit, Action<Painter> draw)
     {
-        var start = Stopwatch.GetTimestamp();
         var (pixelWidth, pixelHeight) = ((int)MathF.Ceiling(width * pixelsPerUnit), (int)MathF.Ceiling(height * pixelsPerUnit));
-        using var surface = SKSurface.Create(new SKImageInfo(pixelWidth, pixelHeight, SKColorType.Rgba8888, SKAlphaType.Premul));
-        surface.Canvas.Scale(pixelsPerUnit);
+        using SKPictureRecorder recorder = new();
         var (canvas, alpha, wasBaking) = (Canvas, Alpha, IsBaking);
-        (Canvas, Alpha, IsBaking) = (surface.Canvas, 1, true);
-        try { draw(this); }
+        (Canvas, Alpha, IsBaking) = (recorder.BeginRecording(SKRect.Create(pixelWidth, pixelHeight)), 1, true);
+        try
+        {
+            Canvas.Scale(pixelsPerUnit);
+            draw(this);
+        }
         finally { (Canvas, Alpha, IsBaking) = (canvas, alpha, wasBaking); }
-        bakeSeconds += Stopwatch.GetElapsedTime(start).TotalSeconds;
-        return surface.Snapshot();
+        return new(recorder.EndRecording(), pixelWidth, pixelHeight, WorksInline);
     }
 
     public void Dispose()
@@ -370,7 +401,7 @@ public sealed class Painter : IDisposable
         stroke.Dispose();
     }
 
-    private SKImage Bake(Skin skin, float width, float height) => Bake(width + 2 * Bleed, height + 2 * Bleed, Scale, painter =>
+    private Rendering Bake(Skin skin, float width, float height) => Bake(width + 2 * Bleed, height + 2 * Bleed, Scale, painter =>
     {
         painter.Canvas.Translate(Bleed, Bleed);
         skin.Draw(painter, width, height);

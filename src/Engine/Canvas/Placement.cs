@@ -100,13 +100,15 @@ public sealed class Placement : Component
     };
 
     /// <summary>Hangs at a point of the parent, (0, 0) its bottom left, with the same point of its own.</summary>
-    public static Placement At(float anchorX, float anchorY, float x, float y, float width, float height) => new()
+    /// <param name="fit">Sides that follow the content instead.</param>
+    public static Placement At(float anchorX, float anchorY, float x, float y, float width, float height, Fit fit = Fit.None) => new()
     {
         AnchorMin = new(anchorX, anchorY),
         AnchorMax = new(anchorX, anchorY),
         Pivot = new(anchorX, anchorY),
         Position = new(x, y),
         SizeDelta = new(width, height),
+        Fit = fit,
     };
 
     /// <summary>Hangs an object that has its size already, as At does.</summary>

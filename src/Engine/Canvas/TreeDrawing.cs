@@ -88,14 +88,13 @@ internal readonly struct TreeDrawing(Painter painter, CanvasLayer layer)
     private bool Prepare(Baked baked, SceneObject node, Placement place, in Matrix3x2 toPixels, SKRect visible)
     {
         if (!baked.IsQuiet(place.Look) || !visible.IntersectsWith(Bounds(place, Space.FromTopLeft(place) * toPixels, baked.Margin))) return false;
-        if (baked.Pixels is null)
+        if (!baked.IsKept)
         {
-            if (!painter.MayBake()) return false;
             Bake(baked, node, place);
             painter.Remember(baked);
         }
         baked.LastUse = painter.FrameNumber;
-        return true;
+        return baked.Pixels is not null;
     }
 
     private void DrawBaked(Baked baked, Placement place, in Matrix3x2 toPixels, float alpha)
@@ -127,7 +126,7 @@ internal readonly struct TreeDrawing(Painter painter, CanvasLayer layer)
     private void BeginMask(Mask mask, Placement place, in Matrix3x2 boxToPixels)
     {
         Use(boxToPixels);
-        if (mask.UsesGraphic) painter.Canvas.SaveLayer();
+        if (mask.UsesGraphic) painter.Canvas.SaveLayer(new(-Overhang, -Overhang, place.SettledSize.X + Overhang, place.SettledSize.Y + Overhang), null);
         else painter.ClipTo(0, 0, place.SettledSize.X, place.SettledSize.Y, mask.Radius);
     }
 

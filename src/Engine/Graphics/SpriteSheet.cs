@@ -47,25 +47,25 @@ public static class SpriteSheet
             case Sprite.Ring: Disc(canvas, 0, 0, 1, static r => MathF.Pow(Bump(r, 0.86f, 0.14f), 1.5f)); break;
             case Sprite.Leaf:
                 DrawBlade(canvas, "M-1,0 C-.55,-.62 .35,-.62 1,0 C.35,.62 -.55,.62 -1,0 Z",
-                "M-1,0 L1,0 M-.5,0 L-.15,-.32 M-.5,0 L-.15,.32 M0,0 L.35,-.28 M0,0 L.35,.28"); break;
+                    "M-1,0 L1,0 M-.5,0 L-.15,-.32 M-.5,0 L-.15,.32 M0,0 L.35,-.28 M0,0 L.35,.28");
+                break;
             case Sprite.Petal:
-                DrawBlade(canvas, "M-.95,0 C-.6,-.75 .5,-.85 .92,-.3 C.98,-.15 .8,-.05 .7,0 C.8,.05 .98,.15 .92,.3 C.5,.85 -.6,.75 -.95,0 Z",
-                "M-.9,0 L.1,0"); break;
+                DrawBlade(canvas, "M-.95,0 C-.6,-.75 .5,-.85 .92,-.3 C.98,-.15 .8,-.05 .7,0 C.8,.05 .98,.15 .92,.3 C.5,.85 -.6,.75 -.95,0 Z", "M-.9,0 L.1,0");
+                break;
             case Sprite.Snowflake: DrawSnowflake(canvas); break;
-            case Sprite.Drop:
-                DrawRounded(canvas,
-                "M0,-1 C.12,-.45 .62,-.05 .62,.38 C.62,.78 .3,1 0,1 C-.3,1 -.62,.78 -.62,.38 C-.62,-.05 -.12,-.45 0,-1 Z"); break;
+            case Sprite.Drop: DrawRounded(canvas, "M0,-1 C.12,-.45 .62,-.05 .62,.38 C.62,.78 .3,1 0,1 C-.3,1 -.62,.78 -.62,.38 C-.62,-.05 -.12,-.45 0,-1 Z"); break;
             case Sprite.Shard: Shape(canvas, "M-1,.12 L.1,-.5 L1,-.05 Z", 1); Shape(canvas, "M-1,.12 L1,-.05 L.2,.42 Z", 0.62f); break;
             case Sprite.Feather:
-                DrawBlade(canvas, "M-1,.06 C-.7,-.42 .2,-.55 1,-.1 C.5,.2 -.3,.42 -.62,.2 L-.5,.12 L-.74,.16 L-.66,.06 Z",
-                "M-1,.06 C-.4,-.02 .3,-.12 1,-.1"); break;
+                DrawBlade(canvas, "M-1,.06 C-.7,-.42 .2,-.55 1,-.1 C.5,.2 -.3,.42 -.62,.2 L-.5,.12 L-.74,.16 L-.66,.06 Z", "M-1,.06 C-.4,-.02 .3,-.12 1,-.1");
+                break;
             case Sprite.Confetti: Shape(canvas, "M-.8,-.5 L.8,-.5 L.8,0 L-.8,0 Z", 1); Shape(canvas, "M-.8,0 L.8,0 L.8,.5 L-.8,.5 Z", 0.72f); break;
             case Sprite.Bubble:
-                Disc(canvas, 0, 0, 1, static r => Bump(r, 0.88f, 0.1f) * 0.9f + (r < 0.95f ? 0.12f : 0)); Disc(canvas, -0.35f, -0.38f, 0.24f,
-                static r => 1 - r * r); break;
+                Disc(canvas, 0, 0, 1, static r => Bump(r, 0.88f, 0.1f) * 0.9f + (r < 0.95f ? 0.12f : 0));
+                Disc(canvas, -0.35f, -0.38f, 0.24f, static r => 1 - r * r);
+                break;
             case Sprite.Heart:
-                DrawRounded(canvas,
-                "M0,.92 C-1.2,.05 -1.05,-.85 -.48,-.85 C-.2,-.85 0,-.62 0,-.42 C0,-.62 .2,-.85 .48,-.85 C1.05,-.85 1.2,.05 0,.92 Z"); break;
+                DrawRounded(canvas, "M0,.92 C-1.2,.05 -1.05,-.85 -.48,-.85 C-.2,-.85 0,-.62 0,-.42 C0,-.62 .2,-.85 .48,-.85 C1.05,-.85 1.2,.05 0,.92 Z");
+                break;
             case Sprite.Bolt: Shape(canvas, "M.25,-1 L-.55,.12 L-.05,.12 L-.3,1 L.58,-.25 L.05,-.25 Z", 1); break;
             case Sprite.Flame: DrawFlame(canvas); break;
             case Sprite.Target: DrawTarget(canvas); break;

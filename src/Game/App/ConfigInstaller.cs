@@ -51,7 +51,6 @@ public static class ConfigInstaller
         services.Add<PlaneModeController>();
         services.Add<AgeRangeEventTracker>();
         services.Add<AgeRangeRequester>();
-        services.Add<LocalNobraLibrary>();
         services.Add<NobraAdHistory>();
         services.Add<NobraPublisherSignals>();
         services.Add<NobraSdk>();

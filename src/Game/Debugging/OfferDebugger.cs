@@ -30,7 +30,8 @@ public sealed class OfferDebugger(
         screen.Button("Dump Scheduler Queues", () =>
         {
             foreach (var (category, queue) in queues.SaveData.Queues)
-                Log.Info($"[OfferDebugger] Queue {category} count={queue.Count}: {string.Join(", ", queue.Select(static entry => $"{entry.OfferId}@{entry.Threshold}"))}");
+                Log.Info($"[OfferDebugger] Queue {category} count={queue.Count}: "
+                    + string.Join(", ", queue.Select(static entry => $"{entry.OfferId}@{entry.Threshold}")));
         });
         screen.Button("Clear Scheduler Queues", () =>
         {

@@ -1,4 +1,3 @@
-using Farshot.Engine;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 
@@ -8,29 +7,20 @@ namespace Farshot.Game.Events;
 [PartOf("FtueLocksRemoteConfig")]
 public sealed class ProgressiveEventsRemoteConfig : BaseRemoteConfig;
 
-/// <summary>Lets a new player look forward to one event at a time. Whoever announces one asks here, and again when something changes.</summary>
+/// <summary>Lets a new player look forward to one event at a time.</summary>
 public sealed class ProgressiveEvents(RemoteConfigsManager configs, IGameplayManager games)
 {
     private readonly Dictionary<string, int> unlocks = [];
-
-    public event Action? Changed;
 
     /// <summary>Whether another locked event comes before this one. From then on this one counts too, until it is unregistered.</summary>
     /// <param name="unlockWins">The wins that open it.</param>
     public bool ShouldHideLocked(string id, int unlockWins)
     {
         if (!configs.Get<ProgressiveEventsRemoteConfig>().IsEnabled) return false;
-        if (unlocks.GetValueOrDefault(id, -1) != unlockWins)
-        {
-            unlocks[id] = unlockWins;
-            Changed.Raise(this);
-        }
+        unlocks[id] = unlockWins;
         return games.GlobalGamesWon < unlockWins && unlocks.Values.Any(wins => wins > games.GlobalGamesWon && wins < unlockWins);
     }
 
     /// <summary>The event is announced no more.</summary>
-    public void Unregister(string id)
-    {
-        if (unlocks.Remove(id)) Changed.Raise(this);
-    }
+    public void Unregister(string id) => unlocks.Remove(id);
 }

@@ -7,7 +7,7 @@ namespace Farshot.Game.Menu;
 /// <summary>Lifts its object above the rest of the interface, with dusk behind it: a lesson talks about it now.</summary>
 public sealed class ForegroundView : Component
 {
-    private const int SortingOrder = 100;
+    public const int SortingOrder = 100;
 
     [Inject] private readonly TutorialsMainMenu tutorials = null!;
 

@@ -24,7 +24,7 @@ public sealed class AdNetworkTests : IDisposable
             game.Loop.Enter(() =>
             {
                 privacy.HasAdsConsent = true;
-                signals.HandleLoaded(AdFormat.RewardedAd, new("", "seen", "", 0, ""));
+                signals.HandleLoaded(AdFormat.RewardedAd, "seen");
                 services.Get<NobraSdk>().HandleClosed(AdFormat.RewardedAd, TimeSpan.FromSeconds(1.9), isRewarded: false);
                 services.Get<NobraSdk>().IsTestAdsEnabled = true;
             });
@@ -36,24 +36,5 @@ public sealed class AdNetworkTests : IDisposable
             Assert.Equal(("seen", 1, true), ((string?)ad["Id"], (int)ad["Duration"]!, (bool)ad["IsSkipped"]!));
             Assert.True(game.Host.Services.Get<NobraSdk>().IsTestAdsEnabled);
         }
-    }
-
-    [Theory]
-    [InlineData("""{ "name": "OnRewardedAdHiddenEvent", "id": "a" }""", "hidden a True")]
-    [InlineData("""{ "name": "OnRewardedAdHiddenEvent", "id": "a", "rewardUser": false }""", "hidden a False")]
-    [InlineData("""{ "name": "OnRewardedAdLoadFailedEvent", "errorCode": "12.0" }""", "failed 12")]
-    [InlineData("""{ "name": "OnBannerLoadedEvent" }""", "")]
-    [InlineData("no event", "")]
-    public void The_networks_texts_become_events_in_the_next_frame(string text, string expected)
-    {
-        using var game = player.Start();
-        var heard = "";
-        var callbacks = game.Host.Services.Get<NobraSdk>().Callbacks!;
-        callbacks.Rewarded.OnAdHidden += (isRewarded, ad) => heard = $"hidden {ad.Id} {isRewarded}";
-        callbacks.Rewarded.OnAdLoadFailed += error => heard = $"failed {error.Code}";
-        callbacks.ForwardEvent(text);
-        Assert.Equal("", heard);
-        game.Step(2);
-        Assert.Equal(expected, heard);
     }
 }

@@ -37,8 +37,8 @@ public class EquipmentTests
                 if (ids[^1] != "-") Assert.Equal(ids[^1], enemy[slot]?.ItemId);
             }
 
-            string?[] Player() => [.. new[] { EquipmentSlotType.Bow, EquipmentSlotType.Uniform,
-                EquipmentSlotType.Glasses }.Select(slot => equipment.GetPlayerEquipment(slot)?.ItemId)];
+            string?[] Player() => [Worn(EquipmentSlotType.Bow), Worn(EquipmentSlotType.Uniform), Worn(EquipmentSlotType.Glasses)];
+            string? Worn(EquipmentSlotType slot) => equipment.GetPlayerEquipment(slot)?.ItemId;
         });
     }
 

@@ -76,19 +76,6 @@ public class ShotTests
     }
 
     [Theory]
-    [InlineData(0, 1, 40, "fighter")]
-    [InlineData(5, -2, 20, "obstacle")]
-    [InlineData(-50, -5, 90, "something else")] // water stops nobody
-    [InlineData(5, 5, 40, "nothing")]
-    public void What_stands_between_two_points_is_found_without_a_shot(float x, float y, float z, string expected)
-    {
-        using ShootingRange range = new();
-        var between = MathShotSimulation.CheckForCollision(range.Game.Host.Physics, new(x, 2, 0), new(x, y, z), 0.1f,
-            range.Game.Host.Layers.Mask(LayerNames.Ground));
-        Assert.Equal(expected, between switch { null => "nothing", (true, _, _) => "fighter", (_, true, _) => "obstacle", _ => "something else" });
-    }
-
-    [Theory]
     [InlineData("TraditionalEnglishBowUncommon", true)]
     [InlineData("OrdinaryAxeUncommon", true)]
     [InlineData("TournamentSpearUncommon", false)]

@@ -26,9 +26,10 @@ public sealed class SchedulerTests : IDisposable
     public void Popups_come_one_by_one_the_most_urgent_first_and_none_over_a_match()
     {
         EnterMenu();
+        IDisposable? match = null;
         game.Loop.Enter(() =>
         {
-            States.PushState(GameState.Match);
+            match = States.HoldState(GameState.Match);
             Queue("offer", ScheduleOrder.LowPriority);
             Queue("league", ScheduleOrder.HighestPriority);
             Queue("news", ScheduleOrder.NormalPriority);
@@ -36,7 +37,7 @@ public sealed class SchedulerTests : IDisposable
         game.Step(600);
         Assert.Empty(shown);
 
-        game.Loop.Enter(States.PopState);
+        game.Loop.Enter(match!.Dispose);
         game.Step(900); // the lobby comes first
         Assert.Equal(["+league Popup", "-league", "+news Popup", "-news", "+offer Popup", "-offer"], shown);
         Assert.Equal(GameState.MainMenu, States.CurrentState);
@@ -57,9 +58,10 @@ public sealed class SchedulerTests : IDisposable
         game.Loop.Enter(States.TriggerMainMenuEntered); // from another page, to which the last of them may have led
         game.Step(900);
         Assert.Equal("-league", shown[^1]);
-        game.Loop.Enter(() => States.PushState(GameState.Match));
+        IDisposable? match = null;
+        game.Loop.Enter(() => match = States.HoldState(GameState.Match));
         game.Step();
-        game.Loop.Enter(States.PopState);
+        game.Loop.Enter(match!.Dispose);
         game.Step(900);
         Assert.Equal("-prize", shown[^1]);
         game.Clock.Advance(60); // he looks at the sea
@@ -68,7 +70,7 @@ public sealed class SchedulerTests : IDisposable
     }
 
     [Fact]
-    public void What_fails_is_cancelled_or_has_to_wait_holds_up_nobody()
+    public void What_fails_or_is_cancelled_holds_up_nobody()
     {
         EnterMenu();
         Task<ScheduleOutcome>[] ends = [];
@@ -84,7 +86,6 @@ public sealed class SchedulerTests : IDisposable
                 unwanted.WaitUntilCompleted(),
                 Scheduler.Schedule("broken", ScheduleOrder.HighPriority, static () => throw new IOException("torn"), GameState.Popup).WaitUntilCompleted(),
                 Scheduler.ScheduleUnique("broken", ScheduleOrder.HighPriority, static () => Task.CompletedTask, GameState.Popup).WaitUntilCompleted(),
-                Queue("patient", ScheduleOrder.ModeratePriority).WithExtraIdleCheck(static () => false).WaitUntilCompleted(),
                 Queue("last", ScheduleOrder.LowPriority).WaitUntilCompleted(),
             ];
         });
@@ -96,9 +97,9 @@ public sealed class SchedulerTests : IDisposable
         List<string> outcomes = [];
         game.Play(async () =>
         {
-            foreach (var end in ends) outcomes.Add(end.IsCompleted ? $"{await end}" : "-");
+            foreach (var end in ends) outcomes.Add($"{await end}");
         });
-        Assert.Equal("Cancelled Cancelled Failed Skipped - Ran", string.Join(" ", outcomes));
+        Assert.Equal("Cancelled Cancelled Failed Skipped Ran", string.Join(" ", outcomes));
         Assert.Equal(["+last Popup", "-last"], shown);
         Assert.True(Scheduler.IsInIdle(true));
         Assert.Single(game.Errors);
@@ -117,6 +118,22 @@ public sealed class SchedulerTests : IDisposable
             Queue("answer", ScheduleOrder.ImmediatePriority);
             Assert.Equal("+answer Popup", Assert.Single(shown));
         });
+    }
+
+    [Fact]
+    public void While_there_is_something_to_see_only_what_the_player_asks_for_comes()
+    {
+        EnterMenu();
+        IDisposable? league = null;
+        game.Loop.Enter(() => league = Scheduler.HoldBack());
+        game.Loop.Enter(() => Queue("news", ScheduleOrder.HighPriority));
+        game.Step(60);
+        game.Loop.Enter(() => Queue("answer", ScheduleOrder.ImmediatePriority));
+        game.Step(60);
+        Assert.Equal((false, 2), (Scheduler.IsInPeace, shown.Count));
+        game.Loop.Enter(league!.Dispose);
+        game.Step(120);
+        Assert.Equal(["+answer Popup", "-answer", "+news Popup", "-news"], shown);
     }
 
     private void EnterMenu() => game.Loop.Enter(() =>

@@ -55,13 +55,27 @@ public partial class TextsTests
     }
 
     [Fact]
-    public void Thousands_follow_the_language()
+    public void Numbers_follow_the_language()
     {
         CultureInfo.CurrentCulture = (CultureInfo)CultureInfo.InvariantCulture.Clone(); // as in a played game
         texts.SetLanguage("DE");
-        Assert.Equal("12\u00A0480 1.5", $"{12_480:N0} {1.5f}");
+        Assert.Equal("12\u00A0480 1,5 1.5", $"{12_480:N0} {Numbers.Write(1.5)} {1.5f}");
         texts.SetLanguage("EN");
-        Assert.Equal("12,480", $"{12_480:N0}");
+        Assert.Equal("12,480 1.5", $"{12_480:N0} {Numbers.Write(1.5)}");
+    }
+
+    [Theory]
+    [InlineData("EN", "-00:00:05", "0h 0m 0s", null)]
+    [InlineData("EN", "23:59:59", "23h 59m 59s", "23h 59m")]
+    [InlineData("IT", "1.00:12", "1g 0h 12min", "1g 0h")]
+    [InlineData("DE", "2.05:03", "2T 5h 3min", "2T 5h")]
+    [InlineData("FR", "00:04:07", "0h 4min 7s", "4min 7s")]
+    public void Time_that_is_left_is_told_in_the_units_of_the_language(string language, string span, string countdown, string? brief)
+    {
+        texts.SetLanguage(language);
+        var left = TimeSpan.Parse(span, CultureInfo.InvariantCulture);
+        Assert.Equal(countdown, texts.FormatTimespanDHM(left));
+        if (brief is not null) Assert.Equal(brief, texts.FormatTimespan(left));
     }
 
     [Fact]

@@ -13,21 +13,6 @@ public class TimeServiceTests
     /// <summary>Clocks go forward at midnight: that day begins at one; and they go back to midnight at one.</summary>
     private static readonly TimeZoneInfo Havana = Zone("Havana", -5, (3, 2, 0), (11, 1, 1));
 
-    [Theory]
-    [InlineData(-5, "0h 0m 0s")]
-    [InlineData(86399, "23h 59m 59s")]
-    [InlineData(86400, "1d 0h 0m")]
-    public void A_countdown_reads_well(int seconds, string text) => Assert.Equal(text, TimeUtility.FormatTimespanDHM(TimeSpan.FromSeconds(seconds)));
-
-    [Theory]
-    [InlineData("2.05:00", 2, "2d 5h")]
-    [InlineData("1.00:12", 2, "1d 0h")]
-    [InlineData("05:03", 2, "5h 3m")]
-    [InlineData("00:04:07", 2, "4m 7s")]
-    [InlineData("00:00:59", 1, "0m")]
-    public void Time_that_is_left_is_told_by_its_largest_units(string span, int elements, string text) =>
-        Assert.Equal(text, TimeUtility.FormatTimespan(TimeSpan.Parse(span, CultureInfo.InvariantCulture), elements));
-
     [Fact]
     public void Another_time_runs_on_from_where_it_was_set()
     {

@@ -3,7 +3,9 @@ using Farshot.Engine.Storage;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Scheduling;
+using Farshot.Game.Items.Inventory;
 using Farshot.Game.Match.Progress;
+using Farshot.Game.Publisher;
 using Farshot.Game.Shop;
 using Farshot.Game.Shop.Popups;
 using Farshot.Game.Tests.Menu;
@@ -34,6 +36,9 @@ public sealed class OfferPopupTests : IDisposable
         for (; wins > 0; wins--) game.Get<GameplayManager>().AddWin(null, "", 100, 1, GameType.Regular);
     });
 
+    private static void Earn(MenuGame game) =>
+        game.Do(() => game.Get<InventoryManager>().AddItem(Constants.Currencies.Money, 1_500, TransactionPayload.Default));
+
     private string Arrive(MenuGame game, LobbyEntryType how = LobbyEntryType.MatchReturn)
     {
         audience.Seen.Clear();
@@ -54,12 +59,13 @@ public sealed class OfferPopupTests : IDisposable
             game.Do(() => defeat.Schedule(OfferPopupScheduler.OfferAfterDefeat, ScheduleOrder.HighPriority, static () => Wait.Seconds(1), GameState.Popup));
             Assert.Equal("", Arrive(game)); // he is offered something already
             game.Game.Step(120);
-            Assert.Equal(Starter, Arrive(game));
+            Assert.Equal(Epic, Arrive(game)); // the other one costs more than he has earned
             game.Game.Quit();
         }
         using (var game = Enter())
         {
-            Assert.Equal(Epic, Arrive(game, LobbyEntryType.Launch));
+            Earn(game);
+            Assert.Equal(Starter, Arrive(game, LobbyEntryType.Launch));
             Assert.Equal("", Arrive(game));
         }
     }

@@ -1,3 +1,4 @@
+using Farshot.Engine.Storage;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Events;
@@ -7,6 +8,7 @@ using Farshot.Game.Items.Inventory;
 using Farshot.Game.Modes;
 using Farshot.Game.Tests.Menu;
 using Farshot.Game.UI.Screens;
+using Newtonsoft.Json.Linq;
 using Xunit;
 
 namespace Farshot.Game.Tests.Features;
@@ -56,6 +58,8 @@ public sealed class SurvivalTests : IDisposable
         menu.Game.Click(lobby.Table.ClaimButton.Object);
         Assert.Equal(keys, Inventory.SurvivalKeysWallet.Balance);
         Assert.True(keys >= 3500);
+        var report = File.ReadLines(menu.Get<DataFolder>().PathOf("events.jsonl")).Select(JObject.Parse).Single(static line => (string?)line["event"] == "srv.lb_claim");
+        Assert.Equal(("CompleteRequired", "1", "35"), ((string?)report["EventState"], (string?)report["MatchesCount"], (string?)report["LevelNumber"]));
         Assert.Empty(menu.Game.Errors);
     }
 

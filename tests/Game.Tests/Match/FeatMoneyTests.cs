@@ -47,11 +47,8 @@ public class FeatMoneyTests
     [Fact]
     public void A_list_of_prices_goes_by_the_exact_names_of_feats_and_the_first_counts()
     {
-        ActionsConfig prices = new()
-        {
-            Actions = [.. new[] { "Shooter", "shooter", "5", "Shooter", "PityPrize",
-                "Marksman" }.Select(static (name, number) => new ActionConfig { ActionName = name, BaseIncome = number })],
-        };
+        string[] names = ["Shooter", "shooter", "5", "Shooter", "PityPrize", "Marksman"];
+        ActionsConfig prices = new() { Actions = [.. names.Select(static (name, number) => new ActionConfig { ActionName = name, BaseIncome = number })] };
         Assert.Equal([(ActionFeat.Shooter, 0), (ActionFeat.Marksman, 5)],
             prices.GetActionIncomes().Select(static price => (price.Key, price.Value.BaseIncome)));
     }

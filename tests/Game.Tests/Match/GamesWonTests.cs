@@ -52,7 +52,7 @@ public sealed class GamesWonTests : IDisposable
         using var next = player.Start();
         var again = next.Host.Services.Get<GameplayManager>();
         Assert.Equal(("Robin", 5, 4, 3, 0.8f), (again.PlayerName, again.GlobalGamesPlayed, again.GlobalGamesWon, again.CurrentLevel, again.WinRate));
-        Assert.Equal((7, 5, 1), (again.TotalGamesPlayed, again.TotalGamesWon, again.SurvivalGamesWon));
+        Assert.Equal((5, 1), (again.TotalGamesWon, again.SurvivalGamesWon));
     }
 
     [Fact]

@@ -78,7 +78,6 @@ public sealed class MatchmakingTests
             game.StepUntil(() => View(game) is null);
             game.StepUntil(() => View(game) is null && game.States.IsMainMenuReady && game.Get<SchedulerSystem>().IsInIdle(true));
             Assert.Equal([nameof(LobbyTabView)], game.Pages);
-            Assert.False(game.Get<GameplayManager>().IsGameplayActive);
             Assert.Equal(time, game.Game.Errors.Count);
         }
         game.Game.Click(game.TabOf(GameState.Store));

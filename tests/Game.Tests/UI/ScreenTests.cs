@@ -1,5 +1,4 @@
 using Farshot.Engine;
-using Farshot.Engine.Canvas;
 using Farshot.Game.Feedback.Input;
 using Farshot.Game.Menu;
 using Farshot.Game.Menu.Pages;

@@ -62,7 +62,8 @@ public sealed class AdvertisementsManager(
     {
         var (answer, start, isWatched) = (new TaskCompletionSource<bool>(), time.Unscaled, false);
         void Quit() => answer.TrySetResult(false);
-        var screen = VideoScreen.Build(ShowsPlacement ? placement : "", isRewarded, isSeen => answer.TrySetResult(isSeen));
+        var screen = VideoScreen.Build(ShowsPlacement || network.IsTestAdsEnabled ? placement : "", isRewarded, isSeen => answer.TrySetResult(isSeen));
+        if (network.IsTestAdsEnabled) screen.Require<VideoScreen>().Seconds = 1;
         using var pause = time.RequestScale(0);
         using var silence = audio.Sink(AudioManager.Off);
         isShowing = true;

@@ -11,13 +11,13 @@ namespace Farshot.Game.App.Ads;
 public sealed class VideoScreen : Component
 {
     private const int Order = 1100; // over the loading screen too
-    private const double Seconds = 5;
     private const float BarWidth = 700;
 
     [Inject] private readonly FrameTime time = null!;
 
     private double end;
 
+    public double Seconds { get; set; } = 5;
     public required Action<bool> Answer { get; set; }
     public required BarFill Progress { get; set; }
     public required Label Left { get; set; }

@@ -27,22 +27,6 @@ public static class MathShotSimulation
         return false;
     }
 
-    /// <summary>What a ball that goes from one point to another meets first: a fighter, something solid, or neither and the end. Null when nothing at all is in
-    /// its way.</summary>
-    public static (bool HitCharacter, bool HitObstacle, Vector3 Point)? CheckForCollision(PhysicsSpace physics, Vector3 from, Vector3 to, float radius,
-        uint obstacles)
-    {
-        List<Hit> hits = [];
-        physics.SphereCastAll(from, radius, to - from, Vector3.Distance(from, to), hits);
-        if (hits.Count == 0) return null;
-        foreach (var hit in hits)
-        {
-            if (hit.Object.Get<DamageReceiver>() is not null) return (true, false, hit.Point);
-            if ((obstacles & 1u << hit.Object.Layer) != 0) return (false, true, hit.Point);
-        }
-        return (false, false, to);
-    }
-
     private static float SquaredDistance(Vector3 a, Vector3 b, bool includeX)
     {
         var way = a - b;

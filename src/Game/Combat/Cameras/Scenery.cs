@@ -1,6 +1,7 @@
 using System.Numerics;
 using Farshot.Engine;
 using Farshot.Engine.Graphics;
+using Farshot.Engine.Models;
 using Farshot.Engine.Physics;
 
 namespace Farshot.Game.Combat.Cameras;
@@ -20,25 +21,27 @@ internal sealed class Scenery
     public Scenery(PhysicsSpace physics, uint solid, Stage stage, Vector3 center, float radius)
     {
         (this.physics, this.solid) = (physics, solid);
-        foreach (var model in stage.Models)
-        {
-            if (model is not Scatter scatter) continue;
+        foreach (var scatter in stage.Models.OfType<Scatter>())
             foreach (var mesh in scatter.Meshes)
                 foreach (var copy in scatter.Copies)
                 {
                     if (mesh.Bounds.Size.Y * copy.Scale < TooSmall) continue;
-                    var place = Matrix4x4.CreateScale(copy.Scale) * Matrix4x4.CreateFromQuaternion(Turn.ByAngles(0,
-                        copy.Yaw)) * Matrix4x4.CreateTranslation(copy.At) * scatter.Transform.ToWorld;
+                    var place = Matrix4x4.CreateScale(copy.Scale) * Matrix4x4.CreateFromQuaternion(Turn.ByAngles(0, copy.Yaw))
+                        * Matrix4x4.CreateTranslation(copy.At) * scatter.Transform.ToWorld;
                     if (Vector3.Distance(Vector3.Transform(mesh.Bounds.Center, place), center) > radius + mesh.Bounds.Radius * copy.Scale) continue;
-                    for (var i = 0; i < mesh.Indices.Length; i += 3)
-                    {
-                        var a = Vector3.Transform(mesh.Vertices[mesh.Indices[i]].Position, place);
-                        if (Vector3.DistanceSquared(a, center) > radius * radius) continue;
-                        triangles.Add((a, Vector3.Transform(mesh.Vertices[mesh.Indices[i + 1]].Position, place),
-                            Vector3.Transform(mesh.Vertices[mesh.Indices[i + 2]].Position, place)));
-                    }
+                    Add(mesh, place, center, radius);
                 }
+    }
+
+    private void Add(MeshData mesh, Matrix4x4 place, Vector3 center, float radius)
+    {
+        for (var i = 0; i < mesh.Indices.Length; i += 3)
+        {
+            var a = Corner(i);
+            if (Vector3.DistanceSquared(a, center) <= radius * radius) triangles.Add((a, Corner(i + 1), Corner(i + 2)));
         }
+
+        Vector3 Corner(int index) => Vector3.Transform(mesh.Vertices[mesh.Indices[index]].Position, place);
     }
 
     public bool Hides(Vector3 point, Vector3 eye) => physics.IsBlocked(point, eye, solid) || triangles.Exists(triangle => Cuts(triangle, point, eye - point));

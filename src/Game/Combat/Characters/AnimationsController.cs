@@ -17,14 +17,6 @@ public sealed class AnimationsController : Component
     /// <summary>The state begins; its transition may still go on.</summary>
     public event Action<string>? OnAnimationStartEnter;
 
-    /// <summary>The transition into the state is over.</summary>
-    public event Action<string>? OnAnimationFinishEnter;
-
-    public event Action<string>? OnAnimationStartExit;
-
-    /// <summary>Nothing is left to be seen of the state.</summary>
-    public event Action<string>? OnAnimationFinishExit;
-
     /// <summary>Layers whose weight goes along with that of another one: what holds the hands to a weapon, with what raises it.</summary>
     public IReadOnlyDictionary<string, IReadOnlyList<string>> SyncedIkLayers { get; set; } = new Dictionary<string, IReadOnlyList<string>>();
 
@@ -86,13 +78,6 @@ public sealed class AnimationsController : Component
 
     private void Tell(StateNotice notice)
     {
-        var listeners = notice.Moment switch
-        {
-            StateMoment.Entering => OnAnimationStartEnter,
-            StateMoment.Entered => OnAnimationFinishEnter,
-            StateMoment.Leaving => OnAnimationStartExit,
-            _ => OnAnimationFinishExit,
-        };
-        listeners.Raise(IdOf(notice.State), this);
+        if (notice.Moment is StateMoment.Entering) OnAnimationStartEnter.Raise(IdOf(notice.State), this);
     }
 }

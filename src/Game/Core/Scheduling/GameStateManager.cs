@@ -38,18 +38,6 @@ public sealed class GameStateManager
         });
     }
 
-    /// <summary>Goes back to what lies below the current state.</summary>
-    public void PopState()
-    {
-        if (entries.Count == 0)
-        {
-            Log.Warning("[GameStateManager] trying to POP empty stack");
-            return;
-        }
-        entries.RemoveAt(entries.Count - 1);
-        ShowTop();
-    }
-
     /// <summary>Forgets all states and begins with this one.</summary>
     public void SetState(GameState state)
     {

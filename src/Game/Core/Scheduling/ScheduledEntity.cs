@@ -17,7 +17,6 @@ public sealed class ScheduledEntity
     public bool IsEmpty { get; private init; }
 
     internal Func<Task> Action { get; }
-    internal Func<bool>? ExtraIdleCheck { get; private set; }
     internal bool IsCompleted => completion.Task.IsCompleted;
 
     internal static ScheduledEntity CreateEmpty(string id, ScheduleOrder order, GameState state)
@@ -25,13 +24,6 @@ public sealed class ScheduledEntity
         ScheduledEntity empty = new(id, order, static () => Task.CompletedTask, state) { IsEmpty = true };
         empty.Complete(ScheduleOutcome.Skipped);
         return empty;
-    }
-
-    /// <summary>Lets it wait until something more is true; others pass it meanwhile.</summary>
-    public ScheduledEntity WithExtraIdleCheck(Func<bool> extraIdleCheck)
-    {
-        ExtraIdleCheck = extraIdleCheck;
-        return this;
     }
 
     /// <summary>Ends when it has been shown, or will never be.</summary>

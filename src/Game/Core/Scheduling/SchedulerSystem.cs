@@ -15,12 +15,13 @@ public sealed class SchedulerSystem(GameStateManager states, Lazy<IReadOnlyList<
 
     private readonly List<ScheduledEntity> queue = [];
     private readonly Holds pauses = new();
+    private readonly Holds shows = new();
     private ScheduledEntity? current;
     private int popups; // since the player has come from a match
     private double lastPopupEnd;
 
-    /// <summary>Nothing has come by itself since the player's last match, or not for a while.</summary>
-    public bool IsInPeace => popups == 0 || time.Real - lastPopupEnd > SecondsOfPeace;
+    /// <summary>Nothing comes by itself now, nor has since the player's last match, or not for a while.</summary>
+    public bool IsInPeace => !shows.IsHeld && (popups == 0 || time.Real - lastPopupEnd > SecondsOfPeace);
 
     public void Initialize()
     {
@@ -76,6 +77,9 @@ public sealed class SchedulerSystem(GameStateManager states, Lazy<IReadOnlyList<
     /// <summary>Lets nothing new begin until the result is disposed.</summary>
     public IDisposable Pause() => pauses.Take();
 
+    /// <summary>Something is to be seen where the player is: until the result is disposed nothing comes by itself, but he may open what he likes.</summary>
+    public IDisposable HoldBack() => shows.Take();
+
     /// <summary>Something new has called the player: that is enough until his next match.</summary>
     public void LeaveInPeace() => (popups, lastPopupEnd) = (MostOnOneReturn, time.Real);
 
@@ -104,7 +108,7 @@ public sealed class SchedulerSystem(GameStateManager states, Lazy<IReadOnlyList<
             await Wait.Seconds(SecondsBetween);
             try
             {
-                await Wait.Until(() => queue.Count > 0 && IsInIdle(true));
+                await Wait.Until(() => queue.Count > 0 && !shows.IsHeld && IsInIdle(true));
                 if (TakeNext() is { } next) await Run(next);
             }
             catch (Exception error) { Log.Error("[Scheduler] cannot tell whether anybody is in the way", error); }
@@ -125,18 +129,8 @@ public sealed class SchedulerSystem(GameStateManager states, Lazy<IReadOnlyList<
         foreach (var entity in queue.OrderByDescending(static entity => entity.Order).ToArray())
         {
             if (popups >= MostOnOneReturn && IsPopup(entity)) continue;
-            try
-            {
-                if (entity.ExtraIdleCheck?.Invoke() is false) continue;
-                queue.Remove(entity);
-                return entity;
-            }
-            catch (Exception error)
-            {
-                Log.Error($"[Scheduler] {entity} cannot tell whether it may come", error);
-                queue.Remove(entity);
-                entity.Complete(ScheduleOutcome.Failed);
-            }
+            queue.Remove(entity);
+            return entity;
         }
         return null;
     }

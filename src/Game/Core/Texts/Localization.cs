@@ -54,7 +54,7 @@ public sealed class Localization : ILocalization
     {
         LanguageCode = LanguageCodes.Contains(code) ? code : English;
         if (LanguageCode != code) Log.Warning($"{code} is not defined in the localization registry. Switching to English as default.");
-        Thousands.SetLanguage(LanguageCode);
+        Numbers.SetLanguage(LanguageCode);
         LanguageChanged.Raise(this);
     }
 

@@ -1,17 +1,31 @@
 namespace Farshot.Game.Core.Texts;
 
-/// <summary>Lengths of time as players read them: the two largest units that matter.</summary>
+/// <summary>Lengths of time as players read them.</summary>
 public static class LocalizationTool
 {
     extension(Localization texts)
     {
-        public string Time(TimeSpan span) => span switch
+        /// <summary>The time that is left, with all that a countdown needs: 2d 5h 3m, and 23h 59m 59s on the last day.</summary>
+        public string FormatTimespanDHM(TimeSpan span) => span switch
         {
-            { TotalDays: >= 1 } => texts.Format("TimeRemainingDay", span.Days, span.Hours, span.Minutes),
-            { TotalHours: >= 1 } => texts.Format("TimeRemainingHours", span.Hours, span.Minutes),
-            { TotalMinutes: >= 1 } => texts.Format("TimeRemainingMinutes", span.Minutes, span.Seconds),
-            { TotalSeconds: >= 1 } => texts.Format("TimeRemainingSeconds", span.Seconds),
-            _ => "0",
+            { TotalSeconds: <= 0 } => texts.Join(("Hours", 0), ("Minutes", 0), ("Seconds", 0)),
+            { TotalDays: >= 1 } => texts.Join(("Days", span.Days), ("Hours", span.Hours), ("Minutes", span.Minutes)),
+            _ => texts.Join(("Hours", span.Hours), ("Minutes", span.Minutes), ("Seconds", span.Seconds)),
         };
+
+        /// <summary>The time that is left by its two largest units: 2d 5h, 5h 3m, 4m 7s.</summary>
+        public string FormatTimespan(TimeSpan span) => span switch
+        {
+            { TotalDays: >= 1 } => texts.Join(("Days", span.Days), ("Hours", span.Hours)),
+            { TotalHours: >= 1 } => texts.Join(("Hours", span.Hours), ("Minutes", span.Minutes)),
+            _ => texts.Join(("Minutes", span.Minutes), ("Seconds", span.Seconds)),
+        };
+
+        private string Join(params ReadOnlySpan<(string Unit, int Number)> parts)
+        {
+            var text = "";
+            foreach (var (unit, number) in parts) text += $"{(text.Length > 0 ? " " : "")}{texts.Format($"Time.{unit}", number)}";
+            return text;
+        }
     }
 }

@@ -21,25 +21,6 @@ public static class TimeUtility
         return DateTime.SpecifyKind(plain - offset, DateTimeKind.Utc);
     }
 
-    /// <summary>The time that is left, with all that a countdown needs: 2d 5h 3m, and 23h 59m 59s on the last day.</summary>
-    public static string FormatTimespanDHM(TimeSpan span) => span switch
-    {
-        { TotalSeconds: <= 0 } => "0h 0m 0s",
-        { TotalDays: >= 1 } => string.Create(CultureInfo.InvariantCulture, $"{span.Days}d {span.Hours}h {span.Minutes}m"),
-        _ => string.Create(CultureInfo.InvariantCulture, $"{span.Hours}h {span.Minutes}m {span.Seconds}s"),
-    };
-
-    /// <summary>The time that is left by its largest units: 2d 5h, 5h 3m, 4m 7s.</summary>
-    /// <param name="elements">How many units there are at most.</param>
-    public static string FormatTimespan(TimeSpan span, int elements = 2)
-    {
-        List<string> parts = [];
-        if (span.TotalDays >= 1) parts.Add($"{span.Days}d");
-        if (span.TotalHours >= 1) parts.Add($"{span.Hours}h");
-        parts.AddRange([$"{span.Minutes}m", $"{span.Seconds}s"]);
-        return string.Join(' ', parts.Take(elements));
-    }
-
     /// <summary>A moment as reports write it.</summary>
     public static string ToAnalyticsFormat(DateTime moment) => moment.ToString("MM/dd/yyyy HH:mm:ss", CultureInfo.InvariantCulture);
 }

@@ -25,6 +25,6 @@ public sealed class ActionTournamentTimer : Component
     protected override void OnDisable() => seconds?.Dispose();
 
     private void Show() => Object.Require<Label>().Text = time.IsCurrentEventInProgress
-        ? texts.Format("Events.EndsIn", TimeUtility.FormatTimespanDHM(time.TimeUntilEventEnd))
+        ? texts.Format("Events.EndsIn", texts.FormatTimespanDHM(time.TimeUntilEventEnd))
         : texts.GetTranslation("AT.Finished");
 }

@@ -49,7 +49,7 @@ public sealed class ActionTournamentWidget : EventWidget
                 View.ShowLocked(look, UnlockWins);
                 return true;
             case EventState.Active:
-                View.Show(look, TimeUtility.FormatTimespan(time.TimeUntilEventEnd), save.SaveData.LastShownScore, scoring.CurrentPlayerScore,
+                View.Show(look, texts.FormatTimespan(time.TimeUntilEventEnd), save.SaveData.LastShownScore, scoring.CurrentPlayerScore,
                     rewards.UnclaimedThresholdRewardsCount);
                 return true;
             case EventState.StartRequired:

@@ -1,3 +1,4 @@
+using Farshot.Game.Core.Texts;
 using Farshot.Game.Items.Persons;
 using Farshot.Game.Items.Rewards;
 using Farshot.Game.Items.Views;
@@ -40,6 +41,6 @@ public sealed class TournamentStandings(
     {
         < 10_000 => $"{amount:N0}",
         < 1_000_000 => $"{amount / 1000}K",
-        _ => $"{amount / 1_000_000.0:0.#}M",
+        _ => $"{Numbers.Write(amount / 1_000_000.0)}M",
     };
 }

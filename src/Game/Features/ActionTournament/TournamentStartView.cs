@@ -33,15 +33,7 @@ public sealed class TournamentStartView : ActionTournamentBaseView
         {
             Components =
             {
-                new Placement
-                {
-                    AnchorMin = new(0.5f, 0),
-                    AnchorMax = new(0.5f, 0),
-                    Pivot = new(0.5f, 0),
-                    Position = new(0, 262),
-                    SizeDelta = new(Width, 0),
-                    Fit = Fit.Height,
-                },
+                Placement.At(0.5f, 0, 0, 262, Width, 0, Fit.Height),
                 new Surface { Skin = new GlassSkin(look.Accent, 50), IsHitTarget = false },
                 new VerticalGroup { Spacing = 20, Padding = new(40, 34, 40, 30) },
             },

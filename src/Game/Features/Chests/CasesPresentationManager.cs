@@ -28,7 +28,7 @@ public sealed class CasesPresentationManager(
     AudioManager audio,
     IHapticsManager haptics,
     HeaderBar header,
-    IPublisher publisher) : ICasesPresentation
+    AnalyticsManager analytics) : ICasesPresentation
 {
     private const float MusicLevel = -10; // decibels: the chest is what one listens to
     private const float SecondsToAll = 0.6f;
@@ -78,8 +78,7 @@ public sealed class CasesPresentationManager(
     private async Task Open(OpenedCase opened, List<(ItemReward Reward, RewardLook Look)> rewards, ChestShow show)
     {
         var (id, opening) = (opened.Case.Id, $"{Guid.NewGuid()}");
-        publisher.TrackCustomEventWithContext("cases.open_case",
-            new Dictionary<string, object> { ["CaseId"] = id, ["Amount"] = rewards.Count, ["Guid"] = opening });
+        analytics.Send("cases.open_case", ("CaseId", id), ("Amount", rewards.Count), ("Guid", opening));
         show.Present(opened.Case.Name, rewards.Count);
         show.Curtain.Cover(0).Forget();
         show.Stage?.Drop();
@@ -99,15 +98,10 @@ public sealed class CasesPresentationManager(
         show.ShowClose();
         await show.CloseButton.WaitForClick(show.WhileAlive);
         await show.Curtain.Cover(1);
-        publisher.TrackCustomEventWithContext("cases.close", new Dictionary<string, object> { ["CaseId"] = id, ["Guid"] = opening });
+        analytics.Send("cases.close", ("CaseId", id), ("Guid", opening));
 
-        void Report(ItemReward reward) => publisher.TrackCustomEventWithContext("cases.tap_get_item", new Dictionary<string, object>
-        {
-            ["CaseId"] = id,
-            ["ItemId"] = reward.ItemId,
-            ["Amount"] = reward.Amount,
-            ["Guid"] = opening,
-        });
+        void Report(ItemReward reward) =>
+            analytics.Send("cases.tap_get_item", ("CaseId", id), ("ItemId", reward.ItemId), ("Amount", reward.Amount), ("Guid", opening));
     }
 
     private async Task<SceneObject?> TryBuildStage(string chest, AssetClaims models)

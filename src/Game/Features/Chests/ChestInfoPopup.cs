@@ -99,7 +99,7 @@ public sealed class ChestInfoPopup : UiScreenBase
     private SceneObject BuildBar(Odds row)
     {
         var tone = new CardSkin(row.Rarity).Tone;
-        var each = (row.Chance / (float)row.Items.Count).ToString(row.Chance < row.Items.Count ? "0.##" : "0.#", CultureInfo.InvariantCulture) + "%";
+        var each = $"{Numbers.Write(row.Chance / (float)row.Items.Count, row.Chance < row.Items.Count ? "0.##" : "0.#")}%";
         var bar = Bars.Progress(Width - 8, BarHeight, tone, row.Chance / 100f);
         bar.Find("Text")!.Destroy();
         bar.Children.Add(Parts.Label("Chance", $"{row.Chance}%", TextStyles.Title with { Size = 60 }, Placement.At(0, 0.5f, 22, 0, 170, 84)));
@@ -114,8 +114,11 @@ public sealed class ChestInfoPopup : UiScreenBase
     {
         SceneObject items = new("Items")
         {
-            Components = { new Placement { SizeDelta = new(Width, 0), Fit = Fit.Height }, new GridGroup { CellSize = new(TileSize),
-            Spacing = new(15, 15), Columns = TilesInRow, Alignment = new(0.5f, 1) } },
+            Components =
+            {
+                new Placement { SizeDelta = new(Width, 0), Fit = Fit.Height },
+                new GridGroup { CellSize = new(TileSize), Spacing = new(15, 15), Columns = TilesInRow, Alignment = new(0.5f, 1) },
+            },
         };
         foreach (var item in row.Items)
         {

@@ -58,15 +58,17 @@ public sealed class ChestShow : UiScreenBase
         SceneObject deck = new("Deck")
         {
             Components = { Placement.At(1, 0, -56, 60, 150, 150), new Surface { Skin = new DeckSkin(), IsHitTarget = false } },
-            Children = { new("Number") { Components = { Placement.At(1, 0, 22, -12, 74, 74), new Surface { Skin = new WellSkin(),
-            IsHitTarget = false } }, Children = { count } } },
+            Children =
+            {
+                new("Number")
+                {
+                    Components = { Placement.At(1, 0, 22, -12, 74, 74), new Surface { Skin = new WellSkin(), IsHitTarget = false } },
+                    Children = { count },
+                },
+            },
         };
         SceneObject cardPlace = new("Card") { Components = { Middle(0.6f, CardWidth, CardWidth * 1.3f) } };
-        SceneObject cards = new("Cards")
-        {
-            Components = { new Placement { AnchorMin = new(0.5f, 1), AnchorMax = new(0.5f, 1), Pivot = new(0.5f, 1), Position = new(0, -316),
-            SizeDelta = new(1040, 900) } },
-        };
+        SceneObject cards = new("Cards") { Components = { Placement.At(0.5f, 1, 0, -316, 1040, 900) } };
         var close = Buttons.Next(Tone.Gold, 560, 170);
         close.Name = "Close";
         close.Active = false;

@@ -29,7 +29,7 @@ public sealed class DailyTasksScreen : Component
     private readonly Dictionary<DailyTask, TaskRow> rows = [];
     private readonly Dictionary<int, RewardBubble> markers = [];
     private DailyTasksConfig? day;
-    private (int Hours, int Minutes)? shownTime;
+    private TimeSpan? shownTime;
     private int shownExperience;
     private int flights;
 
@@ -57,10 +57,10 @@ public sealed class DailyTasksScreen : Component
         if (day is null) return;
         var left = day.StartDateTime + day.ResetTimer - clock.CurrentTime;
         if (left < TimeSpan.Zero) manager.ValidateTasksConfigCreation();
-        var time = left > TimeSpan.Zero ? (left.Hours, left.Minutes) : default;
+        var time = TimeSpan.FromSeconds(Math.Max(0, (int)left.TotalSeconds));
         if (time == shownTime) return;
         shownTime = time;
-        View.Time.Text = $"{texts.GetTranslation("TimeLeft")}: {texts.Format("TimeRemaining", time.Hours, time.Minutes)}";
+        View.Time.Text = $"{texts.GetTranslation("TimeLeft")}: {texts.FormatTimespan(time)}";
     }
 
     private void Refresh()

@@ -18,6 +18,7 @@ public sealed class HeadshotAnalyticService(
     UserHabitService habits,
     TimeService time,
     Preferences preferences,
+    AnalyticsManager analytics,
     IPublisher publisher)
 {
     private const string EventNumber = "Analytics_HS_EventNumber";
@@ -33,7 +34,7 @@ public sealed class HeadshotAnalyticService(
         preferences.Set(StartLevel, gameplay.GlobalGamesWon);
         preferences.Set(StartHabit, Habit);
         preferences.Set(StartTime, Now);
-        Report("hs_event_start",
+        Track("hs_event_start",
             ("level_number", gameplay.GlobalGamesWon),
             ("habit", Habit),
             ("event_number", preferences.Get(EventNumber, 1)),
@@ -51,7 +52,7 @@ public sealed class HeadshotAnalyticService(
         var standings = scores.GetStandings();
         var place = standings.Index().First(static climber => climber.Item.IsPlayer);
         var number = preferences.Get(EventNumber, 1);
-        Report("hs_event_finish",
+        Track("hs_event_finish",
             ("level_number", gameplay.GlobalGamesWon),
             ("level_number_start", preferences.Get(StartLevel, 0)),
             ("habit", Habit),
@@ -69,6 +70,16 @@ public sealed class HeadshotAnalyticService(
         preferences.Set(EventNumber, number + 1);
     }
 
-    public void Report(string name, params (string Key, object Value)[] properties) =>
+    /// <summary>Reports what the player looks at, with the climb that it is about: the one that runs, or the next.</summary>
+    public void Report(string name, params ReadOnlySpan<(string Key, object Value)> properties)
+    {
+        var (now, data) = (time.CurrentTimeStamp, save.SaveData);
+        var start = data.HasStarted || scores.Schedule.IsRunning(now) ? data.PreviousEventStartTimestamp : scores.Schedule.NextStart(now);
+        (string, object)[] climb = start == 0 ? [] : // nobody has told him of one yet
+            [("EventStartTime", TimeUtility.ToAnalyticsFormat(DateTimeOffset.FromUnixTimeSeconds(start).UtcDateTime)), ("EventStartLevel", data.StartedLevel)];
+        analytics.Send($"hse.{name}", [.. climb, .. properties]);
+    }
+
+    private void Track(string name, params (string Key, object Value)[] properties) =>
         publisher.TrackCustomEventWithContext(name, properties.ToDictionary(static property => property.Key, static property => property.Value));
 }

@@ -34,7 +34,7 @@ public sealed class HeadshotClimb : Component
         Object.Add(new EverySecond(() =>
         {
             var left = scores.End - time.CurrentTimeStamp;
-            View.Timer.Text = left < 0 ? texts.GetTranslation("Events.Finished") : TimeUtility.FormatTimespanDHM(TimeSpan.FromSeconds(left));
+            View.Timer.Text = left < 0 ? texts.GetTranslation("Events.Finished") : texts.FormatTimespanDHM(TimeSpan.FromSeconds(left));
             View.GoText.Key = left < 0 ? "Match.Next" : "Headshot.Climb";
         }));
     }
@@ -54,7 +54,7 @@ public sealed class HeadshotClimb : Component
         var place = climbers.ToList().FindIndex(static climber => climber.IsPlayer);
         var player = climbers[place];
         var people = persons.GetPersonsHolder(PersonsUsagePlace.Headshot);
-        analytics.Report("hse.screen_main_popup", ("OldScore", player.Processed), ("Place", place + 1), ("Rank", model.GetRankFromScore(player.Score) + 1),
+        analytics.Report("screen_main_popup", ("OldScore", player.Processed), ("Place", place + 1), ("Rank", model.GetRankFromScore(player.Score) + 1),
             ("PrizePool", data.PrizePool));
 
         var pieces = View.Board.Show([.. climbers.Select(climber => new Climber(
@@ -64,7 +64,7 @@ public sealed class HeadshotClimb : Component
         View.ShowScore(player.Processed, animate: false);
         View.ShowRank(model.GetRankFromScore(player.Processed), model.GetRankProgress(player.Processed));
         View.Reward.Text = $"{TextUtility.FormatNumberThousands(player.Money)} <sprite=2>";
-        View.Share.Text = $"{texts.GetTranslation("YourReward")} {player.Share * 100:0.0}%";
+        View.Share.Text = $"{texts.GetTranslation("YourReward")} {Numbers.Write(player.Share * 100, "0.0")}%";
 
         var isClimbing = player.Score > player.Processed;
         if (isClimbing) await Wait.Seconds(SecondsBefore, cancel: cancel);

@@ -1,6 +1,7 @@
 using Farshot.Engine;
 using Farshot.Game.Combat.Equipment;
 using Farshot.Game.Core;
+using Farshot.Game.Core.Texts;
 using Farshot.Game.Feedback.Audio;
 using Farshot.Game.Items;
 using Farshot.Game.Items.Persons;
@@ -35,7 +36,7 @@ public sealed class HeadshotEnding : Component
         view.Show([.. standings.Select(climber =>
         {
             var person = climber.IsPlayer ? null : people.GetPerson(climber.PersonId ?? 0);
-            return new Finisher(person?.Name ?? games.PlayerName, person?.Avatar, climber.Money, $"{climber.Share * 100:0.0}%", climber.IsPlayer);
+            return new Finisher(person?.Name ?? games.PlayerName, person?.Avatar, climber.Money, $"{Numbers.Write(climber.Share * 100, "0.0")}%", climber.IsPlayer);
         })]);
         view.ShowPool(0, animate: false);
         view.ShowPool(scores.PrizePool, animate: true);
@@ -44,7 +45,7 @@ public sealed class HeadshotEnding : Component
             Dance(view.Podium[i], i, standings[i].IsPlayer ? null : people.GetPerson(standings[i].PersonId ?? 0)).Forget();
         ShowOwnPlace(view, place).Forget();
         sounds.Play("applause");
-        analytics.Report("hse.screen_finish_popup", ("Place", place + 1), ("HeadshotScore", scores.Score), ("RewardValue", standings[place].Money));
+        analytics.Report("screen_finish_popup", ("Place", place + 1), ("HeadshotScore", scores.Score), ("RewardValue", standings[place].Money));
     }
 
     /// <summary>The winner holds what he has won, if it can be held.</summary>

@@ -29,7 +29,7 @@ public static class HeadshotFinishTemplate
         {
             Components =
             {
-                new Placement { AnchorMin = new(0.5f, 0), AnchorMax = new(0.5f, 0), Pivot = new(0.5f, 0), Position = new(0, 214), SizeDelta = new(1024, 562) },
+                Placement.At(0.5f, 0, 0, 214, 1024, 562),
                 new Surface { Skin = new PanelSkin(54) },
             },
             Children = { list },

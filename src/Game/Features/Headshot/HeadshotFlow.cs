@@ -94,7 +94,7 @@ public sealed class HeadshotFlow(
         save.SaveData.HasFinished = true; // he is paid once, whatever comes next
         save.Save();
         await rewards.TryReceive(won, new(Placements.HeadshotEventFinish));
-        analytics.Report("hse.screen_rewards_popup", ("Place", place), ("RewardValue", standings[place].Money),
+        analytics.Report("screen_rewards_popup", ("Place", place), ("RewardValue", standings[place].Money),
             ("FirstPlaceRewardId", firstPrize));
         controller.CheckState();
         await presentation.Show(won, BuildTitle(place + 1));

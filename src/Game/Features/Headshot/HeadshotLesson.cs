@@ -23,15 +23,15 @@ public sealed class HeadshotLesson : Component
     protected override void OnCreate() => Object.Add(new EverySecond(() => View.Status.Text = controller.State switch
     {
         EventState.PromoReached => texts.Format("Events.WinToUnlock", controller.UnlockWins),
-        EventState.Inactive => texts.Format("Events.StartsIn", TimeUtility.FormatTimespanDHM(controller.TimeBeforeEventBegins)),
-        _ => texts.Format("Events.EndsIn", TimeUtility.FormatTimespanDHM(TimeSpan.FromSeconds(Math.Max(0, scores.End - time.CurrentTimeStamp)))),
+        EventState.Inactive => texts.Format("Events.StartsIn", texts.FormatTimespanDHM(controller.TimeBeforeEventBegins)),
+        _ => texts.Format("Events.EndsIn", texts.FormatTimespanDHM(TimeSpan.FromSeconds(Math.Max(0, scores.End - time.CurrentTimeStamp)))),
     }));
 
     protected override void OnEnable()
     {
         View.Rivals.Values = [configs.EventRemoteConfigV2.BotsCount];
         ShowPrize().Forget();
-        analytics.Report("hse.screen_tutorial_popup", ("TutorialState", controller.State switch
+        analytics.Report("screen_tutorial_popup", ("TutorialState", controller.State switch
         {
             EventState.PromoReached => "InactiveByLevel",
             EventState.Inactive => "InactiveByTime",

@@ -45,11 +45,11 @@ public sealed class HeadshotWaiting : Component
 
     protected override void OnEnable()
     {
-        analytics.Report("hse.screen_speedup_popup_open");
+        analytics.Report("screen_speedup_popup_open");
         MoveLine();
     }
 
-    protected override void OnDisable() => analytics.Report("hse.screen_speedup_popup_close");
+    protected override void OnDisable() => analytics.Report("screen_speedup_popup_close");
 
     private void Refresh()
     {
@@ -59,7 +59,7 @@ public sealed class HeadshotWaiting : Component
             View.Close();
             return;
         }
-        View.Timer.Text = TimeUtility.FormatTimespanDHM(Left);
+        View.Timer.Text = texts.FormatTimespanDHM(Left);
         View.SetPreparing(!CanSkip);
         View.ShowCost(Cost, isAffordable: inventory.GemsWallet.Balance >= Cost);
         if (time.CurrentTimeStamp - save.SaveData.LastQueueUpdateTimestamp > Config.QueueUpdateDelaySeconds) MoveLine();
@@ -82,7 +82,7 @@ public sealed class HeadshotWaiting : Component
 
     private void Skip()
     {
-        analytics.Report("hse.speedup_btn_click");
+        analytics.Report("speedup_btn_click");
         if (!CanSkip) return;
         if (!inventory.GemsWallet.TryRemove(Cost, new(Placements.Speedup)))
         {
@@ -90,7 +90,7 @@ public sealed class HeadshotWaiting : Component
             shortage.Tell(CurrencyType.Gems, isShopping: true);
             return;
         }
-        analytics.Report("hse.speedup", ("SecondsSkipped", (int)Left.TotalSeconds - configs.EventRemoteConfigV2.SpeedupPreEventDelay));
+        analytics.Report("speedup", ("SecondsSkipped", (int)Left.TotalSeconds - configs.EventRemoteConfigV2.SpeedupPreEventDelay));
         controller.ExecuteSpeedup();
         Refresh();
         MoveLine();

@@ -29,7 +29,7 @@ public sealed class HeadshotWidget : EventWidget
                 Tile.ShowLocked(controller.UnlockWins);
                 return true;
             case EventState.Inactive when Left.TotalSeconds <= configs.EventRemoteConfigV2.DelayBetweenIterationsMax:
-                Tile.ShowWaiting(TimeUtility.FormatTimespan(Left));
+                Tile.ShowWaiting(texts.FormatTimespan(Left));
                 return true;
             case EventState.StartRequired when scores.IsPrizePoolFilled:
                 Tile.ShowCall(texts.GetTranslation("Events.New"));
@@ -39,7 +39,7 @@ public sealed class HeadshotWidget : EventWidget
                 return true;
             case EventState.Active:
                 var (left, length) = (scores.End - time.CurrentTimeStamp, configs.EventRemoteConfigV2.DurationSec);
-                Tile.ShowRunning(TimeUtility.FormatTimespan(TimeSpan.FromSeconds(Math.Max(0, left))), 1 - (float)left / length,
+                Tile.ShowRunning(texts.FormatTimespan(TimeSpan.FromSeconds(Math.Max(0, left))), 1 - (float)left / length,
                     $"#{scores.GetPlayerPlace() + 1}");
                 return true;
             default:

@@ -45,14 +45,7 @@ public static class MilestoneClaimTemplate
     {
         Components =
         {
-            new Placement
-            {
-                AnchorMin = new(side, 1),
-                AnchorMax = new(side, 1),
-                Pivot = new(side, 1),
-                Position = new(0, 6),
-                SizeDelta = new(side == 0 ? 398 : 422, 490),
-            },
+            Placement.At(side, 1, 0, 6, side == 0 ? 398 : 422, 490),
             new Surface { Skin = skin, IsHitTarget = false },
         },
         Children =

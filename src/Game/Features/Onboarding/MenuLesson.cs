@@ -3,6 +3,7 @@ using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Tweens;
 using Farshot.Game.Combat.Portraits;
+using Farshot.Game.Menu;
 using Farshot.Game.UI.Kit;
 
 namespace Farshot.Game.Features.Onboarding;
@@ -18,6 +19,7 @@ public sealed class MenuLesson : Component
     private const float Margin = 36;
     private const float Clearance = 250; // for the hand
     private const float RoomForHand = 200;
+    private const float HaloGap = 8;
 
     public required FighterPortrait Trainer { get; set; }
 
@@ -32,7 +34,8 @@ public sealed class MenuLesson : Component
 
     public static SceneObject Build()
     {
-        var halo = Parts.Surface("Halo", new HaloSkin(46), Placement.Sized(10, 10));
+        var halo = Parts.Surface("Halo", new HaloSkin(54), Placement.Sized(10, 10));
+        halo.Components.Add(new CanvasLayer { Order = ForegroundView.SortingOrder - 1 }); // what sticks out of the lifted thing lies above its frame
         FighterPortrait trainer = new() { Size = (760, 760), Eye = new(0.75f, 1.35f, 3.1f), Target = new(0, 1.16f, 0) };
         var paper = Parts.Surface("Paper", new PanelSkin(50), Placement.AlongBottom(NoteHeight));
         var text = Parts.Label("Text", "", new(58) { MinSize = 32, Wraps = true, Leading = 1.05f }, Placement.Fill(new(40, 34, 40, 18)));
@@ -81,7 +84,7 @@ public sealed class MenuLesson : Component
         target.WorldCorners(corners);
         var (low, high) = (corners[0], corners[2]);
         var middle = (low + high) / 2;
-        Halo.SizeDelta = new Vector2(high.X - low.X, high.Y - low.Y);
+        Halo.SizeDelta = new Vector2(high.X - low.X, high.Y - low.Y) + new Vector2(2 * HaloGap);
         Halo.Transform.WorldPosition = middle;
         var isHigh = high.Y + Clearance > Transform.Placement!.Size.Y; // a hand above it would be cut off
         Hand.Transform.WorldPosition = new(middle.X, isHigh ? low.Y - 16 : high.Y + 16, 0);

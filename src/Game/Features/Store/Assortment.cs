@@ -1,5 +1,6 @@
 using Farshot.Game.Core;
 using Farshot.Game.Core.Attributes;
+using Farshot.Game.Core.Texts;
 using Farshot.Game.Core.Time;
 using Farshot.Game.Items.Chests;
 using Farshot.Game.Items.Rewards;
@@ -12,7 +13,7 @@ using Farshot.Game.UI.Kit.Icons;
 namespace Farshot.Game.Features.Store;
 
 /// <summary>Puts price tags on offers: what each of them is to this player at this moment.</summary>
-public sealed class Assortment(IOffersManager offers, OfferProviders providers, CasesManager chests, TimeService time)
+public sealed class Assortment(IOffersManager offers, OfferProviders providers, CasesManager chests, TimeService time, Localization texts)
 {
     public IEnumerable<Ware> Show(IEnumerable<OfferData> goods) => goods.Where(offer => !offers.GetOfferExecution(offer)).Select(Show);
 
@@ -51,7 +52,7 @@ public sealed class Assortment(IOffersManager offers, OfferProviders providers, 
         _ => "",
     };
 
-    public string TimeLeft(DateTime end) => TimeUtility.FormatTimespan(end > time.CurrentUtcTime ? end - time.CurrentUtcTime : TimeSpan.Zero);
+    public string TimeLeft(DateTime end) => texts.FormatTimespan(end > time.CurrentUtcTime ? end - time.CurrentUtcTime : TimeSpan.Zero);
 
     private Price PriceOf(OfferData offer) => offer.Price switch
     {

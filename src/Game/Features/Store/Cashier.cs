@@ -1,23 +1,18 @@
 using System.Numerics;
 using Farshot.Engine;
-using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Events;
-using Farshot.Game.Core.Texts;
 using Farshot.Game.Feedback;
 using Farshot.Game.Feedback.Audio;
 using Farshot.Game.Items;
 using Farshot.Game.Items.Rewards;
 using Farshot.Game.Items.Views;
-using Farshot.Game.Menu;
 using Farshot.Game.Menu.GetMore;
 using Farshot.Game.Menu.Header;
 using Farshot.Game.Menu.Rewards;
 using Farshot.Game.Publisher;
 using Farshot.Game.Shop;
 using Farshot.Game.Shop.Prices;
-using Farshot.Game.UI;
-using Farshot.Game.UI.Kit.Icons;
 
 namespace Farshot.Game.Features.Store;
 

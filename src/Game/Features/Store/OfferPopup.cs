@@ -26,6 +26,9 @@ public sealed class OfferPopup : UiScreenBase
     /// <summary>Ends when the popup is gone.</summary>
     public Task WaitWhileActive => end.Task;
 
+    /// <summary>The player has bought it here.</summary>
+    public bool IsSold { get; private set; }
+
     public static SceneObject Build() => new("Offer") { Components = { Placement.Fill(), new OfferPopup() } };
 
     public async Task Present(OfferData offer)
@@ -44,9 +47,9 @@ public sealed class OfferPopup : UiScreenBase
         async Task Buy()
         {
             yes.IsInteractable = no.IsInteractable = false;
-            var isSold = await cashier.Sell(offer, new(Placements.OfferPreviewScreen), yes.Object);
+            IsSold = await cashier.Sell(offer, new(Placements.OfferPreviewScreen), yes.Object);
             if (IsDestroyed) return;
-            if (isSold) Close();
+            if (IsSold) Close();
             else yes.IsInteractable = no.IsInteractable = true;
         }
     }

@@ -39,9 +39,9 @@ public sealed class SurvivalCard : Component
             controller.CheckTimePoints();
             Keys.Text = $"+{configs.MetaSettings.MatchResultKeyPrizes[0]}";
             Timer.Text = !controller.IsOpen ? texts.Format("Survival.UnlockAfterWins", controller.UnlockWins)
-                : controller.IsHeld ? TimeUtility.FormatTimespanDHM(controller.TimeLeft)
+                : controller.IsHeld ? texts.FormatTimespanDHM(controller.TimeLeft)
                 : controller.State is EventState.CompleteRequired ? texts.GetTranslation(scores.OwnPrize > 0 ? "Rewards.Claim" : "Events.Finished")
-                : texts.Format("Events.StartsIn", TimeUtility.FormatTimespanDHM(controller.TimeLeft));
+                : texts.Format("Events.StartsIn", texts.FormatTimespanDHM(controller.TimeLeft));
         }));
     }
 }

@@ -19,7 +19,7 @@ public sealed class SurvivalEnergyOffers : Component
     [Inject] private readonly SurvivalEnergyManager energy = null!;
     [Inject] private readonly SurvivalEnergySeller seller = null!;
     [Inject] private readonly OffersConfig catalogue = null!;
-    [Inject] private readonly IPublisher publisher = null!;
+    [Inject] private readonly SurvivalReports reports = null!;
     [Inject] private readonly Localization texts = null!;
 
     private EnergyOffersScreen View => Object.Require<EnergyOffersScreen>();
@@ -37,10 +37,10 @@ public sealed class SurvivalEnergyOffers : Component
             pack.Price.Require<Button>().OnPointerClick += () => Take(seller.Sell(offer, new(Placements.SurvivalShop, setup.PackId))).Forget();
         }
         View.Gift.Button.OnPointerClick += () => Take(seller.TakeGift()).Forget();
-        Object.Add(new EverySecond(() => View.Gift.Show(configs.Energy.RvAmount, seller.TimeToGift is { } left ? TimeUtility.FormatTimespan(left) : null)));
+        Object.Add(new EverySecond(() => View.Gift.Show(configs.Energy.RvAmount, seller.TimeToGift is { } left ? texts.FormatTimespan(left) : null)));
     }
 
-    protected override void OnDisable() => publisher.TrackCustomEventWithContext("srv.en_popup_close");
+    protected override void OnDisable() => reports.Send("en_popup_close");
 
     private async Task Take(Task<bool> sale)
     {

@@ -1,16 +1,13 @@
-using Farshot.Engine;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Time;
 using Farshot.Game.Features.Survival.Config;
 using Farshot.Game.Feedback.Audio;
-using Farshot.Game.Items.Inventory;
 using Farshot.Game.Items.Rewards;
 using Farshot.Game.Items.Views;
 using Farshot.Game.Menu.GetMore;
 using Farshot.Game.Publisher;
 using Farshot.Game.Shop;
 using Farshot.Game.Shop.Providers;
-using Farshot.Game.UI;
 using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Features.Survival;

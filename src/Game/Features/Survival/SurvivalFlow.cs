@@ -1,14 +1,13 @@
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Events;
 using Farshot.Game.Menu;
-using Farshot.Game.Publisher;
 using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Features.Survival;
 
 /// <summary>Leads the player to the event, and to what has become of him there.</summary>
 public sealed class SurvivalFlow(SchedulerSystem scheduler, UiManager ui, IMainMenuTabManager tabs, SurvivalEventLifecycleController controller,
-    IPublisher publisher) : IPopupObstacle
+    SurvivalReports reports) : IPopupObstacle
 {
     public const int Shop = 0;
     public const int Match = 1;
@@ -40,7 +39,7 @@ public sealed class SurvivalFlow(SchedulerSystem scheduler, UiManager ui, IMainM
     {
         if (ui.GetUiElement<SurvivalLobbyScreen>() is not { } lobby)
         {
-            publisher.TrackCustomEventWithContext("srv.lobby_open");
+            reports.Send("lobby_open");
             lobby = ui.ShowUiElement<SurvivalLobbyScreen>(UILayer.BackPopup);
         }
         lobby.ForceTab(tab);

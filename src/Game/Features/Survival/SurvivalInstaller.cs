@@ -16,6 +16,7 @@ public static class SurvivalInstaller
         services.Add<SurvivalEnergyManager>();
         services.Add<SurvivalEnergySeller>();
         services.Add<SurvivalScoreManager>();
+        services.Add<SurvivalReports>();
         services.Add<SurvivalFlow>();
         services.Add<SurvivalEventLifecycleController>();
         services.Add<SurvivalPreview>();

@@ -15,7 +15,7 @@ public sealed class SurvivalLesson : Component
     [Inject] private readonly SurvivalEventLifecycleController controller = null!;
     [Inject] private readonly SurvivalConfigsProvider configs = null!;
     [Inject] private readonly ItemsCombatHelper equipment = null!;
-    [Inject] private readonly IPublisher publisher = null!;
+    [Inject] private readonly SurvivalReports reports = null!;
     [Inject] private readonly Localization texts = null!;
 
     private SurvivalLessonScreen View => Object.Require<SurvivalLessonScreen>();
@@ -23,17 +23,17 @@ public sealed class SurvivalLesson : Component
     protected override void OnCreate() => Object.Add(new EverySecond(() => View.Status.Text = controller.State switch
     {
         EventState.PromoNotReached or EventState.PromoReached => texts.Format("Events.WinToUnlock", controller.UnlockWins),
-        EventState.Active or EventState.StartRequired => texts.Format("Events.EndsIn", TimeUtility.FormatTimespanDHM(controller.TimeLeft)),
+        EventState.Active or EventState.StartRequired => texts.Format("Events.EndsIn", texts.FormatTimespanDHM(controller.TimeLeft)),
         EventState.CompleteRequired => texts.GetTranslation("Events.Finished"),
-        _ => texts.Format("Events.StartsIn", TimeUtility.FormatTimespanDHM(controller.TimeLeft)),
+        _ => texts.Format("Events.StartsIn", texts.FormatTimespanDHM(controller.TimeLeft)),
     }));
 
     protected override void OnEnable()
     {
         View.Rivals.Values = [configs.MetaSettings.LbBotsCount];
         View.Scenery.Show(("robin", "bow_idle", equipment.GetPlayerBattleItems(EquipmentSlotType.Bow))).Forget();
-        publisher.TrackCustomEventWithContext("srv.tutorial_open");
+        reports.Send("tutorial_open");
     }
 
-    protected override void OnDisable() => publisher.TrackCustomEventWithContext("srv.tutorial_close");
+    protected override void OnDisable() => reports.Send("tutorial_close");
 }

@@ -31,7 +31,7 @@ public sealed class SurvivalLobby : Component
     [Inject] private readonly PersonClothes clothes = null!;
     [Inject] private readonly InternetCheckerPopup internet = null!;
     [Inject] private readonly UiManager ui = null!;
-    [Inject] private readonly IPublisher publisher = null!;
+    [Inject] private readonly SurvivalReports reports = null!;
     [Inject] private readonly Localization texts = null!;
     [Inject] private readonly SoundManager sounds = null!;
 
@@ -60,13 +60,13 @@ public sealed class SurvivalLobby : Component
         var prizes = configs.MetaSettings;
         View.Timer.Text = controller.State switch
         {
-            EventState.Active or EventState.StartRequired => TimeUtility.FormatTimespanDHM(controller.TimeLeft),
+            EventState.Active or EventState.StartRequired => texts.FormatTimespanDHM(controller.TimeLeft),
             EventState.CompleteRequired => texts.GetTranslation("Events.Finished"),
-            _ => texts.Format("Events.StartsIn", TimeUtility.FormatTimespanDHM(controller.TimeLeft)),
+            _ => texts.Format("Events.StartsIn", texts.FormatTimespanDHM(controller.TimeLeft)),
         };
         View.Energy.Show(energy.Energy, energy.Max);
         View.Energy.Timer.Text = energy.TimeToNext is { } next
-            ? texts.Format("Survival.EnergyIn", configs.Energy.RegenAmount, TimeUtility.FormatTimespan(next, 1)) : "";
+            ? texts.Format("Survival.EnergyIn", configs.Energy.RegenAmount, texts.FormatTimespan(next)) : "";
         (View.Keys.Text, View.Trophies.Text) = ($"+{prizes.MatchResultKeyPrizes[0]}", $"+{prizes.MatchResultPointsPrizes[0]}");
         (View.StartCost.Text, View.StartCost.Color) = ($"{energy.EntryCost}", energy.Energy < energy.EntryCost ? TooDear : Color.White);
         View.Energy.Object.Active = View.Prize.Active = IsActive;
@@ -86,7 +86,7 @@ public sealed class SurvivalLobby : Component
         if (isStarting || !IsActive || internet.TryShowPopup()) return;
         var cost = energy.EntryCost;
         var isPaid = energy.TrySpendEnergy(cost);
-        publisher.TrackCustomEventWithContext("srv.match_start_click", new Dictionary<string, object> { ["IsSuccess"] = $"{isPaid}", ["EnergyCost"] = cost });
+        reports.Send("match_start_click", ("IsSuccess", $"{isPaid}"), ("EnergyCost", cost));
         if (!isPaid)
         {
             OfferEnergy(isManual: false);
@@ -99,7 +99,12 @@ public sealed class SurvivalLobby : Component
             save.Save();
             sounds.Play("fight");
             if (await survival.StartMatch(cost)) View.Close();
-            else energy.AddEnergy(cost);
+            else
+            {
+                energy.AddEnergy(cost);
+                save.SaveData.MatchesCount--;
+                save.Save();
+            }
         }
         finally { isStarting = false; }
     }
@@ -107,7 +112,7 @@ public sealed class SurvivalLobby : Component
     private void OfferEnergy(bool isManual)
     {
         if (!IsActive || ui.GetUiElement<EnergyOffersScreen>() is not null) return;
-        publisher.TrackCustomEventWithContext("srv.en_popup_open", new Dictionary<string, object> { ["IsManual"] = $"{isManual}" });
+        reports.Send("en_popup_open", ("IsManual", $"{isManual}"));
         ui.ShowUiElement<EnergyOffersScreen>(UILayer.MiddlePopup);
     }
 

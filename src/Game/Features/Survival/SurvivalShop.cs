@@ -29,7 +29,7 @@ public sealed class SurvivalShop : Component
     [Inject] private readonly OffersConfig catalogue = null!;
     [Inject] private readonly TimeService time = null!;
     [Inject] private readonly SoundManager sounds = null!;
-    [Inject] private readonly IPublisher publisher = null!;
+    [Inject] private readonly SurvivalReports reports = null!;
     [Inject] private readonly Localization texts = null!;
 
     private SurvivalShopPage View => Object.Require<SurvivalShopPage>();
@@ -45,7 +45,7 @@ public sealed class SurvivalShop : Component
             view.Info.OnPointerClick += () =>
             {
                 information.Show(setup.CaseId);
-                publisher.TrackCustomEventWithContext("srv.shop_open_info", new Dictionary<string, object> { ["OptionId"] = setup.CaseId });
+                reports.Send("shop_open_info", ("OptionId", setup.CaseId));
             };
         }
         View.Offer.Buy.OnPointerClick += () => BuyOffer().Forget();
@@ -53,8 +53,7 @@ public sealed class SurvivalShop : Component
     }
 
     protected override void OnEnable() =>
-        publisher.TrackCustomEventWithContext("srv.shop_open",
-        new Dictionary<string, object> { ["ActiveOfferId"] = Offers.ElementAtOrDefault(Math.Max(0, Data.OfferIndex))?.OfferId ?? "None" });
+        reports.Send("shop_open", ("ActiveOfferId", Offers.ElementAtOrDefault(Math.Max(0, Data.OfferIndex))?.OfferId ?? "None"));
 
     private void Refresh()
     {
@@ -75,7 +74,7 @@ public sealed class SurvivalShop : Component
         if (Offers.Count == 0 || !controller.IsHeld)
         {
             if (controller.State is EventState.CompleteRequired) View.Offer.ShowNext(texts.GetTranslation("Events.Finished"), "");
-            else View.Offer.ShowNext(texts.GetTranslation("Events.StartsInNonFormat"), TimeUtility.FormatTimespanDHM(controller.TimeLeft));
+            else View.Offer.ShowNext(texts.GetTranslation("Events.StartsInNonFormat"), texts.FormatTimespanDHM(controller.TimeLeft));
             return;
         }
         var now = time.CurrentTimeStamp;
@@ -84,7 +83,7 @@ public sealed class SurvivalShop : Component
             (Data.OfferIndex, Data.OfferShowedAt, Data.IsBought) = ((Data.OfferIndex + 1) % Offers.Count, now, false);
             save.Save();
         }
-        var left = TimeUtility.FormatTimespanDHM(TimeSpan.FromSeconds(End() - now));
+        var left = texts.FormatTimespanDHM(TimeSpan.FromSeconds(End() - now));
         if (Data.IsBought || OfferOf(Offer) is not { Price: ItemPrice price }) View.Offer.ShowNext(texts.GetTranslation("Survival.Shop.OffersComingIn"), left);
         else View.Offer.Show(texts.GetTranslation(Offer.LocalizationName), Offer.EnergyAmount, $"{price.Amount}", left);
 
@@ -103,7 +102,7 @@ public sealed class SurvivalShop : Component
         if (!await seller.Sell(offer, payload)) return;
         Data.IsBought = true;
         save.Save();
-        publisher.TrackCustomEventWithContext("srv.shop_offer_purch", new Dictionary<string, object> { ["OfferId"] = offer.Id });
+        reports.Send("shop_offer_purch", ("OfferId", offer.Id));
         if (IsRunning) Refresh();
     }
 
@@ -112,8 +111,7 @@ public sealed class SurvivalShop : Component
         TransactionPayload payload = new(Placements.SurvivalShop, $"{Placements.SurvivalShopOptionPrefix}{configs.Shop.Setups.ToList().IndexOf(setup)}");
         if (chests.IsOpening) return;
         var isPaid = inventory.SurvivalKeysWallet.TryRemove(setup.KeyPrice, payload);
-        publisher.TrackCustomEventWithContext("srv.shop_purch",
-            new Dictionary<string, object> { ["OptionId"] = setup.CaseId, ["Price"] = setup.KeyPrice, ["IsSuccess"] = $"{isPaid}" });
+        reports.Send("shop_purch", ("OptionId", setup.CaseId), ("Price", setup.KeyPrice), ("IsSuccess", $"{isPaid}"));
         if (isPaid) Open(setup, payload).Forget();
         else
         {

@@ -30,7 +30,7 @@ public sealed class SurvivalTable : Component
     [Inject] private readonly ItemsCombatHelper equipment = null!;
     [Inject] private readonly GameplayManager games = null!;
     [Inject] private readonly MyAvatarManager portrait = null!;
-    [Inject] private readonly IPublisher publisher = null!;
+    [Inject] private readonly SurvivalReports reports = null!;
     [Inject] private readonly Localization texts = null!;
 
     private SurvivalTablePage View => Object.Require<SurvivalTablePage>();
@@ -41,7 +41,7 @@ public sealed class SurvivalTable : Component
         Object.Add(new EverySecond(() =>
         {
             var isOver = controller.State is EventState.CompleteRequired;
-            View.Timer.Text = isOver ? texts.GetTranslation("Events.Finished") : TimeUtility.FormatTimespanDHM(controller.TimeLeft);
+            View.Timer.Text = isOver ? texts.GetTranslation("Events.Finished") : texts.FormatTimespanDHM(controller.TimeLeft);
             if (View.ClaimButton.Object.Active != isOver) View.SetFinished(isOver, scores.OwnPrize > 0);
         }));
     }
@@ -50,8 +50,7 @@ public sealed class SurvivalTable : Component
     {
         var people = persons.GetPersonsHolder(PersonsUsagePlace.Survival);
         var members = scores.GetCurrentMemberScores();
-        publisher.TrackCustomEventWithContext("srv.lb_open",
-            new Dictionary<string, object> { ["CurrentPrize"] = $"{scores.OwnPrize}" });
+        reports.Send("lb_open", ("CurrentPrize", $"{scores.OwnPrize}"));
         View.ShowKeys(configs.MetaSettings.LbResultKeysPrizes);
         View.Show([.. members.Select(member => PersonOf(member) is { } person
             ? new Survivor(person.Name, person.Avatar, member.Score) : new Survivor(games.PlayerName, portrait.Shown, member.Score, IsPlayer: true))]);
@@ -82,7 +81,7 @@ public sealed class SurvivalTable : Component
     {
         if (controller.State is not EventState.CompleteRequired) return;
         var keys = scores.OwnPrize;
-        publisher.TrackCustomEventWithContext("srv.lb_claim", new Dictionary<string, object> { ["CurrentPrize"] = $"{keys}" });
+        reports.Send("lb_claim", ("CurrentPrize", $"{keys}"));
         save.SaveData.HasFinished = true; // he is paid once, whatever comes next
         save.Save();
         ItemReward[] won = [new(Constants.Currencies.SurvivalKeys, keys)];

@@ -92,7 +92,7 @@ public sealed class RankedMatchScreen : Component
         {
             ShowAttempts();
             Reset.Active = tourney.IsResetOn;
-            if (tourney.IsResetOn) ResetTime.Values = [texts.Time(tourney.TimeToReset)];
+            if (tourney.IsResetOn) ResetTime.Values = [texts.FormatTimespan(tourney.TimeToReset)];
             await Wait.Seconds(1, Clock.Unscaled, WhileRunning);
         }
     }
@@ -106,7 +106,7 @@ public sealed class RankedMatchScreen : Component
         EnterButton.Object.Active = !RefillButton.Object.Active;
         EnterButton.IsInteractable = EnterButton.Object.Require<ButtonLook>().IsUsable = left > 0;
         Attempts.Key = left > 0 ? "Tourney.Attempts" : "Tourney.AttemptsIn";
-        Attempts.Values = left > 0 ? [left, tourney.MostAttempts] : [texts.Time(tourney.TimeToAttempts)];
+        Attempts.Values = left > 0 ? [left, tourney.MostAttempts] : [texts.FormatTimespan(tourney.TimeToAttempts)];
         if (!RefillButton.Object.Active) return;
         Refills.Text = $"{tourney.RefillsLeft}/{tourney.MostRefills}";
         if (!isRefillShown) advertisements.HandleRvSourceShown(Constants.AdPlacements.RudiroAttemptsRvPlacement);

@@ -54,15 +54,7 @@ public sealed class RankedWinScreen : AbstractScreen
         {
             Components =
             {
-                new Placement
-                {
-                    AnchorMin = new(0.5f, 0),
-                    AnchorMax = new(0.5f, 0),
-                    Pivot = new(0.5f, 0),
-                    Position = new(0, 316),
-                    SizeDelta = new(980, 0),
-                    Fit = Fit.Height,
-                },
+                Placement.At(0.5f, 0, 0, 316, 980, 0, Fit.Height),
                 new Group(), new Surface { Skin = new GlassSkin(Tone.Gold, 54), IsHitTarget = false },
                 new VerticalGroup { Spacing = 18, Padding = new(30, 34, 30, 36) },
             },
@@ -142,8 +134,8 @@ public sealed class RankedWinScreen : AbstractScreen
     /// <summary>Nothing is seen before its time.</summary>
     private void Conceal()
     {
-        foreach (var part in new[] { Ribbon, RewardPanel, ContinueButton.Object, LeaguePoints,
-            HeadshotScore }.Concat(Prizes.Select(static prize => prize.Object))) part.Conceal();
+        SceneObject[] parts = [Ribbon, RewardPanel, ContinueButton.Object, LeaguePoints, HeadshotScore, .. Prizes.Select(static prize => prize.Object)];
+        foreach (var part in parts) part.Conceal();
         Dusk.Alpha = 0;
     }
 

@@ -16,9 +16,6 @@ public sealed class WorldClashDataModel(
 
     private AggregatedCalculator calculator = null!;
 
-    /// <summary>The player has joined a team, or gone over to the other one.</summary>
-    public event Action? TeamSelected;
-
     public BothTeams<TeamData> Teams { get; private set; }
 
     /// <summary>Null until he has chosen a team.</summary>
@@ -50,7 +47,6 @@ public sealed class WorldClashDataModel(
         playerSave.Save();
         teamSave.Save();
         CreateCalculator();
-        TeamSelected.Raise(this);
     }
 
     /// <summary>The player has won points for his team, now.</summary>

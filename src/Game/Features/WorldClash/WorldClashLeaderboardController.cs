@@ -1,4 +1,5 @@
 using Farshot.Engine;
+using Farshot.Game.Core.Texts;
 using Farshot.Game.Core.Time;
 using Farshot.Game.Events;
 using Farshot.Game.Features.WorldClash.Config;
@@ -27,6 +28,7 @@ public sealed class WorldClashLeaderboardController : Component
     [Inject] private readonly GameplayManager games = null!;
     [Inject] private readonly MyAvatarManager portrait = null!;
     [Inject] private readonly SoundManager sounds = null!;
+    [Inject] private readonly Localization texts = null!;
 
     private bool isOpening;
 
@@ -130,5 +132,5 @@ public sealed class WorldClashLeaderboardController : Component
         finally { Object.Active = true; }
     }
 
-    private string Until(long moment) => TimeUtility.FormatTimespan(TimeSpan.FromSeconds(Math.Max(0, moment - time.CurrentTime)));
+    private string Until(long moment) => texts.FormatTimespan(TimeSpan.FromSeconds(Math.Max(0, moment - time.CurrentTime)));
 }

@@ -31,5 +31,5 @@ public sealed class WorldClashTimer : Component
         _ => texts.Format("Events.StartsIn", Until(time.EventStartTime)),
     }));
 
-    private string Until(long moment) => TimeUtility.FormatTimespanDHM(TimeSpan.FromSeconds(moment - time.CurrentTime));
+    private string Until(long moment) => texts.FormatTimespanDHM(TimeSpan.FromSeconds(moment - time.CurrentTime));
 }

@@ -72,5 +72,5 @@ public sealed class WorldClashWidget : EventWidget
         configs.Get<MainScreenCleanupRemoteConfig>().ShouldHideLockedFeature(games.GlobalGamesWon, controller.UnlockWins, isFeatureUnlocked: false)
         || announced.ShouldHideLocked("WorldClash", controller.UnlockWins);
 
-    private string Until(long moment) => TimeUtility.FormatTimespan(TimeSpan.FromSeconds(Math.Max(0, moment - time.CurrentTime)));
+    private string Until(long moment) => texts.FormatTimespan(TimeSpan.FromSeconds(Math.Max(0, moment - time.CurrentTime)));
 }

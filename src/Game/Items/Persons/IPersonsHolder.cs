@@ -13,7 +13,4 @@ public interface IPersonsHolder
 
     /// <summary>The person with this id, or anybody when nobody has it.</summary>
     PersonInfo GetPerson(int id);
-
-    /// <summary>The id of who is called so, or anybody's when nobody is.</summary>
-    int NameToId(string name);
 }

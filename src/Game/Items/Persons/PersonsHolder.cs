@@ -27,11 +27,4 @@ public sealed class PersonsHolder(IReadOnlyList<PersonInfo> persons, RandomSourc
         Log.Error($"Person with id {id} not found");
         return GetRandomPerson();
     }
-
-    public int NameToId(string name)
-    {
-        if (persons.FirstOrDefault(person => person.Name == name) is { } found) return found.Id;
-        Log.Warning($"Person with name {name} not found");
-        return GetRandomPerson().Id;
-    }
 }

@@ -75,8 +75,11 @@ public static class RewardCard
     /// <summary>Says that the player did not have it before.</summary>
     internal static SceneObject New(float zoom) => new("New")
     {
-        Components = { Placement.At(1, 1, 16 * zoom, 16 * zoom, 96 * zoom, 42 * zoom), new Surface { Skin = new Enlarged(new BadgeSkin(), zoom),
-        IsHitTarget = false } },
+        Components =
+        {
+            Placement.At(1, 1, 16 * zoom, 16 * zoom, 96 * zoom, 42 * zoom),
+            new Surface { Skin = new Enlarged(new BadgeSkin(), zoom), IsHitTarget = false },
+        },
         Children = { Parts.Label("Text", "", new(26 * zoom) { MinSize = 12 * zoom }, Placement.Fill(new(10 * zoom, 0)), Color.White).Translate("Chest.New") },
         Transform = { Rotation = Turn.ByAngles(0, 0, -8) },
     };

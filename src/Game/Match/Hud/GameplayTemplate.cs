@@ -111,8 +111,10 @@ public static class GameplayTemplate
                 new Placement { AnchorMin = new(0, 0.5f), AnchorMax = new(0, 0.5f), Pivot = new(1, 0.5f), Position = new(18, 0), SizeDelta = size },
                 new Surface { Skin = new TagSkin(tone), IsHitTarget = false },
             },
-            Children = { Parts.Label("Text", text, TextStyles.Number with { Size = letters, Outline = letters / 10 },
-                Placement.Fill(new(12, 0, size.Y * 0.4f, 0))) },
+            Children =
+            {
+                Parts.Label("Text", text, TextStyles.Number with { Size = letters, Outline = letters / 10 }, Placement.Fill(new(12, 0, size.Y * 0.4f, 0))),
+            },
         };
     }
 

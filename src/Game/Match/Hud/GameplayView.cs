@@ -3,6 +3,7 @@ using Farshot.Engine;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Combat.Controls;
 using Farshot.Game.Core;
+using Farshot.Game.Core.Texts;
 using Farshot.Game.Match.Feats;
 using Farshot.Game.Match.Hud.Damage;
 using Farshot.Game.Match.Hud.Feats;
@@ -64,8 +65,12 @@ public sealed class GameplayView : UiScreenBase, IGameplayView
     public void HideStaticTutorialAngle() => AngleMeter.Hint.Active = false;
 
     /// <param name="isEventActive">Headshots bring points at the moment.</param>
-    public void ShowHeadshot(bool isEventActive, float damage) =>
-        Headshot.Show($"{texts.GetTranslation("InGame.Headshot")}{(damage > 0 ? $" <color=#ffe04a>+{HealthDisplay.ToDisplayHealth(damage)}</color>" : "")}{(isEventActive ? " <sprite=\"Bucks 2_5\">" : "")}");
+    public void ShowHeadshot(bool isEventActive, float damage)
+    {
+        var strength = damage > 0 ? $" <color=#ffe04a>+{HealthDisplay.ToDisplayHealth(damage)}</color>" : "";
+        var points = isEventActive ? " <sprite=\"Bucks 2_5\">" : "";
+        Headshot.Show($"{texts.GetTranslation("InGame.Headshot")}{strength}{points}");
+    }
 
     /// <summary>The player was struck on the head.</summary>
     public void ShowHeadStruck(float damage) =>
@@ -77,7 +82,7 @@ public sealed class GameplayView : UiScreenBase, IGameplayView
 
     /// <param name="accuracyRating">Of the player's equipment, in per cent.</param>
     public void ShowLowAccuracy(float accuracyRating) =>
-        LowAccuracy.Show($"{texts.GetTranslation("InGame.LowAccuracy")} <color=#ff8074>{accuracyRating:0.#}%</color>");
+        LowAccuracy.Show($"{texts.GetTranslation("InGame.LowAccuracy")} <color=#ff8074>{Numbers.Write(accuracyRating)}%</color>");
 
     public void InitializeActionPhaseUI(bool isEnabled, int moneyAmount) =>
         Rewards.Initialize(isEnabled, moneyAmount, context.MoneyFly, context.IsVisualPolishEnabled);

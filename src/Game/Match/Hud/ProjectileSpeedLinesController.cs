@@ -96,7 +96,7 @@ public sealed class ProjectileSpeedLinesController : Component
         private const int Count = 54;
 
         /// <summary>Half as fine as others: it is seen for a twelfth of a second.</summary>
-        protected override SKImage PixelsFor(Painter painter, float pixelWidth) => base.PixelsFor(painter, pixelWidth / 2);
+        protected override SKImage? PixelsFor(Painter painter, float pixelWidth) => base.PixelsFor(painter, pixelWidth / 2);
 
         protected override void Draw(Painter painter)
         {

@@ -53,7 +53,6 @@ public sealed class MatchmakingViewController(
         UiScreenBase? screen = null;
         try
         {
-            games.SetGameplayActive(true);
             var match = ladder.ComputeTemporaryLevelInfo();
             match.AllowsMovement = true;
             screen = CreateScreen();
@@ -65,7 +64,6 @@ public sealed class MatchmakingViewController(
         }
         catch
         {
-            games.SetGameplayActive(false);
             End(screen);
             throw;
         }
@@ -94,7 +92,6 @@ public sealed class MatchmakingViewController(
         }
         catch (Exception error)
         {
-            games.SetGameplayActive(false);
             End(screen);
             if (left.IsCancellationRequested) return; // somebody else leads to the lobby
             Log.Error("Matchmaking did not lead to a match", error);

@@ -154,7 +154,7 @@ public sealed class MatchmakingViewRevamp : UiScreenBase, IMatchmakingView
         foreach (var (part, side, delay) in Sliding)
         {
             var place = part.Require<Placement>();
-            var (here, away) = (place.Position, new System.Numerics.Vector2(side, 0));
+            var (here, away) = (place.Position, new Vector2(side, 0));
             new Sequence().For(this)
                 .Insert(delay * slowness, place.MoveTo(here - Windup * away, WindupSeconds * slowness).With(Ease.OutBack))
                 .Append(place.MoveTo(here + Width * away, PortraitsSeconds * slowness).With(Ease.OutCubic));

@@ -42,7 +42,6 @@ public sealed class GameplayManager : IGameplayManager, IDatabaseClientString, I
         timer.MinutePassed += CountMinute;
     }
 
-    public event Action? OnInitialized;
     public event Action? OnGameStarted;
 
     /// <summary>Raised when the player has given himself another name.</summary>
@@ -62,14 +61,10 @@ public sealed class GameplayManager : IGameplayManager, IDatabaseClientString, I
     /// <summary>Whom the player fights, or fought last; null before the first match.</summary>
     public string? EnemyName { get; private set; }
 
-    /// <summary>A match is being prepared or played.</summary>
-    public bool IsGameplayActive { get; private set; }
-
     public int GlobalGamesPlayed => stats.GamesPlayed;
     public int GlobalGamesWon => stats.GamesWon;
     public int RudiroGamesWon => stats.RudiroGamesWon;
     public int SurvivalGamesWon => stats.SurvivalGamesWon;
-    public int TotalGamesPlayed => stats.GamesPlayed + stats.RudiroGamesCount + stats.SurvivalGamesCount;
     public int TotalGamesWon => stats.GamesWon + stats.RudiroGamesWon + stats.SurvivalGamesWon;
 
     /// <summary>The level by which rewards grow. Opponents grow by <see cref="LevelProgressionManager.CurrentLevel"/>.</summary>
@@ -82,11 +77,7 @@ public sealed class GameplayManager : IGameplayManager, IDatabaseClientString, I
     string IDatabaseClient.DatabaseKey => GamesPlayedStatsDatabaseKey;
     string IDatabaseClientString.GetData() => JsonConvert.SerializeObject(stats);
 
-    public void PostInitialize()
-    {
-        OverrideFsCooldownWhenReady().Forget();
-        OnInitialized.Raise(this);
-    }
+    public void PostInitialize() => OverrideFsCooldownWhenReady().Forget();
 
     public void SetPlayerName(string name)
     {
@@ -96,7 +87,6 @@ public sealed class GameplayManager : IGameplayManager, IDatabaseClientString, I
     }
 
     public void SetEnemyName(string name) => EnemyName = name;
-    public void SetGameplayActive(bool value) => IsGameplayActive = value;
     public void HandleGameStarted() => OnGameStarted.Raise(this);
 
     public void AddWin(ItemTypeAttribute? weaponTypeAttribute, string tournamentId, int playerHealthPercent, int shotsCount, GameType gameType)

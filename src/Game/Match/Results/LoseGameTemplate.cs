@@ -19,15 +19,7 @@ public static class LoseGameTemplate
         {
             Components =
             {
-                new Placement
-                {
-                    AnchorMin = new(0.5f, 0),
-                    AnchorMax = new(0.5f, 0),
-                    Pivot = new(0.5f, 0),
-                    Position = new(0, 270),
-                    SizeDelta = new(900, 0),
-                    Fit = Fit.Height,
-                },
+                Placement.At(0.5f, 0, 0, 270, 900, 0, Fit.Height),
                 new Group(),
                 new Surface { Skin = new PanelSkin(54), IsHitTarget = false },
                 new VerticalGroup { Spacing = 14, Padding = new(40, 34, 40, 44) },

@@ -71,8 +71,10 @@ public sealed class MultiplierBar : Component
             strip.Children.Add(new($"x{multiplier}")
             {
                 Components = { place, new Surface { Skin = new ButtonSkin(ToneOf(multiplier), 18, 8), IsHitTarget = false } },
-                Children = { Parts.Label("Text", RewardRow.Format(multiplier), TextStyles.Number with { Size = 44, MinSize = 20 },
-                    Placement.Fill(new(-6, 0, -6, 8))) },
+                Children =
+                {
+                    Parts.Label("Text", RewardRow.Format(multiplier), TextStyles.Number with { Size = 44, MinSize = 20 }, Placement.Fill(new(-6, 0, -6, 8))),
+                },
             });
             start = end;
         }

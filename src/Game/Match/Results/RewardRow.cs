@@ -1,9 +1,9 @@
-using System.Globalization;
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Text;
 using Farshot.Engine.Tweens;
 using Farshot.Game.App.Connection;
+using Farshot.Game.Core.Texts;
 using Farshot.Game.Feedback;
 using Farshot.Game.Feedback.Audio;
 using Farshot.Game.UI.Kit;
@@ -102,7 +102,7 @@ public sealed class RewardRow : Component
     }
 
     /// <summary>"x2", "x1.5".</summary>
-    public static string Format(float multiplier) => string.Create(CultureInfo.InvariantCulture, $"x{multiplier:0.#}");
+    public static string Format(float multiplier) => $"x{Numbers.Write(multiplier)}";
 
     /// <summary>Shows a number at once.</summary>
     public void SetDisplayedAmount(int amount)

@@ -29,15 +29,7 @@ public static class WinGameTemplate
         {
             Components =
             {
-                new Placement
-                {
-                    AnchorMin = new(0.5f, 0),
-                    AnchorMax = new(0.5f, 0),
-                    Pivot = new(0.5f, 0),
-                    Position = new(0, 300),
-                    SizeDelta = new(900, 0),
-                    Fit = Fit.Height,
-                },
+                Placement.At(0.5f, 0, 0, 300, 900, 0, Fit.Height),
                 new Group(),
                 new Surface { Skin = new PanelSkin(54), IsHitTarget = false },
                 new VerticalGroup { Spacing = 10, Padding = new(40, 30, 40, 34) },

@@ -12,7 +12,6 @@ public sealed class StepMatchStarter(
     LoadingManager loading,
     LevelsConfig levels,
     TournamentsManager ladder,
-    GameplayManager games,
     GameStateManager states,
     IRankedManager ring,
     ISurvivalRankedManager survival)
@@ -34,13 +33,11 @@ public sealed class StepMatchStarter(
         if (loading.IsLoading) return false;
         if (isTutorial) ladder.PrepareTutorialLevelInfo();
         else ladder.ComputeTemporaryLevelInfo();
-        games.SetGameplayActive(true);
         var load = loading.Load(level, autoHideLoadingScreen: false);
         if (states.CurrentState is not GameState.Match) states.PushState(GameState.Match); // the loading screen covers what goes now
         try { return await load; }
         catch
         {
-            games.SetGameplayActive(false);
             await loading.LoadMainMenuScene();
             throw;
         }

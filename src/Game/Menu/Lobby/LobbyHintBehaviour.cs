@@ -38,8 +38,12 @@ public sealed class LobbyHand : Component
     private const float RoomForHand = 160;
     private const float Slant = 35; // degrees
     private const int AboveNavigation = (int)UILayer.MiddleUI;
+    private const double SecondsOfCalm = 0.5;
 
     [Inject] private readonly ITutorialManager lessons = null!;
+    [Inject] private readonly FrameTime time = null!;
+
+    private double calmSince; // the player may be on his way to another page
 
     public required IReadOnlyList<ILobbyHint> Hints { get; set; }
     public required SceneObject Hand { get; set; }
@@ -62,7 +66,8 @@ public sealed class LobbyHand : Component
         var target = lessons.IsAnySequenceActive
             ? null : Hints.Select(static hint => hint.Target).FirstOrDefault(static target => target is { IsActiveInTree: true });
         if (!Object.Parent!.GetInParents<CanvasLayer>()!.Enabled) target = null; // something else has the whole picture
-        Hand.Active = target is not null;
+        if (target is null) calmSince = time.Real;
+        Hand.Active = time.Real - calmSince > SecondsOfCalm;
         if (target is null) return;
         Span<Vector3> corners = stackalloc Vector3[4];
         target.Require<Placement>().WorldCorners(corners);

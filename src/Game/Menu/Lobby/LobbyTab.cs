@@ -88,7 +88,7 @@ public sealed class LobbyTab(
 
     private async Task RunLeagueThenPopUps(int appeared)
     {
-        await RunLeague(appeared);
+        using (scheduler.HoldBack()) await RunLeague(appeared);
         if (IsVisit(appeared)) await popUps.RunBehaviour();
     }
 

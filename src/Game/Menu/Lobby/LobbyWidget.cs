@@ -3,8 +3,8 @@ using Farshot.Engine;
 namespace Farshot.Game.Menu.Lobby;
 
 /// <summary>
-/// Something that a feature shows in the lobby. Registered with the services, it is found by itself. A component in it that is
-/// an <see cref="ILobbyWidget"/> takes it away while it has nothing to say.
+/// Something that a feature shows in the lobby. Registered with the services, it is found by itself. What changes from visit to
+/// visit is the matter of an <see cref="ILobbyWidget"/> in it.
 /// </summary>
 /// <param name="Order">In its place, the lowest comes first.</param>
 /// <param name="Build">Makes it, anew for every visit.</param>

@@ -47,10 +47,3 @@ public sealed class SmallWidgetsHolder : Component
         }
     }
 }
-
-/// <summary>A component that sets up something in the lobby when a visit begins, and lets go of it at the end.</summary>
-public interface ILobbyWidget
-{
-    void InitializeSelf();
-    void DisposeSelf();
-}

@@ -1,6 +1,6 @@
-using System.Globalization;
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
+using Farshot.Game.Core.Texts;
 using Farshot.Game.Feedback.Audio;
 
 namespace Farshot.Game.UI.Kit;
@@ -13,7 +13,7 @@ public sealed class StickerPresenter : Component
     public required Label Text { get; set; }
 
     /// <summary>Writes x2 or x1.5, never more than one decimal.</summary>
-    public void Init(float factor) => Text.Text = string.Create(CultureInfo.InvariantCulture, $"x{factor:0.#}");
+    public void Init(float factor) => Text.Text = $"x{Numbers.Write(factor)}";
 
     protected override void OnEnable() => sounds.Play(SoundConstants.ClaimReward, force: true);
 }

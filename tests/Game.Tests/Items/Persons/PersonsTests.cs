@@ -24,7 +24,7 @@ public class PersonsTests
         var holder = new EnemyPersonalizationManager(people, new(3)).GetPersonsHolder(place);
         var drawn = holder.GetRandomPersons(amount);
         Assert.Equal(amount, drawn.DistinctBy(static person => person.Name).Count());
-        Assert.All(drawn, person => Assert.Equal((person, person.Id), (holder.GetPerson(person.Id), holder.NameToId(person.Name))));
+        Assert.All(drawn, person => Assert.Equal(person, holder.GetPerson(person.Id)));
         var faces = drawn.Select(static person => person.Avatar).OfType<object>().ToList();
         if (faces.Count <= people.Bodies.Count) Assert.Distinct(faces);
     }

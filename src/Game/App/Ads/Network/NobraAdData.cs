@@ -5,7 +5,6 @@ public sealed record NobraAdData
 {
     public string Id { get; init; } = "";
     public string Placement { get; init; } = "";
-    public string CreativeId { get; init; } = "";
     public bool IsShown { get; init; }
 
     /// <summary>Seconds on the screen.</summary>

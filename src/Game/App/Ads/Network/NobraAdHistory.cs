@@ -20,12 +20,12 @@ public sealed class NobraAdHistory(Preferences preferences, FrameTime time)
 
     public static string PlacementOf(AdFormat format) => format is AdFormat.Interstitial ? "fs" : "rv";
 
-    public void HandleLoaded(AdFormat format, NobraAdInfo ad)
+    public void HandleLoaded(AdFormat format, string id)
     {
         var placement = PlacementOf(format);
-        last[placement] = ad.Id;
+        last[placement] = id;
         loads[placement] = loads.GetValueOrDefault(placement) + 1;
-        Record(new() { Id = ad.Id, Placement = placement, CreativeId = ad.CreativeId, Date = Now });
+        Record(new() { Id = id, Placement = placement, Date = Now });
     }
 
     public void HandleClosed(AdFormat format, TimeSpan duration, bool isRewarded)
@@ -85,6 +85,6 @@ public sealed class NobraAdHistory(Preferences preferences, FrameTime time)
     {
         var at = list.FindIndex(known => known.Id == ad.Id);
         if (at < 0) list.Add(ad);
-        else list[at] = ad with { CreativeId = list[at].CreativeId };
+        else list[at] = ad;
     }
 }

@@ -9,19 +9,18 @@ namespace Farshot.Game.App.Ads.Network;
 /// What the network would like to know of the player, as one JSON object: how long he has played, and what he has seen of its
 /// advertisements. Without his consent it learns nothing but the game's version.
 /// </summary>
-public sealed class NobraPublisherSignals(INobraLibrary library, NobraAdHistory history, PrivacyChoices privacy, Lazy<IGameplayManager> games, FrameTime time)
+public sealed class NobraPublisherSignals(NobraAdHistory history, PrivacyChoices privacy, Lazy<IGameplayManager> games, FrameTime time)
 {
     private static readonly string Version = typeof(NobraPublisherSignals).Assembly.GetName().Version!.ToString(3);
 
     private readonly string sessionId = Guid.NewGuid().ToString();
 
-    /// <summary>What was sent last; null before that.</summary>
+    /// <summary>As JSON; null before the start.</summary>
     public string? LastCollectedSignals { get; private set; }
 
-    public void HandleLoaded(AdFormat format, NobraAdInfo ad)
+    public void HandleLoaded(AdFormat format, string id)
     {
-        if (privacy.HasAdsConsent) history.HandleLoaded(format, ad);
-        Send();
+        if (privacy.HasAdsConsent) history.HandleLoaded(format, id);
     }
 
     public void HandleClosed(AdFormat format, TimeSpan duration, bool isRewarded)
@@ -29,7 +28,7 @@ public sealed class NobraPublisherSignals(INobraLibrary library, NobraAdHistory 
         if (privacy.HasAdsConsent) history.HandleClosed(format, duration, isRewarded);
     }
 
-    public void Send()
+    public void Collect()
     {
         Dictionary<string, object> signals = new() { ["gamehost_version"] = Version };
         if (privacy.HasAdsConsent)
@@ -40,9 +39,7 @@ public sealed class NobraPublisherSignals(INobraLibrary library, NobraAdHistory 
             signals["game_count_success"] = games.Value.GlobalGamesWon;
             signals["total_time"] = (int)time.Real;
             history.AddTo(signals);
-            signals["contextkit_signals"] = new Dictionary<string, object>(); // nobody describes the player's situation here
         }
         LastCollectedSignals = JsonConvert.SerializeObject(signals);
-        library.SetPublisherSignals(LastCollectedSignals);
     }
 }

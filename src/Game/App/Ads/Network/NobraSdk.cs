@@ -4,65 +4,55 @@ using Farshot.Game.Publisher;
 
 namespace Farshot.Game.App.Ads.Network;
 
-/// <summary>The way to the advertising network. It starts with the game, and is told what the player has consented to.</summary>
-public sealed class NobraSdk(INobraLibrary library, NobraPublisherSignals signals, Preferences preferences, PrivacyChoices privacy) : IInitialize
+/// <summary>
+/// Where an advertising network would be. Nobody is behind it: each advertisement is there at once, and what the network would be
+/// told can be looked at, and stays on this machine.
+/// </summary>
+public sealed class NobraSdk(NobraPublisherSignals signals, Preferences preferences, PrivacyChoices privacy) : IInitialize
 {
     public const string PluginVersion = "2.3.0-rc1";
     private const string TestAdsKey = "nobra_test_ads_enabled";
     private const string DebugModeKey = "nobra_debug_mode_enabled";
 
-    public NobraSdkCallbacks? Callbacks { get; private set; }
+    public bool IsSdkInitialized { get; private set; }
 
-    public bool IsSdkInitialized => library.IsInitialized;
-
+    /// <summary>Advertisements say where they were asked for, and are soon over.</summary>
     public bool IsTestAdsEnabled
     {
         get => preferences.Get(TestAdsKey, false);
-        set
-        {
-            preferences.Set(TestAdsKey, value);
-            library.SetTestMode(value);
-        }
+        set => preferences.Set(TestAdsKey, value);
     }
 
+    /// <summary>Whatever the network would be told stands in the log too.</summary>
     public bool IsDebugModeEnabled
     {
         get => preferences.Get(DebugModeKey, false);
-        set
-        {
-            preferences.Set(DebugModeKey, value);
-            library.SetVerboseLogging(value);
-            if (value) library.SetSdkParameter("diagnostic_sampling_percentage", "100");
-        }
+        set => preferences.Set(DebugModeKey, value);
     }
 
     public void Initialize()
     {
-        Callbacks = new();
-        try
-        {
-            ApplyConsent();
-            library.SetSdkParameter("enable_self_attribution_tracking", "true");
-            (IsTestAdsEnabled, IsDebugModeEnabled) = (IsTestAdsEnabled, IsDebugModeEnabled);
-            library.Initialize(Callbacks.ForwardEvent);
-            Callbacks.Interstitial.OnAdLoaded += ad => signals.HandleLoaded(AdFormat.Interstitial, ad);
-            Callbacks.Rewarded.OnAdLoaded += ad => signals.HandleLoaded(AdFormat.RewardedAd, ad);
-            privacy.OnChanged += ApplyConsent;
-            foreach (var format in Enum.GetValues<AdFormat>()) library.Load(format);
-        }
-        catch (Exception error) { Log.Error("NobraSdkInitializer initialization failed", error); }
+        foreach (var format in Enum.GetValues<AdFormat>()) Load(format);
+        privacy.OnChanged += Tell;
+        IsSdkInitialized = true;
     }
 
     /// <summary>One was on the screen; the next is loaded.</summary>
     public void HandleClosed(AdFormat format, TimeSpan duration, bool isRewarded)
     {
         signals.HandleClosed(format, duration, isRewarded);
-        library.Load(format);
+        Load(format);
     }
 
-    private void ApplyConsent()
+    private void Load(AdFormat format)
     {
-        library.SetSdkParameter("tcf_mode", privacy.HasAdsConsent ? "1" : "2");
-        signals.Send();
+        signals.HandleLoaded(format, $"{Guid.NewGuid()}");
+        Tell();
+    }
+
+    private void Tell()
+    {
+        signals.Collect();
+        if (IsDebugModeEnabled) Log.Info($"[NobraSdk] {signals.LastCollectedSignals}");
     }
 }

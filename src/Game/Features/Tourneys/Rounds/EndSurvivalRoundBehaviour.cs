@@ -12,6 +12,7 @@ using Farshot.Game.Match.Progress;
 using Farshot.Game.Match.Results;
 using Farshot.Game.Match.Steps;
 using Farshot.Game.Match.Steps.Survival;
+using Farshot.Game.Modes;
 using Farshot.Game.Publisher;
 
 namespace Farshot.Game.Features.Tourneys.Rounds;
@@ -30,7 +31,7 @@ public sealed class EndSurvivalRoundBehaviour(MatchTemplate.Duel duel, DamageCou
     [Inject] private readonly IRewardsManager rewards = null!;
     [Inject] private readonly EventsManager events = null!;
     [Inject] private readonly ILevelAnalytics analytics = null!;
-    [Inject] private readonly IPublisher publisher = null!;
+    [Inject] private readonly ISurvivalReports reports = null!;
     [Inject] private readonly IGameplayViewController hud = null!;
     [Inject] private readonly SurvivalLoseViewController defeat = null!;
     [Inject] private readonly WinnersCeremony ceremony = null!;
@@ -69,14 +70,13 @@ public sealed class EndSurvivalRoundBehaviour(MatchTemplate.Duel duel, DamageCou
         tourney.CompleteMatch();
         var prize = place is { } paid ? tourney.GetRewardForPlace(paid) : null;
         if (prize is not null) await rewards.TryReceive(prize, new(Placements.BattleFinish));
-        publisher.TrackCustomEventWithContext("srv.match_finish", new Dictionary<string, object>
-        {
-            ["MatchId"] = $"{tourney.CurrentGuid}",
-            ["LastRoundNumber"] = $"{tourney.CurrentRound}",
-            ["PodiumPlace"] = $"{place + 1 ?? 0}",
-            ["KeyRewards"] = $"{prize?[0].Amount ?? 0}",
-            ["CupRewards"] = $"{prize?[1].Amount ?? 0}",
-        });
+        reports.SendMatch(
+            "match_finish",
+            ("match_id", $"{tourney.CurrentGuid}"),
+            ("last_round_number", $"{tourney.CurrentRound}"),
+            ("podium_place", $"{place + 1 ?? 0}"),
+            ("keys_reward", $"{prize?[0].Amount ?? 0}"),
+            ("cup_reward", $"{prize?[1].Amount ?? 0}"));
         await Wait.Seconds(SecondsAfterDeath, cancel: cancel);
         hud.Hide();
         if (place is { } index)
@@ -101,18 +101,17 @@ public sealed class EndSurvivalRoundBehaviour(MatchTemplate.Duel duel, DamageCou
                 new(projectile.Object.Parent!.Name, projectile.Transform.Position, Turn.AnglesOf(projectile.Transform.Rotation)));
     }
 
-    private void ReportRound() => publisher.TrackCustomEventWithContext("srv.round_finish", new Dictionary<string, object>
-    {
-        ["MatchId"] = $"{tourney.CurrentGuid}",
-        ["CurrentRound"] = $"{tourney.CurrentRound}",
-        ["IsWin"] = $"{!Player.IsDead}",
-        ["IsPlayerFirstTurn"] = $"{tourney.IsPlayersFirstTurn}",
-        ["PlayerStartHp"] = $"{player.StartHealthNorm}",
-        ["PlayerDamage"] = $"{enemy.DamageTaken}",
-        ["EnemyStartHp"] = $"{enemy.StartHealthNorm}",
-        ["EnemyDmg"] = $"{player.DamageTaken}",
-        ["PlayerThrowsCount"] = $"{Player.PlayerController?.ShotsCount}",
-        ["PlayerHitCount"] = $"{enemy.HitsTaken}",
-        ["EnemyHitCount"] = $"{player.HitsTaken}",
-    });
+    private void ReportRound() => reports.SendMatch(
+        "round_finish",
+        ("match_id", $"{tourney.CurrentGuid}"),
+        ("round_number", $"{tourney.CurrentRound}"),
+        ("is_win", $"{!Player.IsDead}"),
+        ("first_turn", ReportSurvivalRoundBehaviour.FirstTurn(tourney)),
+        ("player_start_hp", ReportSurvivalRoundBehaviour.Share(player)),
+        ("player_dmg", $"{enemy.DamageTaken}"),
+        ("enemy_start_hp", ReportSurvivalRoundBehaviour.Share(enemy)),
+        ("enemy_dmg", $"{player.DamageTaken}"),
+        ("player_throws_cnt", $"{Player.PlayerController?.ShotsCount}"),
+        ("player_hit_cnt", $"{enemy.HitsTaken}"),
+        ("enemy_hit_cnt", $"{player.HitsTaken}"));
 }

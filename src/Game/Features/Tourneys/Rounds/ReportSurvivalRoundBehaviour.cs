@@ -1,7 +1,9 @@
+using System.Globalization;
 using Farshot.Engine;
 using Farshot.Game.Match.Progress;
 using Farshot.Game.Match.Steps;
 using Farshot.Game.Match.Steps.Survival;
+using Farshot.Game.Modes;
 using Farshot.Game.Publisher;
 
 namespace Farshot.Game.Features.Tourneys.Rounds;
@@ -11,23 +13,27 @@ public sealed class ReportSurvivalRoundBehaviour(DamageCounterHandler player, Da
 {
     [Inject] private readonly SurvivalRankedManager tourney = null!;
     [Inject] private readonly ILevelAnalytics analytics = null!;
-    [Inject] private readonly IPublisher publisher = null!;
+    [Inject] private readonly ISurvivalReports reports = null!;
     [Inject] private readonly GameplayManager games = null!;
 
     protected override void Execute()
     {
         games.HandleGameStarted();
         if (!tourney.MatchIsRunning) return;
-        publisher.TrackCustomEventWithContext("srv.round_start", new Dictionary<string, object>
-        {
-            ["MatchId"] = $"{tourney.CurrentGuid}",
-            ["CurrentRound"] = $"{tourney.CurrentRound}",
-            ["IsPlayerFirstTurn"] = $"{tourney.IsPlayersFirstTurn}",
-            ["PlayerHealth"] = $"{player.StartHealthNorm}",
-            ["EnemyHealth"] = $"{enemy.StartHealthNorm}",
-        });
+        reports.SendMatch(
+            "round_start",
+            ("match_id", $"{tourney.CurrentGuid}"),
+            ("round_number", $"{tourney.CurrentRound}"),
+            ("first_turn", FirstTurn(tourney)),
+            ("player_start_hp", Share(player)),
+            ("enemy_hp", Share(enemy)));
         if (tourney.CurrentRound == 1) analytics.StartLevel(LevelName(tourney));
     }
+
+    internal static string FirstTurn(SurvivalRankedManager tourney) => tourney.IsPlayersFirstTurn ? "player" : "enemy";
+
+    /// <summary>Of his health, with which he has come into the round.</summary>
+    internal static string Share(DamageCounterHandler fighter) => fighter.StartHealthNorm.ToString("F2", CultureInfo.InvariantCulture);
 
     internal static string LevelName(SurvivalRankedManager tourney) => $"{SurvivalRankedManager.Id}. Round: {tourney.CurrentRound}";
 }

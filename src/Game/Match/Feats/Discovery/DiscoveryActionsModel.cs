@@ -44,7 +44,7 @@ public sealed class DiscoveryActionsModel(
 
     public bool TryUpgradeFeat(ActionFeat feat)
     {
-        if (LevelOf(feat) >= MaxUpgradeLevel || !inventory.MoneyWallet.TryRemove(Save.DrawPrice, TransactionPayload.Default)) return false;
+        if (LevelOf(feat) >= MaxUpgradeLevel || !inventory.MoneyWallet.TryRemove(Save.DrawPrice, new(Placements.Feats))) return false;
         Save.ActionFeatLevels[feat] = LevelOf(feat) + 1;
         Save.AvailableDraws = Math.Max(0, Save.AvailableDraws - 1);
         if (--Save.DrawsTillPriceRaise < 1)

@@ -67,6 +67,7 @@ public sealed class PlayerLaughOverlayController : Overlay2DControllerBase
 
     public void Play(FighterFace face)
     {
+        Object.SiblingIndex = 0; // words at the foot of the duel may be as wide as the screen: they stand before him
         ShowFace(CharacterImage, face, isDizzy: !IsLaughing);
         PlayAndDestroy();
     }

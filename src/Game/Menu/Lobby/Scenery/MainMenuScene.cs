@@ -26,7 +26,7 @@ public sealed class MainMenuScene(FighterTemplates fighters, ArmoryPreview armor
         };
         return new("Main menu")
         {
-            Components = { new GameplayStateDisabler(), new LevelStateRefresher(), new StartUIScreensLoader(),
+            Components = { new LevelStateRefresher(), new StartUIScreensLoader(),
                 new LobbyLevelEnvironmentController { RigRoot = place, CharacterTarget = stand, Sun = sun } },
             Children = { place, stand, await armory.Build() },
         };

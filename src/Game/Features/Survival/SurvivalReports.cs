@@ -1,0 +1,24 @@
+using Farshot.Game.Events;
+using Farshot.Game.Items.Inventory;
+using Farshot.Game.Modes;
+using Farshot.Game.Publisher;
+
+namespace Farshot.Game.Features.Survival;
+
+/// <summary>Reports what players do in the event, each time with how they stand there.</summary>
+public sealed class SurvivalReports(AnalyticsManager analytics, SurvivalSaveDataManager save, SurvivalEnergyManager energy, SurvivalScoreManager scores,
+    InventoryManager inventory) : ISurvivalReports
+{
+    private SurvivalSaveData Data => save.SaveData;
+
+    public void Send(string name, params ReadOnlySpan<(string Name, object Value)> details) => analytics.Send($"srv.{name}",
+        [("EventId", $"{Data.Id}"), ("EventState", $"{Data.State}"), ("MatchesCount", $"{Data.MatchesCount}"), ("Energy", $"{energy.Energy}"), .. Standing,
+            ("PlayerKeys", $"{inventory.SurvivalKeysWallet.Balance}"), .. details]);
+
+    public void SendMatch(string name, params ReadOnlySpan<(string Name, object Value)> details) => analytics.Send($"srv.{name}",
+        [("srv_event_id", $"{Data.Id}"), ("srv_is_active", $"{Data.State}"), ("srv_matches_count", $"{Data.MatchesCount}"), .. details]);
+
+    /// <summary>Nothing while there is no table.</summary>
+    private (string, object)[] Standing => Data.State is EventState.Active or EventState.CompleteRequired
+        ? [("PlayerScore", $"{scores.Score}"), ("PlayerPlace", $"{scores.GetPlayerPlace()}")] : [];
+}

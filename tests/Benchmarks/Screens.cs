@@ -1,0 +1,256 @@
+using System.Diagnostics;
+using System.Runtime.InteropServices;
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Engine.Desktop;
+using Farshot.Game.Config.Remote;
+using Farshot.Game.Core;
+using Farshot.Game.Core.Scheduling;
+using Farshot.Game.Core.Time;
+using Farshot.Game.Features.ActionTournament;
+using Farshot.Game.Features.Armory;
+using Farshot.Game.Features.Headshot;
+using Farshot.Game.Features.Leagues;
+using Farshot.Game.Features.Store;
+using Farshot.Game.Features.Survival;
+using Farshot.Game.Features.Tourneys;
+using Farshot.Game.Features.WorldClash;
+using Farshot.Game.Features.WorldClash.Teams;
+using Farshot.Game.Items;
+using Farshot.Game.Items.Chests;
+using Farshot.Game.Items.Inventory;
+using Farshot.Game.Items.Persons;
+using Farshot.Game.Items.Rewards;
+using Farshot.Game.Menu;
+using Farshot.Game.Menu.Header;
+using Farshot.Game.Menu.Portraits;
+using Farshot.Game.Menu.Rewards;
+using Farshot.Game.Publisher;
+using Farshot.Game.Shop.Popups;
+using Farshot.Game.Tests.Match;
+using Farshot.Game.Tests.Menu;
+using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Screens;
+using SkiaSharp;
+
+namespace Farshot.Benchmarks;
+
+/// <summary>
+/// Opens one screen after the other, as a player does who has come far, and tells what that costs the game's own thread: all of the
+/// first second together, and the longest frames. Reading and decoding runs beside the frames as in a window. Only a published copy
+/// that was compiled beforehand tells how a first opening feels.
+/// </summary>
+internal sealed class Screens : IDisposable
+{
+    private const int Frames = 90;
+    private const int Second = 60;
+
+    private readonly MenuGame menu = new(wins: 64);
+    private readonly SKNoDrawCanvas nowhere = new(1080, 1920);
+    private readonly DesktopWindow? window;
+    private readonly CanvasOutput? output;
+
+    /// <param name="isInWindow">Draws the interface for real, without the world behind it, and counts that in.</param>
+    private Screens(bool isInWindow)
+    {
+        if (!isInWindow) return;
+        window = new(menu.Game.Host, "Benchmark");
+        output = new(menu.Game.Host);
+        window.Layers.Add(output.Draw);
+    }
+
+    private (string Name, Action Prepare, Action Open)[] All =>
+    [
+        Page(GameState.Store), Page(GameState.Ranked), Page(GameState.Armory), Page(GameState.DailyTasks),
+        ("feats", Nothing, () => Enter(GameState.DiscoveryActions)),
+        ("item of the armory", () => Enter(GameState.Armory), () => menu.Game.World.GetAll<ArmoryPage>().Single().ChosenCard.Open("AcademyStarAxe")),
+        ("settings", Nothing, () => Get<UIService>().TryGetScreen<HeaderBarView>()!.Settings.PointerClick(default)),
+        ("portraits", Nothing, () => Get<UiManager>().ShowUiElement<PortraitScreen>(UILayer.FrontPopup)),
+        ("league", Nothing, () => Get<UiManager>().ShowUiElement<LeagueScreen>(UILayer.MiddlePopup)),
+        ("all leagues", Nothing, () => Get<UiManager>().ShowUiElement<AllLeaguesScreen>(UILayer.FrontPopup)),
+        ("headshot: invitation", () => Climb(hours: 0), () => Get<HeadshotFlow>().ShowLesson().Forget()),
+        ("headshot: tower", () => Climb(hours: 40), () => Get<HeadshotFlow>().ShowTower().Forget()),
+        ("headshot: waiting", () => Climb(hours: 90), () => Get<HeadshotFlow>().ShowWaiting().Forget()),
+        ("clash: invitation", () => Clash(hours: 10), () => Get<WorldClashFlow>().ShowHelp().Forget()),
+        ("clash: teams", () => Clash(hours: 10), () => Get<WorldClashFlow>().ShowTeams().Forget()),
+        ("clash: board", () => Clash(hours: 51.6), () => Get<WorldClashFlow>().ShowLeaderboard().Forget()),
+        ("clash: missions", () => Clash(hours: 51.6), () => Get<WorldClashFlow>().ShowRewards().Forget()),
+        ("clash: rewards", () => Clash(hours: 101), () => Get<WorldClashFlow>().ShowRewards().Forget()),
+        ("tournament: invitation", Compete, () => Get<ActionTournamentStartViewController>().ShowView().Forget()),
+        ("tournament: table", Compete, () => Get<ActionTournamentLeaderboardViewController>().ShowView().Forget()),
+        ("tournament: costume", Compete, () => Get<ActionTournamentStoreViewController>().ShowView().Forget()),
+        ("tournament: rewards", Compete, () => Get<ActionTournamentRewardsViewController>().ShowView().Forget()),
+        ("survival: invitation", Survive, () => Get<SurvivalFlow>().ShowLesson().Forget()),
+        ("survival: lobby", Survive, () => Get<SurvivalFlow>().OpenTab(SurvivalFlow.Match).Forget()),
+        ("survival: shop", Survive, () => Get<SurvivalFlow>().OpenTab(SurvivalFlow.Shop).Forget()),
+        ("survival: table", Survive, () => Get<SurvivalFlow>().OpenTab(SurvivalFlow.Leaderboard).Forget()),
+        ("chest", Nothing, () => Get<IRewardsManager>().TryReceive(new CaseReward(Constants.Chests.SuperChest), new("Benchmark")).Forget()),
+        ("chest: what is in it", Nothing, () => Get<IChestInformation>().Show("Gold Chest")),
+        ("reward", Nothing, () => Get<RewardPresentation>().Show([new("GalewingBow_Epic", 1), new("ValkyrieUniform", 1), new("Money", 2_500)]).Forget()),
+        ("ring: cheer", Nothing, () => Get<RingTourney>().CelebrateRound(1, default).Forget()),
+        ("ring: prizes", Nothing, () => Get<UiManager>().ShowUiElement<RankedWinScreen>(UILayer.FrontUI)),
+    ];
+
+    private static void Nothing() { }
+
+    /// <param name="which">Only those whose name begins so.</param>
+    public static void Run(string which = "", bool isInWindow = false)
+    {
+        using Screens screens = new(isInWindow);
+        screens.Measure(which);
+    }
+
+    public void Dispose()
+    {
+        output?.Dispose();
+        window?.Dispose();
+        nowhere.Dispose();
+        menu.Dispose();
+    }
+
+    private void Measure(string which)
+    {
+        menu.Game.Delta = 1 / 60.0;
+        menu.Game.Loop.Tasks.WorksInline = menu.Game.Host.Canvas.Painter.WorksInline = false;
+        menu.Game.Play(People.ReadPortraits); // as when the game starts
+        menu.Do(() =>
+        {
+            using var anything = Get<IllegalItemSafeguard>().Suppress();
+            foreach (var id in Get<ItemsTable>().Equipment.Keys) Get<InventoryManager>().AddItem(id, 3, TransactionPayload.Default);
+            foreach (var currency in new[] { Constants.Currencies.Money, Constants.Currencies.Gems })
+                Get<InventoryManager>().AddItem(currency, 9_480, TransactionPayload.Default);
+        });
+        Rest(Frames);
+        Console.WriteLine("| screen                 | first: work | longest frames | kB     | again: work | longest frames | kB     |");
+        Console.WriteLine("|------------------------|-------------|----------------|--------|-------------|----------------|--------|");
+        foreach (var (name, prepare, open) in All)
+        {
+            if (!name.StartsWith(which, StringComparison.Ordinal)) continue;
+            Console.Write($"| {name,-22} |");
+            for (var time = 0; time < 2; time++)
+            {
+                menu.Do(prepare);
+                Rest(Second);
+                var cost = Open(open);
+                Console.Write($" {cost.Work,8:F0} ms | {string.Join(", ", cost.Longest.Select(static ms => $"{ms:F0}")),11} ms | {cost.Bytes / 1024,6} |");
+                Close();
+            }
+            Console.WriteLine();
+        }
+        foreach (var error in menu.Game.Errors.Distinct()) Console.WriteLine(error);
+    }
+
+    private (double Work, double[] Longest, long Bytes) Open(Action open)
+    {
+        var frames = new double[Frames];
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < Frames; i++)
+        {
+            var (start, wall) = (WorkTime(), Stopwatch.GetTimestamp());
+            if (i == 0) menu.Do(open);
+            Frame();
+            frames[i] = WorkTime() - start;
+            Pace(wall);
+        }
+        var bytes = GC.GetAllocatedBytesForCurrentThread() - before;
+        return (frames.Take(Second).Sum(), [.. frames.OrderDescending().Take(3)], bytes);
+    }
+
+    /// <summary>Closes whatever lies over the lobby, and all that comes after it.</summary>
+    private void Close()
+    {
+        for (var tries = 0; tries < 10; tries++)
+        {
+            var shown = Get<UiLayers>().Containers.SelectMany(static layer => layer.Object.Children).Where(static child => child.Active)
+                .SelectMany(static child => child.Components.OfType<Component>()).Where(static part => part is AbstractScreen or UiScreenBase and not MainMenuViewBase)
+                .ToList();
+            if (shown.Count == 0) break;
+            menu.Do(() =>
+            {
+                foreach (var part in shown)
+                {
+                    if (part is AbstractScreen screen) screen.Close();
+                    else ((UiScreenBase)part).Close();
+                }
+            });
+            Rest(Second / 2);
+        }
+        menu.Do(() => Enter(GameState.MainMenu));
+        Rest(Second / 2);
+    }
+
+    private void Rest(int frames)
+    {
+        menu.Game.Loop.Tasks.WorksInline = true; // nobody waits for it now
+        for (; frames > 0; frames--) Frame();
+        menu.Game.Loop.Tasks.WorksInline = false;
+    }
+
+    private void Frame()
+    {
+        menu.Game.Step();
+        if (window is null) menu.Game.Host.Canvas.Draw(nowhere);
+    }
+
+    /// <summary>Gives the work beside the frames the time that it has in a window.</summary>
+    private void Pace(long start)
+    {
+        var left = menu.Game.Delta - Stopwatch.GetElapsedTime(start).TotalSeconds;
+#pragma warning disable RS0030 // no frame is under way
+        if (left > 0) Thread.Sleep(TimeSpan.FromSeconds(left));
+#pragma warning restore RS0030
+    }
+
+    private T Get<T>() where T : class => menu.Get<T>();
+
+    private (string, Action, Action) Page(GameState page) => ($"page {page}", Nothing, () => menu.TabOf(page).Require<Button>().PointerClick(default));
+
+    private void Enter(GameState page) => Get<IMainMenuTabManager>().SwitchToTab(page).Forget();
+
+    private void Climb(double hours)
+    {
+        var data = Get<HeadshotSaveDataManager>().SaveData;
+        (data.PreviousEventStartTimestamp, data.StartedLevel, data.PlayedOneTime) = (Now(hours), 30, true);
+        if (hours is 0 or > 72) return;
+        Get<HeadshotScoreManager>().FillPrizePool();
+        Get<HeadshotV2LifecycleController>().SetStarted();
+        data.LastUpdateTimestamp = Now(hours / 2);
+        (data.ProcessedScore, data.ProcessedPrizePool) = (4700, data.PrizePool / 2);
+        Get<HeadshotV2LifecycleController>().AddScore(9400, "Benchmark");
+    }
+
+    private void Clash(double hours)
+    {
+        var (save, model) = (Get<WorldClashEventSaveManager>(), Get<WorldClashDataModel>());
+        (save.SaveData.IsStarted, save.SaveData.TeamSelectionTutorialPassed) = (true, true);
+        save.SaveData.PrevEventStartTimestamp = Now(hours);
+        model.ReInitialize();
+        Get<WorldClashMissionsModel>().ReInitialize();
+        model.RegisterPlayer(true);
+        model.Player!.ScoreEntries.Add(new(0.03f, 68_260));
+    }
+
+    private void Compete()
+    {
+        Get<ActionTournamentFlow>().ScheduleStart();
+        Get<ActionTournamentScoringModel>().AddPoints(1338);
+    }
+
+    private void Survive()
+    {
+        Get<SurvivalSaveDataManager>().SaveData.PreviousEventStartTimestamp = Now(60);
+        Get<SurvivalEventLifecycleController>().SetStarted();
+        Get<InventoryManager>().SurvivalTrophyWallet.Set(900);
+        Get<InventoryManager>().SurvivalKeysWallet.Set(640);
+    }
+
+    private long Now(double hoursAgo) => Get<TimeService>().CurrentTimeStamp - (long)(hoursAgo * 3600);
+
+    /// <summary>Milliseconds that this thread has worked: what else the machine does changes them little.</summary>
+    private static double WorkTime() => Clock(3, out var time) == 0 ? time.Seconds * 1000 + time.Nanoseconds / 1e6 : Stopwatch.GetTimestamp() * 1000.0 / Stopwatch.Frequency;
+
+    [DllImport("libc", EntryPoint = "clock_gettime")]
+    private static extern int Clock(int clock, out Moment time);
+
+    private readonly record struct Moment(long Seconds, long Nanoseconds);
+}
