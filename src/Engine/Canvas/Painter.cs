@@ -13,8 +13,8 @@ public sealed class Painter : IDisposable
     private const float Bleed = 64; // room around a kept skin for its shadow
     private const int FramesUntilForgotten = 120;
 
-    private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
-    private static readonly SKSamplingOptions Live = new(SKFilterMode.Linear); // smaller copies of what changes in every frame would cost more than all else
+    internal static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
+    private static readonly SKSamplingOptions Fitted = new(SKFilterMode.Linear);
 
     internal static readonly SKPaint KeepWhatIsBelow = new() { BlendMode = SKBlendMode.DstIn };
 
@@ -187,7 +187,7 @@ public sealed class Painter : IDisposable
     public void Picture(Picture picture, SKRect box, Color color)
     {
         if (picture.PixelsFor(this, box.Width * Scale) is { } pixels)
-            Canvas.DrawImage(pixels, box, picture is CameraPicture ? Live : Smooth, Tint(color));
+            Canvas.DrawImage(pixels, box, picture.IsFitted ? Fitted : Smooth, Tint(color));
         else if (picture is Drawing drawing) DrawItself(drawing, box, color);
     }
 

@@ -8,6 +8,10 @@ public sealed class PhotoPicture(SKImage pixels) : Picture, IDisposable
     /// <summary>Stands in for a picture that cannot be loaded.</summary>
     public static readonly PhotoPicture Missing = Checkers();
 
+    private const int Large = 1_000_000; // pixels from which on the graphics card gets no finer copy than is seen
+
+    private readonly Rendering?[] copies = new Rendering?[4]; // each half as wide as the one before
+
     public override float Width => pixels.Width;
     public override float Height => pixels.Height;
 
@@ -19,9 +23,23 @@ public sealed class PhotoPicture(SKImage pixels) : Picture, IDisposable
         return new(coded?.ToRasterImage(ensurePixelData: true) ?? throw new InvalidDataException($"The picture {path} cannot be read."));
     }
 
-    public void Dispose() => pixels.Dispose();
+    public void Dispose()
+    {
+        pixels.Dispose();
+        foreach (var copy in copies) copy?.Dispose();
+    }
 
-    protected internal override SKImage PixelsFor(Painter painter, float pixelWidth) => pixels;
+    internal override bool IsFitted => pixels.Width * pixels.Height > Large;
+
+    protected internal override SKImage? PixelsFor(Painter painter, float pixelWidth)
+    {
+        if (!IsFitted || pixels.Width / 2 < pixelWidth) return pixels;
+        var halvings = 1;
+        while (halvings < copies.Length && pixels.Width >> (halvings + 1) >= pixelWidth) halvings++;
+        var copy = copies[halvings - 1] ??= painter.Bake(Width, Height, 1f / (1 << halvings),
+            brushes => brushes.Canvas.DrawImage(pixels, SKRect.Create(Width, Height), Painter.Smooth));
+        return copy.Pixels ?? Array.Find(copies, static other => other?.Pixels is not null)?.Pixels;
+    }
 
     private static PhotoPicture Checkers()
     {

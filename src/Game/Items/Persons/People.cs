@@ -21,7 +21,7 @@ public sealed class People
     private const int Groups = 14;
     private const int WithoutPortrait = 200;
 
-    private static readonly Lazy<SKImage> Portraits = new(static () => Read(AssetFolder.PathOf(Sheet)));
+    private static readonly Lazy<SKImage[]> Portraits = new(static () => Read(AssetFolder.PathOf(Sheet)));
 
     private readonly Dictionary<string, Picture> portraits = [];
     private readonly List<(string Body, string Names)> bodies = [];
@@ -77,21 +77,25 @@ public sealed class People
         return round == 0 ? names[place] : $"{names[place]} {(char)('A' + (place * 7 + round) % 26)}.";
     }
 
-    private static SKImage Read(string path)
+    /// <summary>Cut apart at once: a table shows fifty of them in its first frame.</summary>
+    private static SKImage[] Read(string path)
     {
         using var coded = SKImage.FromEncodedData(path) ?? throw new InvalidDataException($"The picture {path} cannot be read.");
-        return coded.ToRasterImage(ensurePixelData: true);
+        using var sheet = coded.ToRasterImage(ensurePixelData: true);
+        return
+        [
+            .. from y in Enumerable.Range(0, sheet.Height / PortraitSize)
+               from x in Enumerable.Range(0, Columns)
+               select sheet.Subset(SKRectI.Create(x * PortraitSize, y * PortraitSize, PortraitSize, PortraitSize)),
+        ];
     }
 
     /// <summary>One field of the sheet.</summary>
     private sealed class Portrait(int number) : Picture
     {
-        private SKImage? pixels;
-
         public override float Width => PortraitSize;
         public override float Height => PortraitSize;
 
-        protected override SKImage PixelsFor(Painter painter, float pixelWidth) => pixels ??= Portraits.Value.Subset(
-            SKRectI.Create(number % Columns * PortraitSize, number / Columns * PortraitSize, PortraitSize, PortraitSize));
+        protected override SKImage PixelsFor(Painter painter, float pixelWidth) => Portraits.Value[number];
     }
 }
