@@ -63,11 +63,14 @@ public class WorldRendererTests
     }
 
     /// <summary>World, Skia and raylib share one OpenGL context: what one of them leaves behind shows in the others' pictures.</summary>
-    [Fact]
-    public void The_interface_shows_a_studio_picture_above_the_world()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)] // and so does what is kept as a picture, which is painted out of the graphics card's reach
+    public void The_interface_shows_a_studio_picture_above_the_world(bool isKept)
     {
         using HeadlessGame game = new();
         game.Host.Install();
+        game.Host.Canvas.Painter.WorksInline = false;
         using DesktopWindow window = new(game.Host, "Test", 180, 320);
         using WorldRenderer world = new(game.Host);
         using CanvasOutput canvas = new(game.Host, world);
@@ -82,9 +85,12 @@ public class WorldRendererTests
         game.World.Open(new("Interface")
         {
             Components = { Placement.Fill(), new CanvasLayer() },
-            Children = { new("Picture") { Components = { Placement.Sized(600, 600), new Image { Picture = new CameraPicture(picture) } } } },
+            Children =
+            {
+                new("Picture") { Components = { Placement.Sized(600, 600), new Baked { Enabled = isKept }, new Image { Picture = new CameraPicture(picture) } } },
+            },
         });
-        game.Step(3);
+        game.Step(isKept ? 30 : 3);
 
         var file = Path.Combine(Path.GetTempPath(), $"{Guid.NewGuid()}.png");
         window.SavePicture(file);

@@ -18,7 +18,7 @@ public sealed class CameraPicture(CameraTexture texture) : Picture
     private static SKImage Copy(SKImage seen)
     {
         using var surface = SKSurface.Create(new SKImageInfo(seen.Width, seen.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
-        surface.Canvas.DrawImage(seen, 0, 0);
+        surface.Canvas.DrawImage(seen, 0, 0, default(SKSamplingOptions));
         return surface.Snapshot();
     }
 }
