@@ -135,7 +135,7 @@ def add_plants(arena):
     bark, green, pale = colour("#a98a66"), colour("#2f7d3c"), colour("#a3cf4f")
     variants(arena, "palm", [palm(3, bark, green, pale, 5.6, lean=1.5), palm(4, bark, green, pale, 4.6, lean=.8)], [
         standing(BEACH, -6.6, -5.5, 200, 1.1), standing(BEACH, -8.6, -7, 150, .9), standing(BEACH, 7.4, -6.2, 330, 1.1),
-        standing(BEACH, -8.2, .6, 170, .85), standing(ISLET, -6, 33.3, 190), standing(ISLET, -5.6, 30, 150, .8),
+        standing(BEACH, -8.2, .6, 170, .85), standing(ISLET, -6, 33.3, 190), standing(ISLET, -2.4, 36.2, 150, .8),
         standing(ISLET, 6.4, 33.6, 10, 1.05), standing(ISLET, 7.2, 31.8, 320, .8),
     ], sway=True)
     grove = [(14 + 44 * chance(i, 13), 68 + 50 * chance(i, 14)) for i in range(40)]
@@ -183,7 +183,7 @@ def add_things(arena):
         (27, WATER, 44, 100, 1.3), (-40, WATER, 62, 20, 1.5), (14, WATER, -40, 30, 1.3),
     ], shadow=False)
     arena.model("parasol", parasol())
-    arena.place("parasol", [standing(BEACH, 5.6, -1.6), standing(ISLET, -5.4, 31.6, 0, .9)])
+    arena.place("parasol", [standing(BEACH, 7.4, .4), standing(ISLET, -3.2, 34.2, 0, .9)])
     variants(arena, "surfboard", [surfboard(), surfboard(("#ffc94d", "#f4efe2", "#e8574a"))], [
         standing(BEACH, 2.7, 2.9, 155), standing(BEACH, 3.4, 2.5, 195), standing(ISLET, -4.9, 30.4, 20),
         standing(ISLET, 5.9, 30.6, -30),

@@ -19,6 +19,7 @@ public sealed class DesktopWindow : IDisposable
     private readonly ManualResetEventSlim closing = new();
     private int brokenPictures;
     private int framesPerSecond;
+    private int closedScenes;
 
     public DesktopWindow(GameHost host, string title, int width = 540, int height = 960)
     {
@@ -36,6 +37,7 @@ public sealed class DesktopWindow : IDisposable
         Raylib.SetWindowMinSize(270, 480);
         host.Loop.Draw = Draw;
         host.Cameras.ScreenSize = new(Width, Height);
+        host.Canvas.Resize(Width, Height); // pictures are loaded before the first is drawn
     }
 
     /// <summary>What is drawn each frame, in this order; each gets the size of the picture in pixels.</summary>
@@ -135,6 +137,19 @@ public sealed class DesktopWindow : IDisposable
         }
         Judge(failure);
         Raylib.EndDrawing(); // shows the picture, waits for the next one's time and collects the input
+        TidyUp();
+    }
+
+    /// <summary>
+    /// Pictures of a scene that has gone wait for the collector, who takes them for small and is in no hurry. So he is sent,
+    /// and works beside the frames.
+    /// </summary>
+    private void TidyUp()
+    {
+        if (closedScenes == host.World.Closed) return;
+        closedScenes = host.World.Closed;
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
+        NativeHeap.GiveBack();
     }
 
     private void Judge(Exception? failure)

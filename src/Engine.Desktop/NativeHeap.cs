@@ -13,7 +13,15 @@ internal static unsafe class NativeHeap
 
     public static void Tidy()
     {
-        if (!OperatingSystem.IsLinux() || !NativeLibrary.TryLoad("libc.so.6", out var library)) return;
-        if (NativeLibrary.TryGetExport(library, "mallopt", out var set)) ((delegate* unmanaged<int, int, int>)set)(LargeBlockOption, LargeBlock);
+        if (Find("mallopt") is var set and not 0) ((delegate* unmanaged<int, int, int>)set)(LargeBlockOption, LargeBlock);
     }
+
+    /// <summary>Gives back what lies free between the small blocks. Takes some milliseconds.</summary>
+    public static void GiveBack()
+    {
+        if (Find("malloc_trim") is var trim and not 0) ((delegate* unmanaged<nint, int>)trim)(0);
+    }
+
+    private static nint Find(string function) =>
+        OperatingSystem.IsLinux() && NativeLibrary.TryLoad("libc.so.6", out var library) && NativeLibrary.TryGetExport(library, function, out var found) ? found : 0;
 }

@@ -32,6 +32,7 @@ public sealed class GameHost : IDisposable
         Stage = new(Loop.Time);
         Random = seed is { } known ? new(known) : new();
         Assets = new(Time);
+        Assets.Add(new AssetLoader<Canvas.Picture>(name => PhotoPicture.Load(AssetFolder.PathOf(name), Canvas.Scale)) { Placeholder = PhotoPicture.Missing });
         Physics = new(Layers);
         Gamepads = new(Time);
         Tweens = new(Time);

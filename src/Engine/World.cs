@@ -17,6 +17,9 @@ public sealed class World(Action<Exception, object> report)
     /// <summary>The open scenes, oldest first. A scene is a root object.</summary>
     public IReadOnlyList<SceneObject> Scenes => scenes;
 
+    /// <summary>How many scenes have been closed so far.</summary>
+    public int Closed { get; private set; }
+
     /// <summary>The scene that single loads leave alone. What must outlive a scene moves there.</summary>
     public SceneObject Persistent => persistent ??= Open(new("Persistent"));
 
@@ -119,7 +122,7 @@ public sealed class World(Action<Exception, object> report)
             {
                 case SceneObject scene:
                     scene.TearDown();
-                    scenes.Remove(scene);
+                    if (scenes.Remove(scene)) Closed++;
                     break;
                 case Component component:
                     component.TearDown();

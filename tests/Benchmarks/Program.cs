@@ -7,11 +7,13 @@ const string Usage = """
       nothing           the figures that we hold ourselves to
       career            how players of different skill fare on the ladder, by the numbers
       life [DAYS [WHO]] how they live through ninety days, with everything that the menus offer
+      rates DAYS TIMES  how often they win in their first days, lived so many times
       duels N           how they do when every duel is really fought
       habit N           how so many fare who never aim
       pace N            how long one waits in so many duels until he may aim again
       window [PICTURE]  the frames of a real window, for example with the picture "Low"
       ring              the same in the ring of a cup
+      session N         what so many rounds through duels and menu leave in the memory of a window; "session N High" with that picture
       screens [NAME]    what it costs to open each of them, or those whose name begins so
       mix FILE          writes down what is heard in some duels, for art/sound/mix.py
       kill N            kills so many games that save, and as many that open chests, and looks at their files
@@ -29,6 +31,9 @@ switch (args)
         return;
     case ["life", var days, var who]:
         Life.PrintAll(int.Parse(days, CultureInfo.InvariantCulture), who);
+        return;
+    case ["rates", var days, var times]:
+        Life.PrintRates(int.Parse(days, CultureInfo.InvariantCulture), int.Parse(times, CultureInfo.InvariantCulture));
         return;
     case ["duels", var duels]:
         Soak.Run(int.Parse(duels, CultureInfo.InvariantCulture));
@@ -50,6 +55,12 @@ switch (args)
         return;
     case ["ring"]:
         InWindow.Run(PictureChoice.Automatic, isInRing: true);
+        return;
+    case ["session", var rounds]:
+        Session.Run(int.Parse(rounds, CultureInfo.InvariantCulture), PictureChoice.Low);
+        return;
+    case ["session", var rounds, var picture]:
+        Session.Run(int.Parse(rounds, CultureInfo.InvariantCulture), Enum.Parse<PictureChoice>(picture));
         return;
     case ["screens"]:
         Screens.Run();

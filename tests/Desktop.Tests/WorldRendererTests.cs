@@ -62,6 +62,27 @@ public class WorldRendererTests
         Assert.Empty(game.Errors);
     }
 
+    [Fact]
+    public void Pictures_of_every_size_leave_nothing_behind()
+    {
+        using HeadlessGame game = new();
+        game.Host.Install();
+        using DesktopWindow window = new(game.Host, "Test", 45, 80);
+        using WorldRenderer world = new(game.Host);
+        game.Loop.Draw = () => world.Draw(45, 80);
+        for (var size = 8; size < 40; size++)
+        {
+            using CameraTexture picture = new(size, size);
+            var studio = game.Open(new("Studio") { Components = { new Studio { Picture = picture } } });
+            game.Step(2);
+            studio.Destroy();
+        }
+        Assert.True(world.StudioCount > 0);
+        game.Step(100);
+        Assert.Equal(0, world.StudioCount);
+        Assert.Empty(game.Errors);
+    }
+
     /// <summary>World, Skia and raylib share one OpenGL context: what one of them leaves behind shows in the others' pictures.</summary>
     [Theory]
     [InlineData(false)]
@@ -87,7 +108,7 @@ public class WorldRendererTests
             Components = { Placement.Fill(), new CanvasLayer() },
             Children =
             {
-                new("Picture") { Components = { Placement.Sized(600, 600), new Baked { Enabled = isKept }, new Image { Picture = new CameraPicture(picture) } } },
+                new("Picture") { Components = { Placement.At(0.5f, 1, 0, 0, 600, 600), new Baked { Enabled = isKept }, new Image { Picture = new CameraPicture(picture) } } },
             },
         });
         game.Step(isKept ? 30 : 3);
@@ -97,8 +118,8 @@ public class WorldRendererTests
         using var pixels = SKBitmap.Decode(file);
         File.Delete(file);
         Assert.Equal(new SKColor(230, 41, 55), pixels.GetPixel(20, 300)); // raylib's red, solid
-        Assert.True(Differ(pixels.GetPixel(90, 160), pixels.GetPixel(46, 116))); // the box in the middle, the world around it
-        Assert.False(Differ(pixels.GetPixel(46, 116), pixels.GetPixel(32, 116))); // no frame where the picture is transparent
+        Assert.True(Differ(pixels.GetPixel(90, 50), pixels.GetPixel(46, 50))); // the box in the middle, the sky around it
+        Assert.False(Differ(pixels.GetPixel(46, 50), pixels.GetPixel(32, 50))); // no frame where the picture is transparent
         Assert.Empty(game.Errors);
 
         static bool Differ(SKColor a, SKColor b) => Math.Abs(a.Red - b.Red) + Math.Abs(a.Green - b.Green) + Math.Abs(a.Blue - b.Blue) > 24;

@@ -97,6 +97,7 @@ internal static class Entries
         MatchFilm.Walk,
         MatchFilm.Later,
         .. MatchFilm.Misses,
+        .. MatchFilm.Stands,
         new MenuEntry("lobby", GameState.MainMenu),
         new MenuEntry("lobby-german", GameState.MainMenu, "DE"),
         new MenuEntry("lobby-flat", GameState.MainMenu)

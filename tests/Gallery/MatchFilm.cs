@@ -6,7 +6,9 @@ using Farshot.Game.Combat.Controls;
 using Farshot.Game.Combat.Movement;
 using Farshot.Game.Combat.Opponent;
 using Farshot.Game.Config.Remote;
+using Farshot.Game.Core.Attributes;
 using Farshot.Game.Core.Registry;
+using Farshot.Game.Match.Ladder;
 using Farshot.Game.Modes;
 
 namespace Farshot.Gallery;
@@ -32,6 +34,11 @@ internal static class MatchFilm
         Changes = static services => services.Add<Experience>(),
     };
 
+    /// <summary>The player, struck every time, aims from one place after the other.</summary>
+    public static IEnumerable<Entry> Stands =>
+        from arena in new[] { "Miami", "Vermont", "Chicago", "Mojave", "Alaska", "Heaven" }
+        select new FilmEntry($"stands-{arena}", game => BuildStands(game, arena), [.. Enumerable.Range(0, 84).Select(static i => (double)i)], Columns: 14);
+
     /// <summary>Shots that go wrong: whether the player sees where they came down.</summary>
     public static IEnumerable<Entry> Misses =>
         from miss in new Dictionary<string, float> { ["far-over"] = -9, ["over"] = -3, ["short"] = 4, ["far-short"] = 12 }
@@ -41,6 +48,20 @@ internal static class MatchFilm
     {
         game.Host.Services.Get<RemoteConfigsManager>().Get<MovementSystemRemoteConfig>().MovementMinGamesWon = 0;
         return Build(game);
+    }
+
+    private static async Task BuildStands(HeadlessGame game, string arena)
+    {
+        var services = game.Host.Services;
+        services.Get<TournamentsManager>().DebugTournamentId = $"{arena}Tournament";
+        await BuildWalk(game);
+        var registry = services.Get<DataManager>();
+        foreach (var fighter in new Character[] { registry.GetData<Player>("Player")!, registry.GetData<Enemy>("Enemy")! })
+        {
+            var health = fighter.GetAttribute<CharacteristicsTag, HealthAttribute>()!;
+            health.SetMaxValue(10_000);
+            health.SetValue(10_000);
+        }
     }
 
     /// <param name="error">By how many degrees the first shot goes wrong, as a beginner's does.</param>

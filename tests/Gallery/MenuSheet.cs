@@ -19,7 +19,7 @@ internal static class MenuSheet
             At(Counters.Currency(CurrencyIcons.Gems, "365", 212), 1, 1, -120, -56),
             At(Buttons.Icon(PlaceIcons.Settings, Tone.Dusk, 82), 1, 1, -20, -46),
             League(),
-            Side(0, Badge(Buttons.Place(PlaceIcons.Tasks, "Quests", Tone.Violet), "3"), Buttons.Place(PlaceIcons.Mail, "Mail", Tone.Blue),
+            Side(0, Badge(Buttons.Place(PlaceIcons.Tasks, "Quests", Tone.Violet), "3"), Buttons.Place(PlaceIcons.Gift, "Gift", Tone.Blue),
                 Badge(Buttons.Place(PlaceIcons.Gift, "Gifts", Tone.Green), "1")),
             Side(1, Badge(Buttons.Place(PlaceIcons.Crown, "Pass", Tone.Gold), "NEW"), Buttons.Place(FeatureIcons.WorldClash, "2d 14h", Tone.Blue),
                 Buttons.Place(FeatureIcons.Headshot, "Headshot", Tone.Red)),
@@ -32,7 +32,7 @@ internal static class MenuSheet
                 Badge(Tabs.Tab(PlaceIcons.Armory, "Armory"), "3"),
                 Tabs.Tab(PlaceIcons.Duel, "Duel", isOpen: true),
                 Tabs.Tab(PlaceIcons.Trophy, "Cups"),
-                Badge(Tabs.Tab(PlaceIcons.Calendar, "Events"), "2")),
+                Badge(Tabs.Tab(PlaceIcons.Duel, "Events"), "2")),
         },
     };
 

@@ -64,7 +64,7 @@ internal static class StoreSheet
         }));
     }
 
-    private static SceneObject StarterPack() => OfferPopupTemplate.Build("Store.StarterPack", "Store.StarterPackText", Price.Money(4_000),
+    private static SceneObject StarterPack() => OfferPopupTemplate.Build("Store.StarterPack", "Offer.Text", Price.Money(4_000),
         new(PictureOf("RamhornBowRare"), "Item.RamhornBowRare", RarityType.Rare), new(ChestIcons.GoldChest, "Chest.Gold"), new(FeatureIcons.ShopGems, "80"));
 
     private static void Fill(Scope services)

@@ -4,27 +4,25 @@ namespace Farshot.Engine.Desktop.World;
 /// What the graphics card holds for objects of the game. Made when first drawn; freed when not drawn for a while, so nobody
 /// has to announce the end of a model, a scene or a match.
 /// </summary>
-internal sealed class GpuCache<TSource, TResource>(Func<TSource, TResource> make) : IDisposable
-    where TSource : class where TResource : IDisposable
+internal sealed class GpuCache<TSource, TResource>(Func<TSource, TResource> make, double secondsToLive = 5) : IDisposable
+    where TSource : notnull where TResource : IDisposable
 {
-    private const int FramesToLive = 300;
-
     private readonly Dictionary<TSource, Entry> entries = [];
 
     public int Count => entries.Count;
 
-    public TResource For(TSource source, long frame)
+    public TResource For(TSource source, double now)
     {
         if (!entries.TryGetValue(source, out var entry)) entries.Add(source, entry = new(make(source)));
-        entry.LastUsed = frame;
+        entry.LastUsed = now;
         return entry.Resource;
     }
 
-    public void FreeUnused(long frame)
+    public void FreeUnused(double now)
     {
         foreach (var (source, entry) in entries)
         {
-            if (frame - entry.LastUsed <= FramesToLive) continue;
+            if (now - entry.LastUsed <= secondsToLive) continue;
             entries.Remove(source);
             entry.Resource.Dispose();
         }
@@ -39,6 +37,6 @@ internal sealed class GpuCache<TSource, TResource>(Func<TSource, TResource> make
     private sealed class Entry(TResource resource)
     {
         public TResource Resource => resource;
-        public long LastUsed { get; set; }
+        public double LastUsed { get; set; }
     }
 }

@@ -51,26 +51,26 @@ internal sealed unsafe class ModelPass : IDisposable
     }
 
     /// <summary>Takes over what stands on the stage in this frame.</summary>
-    public void Collect(Stage stage, long frame)
+    public void Collect(Stage stage, double now)
     {
         itemCount = jointCount = 0;
         isAnyFaded = false;
         foreach (var model in stage.Models)
         {
             if (model.Tint.A <= 0 || model is Scatter { Tier: var tier } && tier > stage.Quality.Scenery) continue;
-            Item item = new() { Model = model, PaletteRow = palettes.RowOf(model.Palette, frame), Layers = 1u << model.Object.Layer };
+            Item item = new() { Model = model, PaletteRow = palettes.RowOf(model.Palette, now), Layers = 1u << model.Object.Layer };
             isAnyFaded |= model.Tint.A < 1;
             var place = model.Transform.ToWorld;
             item.Place = new(place);
             var pose = (model as FigureRenderer)?.Figure?.Pose;
             if (pose is not null) item.FirstJoint = AddJoints(pose.Skin, place);
-            if (model is Scatter scatter) item.Copies = scatters.For(scatter, frame);
+            if (model is Scatter scatter) item.Copies = scatters.For(scatter, now);
             var scale = new Vector3(place.M11, place.M12, place.M13).Length();
             for (var i = 0; i < model.Meshes.Count; i++)
             {
                 var mesh = model.Meshes[i];
                 item.Kind = pose is not null && mesh.IsSkinned ? Kind.Figure : KindOf(model);
-                item.Mesh = meshes.For(mesh, frame);
+                item.Mesh = meshes.For(mesh, now);
                 item.Center = Vector3.Transform(mesh.Bounds.Center, place);
                 item.Radius = mesh.Bounds.Radius * scale;
                 if (item.Kind is Kind.Figure)
@@ -84,8 +84,8 @@ internal sealed unsafe class ModelPass : IDisposable
             }
         }
         if (jointCount > 0) jointBuffer.Write<Vector4>(joints.AsSpan(0, jointCount), RowsOfJoints * sizeof(Vector4));
-        scatters.FreeUnused(frame);
-        meshes.FreeUnused(frame);
+        scatters.FreeUnused(now);
+        meshes.FreeUnused(now);
     }
 
     public void DrawShadows(Frustum seen, uint layers, in Matrix4x4 toLight)

@@ -8,17 +8,17 @@ internal sealed unsafe class PaletteTexture : IDisposable
     private const int RowCount = 256;
 
     private readonly Palette?[] rows = new Palette?[RowCount];
-    private readonly long[] lastUsed = new long[RowCount];
+    private readonly double[] lastUsed = [.. Enumerable.Repeat(-1.0, RowCount)];
     private readonly Dictionary<Palette, int> places = [];
 
     public PaletteTexture() => Texture = RenderTarget.NewTexture(Gl.Srgb8Alpha8, Palette.SlotCount, RowCount, Gl.Nearest);
 
     public uint Texture { get; }
 
-    public int RowOf(Palette palette, long frame)
+    public int RowOf(Palette palette, double now)
     {
         if (!places.TryGetValue(palette, out var row)) row = Store(palette);
-        lastUsed[row] = frame;
+        lastUsed[row] = now;
         return row;
     }
 

@@ -2,43 +2,47 @@ namespace Farshot.Engine.Desktop.World;
 
 /// <summary>
 /// What pictures for the interface are drawn into. Making such targets takes longer than drawing a face, so they are used
-/// again; and where a scene is drawn before it becomes a picture, all pictures of one size share.
+/// again; and where a scene is drawn before it becomes a picture, all pictures of one size share. What nobody uses any more goes.
 /// </summary>
 internal sealed class StudioTargets : IDisposable
 {
     private const int MostIdle = 16;
+    private const double SecondsIdle = 1;
 
-    private readonly Dictionary<(int Width, int Height, int Samples), RenderTarget> scenes = [];
-    private readonly List<RenderTarget> idle = []; // the longest unused one first
+    private readonly GpuCache<(int Width, int Height, int Samples), RenderTarget> scenes =
+        new(static size => new(size.Width, size.Height, Gl.Rgba16F, true, size.Samples), SecondsIdle);
 
-    public RenderTarget SceneOf(int width, int height, int samples)
-    {
-        if (!scenes.TryGetValue((width, height, samples), out var scene))
-            scenes.Add((width, height, samples), scene = new(width, height, Gl.Rgba16F, true, samples));
-        return scene;
-    }
+    private readonly List<(RenderTarget Target, double Since)> idle = []; // the longest unused one first
+
+    public int Count => scenes.Count + idle.Count;
+
+    public RenderTarget SceneOf(int width, int height, int samples, double now) => scenes.For((width, height, samples), now);
 
     public RenderTarget Take(int width, int height)
     {
-        var known = idle.FindLastIndex(target => (target.Width, target.Height) == (width, height));
+        var known = idle.FindLastIndex(entry => (entry.Target.Width, entry.Target.Height) == (width, height));
         if (known < 0) return new(width, height, Gl.Rgba8);
-        var target = idle[known];
+        var target = idle[known].Target;
         idle.RemoveAt(known);
         return target;
     }
 
-    public void Return(RenderTarget target)
+    public void Return(RenderTarget target, double now) => idle.Add((target, now));
+
+    public void FreeUnused(double now)
     {
-        idle.Add(target);
-        if (idle.Count <= MostIdle) return;
-        idle[0].Dispose();
-        idle.RemoveAt(0);
+        scenes.FreeUnused(now);
+        while (idle.Count > MostIdle || idle is [var oldest, ..] && now - oldest.Since > SecondsIdle)
+        {
+            idle[0].Target.Dispose();
+            idle.RemoveAt(0);
+        }
     }
 
     public void Dispose()
     {
-        foreach (var target in scenes.Values.Concat(idle)) target.Dispose();
-        scenes.Clear();
+        scenes.Dispose();
+        foreach (var (target, _) in idle) target.Dispose();
         idle.Clear();
     }
 }

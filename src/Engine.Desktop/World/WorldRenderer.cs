@@ -13,6 +13,7 @@ public sealed unsafe class WorldRenderer : IDisposable
     private readonly Stage stage;
     private readonly CameraList cameras;
     private readonly FrameTime time;
+    private readonly Canvas.Canvas canvas;
     private readonly Screen screen = new();
     private readonly ModelPass models = new();
     private readonly SkyPass sky = new();
@@ -27,11 +28,11 @@ public sealed unsafe class WorldRenderer : IDisposable
     private ShadowPass? shadows;
     private RenderTarget? scene;
     private (int Width, int Height) size;
-    private long frame;
+    private double now; // seconds
 
     public WorldRenderer(GameHost host)
     {
-        (stage, cameras, time) = (host.Stage, host.Cameras, host.Time);
+        (stage, cameras, time, canvas) = (host.Stage, host.Cameras, host.Time, host.Canvas);
         finish = new(screen);
         Gl.HandBack();
     }
@@ -39,12 +40,15 @@ public sealed unsafe class WorldRenderer : IDisposable
     /// <summary>How many meshes the graphics card holds for the game.</summary>
     public int MeshCount => models.MeshCount;
 
+    /// <summary>How many textures it holds for what cameras draw for the interface.</summary>
+    public int StudioCount => pictures.Count + studios.Count;
+
     /// <summary>Draws all cameras; a layer of the window.</summary>
     public void Draw(int width, int height)
     {
-        frame++;
+        now = time.Unscaled;
         Prepare(width, height);
-        models.Collect(stage, frame);
+        models.Collect(stage, now);
         var drawing = cameras.Drawing;
         for (var i = 0; i < drawing.Count; i++)
         {
@@ -57,12 +61,12 @@ public sealed unsafe class WorldRenderer : IDisposable
         Gl.HandBack();
     }
 
-    /// <summary>OpenGL's name of a camera's texture, or 0 while nothing was drawn into it.</summary>
-    internal uint TextureOf(CameraTexture texture) => Find(texture)?.Texture ?? 0;
+    /// <summary>What was drawn into a camera's texture; null while nothing was.</summary>
+    internal RenderTarget? PictureOf(CameraTexture texture) => Find(texture)?.Output;
 
     public void Dispose()
     {
-        foreach (var picture in pictures) studios.Return(picture.Output);
+        foreach (var picture in pictures) picture.Output.Dispose();
         foreach (var part in (ReadOnlySpan<IDisposable?>)[studios, screen, models, sky, effects, blockBuffer, shadows, scene, finish]) part?.Dispose();
     }
 
@@ -105,9 +109,16 @@ public sealed unsafe class WorldRenderer : IDisposable
     private void DrawInto(CameraTexture texture, Camera camera)
     {
         if (texture.IsDisposed || camera.IsDestroyed) return; // the place of a camera that goes has lost its light already: its last picture stays
+        var (width, height) = texture.PixelsAt(canvas.Scale);
         var picture = Find(texture);
-        if (picture is null) pictures.Add(picture = new(texture, studios.Take(texture.Width, texture.Height)));
-        var (place, scene) = (PlaceOf(camera), studios.SceneOf(texture.Width, texture.Height, quality!.StudioSamples));
+        if (picture is not null && (picture.Output.Width, picture.Output.Height) != (width, height)) // the window has another size now
+        {
+            studios.Return(picture.Output, now);
+            pictures.Remove(picture);
+            picture = null;
+        }
+        if (picture is null) pictures.Add(picture = new(texture, studios.Take(width, height)));
+        var (place, scene) = (PlaceOf(camera), studios.SceneOf(width, height, quality!.StudioSamples, now));
         DrawScene(scene, camera, new(camera), place);
         finish.DrawCutout(scene, place, picture.Output);
     }
@@ -219,8 +230,9 @@ public sealed unsafe class WorldRenderer : IDisposable
         for (var i = pictures.Count - 1; i >= 0; i--)
         {
             if (pictures[i].IsWanted) continue;
-            studios.Return(pictures[i].Output);
+            studios.Return(pictures[i].Output, now);
             pictures.RemoveAt(i);
         }
+        studios.FreeUnused(now);
     }
 }

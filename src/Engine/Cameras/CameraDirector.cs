@@ -84,7 +84,10 @@ public sealed class CameraDirector : Component
 
     private void Show(in CameraState state)
     {
-        Transform.WorldPosition = state.FinalPosition;
+        var place = state.FinalPosition;
+        foreach (var component in Object.Components)
+            if (component is CameraLimit { IsRunning: true } limit) place = limit.Allow(place);
+        Transform.WorldPosition = place;
         Transform.WorldRotation = state.FinalRotation;
         if (Object.Get<Camera>() is not { } camera) return;
         (camera.FieldOfView, camera.Near, camera.Far) = (state.FieldOfView, state.Near, state.Far);

@@ -9,8 +9,6 @@ public sealed class CameraPicture(CameraTexture texture) : Picture
     public override float Width => texture.Width;
     public override float Height => texture.Height;
 
-    internal override bool IsFitted => true; // what changes in every frame would need new copies each time
-
     protected internal override SKImage? PixelsFor(Painter painter, float pixelWidth) =>
         painter.CameraPixels?.Invoke(texture) is { } seen ? painter.IsBaking ? Copy(seen) : seen : null;
 

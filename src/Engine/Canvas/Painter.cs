@@ -13,8 +13,10 @@ public sealed class Painter : IDisposable
     private const float Bleed = 64; // room around a kept skin for its shadow
     private const int FramesUntilForgotten = 120;
 
-    internal static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
-    private static readonly SKSamplingOptions Fitted = new(SKFilterMode.Linear);
+    private const int LargeWidth = 700; // pixels
+
+    private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
+    private static readonly SKSamplingOptions Plain = new(SKFilterMode.Linear);
 
     internal static readonly SKPaint KeepWhatIsBelow = new() { BlendMode = SKBlendMode.DstIn };
 
@@ -42,6 +44,16 @@ public sealed class Painter : IDisposable
 
     /// <summary>Pixels for one canvas unit.</summary>
     public float Scale { get; private set; } = 1;
+
+    /// <summary>The same where something is drawn now, which may be enlarged.</summary>
+    internal float PixelsPerUnit
+    {
+        get
+        {
+            var matrix = Canvas.TotalMatrix;
+            return MathF.Sqrt(matrix.ScaleX * matrix.ScaleX + matrix.SkewY * matrix.SkewY);
+        }
+    }
 
     /// <summary>True in a headless host: what is kept as a picture then has it at once, and every run draws the same.</summary>
     public bool WorksInline { get; set; }
@@ -187,9 +199,16 @@ public sealed class Painter : IDisposable
     public void Picture(Picture picture, SKRect box, Color color)
     {
         if (picture.PixelsFor(this, box.Width * Scale) is { } pixels)
-            Canvas.DrawImage(pixels, box, picture.IsFitted ? Fitted : Smooth, Tint(color));
+            Canvas.DrawImage(pixels, box, NeedsCopies(picture, pixels, box) ? Smooth : Plain, Tint(color));
         else if (picture is Drawing drawing) DrawItself(drawing, box, color);
     }
+
+    /// <summary>
+    /// Smaller copies make shrunk pictures smooth. For what changes in every frame they would cost more than all else, and for a
+    /// photograph that fills the screen they would hold up its first frame, though it is hardly shrunk.
+    /// </summary>
+    private bool NeedsCopies(Picture picture, SKImage pixels, SKRect box) =>
+        picture is not CameraPicture && (pixels.Width < LargeWidth || pixels.Width > 2 * box.Width * Scale);
 
     /// <summary>Its pixels are still being made.</summary>
     private void DrawItself(Drawing drawing, SKRect box, Color color)
@@ -295,7 +314,10 @@ public sealed class Painter : IDisposable
         {
             // Faded letters would let their own contour shine through: they are drawn whole, and faded as a picture.
             var alpha = Alpha;
-            Canvas.SaveLayer(Tint(Color.White.WithAlpha(color.A)));
+            var around = text.Size + style.Outline * 2 + style.Drop; // for what hangs out of the lines
+            var sides = Math.Max(0, text.Width - width) + around;
+            SKRect room = new(-sides, text.Top - around, width + sides, text.Top + text.Height + around);
+            Canvas.SaveLayer(room, Tint(Color.White.WithAlpha(color.A))); // without limits it would be as large as the window
             Alpha = 1;
             Text(text, style, width, color.WithAlpha(1));
             Alpha = alpha;

@@ -3,42 +3,52 @@ using SkiaSharp;
 namespace Farshot.Engine.Canvas;
 
 /// <summary>A picture made of pixels, from a file or put together by the game.</summary>
-public sealed class PhotoPicture(SKImage pixels) : Picture, IDisposable
+public sealed class PhotoPicture : Picture, IDisposable
 {
     /// <summary>Stands in for a picture that cannot be loaded.</summary>
     public static readonly PhotoPicture Missing = Checkers();
 
-    private const int Large = 1_000_000; // pixels from which on the graphics card gets no finer copy than is seen
+    private readonly string? path;
+    private SKImage pixels;
 
-    private readonly Rendering?[] copies = new Rendering?[4]; // each half as wide as the one before
+    public PhotoPicture(SKImage pixels) => (this.pixels, Width, Height) = (pixels, pixels.Width, pixels.Height);
 
-    public override float Width => pixels.Width;
-    public override float Height => pixels.Height;
+    private PhotoPicture(string path, float pixelsPerUnit)
+    {
+        this.path = path;
+        (pixels, var size) = Read(path, pixelsPerUnit);
+        (Width, Height) = (size.Width, size.Height);
+    }
+
+    public override float Width { get; }
+    public override float Height { get; }
 
     /// <summary>Reads a PNG, JPEG or WebP file, on any thread. Throws an InvalidDataException that names it when it is none.</summary>
-    public static PhotoPicture Load(string path)
+    /// <param name="pixelsPerUnit">How finely the screen shows it. In a small window a quarter of the pixels may do.</param>
+    public static PhotoPicture Load(string path, float pixelsPerUnit = 1) => new(path, pixelsPerUnit);
+
+    public void Dispose() => pixels.Dispose();
+
+    /// <summary>Shown larger than expected, as in a window that has grown, it is read once more.</summary>
+    protected internal override SKImage PixelsFor(Painter painter, float pixelWidth)
+    {
+        if (path is null || pixels.Width >= Width) return pixels;
+        var wanted = pixelWidth / painter.Scale * painter.PixelsPerUnit;
+        if (wanted <= pixels.Width + 1) return pixels;
+        return pixels = Read(path, wanted / Width * 1.25f).Pixels; // the old ones may still wait to be drawn: the collector frees them
+    }
+
+    private static (SKImage Pixels, SKSizeI Size) Read(string path, float scale)
     {
         using var data = SKData.CreateCopy(File.ReadAllBytes(path));
-        using var coded = SKImage.FromEncodedData(data);
-        return new(coded?.ToRasterImage(ensurePixelData: true) ?? throw new InvalidDataException($"The picture {path} cannot be read."));
-    }
-
-    public void Dispose()
-    {
-        pixels.Dispose();
-        foreach (var copy in copies) copy?.Dispose();
-    }
-
-    internal override bool IsFitted => pixels.Width * pixels.Height > Large;
-
-    protected internal override SKImage? PixelsFor(Painter painter, float pixelWidth)
-    {
-        if (!IsFitted || pixels.Width / 2 < pixelWidth) return pixels;
-        var halvings = 1;
-        while (halvings < copies.Length && pixels.Width >> (halvings + 1) >= pixelWidth) halvings++;
-        var copy = copies[halvings - 1] ??= painter.Bake(Width, Height, 1f / (1 << halvings),
-            brushes => brushes.Canvas.DrawImage(pixels, SKRect.Create(Width, Height), Painter.Smooth));
-        return copy.Pixels ?? Array.Find(copies, static other => other?.Pixels is not null)?.Pixels;
+        using var codec = SKCodec.Create(data) ?? throw new InvalidDataException($"The picture {path} cannot be read.");
+        var size = scale < 1 ? codec.GetScaledDimensions(scale) : codec.Info.Size;
+        SKImageInfo info = new(size.Width, size.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
+        using SKBitmap bitmap = new(info);
+        if (codec.GetPixels(info, bitmap.GetPixels()) is not (SKCodecResult.Success or SKCodecResult.IncompleteInput))
+            throw new InvalidDataException($"The picture {path} cannot be read.");
+        bitmap.SetImmutable(); // or its pixels would be copied
+        return (SKImage.FromBitmap(bitmap), codec.Info.Size);
     }
 
     private static PhotoPicture Checkers()

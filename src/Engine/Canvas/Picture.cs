@@ -9,9 +9,6 @@ public abstract class Picture
     public abstract float Width { get; }
     public abstract float Height { get; }
 
-    /// <summary>Its pixels are about as many as are seen: the graphics card needs no smaller copies of them.</summary>
-    internal virtual bool IsFitted => false;
-
     /// <summary>The pixels to draw at about this width, or null while there are none.</summary>
     protected internal abstract SKImage? PixelsFor(Painter painter, float pixelWidth);
 }

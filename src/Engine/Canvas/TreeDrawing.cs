@@ -126,7 +126,7 @@ internal readonly struct TreeDrawing(Painter painter, CanvasLayer layer)
     private void BeginMask(Mask mask, Placement place, in Matrix3x2 boxToPixels)
     {
         Use(boxToPixels);
-        if (mask.UsesGraphic) painter.Canvas.SaveLayer();
+        if (mask.UsesGraphic) painter.Canvas.SaveLayer(new(-Overhang, -Overhang, place.SettledSize.X + Overhang, place.SettledSize.Y + Overhang), null);
         else painter.ClipTo(0, 0, place.SettledSize.X, place.SettledSize.Y, mask.Radius);
     }
 

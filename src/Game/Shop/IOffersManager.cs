@@ -15,7 +15,7 @@ public interface IOffersManager
     /// <summary>Gives an offer to a player who has what it asks for, and leaves it to him: a milestone that is reached, not paid.</summary>
     Task<bool> TryExecuteRankedOffer(OfferData offer, TransactionPayload payload);
 
-    /// <summary>The player has taken an offer that there is only once.</summary>
+    /// <summary>The player has taken an offer that there is only once, or has what it would bring.</summary>
     bool GetOfferExecution(OfferData offer);
 
     /// <summary>A milestone can be reached anew.</summary>

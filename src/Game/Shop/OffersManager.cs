@@ -1,5 +1,7 @@
 using Farshot.Engine;
+using Farshot.Game.App.Ads;
 using Farshot.Game.App.Connection;
+using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Items.Chests;
 using Farshot.Game.Items.Inventory;
@@ -17,6 +19,7 @@ public sealed class OffersManager(
     IRewardsManager rewards,
     InventoryManager inventory,
     IChestRestrictionService chestRestrictions,
+    RemoteConfigsManager configs,
     InternetCheckerPopup internet) : IOffersManager, IInitialize
 {
     private readonly HashSet<string> beingTaken = [];
@@ -38,8 +41,8 @@ public sealed class OffersManager(
     public Task<bool> TryExecuteRankedOffer(OfferData offer, TransactionPayload payload) =>
         offer.Price is null || GetPriceStatus(offer) is { IsAvailableToPurchase: true } ? Take(offer, payload, isPaid: false) : Task.FromResult(false);
 
-    public bool GetOfferExecution(OfferData offer) =>
-        offer.Type is OfferType.NonConsumable && (executed.SaveData.GetValueOrDefault(offer.Id) || FlagsOf(offer).Any(flag => inventory.HasItem(flag.ItemId)));
+    public bool GetOfferExecution(OfferData offer) => offer.Type is OfferType.NonConsumable
+        && (executed.SaveData.GetValueOrDefault(offer.Id) || FlagsOf(offer).Any(flag => inventory.HasItem(flag.ItemId)) || IsPointless(offer));
 
     public void ResetOfferExecution(string id)
     {
@@ -50,6 +53,9 @@ public sealed class OffersManager(
         offer.ContainsCases() && offer.IsHardCurrencyPurchase() && !chestRestrictions.CanPurchaseWithHardCurrency();
 
     public IPriceStatus? GetPriceStatus(OfferData offer) => offer.Price is { } price ? purchases.GetPriceStatus(price) : null;
+
+    /// <summary>Nobody pays for the end of advertisements that never come.</summary>
+    private bool IsPointless(OfferData offer) => offer.Kind is NoAdsOfferTypeAttribute && !configs.Get<AdsRemoteConfig>().IsEnabled;
 
     /// <summary>One at a time of each: a second tap neither pays nor gives twice.</summary>
     private async Task<bool> Take(OfferData offer, TransactionPayload payload, bool isPaid)

@@ -2,6 +2,7 @@ using System.Numerics;
 using Farshot.Engine.Assets;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Models;
+using SkiaSharp;
 using Xunit;
 
 namespace Farshot.Engine.Tests.Assets;
@@ -92,6 +93,27 @@ public class AssetCacheTests
         using var photo = PhotoPicture.Load(path);
         Assert.Equal((1080, 1920), (photo.Width, photo.Height));
         File.Delete(path);
+    });
+
+    [Fact]
+    public void A_small_screen_holds_few_pixels_of_a_picture_until_it_grows() => game.Play(async () =>
+    {
+        var canvas = game.Host.Canvas;
+        canvas.Resize(270, 480);
+        using var picture = await assets.Load<Picture>("pictures/chests/gold.webp");
+        Assert.Equal((512, 128), (picture.Value.Width, Draw()));
+        canvas.Resize(1080, 1920);
+        Assert.Equal(512, Draw());
+        canvas.Resize(270, 480);
+        Assert.Equal(512, Draw()); // not read a third time
+
+        int Draw()
+        {
+            using var surface = SKSurface.Create(new SKImageInfo(8, 8));
+            surface.Canvas.Scale(canvas.Scale);
+            canvas.Painter.Begin(surface.Canvas, canvas.Scale);
+            return picture.Value.PixelsFor(canvas.Painter, picture.Value.Width * canvas.Scale)!.Width;
+        }
     });
 
     [Fact]

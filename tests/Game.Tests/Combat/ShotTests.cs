@@ -47,18 +47,20 @@ public class ShotTests
         Assert.Empty(range.Game.Errors);
     }
 
-    [Fact]
-    public void The_view_does_not_fall_into_the_deep_with_a_lost_shot()
+    [Theory]
+    [InlineData(false, 30, 200)]
+    [InlineData(true, 17, 20)]
+    public void The_view_does_not_fall_into_the_deep_with_a_lost_shot_nor_leave_its_target_for_it(bool staysWithTarget, float least, float most)
     {
         using ShootingRange range = new();
         FlightAnchor anchor = new();
         range.Scene.Children.Add(new("Anchor") { Components = { anchor } });
         var shot = range.Shoot(35, 20);
-        range.Game.Loop.Enter(() => anchor.Follow(shot, lowest: -2));
+        range.Game.Loop.Enter(() => anchor.Follow(shot, new(0, -2, 20), staysWithTarget));
         range.Game.Step(900);
         Assert.True(shot.LastImpactPoint.Y < -10);
-        Assert.InRange(anchor.Transform.WorldPosition.Y, -2, -1);
-        Assert.True(anchor.Transform.WorldPosition.Z > 30);
+        Assert.True(anchor.Transform.WorldPosition.Y >= -2);
+        Assert.InRange(anchor.Transform.WorldPosition.Z, least, most);
     }
 
     [Fact]

@@ -25,8 +25,6 @@ namespace Farshot.Game.Tests.Match;
 /// <summary>The whole game as its window runs it, with a finger that plays the duels.</summary>
 internal sealed class LadderGame : IDisposable
 {
-    private static readonly Vector2 Finger = new(540, 1300); // pixels of a screen of 1080 x 1920
-
     private readonly Random hand;
 
     public LadderGame(int seed = 1, params Action<ScopeBuilder>[] changes) : this(seed, isTaught: true, changes) { }
@@ -61,6 +59,9 @@ internal sealed class LadderGame : IDisposable
     public IGameplayManager Games => Get<IGameplayManager>();
     public Player? Player => Get<DataManager>().GetData<Player>("Player");
     public Enemy? Enemy => Get<DataManager>().GetData<Enemy>("Enemy");
+
+    private float Height => Game.Host.Canvas.Size.Y * Game.Host.Canvas.Scale; // of the screen, in pixels
+    private Vector2 Finger => new Vector2(0.28f, 0.68f) * Height;
 
     public T Get<T>() where T : class => Game.Host.Services.Get<T>();
 
@@ -160,7 +161,7 @@ internal sealed class LadderGame : IDisposable
             await Wait.Until(() => player.IsReadyToShoot || !player.IsCanControl, cancel);
             var pitch = player.CalculateAimAngleToCentre() + error + (hand.NextSingle() * 2 - 1) * Tremble;
             var way = (player.MaxAngle + player.MinAngle) / 2 - pitch; // degrees up from the middle
-            pointers.Press(0, Finger - new Vector2(0, way / (player.MaxAngle - player.MinAngle) * 1920));
+            pointers.Press(0, Finger - new Vector2(0, way / (player.MaxAngle - player.MinAngle) * Height));
             await Wait.Seconds(0.1, cancel: cancel);
         }
         finally { pointers.Release(0, Finger); }

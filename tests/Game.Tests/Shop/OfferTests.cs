@@ -68,11 +68,17 @@ public sealed class OfferTests : IDisposable
     }
 
     [Fact]
-    public void Advertisements_are_bought_off_once_and_for_good()
+    public void Advertisements_are_bought_off_once_and_for_good_where_there_are_any()
     {
         using (var game = player.Start())
         {
             Give(game, "Gems", 1000);
+            Assert.False(Take(game, NoAds));
+            game.Quit();
+        }
+        player.Serve("AdsRemoteConfig", """{ "IsEnabled": true }""");
+        using (var game = player.Start())
+        {
             Assert.True(Take(game, NoAds));
             Assert.False(Take(game, "b3afa9b4-3502-4697-b1a9-59d8c1bacd6c")); // the same with a chest
             Assert.Equal(800, AmountOf(game, "Gems"));

@@ -22,6 +22,9 @@ public sealed class AimCameraLift : CameraExtension
     /// <summary>How far forward the view has moved at this moment.</summary>
     public float AppliedDolly => blend < LeastBlend ? 0 : blend * CurrentDolly;
 
+    /// <summary>How far a level aim moves the camera, seen from the fighter.</summary>
+    public Vector3 Retreat => settings is null ? Vector3.Zero : new(settings.SideOffset, settings.Lift, settings.BaseDolly);
+
     private float CurrentDolly => settings is null ? 0 : settings.BaseDolly + elevation * settings.DollyPerDegree;
 
     /// <summary>Without settings the view stays as it is.</summary>

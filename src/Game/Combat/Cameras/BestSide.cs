@@ -3,16 +3,27 @@ using Farshot.Engine;
 using Farshot.Engine.Cameras;
 using Farshot.Engine.Graphics;
 using Farshot.Engine.Physics;
+using Farshot.Engine.Tweens;
 
 namespace Farshot.Game.Combat.Cameras;
 
-/// <summary>Whenever its camera comes on, it looks for the place from which the followed fighter is seen best.</summary>
+/// <summary>Looks for the place from which the followed fighter is seen best: when its camera comes on, and when he has gone elsewhere meanwhile.</summary>
 public sealed class BestSide : Component
 {
+    private const float Gone = 0.4f; // metres from where he was seen best
+    private const float Stands = 0.3f; // metres a second: he only sways
+    private const float GlideSeconds = 0.5f;
+
     private static readonly Vector3 Foreground = new(0.4f, 0.15f, 0.4f); // the ground before the fighter is seen too, in parts of the way
+
+    private static readonly Vector3 Chest = new(0, 1, 0);
 
     [Inject] private readonly PhysicsSpace physics = null!;
     [Inject] private readonly Stage stage = null!;
+    [Inject] private readonly FrameTime time = null!;
+
+    private Vector3 seenAt;
+    private Vector3 lastAt;
 
     /// <summary>Where the camera may stand, the preferred place first. On the other side it shows the fighter the other way round.</summary>
     public required IReadOnlyList<Vector3> Offsets { get; set; }
@@ -25,25 +36,56 @@ public sealed class BestSide : Component
 
     protected override void OnEnable()
     {
+        if (Object.Require<VirtualCamera>().Follow.Live is { } fighter) Take(FindBest(fighter.Transform), 0);
+    }
+
+    protected override void OnUpdate()
+    {
         if (Object.Require<VirtualCamera>().Follow.Live is not { } fighter) return;
+        var at = fighter.Transform.WorldPosition;
+        var speed = Vector3.Distance(at, lastAt) / time.Delta;
+        lastAt = at;
+        if (speed < Stands && Vector3.Distance(at, seenAt) > Gone) Take(FindBest(fighter.Transform), GlideSeconds);
+    }
+
+    private void Take(Vector3 offset, float seconds)
+    {
         var (body, aim) = (Object.Require<FollowBody>(), Object.Require<LookAim>());
-        var before = body.Offset.X;
-        body.Offset = FindBest(fighter.Transform);
-        if (before * body.Offset.X < 0) aim.ScreenX = 1 - aim.ScreenX;
+        var (from, screenFrom) = (body.Offset, aim.ScreenX);
+        var screenX = from.X * offset.X < 0 ? 1 - aim.ScreenX : aim.ScreenX;
+        if (seconds == 0) (body.Offset, aim.ScreenX) = (offset, screenX);
+        else if (offset != from)
+            Tween.Run(this, (_, share) => (body.Offset, aim.ScreenX) = (Vector3.Lerp(from, offset, share), float.Lerp(screenFrom, screenX, share)), seconds);
     }
 
     private Vector3 FindBest(Transform fighter)
     {
-        Scenery scenery = new(physics, Mask, stage, fighter.WorldPosition, Offsets.Max(static offset => offset.Length()) + 1);
+        seenAt = lastAt = fighter.WorldPosition;
+        var retreat = Object.Get<AimCameraLift>()?.Retreat ?? Vector3.Zero;
+        Scenery scenery = new(physics, Mask, stage, fighter.WorldPosition, Offsets.Max(offset => (offset + retreat).Length()) + 1);
         List<Vector3> points = [.. Points.Where(point => !physics.IsTouched(fighter.ToWorldPoint(point), 0.05f, Mask))]; // nobody lies inside a crate
         var (best, least) = (Offsets[0], int.MaxValue);
         foreach (var offset in Offsets)
         {
-            var eye = fighter.ToWorldPoint(offset);
-            var hidden = points.Append(offset * Foreground).Count(point => scenery.Hides(fighter.ToWorldPoint(point), eye));
+            var hidden = CountHidden(offset) + (retreat == Vector3.Zero ? 0 : CountHidden(offset + retreat));
             if (hidden < least) (best, least) = (offset, hidden);
             if (hidden == 0) break;
         }
         return best;
+
+        int CountHidden(Vector3 from)
+        {
+            var eye = fighter.ToWorldPoint(from);
+            return points.Append(from * Foreground).Concat(InFrontOf(from)).Count(point => scenery.Hides(fighter.ToWorldPoint(point), eye));
+        }
+    }
+
+    /// <summary>The corners of the picture near the lens, where a twig is as large as a tree.</summary>
+    private static IEnumerable<Vector3> InFrontOf(Vector3 eye)
+    {
+        var ahead = Vector3.Normalize(Chest - eye);
+        var (right, up) = (Vector3.Normalize(Vector3.Cross(Vector3.UnitY, ahead)) * 0.4f, Vector3.UnitY * 0.7f);
+        var middle = eye + ahead * 2;
+        return [middle + right + up, middle + right - up, middle - right + up, middle - right - up];
     }
 }

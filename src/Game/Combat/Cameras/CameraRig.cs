@@ -69,7 +69,14 @@ public sealed class CameraRig(Layers layers)
             Components = { cameras, cameras.ZoomCameras, new DataProvider<ICamerasController> { Id = ICamerasController.Id, Value = cameras } },
             Children =
             {
-                new("Camera") { Components = { new Camera(), new CameraDirector { Blend = Usual, CutBeyond = 15, Rules = [.. toShots, .. toPlayer] } } },
+                new("Camera")
+                {
+                    Components =
+                    {
+                        new Camera(), new CameraDirector { Blend = Usual, CutBeyond = 15, Rules = [.. toShots, .. toPlayer] },
+                        new PersonalSpace { Fighters = [player, enemy] },
+                    },
+                },
                 new("Fade") { Components = { Placement.Fill(), new CanvasLayer { Order = BelowInterface }, fade } },
                 shot,
                 landing,

@@ -83,7 +83,7 @@ public sealed class CamerasController : Component, ICamerasController
         var dolly = lifts.Find(static lift => lift.IsRunning)?.AppliedDolly ?? 0; // as the player still sees it
         if (Show(PlayerProjectileCamera) is not { } camera) return;
         var settings = FlightSettings;
-        Shot.Follow(projectile, lowest: Enemy.Transform.WorldPosition.Y);
+        Shot.Follow(projectile, Enemy.Transform.WorldPosition, staysWithTarget: true);
         camera.Object.Get<ProjectileCameraSideView>()?.Begin(settings, settings is null ? 0 : dolly);
     }
 
@@ -97,7 +97,7 @@ public sealed class CamerasController : Component, ICamerasController
 
     public void SetEnemyProjectileCameraActive(Projectile projectile)
     {
-        Shot.Follow(projectile, lowest: Player.Transform.WorldPosition.Y);
+        Shot.Follow(projectile, Player.Transform.WorldPosition);
         Show(EnemyProjectileCamera);
     }
 
@@ -207,6 +207,7 @@ public sealed class CamerasController : Component, ICamerasController
         cameras.AddRange(AllCameras);
         lifts.Clear();
         lifts.AddRange(PlayerCamera.All.Select(static camera => camera.Object.Get<AimCameraLift>()).OfType<AimCameraLift>());
+        foreach (var lift in lifts) lift.Configure(AimSettings);
     }
 
     private void DisableCameras()

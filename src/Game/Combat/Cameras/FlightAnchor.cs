@@ -18,14 +18,17 @@ public sealed class FlightAnchor : Component
     [Inject] private readonly Layers layers = null!;
 
     private float lowest;
+    private Vector3 start, way;
 
     /// <summary>The shot that it flies with; the last one, when nobody has let it go.</summary>
     [NotAuthored] public Projectile? Projectile { get; private set; }
 
-    /// <param name="lowest">Below this height it goes only where the projectile can still land.</param>
-    public void Follow(Projectile projectile, float lowest = float.MinValue)
+    /// <param name="target">Who is shot at: below his feet it goes only where the projectile can still land.</param>
+    /// <param name="staysWithTarget">It does not go past him either: the view stays on him and looks after the shot.</param>
+    public void Follow(Projectile projectile, Vector3 target, bool staysWithTarget = false)
     {
-        (Projectile, this.lowest) = (projectile, lowest);
+        (Projectile, lowest, start) = (projectile, target.Y, projectile.CameraFollowPoint.WorldPosition);
+        way = staysWithTarget ? (target - start) with { Y = 0 } : Vector3.Zero;
         Copy();
     }
 
@@ -42,6 +45,7 @@ public sealed class FlightAnchor : Component
         var point = Projectile!.CameraFollowPoint;
         var place = point.WorldPosition;
         if (place.Y < lowest && IsOverDeep(place)) return;
+        if (way != Vector3.Zero && Vector3.Dot(place - start, way) > way.LengthSquared()) return;
         (Transform.WorldPosition, Transform.WorldRotation) = (place, point.WorldRotation);
     }
 

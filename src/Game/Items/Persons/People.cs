@@ -21,7 +21,7 @@ public sealed class People
     private const int Groups = 14;
     private const int WithoutPortrait = 200;
 
-    private static readonly Lazy<SKImage[]> Portraits = new(static () => Read(AssetFolder.PathOf(Sheet)));
+    private static readonly Lazy<SKImage[]> Portraits = new(static () => Cut(AssetFolder.PathOf(Sheet)));
 
     private readonly Dictionary<string, Picture> portraits = [];
     private readonly List<(string Body, string Names)> bodies = [];
@@ -77,8 +77,7 @@ public sealed class People
         return round == 0 ? names[place] : $"{names[place]} {(char)('A' + (place * 7 + round) % 26)}.";
     }
 
-    /// <summary>Cut apart at once: a table shows fifty of them in its first frame.</summary>
-    private static SKImage[] Read(string path)
+    private static SKImage[] Cut(string path)
     {
         using var coded = SKImage.FromEncodedData(path) ?? throw new InvalidDataException($"The picture {path} cannot be read.");
         using var sheet = coded.ToRasterImage(ensurePixelData: true);

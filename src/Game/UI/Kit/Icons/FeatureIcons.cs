@@ -41,7 +41,6 @@ public static class FeatureIcons
         Body(Ruin, "M69 92V63L76 57L81 66L88 60L93 66V92Z"),
         Mark(Flutes, "M13 58H17V90H13ZM22 58H26V90H22ZM42 34H46V90H42ZM51 32H55V90H51ZM75 70H79V90H75ZM84 70H88V90H84Z"),
         Body(Of("#3fc47f", "#12714c"), "M2 86Q14 78 24 85Q38 76 50 84Q64 76 76 85Q88 78 98 86V92Q98 99 90 99H10Q2 99 2 92Z"));
-    public static readonly Icon Lootbox = new([.. ChestIcons.Wooden.Parts]);
 
     private static IconPaint Ruin => Of("#fdf0cb", "#c9b98a");
     private static IconPaint Flutes => Of("#c9b98a", "#9c9468");

@@ -20,17 +20,7 @@ public static class PlaceIcons
         Mark(Sky, Box(58, 62, 79, 79, 3)),
         Body(Red, "M16 8H84L98 38Q98 53 86 53Q76 53 74 45Q71 53 62 53Q53 53 50 45Q47 53 38 53Q29 53 26 45Q24 53 14 53Q2 53 2 38Z"),
         Mark(Paper, "M34 8H50V42Q48 53 38 53Q28 52 26 43ZM66 8H84L98 38Q98 53 86 53Q76 53 74 43Z"));
-    public static readonly Icon Calendar = new(
-        Body(Paper, Box(7, 15, 93, 94, 9)),
-        Mark(Red, "M16 15H84Q93 15 93 24V41H7V24Q7 15 16 15Z"),
-        Mark(Gold, Star(50, 67, 21)),
-        Body(Gold, Box(25, 5, 35, 29, 4)),
-        Body(Gold, Box(65, 5, 75, 29, 4)));
     public static readonly Icon Settings = new(Body(Steel, Gear(50, 50, 47)), Mark(Dark, Circle(50, 50, 15)));
-    public static readonly Icon Mail = new(
-        Body(Paper, Box(4, 18, 96, 84, 9)),
-        Mark(Sand, "M7 81L35 54L41 60L15 84ZM93 81L65 54L59 60L85 84Z"),
-        Mark(Gold, "M6 24L44 56Q50 61 56 56L94 24Q92 18 87 18H13Q8 18 6 24Z"));
     public static readonly Icon Tasks = new(
         Body(Wood, Box(12, 8, 88, 95, 9)),
         Mark(Paper, Box(21, 18, 79, 86, 3)),
