@@ -109,11 +109,14 @@ public class WorldRendererTests
     }
 
     /// <summary>World, Skia and raylib share one OpenGL context: what one of them leaves behind shows in the others' pictures.</summary>
-    [Fact]
-    public void The_interface_shows_a_studio_picture_above_the_world()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)] // and so does what is kept as a picture, which is painted out of the graphics card's reach
+    public void The_interface_shows_a_studio_picture_above_the_world(bool isKept)
     {
         using HeadlessGame game = new();
         game.Host.Install();
+        game.Host.Canvas.Painter.WorksInline = false;
         using DesktopWindow window = new(game.Host, "Test", 180, 320);
         using WorldRenderer world = new(game.Host);
         using CanvasOutput canvas = new(game.Host, world);
@@ -128,17 +131,20 @@ public class WorldRendererTests
         game.World.Open(new("Interface")
         {
             Components = { Placement.Fill(), new CanvasLayer() },
-            Children = { new("Picture") { Components = { Placement.Sized(600, 600), new Image { Picture = new CameraPicture(picture) } } } },
+            Children =
+            {
+                new("Picture") { Components = { Placement.At(0.5f, 1, 0, 0, 600, 600), new Baked { Enabled = isKept }, new Image { Picture = new CameraPicture(picture) } } },
+            },
         });
-        game.Step(3);
+        game.Step(isKept ? 30 : 3);
 
         var file = Path.Combine(Path.GetTempPath(), $"{Guid.NewGuid()}.png");
         window.SavePicture(file);
         using var pixels = SKBitmap.Decode(file);
         File.Delete(file);
         Assert.Equal(new SKColor(230, 41, 55), pixels.GetPixel(20, 300)); // raylib's red, solid
-        Assert.True(Differ(pixels.GetPixel(90, 160), pixels.GetPixel(46, 116))); // the box in the middle, the world around it
-        Assert.False(Differ(pixels.GetPixel(46, 116), pixels.GetPixel(32, 116))); // no frame where the picture is transparent
+        Assert.True(Differ(pixels.GetPixel(90, 50), pixels.GetPixel(46, 50))); // the box in the middle, the sky around it
+        Assert.False(Differ(pixels.GetPixel(46, 50), pixels.GetPixel(32, 50))); // no frame where the picture is transparent
         Assert.Empty(game.Errors);
 
         static bool Differ(SKColor a, SKColor b) => Math.Abs(a.Red - b.Red) + Math.Abs(a.Green - b.Green) + Math.Abs(a.Blue - b.Blue) > 24;
