@@ -13,6 +13,7 @@ public sealed class AudioOutput : IAudioOutput, IDisposable
     private const double LongestDecoded = 8; // seconds
     private const int BufferedFrames = 8192;
     private const int MillisecondsBetweenRefills = 15;
+    private const long MillisecondsKept = 120_000; // samples take ten times the room of their file
 
     private readonly Dictionary<int, Channel> channels = [];
     private readonly Dictionary<Sound, Decoded> decoded = [];
@@ -41,7 +42,7 @@ public sealed class AudioOutput : IAudioOutput, IDisposable
 
     public int Start(Sound sound, bool isLooping, float gain, float pan, float pitch)
     {
-        FreeDisposed();
+        FreeUnused();
         Channel channel = sound.Data.Length == 0 ? new Silence()
             : isLooping || sound.Length > LongestDecoded ? new Stream(sound, isLooping)
             : new Shot(DecodedOf(sound));
@@ -84,11 +85,12 @@ public sealed class AudioOutput : IAudioOutput, IDisposable
         return known;
     }
 
-    private void FreeDisposed()
+    private void FreeUnused()
     {
+        var latest = Environment.TickCount64 - MillisecondsKept;
         foreach (var (sound, samples) in decoded)
         {
-            if (!sound.IsDisposed || samples.IsPlaying) continue;
+            if (samples.IsPlaying || !sound.IsDisposed && samples.LastUse > latest) continue;
             decoded.Remove(sound);
             samples.Dispose();
         }
@@ -220,6 +222,7 @@ public sealed class AudioOutput : IAudioOutput, IDisposable
         }
 
         public bool IsPlaying => playing > 0;
+        public long LastUse { get; private set; } = Environment.TickCount64;
 
         public Raylib_cs.Sound Take()
         {
@@ -231,6 +234,7 @@ public sealed class AudioOutput : IAudioOutput, IDisposable
         {
             playing--;
             idle.Push(sound);
+            LastUse = Environment.TickCount64;
         }
 
         public void Dispose()

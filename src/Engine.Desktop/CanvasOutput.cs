@@ -74,11 +74,10 @@ public sealed class CanvasOutput : IDisposable
 
     private SKImage? FindPicture(CameraTexture texture)
     {
-        var id = world?.TextureOf(texture) ?? 0;
-        if (id == 0) return null;
-        if (cameraPictures.TryGetValue(id, out var known)) return known;
-        using GRBackendTexture pixels = new(texture.Width, texture.Height, false, new GRGlTextureInfo(Gl.Texture2D, id, Gl.Rgba8));
-        return cameraPictures[id] = SKImage.FromTexture(context, pixels, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888, SKAlphaType.Premul);
+        if (world?.PictureOf(texture) is not { } picture) return null;
+        if (cameraPictures.TryGetValue(picture.Texture, out var known)) return known;
+        using GRBackendTexture pixels = new(picture.Width, picture.Height, false, new GRGlTextureInfo(Gl.Texture2D, picture.Texture, Gl.Rgba8));
+        return cameraPictures[picture.Texture] = SKImage.FromTexture(context, pixels, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888, SKAlphaType.Premul);
     }
 
     private void Forget()

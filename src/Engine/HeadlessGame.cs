@@ -1,3 +1,6 @@
+using System.Collections.Concurrent;
+using Farshot.Engine.Assets;
+using Farshot.Engine.Models;
 using Farshot.Engine.Storage;
 
 namespace Farshot.Engine;
@@ -5,11 +8,17 @@ namespace Farshot.Engine;
 /// <summary>The game without window, sound or wall clock: frames of a fixed delta, as fast as they go.</summary>
 public sealed class HeadlessGame : ILogSink, IDisposable
 {
+    private static readonly ConcurrentDictionary<string, Model> Models = []; // hundreds of games in one process read each file once
+
     /// <param name="data">A folder that outlives this game, for stories in which the player comes back.</param>
     public HeadlessGame(int seed = 1, DataFolder? data = null)
     {
         Host = new(Clock, this, seed, data);
         Loop.Tasks.WorksInline = Host.Canvas.Painter.WorksInline = true;
+        Host.Assets.Add(new AssetLoader<Model>(static name => Models.GetOrAdd(name, static name => ModelImporter.Load(AssetFolder.PathOf(name))))
+        {
+            Placeholder = MissingModel.Make(),
+        });
     }
 
     public GameHost Host { get; }

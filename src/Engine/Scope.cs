@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Reflection;
 
 namespace Farshot.Engine;
@@ -10,11 +11,11 @@ public sealed class Scope : IDisposable
 {
     private const BindingFlags Declared = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
     private static readonly Dictionary<string, object?> None = [];
+    private static readonly ConcurrentDictionary<Type, MemberInfo[]> Injected = []; // games run side by side
 
     private readonly Registration[] registrations;
     private readonly Action<Exception, object> report;
     private readonly Dictionary<Type, List<Registration>> providers = [];
-    private readonly Dictionary<Type, MemberInfo[]> members = [];
     private readonly List<Type> path = [];
     private readonly List<ITick> ticking = [];
 
@@ -135,8 +136,7 @@ public sealed class Scope : IDisposable
 
     private void Inject(object target, IReadOnlyDictionary<string, object?> named)
     {
-        if (!members.TryGetValue(target.GetType(), out var injected)) members.Add(target.GetType(), injected = Members(target.GetType()));
-        foreach (var member in injected)
+        foreach (var member in Injected.GetOrAdd(target.GetType(), Members))
         {
             if (member is FieldInfo field) field.SetValue(target, Get(field.FieldType));
             else if (member is MethodInfo method) method.Invoke(target, BindingFlags.DoNotWrapExceptions, null, Arguments(method, named), null);

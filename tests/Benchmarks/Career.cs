@@ -78,7 +78,7 @@ internal sealed class Career(Skill skill, int seed)
             result.Power += match.PlayerPower;
             result.EnemyPower += match.EnemyPower;
             result.Aim += match.HitChance;
-            ReckonedDuel fight = new(game.Host.Services, match, skill);
+            ReckonedDuel fight = new(game.Host.Services, match, skill.After(fought));
             var isWin = fight.IsWon;
             (result.Shots, result.Points) = (result.Shots + fight.Shots, result.Points + fight.Damage);
             if (fight.Damage > 0) Get<LeaguesExperienceManager>().AddExp(fight.Damage, new("Career"));
@@ -91,6 +91,7 @@ internal sealed class Career(Skill skill, int seed)
                 result.Won++;
                 foreach (var item in match.WinItems) Inventory.AddItem(item.ItemId, item.Amount, new("Career"));
                 games.AddWin(match.WeaponTypeAttribute, match.ArenaId, 50, 1, GameType.Regular);
+                Get<LevelDifficultyService>().RecordSuccess();
                 if (games.GlobalGamesWon % WinsForChest == 0) pay += OpenChest();
             }
             else

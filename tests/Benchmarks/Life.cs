@@ -62,6 +62,8 @@ internal sealed class Life : IDisposable
     private const int Patience = 16; // frames that he looks at a popup: whoever is faster has not seen it
     private const double SecondsOfDuel = 25; // around the shots: the search, the way there, the result
     private const double SecondsOfShot = 9;
+    private const int LivesAtOnce = 4;
+    private const int FirstDuels = 16;
     private const string Memory = "/dev/shm"; // ninety days of saves are no work for a disk
 
     private static readonly int[] Rows = [1, 3, 7, 14, 30, 60, 90]; // the days that end a row
@@ -81,6 +83,7 @@ internal sealed class Life : IDisposable
 
     private readonly Skill skill;
     private readonly bool isEager;
+    private readonly int luck;
     private readonly Random mood;
     private readonly DirectoryInfo folder = Directory.CreateDirectory(Path.Combine(Directory.Exists(Memory) ? Memory : Path.GetTempPath(), Path.GetRandomFileName()));
     private readonly Dictionary<string, int> errors = [];
@@ -92,15 +95,17 @@ internal sealed class Life : IDisposable
     private readonly List<string> opened = []; // what he has been told about, with his wins then
     private readonly Dictionary<string, long> income = []; // money, by where it came from
     private readonly List<int> tournaments = []; // his points in each
+    private readonly List<bool> duels = []; // on the ladder: whether he won
     private DateTimeOffset now = new(2026, 1, 5, 17, 0, 0, TimeSpan.Zero);
     private HeadlessGame game = null!;
     private int idleDuels; // since there was something to claim or to improve
     private int claims; // prizes of events that he has taken since he last looked at his equipment
 
-    private Life(Skill skill, bool isEager)
+    /// <param name="luck">Another number is another life of the same player.</param>
+    private Life(Skill skill, bool isEager, int luck = 0)
     {
-        (this.skill, this.isEager) = (skill, isEager);
-        mood = new(skill.Name.Length * 2 + (isEager ? 1 : 0));
+        (this.skill, this.isEager, this.luck) = (skill, isEager, luck * 1000);
+        mood = new(this.luck + skill.Name.Length * 2 + (isEager ? 1 : 0));
     }
 
     private Day Today => days[^1];
@@ -142,6 +147,33 @@ internal sealed class Life : IDisposable
         Console.WriteLine($"{days} days took {watch.Elapsed.TotalSeconds:F0} s");
     }
 
+    /// <summary>Lives the first days of each player many times: how often he wins is then no matter of luck.</summary>
+    public static void PrintRates(int days, int times)
+    {
+        using (Life first = new(Skill.All[0], isEager: false))
+        using (Barrier alone = new(1)) first.TryLive(1, alone);
+        List<int> ends = [.. Rows.TakeWhile(end => end < days), days];
+        var parts = ends.Select((end, row) => $"{(row == 0 ? 1 : ends[row - 1] + 1),2} - {end,2}");
+        Console.WriteLine($"| player           | {string.Join(" | ", parts)} | % of the duels 1, 2, 3 …");
+        Console.WriteLine($"|------------------|{string.Concat(ends.Select(static _ => "---------|"))}");
+        foreach (var isEager in new[] { true, false })
+            foreach (var skill in Skill.All)
+            {
+                Life[] lives = [.. Enumerable.Range(1, times).Select(luck => new Life(skill, isEager, luck))];
+                Parallel.ForEach(lives, new() { MaxDegreeOfParallelism = LivesAtOnce }, life =>
+                {
+                    using Barrier alone = new(1);
+                    life.TryLive(days, alone);
+                });
+                var rates = ends.Select((end, row) => lives.SelectMany(life => life.days.Take(end).Skip(row == 0 ? 0 : ends[row - 1])).ToList())
+                    .Select(static part => $"{part.Sum(static day => day.Won) / (float)part.Sum(static day => day.Duels),7:P0}");
+                var first = Enumerable.Range(0, FirstDuels).Select(duel => $"{100 * lives.Count(life => life.duels.ElementAtOrDefault(duel)) / times}");
+                Console.WriteLine($"| {lives[0].Name,-16} | {string.Join(" | ", rates)} | {string.Join(" ", first)}");
+                foreach (var error in lives.SelectMany(static life => life.errors.Keys).Distinct()) Console.WriteLine($"  {error}");
+                foreach (var life in lives) life.Dispose();
+            }
+    }
+
     public void Dispose() => folder.Delete(recursive: true);
 
     private T Get<T>() where T : class => game.Host.Services.Get<T>();
@@ -163,7 +195,7 @@ internal sealed class Life : IDisposable
         for (var day = 0; day < length; day++)
         {
             days.Add(new());
-            using (game = new(seed: day + 1, new DataFolder(folder.FullName)) { Delta = 0.1 })
+            using (game = new(seed: luck + day + 1, new DataFolder(folder.FullName)) { Delta = 0.1 })
             {
                 game.Clock.SetUtcNow(now);
                 Start();
@@ -225,7 +257,7 @@ internal sealed class Life : IDisposable
             states.SetState(GameState.Match);
             Get<LevelStateManager>().CreateState();
             Get<ActionFeatsController>().Model.StartGame();
-            duel = new(game.Host.Services, match, skill);
+            duel = new(game.Host.Services, match, skill.After(duels.Count));
         });
         Spend(SecondsOfDuel + duel.Shots * SecondsOfShot);
         game.Loop.Enter(() =>
@@ -235,6 +267,7 @@ internal sealed class Life : IDisposable
             if (duel.IsWon) Win(match, duel);
             else Lose(match);
         });
+        duels.Add(duel.IsWon);
         Today.Duels++;
         (Today.Power, Today.EnemyPower, Today.Won) = (Today.Power + match.PlayerPower, Today.EnemyPower + match.EnemyPower, Today.Won + (duel.IsWon ? 1 : 0));
         game.Step();

@@ -7,6 +7,7 @@ const string Usage = """
       nothing           the figures that we hold ourselves to
       career            how players of different skill fare on the ladder, by the numbers
       life [DAYS [WHO]] how they live through ninety days, with everything that the menus offer
+      rates DAYS TIMES  how often they win in their first days, lived so many times
       duels N           how they do when every duel is really fought
       habit N           how so many fare who never aim
       pace N            how long one waits in so many duels until he may aim again
@@ -30,6 +31,9 @@ switch (args)
         return;
     case ["life", var days, var who]:
         Life.PrintAll(int.Parse(days, CultureInfo.InvariantCulture), who);
+        return;
+    case ["rates", var days, var times]:
+        Life.PrintRates(int.Parse(days, CultureInfo.InvariantCulture), int.Parse(times, CultureInfo.InvariantCulture));
         return;
     case ["duels", var duels]:
         Soak.Run(int.Parse(duels, CultureInfo.InvariantCulture));

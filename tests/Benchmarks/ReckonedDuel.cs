@@ -29,7 +29,7 @@ internal sealed class ReckonedDuel : IEnemyAccuracyProxy
         var headsOfPlayer = configs.Get<HitZoneMultipliersRemoteConfig>().PlayerHeadDamageMultiplier;
         var movement = configs.Get<MovementSystemRemoteConfig>();
         EnemyAccuracyController accuracy = new(services.Get<IGameplayManager>(), this, configs, random);
-        accuracy.SetDifficulty(match.HitChance, difficulty.GetCurrentMissMultiplier());
+        accuracy.SetDifficulty(difficulty.GetHitChance(match.HitChance), difficulty.GetCurrentMissMultiplier());
         while (own > 0) // the player shoots first, as in the game
         {
             Shots++;
@@ -77,4 +77,10 @@ internal sealed class ReckonedDuel : IEnemyAccuracyProxy
 internal sealed record Skill(string Name, float Tremble, float Hits, float Heads)
 {
     public static readonly IReadOnlyList<Skill> All = [new("weak", 6, 0.17f, 0.37f), new("middling", 3.5f, 0.32f, 0.43f), new("strong", 1.5f, 0.6f, 0.4f)];
+
+    private const int DuelsToLearn = 8;
+    private const float HitsOfBeginner = 0.6f; // as a share of those that he will hit later
+
+    /// <summary>Nobody aims as well in his first duels as he will: the counted shots are those of robots, who need not learn how an arrow falls.</summary>
+    public Skill After(int duels) => this with { Hits = Hits * float.Lerp(HitsOfBeginner, 1, Math.Min(1, duels / (float)DuelsToLearn)) };
 }

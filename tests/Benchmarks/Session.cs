@@ -34,8 +34,6 @@ internal static class Session
         using DesktopWindow window = new(host, "Benchmark", Width, Height);
         using WorldRenderer world = new(host);
         using CanvasOutput canvas = new(host, world);
-        using var speakers = AudioOutput.Open(host.Lifecycle);
-        host.Mixer.Output = speakers;
         window.Layers.AddRange([world.Draw, canvas.Draw]);
         host.Loop.Enter(() => game.Get<QualityManager>().Choose(picture));
 

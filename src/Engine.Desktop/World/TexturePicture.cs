@@ -9,7 +9,6 @@ internal sealed class TexturePicture(CameraTexture source, RenderTarget output)
 
     public RenderTarget Output => output;
 
-    public uint Texture => Output.Texture;
     public bool IsWanted => source.TryGetTarget(out var texture) && !texture.IsDisposed;
 
     public bool IsOf(CameraTexture texture) => source.TryGetTarget(out var known) && known == texture;

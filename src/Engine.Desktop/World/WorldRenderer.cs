@@ -13,6 +13,7 @@ public sealed unsafe class WorldRenderer : IDisposable
     private readonly Stage stage;
     private readonly CameraList cameras;
     private readonly FrameTime time;
+    private readonly Canvas.Canvas canvas;
     private readonly Screen screen = new();
     private readonly ModelPass models = new();
     private readonly SkyPass sky = new();
@@ -31,7 +32,7 @@ public sealed unsafe class WorldRenderer : IDisposable
 
     public WorldRenderer(GameHost host)
     {
-        (stage, cameras, time) = (host.Stage, host.Cameras, host.Time);
+        (stage, cameras, time, canvas) = (host.Stage, host.Cameras, host.Time, host.Canvas);
         finish = new(screen);
         Gl.HandBack();
     }
@@ -60,8 +61,8 @@ public sealed unsafe class WorldRenderer : IDisposable
         Gl.HandBack();
     }
 
-    /// <summary>OpenGL's name of a camera's texture, or 0 while nothing was drawn into it.</summary>
-    internal uint TextureOf(CameraTexture texture) => Find(texture)?.Texture ?? 0;
+    /// <summary>What was drawn into a camera's texture; null while nothing was.</summary>
+    internal RenderTarget? PictureOf(CameraTexture texture) => Find(texture)?.Output;
 
     public void Dispose()
     {
@@ -108,9 +109,16 @@ public sealed unsafe class WorldRenderer : IDisposable
     private void DrawInto(CameraTexture texture, Camera camera)
     {
         if (texture.IsDisposed || camera.IsDestroyed) return; // the place of a camera that goes has lost its light already: its last picture stays
+        var (width, height) = texture.PixelsAt(canvas.Scale);
         var picture = Find(texture);
-        if (picture is null) pictures.Add(picture = new(texture, studios.Take(texture.Width, texture.Height)));
-        var (place, scene) = (PlaceOf(camera), studios.SceneOf(texture.Width, texture.Height, quality!.StudioSamples, now));
+        if (picture is not null && (picture.Output.Width, picture.Output.Height) != (width, height)) // the window has another size now
+        {
+            studios.Return(picture.Output, now);
+            pictures.Remove(picture);
+            picture = null;
+        }
+        if (picture is null) pictures.Add(picture = new(texture, studios.Take(width, height)));
+        var (place, scene) = (PlaceOf(camera), studios.SceneOf(width, height, quality!.StudioSamples, now));
         DrawScene(scene, camera, new(camera), place);
         finish.DrawCutout(scene, place, picture.Output);
     }

@@ -11,6 +11,13 @@ public static class CanvasTweens
         /// <summary>Moves to a distance from its anchors.</summary>
         public Tween MoveTo(Vector2 position, float seconds) =>
             Tween.To(place, static p => p.Position, static (p, to) => p.Position = to, position, seconds);
+
+        /// <summary>Moves to the side only, so that another tween may move it up and down meanwhile.</summary>
+        public Tween MoveXTo(float x, float seconds) =>
+            Tween.To(place, static p => p.Position.X, static (p, to) => p.Position = p.Position with { X = to }, x, seconds);
+
+        public Tween MoveYTo(float y, float seconds) =>
+            Tween.To(place, static p => p.Position.Y, static (p, to) => p.Position = p.Position with { Y = to }, y, seconds);
     }
 
     extension(Graphic graphic)

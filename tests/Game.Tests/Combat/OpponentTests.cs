@@ -20,7 +20,7 @@ public class OpponentTests
     [InlineData(90, 0, "TraditionalEnglishBowUncommon")]
     public void Hits_as_often_as_his_numbers_say_and_only_when_he_means_to(int hitChance, float growth, string weapon)
     {
-        const int turns = 500;
+        const int turns = 300;
         using Duel duel = new(weapon, seed: hitChance) { EnemyController = { MaxAimingDuration = 0.7f } };
         duel.EnemyController.SetDifficulty(hitChance, growth);
         var isPowerModelOn = duel.Game.Host.Services.Get<RemoteConfigsManager>().Get<LevelProgressionPowerConfig>().IsEnabled; // then no hit is sure

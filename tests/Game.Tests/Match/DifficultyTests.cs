@@ -69,6 +69,24 @@ public sealed class DifficultyTests : IDisposable
         Assert.Equal((0.3f, 0), (service.GetCurrentMissMultiplier(), service.CurrentFailCounter));
     }
 
+    /// <summary>A letter for each match (won, lost), and how often the next opponent hits who would do so in 20 of 100 shots.</summary>
+    [Theory]
+    [InlineData("0, 0, 30, 50", "w20 w50 w70 w70 l20 w50 l20 l20 w20 w50")]
+    [InlineData("", "w20 w20 w20 l20")]
+    public void Who_keeps_winning_meets_a_steadier_hand(string gains, string career)
+    {
+        player.Serve("LevelDifficultyConfig", $$"""{"IsEnabled":true,"Version":"1.0.0.0","JsonText":{"R":[{"A":0,"B":50,"C":1,"E":[{{gains}}] }] } }""");
+        var service = Get<LevelDifficultyService>();
+        var found = career.Split(' ').Select(match =>
+        {
+            Count(isWon: match[0] == 'w');
+            if (match[0] == 'w') service.RecordSuccess();
+            else service.RecordFailure();
+            return $"{match[0]}{service.GetHitChance(20)}";
+        });
+        Assert.Equal(career, string.Join(" ", found));
+    }
+
     [Fact]
     public void Without_help_an_opponent_learns_from_misses_in_his_own_way()
     {

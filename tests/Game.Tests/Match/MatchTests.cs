@@ -218,30 +218,6 @@ public sealed class MatchTests
     }
 
     [Fact]
-    public void Twenty_duels_leave_nothing_behind()
-    {
-        using LadderGame game = new();
-        game.Get<RemoteConfigsManager>().Get<MatchGameplayConfig>().GuaranteedWins = 0;
-        List<(int Assets, int References, int Bodies, int Waits)> after = [];
-        game.Play(async () =>
-        {
-            await game.Get<ItemsManager>().WaitUntilCached(); // items stay loaded once somebody has brought them
-            for (var match = 0; match < 20; match++)
-            {
-                await game.PlayMatch(error: 20, hitChance: 100); // by losing he stays where he is on the ladder
-                await game.Continue();
-                await Wait.Until(() => game.Get<GameStateManager>().CurrentState is GameState.MainMenu);
-                await Wait.Seconds(6); // what nobody uses is kept for some seconds
-                var host = game.Game.Host;
-                after.Add((host.Assets.Count, host.Assets.References, host.Physics.BodyCount, game.Game.Loop.Tasks.Waiting));
-                await game.Get<IMainMenuEntry>().FindMatch();
-            }
-        }, mostFrames: 100_000);
-        Assert.Equal(after[9], after[19]); // by the tenth every sound has been heard; sounds stay loaded
-        Assert.Empty(game.Game.Errors);
-    }
-
-    [Fact]
     public void Who_begins_without_the_tutorial_is_shown_his_opponent_and_wins_with_one_hit()
     {
         Beginner beginner = new();

@@ -1,5 +1,6 @@
 using Farshot.Engine;
 using Farshot.Game.Combat.Characters;
+using Farshot.Game.Combat.Opponent;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Attributes;
@@ -27,6 +28,8 @@ public sealed class RoundsTests
     {
         using LadderGame game = new();
         game.Get<RemoteConfigsManager>().Get<AppRaterRemoteConfig>().IsEnabled = false; // it would ask now and then
+        game.Get<RemoteConfigsManager>().Get<GameRemoteConfig>().ShowLoseOffer = false;
+        game.Get<RemoteConfigsManager>().Get<MatchGameplayConfig>().GuaranteedWins = 0;
         var cleanup = game.Get<RemoteConfigsManager>().Get<MainScreenCleanupRemoteConfig>();
         cleanup.Row0WinsShow = cleanup.Row2WinsShow = 0; // all offers are there from the start
         game.Get<TournamentsManager>().DebugLevel = 1; // always the same match
@@ -46,9 +49,10 @@ public sealed class RoundsTests
             for (var round = 0; round < Rounds; round++)
             {
                 await Wait.Until(() => game.Enemy?.EnemyController?.Target is not null);
-                game.Enemy!.GetAttribute<CharacteristicsTag, HealthAttribute>()!.SetValue(1);
                 passed.Add(new(game.Enemy));
-                await game.PlayMatch(hitChance: 0);
+                var isWon = round % 2 == 0;
+                (isWon ? (Character)game.Enemy! : game.Player!).GetAttribute<CharacteristicsTag, HealthAttribute>()!.SetValue(1);
+                await (isWon ? game.PlayMatch(hitChance: 0) : game.PlayMatch(error: 20, hitChance: 100));
                 await game.Continue();
                 await game.WaitForLobby();
                 await Wait.Seconds(SecondsToForget);
@@ -58,7 +62,7 @@ public sealed class RoundsTests
             }
         }, mostFrames: 100_000);
         GC.Collect();
-        Assert.Equal(after[1], after[^1]);
+        Assert.Equal(after[3], after[^1]);
         Assert.DoesNotContain(passed.SkipLast(4), static view => view.IsAlive); // nobody holds on to what has gone
         Assert.Empty(game.Game.Errors);
     }

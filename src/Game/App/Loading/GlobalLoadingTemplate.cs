@@ -59,7 +59,7 @@ public static class GlobalLoadingTemplate
 
     private static SceneObject Name() => new("Name")
     {
-        Components = { new Placement { AnchorMin = new(0.5f, 0.69f), AnchorMax = new(0.5f, 0.69f), SizeDelta = new(1000, 260) } },
+        Components = { Placement.Around(0.5f, 0.69f, 0, 0, 1000, 260) },
         Children =
         {
             Parts.Label("Text", "FARSHOT", TextStyles.Title with { Size = 206, Outline = 16, Drop = 16, Spacing = 4, Gradient = Panels.Gilt },

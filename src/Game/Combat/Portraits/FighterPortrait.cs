@@ -14,13 +14,12 @@ namespace Farshot.Game.Combat.Portraits;
 public sealed class FighterPortrait : Component
 {
     [Inject] private readonly FighterPreviews previews = null!;
-    [Inject] private readonly Canvas canvas = null!;
 
     private CameraTexture? picture;
     private SceneObject? studio;
     private int wishes;
 
-    /// <summary>The size of the picture on a large screen, in pixels; on a smaller one it is drawn smaller.</summary>
+    /// <summary>The size of the picture, in canvas units.</summary>
     public (int Width, int Height) Size { get; set; } = (640, 800);
 
     /// <summary>Where the camera stands and what it looks at; fighters look along +z.</summary>
@@ -44,8 +43,7 @@ public sealed class FighterPortrait : Component
             return;
         }
         Clear();
-        var scale = Math.Clamp(MathF.Ceiling(canvas.Scale * 4) / 4, 0.5f, 1);
-        picture = new((int)(Size.Width * scale), (int)(Size.Height * scale));
+        picture = new(Size.Width, Size.Height);
         studio = new("Portrait")
         {
             Active = IsRunning,

@@ -15,7 +15,7 @@ namespace Farshot.Game.Features.Armory;
 /// <summary>Shows a piece of equipment in the image beside it, as a thing that turns in the light: a weapon by itself, clothes on somebody.</summary>
 public sealed class GearStage : Component
 {
-    private const int Pixels = 1000;
+    private const int Size = 1000;
     private const float Sway = 26; // degrees to each side
 
     [Inject] private readonly WeaponTemplates weapons = null!;
@@ -38,7 +38,7 @@ public sealed class GearStage : Component
             return;
         }
         Clear();
-        picture = new(Pixels, Pixels);
+        picture = new(Size, Size);
         SceneObject turning = new("Turning") { Children = { thing } };
         SceneObject leaning = new("Leaning") { Children = { turning } };
         Studio camera = new() { Picture = picture, FieldOfView = 24 };

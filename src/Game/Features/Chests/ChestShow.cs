@@ -67,7 +67,7 @@ public sealed class ChestShow : UiScreenBase
                 },
             },
         };
-        SceneObject cardPlace = new("Card") { Components = { Middle(0.6f, CardWidth, CardWidth * 1.3f) } };
+        SceneObject cardPlace = new("Card") { Components = { Placement.Around(0.5f, 0.6f, 0, 0, CardWidth, CardWidth * 1.3f) } };
         SceneObject cards = new("Cards") { Components = { Placement.At(0.5f, 1, 0, -316, 1040, 900) } };
         var close = Buttons.Next(Tone.Gold, 560, 170);
         close.Name = "Close";
@@ -257,9 +257,6 @@ public sealed class ChestShow : UiScreenBase
         hint.Add(new Breathing());
         return hint;
     }
-
-    private static Placement Middle(float height, float sizeX, float sizeY) =>
-        new() { AnchorMin = new(0.5f, height), AnchorMax = new(0.5f, height), SizeDelta = new(sizeX, sizeY) };
 
     private sealed class Breathing : Component
     {

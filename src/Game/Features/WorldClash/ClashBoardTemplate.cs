@@ -91,13 +91,7 @@ public static class ClashBoardTemplate
             {
                 new("Stand")
                 {
-                    Components = { new Placement
-                    {
-                        AnchorMin = new(side, 1),
-                        AnchorMax = new(side, 1),
-                        Position = new(262 * inward, -500),
-                        SizeDelta = new(440, 440),
-                    } },
+                    Components = { Placement.Around(side, 1, 262 * inward, -500, 440) },
                     Children = { new("Flames") { Components = { Placement.Fill(new(10)), flames } }, animal },
                 },
                 name,

@@ -34,7 +34,7 @@ public sealed class WorldClashCompetitionWaitView : AwaitableScreen
         };
         SceneObject stand = new("Stand")
         {
-            Components = { new Placement { AnchorMin = new(0.5f, 0.58f), AnchorMax = new(0.5f, 0.58f), SizeDelta = new(820, 820) } },
+            Components = { Placement.Around(0.5f, 0.58f, 0, 0, 820) },
             Children = { new("Flames") { Components = { Placement.Fill(new(20)), new ClashFlames() } }, animal },
         };
         Label words = new() { Style = TextStyles.Title with { Size = 78, MinSize = 40, Wraps = true, Leading = 1.05f } };

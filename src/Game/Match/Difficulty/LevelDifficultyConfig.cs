@@ -3,7 +3,10 @@ using Newtonsoft.Json;
 
 namespace Farshot.Game.Match.Difficulty;
 
-/// <summary>Helps a player who loses the same match again and again: the opponent learns less from his misses.</summary>
+/// <summary>
+/// Lets opponents follow the player's results. Who loses the same match again and again is helped: the opponent learns less from his
+/// misses. Who keeps winning meets a steadier hand.
+/// </summary>
 public sealed class LevelDifficultyConfig : JsonRemoteConfig
 {
     public override string MinVersion => "0.55.0.0";
@@ -26,5 +29,8 @@ public sealed class LevelDifficultyConfig : JsonRemoteConfig
 
         /// <summary>By which share of his hit chance it grows with each miss: first, and after each help.</summary>
         [JsonProperty("D")] public IReadOnlyList<float> MissHitChanceMultiplierSequence { get; init => field = value ?? []; } = [];
+
+        /// <summary>Percentage points that the opponent's hit chance gains by the player's form, from 0: the last value holds for any better one.</summary>
+        [JsonProperty("E")] public IReadOnlyList<int> HitChanceByForm { get; init => field = value ?? []; } = [];
     }
 }

@@ -1,6 +1,6 @@
 namespace Farshot.Game.Match.Difficulty;
 
-/// <summary>The defeats at the player's present match, as they are saved.</summary>
+/// <summary>The defeats at the player's present match, and how he has fared before, as they are saved.</summary>
 public sealed class LevelDifficultyData
 {
     /// <summary>How many matches the player had won then.</summary>
@@ -10,4 +10,7 @@ public sealed class LevelDifficultyData
 
     /// <summary>How often the player has been helped.</summary>
     public int MultiplierIndex { get; set; }
+
+    /// <summary>Grows by one with each win and falls by two with each defeat, within what the settings tell apart.</summary>
+    public int Form { get; set; }
 }

@@ -5,16 +5,23 @@ using Farshot.Game.Core.Saving;
 
 namespace Farshot.Game.Match.Difficulty;
 
-/// <summary>Makes the opponent of a match easier when the player has lost it several times, by <see cref="LevelDifficultyConfig"/>.</summary>
+/// <summary>
+/// Makes the opponent of a match easier when the player has lost it several times, and harder when he has won the last ones, by
+/// <see cref="LevelDifficultyConfig"/>.
+/// </summary>
 public sealed class LevelDifficultyService(DatabaseManager database, IGameplayManager games, ITournamentsManager ladder, MatchDifficultyConfig tuning,
     RemoteConfigsManager configs)
     : TypedSaveManager<LevelDifficultyData>(database)
 {
+    private const int FormLostByDefeat = 2;
+
     protected override string Key => "LevelDifficulty";
 
     public int CurrentFailCounter => Config.IsEnabled ? Current.FailCounter : 0;
 
     private LevelDifficultyConfig Config => configs.Get<LevelDifficultyConfig>();
+
+    private IReadOnlyList<int> GainsByForm => Config.ResolveRange(games.GlobalGamesWon)?.HitChanceByForm ?? [];
 
     /// <summary>The record of the present match: with each win a new one begins.</summary>
     private LevelDifficultyData Current
@@ -34,11 +41,17 @@ public sealed class LevelDifficultyService(DatabaseManager database, IGameplayMa
         return sequence.Count == 0 ? tuning.MissHitChanceMultiplier : sequence[Math.Clamp(Current.MultiplierIndex, 0, sequence.Count - 1)];
     }
 
-    /// <summary>The player has won on the ladder: whoever comes next is as he is.</summary>
+    /// <summary>How often the next opponent hits, in per cent.</summary>
+    /// <param name="own">What he would bring by himself.</param>
+    public int GetHitChance(int own) =>
+        Config.IsEnabled && GainsByForm is { Count: > 0 } gains ? own + gains[Math.Clamp(SaveData.Form, 0, gains.Count - 1)] : own;
+
+    /// <summary>The player has won on the ladder: his defeats are forgotten.</summary>
     public void RecordSuccess()
     {
         if (!Config.IsEnabled) return;
         (SaveData.Level, SaveData.FailCounter, SaveData.MultiplierIndex) = (games.GlobalGamesWon, 0, 0);
+        ChangeForm(1);
         Save();
     }
 
@@ -50,6 +63,9 @@ public sealed class LevelDifficultyService(DatabaseManager database, IGameplayMa
         if (Config.ResolveRange(games.GlobalGamesWon) is { } range
             && Current.FailCounter >= range.FailCountThreshold
                 && Current.MultiplierIndex < range.MissHitChanceMultiplierSequence.Count - 1) Current.MultiplierIndex++;
+        ChangeForm(-FormLostByDefeat);
         Save();
     }
+
+    private void ChangeForm(int change) => SaveData.Form = Math.Clamp(SaveData.Form + change, 0, Math.Max(0, GainsByForm.Count - 1));
 }

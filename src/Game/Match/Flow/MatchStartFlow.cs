@@ -88,7 +88,7 @@ public sealed class MatchStartFlow(MatchGameplayDependencies match) : IDisposabl
 
     private void SetEnemyDifficulty()
     {
-        match.EnemyController.SetDifficulty(Info.HitChance, match.LevelDifficulty.GetCurrentMissMultiplier());
+        match.EnemyController.SetDifficulty(match.LevelDifficulty.GetHitChance(Info.HitChance), match.LevelDifficulty.GetCurrentMissMultiplier());
         if (!Info.IsSkipTutorial) return;
         match.EnemyController.SetHitChance(0);
         var health = match.Enemy.GetAttribute<CharacteristicsTag, HealthAttribute>()!;

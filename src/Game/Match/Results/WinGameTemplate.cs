@@ -59,7 +59,7 @@ public static class WinGameTemplate
             Children =
             {
                 new("Backdrop") { Components = { Placement.Fill(), new Surface { Skin = new FestiveSkin() }, new Interactable { IsInteractable = false } } },
-                Parts.Sun(At(0.66f, 1700, 1700)),
+                Parts.Sun(Placement.Around(0.5f, 0.66f, 0, 0, 1700)),
                 new("Stage")
                 {
                     Components = { new Placement { AnchorMin = new(0.5f, Floor), AnchorMax = new(0.5f, Ceiling), SizeDelta = new(1300, 0) },
@@ -101,7 +101,4 @@ public static class WinGameTemplate
             podium.Transform.Scale = new(size);
         }
     }
-
-    private static Placement At(float height, float sizeX, float sizeY) =>
-        new() { AnchorMin = new(0.5f, height), AnchorMax = new(0.5f, height), SizeDelta = new(sizeX, sizeY) };
 }

@@ -60,7 +60,7 @@ public sealed class LobbyCharacterPreviewController : CharacterPreviewController
     {
         filmedScreen = cameras.ScreenSize;
         var size = filmedScreen * Math.Min(1, MaxPreviewTextureSide / Math.Max(filmedScreen.X, filmedScreen.Y));
-        TakePicture(new((int)MathF.Round(size.X), (int)MathF.Round(size.Y)));
+        TakePicture(new((int)MathF.Round(size.X), (int)MathF.Round(size.Y)) { IsExact = true });
     }
 
     private void TakePicture(CameraTexture? next)

@@ -71,9 +71,9 @@ public sealed class DamageFlyOffText : Component
         flight = new Sequence().For(this)
             .Insert(0, Transform.ScaleTo(PopScale, 0.12f * Duration).With(Ease.OutBack))
             .Insert(0.2f * Duration, Transform.ScaleTo(1, 0.2f * Duration).With(Ease.InOutQuad))
-            .Insert(0, Tween.To(place, static p => p.Position.X, static (p, x) => p.Position = p.Position with { X = x }, end, Duration).With(Ease.Linear))
-            .Insert(0, Rise(place, start.Y + JumpHeight, 0.45f * Duration).With(Ease.OutQuad))
-            .Insert(0.45f * Duration, Rise(place, start.Y + 0.4f * JumpHeight, 0.55f * Duration).With(Ease.InQuad))
+            .Insert(0, place.MoveXTo(end, Duration).With(Ease.Linear))
+            .Insert(0, place.MoveYTo(start.Y + JumpHeight, 0.45f * Duration).With(Ease.OutQuad))
+            .Insert(0.45f * Duration, place.MoveYTo(start.Y + 0.4f * JumpHeight, 0.55f * Duration).With(Ease.InQuad))
             .Insert(0.65f * Duration, Group.FadeTo(0, 0.35f * Duration))
             .Then(() =>
             {
@@ -95,7 +95,4 @@ public sealed class DamageFlyOffText : Component
         var top = Color.Lerp(color, Color.White, TopLighten);
         Text.Style = Text.Style with { Gradient = new(top, color) };
     }
-
-    private static Tween Rise(Placement place, float y, float seconds) =>
-        Tween.To(place, static p => p.Position.Y, static (p, to) => p.Position = p.Position with { Y = to }, y, seconds);
 }

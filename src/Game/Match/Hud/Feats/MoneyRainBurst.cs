@@ -73,9 +73,9 @@ public sealed class MoneyRainBurst : Component
         bill.Color = Color.White;
         burst!
             .Call(from, () => bill.Object.Active = true)
-            .Insert(from, Tween.To(place, static p => p.Position.X, static (p, x) => p.Position = p.Position with { X = x }, end, seconds).With(Ease.OutSine))
-            .Insert(from, Rise(place, height, seconds * 0.25f).With(Ease.OutQuad))
-            .Insert(from + seconds * 0.25, Rise(place, height - Draw(FallDistanceRange), seconds * 0.75f).With(Ease.InQuad))
+            .Insert(from, place.MoveXTo(end, seconds).With(Ease.OutSine))
+            .Insert(from, place.MoveYTo(height, seconds * 0.25f).With(Ease.OutQuad))
+            .Insert(from + seconds * 0.25, place.MoveYTo(height - Draw(FallDistanceRange), seconds * 0.75f).With(Ease.InQuad))
             .Insert(from, bill.Transform.TurnLocalTo(new(0, 0, roll + turn), seconds, TurnMode.Exact).With(Ease.Linear))
             .Insert(from, Tween.Run(bill, (note, progress) => Flip(note, progress * flips), seconds))
             .Insert(from + seconds * 0.65, bill.FadeTo(0, seconds * 0.35f));
@@ -89,9 +89,6 @@ public sealed class MoneyRainBurst : Component
     }
 
     private float Draw((float Least, float Most) range) => random.Range(range.Least, range.Most);
-
-    private static Tween Rise(Placement place, float y, float seconds) =>
-        Tween.To(place, static p => p.Position.Y, static (p, to) => p.Position = p.Position with { Y = to }, y, seconds);
 
     private sealed class NotePicture() : Drawing(76, 44)
     {

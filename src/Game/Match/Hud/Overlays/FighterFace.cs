@@ -22,7 +22,7 @@ public sealed class FighterFace(IReadOnlyList<MeshData> meshes, Palette palette,
     {
         using AssetClaims claims = new(assets);
         var face = await Load(claims, outfit);
-        CameraTexture photo = new(PhotoPixels, PhotoPixels);
+        CameraTexture photo = new(PhotoPixels, PhotoPixels) { IsExact = true };
         var studio = face.Film(photo, "lobby_idle", isBowed: false);
         var camera = studio.Require<Studio>();
         (camera.FieldOfView, camera.IsStill) = (fieldOfView, true);

@@ -10,7 +10,7 @@ namespace Farshot.Game.Match.Hud.Overlays;
 /// </summary>
 public abstract class Overlay2DControllerBase : Component
 {
-    private const int FacePixels = 384;
+    private const int FaceSize = 384;
 
     private SceneObject? film;
     private CameraTexture? picture;
@@ -30,7 +30,7 @@ public abstract class Overlay2DControllerBase : Component
     /// <summary>Shows a fighter's face, live: laughing, or dizzy with pain.</summary>
     protected void ShowFace(Image image, FighterFace face, bool isDizzy)
     {
-        picture = new(FacePixels, FacePixels);
+        picture = new(FaceSize, FaceSize);
         film = isDizzy ? face.Film(picture, "stunned", isBowed: true, "pain") : face.Film(picture, "victory", isBowed: false, "laughter");
         World.Persistent.Children.Add(film);
         image.Picture = new CameraPicture(picture);
