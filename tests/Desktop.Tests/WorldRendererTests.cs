@@ -84,11 +84,14 @@ public class WorldRendererTests
     }
 
     /// <summary>World, Skia and raylib share one OpenGL context: what one of them leaves behind shows in the others' pictures.</summary>
-    [Fact]
-    public void The_interface_shows_a_studio_picture_above_the_world()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)] // the interface keeps a part of itself as a picture, which it paints beside the frames
+    public void The_interface_shows_a_studio_picture_above_the_world(bool isKept)
     {
         using HeadlessGame game = new();
         game.Host.Install();
+        game.Host.Canvas.Painter.WorksInline = false;
         using DesktopWindow window = new(game.Host, "Test", 180, 320);
         using WorldRenderer world = new(game.Host);
         using CanvasOutput canvas = new(game.Host, world);
@@ -103,18 +106,38 @@ public class WorldRendererTests
         game.World.Open(new("Interface")
         {
             Components = { Placement.Fill(), new CanvasLayer() },
-            Children = { new("Picture") { Components = { Placement.Sized(600, 600), new Image { Picture = new CameraPicture(picture) } } } },
+            Children =
+            {
+                new("Part")
+                {
+                    Components = { Placement.Sized(600, 600), new Baked { Enabled = isKept } },
+                    Children = { new("Picture") { Components = { Placement.Fill(), new Image { Picture = new CameraPicture(picture) } } } },
+                },
+            },
         });
         game.Step(3);
-
-        var file = Path.Combine(Path.GetTempPath(), $"{Guid.NewGuid()}.png");
-        window.SavePicture(file);
-        using var pixels = SKBitmap.Decode(file);
-        File.Delete(file);
+        using var before = Read(window);
+        canvas.Renew(); // the driver may lose everything at any time
+        for (var frame = 0; frame < 40; frame++)
+        {
+            game.Step();
+            Raylib_cs.Raylib.WaitTime(0.005);
+        }
+        using var pixels = Read(window);
+        Assert.False(Differ(before.GetPixel(83, 155), pixels.GetPixel(83, 155)));
         Assert.Equal(new SKColor(230, 41, 55), pixels.GetPixel(20, 300)); // raylib's red, solid
         Assert.True(Differ(pixels.GetPixel(90, 160), pixels.GetPixel(46, 116))); // the box in the middle, the world around it
         Assert.False(Differ(pixels.GetPixel(46, 116), pixels.GetPixel(32, 116))); // no frame where the picture is transparent
         Assert.Empty(game.Errors);
+
+        static SKBitmap Read(DesktopWindow window)
+        {
+            var file = Path.Combine(Path.GetTempPath(), $"{Guid.NewGuid()}.png");
+            window.SavePicture(file);
+            var picture = SKBitmap.Decode(file);
+            File.Delete(file);
+            return picture;
+        }
 
         static bool Differ(SKColor a, SKColor b) => Math.Abs(a.Red - b.Red) + Math.Abs(a.Green - b.Green) + Math.Abs(a.Blue - b.Blue) > 24;
     }

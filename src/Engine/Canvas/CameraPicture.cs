@@ -9,5 +9,9 @@ public sealed class CameraPicture(CameraTexture texture) : Picture
     public override float Width => texture.Width;
     public override float Height => texture.Height;
 
-    protected internal override SKImage? PixelsFor(Painter painter, float pixelWidth) => painter.CameraPixels?.Invoke(texture);
+    protected internal override SKImage? PixelsFor(Painter painter, float pixelWidth)
+    {
+        var pixels = painter.CameraPixels?.Invoke(texture);
+        return painter.IsBaking ? pixels?.ToRasterImage(ensurePixelData: true) : pixels; // what is painted beside the frames cannot reach the graphics card
+    }
 }
