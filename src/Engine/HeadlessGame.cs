@@ -8,17 +8,15 @@ namespace Farshot.Engine;
 /// <summary>The game without window, sound or wall clock: frames of a fixed delta, as fast as they go.</summary>
 public sealed class HeadlessGame : ILogSink, IDisposable
 {
-    private static readonly ConcurrentDictionary<string, Model> Models = []; // hundreds of games in one process read each file once
+    // Games that run side by side, or one after the other, share what they read, as long as anybody needs it.
+    private static readonly ConcurrentDictionary<string, WeakReference<Model>> Models = [];
 
     /// <param name="data">A folder that outlives this game, for stories in which the player comes back.</param>
     public HeadlessGame(int seed = 1, DataFolder? data = null)
     {
         Host = new(Clock, this, seed, data);
         Loop.Tasks.WorksInline = Host.Canvas.Painter.WorksInline = true;
-        Host.Assets.Add(new AssetLoader<Model>(static name => Models.GetOrAdd(name, static name => ModelImporter.Load(AssetFolder.PathOf(name))))
-        {
-            Placeholder = MissingModel.Make(),
-        });
+        Host.Assets.Add(new AssetLoader<Model>(Load) { Placeholder = MissingModel.Make() });
     }
 
     public GameHost Host { get; }
@@ -69,6 +67,14 @@ public sealed class HeadlessGame : ILogSink, IDisposable
     }
 
     public void Dispose() => Host.Dispose();
+
+    private static Model Load(string name)
+    {
+        if (Models.TryGetValue(name, out var known) && known.TryGetTarget(out var model)) return model;
+        model = ModelImporter.Load(AssetFolder.PathOf(name));
+        Models[name] = new(model);
+        return model;
+    }
 
     void ILogSink.Write(LogLevel level, string text, Exception? error)
     {

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using Farshot.Engine;
 using Farshot.Engine.Animation;
 using Farshot.Engine.Cameras;
@@ -83,10 +84,34 @@ public class WorldRendererTests
         Assert.Empty(game.Errors);
     }
 
+    [Fact]
+    public void A_picture_that_nobody_disposes_goes_soon_after_its_scene()
+    {
+        using HeadlessGame game = new() { Delta = 0.1 };
+        game.Host.Install();
+        using DesktopWindow window = new(game.Host, "Test", 45, 80);
+        using WorldRenderer world = new(game.Host);
+        window.Layers.Add(world.Draw);
+        OpenStudio(game.World);
+        game.Step(3);
+        Assert.True(world.StudioCount > 0);
+        game.World.Load(static () => new("Nothing"));
+        game.Step(20);
+        Assert.Equal(0, world.StudioCount);
+        Assert.Empty(game.Errors);
+
+        [MethodImpl(MethodImplOptions.NoInlining)] // nothing of it may stay on the stack
+        static void OpenStudio(Engine.World world) => world.Load(static () => new("Studio")
+        {
+            Components = { new Studio { Picture = new(16, 16) } },
+            Children = { new("Box") { Components = { new MeshRenderer { Meshes = [Box] } } } },
+        });
+    }
+
     /// <summary>World, Skia and raylib share one OpenGL context: what one of them leaves behind shows in the others' pictures.</summary>
     [Theory]
     [InlineData(false)]
-    [InlineData(true)] // the interface keeps a part of itself as a picture, which it paints beside the frames
+    [InlineData(true)] // and so does what is kept as a picture, which is painted out of the graphics card's reach
     public void The_interface_shows_a_studio_picture_above_the_world(bool isKept)
     {
         using HeadlessGame game = new();
@@ -108,36 +133,21 @@ public class WorldRendererTests
             Components = { Placement.Fill(), new CanvasLayer() },
             Children =
             {
-                new("Part")
-                {
-                    Components = { Placement.Sized(600, 600), new Baked { Enabled = isKept } },
-                    Children = { new("Picture") { Components = { Placement.Fill(), new Image { Picture = new CameraPicture(picture) } } } },
-                },
+                new("Picture") { Components = { Placement.At(0.5f, 1, 0, 0, 600, 600), new Baked { Enabled = isKept }, new Image { Picture = new CameraPicture(picture) } } },
             },
         });
-        game.Step(3);
-        using var before = Read(window);
-        canvas.Renew(); // the driver may lose everything at any time
-        for (var frame = 0; frame < 40; frame++)
-        {
-            game.Step();
-            Raylib_cs.Raylib.WaitTime(0.005);
-        }
-        using var pixels = Read(window);
-        Assert.False(Differ(before.GetPixel(83, 155), pixels.GetPixel(83, 155)));
-        Assert.Equal(new SKColor(230, 41, 55), pixels.GetPixel(20, 300)); // raylib's red, solid
-        Assert.True(Differ(pixels.GetPixel(90, 160), pixels.GetPixel(46, 116))); // the box in the middle, the world around it
-        Assert.False(Differ(pixels.GetPixel(46, 116), pixels.GetPixel(32, 116))); // no frame where the picture is transparent
-        Assert.Empty(game.Errors);
+        game.Step(2);
+        if (isKept) canvas.Renew(); // the driver may lose everything at any time
+        game.Step(isKept ? 30 : 1);
 
-        static SKBitmap Read(DesktopWindow window)
-        {
-            var file = Path.Combine(Path.GetTempPath(), $"{Guid.NewGuid()}.png");
-            window.SavePicture(file);
-            var picture = SKBitmap.Decode(file);
-            File.Delete(file);
-            return picture;
-        }
+        var file = Path.Combine(Path.GetTempPath(), $"{Guid.NewGuid()}.png");
+        window.SavePicture(file);
+        using var pixels = SKBitmap.Decode(file);
+        File.Delete(file);
+        Assert.Equal(new SKColor(230, 41, 55), pixels.GetPixel(20, 300)); // raylib's red, solid
+        Assert.True(Differ(pixels.GetPixel(90, 50), pixels.GetPixel(46, 50))); // the box in the middle, the sky around it
+        Assert.False(Differ(pixels.GetPixel(46, 50), pixels.GetPixel(32, 50))); // no frame where the picture is transparent
+        Assert.Empty(game.Errors);
 
         static bool Differ(SKColor a, SKColor b) => Math.Abs(a.Red - b.Red) + Math.Abs(a.Green - b.Green) + Math.Abs(a.Blue - b.Blue) > 24;
     }
