@@ -136,7 +136,9 @@ public class WorldRendererTests
                 new("Picture") { Components = { Placement.At(0.5f, 1, 0, 0, 600, 600), new Baked { Enabled = isKept }, new Image { Picture = new CameraPicture(picture) } } },
             },
         });
-        game.Step(isKept ? 30 : 3);
+        game.Step(2);
+        if (isKept) canvas.Renew(); // the driver may lose everything at any time
+        game.Step(isKept ? 30 : 1);
 
         var file = Path.Combine(Path.GetTempPath(), $"{Guid.NewGuid()}.png");
         window.SavePicture(file);
