@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime;
 using System.Runtime.InteropServices;
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
@@ -121,8 +122,8 @@ internal sealed class Screens : IDisposable
                 Get<InventoryManager>().AddItem(currency, 9_480, TransactionPayload.Default);
         });
         Rest(Frames);
-        Console.WriteLine("| screen                 | first: work | longest frames | kB     | again: work | longest frames | kB     |");
-        Console.WriteLine("|------------------------|-------------|----------------|--------|-------------|----------------|--------|");
+        Console.WriteLine("| screen                 | first: work | compiling | longest frames | kB     | again: work | longest frames | kB     |");
+        Console.WriteLine("|------------------------|-------------|-----------|----------------|--------|-------------|----------------|--------|");
         foreach (var (name, prepare, open) in All)
         {
             if (!name.StartsWith(which, StringComparison.Ordinal)) continue;
@@ -132,7 +133,7 @@ internal sealed class Screens : IDisposable
                 menu.Do(prepare);
                 Rest(Second);
                 var cost = Open(open);
-                Console.Write($" {cost.Work,8:F0} ms | {string.Join(", ", cost.Longest.Select(static ms => $"{ms:F0}")),11} ms | {cost.Bytes / 1024,6} |");
+                Console.Write($" {cost.Work,8:F0} ms |{(time == 0 ? $" {cost.Compiling,6:F0} ms |" : "")} {string.Join(", ", cost.Longest.Select(static ms => $"{ms:F0}")),11} ms | {cost.Bytes / 1024,6} |");
                 Close();
             }
             Console.WriteLine();
@@ -140,9 +141,10 @@ internal sealed class Screens : IDisposable
         foreach (var error in menu.Game.Errors.Distinct()) Console.WriteLine(error);
     }
 
-    private (double Work, double[] Longest, long Bytes) Open(Action open)
+    private (double Work, double Compiling, double[] Longest, long Bytes) Open(Action open)
     {
         var frames = new double[Frames];
+        var compiled = JitInfo.GetCompilationTime(currentThread: true);
         var before = GC.GetAllocatedBytesForCurrentThread();
         for (var i = 0; i < Frames; i++)
         {
@@ -153,7 +155,8 @@ internal sealed class Screens : IDisposable
             Pace(wall);
         }
         var bytes = GC.GetAllocatedBytesForCurrentThread() - before;
-        return (frames.Take(Second).Sum(), [.. frames.OrderDescending().Take(3)], bytes);
+        var compiling = (JitInfo.GetCompilationTime(currentThread: true) - compiled).TotalMilliseconds;
+        return (frames.Take(Second).Sum(), compiling, [.. frames.OrderDescending().Take(3)], bytes);
     }
 
     /// <summary>Closes whatever lies over the lobby, and all that comes after it.</summary>

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using Farshot.Engine;
 using Farshot.Engine.Animation;
 using Farshot.Engine.Cameras;
@@ -83,12 +84,39 @@ public class WorldRendererTests
         Assert.Empty(game.Errors);
     }
 
-    /// <summary>World, Skia and raylib share one OpenGL context: what one of them leaves behind shows in the others' pictures.</summary>
     [Fact]
-    public void The_interface_shows_a_studio_picture_above_the_world()
+    public void A_picture_that_nobody_disposes_goes_soon_after_its_scene()
+    {
+        using HeadlessGame game = new() { Delta = 0.1 };
+        game.Host.Install();
+        using DesktopWindow window = new(game.Host, "Test", 45, 80);
+        using WorldRenderer world = new(game.Host);
+        window.Layers.Add(world.Draw);
+        OpenStudio(game.World);
+        game.Step(3);
+        Assert.True(world.StudioCount > 0);
+        game.World.Load(static () => new("Nothing"));
+        game.Step(20);
+        Assert.Equal(0, world.StudioCount);
+        Assert.Empty(game.Errors);
+
+        [MethodImpl(MethodImplOptions.NoInlining)] // nothing of it may stay on the stack
+        static void OpenStudio(Engine.World world) => world.Load(static () => new("Studio")
+        {
+            Components = { new Studio { Picture = new(16, 16) } },
+            Children = { new("Box") { Components = { new MeshRenderer { Meshes = [Box] } } } },
+        });
+    }
+
+    /// <summary>World, Skia and raylib share one OpenGL context: what one of them leaves behind shows in the others' pictures.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)] // and so does what is kept as a picture, which is painted out of the graphics card's reach
+    public void The_interface_shows_a_studio_picture_above_the_world(bool isKept)
     {
         using HeadlessGame game = new();
         game.Host.Install();
+        game.Host.Canvas.Painter.WorksInline = false;
         using DesktopWindow window = new(game.Host, "Test", 180, 320);
         using WorldRenderer world = new(game.Host);
         using CanvasOutput canvas = new(game.Host, world);
@@ -103,17 +131,22 @@ public class WorldRendererTests
         game.World.Open(new("Interface")
         {
             Components = { Placement.Fill(), new CanvasLayer() },
-            Children = { new("Picture") { Components = { Placement.Sized(600, 600), new Image { Picture = new CameraPicture(picture) } } } },
+            Children =
+            {
+                new("Picture") { Components = { Placement.At(0.5f, 1, 0, 0, 600, 600), new Baked { Enabled = isKept }, new Image { Picture = new CameraPicture(picture) } } },
+            },
         });
-        game.Step(3);
+        game.Step(2);
+        if (isKept) canvas.Renew(); // the driver may lose everything at any time
+        game.Step(isKept ? 30 : 1);
 
         var file = Path.Combine(Path.GetTempPath(), $"{Guid.NewGuid()}.png");
         window.SavePicture(file);
         using var pixels = SKBitmap.Decode(file);
         File.Delete(file);
         Assert.Equal(new SKColor(230, 41, 55), pixels.GetPixel(20, 300)); // raylib's red, solid
-        Assert.True(Differ(pixels.GetPixel(90, 160), pixels.GetPixel(46, 116))); // the box in the middle, the world around it
-        Assert.False(Differ(pixels.GetPixel(46, 116), pixels.GetPixel(32, 116))); // no frame where the picture is transparent
+        Assert.True(Differ(pixels.GetPixel(90, 50), pixels.GetPixel(46, 50))); // the box in the middle, the sky around it
+        Assert.False(Differ(pixels.GetPixel(46, 50), pixels.GetPixel(32, 50))); // no frame where the picture is transparent
         Assert.Empty(game.Errors);
 
         static bool Differ(SKColor a, SKColor b) => Math.Abs(a.Red - b.Red) + Math.Abs(a.Green - b.Green) + Math.Abs(a.Blue - b.Blue) > 24;

@@ -13,8 +13,10 @@ public sealed class Painter : IDisposable
     private const float Bleed = 64; // room around a kept skin for its shadow
     private const int FramesUntilForgotten = 120;
 
+    private const int LargeWidth = 700; // pixels
+
     private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
-    private static readonly SKSamplingOptions Live = new(SKFilterMode.Linear); // smaller copies of what changes in every frame would cost more than all else
+    private static readonly SKSamplingOptions Plain = new(SKFilterMode.Linear);
 
     internal static readonly SKPaint KeepWhatIsBelow = new() { BlendMode = SKBlendMode.DstIn };
 
@@ -197,9 +199,16 @@ public sealed class Painter : IDisposable
     public void Picture(Picture picture, SKRect box, Color color)
     {
         if (picture.PixelsFor(this, box.Width * Scale) is { } pixels)
-            Canvas.DrawImage(pixels, box, picture is CameraPicture ? Live : Smooth, Tint(color));
+            Canvas.DrawImage(pixels, box, NeedsCopies(picture, pixels, box) ? Smooth : Plain, Tint(color));
         else if (picture is Drawing drawing) DrawItself(drawing, box, color);
     }
+
+    /// <summary>
+    /// Smaller copies make shrunk pictures smooth. For what changes in every frame they would cost more than all else, and for a
+    /// photograph that fills the screen they would hold up its first frame, though it is hardly shrunk.
+    /// </summary>
+    private bool NeedsCopies(Picture picture, SKImage pixels, SKRect box) =>
+        picture is not CameraPicture && (pixels.Width < LargeWidth || pixels.Width > 2 * box.Width * Scale);
 
     /// <summary>Its pixels are still being made.</summary>
     private void DrawItself(Drawing drawing, SKRect box, Color color)

@@ -112,23 +112,36 @@ public sealed class SurvivalTablePage : Component
     /// <param name="all">The best first. The list opens where the player stands.</param>
     public void Show(IReadOnlyList<Survivor> all)
     {
-        climbing?.Kill(); // his row goes with the others
+        climbing?.Kill();
+        if (own is null || others.Count != all.Count - 1) BuildRows(all.Count - 1);
+        own!.Transform.Scale = new(1); // it may have been on its way
+        var (rival, playerPlace) = (0, 0);
+        for (var i = 0; i < all.Count; i++)
+        {
+            if (all[i].IsPlayer) playerPlace = i;
+            var row = all[i].IsPlayer ? own : others[rival++];
+            row.Show(i + 1, all[i].Name, Points(all[i].Trophies), all[i].Face);
+        }
+        Put(playerPlace);
+    }
+
+    /// <summary>The player's row comes last: it lies on top when it passes the others.</summary>
+    private void BuildRows(int rivals)
+    {
         Rows.Object.Clear();
         others.Clear();
-        Rows.SizeDelta = new(0, all.Count * Step);
-        foreach (var one in all.OrderBy(static one => one.IsPlayer)) // the player's row lies on top when it passes the others
+        Rows.SizeDelta = new(0, (rivals + 1) * Step);
+        for (var i = 0; i < rivals; i++) others.Add(Add(isOwn: false));
+        own = Add(isOwn: true);
+
+        PersonRow Add(bool isOwn)
         {
-            var row = PersonRow.Build(RowWidth, RowHeight, one.IsPlayer);
+            var row = PersonRow.Build(RowWidth, RowHeight, isOwn);
             var place = row.Require<Placement>();
             place.AnchorMin = place.AnchorMax = new(0.5f, 1);
             Rows.Object.Children.Add(row);
-            var person = row.Require<PersonRow>();
-            person.Show(1, one.Name, Points(one.Trophies), one.Face);
-            if (one.IsPlayer) own = person;
-            else others.Add(person);
+            return row.Require<PersonRow>();
         }
-        for (var i = 0; i < all.Count; i++)
-            if (all[i].IsPlayer) Put(i);
     }
 
     /// <summary>The player has won trophies: he passes everybody whom he has overtaken, and then they are counted.</summary>
