@@ -15,6 +15,7 @@ using Farshot.Game.Features.Tourneys;
 using Farshot.Game.Match.Flow;
 using Farshot.Game.Match.Matchmaking;
 using Farshot.Game.Menu.Lobby;
+using Farshot.Game.Quests.Tutorials;
 using Farshot.Game.Tests.Match;
 using Raylib_cs;
 
@@ -96,6 +97,7 @@ internal static class InWindow
     {
         var (loading, scheduler) = (host.Services.Get<LoadingManager>(), host.Services.Get<SchedulerSystem>());
         await Wait.Until(() => host.Services.Get<DataManager>().GetData<Enemy>("Enemy")?.EnemyController?.Target is not null && !loading.IsLoading);
+        host.Services.Get<TutorialManager>().CompleteAll(); // a lesson would wait for him in the lobby
         host.Services.Get<RemoteConfigsManager>().Get<GameRemoteConfig>().SkipLobbyUntilLevel = 0;
         await loading.LoadMainMenuScene();
         await Wait.Until(() => scheduler.IsInIdle(true) && !scheduler.HasScheduled(LobbyTab.LobbyTabShow));
