@@ -473,21 +473,6 @@ def spotlight(point, normal):
     return [bright, bright * (.88 + .12 * bright), bright * .8 + .2 * bright ** .5]
 
 
-def rig():
-    armature = bpy.data.armatures.new("chest")
-    made = bpy.data.objects.new("chest", armature)
-    bpy.context.scene.collection.objects.link(made)
-    bpy.context.view_layer.objects.active = made
-    bpy.ops.object.mode_set(mode="EDIT")
-    for name, (head, tail, parent) in JOINTS.items():
-        bone = armature.edit_bones.new(name)
-        bone.head, bone.tail = head, tail
-        if parent:
-            bone.parent = armature.edit_bones[parent]
-    bpy.ops.object.mode_set(mode="OBJECT")
-    return made
-
-
 def model(name):
     """The chest and its light."""
     shape, parts = CHESTS[name]()
@@ -503,7 +488,7 @@ def model(name):
 def build():
     for name in CHESTS:
         kit.empty_scene()
-        parts, bones = model(name), rig()
+        parts, bones = model(name), skeleton.armature("chest", JOINTS)
         kit.bake(parts[1:], rays=4)
         skeleton.bind(bones, parts)
         kit.export(f"models/chests/{name}.glb", [bones, *parts])

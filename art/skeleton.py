@@ -77,17 +77,23 @@ JOINTS = _all_joints()
 
 
 def build():
-    armature = bpy.data.armatures.new("skeleton")
-    rig = bpy.data.objects.new("skeleton", armature)
+    return armature("skeleton", JOINTS, _roll)
+
+
+def armature(name, joints, roll=None):
+    """An armature of joints: each with its head, its tail and the name of the one above it."""
+    data = bpy.data.armatures.new(name)
+    rig = bpy.data.objects.new(name, data)
     bpy.context.scene.collection.objects.link(rig)
     bpy.context.view_layer.objects.active = rig
     bpy.ops.object.mode_set(mode="EDIT")
-    for name, (head, tail, parent) in JOINTS.items():
-        bone = armature.edit_bones.new(name)
+    for joint, (head, tail, parent) in joints.items():
+        bone = data.edit_bones.new(joint)
         bone.head, bone.tail = head, tail
-        bone.align_roll(_roll(name, tail - head))
+        if roll:
+            bone.align_roll(roll(joint, tail - head))
         if parent:
-            bone.parent = armature.edit_bones[parent]
+            bone.parent = data.edit_bones[parent]
     bpy.ops.object.mode_set(mode="OBJECT")
     return rig
 

@@ -202,18 +202,7 @@ def fins(curve, sign, limb):
 
 
 def bow_skeleton():
-    armature = bpy.data.armatures.new("bow")
-    rig = bpy.data.objects.new("bow", armature)
-    bpy.context.scene.collection.objects.link(rig)
-    bpy.context.view_layer.objects.active = rig
-    bpy.ops.object.mode_set(mode="EDIT")
-    for name, (head, tail, parent) in BOW_JOINTS.items():
-        bone = armature.edit_bones.new(name)
-        bone.head, bone.tail = head, tail
-        if parent:
-            bone.parent = armature.edit_bones[parent]
-    bpy.ops.object.mode_set(mode="OBJECT")
-    return rig
+    return skeleton.armature("bow", BOW_JOINTS)
 
 
 # ---------------------------------------------------------------- axes

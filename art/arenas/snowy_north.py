@@ -135,12 +135,12 @@ def add_things(arena):
     """A cabin on its own rock, lanterns, stones, and what people left in the snow."""
     own, opponents = Sheet(), Sheet()
     arena.ground.append([cabin(own, 17, 1.2, 54.5, 18).build("cabin")])
-    for lamps, x, z in ((opponents, 6.2, 30.2), (own, 2.8, 3.3), (own, -3.2, -1.8)):
+    for lamps, x, z in ((opponents, 6.2, 30.2), (own, 2.8, 3.3), (own, -6.6, -3)):
         arena.ground.append([lantern(lamps, x, arena.height(x, z), z).build("lantern")])
     glowing(arena, own, opponents, (FAR.x, FAR.y, FAR.z))
     stones(arena, rock_paint(ROCK, ROCK_DARK, moss=SNOW), rim([(NEAR, 50), (FAR, 30), (LEDGE, 10)]))
     arena.model("banner", banner(cloth=colour("#3d6fb3"), trim=colour("#f2d9a0")), sway=True)
-    arena.place("banner", [standing(FAR, -5.3, 30.8, 200), standing(NEAR, -4.4, 3.0, 200)])
+    arena.place("banner", [standing(FAR, -5.3, 30.8, 200), standing(NEAR, -7, 3, 200)])
     arena.model("crate", crate())
     arena.model("barrel", barrel())
     for x, z, yaw in ((-2.4, 2.6, 14), (2.4, 29.4, -16), (6.9, 30.9, 12)):

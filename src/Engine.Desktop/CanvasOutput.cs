@@ -14,7 +14,7 @@ public sealed class CanvasOutput : IDisposable
     private readonly Canvas.Canvas canvas;
     private readonly WorldRenderer? world;
     private readonly GRGlInterface functions;
-    private readonly GRContext context;
+    private GRContext context;
     private readonly Dictionary<uint, SKImage> cameraPictures = [];
     private GRBackendRenderTarget? target;
     private SKSurface? surface;
@@ -24,8 +24,7 @@ public sealed class CanvasOutput : IDisposable
     {
         (canvas, this.world) = (host.Canvas, world);
         functions = GRGlInterface.Create() ?? throw new InvalidOperationException("The interface cannot be drawn: OpenGL has no context.");
-        context = GRContext.CreateGl(functions) ?? throw new InvalidOperationException("The interface cannot be drawn with this machine's OpenGL.");
-        context.SetResourceCacheLimit(MostCacheBytes);
+        context = CreateContext();
         canvas.Painter.CameraPixels = FindPicture;
         Gl.HandBack(); // creating the context changes its state already
     }
@@ -44,6 +43,7 @@ public sealed class CanvasOutput : IDisposable
     public void Draw(int width, int height)
     {
         canvas.Resize(width, height);
+        if (context.IsAbandoned) Renew();
         if (target?.Width != width || target.Height != height) MakeSurface(width, height);
         context.ResetContext(); // others have changed OpenGL's state since the last frame
         canvas.Draw(surface!.Canvas);
@@ -51,6 +51,18 @@ public sealed class CanvasOutput : IDisposable
         if (++frame % FramesBetweenLooks == 0) context.PurgeUnusedResources(MillisecondsKept);
         Forget(); // its texture may go, and another get its name
         Gl.HandBack();
+    }
+
+    /// <summary>Begins anew with OpenGL, as when the driver has lost what it held: everything is uploaded again.</summary>
+    public void Renew()
+    {
+        Log.Warning("The interface begins anew with OpenGL");
+        Forget();
+        surface?.Dispose();
+        target?.Dispose();
+        (surface, target) = (null, null);
+        context.Dispose();
+        context = CreateContext();
     }
 
     public void Dispose()
@@ -61,6 +73,13 @@ public sealed class CanvasOutput : IDisposable
         target?.Dispose();
         context.Dispose();
         functions.Dispose();
+    }
+
+    private GRContext CreateContext()
+    {
+        var created = GRContext.CreateGl(functions) ?? throw new InvalidOperationException("The interface cannot be drawn with this machine's OpenGL.");
+        created.SetResourceCacheLimit(MostCacheBytes);
+        return created;
     }
 
     private void MakeSurface(int width, int height)
@@ -77,7 +96,9 @@ public sealed class CanvasOutput : IDisposable
         if (world?.PictureOf(texture) is not { } picture) return null;
         if (cameraPictures.TryGetValue(picture.Texture, out var known)) return known;
         using GRBackendTexture pixels = new(picture.Width, picture.Height, false, new GRGlTextureInfo(Gl.Texture2D, picture.Texture, Gl.Rgba8));
-        return cameraPictures[picture.Texture] = SKImage.FromTexture(context, pixels, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888, SKAlphaType.Premul);
+        var image = SKImage.FromTexture(context, pixels, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888, SKAlphaType.Premul);
+        if (image is null) return null; // better one picture less than all of them
+        return cameraPictures[picture.Texture] = image;
     }
 
     private void Forget()

@@ -141,14 +141,14 @@ public sealed class DesktopWindow : IDisposable
     }
 
     /// <summary>
-    /// Pictures of a scene that has gone wait for the collector, who takes them for small and is in no hurry. So he is sent,
-    /// and works beside the frames.
+    /// Pictures of a scene that has gone wait for the collector, who takes them for small and is in no hurry. He is sent while
+    /// the next scene begins: nobody notices that this frame takes a moment longer.
     /// </summary>
     private void TidyUp()
     {
         if (closedScenes == host.World.Closed) return;
         closedScenes = host.World.Closed;
-        GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
         NativeHeap.GiveBack();
     }
 

@@ -36,7 +36,7 @@ internal static unsafe class Gl
     public static delegate* unmanaged<uint, void> BindVertexArray, EnableVertexAttribArray, CompileShader, LinkProgram, UseProgram, DeleteShader, DeleteProgram,
         StencilMask;
     public static delegate* unmanaged<int, uint, void> BindBuffer, BindTexture, BindFramebuffer, BindRenderbuffer;
-    public static delegate* unmanaged<uint, uint, void> AttachShader, VertexAttribDivisor, BindSampler;
+    public static delegate* unmanaged<uint, uint, void> AttachShader, DetachShader, VertexAttribDivisor, BindSampler;
     public static delegate* unmanaged<int, nint, void*, int, void> BufferData;
     public static delegate* unmanaged<int, nint, nint, void*, void> BufferSubData;
     public static delegate* unmanaged<uint, int, int, byte, int, nint, void> VertexAttribPointer;

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using Farshot.Engine;
 using Farshot.Engine.Animation;
 using Farshot.Engine.Cameras;
@@ -83,6 +84,30 @@ public class WorldRendererTests
         Assert.Empty(game.Errors);
     }
 
+    [Fact]
+    public void A_picture_that_nobody_disposes_goes_soon_after_its_scene()
+    {
+        using HeadlessGame game = new() { Delta = 0.1 };
+        game.Host.Install();
+        using DesktopWindow window = new(game.Host, "Test", 45, 80);
+        using WorldRenderer world = new(game.Host);
+        window.Layers.Add(world.Draw);
+        OpenStudio(game.World);
+        game.Step(3);
+        Assert.True(world.StudioCount > 0);
+        game.World.Load(static () => new("Nothing"));
+        game.Step(20);
+        Assert.Equal(0, world.StudioCount);
+        Assert.Empty(game.Errors);
+
+        [MethodImpl(MethodImplOptions.NoInlining)] // nothing of it may stay on the stack
+        static void OpenStudio(Engine.World world) => world.Load(static () => new("Studio")
+        {
+            Components = { new Studio { Picture = new(16, 16) } },
+            Children = { new("Box") { Components = { new MeshRenderer { Meshes = [Box] } } } },
+        });
+    }
+
     /// <summary>World, Skia and raylib share one OpenGL context: what one of them leaves behind shows in the others' pictures.</summary>
     [Theory]
     [InlineData(false)]
@@ -115,7 +140,9 @@ public class WorldRendererTests
                 },
             },
         });
-        game.Step(isKept ? 30 : 3);
+        game.Step(2);
+        if (isKept) canvas.Renew(); // the driver may lose everything at any time
+        game.Step(isKept ? 30 : 1);
 
         var file = Path.Combine(Path.GetTempPath(), $"{Guid.NewGuid()}.png");
         window.SavePicture(file);

@@ -53,6 +53,7 @@ internal sealed unsafe class ModelPass : IDisposable
     /// <summary>Takes over what stands on the stage in this frame.</summary>
     public void Collect(Stage stage, double now)
     {
+        var before = itemCount;
         itemCount = jointCount = 0;
         isAnyFaded = false;
         foreach (var model in stage.Models)
@@ -83,6 +84,7 @@ internal sealed unsafe class ModelPass : IDisposable
                 items[itemCount++] = item;
             }
         }
+        if (itemCount < before) Array.Clear(items, itemCount, before - itemCount); // they would hold the scene that has gone
         if (jointCount > 0) jointBuffer.Write<Vector4>(joints.AsSpan(0, jointCount), RowsOfJoints * sizeof(Vector4));
         scatters.FreeUnused(now);
         meshes.FreeUnused(now);

@@ -27,8 +27,8 @@ internal sealed unsafe class ShaderProgram : IDisposable
         Gl.AttachShader(id, vertex);
         Gl.AttachShader(id, fragment);
         Gl.LinkProgram(id);
-        Gl.DeleteShader(vertex);
-        Gl.DeleteShader(fragment);
+        Discard(vertex);
+        Discard(fragment);
         int linked;
         Gl.GetProgramiv(id, Gl.LinkStatus, &linked);
         if (linked == 0) throw Failure(Gl.GetProgramInfoLog, id);
@@ -61,6 +61,13 @@ internal sealed unsafe class ShaderProgram : IDisposable
         int compiled;
         Gl.GetShaderiv(shader, Gl.CompileStatus, &compiled);
         return compiled != 0 ? shader : throw Failure(Gl.GetShaderInfoLog, shader);
+    }
+
+    /// <summary>A shader that hangs on a program stays, with all that the driver knows of it.</summary>
+    private void Discard(uint shader)
+    {
+        Gl.DetachShader(id, shader);
+        Gl.DeleteShader(shader);
     }
 
     private InvalidOperationException Failure(delegate* unmanaged<uint, int, int*, byte*, void> log, uint of)

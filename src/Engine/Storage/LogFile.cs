@@ -64,7 +64,7 @@ public sealed class LogFile : ILogSink, IDisposable
     private void Close()
     {
         try { writer?.Dispose(); }
-        catch (IOException) { }
+        catch (IOException) { } // the disk is full
         writer = null;
     }
 }

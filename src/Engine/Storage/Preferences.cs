@@ -103,7 +103,7 @@ public sealed class Preferences(DataFolder folder) : IDisposable
     {
         using JsonTextReader reader = new(new StringReader(Encoding.UTF8.GetString(bytes))) { DateParseHandling = DateParseHandling.None };
         try { return JObject.Load(reader); }
-        catch (Exception) { return null; }
+        catch (Exception) { return null; } // a broken text can break the reader in many ways
     }
 
     /// <summary>A match changes a dozen values at once, and each write takes some milliseconds, or many when the disk is busy.</summary>

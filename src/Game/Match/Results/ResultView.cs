@@ -44,7 +44,7 @@ public abstract class ResultView : UiScreenBase
         Arrive();
         NextButton.Object.Conceal();
         try { await reveal(); }
-        catch (OperationCanceledException) { }
+        catch (OperationCanceledException) { } // the screen has gone
         catch (Exception error) { Log.Error("A result could not be told to its end", error); }
         finally
         {

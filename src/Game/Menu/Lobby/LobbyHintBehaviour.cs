@@ -38,12 +38,12 @@ public sealed class LobbyHand : Component
     private const float RoomForHand = 160;
     private const float Slant = 35; // degrees
     private const int AboveNavigation = (int)UILayer.MiddleUI;
-    private const double SecondsOfCalm = 0.5;
+    private const double SecondsOfCalm = 1.5;
 
     [Inject] private readonly ITutorialManager lessons = null!;
     [Inject] private readonly FrameTime time = null!;
 
-    private double calmSince; // the player may be on his way to another page
+    private double calmSince; // a lesson may begin, or he is on his way to another page
 
     public required IReadOnlyList<ILobbyHint> Hints { get; set; }
     public required SceneObject Hand { get; set; }

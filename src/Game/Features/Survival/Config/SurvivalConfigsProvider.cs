@@ -12,37 +12,25 @@ public sealed class SurvivalConfigsProvider(RemoteConfigsManager configs, Prefer
         new Dictionary<Type, string> { [typeof(SurvivalRemoteConfig)] = "Debug_Survival_Remote" };
 
     public SurvivalRemoteConfig RemoteConfig => ProvideRemoteConfigOrDefault<SurvivalRemoteConfig>();
-    public SurvivalScheduleConfig PermanentSchedule
-    {
-        get => field ??= ProvideRemoteConfigVariant<SurvivalScheduleConfig, SurvivalScheduleConfigStorage>(RemoteConfig.ScheduleConfigId);
-        private set;
-    }
-    public SurvivalEnergyRemoteConfig Energy
-    {
-        get => field ??= ProvideRemoteConfigVariant<SurvivalEnergyRemoteConfig, SurvivalEnergyRemoteConfigStorage>(RemoteConfig.EnergyConfigId);
-        private set;
-    }
-    public SurvivalMetaSettingsConfig MetaSettings
-    {
-        get => field ??= ProvideRemoteConfigVariant<SurvivalMetaSettingsConfig, SurvivalMetaSettingsConfigStorage>(RemoteConfig.MetaSettingsConfigId);
-        private set;
-    }
-    public SurvivalShopConfig Shop
-    {
-        get => field ??= ProvideRemoteConfigVariant<SurvivalShopConfig, SurvivalShopConfigStorage>(RemoteConfig.ShopConfigId);
-        private set;
-    }
-    public SurvivalShopOfferConfig ShopOffer
-    {
-        get => field ??= ProvideRemoteConfigVariant<SurvivalShopOfferConfig, SurvivalShopOfferConfigStorage>(RemoteConfig.ShopOfferConfigId);
-        private set;
-    }
 
-    public IReadOnlyList<ISurvivalRules.HealthProjectileSetup> HealthProjectile
-    {
-        get => field ??= ProvideRemoteConfigVariant<ISurvivalRules.HealthProjectileSetup[], SurvivalEnemyHpConfigStorage>(RemoteConfig.EnemyHpConfigId);
-        private set;
-    }
+    public SurvivalScheduleConfig PermanentSchedule =>
+        field ??= ProvideRemoteConfigVariant<SurvivalScheduleConfig, SurvivalScheduleConfigStorage>(RemoteConfig.ScheduleConfigId);
+
+    public SurvivalEnergyRemoteConfig Energy =>
+        field ??= ProvideRemoteConfigVariant<SurvivalEnergyRemoteConfig, SurvivalEnergyRemoteConfigStorage>(RemoteConfig.EnergyConfigId);
+
+    public SurvivalMetaSettingsConfig MetaSettings =>
+        field ??= ProvideRemoteConfigVariant<SurvivalMetaSettingsConfig, SurvivalMetaSettingsConfigStorage>(RemoteConfig.MetaSettingsConfigId);
+
+    public SurvivalShopConfig Shop =>
+        field ??= ProvideRemoteConfigVariant<SurvivalShopConfig, SurvivalShopConfigStorage>(RemoteConfig.ShopConfigId);
+
+    public SurvivalShopOfferConfig ShopOffer =>
+        field ??= ProvideRemoteConfigVariant<SurvivalShopOfferConfig, SurvivalShopOfferConfigStorage>(RemoteConfig.ShopOfferConfigId);
+
+    public IReadOnlyList<ISurvivalRules.HealthProjectileSetup> HealthProjectile =>
+        field ??= ProvideRemoteConfigVariant<ISurvivalRules.HealthProjectileSetup[], SurvivalEnemyHpConfigStorage>(RemoteConfig.EnemyHpConfigId);
+
     public IReadOnlyList<int> MatchResultKeyPrizes => MetaSettings.MatchResultKeyPrizes;
     public IReadOnlyList<int> MatchResultPointsPrizes => MetaSettings.MatchResultPointsPrizes;
 

@@ -10,23 +10,15 @@ public sealed class WorldClashConfigsProvider(RemoteConfigsManager configs, Pref
         new Dictionary<Type, string> { [typeof(WorldClashMainConfig)] = "Debug_WorldClash_Main" };
 
     public WorldClashMainConfig MainConfigRemote => ProvideRemoteConfigOrDefault<WorldClashMainConfig>();
-    public WorldClashBoostConfig BoostConfigRemote
-    {
-        get => field ??= ProvideRemoteConfigVariant<WorldClashBoostConfig, WorldClashBoostConfigsStorage>(MainConfigRemote.BoostConfigId);
-        private set;
-    }
-    public WorldClashTeamConfig TeamConfigRemote
-    {
-        get => field ??= ProvideRemoteConfigVariant<WorldClashTeamConfig, WorldClashTeamConfigsStorage>(MainConfigRemote.TeamConfigId);
-        private set;
-    }
 
-    public WorldClashMissionRewardsConfig MissionRewardsConfigRemote
-    {
-        get => field ??= ProvideRemoteConfigVariant<WorldClashMissionRewardsConfig, WorldClashMissionRewardsConfigsStorage>(
-            MainConfigRemote.MissionRewardsConfigId);
-        private set;
-    }
+    public WorldClashBoostConfig BoostConfigRemote =>
+        field ??= ProvideRemoteConfigVariant<WorldClashBoostConfig, WorldClashBoostConfigsStorage>(MainConfigRemote.BoostConfigId);
+
+    public WorldClashTeamConfig TeamConfigRemote =>
+        field ??= ProvideRemoteConfigVariant<WorldClashTeamConfig, WorldClashTeamConfigsStorage>(MainConfigRemote.TeamConfigId);
+
+    public WorldClashMissionRewardsConfig MissionRewardsConfigRemote =>
+        field ??= ProvideRemoteConfigVariant<WorldClashMissionRewardsConfig, WorldClashMissionRewardsConfigsStorage>(MainConfigRemote.MissionRewardsConfigId);
 
     protected override string DebugKey => "Debug_WorldClash_Mode";
 }

@@ -92,7 +92,7 @@ public sealed class ArenaSelectionBehaviour(
         {
             if (await matchmaking.FindMatch()) return true;
         }
-        catch (OperationCanceledException) { }
+        catch (OperationCanceledException) { } // called off on the way
         catch (Exception error) { Log.Error("ArenaSelectionBehaviour.FindMatch failed", error); }
         finally { isStarting = false; }
         if (states.CurrentState is not GameState.MainMenu) states.SetState(GameState.MainMenu);
