@@ -56,7 +56,7 @@ public class WorldRendererTests
             game.World.Load(Meadow);
             game.Step(2);
         }
-        Assert.True(world.MeshCount > 50);
+        Assert.Equal(1, world.MeshCount);
         game.World.Load(static () => new("Nothing"));
         game.Step(310);
         Assert.Equal(0, world.MeshCount);
