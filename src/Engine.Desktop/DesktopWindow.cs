@@ -11,6 +11,7 @@ public sealed class DesktopWindow : IDisposable
 {
     private const int MostBrokenPictures = 60; // after a second the player should hear of it
     private const int MillisecondsBetweenLooks = 100;
+    private const double SecondsToSettle = 2;
     private const float FreeShare = 0.9f; // of the screen's height; the rest is the system's bars
 
     private readonly GameHost host;
@@ -20,6 +21,7 @@ public sealed class DesktopWindow : IDisposable
     private int brokenPictures;
     private int framesPerSecond;
     private int closedScenes;
+    private double settled = double.MaxValue;
 
     public DesktopWindow(GameHost host, string title, int width = 540, int height = 960)
     {
@@ -142,12 +144,18 @@ public sealed class DesktopWindow : IDisposable
 
     /// <summary>
     /// Pictures of a scene that has gone wait for the collector, who takes them for small and is in no hurry. He is sent while
-    /// the next scene begins: nobody notices that this frame takes a moment longer.
+    /// the next scene begins, and again when it has taken what it wants: nobody notices that such a frame takes a moment longer.
     /// </summary>
     private void TidyUp()
     {
-        if (closedScenes == host.World.Closed) return;
-        closedScenes = host.World.Closed;
+        var now = host.Time.Unscaled;
+        if (closedScenes != host.World.Closed) (closedScenes, settled) = (host.World.Closed, now + SecondsToSettle);
+        else if (now < settled) return;
+        else
+        {
+            settled = double.MaxValue;
+            host.Assets.FreeUnused(isAtOnce: true);
+        }
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
         NativeHeap.GiveBack();
     }

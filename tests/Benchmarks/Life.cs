@@ -382,11 +382,12 @@ internal sealed class Life : IDisposable
                 if (game.Lines[line].Split("[Scheduler] Entity ") is not [_, var entity] || !entity.EndsWith(" started", StringComparison.Ordinal)) continue;
                 var popup = entity.Split(' ')[0];
                 if (popup == LobbyTab.LobbyTabShow) continue;
+                if (game.Lines.ElementAtOrDefault(line + 1) == game.Lines[line].Replace(" started", " ended")) continue; // nothing to show after all
                 popups[popup] = popups.GetValueOrDefault(popup) + 1;
                 seen.Add(popup);
                 if (Openings.TryGetValue(popup, out var feature)) Meet(feature);
             }
-            calm = scheduler.IsInIdle(true) && states.CurrentState is GameState.MainMenu ? calm + 1 : 0;
+            calm = scheduler.IsInIdle(true) && !scheduler.IsHeldBack && states.CurrentState is GameState.MainMenu ? calm + 1 : 0;
             looked = calm == 0 ? looked + 1 : 0;
             if (looked > 0 && looked % Patience == 0) Attend();
         }

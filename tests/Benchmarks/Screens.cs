@@ -4,7 +4,7 @@ using System.Runtime.InteropServices;
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Desktop;
-using Farshot.Game.Config.Remote;
+using Farshot.Game.Combat.Equipment;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Core.Time;
@@ -22,12 +22,15 @@ using Farshot.Game.Items.Chests;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Items.Persons;
 using Farshot.Game.Items.Rewards;
+using Farshot.Game.Items.Views;
+using Farshot.Game.Match.Results;
 using Farshot.Game.Menu;
 using Farshot.Game.Menu.Header;
 using Farshot.Game.Menu.Portraits;
 using Farshot.Game.Menu.Rewards;
 using Farshot.Game.Publisher;
 using Farshot.Game.Shop.Popups;
+using Farshot.Game.Shop.Providers;
 using Farshot.Game.Tests.Match;
 using Farshot.Game.Tests.Menu;
 using Farshot.Game.UI.Kit;
@@ -88,11 +91,25 @@ internal sealed class Screens : IDisposable
         ("chest", Nothing, () => Get<IRewardsManager>().TryReceive(new CaseReward(Constants.Chests.SuperChest), new("Benchmark")).Forget()),
         ("chest: what is in it", Nothing, () => Get<IChestInformation>().Show("Gold Chest")),
         ("reward", Nothing, () => Get<RewardPresentation>().Show([new("GalewingBow_Epic", 1), new("ValkyrieUniform", 1), new("Money", 2_500)]).Forget()),
+        ("offer", Nothing, () => Get<IOfferPresenter>().Show(Get<OfferProviders>().Upgrade.GetOfferData()!).Forget()),
+        ("offer after a defeat", Nothing, () => Show<LoseOfferPopup>(nameof(LoseOfferPopup), UILayer.Overlay)),
+        ("won", Nothing, () => Show<WinGameView>(MatchWinViewController.AssetName, UILayer.Base).Show(new(
+            [new(new(Constants.Currencies.Money, 1265), 2), new(new("SunKeeperCrown", 2))],
+            Get<ItemsCombatHelper>().GetPlayerBattleItems(EquipmentSlotType.Bow), []), static _ => Task.FromResult(true)).Forget()),
+        ("lost", Nothing, () => Show<LoseGameView>(MatchLoseViewController.AssetName, UILayer.Base).Show(new(new(Constants.Currencies.Money, 94), 2), 24,
+            [new(Constants.Currencies.LeaguePoints, 36)], static _ => Task.FromResult(true)).Forget()),
         ("ring: cheer", Nothing, () => Get<RingTourney>().CelebrateRound(1, default).Forget()),
         ("ring: prizes", Nothing, () => Get<UiManager>().ShowUiElement<RankedWinScreen>(UILayer.FrontUI)),
     ];
 
     private static void Nothing() { }
+
+    private T Show<T>(string name, UILayer layer) where T : UiScreenBase
+    {
+        var screen = Get<UIService>().CreateScreen<T>(name);
+        Get<UIService>().ShowScreen(screen, layer);
+        return screen;
+    }
 
     /// <param name="which">Only those whose name begins so.</param>
     public static void Run(string which = "", bool isInWindow = false)
@@ -133,7 +150,8 @@ internal sealed class Screens : IDisposable
                 menu.Do(prepare);
                 Rest(Second);
                 var cost = Open(open);
-                Console.Write($" {cost.Work,8:F0} ms |{(time == 0 ? $" {cost.Compiling,6:F0} ms |" : "")} {string.Join(", ", cost.Longest.Select(static ms => $"{ms:F0}")),11} ms | {cost.Bytes / 1024,6} |");
+                var (compiling, longest) = (time == 0 ? $" {cost.Compiling,6:F0} ms |" : "", string.Join(", ", cost.Longest.Select(static ms => $"{ms:F0}")));
+                Console.Write($" {cost.Work,8:F0} ms |{compiling} {longest,11} ms | {cost.Bytes / 1024,6} |");
                 Close();
             }
             Console.WriteLine();
@@ -165,7 +183,8 @@ internal sealed class Screens : IDisposable
         for (var tries = 0; tries < 10; tries++)
         {
             var shown = Get<UiLayers>().Containers.SelectMany(static layer => layer.Object.Children).Where(static child => child.Active)
-                .SelectMany(static child => child.Components.OfType<Component>()).Where(static part => part is AbstractScreen or UiScreenBase and not MainMenuViewBase)
+                .SelectMany(static child => child.Components.OfType<Component>())
+                .Where(static part => part is AbstractScreen or UiScreenBase and not MainMenuViewBase)
                 .ToList();
             if (shown.Count == 0) break;
             menu.Do(() =>
@@ -250,7 +269,8 @@ internal sealed class Screens : IDisposable
     private long Now(double hoursAgo) => Get<TimeService>().CurrentTimeStamp - (long)(hoursAgo * 3600);
 
     /// <summary>Milliseconds that this thread has worked: what else the machine does changes them little.</summary>
-    private static double WorkTime() => Clock(3, out var time) == 0 ? time.Seconds * 1000 + time.Nanoseconds / 1e6 : Stopwatch.GetTimestamp() * 1000.0 / Stopwatch.Frequency;
+    private static double WorkTime() => Clock(3, out var time) == 0 ? time.Seconds * 1000 + time.Nanoseconds / 1e6
+        : Stopwatch.GetTimestamp() * 1000.0 / Stopwatch.Frequency;
 
     [DllImport("libc", EntryPoint = "clock_gettime")]
     private static extern int Clock(int clock, out Moment time);

@@ -56,7 +56,7 @@ public class WorldRendererTests
             game.World.Load(Meadow);
             game.Step(2);
         }
-        Assert.True(world.MeshCount > 50);
+        Assert.Equal(1, world.MeshCount);
         game.World.Load(static () => new("Nothing"));
         game.Step(310);
         Assert.Equal(0, world.MeshCount);
@@ -133,7 +133,11 @@ public class WorldRendererTests
             Components = { Placement.Fill(), new CanvasLayer() },
             Children =
             {
-                new("Picture") { Components = { Placement.At(0.5f, 1, 0, 0, 600, 600), new Baked { Enabled = isKept }, new Image { Picture = new CameraPicture(picture) } } },
+                new("Night") { Components = { Placement.At(0.5f, 1, 0, 0, 600, 600), new Surface { Skin = new Night() } } },
+                new("Picture")
+                {
+                    Components = { Placement.At(0.5f, 1, 0, 0, 600, 600), new Baked { Enabled = isKept }, new Image { Picture = new CameraPicture(picture) } },
+                },
             },
         });
         game.Step(2);
@@ -145,11 +149,14 @@ public class WorldRendererTests
         using var pixels = SKBitmap.Decode(file);
         File.Delete(file);
         Assert.Equal(new SKColor(230, 41, 55), pixels.GetPixel(20, 300)); // raylib's red, solid
-        Assert.True(Differ(pixels.GetPixel(90, 50), pixels.GetPixel(46, 50))); // the box in the middle, the sky around it
-        Assert.False(Differ(pixels.GetPixel(46, 50), pixels.GetPixel(32, 50))); // no frame where the picture is transparent
+        Assert.NotEqual(SKColors.Black, pixels.GetPixel(90, 50)); // the box in the middle
+        Assert.Equal(SKColors.Black, pixels.GetPixel(46, 50)); // nothing around it
         Assert.Empty(game.Errors);
+    }
 
-        static bool Differ(SKColor a, SKColor b) => Math.Abs(a.Red - b.Red) + Math.Abs(a.Green - b.Green) + Math.Abs(a.Blue - b.Blue) > 24;
+    private sealed record Night : Skin
+    {
+        public override void Draw(Painter painter, float width, float height) => painter.Box(0, 0, width, height, 0, Color.Black);
     }
 
     private static SceneObject Meadow()

@@ -18,11 +18,13 @@ internal sealed class GpuCache<TSource, TResource>(Func<TSource, TResource> make
         return entry.Resource;
     }
 
-    public void FreeUnused(double now)
+    /// <param name="isSceneNew">What is not drawn now belongs to a scene that has gone.</param>
+    public void FreeUnused(double now, bool isSceneNew = false)
     {
+        var latest = isSceneNew ? now : now - secondsToLive;
         foreach (var (source, entry) in entries)
         {
-            if (now - entry.LastUsed <= secondsToLive) continue;
+            if (entry.LastUsed >= latest) continue;
             entries.Remove(source);
             entry.Resource.Dispose();
         }

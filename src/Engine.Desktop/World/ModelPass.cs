@@ -51,7 +51,7 @@ internal sealed unsafe class ModelPass : IDisposable
     }
 
     /// <summary>Takes over what stands on the stage in this frame.</summary>
-    public void Collect(Stage stage, double now)
+    public void Collect(Stage stage, double now, bool isSceneNew)
     {
         var before = itemCount;
         itemCount = jointCount = 0;
@@ -86,8 +86,8 @@ internal sealed unsafe class ModelPass : IDisposable
         }
         if (itemCount < before) Array.Clear(items, itemCount, before - itemCount); // they would hold the scene that has gone
         if (jointCount > 0) jointBuffer.Write<Vector4>(joints.AsSpan(0, jointCount), RowsOfJoints * sizeof(Vector4));
-        scatters.FreeUnused(now);
-        meshes.FreeUnused(now);
+        scatters.FreeUnused(now, isSceneNew);
+        meshes.FreeUnused(now, isSceneNew);
     }
 
     public void DrawShadows(Frustum seen, uint layers, in Matrix4x4 toLight)

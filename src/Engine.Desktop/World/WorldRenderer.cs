@@ -14,6 +14,7 @@ public sealed unsafe class WorldRenderer : IDisposable
     private readonly CameraList cameras;
     private readonly FrameTime time;
     private readonly Canvas.Canvas canvas;
+    private readonly Engine.World scenes;
     private readonly Screen screen = new();
     private readonly ModelPass models = new();
     private readonly SkyPass sky = new();
@@ -29,10 +30,11 @@ public sealed unsafe class WorldRenderer : IDisposable
     private RenderTarget? scene;
     private (int Width, int Height) size;
     private double now; // seconds
+    private int closedScenes;
 
     public WorldRenderer(GameHost host)
     {
-        (stage, cameras, time, canvas) = (host.Stage, host.Cameras, host.Time, host.Canvas);
+        (stage, cameras, time, canvas, scenes) = (host.Stage, host.Cameras, host.Time, host.Canvas, host.World);
         finish = new(screen);
         Gl.HandBack();
     }
@@ -48,7 +50,8 @@ public sealed unsafe class WorldRenderer : IDisposable
     {
         now = time.Unscaled;
         Prepare(width, height);
-        models.Collect(stage, now);
+        models.Collect(stage, now, isSceneNew: closedScenes != scenes.Closed);
+        closedScenes = scenes.Closed;
         var drawing = cameras.Drawing;
         for (var i = 0; i < drawing.Count; i++)
         {

@@ -75,12 +75,14 @@ public sealed class AssetCache(FrameTime time)
     }
 
     /// <summary>Lets go of what nobody has used for some seconds.</summary>
-    public void FreeUnused()
+    /// <param name="isAtOnce">Does not wait for those seconds: a new scene has taken what it wants, and nobody will miss the rest.</param>
+    public void FreeUnused(bool isAtOnce = false)
     {
+        var latest = time.Unscaled - (isAtOnce ? 0 : SecondsKept);
         foreach (var (key, asset) in assets)
         {
             if (asset.References > 0) asset.UnusedSince = null;
-            else if ((asset.UnusedSince ??= time.Unscaled) + SecondsKept <= time.Unscaled && asset.Loading is { IsCompleted: true })
+            else if ((asset.UnusedSince ??= time.Unscaled) <= latest && asset.Loading is { IsCompleted: true })
             {
                 assets.Remove(key);
                 asset.Free();

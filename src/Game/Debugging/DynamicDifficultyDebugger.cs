@@ -26,7 +26,7 @@ public sealed class DynamicDifficultyDebugger(LevelDifficultyService difficulty,
         }
         screen.Label("Lose streak: ", $"{difficulty.CurrentFailCounter}");
         screen.Label("Miss multiplier: ", Show(difficulty.GetCurrentMissMultiplier()));
-        screen.Label("Hit chance by form: ", $"+{difficulty.GetHitChance(0)}");
+        screen.Label("Hit chance by form: ", $"{difficulty.GetHitChance(0):+0;-0;0}");
         screen.Button("Simulate loss", () => Simulate(difficulty.RecordFailure));
         screen.Button("Simulate win (reset streak)", () => Simulate(difficulty.RecordSuccess));
         screen.OpenFoldout("Config");

@@ -20,8 +20,11 @@ public sealed class SchedulerSystem(GameStateManager states, Lazy<IReadOnlyList<
     private int popups; // since the player has come from a match
     private double lastPopupEnd;
 
+    /// <summary>Something is to be seen first: see <see cref="HoldBack"/>.</summary>
+    public bool IsHeldBack => shows.IsHeld;
+
     /// <summary>Nothing comes by itself now, nor has since the player's last match, or not for a while.</summary>
-    public bool IsInPeace => !shows.IsHeld && (popups == 0 || time.Real - lastPopupEnd > SecondsOfPeace);
+    public bool IsInPeace => !IsHeldBack && (popups == 0 || time.Real - lastPopupEnd > SecondsOfPeace);
 
     public void Initialize()
     {
@@ -108,7 +111,7 @@ public sealed class SchedulerSystem(GameStateManager states, Lazy<IReadOnlyList<
             await Wait.Seconds(SecondsBetween);
             try
             {
-                await Wait.Until(() => queue.Count > 0 && !shows.IsHeld && IsInIdle(true));
+                await Wait.Until(() => queue.Count > 0 && !IsHeldBack && IsInIdle(true));
                 if (TakeNext() is { } next) await Run(next);
             }
             catch (Exception error) { Log.Error("[Scheduler] cannot tell whether anybody is in the way", error); }
