@@ -20,13 +20,15 @@ public sealed class MeshData(string name, Vertex[] vertices, uint[] indices, boo
     /// <summary>One mesh out of several: it is drawn at once. All of them are skinned, or none.</summary>
     public static MeshData Join(string name, IReadOnlyCollection<MeshData> parts)
     {
-        List<uint> indices = [];
-        var first = 0u;
+        var joined = new Vertex[parts.Sum(static part => part.Vertices.Length)];
+        var triangles = new uint[parts.Sum(static part => part.Indices.Length)];
+        var (first, next) = (0, 0);
         foreach (var part in parts)
         {
-            foreach (var index in part.Indices) indices.Add(first + index);
-            first += (uint)part.Vertices.Length;
+            part.Vertices.CopyTo(joined, first);
+            foreach (var index in part.Indices) triangles[next++] = (uint)first + index;
+            first += part.Vertices.Length;
         }
-        return new(name, [.. parts.SelectMany(static part => part.Vertices)], [.. indices], parts.All(static part => part.IsSkinned));
+        return new(name, joined, triangles, parts.All(static part => part.IsSkinned));
     }
 }
