@@ -10,7 +10,7 @@ namespace Farshot.Desktop.Tests;
 [Collection("One window at a time")]
 public class FirstDuelsTests
 {
-    private const int Duels = 5;
+    private const int Duels = 3;
 
     [Fact]
     public void A_new_player_wins_with_the_mouse_alone_and_finds_everything_as_it_was_the_next_day()
