@@ -20,7 +20,7 @@ public sealed class DesktopWindow : IDisposable
     private readonly ManualResetEventSlim closing = new();
     private int brokenPictures;
     private int framesPerSecond;
-    private int closedScenes;
+    private int sceneChanges;
     private double settled = double.MaxValue;
 
     public DesktopWindow(GameHost host, string title, int width = 540, int height = 960)
@@ -149,7 +149,7 @@ public sealed class DesktopWindow : IDisposable
     private void TidyUp()
     {
         var now = host.Time.Unscaled;
-        if (closedScenes != host.World.Closed) (closedScenes, settled) = (host.World.Closed, now + SecondsToSettle);
+        if (sceneChanges != host.World.Changes) (sceneChanges, settled) = (host.World.Changes, now + SecondsToSettle);
         else if (now < settled) return;
         else
         {

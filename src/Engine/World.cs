@@ -17,8 +17,8 @@ public sealed class World(Action<Exception, object> report)
     /// <summary>The open scenes, oldest first. A scene is a root object.</summary>
     public IReadOnlyList<SceneObject> Scenes => scenes;
 
-    /// <summary>How many scenes have been closed so far.</summary>
-    public int Closed { get; private set; }
+    /// <summary>How often all that was open has made way for another scene.</summary>
+    public int Changes { get; private set; }
 
     /// <summary>The scene that single loads leave alone. What must outlive a scene moves there.</summary>
     public SceneObject Persistent => persistent ??= Open(new("Persistent"));
@@ -73,6 +73,7 @@ public sealed class World(Action<Exception, object> report)
         foreach (var scene in scenes)
             if (scene != persistent) scene.Destroy();
         Sweep();
+        Changes++;
     }
 
     /// <summary>Starts what was enabled since the last frame and forgets what no longer runs.</summary>
@@ -122,7 +123,7 @@ public sealed class World(Action<Exception, object> report)
             {
                 case SceneObject scene:
                     scene.TearDown();
-                    if (scenes.Remove(scene)) Closed++;
+                    scenes.Remove(scene);
                     break;
                 case Component component:
                     component.TearDown();

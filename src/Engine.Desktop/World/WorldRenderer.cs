@@ -30,7 +30,7 @@ public sealed unsafe class WorldRenderer : IDisposable
     private RenderTarget? scene;
     private (int Width, int Height) size;
     private double now; // seconds
-    private int closedScenes;
+    private int sceneChanges;
 
     public WorldRenderer(GameHost host)
     {
@@ -50,8 +50,8 @@ public sealed unsafe class WorldRenderer : IDisposable
     {
         now = time.Unscaled;
         Prepare(width, height);
-        models.Collect(stage, now, isSceneNew: closedScenes != scenes.Closed);
-        closedScenes = scenes.Closed;
+        models.Collect(stage, now, isSceneNew: sceneChanges != scenes.Changes);
+        sceneChanges = scenes.Changes;
         var drawing = cameras.Drawing;
         for (var i = 0; i < drawing.Count; i++)
         {
