@@ -12,7 +12,7 @@ public sealed class PersonalSpace : CameraLimit
     private const float Above = 2.6f; // metres over his feet: from there one looks down on him
     private const float Below = -1;
 
-    public required IReadOnlyList<Character> Fighters { get; set; }
+    public required Character[] Fighters { get; set; }
 
     public override Vector3 Allow(Vector3 place)
     {

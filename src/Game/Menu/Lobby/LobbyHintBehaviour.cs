@@ -45,7 +45,7 @@ public sealed class LobbyHand : Component
 
     private double calmSince; // a lesson may begin, or he is on his way to another page
 
-    public required IReadOnlyList<ILobbyHint> Hints { get; set; }
+    public required ILobbyHint[] Hints { get; set; }
     public required SceneObject Hand { get; set; }
 
     public static SceneObject Build(IEnumerable<ILobbyHint> hints)
@@ -63,8 +63,7 @@ public sealed class LobbyHand : Component
 
     protected override void OnUpdate()
     {
-        var target = lessons.IsAnySequenceActive
-            ? null : Hints.Select(static hint => hint.Target).FirstOrDefault(static target => target is { IsActiveInTree: true });
+        var target = lessons.IsAnySequenceActive ? null : FindTarget();
         if (!Object.Parent!.GetInParents<CanvasLayer>()!.Enabled) target = null; // something else has the whole picture
         if (target is null) calmSince = time.Real;
         Hand.Active = time.Real - calmSince > SecondsOfCalm;
@@ -75,5 +74,12 @@ public sealed class LobbyHand : Component
         var isAtEdge = high.X > Transform.Placement!.Size.X - RoomForHand; // there it comes from the other side
         Hand.Transform.WorldPosition = new(float.Lerp(low.X, high.X, isAtEdge ? 0.35f : 0.85f), float.Lerp(low.Y, high.Y, isAtEdge ? 0.05f : 0.35f), 0);
         Hand.Transform.Rotation = Turn.ByAngles(0, 0, isAtEdge ? -Slant : Slant);
+    }
+
+    private SceneObject? FindTarget()
+    {
+        foreach (var hint in Hints)
+            if (hint.Target is { IsActiveInTree: true } target) return target;
+        return null;
     }
 }

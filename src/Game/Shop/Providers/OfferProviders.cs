@@ -13,7 +13,7 @@ public sealed class OfferProviders : ITick
 {
     private const int WinsToHighTierOffer = 30;
 
-    private readonly IReadOnlyList<TimedOfferProvider> timed;
+    private readonly TimedOfferProvider[] timed;
 
     public OfferProviders(
         OffersConfig config, IOffersManager offers, LastChanceOffers lastChances, OfferProviderStateStore store,
