@@ -49,7 +49,7 @@ public static class LeagueScreenTemplate
 
         var close = Buttons.Close();
         var all = Buttons.Place(FeatureIcons.Leagues, "", Tone.Blue).Translate("Leagues.All");
-        all.Require<Placement>().Hang(0, 1, 32, -36);
+        all.Require<Placement>().Hang(0, 1, 48, -36);
         LeagueScreenView view = new()
         {
             Hero = hero,
