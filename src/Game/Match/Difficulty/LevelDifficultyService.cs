@@ -21,7 +21,9 @@ public sealed class LevelDifficultyService(DatabaseManager database, IGameplayMa
 
     private LevelDifficultyConfig Config => configs.Get<LevelDifficultyConfig>();
 
-    private IReadOnlyList<int> GainsByForm => Config.ResolveRange(games.GlobalGamesWon)?.HitChanceByForm ?? [];
+    private LevelDifficultyConfig.LevelRangeEntry? Range => Config.ResolveRange(games.GlobalGamesWon);
+
+    private IReadOnlyList<int> GainsByForm => Range?.HitChanceByForm ?? [];
 
     /// <summary>The record of the present match: with each win a new one begins.</summary>
     private LevelDifficultyData Current
@@ -51,7 +53,7 @@ public sealed class LevelDifficultyService(DatabaseManager database, IGameplayMa
     {
         if (!Config.IsEnabled) return;
         (SaveData.Level, SaveData.FailCounter, SaveData.MultiplierIndex) = (games.GlobalGamesWon, 0, 0);
-        ChangeForm(1);
+        ChangeForm(games.ShotsOfLastWin <= Range?.ShotsOfQuickWin ? 2 : 1);
         Save();
     }
 
