@@ -11,7 +11,7 @@ using Farshot.Game.Match.Progress;
 using Farshot.Game.Publisher;
 using Farshot.Game.Shop;
 
-namespace Farshot.Benchmarks;
+namespace Farshot.Benchmarks.Lives;
 
 /// <summary>A player's matches in the Ring Cup and on the pillars, by the numbers: entered, counted and paid as the game does it.</summary>
 internal sealed class Cups(Scope services, Skill skill)
