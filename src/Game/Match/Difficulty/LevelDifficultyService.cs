@@ -13,7 +13,9 @@ public sealed class LevelDifficultyService(DatabaseManager database, IGameplayMa
     RemoteConfigsManager configs)
     : TypedSaveManager<LevelDifficultyData>(database)
 {
-    private const int FormLostByDefeat = 2;
+    private const int FormByWin = 1;
+    private const int FormByQuickWin = 3;
+    private const int FormByDefeat = -2;
 
     protected override string Key => "LevelDifficulty";
 
@@ -53,7 +55,7 @@ public sealed class LevelDifficultyService(DatabaseManager database, IGameplayMa
     {
         if (!Config.IsEnabled) return;
         (SaveData.Level, SaveData.FailCounter, SaveData.MultiplierIndex) = (games.GlobalGamesWon, 0, 0);
-        ChangeForm(games.ShotsOfLastWin <= Range?.ShotsOfQuickWin ? 2 : 1);
+        ChangeForm(games.ShotsOfLastWin <= Range?.ShotsOfQuickWin ? FormByQuickWin : FormByWin);
         Save();
     }
 
@@ -65,7 +67,7 @@ public sealed class LevelDifficultyService(DatabaseManager database, IGameplayMa
         if (Config.ResolveRange(games.GlobalGamesWon) is { } range
             && Current.FailCounter >= range.FailCountThreshold
                 && Current.MultiplierIndex < range.MissHitChanceMultiplierSequence.Count - 1) Current.MultiplierIndex++;
-        ChangeForm(-FormLostByDefeat);
+        ChangeForm(FormByDefeat);
         Save();
     }
 
