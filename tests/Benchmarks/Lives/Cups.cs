@@ -43,7 +43,7 @@ internal sealed class Cups(Scope services, Skill skill)
         else games.AddLose(match.WeaponTypeAttribute, RankedManager.Id, GameType.Rudiro);
         ring.CompleteMatch(IsWon);
         if (token is not null && await Receive(token)) tokens.HasNew = true;
-        if (money.Amount > 0) await Receive(money);
+        if (money.Amount > 0 && await Receive(money)) services.Get<EventsManager>().Fire(new ReceiveWinMoneyEvent(money.Amount));
         return true;
     }
 
@@ -88,6 +88,7 @@ internal sealed class Cups(Scope services, Skill skill)
         match = services.Get<TournamentsManager>().ComputeTemporaryLevelInfo();
         duel = new(services, match, skill);
         Shots += duel.Shots;
+        duel.Score(services);
         if (duel.IsWon) services.Get<EventsManager>().Fire(new PlayerCompleteMatchEvent());
         return duel.IsWon;
     }

@@ -4,6 +4,8 @@ using Farshot.Game.Features.ActionTournament;
 using Farshot.Game.Features.DailyTasks;
 using Farshot.Game.Features.Leagues;
 using Farshot.Game.Features.Store;
+using Farshot.Game.Features.Survival.Config;
+using Farshot.Game.Items.Chests;
 using Farshot.Game.Modes;
 using Farshot.Game.Publisher;
 using Farshot.Game.Shop;
@@ -17,24 +19,19 @@ internal sealed class Errands(Evening evening, Lobby lobby)
     private readonly HeadlessGame game = evening.Game;
     private readonly bool isEager = evening.Gamer.IsEager;
 
-    /// <summary>Comes back to the lobby, and notes whether there was something to claim or to improve.</summary>
+    /// <summary>Comes back to the lobby, and notes whether there was something to claim, to open or to improve.</summary>
     public void LookAround(bool isAfterDuel = true)
     {
-        lobby.Return();
         var (diary, today, done) = (evening.Diary, evening.Diary.Today, 0);
-        game.Play(async () =>
-        {
-            done = await ClaimTasks() + await ClaimLeague() + await OpenCostume();
-            if (!Get<IFtueLocks>().IsInventoryLocked) done += new Gear(game.Host.Services).Improve();
-        });
         lobby.Return();
-        var chests = SeenChests.CountIn(evening);
-        var isIdle = done + lobby.Prizes == 0 && chests == today.Chests; // a chest on the way home is something, too
-        (lobby.Prizes, today.Chests) = (0, chests);
-        if (!isIdle) diary.IdleDuels = 0;
+        game.Play(async () => done = await ClaimTasks() + await ClaimLeague() + await OpenCostume() + await SpendKeys() + Improve());
+        lobby.Return();
+        var isFruitful = HasOpenedChests() || done + lobby.Prizes > 0 || isAfterDuel && CheerUp();
+        lobby.Prizes = 0;
+        if (isFruitful) diary.IdleDuels = 0;
         if (!isAfterDuel) return;
-        if (isIdle) diary.IdleDuels++;
-        else today.Fruitful++;
+        if (isFruitful) today.Fruitful++;
+        else diary.IdleDuels++;
         today.Returns++;
         today.Idle = Math.Max(today.Idle, diary.IdleDuels);
     }
@@ -58,6 +55,31 @@ internal sealed class Errands(Evening evening, Lobby lobby)
     });
 
     private T Get<T>() where T : class => evening.Get<T>();
+
+    private int Improve() => Get<IFtueLocks>().IsInventoryLocked ? 0 : new Gear(game.Host.Services).Improve();
+
+    /// <summary>Since he last asked. Some open by themselves, on the way home.</summary>
+    private bool HasOpenedChests()
+    {
+        var (today, before) = (evening.Diary.Today, evening.Diary.Today.Chests);
+        today.Chests = SeenChests.CountIn(evening);
+        return today.Chests > before;
+    }
+
+    /// <summary>
+    /// A duel has brought nothing. One player has a video pay for an upgrade, as often as he may; the other waits for the next duel, and
+    /// if that was in vain, too, he opens a chest for gems that he has saved.
+    /// </summary>
+    private bool CheerUp()
+    {
+        if (isEager) return !Get<IFtueLocks>().IsInventoryLocked && new Gear(game.Host.Services).ImproveForVideo();
+        if (evening.Diary.IdleDuels == 0 || Get<IFtueLocks>().IsStoreLocked) return false;
+        var chest = Get<OffersConfig>().GetOffers(OfferLists.Chests)[0];
+        if (Get<IOffersManager>().GetPriceStatus(chest) is not { IsAvailableToPurchase: true }) return false;
+        game.Play(async () => await Get<Cashier>().Sell(chest, new(Placements.Store), game.World.Persistent));
+        lobby.Return();
+        return HasOpenedChests();
+    }
 
     private async Task<int> ClaimTasks()
     {
@@ -85,6 +107,19 @@ internal sealed class Errands(Evening evening, Lobby lobby)
             if (use is not ShardsUse.Allocated) cards++;
         }
         return cards;
+    }
+
+    /// <summary>Buys the best of the pillars' chests that his keys open.</summary>
+    private async Task<int> SpendKeys()
+    {
+        var (bought, keys) = (0, evening.Inventory.SurvivalKeysWallet);
+        foreach (var (chest, price) in Get<SurvivalConfigsProvider>().Shop.Setups.Reverse())
+            while (keys.TryRemove(price, new(Placements.SurvivalShop)))
+            {
+                await Wait.While(() => Get<CasesManager>().IsOpening);
+                if (await Get<CasesManager>().TryOpenPurchasedCase(chest, new(Placements.SurvivalShop))) bought++;
+            }
+        return bought;
     }
 
     private async Task<int> ClaimLeague()

@@ -41,7 +41,8 @@ internal sealed class LadderDuels(Evening evening)
         evening.PassDuel(duel.Shots);
         evening.Game.Loop.Enter(() =>
         {
-            Score(duel);
+            duel.Score(evening.Game.Host.Services);
+            EarnFeats(duel);
             ladder.TryFinishMatch(match, duel.IsWon);
             if (duel.IsWon) Win(match, duel);
             else Lose(match);
@@ -59,17 +60,9 @@ internal sealed class LadderDuels(Evening evening)
 
     private T Get<T>() where T : class => evening.Get<T>();
 
-    private void Score(ReckonedDuel duel)
+    private void EarnFeats(ReckonedDuel duel)
     {
-        var (events, feats) = (Get<EventsManager>(), Get<ActionFeatsController>());
-        var (headshots, leagues, points) = (Get<IHeadshotEvent>(), Get<ILeaguesSystem>(), Get<ILeaguesExperienceHandler>());
-        for (var head = 0; head < duel.Heads; head++) events.Fire(new HeadshotMadeEvent(true, new()));
-        if (headshots.IsActive && duel.HeadDamage > 0) headshots.AddScore(duel.HeadDamage, "Battle");
-        if (leagues.IsReadyToBeUnlocked && duel.Damage > 0)
-        {
-            points.AddTemporaryExp(duel.Damage);
-            points.AddExp(duel.Damage, new("Battle"));
-        }
+        var feats = Get<ActionFeatsController>();
         if (!feats.IsEnabled) return;
         for (var hit = 0; hit < duel.Hits; hit++) Earn(ActionFeat.Shooter);
         for (var head = 0; head < duel.Heads; head++) Earn(ActionFeat.Pinhead);
