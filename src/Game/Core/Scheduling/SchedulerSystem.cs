@@ -111,8 +111,8 @@ public sealed class SchedulerSystem(GameStateManager states, Lazy<IReadOnlyList<
             await Wait.Seconds(SecondsBetween);
             try
             {
-                await Wait.Until(() => queue.Count > 0 && !IsHeldBack && IsInIdle(true));
-                if (TakeNext() is { } next) await Run(next);
+                await Wait.Until(() => queue.Count > 0 && !IsHeldBack && IsInIdle(true) && FindNext() is not null);
+                if (FindNext() is { } next) await Run(next);
             }
             catch (Exception error) { Log.Error("[Scheduler] cannot tell whether anybody is in the way", error); }
         }
@@ -120,26 +120,25 @@ public sealed class SchedulerSystem(GameStateManager states, Lazy<IReadOnlyList<
 
     private bool IsObstructed()
     {
-        foreach (var obstacle in obstacles.Value)
-            if (obstacle.IsInTheWay) return true;
+        for (var i = 0; i < obstacles.Value.Count; i++) // in every frame, so without an enumerator
+            if (obstacles.Value[i].IsInTheWay) return true;
         return false;
     }
 
-    private ScheduledEntity? TakeNext()
+    /// <summary>The most urgent of those that may come now; of equals the one that has waited longest. Asked in every frame.</summary>
+    private ScheduledEntity? FindNext()
     {
         queue.RemoveAll(static entity => entity.IsCompleted);
         if (IsInPeace) popups = 0;
-        foreach (var entity in queue.OrderByDescending(static entity => entity.Order).ToArray())
-        {
-            if (popups >= MostOnOneReturn && IsPopup(entity)) continue;
-            queue.Remove(entity);
-            return entity;
-        }
-        return null;
+        ScheduledEntity? next = null;
+        foreach (var entity in queue)
+            if ((next is null || entity.Order > next.Order) && (popups < MostOnOneReturn || !IsPopup(entity))) next = entity;
+        return next;
     }
 
     private async Task Run(ScheduledEntity entity)
     {
+        queue.Remove(entity);
         current = entity;
         var (outcome, isSeen) = (ScheduleOutcome.Ran, false);
         using (states.HoldState(entity.State))
