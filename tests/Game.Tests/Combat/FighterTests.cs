@@ -32,7 +32,7 @@ public class FighterTests
             for (var blow = 0; blow < 8; blow++)
             {
                 var way = Vector3.Transform(Vector3.UnitZ, Turn.ByAngles(0, blow * 45));
-                duel.Player.RagdollController!.Hit(null, duel.Scene, duel.Player.Transform.WorldPosition + Vector3.UnitY, way, 60, 0);
+                duel.Player.RagdollController!.Hit(null, duel.Scene, duel.Player.Transform.WorldPosition + Vector3.UnitY, way, 60);
                 Assert.False(duel.PlayerController.IsStandAfterFall);
                 await Wait.Seconds(6);
                 Assert.True(duel.PlayerController.IsStandAfterFall, $"After blow {blow} he still lies there.");
@@ -60,7 +60,7 @@ public class FighterTests
         {
             if (isStruck)
             {
-                fighter.RagdollController!.Hit(null, duel.Scene, fighter.Transform.WorldPosition + Vector3.UnitY, Vector3.UnitZ, 60, 0);
+                fighter.RagdollController!.Hit(null, duel.Scene, fighter.Transform.WorldPosition + Vector3.UnitY, Vector3.UnitZ, 60);
                 await Wait.Seconds(0.5);
             }
             fighter.Components.Animator!.Speed = 0;
@@ -161,7 +161,7 @@ public class FighterTests
         {
             for (var fall = 0; fall < spots.Count; fall++)
             {
-                duel.Player.RagdollController!.Hit(null, duel.Scene, duel.Player.Transform.WorldPosition + Vector3.UnitY, Vector3.UnitX, 20, 0);
+                duel.Player.RagdollController!.Hit(null, duel.Scene, duel.Player.Transform.WorldPosition + Vector3.UnitY, Vector3.UnitX, 20);
                 await duel.PlayerController.Stand(default);
                 var move = handler.TryRepositionAfterShot(duel.Player);
                 for (var before = duel.Player.Transform.WorldPosition; !move.IsCompleted; before = duel.Player.Transform.WorldPosition)

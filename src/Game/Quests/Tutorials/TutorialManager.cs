@@ -84,7 +84,6 @@ public sealed class TutorialManager(TutorialConfig config, DatabaseManager datab
         queue[sequence] = next;
         Deactivate(id);
         Activate(next);
-        if (sequence is { CompleteOnStart: true, IsRepeatable: false } && id == sequence.Steps[0]) Remember(sequence);
     }
 
     /// <summary>Ends a lesson at once, whatever it waits for.</summary>
@@ -137,16 +136,9 @@ public sealed class TutorialManager(TutorialConfig config, DatabaseManager datab
         active.Remove(sequence);
         queue.Remove(sequence, out var step);
         Deactivate(step!);
-        if (sequence.IsRepeatable) return;
-        Remember(sequence);
-        OnSequenceComplete.Raise(sequence.Id, this);
-    }
-
-    private void Remember(TutorialSequence sequence)
-    {
-        if (passed.Contains(sequence.Id)) return;
         passed.Add(sequence.Id);
         database.Provide(this);
+        OnSequenceComplete.Raise(sequence.Id, this);
     }
 
     // Of copies of the list: an anchor may complete its step at once, and switching something on or off brings and takes others.

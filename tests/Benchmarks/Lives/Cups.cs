@@ -11,7 +11,7 @@ using Farshot.Game.Match.Progress;
 using Farshot.Game.Publisher;
 using Farshot.Game.Shop;
 
-namespace Farshot.Benchmarks;
+namespace Farshot.Benchmarks.Lives;
 
 /// <summary>A player's matches in the Ring Cup and on the pillars, by the numbers: entered, counted and paid as the game does it.</summary>
 internal sealed class Cups(Scope services, Skill skill)
@@ -43,7 +43,7 @@ internal sealed class Cups(Scope services, Skill skill)
         else games.AddLose(match.WeaponTypeAttribute, RankedManager.Id, GameType.Rudiro);
         ring.CompleteMatch(IsWon);
         if (token is not null && await Receive(token)) ring.HasNewToken = true;
-        if (money.Amount > 0) await Receive(money);
+        if (money.Amount > 0 && await Receive(money)) services.Get<EventsManager>().Fire(new ReceiveWinMoneyEvent(money.Amount));
         return true;
     }
 
@@ -88,6 +88,7 @@ internal sealed class Cups(Scope services, Skill skill)
         match = services.Get<TournamentsManager>().ComputeTemporaryLevelInfo();
         duel = new(services, match, skill);
         Shots += duel.Shots;
+        duel.Score(services);
         if (duel.IsWon) services.Get<EventsManager>().Fire(new PlayerCompleteMatchEvent());
         return duel.IsWon;
     }
