@@ -111,8 +111,8 @@ public sealed class SchedulerSystem(GameStateManager states, Lazy<IReadOnlyList<
             await Wait.Seconds(SecondsBetween);
             try
             {
-                await Wait.Until(() => queue.Count > 0 && !IsHeldBack && IsInIdle(true) && FindNext() is not null);
-                if (FindNext() is { } next) await Run(next);
+                await Wait.Until(() => queue.Count > 0 && !IsHeldBack && IsInIdle(true));
+                if (TakeNext() is { } next) await Run(next);
             }
             catch (Exception error) { Log.Error("[Scheduler] cannot tell whether anybody is in the way", error); }
         }
@@ -125,20 +125,20 @@ public sealed class SchedulerSystem(GameStateManager states, Lazy<IReadOnlyList<
         return false;
     }
 
-    /// <summary>The most urgent of those that may come now; of equals the one that has waited longest. Asked in every frame.</summary>
-    private ScheduledEntity? FindNext()
+    /// <summary>The most urgent of those that may come now; of equals the one that has waited longest.</summary>
+    private ScheduledEntity? TakeNext()
     {
         queue.RemoveAll(static entity => entity.IsCompleted);
         if (IsInPeace) popups = 0;
         ScheduledEntity? next = null;
         foreach (var entity in queue)
             if ((next is null || entity.Order > next.Order) && (popups < MostOnOneReturn || !IsPopup(entity))) next = entity;
+        if (next is not null) queue.Remove(next);
         return next;
     }
 
     private async Task Run(ScheduledEntity entity)
     {
-        queue.Remove(entity);
         current = entity;
         var (outcome, isSeen) = (ScheduleOutcome.Ran, false);
         using (states.HoldState(entity.State))

@@ -52,6 +52,7 @@ public sealed class AimingTutorialController(GameplayViewController hud, IPublis
             using HeldWeapon weapon = new(player, Follow, Leave);
             try
             {
+                Enter(Observe());
                 await Wait.Until(() =>
                 {
                     if (hasHit || player.IsDead) return true;

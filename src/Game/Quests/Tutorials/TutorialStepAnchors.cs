@@ -35,7 +35,7 @@ public sealed class TutorialStepConditionAnchor : TutorialStepAnchor
     /// <summary>Its place is seen on every page, and the lesson begins in the lobby.</summary>
     public bool NeedsLobby { get; set; } = true;
 
-    private bool IsItsTurn => Tutorials.IsUnderWay(Id) || scheduler.IsInIdle(NeedsLobby) && (!NeedsLobby || scheduler.IsInPeace);
+    private bool IsCalm => scheduler.IsInIdle(NeedsLobby) && (!NeedsLobby || scheduler.IsInPeace);
 
     protected override void Begin()
     {
@@ -65,11 +65,9 @@ public sealed class TutorialStepConditionAnchor : TutorialStepAnchor
         IsWaiting = true;
         try
         {
-            for (var calm = 0; calm < LooksAround; calm = IsItsTurn ? calm + 1 : 0) // popups come one after the other
-            {
-                await Wait.Until(() => IsItsTurn, WhileRunning);
+            // popups come one after the other
+            for (var calm = 0; calm < LooksAround; calm = Tutorials.IsUnderWay(Id) || IsCalm ? calm + 1 : 0)
                 await Wait.Seconds(SecondsBetween, Clock.Unscaled, WhileRunning);
-            }
             if (!IsActivated || !Condition.IsSatisfying) return;
             if (NeedsLobby) scheduler.LeaveInPeace();
             Complete();
