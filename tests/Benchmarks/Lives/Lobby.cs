@@ -1,6 +1,4 @@
 using Farshot.Engine;
-using Farshot.Engine.Canvas;
-using Farshot.Game.Core;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Events;
 using Farshot.Game.Features.ActionTournament;
