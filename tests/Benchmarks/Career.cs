@@ -90,7 +90,7 @@ internal sealed class Career(Skill skill, int seed)
             {
                 result.Won++;
                 foreach (var item in match.WinItems) Inventory.AddItem(item.ItemId, item.Amount, new("Career"));
-                games.AddWin(match.WeaponTypeAttribute, match.ArenaId, 50, 1, GameType.Regular);
+                games.AddWin(match.WeaponTypeAttribute, match.ArenaId, fight.HealthLeft, fight.Shots, GameType.Regular);
                 Get<LevelDifficultyService>().RecordSuccess();
                 if (games.GlobalGamesWon % WinsForChest == 0) pay += OpenChest();
             }

@@ -1,5 +1,6 @@
 using Farshot.Engine;
 using Farshot.Game.Core;
+using Farshot.Game.Features.QuickUpgrade;
 using Farshot.Game.Items;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Items.Progression;
@@ -22,6 +23,15 @@ internal sealed class Gear(Scope services)
         var done = Slots.Count(WearTheBest);
         while (UpgradeSomething()) done++;
         return done;
+    }
+
+    /// <summary>Has a video pay for what he cannot. There are a few of them a day.</summary>
+    public bool ImproveForVideo()
+    {
+        var videos = services.Get<QuickUpgradeDataStorage>();
+        if (videos.VideosLeft == 0 || services.Get<QuickUpgradeChoice>().Choose(null) is not { } next || !inventory.TryUpgrade(next.Id, force: true)) return false;
+        videos.CountVideo();
+        return true;
     }
 
     /// <summary>Changes to what would be stronger with the money that lies in the present item, as soon as most of that comes back.</summary>

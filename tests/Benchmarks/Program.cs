@@ -1,5 +1,6 @@
 using System.Globalization;
 using Farshot.Benchmarks;
+using Farshot.Benchmarks.Lives;
 using Farshot.Game.App.Quality;
 
 const string Usage = """
@@ -24,16 +25,16 @@ switch (args)
         Career.PrintAll();
         return;
     case ["life"]:
-        Life.PrintAll();
+        Lives.PrintAll();
         return;
     case ["life", var days]:
-        Life.PrintAll(int.Parse(days, CultureInfo.InvariantCulture));
+        Lives.PrintAll(int.Parse(days, CultureInfo.InvariantCulture));
         return;
     case ["life", var days, var who]:
-        Life.PrintAll(int.Parse(days, CultureInfo.InvariantCulture), who);
+        Lives.PrintAll(int.Parse(days, CultureInfo.InvariantCulture), who);
         return;
     case ["rates", var days, var times]:
-        Life.PrintRates(int.Parse(days, CultureInfo.InvariantCulture), int.Parse(times, CultureInfo.InvariantCulture));
+        Lives.PrintRates(int.Parse(days, CultureInfo.InvariantCulture), int.Parse(times, CultureInfo.InvariantCulture));
         return;
     case ["duels", var duels]:
         Soak.Run(int.Parse(duels, CultureInfo.InvariantCulture));

@@ -5,8 +5,10 @@ using Farshot.Game.Combat.Movement;
 using Farshot.Game.Combat.Opponent;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
+using Farshot.Game.Core.Events;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Match.Difficulty;
+using Farshot.Game.Modes;
 
 namespace Farshot.Benchmarks;
 
@@ -65,6 +67,17 @@ internal sealed class ReckonedDuel : IEnemyAccuracyProxy
     public int Heads { get; }
     public int Damage { get; }
     public int HeadDamage { get; }
+
+    /// <summary>Tells everybody who counts the player's hits, as a fought match does.</summary>
+    public void Score(Scope services)
+    {
+        var (events, headshots) = (services.Get<EventsManager>(), services.Get<IHeadshotEvent>());
+        for (var head = 0; head < Heads; head++) events.Fire(new HeadshotMadeEvent(true, new()));
+        if (headshots.IsActive && HeadDamage > 0) headshots.AddScore(HeadDamage, "Battle");
+        if (!services.Get<ILeaguesSystem>().IsReadyToBeUnlocked || Damage == 0) return;
+        services.Get<ILeaguesExperienceHandler>().AddTemporaryExp(Damage);
+        services.Get<ILeaguesExperienceHandler>().AddExp(Damage, new("Battle"));
+    }
 
     float IEnemyAccuracyProxy.WeaponDamage => damages.GetEnemyDamage();
 

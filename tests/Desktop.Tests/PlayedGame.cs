@@ -6,6 +6,7 @@ using Farshot.Engine.Desktop.World;
 using Farshot.Engine.Storage;
 using Farshot.Game;
 using Farshot.Game.Combat.Characters;
+using Farshot.Game.Combat.Controls;
 using Farshot.Game.Combat.Opponent;
 using Farshot.Game.Core.Attributes;
 using Farshot.Game.Core.Registry;
@@ -117,8 +118,8 @@ internal sealed class PlayedGame : ILogSink, IDisposable
         await Frames(2);
         mouse.Press();
         await Wait.Until(() => player.IsReadyToShoot || !player.IsCanControl);
-        var way = (player.MaxAngle + player.MinAngle) / 2 - player.CalculateAimAngleToCentre(); // degrees up from the middle
-        mouse.MoveTo(finger - new Vector2(0, way / (player.MaxAngle - player.MinAngle) * Height));
+        var way = (PlayerController.MaxAngle + PlayerController.MinAngle) / 2 - player.CalculateAimAngleToCentre(); // degrees up from the middle
+        mouse.MoveTo(finger - new Vector2(0, way / (PlayerController.MaxAngle - PlayerController.MinAngle) * Height));
         await Wait.Seconds(0.3);
         mouse.Release();
         await Wait.Seconds(0.5);

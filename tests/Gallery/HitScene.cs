@@ -69,7 +69,7 @@ internal static class HitScene
         place.SetValue(wound.Transform);
         hit.AddAttribute<DynamicsTag>(place);
         enemy.Components.DamageReceivers[HumanBone.Chest].ReceiveDamage(hit);
-        enemy.RagdollController!.Hit(chest, arrow, wound.Transform.WorldPosition, -enemy.Transform.Forward, 60, 0);
+        enemy.RagdollController!.Hit(chest, arrow, wound.Transform.WorldPosition, -enemy.Transform.Forward, 60);
     }
 
     private static async Task Strike(Enemy enemy)

@@ -170,7 +170,7 @@ internal static class ShotScene
         public string Name => Object.Name;
         public event Action? OnHit;
 
-        public void Hit(SceneObject? struck, SceneObject projectile, Vector3 position, Vector3 direction, float force, float radius)
+        public void Hit(SceneObject? struck, SceneObject projectile, Vector3 position, Vector3 direction, float force)
         {
             var ragdoll = Object.Require<Ragdoll>();
             ragdoll.Fall();

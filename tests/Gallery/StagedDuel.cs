@@ -74,8 +74,8 @@ internal static class StagedDuel
         pointers.Press(0, from);
         await Wait.Seconds(0.4);
         var wanted = player.CalculateAimAngleToCentre();
-        var way = (player.MaxAngle + player.MinAngle) / 2 - wanted; // degrees up from the middle
-        var pixels = way / (player.MaxAngle - player.MinAngle) * game.Host.Canvas.Size.Y * game.Host.Canvas.Scale;
+        var way = (PlayerController.MaxAngle + PlayerController.MinAngle) / 2 - wanted; // degrees up from the middle
+        var pixels = way / (PlayerController.MaxAngle - PlayerController.MinAngle) * game.Host.Canvas.Size.Y * game.Host.Canvas.Scale;
         foreach (var part in new[] { 0.4f, 0.9f, 1.25f, 1.1f, 0.95f, 1 })
         {
             pointers.Press(0, from - new Vector2(0, pixels * part));

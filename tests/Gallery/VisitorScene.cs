@@ -38,6 +38,6 @@ internal static class VisitorScene
     {
         await Wait.Seconds(Struck);
         var chest = visitor.Components.GetBodyPart(HumanBone.Chest)!;
-        visitor.RagdollController!.Hit(chest, visitor.Object, chest.Transform.WorldPosition, Vector3.UnitZ, 60, 0);
+        visitor.RagdollController!.Hit(chest, visitor.Object, chest.Transform.WorldPosition, Vector3.UnitZ, 60);
     }
 }

@@ -8,6 +8,9 @@ public interface IGameplayManager
     /// <summary>By this the game opens up, and opponents grow.</summary>
     int GlobalGamesWon { get; }
 
+    /// <summary>How many shots the player needed for his last win on the ladder; 0 when there was none since the game started.</summary>
+    int ShotsOfLastWin => 0;
+
     /// <summary>Matches of every kind.</summary>
     int TotalGamesWon => GlobalGamesWon;
 

@@ -87,6 +87,6 @@ public sealed class AngelTests
     private static void Strike(Angel angel)
     {
         var chest = angel.Components.GetBodyPart(HumanBone.Chest)!;
-        angel.RagdollController!.Hit(chest, angel.Object, chest.Transform.WorldPosition, Vector3.UnitZ, 60, 0);
+        angel.RagdollController!.Hit(chest, angel.Object, chest.Transform.WorldPosition, Vector3.UnitZ, 60);
     }
 }

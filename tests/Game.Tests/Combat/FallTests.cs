@@ -52,7 +52,7 @@ public class FallTests
         {
             await Wait.Seconds(0.5);
             var open = LidHeight();
-            duel.Player.RagdollController!.Hit(null, duel.Scene, duel.Player.Transform.WorldPosition + Vector3.UnitY, -Vector3.UnitZ, 60, 0);
+            duel.Player.RagdollController!.Hit(null, duel.Scene, duel.Player.Transform.WorldPosition + Vector3.UnitY, -Vector3.UnitZ, 60);
             await Wait.Seconds(0.2);
             Assert.InRange(LidHeight(), 0, open - 0.03f);
         });
@@ -69,7 +69,7 @@ public class FallTests
         {
             await duel.Draw(new(540, 1300), up: 200);
             Assert.Equal(1, aim.Weight, 0.01f);
-            duel.Player.RagdollController!.Hit(null, duel.Scene, duel.Player.Transform.WorldPosition + Vector3.UnitY, -Vector3.UnitZ, 60, 0);
+            duel.Player.RagdollController!.Hit(null, duel.Scene, duel.Player.Transform.WorldPosition + Vector3.UnitY, -Vector3.UnitZ, 60);
             duel.Game.Host.Pointers.Release(0, new(540, 1100));
             duel.Player.RemoveAttribute<EffectsTag, TurnEffectAttribute>();
             Assert.True(await WaitForStand(duel.Player, atMost: 12));
@@ -107,7 +107,7 @@ public class FallTests
         duel.Game.Play(async () =>
         {
             if (isGroundGone) duel.Player.Transform.WorldPosition = new(0, 3, 0);
-            else duel.Player.RagdollController!.Hit(null, duel.Scene, duel.Player.Transform.WorldPosition + Vector3.UnitY, -Vector3.UnitZ, 60, 0);
+            else duel.Player.RagdollController!.Hit(null, duel.Scene, duel.Player.Transform.WorldPosition + Vector3.UnitY, -Vector3.UnitZ, 60);
             if (isGroundGone) await Wait.Seconds(0.8); // by now the watch has dropped him
             Assert.True(duel.Player.RagdollController!.IsDown);
             Assert.True(await WaitForStand(duel.Player, atMost: 12));
@@ -130,7 +130,7 @@ public class FallTests
         {
             var body = duel.Player.RagdollController!;
             duel.Player.Transform.WorldPosition = new(0, 0.7f, 0);
-            body.Hit(null, duel.Scene, duel.Player.Transform.WorldPosition + Vector3.UnitY, -Vector3.UnitZ, 60, 0);
+            body.Hit(null, duel.Scene, duel.Player.Transform.WorldPosition + Vector3.UnitY, -Vector3.UnitZ, 60);
             Assert.True(await Wait.AtMost(5, Wait.Until(() => !body.IsFalling), Clock.Scaled), "He lies there as if he still fell.");
         });
     }
@@ -144,7 +144,7 @@ public class FallTests
             duel.Player.Transform.WorldPosition = new(0, 3, 0);
             var stands = WaitForStand(duel.Player, atMost: 15);
             await Wait.Seconds(0.4);
-            duel.Player.RagdollController!.Hit(null, duel.Scene, duel.Player.Transform.WorldPosition, -Vector3.UnitZ, 60, 0);
+            duel.Player.RagdollController!.Hit(null, duel.Scene, duel.Player.Transform.WorldPosition, -Vector3.UnitZ, 60);
             Assert.True(await stands);
             Assert.False(duel.Player.RagdollController.IsDown);
         });
@@ -185,7 +185,7 @@ public class FallTests
             }
             Assert.True(await WaitForStand(duel.Player, atMost: 12));
 
-            void Strike() => body.Hit(null, duel.Scene, duel.Player.Transform.WorldPosition + Vector3.UnitY, -Vector3.UnitZ, 60, 0);
+            void Strike() => body.Hit(null, duel.Scene, duel.Player.Transform.WorldPosition + Vector3.UnitY, -Vector3.UnitZ, 60);
         });
     }
 

@@ -30,10 +30,10 @@ public class ObstacleTests
             var (hits, height, objects) = (0, upper.Transform.WorldPosition.Y, scene.Tree().Count());
             crate.OnHit += () => hits++;
 
-            crate.Hit(null, scene, lower.Transform.WorldPosition, Vector3.UnitZ, 0, 0);
+            crate.Hit(null, scene, lower.Transform.WorldPosition, Vector3.UnitZ, 0);
             Assert.True(lower.Require<MeshRenderer>().Enabled, "A touch without force breaks it.");
 
-            crate.Hit(null, scene, lower.Transform.WorldPosition, Vector3.UnitZ, 60, 0);
+            crate.Hit(null, scene, lower.Transform.WorldPosition, Vector3.UnitZ, 60);
             Assert.False(lower.Require<MeshRenderer>().Enabled);
             await Wait.Seconds(3);
             Assert.Equal(2, hits);

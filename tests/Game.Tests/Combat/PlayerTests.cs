@@ -59,7 +59,7 @@ public class PlayerTests
             var turn = duel.PlayTurn(duel.Player, atMost: 60);
             await duel.Aim(Finger, 0);
             if (what.StartsWith("the window")) pointers.CancelAll();
-            else if (what.StartsWith("he is")) duel.Player.RagdollController!.Hit(null, duel.Scene, new(0, 1, 0), Vector3.UnitZ, 50, 0);
+            else if (what.StartsWith("he is")) duel.Player.RagdollController!.Hit(null, duel.Scene, new(0, 1, 0), Vector3.UnitZ, 50);
             else (player.Enabled, player.Enabled) = (false, true);
             await Wait.Seconds(0.2);
             Assert.False(player.IsReadyToShoot);
@@ -82,7 +82,7 @@ public class PlayerTests
     {
         using Duel duel = new();
         var player = duel.PlayerController;
-        var middle = (player.MinAngle + player.MaxAngle) / 2;
+        var middle = (PlayerController.MinAngle + PlayerController.MaxAngle) / 2;
         var shown = middle;
         player.OnAngleChanged += angle => shown = angle;
         duel.Game.Play(async () =>
@@ -104,7 +104,7 @@ public class PlayerTests
         var (player, body) = (duel.PlayerController, duel.Player.RagdollController!);
         duel.Game.Play(async () =>
         {
-            body.Hit(null, duel.Scene, new(0.1f, 1.2f, 0), Vector3.Normalize(new(0.3f, 0, -1)), 60, 0);
+            body.Hit(null, duel.Scene, new(0.1f, 1.2f, 0), Vector3.Normalize(new(0.3f, 0, -1)), 60);
             await Wait.While(() => body.IsDown);
             duel.PlayTurn(duel.Player).Forget();
             var before = duel.Player.Transform.Forward;
@@ -136,7 +136,7 @@ public class PlayerTests
             await Wait.Until(() => player.IsReadyToShoot);
             pointers.Press(0, Finger with { Y = Finger.Y - 302 });
             await Wait.Seconds(0.1);
-            Assert.Equal((player.MinAngle + player.MaxAngle) / 2, Turn.AnglesOf(player.Rotator.Transform.Rotation).X, 0.5f); // the aim does not leap
+            Assert.Equal((PlayerController.MinAngle + PlayerController.MaxAngle) / 2, Turn.AnglesOf(player.Rotator.Transform.Rotation).X, 0.5f);
             pointers.Release(0, Finger);
             Assert.True(await turn, "His turn does not end.");
         });

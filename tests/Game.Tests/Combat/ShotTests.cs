@@ -4,6 +4,7 @@ using Farshot.Engine.Physics;
 using Farshot.Game.Combat.Aiming;
 using Farshot.Game.Combat.Cameras;
 using Farshot.Game.Combat.Projectiles;
+using Farshot.Game.Combat.Weapons;
 using Farshot.Game.Core;
 using Xunit;
 
@@ -67,7 +68,7 @@ public class ShotTests
     public void The_view_flies_behind_an_axe_also_when_it_is_thrown_again()
     {
         using ShootingRange range = new("OrdinaryAxeUncommon");
-        for (var i = 0; i < 3 * range.Weapon.MaxProjectilesCount; i++)
+        for (var i = 0; i < 3 * Weapon.MaxProjectilesCount; i++)
         {
             var shot = range.Shoot(ShootingRange.IntoTheBody);
             Assert.InRange(shot.CameraFollowPoint.Forward.Z, 0.9f, 1); // from the first picture on
@@ -98,8 +99,8 @@ public class ShotTests
         range.Game.Step(800);
         Assert.Empty(inTheAir);
         Assert.Equal(1, range.Game.Host.Time.Scale);
-        Assert.InRange(range.Scene.GetAllInTree<Projectile>().Count, 0, range.Weapon.MaxProjectilesCount);
-        Assert.InRange(range.Target.Object.Children.Count, 0, removesProjectiles ? 0 : range.Weapon.MaxProjectilesCount);
+        Assert.InRange(range.Scene.GetAllInTree<Projectile>().Count, 0, Weapon.MaxProjectilesCount);
+        Assert.InRange(range.Target.Object.Children.Count, 0, removesProjectiles ? 0 : Weapon.MaxProjectilesCount);
 
         inTheAir.Add(range.Shoot(20));
         range.Weapon.Object.Destroy(); // with a shot in the air

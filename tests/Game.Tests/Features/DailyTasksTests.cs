@@ -30,7 +30,7 @@ public sealed class DailyTasksTests : IDisposable
             Assert.Null(Tasks(game).ActualTasksConfig);
             Win(game, 1);
             var tasks = Tasks(game).ActualTasksConfig!.Tasks;
-            Assert.Equal("3 3 2", string.Join(" ", tasks.GroupBy(static task => task.Difficult).Select(static group => group.Count())));
+            Assert.Equal("4 3 2", string.Join(" ", tasks.GroupBy(static task => task.Difficult).Select(static group => group.Count())));
             Assert.Contains(tasks, static task => task.IsGuaranteed);
             Win(game, 1);
             day = Describe(game);
@@ -49,7 +49,7 @@ public sealed class DailyTasksTests : IDisposable
         using var game = player.Start();
         Win(game, 11);
         var (manager, gems) = (Tasks(game), game.Host.Services.Get<InventoryManager>().GemsWallet);
-        var video = manager.ActualTasksConfig!.Tasks.Find(static task => task.IsGuaranteed)!;
+        var video = manager.ActualTasksConfig!.Tasks.Find(static task => task.CompleteCondition is RewardedTaskVideoWatchedCondition)!;
         var marker = game.Open(new("Marker"));
         var before = gems.Balance;
         Assert.False(manager.TryClaimTask(video));
@@ -66,11 +66,12 @@ public sealed class DailyTasksTests : IDisposable
     }
 
     [Theory]
-    [InlineData(24, 0)] // a day is not over before its last moment is
-    [InlineData(25, 24)]
+    [InlineData(20, 0)] // a day is not over before its last moment is
+    [InlineData(21, 24)] // he comes a little earlier than the day before, and has new tasks all the same
+    [InlineData(38.6, 48)] // soon after midnight the day begins late, and is a day for all that
     [InlineData(71, 72)] // the new day begins when the first one did, be that a little later
     [InlineData(-30, -24)] // a clock that ran ahead is set right
-    public void A_new_day_begins_at_the_hour_of_the_first_one(int hours, int start)
+    public void A_new_day_begins_at_the_hour_of_the_first_one(double hours, int start)
     {
         using var game = player.Start();
         var clock = game.Host.Services.Get<TimeServiceLocalConfig>();
@@ -104,7 +105,7 @@ public sealed class DailyTasksTests : IDisposable
         }
         player.PutSave("DailyTasks", System.Text.Encoding.UTF8.GetBytes(save));
         using var again = player.Start();
-        Assert.Equal(8, Tasks(again).ActualTasksConfig!.Tasks.Count);
+        Assert.Equal(9, Tasks(again).ActualTasksConfig!.Tasks.Count);
     }
 
     [Fact]
@@ -145,7 +146,7 @@ public sealed class DailyTasksTests : IDisposable
         (clock.OverrideTime, clock.OverridenTime) = (true, game.Get<TimeService>().CurrentTime.AddHours(25));
         game.Game.Step(2);
         Assert.False(game.Game.Shows("Done!"));
-        Assert.Equal(8, game.Game.World.GetAll<TaskRow>().Count);
+        Assert.Equal(9, game.Game.World.GetAll<TaskRow>().Count);
         Assert.Empty(game.Game.Errors);
     }
 

@@ -69,19 +69,20 @@ public sealed class DifficultyTests : IDisposable
         Assert.Equal((0.3f, 0), (service.GetCurrentMissMultiplier(), service.CurrentFailCounter));
     }
 
-    /// <summary>A letter for each match (won, lost), and how often the next opponent hits who would do so in 20 of 100 shots.</summary>
+    /// <summary>A letter for each match (won, quickly won, lost), and how often the next opponent hits who would do so in 20 of 100 shots.</summary>
     [Theory]
     [InlineData("0, 0, 30, 50", "w20 w50 w70 w70 l20 w50 l20 l20 w20 w50")]
-    [InlineData("", "w20 w20 w20 l20")]
+    [InlineData("0, 10, 20, 30, 40", "q50 w60 l40 q60 l40 l20 w30")]
+    [InlineData("", "w20 w20 q20 l20")]
     public void Who_keeps_winning_meets_a_steadier_hand(string gains, string career)
     {
-        player.Serve("LevelDifficultyConfig", $$"""{"IsEnabled":true,"Version":"1.0.0.0","JsonText":{"R":[{"A":0,"B":50,"C":1,"E":[{{gains}}] }] } }""");
+        player.Serve("LevelDifficultyConfig", $$"""{"IsEnabled":true,"Version":"1.0.0.0","JsonText":{"R":[{"A":0,"B":50,"C":1,"E":[{{gains}}],"F":4}] } }""");
         var service = Get<LevelDifficultyService>();
         var found = career.Split(' ').Select(match =>
         {
-            Count(isWon: match[0] == 'w');
-            if (match[0] == 'w') service.RecordSuccess();
-            else service.RecordFailure();
+            Count(isWon: match[0] is not 'l', shots: match[0] is 'q' ? 4 : 5);
+            if (match[0] is 'l') service.RecordFailure();
+            else service.RecordSuccess();
             return $"{match[0]}{service.GetHitChance(20)}";
         });
         Assert.Equal(career, string.Join(" ", found));
@@ -118,9 +119,9 @@ public sealed class DifficultyTests : IDisposable
 
     private T Get<T>() where T : class => game.Value.Host.Services.Get<T>();
 
-    private void Count(bool isWon)
+    private void Count(bool isWon, int shots = 1)
     {
-        if (isWon) Get<GameplayManager>().AddWin(null, "roof", 100, 1, GameType.Regular);
+        if (isWon) Get<GameplayManager>().AddWin(null, "roof", 100, shots, GameType.Regular);
         else Get<GameplayManager>().AddLose(null, "roof", GameType.Regular);
     }
 

@@ -160,8 +160,8 @@ internal sealed class LadderGame : IDisposable
         {
             await Wait.Until(() => player.IsReadyToShoot || !player.IsCanControl, cancel);
             var pitch = player.CalculateAimAngleToCentre() + error + (hand.NextSingle() * 2 - 1) * Tremble;
-            var way = (player.MaxAngle + player.MinAngle) / 2 - pitch; // degrees up from the middle
-            pointers.Press(0, Finger - new Vector2(0, way / (player.MaxAngle - player.MinAngle) * Height));
+            var way = (PlayerController.MaxAngle + PlayerController.MinAngle) / 2 - pitch; // degrees up from the middle
+            pointers.Press(0, Finger - new Vector2(0, way / (PlayerController.MaxAngle - PlayerController.MinAngle) * Height));
             await Wait.Seconds(0.1, cancel: cancel);
         }
         finally { pointers.Release(0, Finger); }

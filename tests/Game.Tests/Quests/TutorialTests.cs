@@ -41,19 +41,16 @@ public sealed class TutorialTests : IDisposable
     }
 
     /// <summary>A game that was left in the middle begins the lesson anew; one that counts from its first step does not.</summary>
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void A_lesson_that_was_left_by_quitting(bool countsAtOnce)
+    [Fact]
+    public void A_lesson_that_was_left_by_quitting_begins_anew()
     {
-        TutorialSequence Hint() => new("Hint", "a", "b") { CompleteOnStart = countsAtOnce };
-        using (var game = Start(Hint()))
+        using (var game = Start(new("Hint", "a", "b")))
         {
             game.Loop.Enter(Put(game, game.Open(new("Scene")), "a").Complete);
             game.Quit();
         }
-        using var again = Start(Hint());
-        Assert.Equal(!countsAtOnce, Put(again, again.Open(new("Scene")), "a").IsActivated);
+        using var again = Start(new("Hint", "a", "b"));
+        Assert.True(Put(again, again.Open(new("Scene")), "a").IsActivated);
     }
 
     [Fact]

@@ -27,18 +27,18 @@ public sealed class AimingCamerasController : Component
             body.ScreenY = camera.ScreenY[heightDifference];
             body.Distance = camera.Distance[heightDifference];
         }
-        UpdateAimingAngle(weapon, 0);
+        UpdateAimingAngle(0);
         camera.Camera.Object.Active = true;
     }
 
     /// <param name="angle">The pitch of the aim, in degrees.</param>
-    public void UpdateAimingAngle(EquipmentSlotType weapon, float angle)
+    public void UpdateAimingAngle(float angle)
     {
         if (zoomCamera is not { Offsets.Count: > 0 } camera) return;
         if (camera.Aim is { } aim)
-            aim.TargetOffset = aim.TargetOffset with { Y = Offset(static set => set.AimOffsetY), Z = Offset(static set => set.AimOffsetZ) };
+            aim.TargetOffset = aim.TargetOffset with { Y = Offset(static set => set.AimOffsetY), Z = 0 };
         if (camera.Body is { } body)
-            body.TargetOffset = body.TargetOffset with { Y = Offset(static set => set.BodyOffsetY), Z = Offset(static set => set.BodyOffsetZ) };
+            body.TargetOffset = body.TargetOffset with { Y = Offset(static set => set.BodyOffsetY), Z = 0 };
 
         float Offset(Func<ElevationOffsets, Curve> pick)
         {
@@ -73,8 +73,6 @@ public sealed class AimingCamerasController : Component
     public sealed record ElevationOffsets(float HeightDifference)
     {
         public Curve AimOffsetY { get; init; } = 0;
-        public Curve AimOffsetZ { get; init; } = 0;
         public Curve BodyOffsetY { get; init; } = 0;
-        public Curve BodyOffsetZ { get; init; } = 0;
     }
 }

@@ -10,6 +10,8 @@ namespace Farshot.Game.Combat.Cameras;
 public sealed class CameraFollowAnchor : Component
 {
     private const float ShortestBlend = 0.01f; // seconds
+    private const float PositionSmoothTime = 0.3f; // seconds that it lags behind while it is free
+    private const float MaxTurnSpeed = 90; // degrees a second, towards the opponent while it is free
 
     [Inject] private readonly FrameTime time = null!;
 
@@ -23,12 +25,6 @@ public sealed class CameraFollowAnchor : Component
     private float blendElapsed;
 
     private enum Mode { Free, BlendingToTarget, EasingToFacing }
-
-    /// <summary>About how long, in seconds, it lags behind while it is free.</summary>
-    public float PositionSmoothTime { get; set; } = 0.3f;
-
-    /// <summary>How fast it turns to the opponent while it is free, in degrees a second.</summary>
-    public float MaxTurnSpeed { get; set; } = 90;
 
     public bool IsAttached => target.Live is not null;
 

@@ -14,6 +14,9 @@ public sealed class Angel : Character
 {
     private const float ParrotSilence = 8.25f; // seconds for which a parrot says nothing
 
+    /// <summary>Where he may fly: how far on the way from the player to the opponent, and how many metres above it.</summary>
+    private static readonly IReadOnlyList<Vector2> Points = [new(0.5f, 4.6f), new(0.62f, 5.6f), new(0.76f, 5)];
+
     [Inject] private readonly DataManager registry = null!;
     [Inject] private readonly FrameTime time = null!;
     [Inject] private readonly Mixer mixer = null!;
@@ -22,9 +25,6 @@ public sealed class Angel : Character
     private RagdollController body = null!;
     private Voice? flight;
     private Vector3 place;
-
-    /// <summary>Where he may fly: how far on the way from the player to the opponent, and how many metres above it.</summary>
-    public IReadOnlyList<Vector2> Points { get; set; } = [new(0.5f, 4.6f), new(0.62f, 5.6f), new(0.76f, 5)];
 
     public bool IsParrot { get; set; }
 

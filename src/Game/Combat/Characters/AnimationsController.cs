@@ -17,9 +17,6 @@ public sealed class AnimationsController : Component
     /// <summary>The state begins; its transition may still go on.</summary>
     public event Action<string>? OnAnimationStartEnter;
 
-    /// <summary>Layers whose weight goes along with that of another one: what holds the hands to a weapon, with what raises it.</summary>
-    public IReadOnlyDictionary<string, IReadOnlyList<string>> SyncedIkLayers { get; set; } = new Dictionary<string, IReadOnlyList<string>>();
-
     public Animator? Animator => Object.GetInTree<Animator>();
 
     /// <summary>What a layer is doing; nothing while it sleeps.</summary>
@@ -34,11 +31,6 @@ public sealed class AnimationsController : Component
     public void SetValue(string id, int value) => Animator?.SetInt(id, value);
     public void SetValue(string id, float value) => Animator?.SetFloat(id, value);
 
-    public void SetAnimatorSpeed(float speed)
-    {
-        if (Animator is { } animator) animator.Speed = speed;
-    }
-
     public float GetLayerWeight(string layer) =>
         Animator is { } animator && animator.FindLayer(layer) is >= 0 and var index ? animator.GetLayerWeight(index) : 0;
 
@@ -47,7 +39,6 @@ public sealed class AnimationsController : Component
         if (Animator is not { } animator || animator.FindLayer(layer) is not (>= 0 and var index)) return;
         blends.GetValueOrDefault(index)?.Kill();
         animator.SetLayerWeight(index, weight);
-        foreach (var synced in SyncedIkLayers.GetValueOrDefault(layer) ?? []) SetLayerWeight(synced, weight);
     }
 
     /// <summary>Passes softly to another weight; null when there is no such layer.</summary>
@@ -55,7 +46,6 @@ public sealed class AnimationsController : Component
     {
         if (Animator is not { } animator || animator.FindLayer(layer) is not (>= 0 and var index)) return null;
         blends.GetValueOrDefault(index)?.Kill(); // the latest wish counts
-        foreach (var synced in SyncedIkLayers.GetValueOrDefault(layer) ?? []) SetLayerWeightSmooth(synced, weight, seconds);
         return blends[index] = Tween.To(animator, a => a.GetLayerWeight(index), (a, to) => a.SetLayerWeight(index, to), weight, seconds);
     }
 

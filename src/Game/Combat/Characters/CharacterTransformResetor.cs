@@ -22,56 +22,51 @@ public sealed class CharacterTransformResetor : Component
     private Quaternion defaultRotation = Quaternion.Identity;
     private Vector3 offset;
 
-    /// <summary>What is turned; its own object when nobody says.</summary>
-    public Transform? CharacterTransform { get; set; }
-
-    private Transform Body => CharacterTransform ?? Transform;
-
     /// <summary>How far the fighter is moved when <see cref="ApplyPositionOffset"/> comes next.</summary>
     public void UpgradeDefaultPositionOffset(Vector3 offset) => this.offset = offset;
 
     public void ApplyPositionOffset()
     {
-        Body.WorldPosition += offset;
+        Transform.WorldPosition += offset;
         RefreshDefaultFromCurrent();
     }
 
-    public void RefreshDefaultFromCurrent() => (defaultPosition, defaultRotation) = (Body.Position, Body.Rotation);
+    public void RefreshDefaultFromCurrent() => (defaultPosition, defaultRotation) = (Transform.Position, Transform.Rotation);
 
     /// <summary>Looks at somebody at once; with a shoot point so that a shot from there would go to him.</summary>
     public void FaceTarget(Vector3 target, Transform? shootPoint)
     {
-        tweens.Kill(Body);
-        if (Level(target - Body.WorldPosition) is not { } way) return;
-        Body.WorldRotation = Turn.Towards(way);
-        if (shootPoint is not null && Level(target - shootPoint.WorldPosition) is { } exact) Body.WorldRotation = Turn.Towards(exact);
+        tweens.Kill(Transform);
+        if (Level(target - Transform.WorldPosition) is not { } way) return;
+        Transform.WorldRotation = Turn.Towards(way);
+        if (shootPoint is not null && Level(target - shootPoint.WorldPosition) is { } exact) Transform.WorldRotation = Turn.Towards(exact);
     }
 
     public async Task FaceTargetGradually(Vector3 target, float seconds, Transform? shootPoint)
     {
-        var before = Body.WorldRotation;
+        var before = Transform.WorldRotation;
         FaceTarget(target, shootPoint);
-        var wanted = Body.WorldRotation;
+        var wanted = Transform.WorldRotation;
         if (seconds > 0 && AngleBetween(before, wanted) >= 0.1f)
         {
-            Body.WorldRotation = before;
-            await Body.TurnTo(Turn.AnglesOf(wanted), seconds).With(Ease.OutQuad).Completion(WhileAlive);
+            Transform.WorldRotation = before;
+            await Transform.TurnTo(Turn.AnglesOf(wanted), seconds).With(Ease.OutQuad).Completion(WhileAlive);
         }
-        Body.WorldRotation = wanted;
+        Transform.WorldRotation = wanted;
     }
 
     /// <summary>Back to how he stood, to the side and in where he looks. Height and depth stay.</summary>
     public void ResetRotation()
     {
-        Body.TurnLocalTo(Turn.AnglesOf(defaultRotation), TurnSeconds).With(Ease.InOutQuad);
-        Body.MoveLocalTo(defaultPosition, SideSeconds, Axes.X).With(Ease.InOutQuad);
+        Transform.TurnLocalTo(Turn.AnglesOf(defaultRotation), TurnSeconds).With(Ease.InOutQuad);
+        Transform.MoveLocalTo(defaultPosition, SideSeconds, Axes.X).With(Ease.InOutQuad);
     }
 
     /// <summary>Turns softly to somebody where he stands; back to the default when that one is right above or below.</summary>
     public void ResetRotationFacingTarget(Vector3 target)
     {
-        tweens.Kill(Body);
-        if (Level(target - Body.WorldPosition) is { } way) Body.TurnTo(Turn.AnglesOf(Turn.Towards(way)), TurnSeconds).With(Ease.InOutQuad);
+        tweens.Kill(Transform);
+        if (Level(target - Transform.WorldPosition) is { } way) Transform.TurnTo(Turn.AnglesOf(Turn.Towards(way)), TurnSeconds).With(Ease.InOutQuad);
         else ResetRotation();
     }
 
@@ -81,11 +76,11 @@ public sealed class CharacterTransformResetor : Component
     /// </summary>
     public void StepBack()
     {
-        var place = Body.WorldPosition + (defaultPosition - Body.Position);
+        var place = Transform.WorldPosition + (defaultPosition - Transform.Position);
         var ground = layers.Mask(LayerNames.Ground, LayerNames.PhysicObstacle, LayerNames.AliveStaticObstacle);
-        if (Vector3.Distance(place, Body.WorldPosition) > LongestStep) return;
+        if (Vector3.Distance(place, Transform.WorldPosition) > LongestStep) return;
         if (physics.Raycast(place + Vector3.UnitY * HighestStep, -Vector3.UnitY, 2 * HighestStep, ground) is { Normal.Y: > 0.5f } hit)
-            Body.MoveTo(hit.Point, TurnSeconds).With(Ease.InOutQuad);
+            Transform.MoveTo(hit.Point, TurnSeconds).With(Ease.InOutQuad);
     }
 
     protected override void OnStart() => Begin().Forget();

@@ -19,6 +19,8 @@ namespace Farshot.Game.Combat.Characters;
 public abstract class FighterController : Component, ICharacterController, IAimer
 {
     private const float Patience = 8; // seconds; longer than anybody needs to fall and get up
+    private const float ResetorDelay = 0.2f; // seconds from getting up to the turn towards the opponent
+    private const float BonusForce = 20; // what the fighter adds to the force of his weapon
 
     private const string IdleState = "Idle";
     private const string DrawnState = "Draw Finish";
@@ -37,12 +39,6 @@ public abstract class FighterController : Component, ICharacterController, IAime
     public required SceneObject AxeShootPoint { get; set; }
     public required SceneObject BowShootPoint { get; set; }
     public required SceneObject SpearShootPoint { get; set; }
-
-    /// <summary>Seconds from the beginning of getting up to the turn towards the opponent.</summary>
-    public float ResetorDelay { get; set; } = 0.2f;
-
-    /// <summary>What the fighter adds to the force of his weapon.</summary>
-    public float BonusForce { get; set; } = 20;
 
     /// <summary>At whom the fighter shoots.</summary>
     [NotAuthored] public Character? Target { get; protected set; }

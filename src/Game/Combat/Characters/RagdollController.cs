@@ -21,6 +21,12 @@ public sealed class RagdollController : Component, IHittable
     private const int StillProbes = 3; // in a row: whatever he hangs on, he falls no farther
     private const float Stillness = 0.02f; // metres between two of them
     private const float Deepest = 10; // metres below the hips in which ground is looked for
+    private const float MinFallDuration = 0.6f; // seconds
+    private const float MaxFallDuration = 10;
+    private const float DelayBeforeStandUp = 0.05f;
+    private const float TransitionDuration = 0.3f; // in which the fallen pose becomes the first one of the get-up
+    private const float EnableRadius = 1.5f; // a blow also throws about what lies so near
+    private const float EnableDuration = 2; // for so many seconds
 
     [Inject] private readonly PhysicsSpace physics = null!;
     [Inject] private readonly Layers layers = null!;
@@ -37,21 +43,8 @@ public sealed class RagdollController : Component, IHittable
     /// <summary>True when physics takes the body over, false when the animation gets it back.</summary>
     public event Action<bool>? OnRagdollStatusChanged;
 
-    /// <summary>The shortest and the longest fall, and how long the fighter lies before he gets up. In seconds.</summary>
-    public float MinFallDuration { get; set; } = 0.6f;
-    public float MaxFallDuration { get; set; } = 10;
-    public float DelayBeforeStandUp { get; set; } = 0.05f;
-
     /// <summary>How steeply a blow above the hips presses him down or lifts him; one below lifts him by 1.</summary>
     public (float Least, float Most) Lift { get; set; } = (-0.75f, 2);
-
-    /// <summary>How long the fallen pose takes to become the first one of the get-up.</summary>
-    public float TransitionDuration { get; set; } = 0.3f;
-
-    /// <summary>A blow also throws about what lies loose around, for some seconds.</summary>
-    public bool EnableObjectsAround { get; set; } = true;
-    public float EnableRadius { get; set; } = 1.5f;
-    public float EnableDuration { get; set; } = 2;
 
     public string Name => Object.Name;
     public bool IsDead { get; private set; }
@@ -60,13 +53,13 @@ public sealed class RagdollController : Component, IHittable
     /// <summary>The animation does not have the body: it falls, lies, or is about to get up.</summary>
     public bool IsDown { get; private set; }
 
-    public void Hit(SceneObject? struck, SceneObject projectile, Vector3 position, Vector3 direction, float force, float radius)
+    public void Hit(SceneObject? struck, SceneObject projectile, Vector3 position, Vector3 direction, float force)
     {
         if (force == 0) return;
         if (!IsDown) Object.GetInTree<CharacterTransformResetor>()?.RefreshDefaultFromCurrent();
         var push = FindPush(position, direction);
         LetGo();
-        if (EnableObjectsAround) InteractAround(position).Forget();
+        InteractAround(position).Forget();
         var body = struck?.Get<Body>() is { Limb: not null } limb ? limb : NearestTo(position);
         body.Push(push * force, position);
         OnHit.Raise(this);

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Farshot.Engine;
 using Farshot.Engine.Navigation;
 using Farshot.Engine.Physics;
@@ -16,6 +15,9 @@ public sealed class RagdollEnableController : Component
     private const float StillSpeed = 0.05f; // metres a second; whatever moves no faster under the feet
     private const float StillSeconds = 0.25f; // for so long counts as ground
     private const float MostSecondsToSettle = 3;
+    private const float CheckRadius = 0.11f; // round the feet
+    private const float SecondCheckDelay = 0.06f; // ground that is missing only so long, in seconds, is not missed
+    private const float EnableDelay = 0.5f; // seconds before the first look
 
     [Inject] private readonly PhysicsSpace physics = null!;
     [Inject] private readonly Layers layers = null!;
@@ -24,16 +26,6 @@ public sealed class RagdollEnableController : Component
     private readonly List<Shape> below = [];
     private Character character = null!;
     private CancellationTokenSource? watch;
-
-    /// <summary>Where the ground is looked for, from the fighter's feet.</summary>
-    public Vector3 Offset { get; set; }
-    public float CheckRadius { get; set; } = 0.11f;
-
-    /// <summary>Ground that is missing only so long, in seconds, is not missed.</summary>
-    public float SecondCheckDelay { get; set; } = 0.06f;
-
-    /// <summary>Seconds before the first look.</summary>
-    public float EnableDelay { get; set; } = 0.5f;
 
     private RagdollController? Body => character.RagdollController;
 
@@ -124,7 +116,7 @@ public sealed class RagdollEnableController : Component
     private bool IsGroundBelow()
     {
         var ground = layers.Mask(LayerNames.Ground, LayerNames.PhysicObstacle, LayerNames.AliveStaticObstacle);
-        physics.OverlapSphere(character.Transform.WorldPosition + Offset, CheckRadius, below, ground);
+        physics.OverlapSphere(character.Transform.WorldPosition, CheckRadius, below, ground);
         return below.Count > 0;
     }
 

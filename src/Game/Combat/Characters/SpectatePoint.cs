@@ -13,6 +13,7 @@ namespace Farshot.Game.Combat.Characters;
 public sealed class SpectatePoint : Component
 {
     private const float FallenBelow = 0.35f; // metres that the hips lie lower than the fighter stood
+    private const float FallOffsetY = 0.5f; // how far below the hips it lies while the fighter lies deep
 
     private const float DeepestFall = 4; // metres: whoever falls deeper leaves the picture
 
@@ -24,9 +25,6 @@ public sealed class SpectatePoint : Component
 
     /// <summary>Waits where he was struck until he gets up, wherever he falls meanwhile.</summary>
     public bool StaysWhereHeStood { get; set; }
-
-    /// <summary>How far below the hips it lies while the fighter lies deep.</summary>
-    public float FallOffsetY { get; set; } = 0.5f;
 
     protected override void OnEnable()
     {

@@ -27,6 +27,12 @@ public sealed class PlayerController : FighterController
     private const float LowerSeconds = 0.8f;
     private const float AfterShotSeconds = 0.8f;
     private const float LevelSeconds = 0.5f;
+    private const float VerticalSense = 1; // 2 aims twice as quickly: the whole range takes half the screen's height, divided by this
+    public const float MinAngle = -60; // of the pitch, in degrees; negative looks up
+    public const float MaxAngle = 30;
+    private const float MinAngleY = -30;
+    private const float MaxAngleY = 30;
+    private const float YAngleSpeed = 0.5f;
 
     [Inject] private readonly IInputManager input = null!;
     [Inject] private readonly IAimingScreen hud = null!;
@@ -46,17 +52,6 @@ public sealed class PlayerController : FighterController
     private bool isOverCancelZone;
     private bool isShotInProgress;
     private bool isConnected = true;
-
-    /// <summary>The part of half the screen's height that the whole range of the aim takes: 2 is twice as quick.</summary>
-    public float VerticalSense { get; set; } = 1;
-
-    /// <summary>The limits of the pitch, in degrees; negative looks up.</summary>
-    public float MinAngle { get; set; } = -60;
-    public float MaxAngle { get; set; } = 30;
-
-    public float MinAngleY { get; set; } = -30;
-    public float MaxAngleY { get; set; } = 30;
-    public float YAngleSpeed { get; set; } = 0.5f;
 
     /// <summary>He may act: it is his turn, and he stands.</summary>
     [NotAuthored]
@@ -295,7 +290,7 @@ public sealed class PlayerController : FighterController
     {
         Rotator.Transform.Rotation = Turn.ByAngles(angles);
         if (Configs.Get<ReleaseJitterFilterRemoteConfig>() is { IsEnabled: true } settings) jitter.Record(Time.Unscaled, angles, settings.Window);
-        if (AimingSettings.EnableCameraZoomIn) Cameras?.SetAimingAngle(WeaponType, angles.X);
+        if (AimingSettings.EnableCameraZoomIn) Cameras?.SetAimingAngle(angles.X);
         OnAngleChanged.Raise(angles.X, this);
     }
 

@@ -86,12 +86,11 @@ public sealed class PlayerWeaponAttributeHandler : WeaponAttributeHandler
 /// <summary>An opponent's misses are decided before he shoots: his weapon does what he meant.</summary>
 public sealed class EnemyWeaponAttributeHandler : WeaponAttributeHandler
 {
+    private const float Accuracy = 100; // per cent; below 100 even a decided hit may go astray
+
     [Inject] private readonly IDamageService damageService = null!;
 
     private WeaponUpgradeLevelAttribute? level;
-
-    /// <summary>In per cent; below 100 even a decided hit may go astray.</summary>
-    public float Accuracy { get; set; } = 100;
 
     protected override void OnEnable()
     {

@@ -14,6 +14,5 @@ public interface IHittable
 
     /// <param name="struck">The very object that was struck, a limb for instance.</param>
     /// <param name="direction">Level, of length 1.</param>
-    /// <param name="radius">Of a blast; 0 for a projectile.</param>
-    void Hit(SceneObject? struck, SceneObject projectile, Vector3 position, Vector3 direction, float force, float radius);
+    void Hit(SceneObject? struck, SceneObject projectile, Vector3 position, Vector3 direction, float force);
 }

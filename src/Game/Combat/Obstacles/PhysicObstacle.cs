@@ -17,6 +17,8 @@ public sealed class PhysicObstacle : Component, IHittable
     private const float Reach = 100; // metres above and below in which things stand on it
     private const float FadeSeconds = 0.4f;
     private const float PieceSpeed = 2.5f; // metres a second
+    private const float PhysicDuration = 2; // seconds for which physics moves its pieces and what fell with it
+    private const string BreakSound = "crate_break";
 
     [Inject] private readonly PhysicsSpace physics = null!;
     [Inject] private readonly Layers layers = null!;
@@ -26,11 +28,6 @@ public sealed class PhysicObstacle : Component, IHittable
     private readonly List<Hit> column = [];
     private bool isBroken;
 
-    /// <summary>How long its pieces, and what fell with it, are moved by physics. In seconds.</summary>
-    public float PhysicDuration { get; set; } = 2;
-
-    public string BreakSound { get; set; } = "crate_break";
-
     public string Name => Object.Name;
 
     public event Action? OnHit;
@@ -39,7 +36,7 @@ public sealed class PhysicObstacle : Component, IHittable
     public static IReadOnlyList<PhysicObstacle> AllOf(Arena arena) =>
         [.. arena.Crates.Select(static crate => crate.Get<PhysicObstacle>() ?? crate.Add(new PhysicObstacle()))];
 
-    public void Hit(SceneObject? struck, SceneObject projectile, Vector3 position, Vector3 direction, float force, float radius)
+    public void Hit(SceneObject? struck, SceneObject projectile, Vector3 position, Vector3 direction, float force)
     {
         OnHit.Raise(this);
         if (force == 0 || isBroken) return;

@@ -5,14 +5,7 @@ namespace Farshot.Game.Combat.Opponent;
 /// <summary>An opponent's fighter.</summary>
 public class Enemy : Character
 {
-    private const float TutorialMultiplier = 100; // the first opponents fall at the first touch
-
-    public bool IsTutorial { get; set; }
-
-    public override float CriticalMultiplierForBody => IsTutorial ? TutorialMultiplier : base.CriticalMultiplierForBody;
-    public override float CriticalMultiplierForHead => IsTutorial ? TutorialMultiplier : base.CriticalMultiplierForHead;
-    public override float DamageMultiplierForBody => IsTutorial ? TutorialMultiplier : base.DamageMultiplierForBody;
-    public override float DamageMultiplierForHead => IsTutorial ? TutorialMultiplier : HitZones.EnemyHeadDamageMultiplier;
+    public override float DamageMultiplierForHead => HitZones.EnemyHeadDamageMultiplier;
 
     public EnemyController? EnemyController => Components.Get<EnemyController>();
 

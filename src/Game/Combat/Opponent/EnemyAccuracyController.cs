@@ -13,7 +13,7 @@ namespace Farshot.Game.Combat.Opponent;
 public sealed class EnemyAccuracyController(IGameplayManager games, IEnemyAccuracyProxy weapon, RemoteConfigsManager configs, RandomSource random)
 {
     private const int MaxMissCount = 4;
-    private const int BeginnersWins = 4;
+    private const int BeginnersWins = 10; // until then a hit on the head may take two thirds of his health
     private const float GuaranteeWinMultiplier = 0.75f;
 
     private float baseHitChance;

@@ -27,6 +27,9 @@ public sealed class EnemyController : FighterController, IEnemyAccuracyProxy
     private const float SettleSeconds = 0.35f; // from the beginning of the draw to the first thought about the angle
     private const float AfterFallSeconds = 0.3f;
     private const float LevelSeconds = 0.4f;
+    private const float DelayAfterShotBeforeEnableColliders = 1.2f; // so long his own arms let projectiles pass
+    private const float MinAimingDuration = 0.5f;
+    private const float StunShowDuration = 2.1f;
 
     [Inject] private readonly RandomSource random = null!;
 
@@ -39,20 +42,11 @@ public sealed class EnemyController : FighterController, IEnemyAccuracyProxy
     /// <summary>The everyday mixture when nobody says.</summary>
     public AimingPatternContainer? AimingPatterns { get; set; }
 
-    /// <summary>How long his own arms let projectiles pass after a shot.</summary>
-    public float DelayAfterShotBeforeEnableColliders { get; set; } = 1.2f;
-
-    public float AnimatorSpeed { get; set; } = 1;
-
     /// <summary>The pitch that hit last, in degrees; negative looks up.</summary>
     public float PerfectAngle { get; set; } = -15;
 
-    /// <summary>How long he aims, in seconds.</summary>
-    public float MinAimingDuration { get; set; } = 0.5f;
+    /// <summary>In seconds.</summary>
     public float MaxAimingDuration { get; set; } = 1.1f;
-
-    public bool IsWaitWhilePlayerStandUp { get; set; } = true;
-    public float StunShowDuration { get; set; } = 2.1f;
 
     /// <summary>Leads his next shots to where a test wants them.</summary>
     [NotAuthored] public ForceShootMeta? ForcedShot { get; set; }
@@ -122,7 +116,6 @@ public sealed class EnemyController : FighterController, IEnemyAccuracyProxy
     protected override void OnEnable()
     {
         base.OnEnable();
-        Moves.SetAnimatorSpeed(AnimatorSpeed);
         aiming.Init(Rotator.Transform);
     }
 
@@ -192,7 +185,7 @@ public sealed class EnemyController : FighterController, IEnemyAccuracyProxy
 
     private async Task WaitForPlayer(CancellationToken cancel)
     {
-        if (!IsWaitWhilePlayerStandUp || player.Live is not { } other || playerRagdoll.Live is not { IsDead: false } body) return;
+        if (player.Live is not { } other || playerRagdoll.Live is not { IsDead: false } body) return;
         if (body.IsFalling)
         {
             await Await(() => !body.IsFalling, cancel);

@@ -11,24 +11,17 @@ namespace Farshot.Game.Combat.Opponent;
 public sealed class EnemyIndicatorView : Component, ITargetIndicator
 {
     private const float BobSeconds = 1.3f;
+    private const float ShowDelay = 3; // seconds, from the second time on: who knows where the opponent stands needs no arrow
+    private const float ReferenceDistance = 40; // metres at which it has its own size; farther away it is larger
+    private const float BobHeight = 0.65f;
 
     [Inject] private readonly FrameTime time = null!;
 
     private bool wasShown;
     private bool isWanted;
 
-    /// <summary>From the second time on it waits so many seconds: who knows where the opponent stands needs no arrow.</summary>
-    public float ShowDelay { get; set; } = 3;
-
-    /// <summary>The distance in metres at which it has its own size; farther away it is larger.</summary>
-    public float ReferenceDistance { get; set; } = 40;
-
-    /// <summary>Its size follows the distance also after it was first shown.</summary>
-    public bool AllowDistanceUpdate { get; set; } = true;
-
-    /// <summary>What goes up and down, and how far.</summary>
+    /// <summary>What goes up and down.</summary>
     public required ModelRenderer Renderer { get; set; }
-    public float BobHeight { get; set; } = 0.65f;
 
     public static SceneObject Build()
     {
@@ -51,10 +44,7 @@ public sealed class EnemyIndicatorView : Component, ITargetIndicator
 
     public void HideView() => Object.Active = false;
 
-    public void SetDistance(float distance)
-    {
-        if (AllowDistanceUpdate || !wasShown) Transform.Scale = new(distance / ReferenceDistance);
-    }
+    public void SetDistance(float distance) => Transform.Scale = new(distance / ReferenceDistance);
 
     /// <summary>Around all of its way up and down, so that the arrow does not flicker as it bobs.</summary>
     public (Vector2 Min, Vector2 Max)? GetScreenRect(Camera camera)

@@ -8,13 +8,11 @@ namespace Farshot.Game.Combat.Opponent;
 public class MethinksAimPattern(RandomSource random) : AbstractAimingPattern
 {
     private const float LongAim = 0.9f; // seconds that are enough for a second look
+    private const int ChanceAimingLookUp = 70; // per cent of his looks; in the others he tries it lower
 
     /// <summary>How far up or down he looks around, in degrees.</summary>
     public float MinAimingAngle { get; init; }
     public float MaxAimingAngle { get; init; }
-
-    /// <summary>In how many of a hundred looks he tries it higher.</summary>
-    public int ChanceAimingLookUp { get; init; } = 70;
 
     /// <summary>In seconds. When there is little time he also pauses less.</summary>
     public float PausesBetweenAnglesDuration { get; init; }

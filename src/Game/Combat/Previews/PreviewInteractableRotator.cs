@@ -6,17 +6,14 @@ namespace Farshot.Game.Combat.Previews;
 /// <summary>A part of the screen on which a finger turns a figure about its own axis.</summary>
 public class PreviewInteractableRotator : Interactable
 {
+    private const float RotationSpeed = -0.35f; // degrees for each canvas unit to the right
+
     private float angle;
     private float lastTravel;
     private bool isTouched;
 
-    /// <summary>Degrees for each canvas unit to the right.</summary>
-    public float RotationSpeed { get; set; } = -0.35f;
-
     /// <summary>How the figure stands whenever the screen is shown anew.</summary>
     public float RestAngleY { get; set; } = 45;
-
-    public bool IgnoreRotation { get; set; }
 
     /// <summary>What is turned.</summary>
     [NotAuthored] public Transform? PreviewTransform { get; set { field = value; TurnToRest(); } }
@@ -40,7 +37,7 @@ public class PreviewInteractableRotator : Interactable
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        if (!isTouched || IgnoreRotation) return;
+        if (!isTouched) return;
         var travel = InputData.Touch.AbsoluteDelta.X;
         if (travel == lastTravel) return;
         angle += (travel - lastTravel) * RotationSpeed;

@@ -48,7 +48,7 @@ public partial class Projectile
         HittableName = hittable.Name;
         Vector3 level = new(ShootDirection.X, 0, ShootDirection.Z);
         var direction = level.LengthSquared() > 1e-10f ? Vector3.Normalize(level) : Vector3.Zero;
-        hittable.Hit(hit.Object, Object, hit.Point, direction, Force, 0);
+        hittable.Hit(hit.Object, Object, hit.Point, direction, Force);
     }
 
     private void Hurt(DamageReceiver receiver, Action<Projectile, IAttributable>? listeners)
@@ -88,16 +88,11 @@ public partial class Projectile
             if (IsBelongPlayer) Effects?.Play("hit_water");
             Vanish(SecondsAfterWater).Forget();
         }
-        else if (layer == layers[LayerNames.Sky])
-        {
-            Effects?.SkyParticles?.Play();
-            Vanish(SecondsAfterSky).Forget();
-        }
+        else if (layer == layers[LayerNames.Sky]) Vanish(SecondsAfterSky).Forget();
         else if (layer != layers[LayerNames.PhysicObstacle])
         {
             events.Fire(new AnyGroundHitEvent(hit.Point, LastImpactNormal, hit.Shape.Surface));
             if (IsBelongPlayer) Effects?.Play($"hit_{(hit.Shape.Surface.Length > 0 ? hit.Shape.Surface : "stone")}");
-            Effects?.HitParticles?.Play();
         }
     }
 

@@ -18,6 +18,11 @@ namespace Farshot.Game.Combat.Projectiles;
 /// </summary>
 public partial class Projectile : AttributableScenelet
 {
+    private const float Force = 60; // how hard it pushes what it strikes
+
+    /// <summary>Where it waits, unseen, while its copy stays in a body.</summary>
+    private static readonly Vector3 ResetPositionValue = new(0, 40, 0);
+
     [Inject] private readonly PhysicsSpace physics = null!;
     [Inject] private readonly ProjectileSweep sweep = null!;
     [Inject] private readonly FrameTime time = null!;
@@ -43,14 +48,8 @@ public partial class Projectile : AttributableScenelet
     /// <summary>In kilograms. An impulse of 25 makes one kilogram fly at 25 metres a second.</summary>
     public float Mass { get; set; } = 1;
 
-    /// <summary>How hard it pushes what it strikes.</summary>
-    public float Force { get; set; } = 60;
-
     /// <summary>Whatever flies lower is lost.</summary>
     public float MinYPosition { get; set; } = -20;
-
-    /// <summary>Where it waits, unseen, while its copy stays in a body.</summary>
-    public Vector3 ResetPositionValue { get; set; } = new(0, 40, 0);
 
     /// <summary>What cameras follow when the projectile itself tumbles.</summary>
     public SceneObject? StabilizedChild { get; set; }

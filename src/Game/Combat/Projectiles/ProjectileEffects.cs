@@ -17,16 +17,9 @@ public sealed class ProjectileEffects : Component
 
     public Trail? Trail { get; set; }
 
-    /// <summary>Around it as it flies.</summary>
-    public ParticleSystem? FlightParticles { get; set; }
-
-    public ParticleSystem? HitParticles { get; set; }
-    public ParticleSystem? SkyParticles { get; set; }
-
     public void StartFlight()
     {
         if (Trail is not null) Trail.IsEmitting = true;
-        FlightParticles?.Play();
         Play("shot");
         flight = Play("flight");
     }
@@ -35,7 +28,6 @@ public sealed class ProjectileEffects : Component
     public void EndFlight()
     {
         if (Trail is not null) Trail.IsEmitting = false;
-        FlightParticles?.Stop();
         flight?.Stop();
         flight = null;
     }

@@ -8,6 +8,9 @@ namespace Farshot.Game.Combat.Projectiles;
 /// <summary>Answers every projectile that lands with what the place throws up: water, earth, splinters, snow.</summary>
 public sealed class ProjectileImpactVfxSpawner : Component
 {
+    private const int Prewarm = 3; // of each, ready to be used
+    private const float MaxLifetime = 2; // seconds
+
     [Inject] private readonly EventsManager events = null!;
     [Inject] private readonly FrameTime time = null!;
 
@@ -17,10 +20,6 @@ public sealed class ProjectileImpactVfxSpawner : Component
 
     /// <summary>Effects by the surface that shapes name.</summary>
     public IReadOnlyDictionary<string, SceneObject> SurfaceVfx { get; set; } = new Dictionary<string, SceneObject>();
-
-    /// <summary>How many of each wait ready, and how many seconds one lasts at most.</summary>
-    public int Prewarm { get; set; } = 3;
-    public float MaxLifetime { get; set; } = 2;
 
     protected override void OnEnable()
     {

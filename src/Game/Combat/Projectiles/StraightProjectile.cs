@@ -6,23 +6,19 @@ namespace Farshot.Game.Combat.Projectiles;
 /// <summary>Points where it flies, as an arrow and a spear do, and spins about itself.</summary>
 public sealed class StraightProjectile : Projectile
 {
-    private Quaternion restTurn;
+    private const float RotationSpeed = 20; // degrees for each metre over the ground
 
-    /// <summary>Turned by so many degrees against its way: pitch, yaw, roll.</summary>
-    public Vector3 RotationOffset { get; set; }
+    private Quaternion restTurn;
 
     /// <summary>About which of its mesh's axes it spins.</summary>
     public Vector3 RotationVector { get; set; } = Vector3.UnitY;
-
-    /// <summary>Degrees for each metre over the ground.</summary>
-    public float RotationSpeed { get; set; } = 20;
 
     protected override void OnCreate() => restTurn = MainRenderer?.Transform.Rotation ?? Quaternion.Identity;
 
     protected override void TurnInFlight(Vector3 velocity)
     {
         if (velocity.LengthSquared() < 1e-10f) return;
-        Transform.WorldRotation = Turn.Towards(velocity) * Turn.ByAngles(RotationOffset);
+        Transform.WorldRotation = Turn.Towards(velocity);
         if (MainRenderer is not null) MainRenderer.Transform.Rotation = restTurn * Turn.ByAngles(RotationVector * (RotationSpeed * Way));
     }
 }

@@ -11,15 +11,13 @@ namespace Farshot.Game.Combat.Weapons;
 public sealed class BowHandler : Component
 {
     private const float Grasp = 0.09f; // metres: so near come the fingers before they hold the string
+    private const HumanBone Finger = HumanBone.RightIndexIntermediate; // pulls the string
 
     [Inject] private readonly RemoteConfigsManager configs = null!;
 
     private ICharacter? character;
     private SceneObject? finger;
     private bool isHeld;
-
-    /// <summary>The finger that pulls.</summary>
-    public HumanBone Finger { get; set; } = HumanBone.RightIndexIntermediate;
 
     /// <summary>The fighter is drawing: from the moment his fingers reach the string they take it along.</summary>
     [NotAuthored] public bool EnableStringDraw { get; set; }

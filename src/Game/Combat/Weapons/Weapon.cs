@@ -19,6 +19,7 @@ public sealed class Weapon : AttributableScenelet
 {
     private const float DistanceToBeFollowed = 3; // metres; a shot that comes so near is worth a camera
     private const float BodyHeight = 1; // metres above the feet: what a shot at somebody is aimed at
+    public const int MaxProjectilesCount = 6; // in the world; the oldest makes room for the next
 
     private readonly List<Projectile> projectiles = []; // in the order in which they were last shot
     private EventsManager events = null!;
@@ -33,9 +34,6 @@ public sealed class Weapon : AttributableScenelet
     private Projectile? template;
     private Pool? pool;
     private int skillChance;
-
-    /// <summary>How many projectiles it leaves in the world; the oldest makes room for the next.</summary>
-    public int MaxProjectilesCount { get; set; } = 6;
 
     /// <summary>It leaves the hand with the shot, as an axe and a spear do.</summary>
     public bool IsHideWeaponOnShot { get; set; }

@@ -1,6 +1,5 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
-using Farshot.Engine.Text;
 
 namespace Farshot.Game.Core.Texts;
 
@@ -8,7 +7,6 @@ namespace Farshot.Game.Core.Texts;
 public sealed class Translator : Component
 {
     private Localization? texts;
-    private TextStyle? usualStyle;
 
     /// <summary>The key of the text.</summary>
     public required string Key
@@ -32,9 +30,6 @@ public sealed class Translator : Component
         }
     } = [];
 
-    /// <summary>Another style for languages, by their codes, in which the text does not fit. A smallest size in the label's style mostly does.</summary>
-    public IReadOnlyDictionary<string, TextStyle> Styles { get; set; } = new Dictionary<string, TextStyle>();
-
     [Inject]
     private void Construct(Localization texts) => this.texts = texts;
 
@@ -48,10 +43,6 @@ public sealed class Translator : Component
 
     private void Translate()
     {
-        if (!IsRunning || texts is null) return;
-        var label = Object.Require<Label>();
-        usualStyle ??= label.Style;
-        label.Style = Styles.GetValueOrDefault(texts.LanguageCode, usualStyle);
-        label.Text = texts.Format(Key, [.. Values]);
+        if (IsRunning && texts is not null) Object.Require<Label>().Text = texts.Format(Key, [.. Values]);
     }
 }

@@ -2,7 +2,6 @@ using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Game.Core.Events;
 using Farshot.Game.Core.Texts;
-using Farshot.Game.Core.Time;
 using Farshot.Game.Events;
 
 namespace Farshot.Game.Features.ActionTournament;

@@ -56,14 +56,7 @@ public sealed class TournamentTableView : ActionTournamentBaseView
         {
             Components =
             {
-                new Placement
-                {
-                    AnchorMin = new(0.5f, 0),
-                    AnchorMax = new(0.5f, 1),
-                    Pivot = new(0.5f, 0),
-                    Position = new(0, 206),
-                    SizeDelta = new(Width, -944),
-                },
+                Placement.Column(0.5f, 0, Width, bottom: 206, top: 738),
                 new Surface { Skin = new PanelSkin() },
             },
             Children = { Columns.Window(places, Placement.Fill(new(22, 20)), 26) },

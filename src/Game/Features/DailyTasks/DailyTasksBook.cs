@@ -5,12 +5,15 @@ using Farshot.Game.Quests;
 
 namespace Farshot.Game.Features.DailyTasks;
 
-/// <summary>All tasks there are. A day takes a few of each difficulty, of those that its player can do.</summary>
+/// <summary>
+/// All tasks there are. A day takes a few of each difficulty, of those that its player can do. Some belong to every day: the first
+/// duel and a visit to the ring always bring something, also to somebody who wins neither.
+/// </summary>
 public static class DailyTasksBook
 {
     public static readonly Dictionary<int, DailyTasksConfig.DifficultData> DifficultDatas = new()
     {
-        [1] = new(Amount: 3, Experience: 20),
+        [1] = new(Amount: 4, Experience: 20),
         [2] = new(Amount: 3, Experience: 30),
         [3] = new(Amount: 2, Experience: 60),
     };
@@ -20,6 +23,7 @@ public static class DailyTasksBook
     /// <summary>All of them anew, for one day.</summary>
     public static IReadOnlyList<DailyTask> Open() =>
     [
+        Task(1, "PlayOne", new GamesPlayedCondition { SatisfyingValue = 1 }, isGuaranteed: true),
         Task(1, "Play", new GamesPlayedCondition { SatisfyingValue = 3 }),
         Task(1, "WinMatches", new WinsCountCondition { SatisfyingValue = 2 }),
         Task(1, "Headshots", new HeadshotsCountCondition { SatisfyingValue = 2 }),
@@ -29,13 +33,8 @@ public static class DailyTasksBook
         Upgrade("UpgradeAxe", new AxeTypeAttribute()),
         Upgrade("UpgradeSpear", new SpearTypeAttribute()),
         Task(1, "Gift", new GiftReceivedCondition(), new OpenStoreScreenOnGiftBehaviour()),
-        new()
-        {
-            TaskText = new() { Key = "Task.Video" },
-            IsGuaranteed = true,
-            CompleteCondition = new RewardedTaskVideoWatchedCondition(),
-            GoToBehaviour = new WatchRewardedVideoBehaviour(),
-        },
+        Task(1, "Video", new RewardedTaskVideoWatchedCondition(), new WatchRewardedVideoBehaviour(), isGuaranteed: true),
+        InRing(1, "TourneyOne", times: 1, isGuaranteed: true),
 
         Task(2, "WinMatches", new WinsCountCondition { SatisfyingValue = 4 }),
         Win("WinBow", new BowTypeAttribute()),
@@ -52,23 +51,26 @@ public static class DailyTasksBook
         Task(3, "Earn", new ReceiveWinMoneyCondition { SatisfyingValue = 1500 }),
         Task(3, "WinHealthy", new WinWithHealthPercentCondition { SatisfyingValue = 2, HealthPercent = 80 }, limit: 80),
         Task(3, "Pod", new WinPodsOpenCondition { SatisfyingValue = 1 }),
-        Task(
-            3, "Tourney", new GamesPlayedSpecificTournamentCondition { SatisfyingValue = 2, TournamentId = "Rudiro Tourney" }, // a whole cup counts as one
-            new OpenRudiroRankedScreenBehaviour(),
-            new RudiroTournamentUnlockCondition()),
+        InRing(3, "Tourney", times: 2),
     ];
 
     /// <param name="number">What the text says, where it is not what is counted.</param>
     /// <param name="limit">A second number of the text.</param>
     private static DailyTask Task(int difficulty, string text, Condition condition, IBehaviour? way = null, Condition? appearance = null, int? number = null,
-        int? limit = null) => new()
+        int? limit = null, bool isGuaranteed = false) => new()
         {
+            IsGuaranteed = isGuaranteed,
             TaskText = new() { Key = $"Task.{text}", Parts = [Number(number ?? (condition as IntCondition)?.SatisfyingValue), Number(limit)] },
             Difficult = difficulty,
             CompleteCondition = condition,
             GoToBehaviour = way ?? new OpenUIScreenBehaviour(),
             AppearanceCondition = appearance,
         };
+
+    /// <summary>A whole cup counts as one, however far he comes in it.</summary>
+    private static DailyTask InRing(int difficulty, string text, int times, bool isGuaranteed = false) => Task(
+        difficulty, text, new GamesPlayedSpecificTournamentCondition { SatisfyingValue = times, TournamentId = "Rudiro Tourney" },
+        new OpenRudiroRankedScreenBehaviour(), new RudiroTournamentUnlockCondition(), isGuaranteed: isGuaranteed);
 
     private static DailyTask Win(string text, WeaponTypeAttribute kind) => Task(
         2, text, new WinsWithWeaponCountCondition { SatisfyingValue = 2, WeaponType = kind }, appearance: new ContainEquipmentCondition { EquipmentType = kind });

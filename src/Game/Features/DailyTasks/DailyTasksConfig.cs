@@ -14,7 +14,8 @@ public sealed class DailyTasksConfig
     /// <summary>Whether the reward for so many points was taken.</summary>
     [JsonProperty("_dailyTasksRewards")] public Dictionary<int, bool> ClaimedRewards { get; set; } = [];
 
-    [JsonProperty("_resetTimer")] public TimeSpan ResetTimer { get; set; } = TimeSpan.FromDays(1);
+    /// <summary>Less than a day: who comes every evening, now earlier and now later, finds new tasks each time.</summary>
+    [JsonProperty("_resetTimer")] public TimeSpan ResetTimer { get; set; } = TimeSpan.FromHours(20);
 
     /// <summary>By the player's own clock.</summary>
     [JsonProperty("_startDateTime")] public DateTime StartDateTime { get; set; }
@@ -31,7 +32,7 @@ public sealed class DailyTasksConfig
     public int ExperienceOf(DailyTask task) => DifficultDatas[task.Difficult].Experience;
 
     /// <summary>It has run out, or would begin in a future that a wrong clock once showed.</summary>
-    public bool IsExpired(DateTime now) => now - StartDateTime > ResetTimer || StartDateTime - now > ResetTimer;
+    public bool IsExpired(DateTime now) => now - StartDateTime > ResetTimer || StartDateTime - now > TimeSpan.FromDays(1);
 
     /// <param name="Amount">How many tasks of the difficulty a day has.</param>
     /// <param name="Experience">The points for one of them.</param>

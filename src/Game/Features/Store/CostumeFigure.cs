@@ -7,11 +7,9 @@ namespace Farshot.Game.Features.Store;
 public sealed class CostumeFigure : Component
 {
     private const string Body = "robin";
+    private const string Movement = "axe_idle"; // of the cast's clips
 
     public required Costume Costume { get; set; }
-
-    /// <summary>A clip of the cast.</summary>
-    public string Movement { get; set; } = "axe_idle";
 
     protected override void OnStart() =>
         Object.Require<FighterPortrait>().Show(Body, Movement, new(new(Costume.Weapon), new(Costume.Headwear), new(Costume.Uniform))).Forget();

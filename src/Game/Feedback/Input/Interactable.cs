@@ -10,6 +10,9 @@ namespace Farshot.Game.Feedback.Input;
 public class Interactable : Component
 {
     private const double Rounding = 1e-6;
+    private const float ClickSeconds = 0.5f; // of the longest press that is a click
+    private const float ClickDistance = 5; // canvas units; a finger that came no farther clicks also beside the element
+    private const float HoldSeconds = 1; // a longer press is a hold
 
     [Inject] private readonly FrameTime time = null!;
 
@@ -27,15 +30,6 @@ public class Interactable : Component
             if (!value) LetGo();
         }
     } = true;
-
-    /// <summary>The longest press that is a click, in seconds.</summary>
-    public float ClickSeconds { get; set; } = 0.5f;
-
-    /// <summary>A finger that came no farther than this still clicks when it left the element, in canvas units.</summary>
-    public float ClickDistance { get; set; } = 5;
-
-    /// <summary>After so many seconds a press is a hold.</summary>
-    public float HoldSeconds { get; set; } = 1;
 
     /// <summary>What the finger did last.</summary>
     [NotAuthored] public InputData InputData { get; private set; }

@@ -11,6 +11,6 @@ public sealed class LevelDifficultyData
     /// <summary>How often the player has been helped.</summary>
     public int MultiplierIndex { get; set; }
 
-    /// <summary>Grows by one with each win and falls by two with each defeat, within what the settings tell apart.</summary>
+    /// <summary>Grows with each win, most with those of few shots, and falls with each defeat, within what the settings tell apart.</summary>
     public int Form { get; set; }
 }

@@ -13,7 +13,9 @@ public sealed class LevelDifficultyService(DatabaseManager database, IGameplayMa
     RemoteConfigsManager configs)
     : TypedSaveManager<LevelDifficultyData>(database)
 {
-    private const int FormLostByDefeat = 2;
+    private const int FormByWin = 1;
+    private const int FormByQuickWin = 3;
+    private const int FormByDefeat = -2;
 
     protected override string Key => "LevelDifficulty";
 
@@ -21,7 +23,9 @@ public sealed class LevelDifficultyService(DatabaseManager database, IGameplayMa
 
     private LevelDifficultyConfig Config => configs.Get<LevelDifficultyConfig>();
 
-    private IReadOnlyList<int> GainsByForm => Config.ResolveRange(games.GlobalGamesWon)?.HitChanceByForm ?? [];
+    private LevelDifficultyConfig.LevelRangeEntry? Range => Config.ResolveRange(games.GlobalGamesWon);
+
+    private IReadOnlyList<int> GainsByForm => Range?.HitChanceByForm ?? [];
 
     /// <summary>The record of the present match: with each win a new one begins.</summary>
     private LevelDifficultyData Current
@@ -51,7 +55,7 @@ public sealed class LevelDifficultyService(DatabaseManager database, IGameplayMa
     {
         if (!Config.IsEnabled) return;
         (SaveData.Level, SaveData.FailCounter, SaveData.MultiplierIndex) = (games.GlobalGamesWon, 0, 0);
-        ChangeForm(1);
+        ChangeForm(games.ShotsOfLastWin <= Range?.ShotsOfQuickWin ? FormByQuickWin : FormByWin);
         Save();
     }
 
@@ -63,7 +67,7 @@ public sealed class LevelDifficultyService(DatabaseManager database, IGameplayMa
         if (Config.ResolveRange(games.GlobalGamesWon) is { } range
             && Current.FailCounter >= range.FailCountThreshold
                 && Current.MultiplierIndex < range.MissHitChanceMultiplierSequence.Count - 1) Current.MultiplierIndex++;
-        ChangeForm(-FormLostByDefeat);
+        ChangeForm(FormByDefeat);
         Save();
     }
 

@@ -77,13 +77,11 @@ public sealed record HitTargetRequirement(string TargetName) : ActionRequirement
     public override bool IsFulfilled(ActionGameStatistics statistics) => statistics.LastHittableName == TargetName;
 }
 
-/// <summary>The opponent's last hit went to one of these parts, or to any other.</summary>
+/// <summary>The opponent's last hit went to one of these parts.</summary>
 public sealed record LastPlayerHitPartRequirement(params DamageBodyPart[] DamageBodyParts) : ActionRequirement
 {
-    public bool ExceptSpecified { get; init; }
-
     public override bool IsFulfilled(ActionGameStatistics statistics) =>
-        statistics.LastHitPlayerBodyPart is not DamageBodyPart.None and var part && DamageBodyParts.Contains(part) != ExceptSpecified;
+        statistics.LastHitPlayerBodyPart is not DamageBodyPart.None and var part && DamageBodyParts.Contains(part);
 }
 
 /// <summary>Won with the first shot.</summary>

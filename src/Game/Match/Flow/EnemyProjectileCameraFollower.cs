@@ -12,11 +12,8 @@ public sealed class EnemyProjectileCameraFollower(Character enemy) : MatchProjec
     private const double MostSecondsOfMiss = 1.6; // one that falls into the deep is not awaited
     private const double SecondsOverhead = 0.4; // one that flies over the player lands where nobody looks
     private const double MostSecondsToHit = 0.8; // for the last metres; one that needs longer has just missed him
-
-    /// <summary>How long a hit is looked at, a miss, and somebody else who was in the way. In seconds.</summary>
-    public double DelayAfterHit { get; init; }
-    public double DelayAfterMiss { get; init; } = 0.3;
-    public double DelayAfterStranger { get; init; } = 0.8;
+    private const double DelayAfterMiss = 0.3;
+    private const double DelayAfterStranger = 0.8; // somebody else was in the way
 
     protected override async Task Follow(Projectile projectile, bool isWorthIt, ICamerasController cameras, CancellationToken cancel)
     {
@@ -37,7 +34,7 @@ public sealed class EnemyProjectileCameraFollower(Character enemy) : MatchProjec
             if (hasCome) await Wait.AtMost(isWorthIt ? MostSecondsToHit : SecondsOverhead, WaitForEnd(projectile, cancel), Clock.Scaled);
         }
         finally { projectile.OnHitDamageableTarget -= Strike; }
-        await Wait.Seconds(struck switch { null => DelayAfterMiss, Player => DelayAfterHit, _ => DelayAfterStranger }, cancel: cancel);
+        if (struck is not Player) await Wait.Seconds(struck is null ? DelayAfterMiss : DelayAfterStranger, cancel: cancel);
 
         void Strike(Projectile landed, IAttributable target) => struck = target;
     }

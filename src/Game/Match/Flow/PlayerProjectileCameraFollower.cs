@@ -10,11 +10,7 @@ namespace Farshot.Game.Match.Flow;
 /// <summary>Flies with the player's shot, and turns to the opponent when it reaches him.</summary>
 public sealed class PlayerProjectileCameraFollower(Character player) : MatchProjectileCameraFollower(player)
 {
-    /// <summary>How long the hit of a shot that was followed is looked at, in seconds.</summary>
-    public double DelayAfterHit { get; init; }
-
-    /// <summary>How long it is looked at where a miss came down: the player aims his next shot by that. In seconds.</summary>
-    public double DelayAfterMiss { get; init; } = 0.9;
+    private const double DelayAfterMiss = 0.9; // seconds; where a miss came down the player sees how to aim his next shot
 
     protected override async Task Follow(Projectile projectile, bool isWorthIt, ICamerasController cameras, CancellationToken cancel)
     {
@@ -30,7 +26,6 @@ public sealed class PlayerProjectileCameraFollower(Character player) : MatchProj
             cameras.SetPlayerProjectileCameraActive(projectile);
             await WaitForEnd(projectile, cancel);
             if (projectile.Live is { IsHit: true, IsHitDamageable: false, HittableName: "" }) await ShowLanding(projectile.LastImpactPoint, cameras, cancel);
-            else if (isWorthIt) await Wait.Seconds(DelayAfterHit, cancel: cancel);
         }
         finally
         {

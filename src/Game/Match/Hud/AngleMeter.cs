@@ -11,21 +11,18 @@ namespace Farshot.Game.Match.Hud;
 public sealed class AngleMeter : Component
 {
     private const string ReplaceAngle = "{angle}";
+    public const float MinAngle = -15; // what it shows, in degrees, when the player aims as low and as high as he can
+    public const float MaxAngle = 75;
+    private const float ZoomScale = 1.5f;
+    private const float ZoomInStartScale = 0.8f;
+    private const float ZoomOutEndScale = 0.8f;
+    private const float ZoomInTotalDuration = 0.75f;
+    private const float ZoomOutTotalDuration = 0.25f;
 
     [Inject] private readonly RemoteConfigsManager configs = null!;
 
     private string angleFormat = ReplaceAngle;
     private Tween? zoom;
-
-    /// <summary>What it shows, in degrees, when the player aims as low and as high as he can.</summary>
-    public float MinAngle { get; set; } = -15;
-    public float MaxAngle { get; set; } = 75;
-
-    public float ZoomScale { get; set; } = 1.5f;
-    public float ZoomInStartScale { get; set; } = 0.8f;
-    public float ZoomOutEndScale { get; set; } = 0.8f;
-    public float ZoomInTotalDuration { get; set; } = 0.75f;
-    public float ZoomOutTotalDuration { get; set; } = 0.25f;
 
     /// <summary>With the place for the number, {angle}, in its text.</summary>
     public required Label AngleText { get; set; }

@@ -8,9 +8,9 @@ namespace Farshot.Game.Match.Hud;
 /// <summary>A short word about what has just happened: it jumps up, stays for a moment and is gone.</summary>
 public sealed class Callout : Component
 {
-    private Sequence? showing;
+    private const float Seconds = 1.5f;
 
-    public float Seconds { get; set; } = 1.5f;
+    private Sequence? showing;
 
     public required Label Text { get; set; }
     public required Group Group { get; set; }

@@ -11,8 +11,7 @@ namespace Farshot.Game.Match.Hud;
 public sealed class CancelZone : Component
 {
     private const float Seconds = 0.1f;
-
-    public float HoverScale { get; set; } = 1.5f;
+    private const float HoverScale = 1.5f;
 
     public required Surface Plate { get; set; }
 

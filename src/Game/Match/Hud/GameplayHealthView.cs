@@ -12,16 +12,14 @@ namespace Farshot.Game.Match.Hud;
 public sealed class GameplayHealthView : Component
 {
     private const float CountSeconds = 1;
+    private const float FillDuration = 0.25f; // of each of the two stages of the bar
+    private const float DamageTextFadeDuration = 0.15f;
+    private const float DamageTextDuration = 0.6f;
 
     private readonly List<Tween> playing = [];
     private ICharacterListener? character;
     private float previousHealth;
 
-    /// <summary>How long each of the two stages of the bar takes.</summary>
-    public float FillDuration { get; set; } = 0.25f;
-
-    public float DamageTextFadeDuration { get; set; } = 0.15f;
-    public float DamageTextDuration { get; set; } = 0.6f;
     public Color TextColor { get; set; } = Color.White;
 
     public required Graphic CurrentHealthFill { get; set; }

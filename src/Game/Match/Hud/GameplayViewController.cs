@@ -146,7 +146,7 @@ public sealed class GameplayViewController(
         subscriptions.Add(events.Subscribe<HeadshotMadeEvent>(HandleHeadshotMade));
         subscriptions.Add(events.Subscribe<CharacterShotEvent>(HandleCharacterShot));
 
-        void ShowAngle(float angle) => View!.SetAngle(aim!.MinAngle, aim.MaxAngle, angle);
+        void ShowAngle(float angle) => View!.SetAngle(PlayerController.MinAngle, PlayerController.MaxAngle, angle);
 
         void RememberAngle()
         {

@@ -9,18 +9,15 @@ namespace Farshot.Game.Match.Hud;
 /// <summary>Lets the edges of the screen beat like a heart while the player has little health left.</summary>
 public sealed class LowHealthVignetteController : Component
 {
+    private const float Threshold = 0.15f; // the share of all health at which it begins
+    private const float MaxAlpha = 0.6f;
+    private const float BeatDuration = 0.55f;
+
     private ICharacterListener? player;
     private Tween? pulse;
     private bool isPulsing;
 
     public required Group Group { get; set; }
-
-    /// <summary>The share of all health at which it begins.</summary>
-    public float Threshold { get; set; } = 0.15f;
-
-    public float MaxAlpha { get; set; } = 0.6f;
-    public float BeatDuration { get; set; } = 0.55f;
-    public Ease Ease { get; set; } = Ease.InOutSine;
 
     public static SceneObject Build()
     {
@@ -64,7 +61,7 @@ public sealed class LowHealthVignetteController : Component
         {
             Object.Active = true;
             Group.Alpha = 0;
-            pulse = Group.FadeTo(MaxAlpha, BeatDuration).With(Ease).On(TweenClock.Unscaled).Repeat(mode: LoopMode.BackAndForth);
+            pulse = Group.FadeTo(MaxAlpha, BeatDuration).With(Ease.InOutSine).On(TweenClock.Unscaled).Repeat(mode: LoopMode.BackAndForth);
         }
         else pulse = Group.FadeTo(0, BeatDuration / 2).On(TweenClock.Unscaled).Then(() => Object.Active = false);
     }

@@ -9,6 +9,9 @@ namespace Farshot.Game.Match.Hud;
 public sealed class ProjectileSpeedLinesController : Component
 {
     private const float SlowestFrame = 0.1f;
+    private const float FramesPerSecond = 12;
+    private const float FadeInDuration = 0.12f;
+    private const float FadeOutDuration = 0.15f;
 
     [Inject] private readonly FrameTime time = null!;
     [Inject] private readonly Canvas canvas = null!;
@@ -21,10 +24,6 @@ public sealed class ProjectileSpeedLinesController : Component
     public required Group Group { get; set; }
     public required Image LinesImage { get; set; }
     public required IReadOnlyList<Picture> Frames { get; set; }
-
-    public float FramesPerSecond { get; set; } = 12;
-    public float FadeInDuration { get; set; } = 0.12f;
-    public float FadeOutDuration { get; set; } = 0.15f;
 
     public static SceneObject Build()
     {

@@ -10,6 +10,8 @@ public sealed class ObstacleTransparencyController : Component, IObstacleTranspa
 {
     private const int MostObstacles = 10;
     private const float FadeSeconds = 0.2f;
+    private const float Radius = 3; // metres
+    private const float Alpha = 0.25f; // what is left to be seen of them
 
     [Inject] private readonly PhysicsSpace physics = null!;
     [Inject] private readonly Layers layers = null!;
@@ -17,12 +19,6 @@ public sealed class ObstacleTransparencyController : Component, IObstacleTranspa
     private readonly List<Shape> near = [];
     private readonly List<MeshRenderer> seeThrough = [];
     private bool isPaused;
-
-    /// <summary>In metres.</summary>
-    public float Radius { get; set; } = 3;
-
-    /// <summary>How much is left to be seen of them, from 0 to 1.</summary>
-    public float Alpha { get; set; } = 0.25f;
 
     public void SetPause(bool value) => isPaused = value;
 

@@ -63,7 +63,7 @@ public static class StepMatches
             StartGameplayBehaviour =
             [
                 .. placing,
-                new SetPlayerEquipmentBehaviour(player), // first: it may settle the match anew
+                new SetPlayerEquipmentBehaviour(player),
                 new LevelStateGatherBehaviour(LevelType.Ranked),
                 new SetEnemyEquipmentBehaviour(enemy),
                 new SetTargetsBehaviour(player, enemy),

@@ -39,7 +39,7 @@ public sealed class HeaderBar(UIService uiService, GameplayManager games, Invent
         if (View is not { } view) return;
         using var raised = view.Raise();
         await view.Particles.RunAnimation(currency, from);
-        await Wait.Seconds(view.EnlargeDuration, Clock.Unscaled, view.WhileRunning);
+        await Wait.Seconds(HeaderBarView.EnlargeDuration, Clock.Unscaled, view.WhileRunning);
     }
 
     protected override Task HandleAfterShow()

@@ -10,6 +10,8 @@ namespace Farshot.Game.Menu.Header;
 
 public sealed class HeaderBarView : MainMenuViewBase
 {
+    public const float EnlargeDuration = 1; // seconds in which a balance counts up or down
+
     [Inject] private readonly Localization texts = null!;
 
     private readonly Dictionary<CurrencyType, Tween> counting = [];
@@ -29,9 +31,6 @@ public sealed class HeaderBarView : MainMenuViewBase
 
     /// <summary>Lets rewards fly into the counters.</summary>
     public required ParticleController Particles { get; set; }
-
-    /// <summary>How long a balance counts up or down, in seconds.</summary>
-    public float EnlargeDuration { get; set; } = 1;
 
     public event Action<CurrencyType>? OnCurrencyClicked;
     public event Action? OnSettingsClicked;

@@ -7,12 +7,6 @@ public sealed class TutorialSequence(string id, params IReadOnlyList<string> ste
     public string Id => id;
     public IReadOnlyList<string> Steps => steps;
 
-    /// <summary>Is told again after each start, and never counts as passed.</summary>
-    public bool IsRepeatable { get; init; }
-
-    /// <summary>Counts as passed with its first step: a mere hint, which nobody has to see to its end.</summary>
-    public bool CompleteOnStart { get; init; }
-
     /// <summary>The step after another one; empty when there is none.</summary>
     public string GetNextStep(string id) => Steps.Zip(Steps.Skip(1)).FirstOrDefault(pair => pair.First == id).Second ?? "";
 }

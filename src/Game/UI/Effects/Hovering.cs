@@ -6,8 +6,7 @@ namespace Farshot.Game.UI.Effects;
 /// <summary>Hangs in the air, rising and sinking a little without end.</summary>
 public sealed class Hovering : Component
 {
-    /// <summary>How far it rises, in the units of its surroundings.</summary>
-    public float Reach { get; set; } = 0.06f;
+    private const float Reach = 0.06f; // in the units of its surroundings
 
     /// <summary>Seconds for a rise.</summary>
     public float Seconds { get; set; } = 1.6f;

@@ -8,16 +8,14 @@ namespace Farshot.Game.UI.Effects;
 /// <summary>Lets the graphic beside it breathe: what lies on it can be had.</summary>
 public sealed class PulsingGlow : Component
 {
+    private const float MinAlpha = 0.15f;
+    private const float MaxAlpha = 1;
+    private const float MaxScale = 1.04f;
+    private const float FadeInDuration = 0.9f; // seconds
+    private const float FadeOutDuration = 0.9f;
+    private const float OffDuration = 1.4f;
+
     private Vector3? restScale;
-
-    public float MinAlpha { get; set; } = 0.15f;
-    public float MaxAlpha { get; set; } = 1;
-    public float MaxScale { get; set; } = 1.04f;
-
-    /// <summary>Seconds for the way up, for the way down, and until it begins anew.</summary>
-    public float FadeInDuration { get; set; } = 0.9f;
-    public float FadeOutDuration { get; set; } = 0.9f;
-    public float OffDuration { get; set; } = 1.4f;
 
     public void SetVisible(bool isVisible) => Object.Active = isVisible;
 

@@ -8,17 +8,17 @@ namespace Farshot.Game.UI.Effects;
 /// <summary>Lets the number beside it leap up in another colour and stay so for a moment: it has just grown. Its pivot keeps its place.</summary>
 public sealed class UpgradeValuePunch : Component
 {
+    private const float GrowDuration = 0.15f; // seconds
+    private const float HoldDuration = 0.25f;
+    private const float ShrinkDuration = 0.4f;
+
+    private static readonly Color Highlight = new(0.3f, 1, 0.3f);
+
     private Sequence? punch;
     private Vector3 size;
     private Color color;
 
     public float PeakScale { get; set; } = 2;
-    public Color Highlight { get; set; } = new(0.3f, 1, 0.3f);
-
-    // In seconds.
-    public float GrowDuration { get; set; } = 0.15f;
-    public float HoldDuration { get; set; } = 0.25f;
-    public float ShrinkDuration { get; set; } = 0.4f;
 
     public void Play()
     {

@@ -18,10 +18,7 @@ public sealed class FakeProjectileSpawnPoint : Component
         Projectile = projectile;
         await Wait.NextFrame(WhileAlive);
         if (projectile.IsDestroyed) return;
-        var turn = Quaternion.Identity;
-        if (look.RandomXRotation) turn = Turn.ByAngles(random.Range(0, 360), 0);
-        else if (look.AlignWithY) turn = Quaternion.Conjugate(Transform.WorldRotation) * Turn.Between(Vector3.UnitY, Transform.Forward);
-        projectile.Follow(Object, look.LocalOffset, turn);
+        projectile.Follow(Object, Vector3.Zero, look.RandomXRotation ? Turn.ByAngles(random.Range(0, 360), 0) : Quaternion.Identity);
         IsFree = false;
     }
 }

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Farshot.Engine;
 using Farshot.Game.Core;
 
@@ -9,11 +8,6 @@ public sealed class FakeProjectilesGroup : Component
 {
     public EquipmentSlotType Weapon { get; set; }
 
-    /// <summary>Stands up along the place's forward axis.</summary>
-    public bool AlignWithY { get; set; }
-
     /// <summary>Tilted by chance, as an axe sticks.</summary>
     public bool RandomXRotation { get; set; }
-
-    public Vector3 LocalOffset { get; set; }
 }

@@ -11,9 +11,11 @@ public sealed class WorldClashTeamConfig
     private const int MostBots = 309; // in both teams together no more than there are people
 
     /// <summary>What the best rival of the larger team has in the end, before it grows with the player's wins.</summary>
-    public int BaseBotsScoreMax { get; set => field = Accept.Within(value, 1000, HighestScore, field); } = 300_000;
+    public int BaseBotsScoreMax { get; set => field = Accept.Within(value, 1000, HighestScore, field); } = 430_000;
 
-    /// <summary>League points are damage, which grows with the player's opponents: his best rivals keep up with some twenty duels a week.</summary>
+    /// <summary>
+    /// League points are damage, which grows with the player's opponents: his best rivals keep up with some twenty duels a week and a few cups.
+    /// </summary>
     public IReadOnlyList<ScoreStep> BotsScoreGrowth { get; set; } =
     [
         new(0, 0.15f), new(40, 0.4f), new(60, 0.65f), new(80, 1.1f), new(100, 1.6f),

@@ -8,14 +8,13 @@ namespace Farshot.Game.Match.Feats.Sensors;
 /// <summary>What the player sees and feels when he has struck the opponent: the more of a feat it was, the more.</summary>
 public sealed class EnemyHitEffects : Component
 {
+    private const float CoolEmissionRate = 12; // stars a second
+    private const float GreatEmissionRate = 30;
+    private const float EpicEmissionRate = 70;
+
     [Inject] private readonly VibrationManager vibrations = null!;
 
     public required ParticleSystem FeatFx { get; set; }
-
-    /// <summary>Stars that fly up, so many a second.</summary>
-    public float CoolEmissionRate { get; set; } = 12;
-    public float GreatEmissionRate { get; set; } = 30;
-    public float EpicEmissionRate { get; set; } = 70;
 
     public static SceneObject Build()
     {

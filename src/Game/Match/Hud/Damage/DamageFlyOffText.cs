@@ -10,6 +10,14 @@ namespace Farshot.Game.Match.Hud.Damage;
 /// <summary>A number that jumps out of a struck fighter, flies off to the right and fades.</summary>
 public sealed class DamageFlyOffText : Component
 {
+    private const float MaxDamageRatio = 0.35f; // the share of all health at which the colour is hottest
+    private const float Duration = 0.8f;
+    private const float JumpHeight = 120;
+    private const float PopScale = 1.5f;
+    private const float TopLighten = 0.6f; // how much lighter the letters are at the top
+    private const float MaxTilt = 10; // degrees
+
+    private static readonly Vector2 SideDistanceRange = new(40, 110);
     private static readonly Gradient Heat = new(
         (0, Color.White), (0.33f, Color.Parse("#ffe04a")), (0.66f, Color.Parse("#ff9a2c")), (1, Color.Parse("#f0303c")));
 
@@ -23,20 +31,7 @@ public sealed class DamageFlyOffText : Component
     public required Group Group { get; set; }
     public required Image Bubble { get; set; }
 
-    /// <summary>The share of all health at which the colour is hottest.</summary>
-    public float MaxDamageRatio { get; set; } = 0.35f;
-
-    public float Duration { get; set; } = 0.8f;
     public Vector2 SpawnOffset { get; set; } = new(110, 60);
-    public float JumpHeight { get; set; } = 120;
-    public Vector2 SideDistanceRange { get; set; } = new(40, 110);
-    public float PopScale { get; set; } = 1.5f;
-
-    /// <summary>How much lighter the letters are at the top.</summary>
-    public float TopLighten { get; set; } = 0.6f;
-
-    /// <summary>Degrees.</summary>
-    public float MaxTilt { get; set; } = 10;
 
     public static SceneObject Build()
     {

@@ -15,6 +15,9 @@ public sealed class HitDamageNumber : Component
     private const float LargestScale = 1.2f; // and not before them where they are near
     private const float Headroom = 640; // canvas units at the top, where health and feats are read
 
+    private static readonly Color NormalColor = new(1, 0.95f, 0.9f);
+    private static readonly Color CriticalColor = new(1, 0.25f, 0.15f);
+
     [Inject] private readonly CameraList cameras = null!;
     [Inject] private readonly Canvas canvas = null!;
 
@@ -25,9 +28,6 @@ public sealed class HitDamageNumber : Component
 
     public required Label Text { get; set; }
     public required Group Group { get; set; }
-
-    public Color NormalColor { get; set; } = new(1, 0.95f, 0.9f);
-    public Color CriticalColor { get; set; } = new(1, 0.25f, 0.15f);
 
     public static SceneObject Build()
     {

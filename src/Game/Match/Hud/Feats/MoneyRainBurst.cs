@@ -10,7 +10,15 @@ namespace Farshot.Game.Match.Hud.Feats;
 public sealed class MoneyRainBurst : Component
 {
     private const float Thinnest = 0.08f; // a note seen from its edge does not vanish
+    private const float Delay = 0.2f;
+    private const float Duration = 1.1f;
+    private const float SpreadX = 110;
+    private const float MaxRoll = 35;
+    private const float BackFaceShade = 0.55f;
 
+    private static readonly (float Least, float Most) PopUpRange = (30, 70);
+    private static readonly (float Least, float Most) FallDistanceRange = (130, 200);
+    private static readonly (float Least, float Most) FlipsRange = (1.5f, 3);
     private static readonly NotePicture Note = new();
 
     [Inject] private readonly RandomSource random = null!;
@@ -18,15 +26,6 @@ public sealed class MoneyRainBurst : Component
     private Sequence? burst;
 
     public required IReadOnlyList<Image> Bills { get; set; }
-
-    public float Delay { get; set; } = 0.2f;
-    public float Duration { get; set; } = 1.1f;
-    public float SpreadX { get; set; } = 110;
-    public (float Least, float Most) PopUpRange { get; set; } = (30, 70);
-    public (float Least, float Most) FallDistanceRange { get; set; } = (130, 200);
-    public (float Least, float Most) FlipsRange { get; set; } = (1.5f, 3);
-    public float MaxRoll { get; set; } = 35;
-    public float BackFaceShade { get; set; } = 0.55f;
 
     public static SceneObject Build(int count)
     {

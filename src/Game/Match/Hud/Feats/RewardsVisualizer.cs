@@ -24,10 +24,6 @@ public sealed class RewardsVisualizer : Component
     public required SceneObject RewardsContainer { get; set; }
     public required RewardsMoneyIndicator RewardsMoneyIndicator { get; set; }
 
-    public Color CoolColor { get; set; } = Color.Parse("#58b8ff");
-    public Color GreatColor { get; set; } = Color.Parse("#b57ffa");
-    public Color EpicColor { get; set; } = Color.Parse("#ffc02c");
-
     /// <summary>Raised as each icon appears, with how fast it does.</summary>
     public event Action<ActionFeat, float>? OnActionIconShown;
 
@@ -127,11 +123,11 @@ public sealed class RewardsVisualizer : Component
 
     private Picture SunOf(Color color) => suns.TryGetValue(color, out var known) ? known : suns[color] = new SunPicture(color);
 
-    private Color GetColorByEpic(ActionEpicLevel level) => level switch
+    private static Color GetColorByEpic(ActionEpicLevel level) => level switch
     {
-        ActionEpicLevel.Cool => CoolColor,
-        ActionEpicLevel.Great => GreatColor,
-        ActionEpicLevel.Epic => EpicColor,
+        ActionEpicLevel.Cool => Color.Parse("#58b8ff"),
+        ActionEpicLevel.Great => Color.Parse("#b57ffa"),
+        ActionEpicLevel.Epic => Color.Parse("#ffc02c"),
         _ => Color.White,
     };
 

@@ -13,16 +13,14 @@ namespace Farshot.Game.Match.Hud.Overlays;
 /// </summary>
 public sealed class ComicBubbleOverlayController : Overlay2DControllerBase
 {
+    private const float CenterDeadZone = 0.78f; // the share of the width that stays free in the middle
+    private const float VerticalGap = 0.6f; // and of the height between two bubbles
+    private const float TwoBubbleChance = 0.3f;
+
     [Inject] private readonly RandomSource random = null!;
     [Inject] private readonly ILocalization texts = null!;
 
     public required IReadOnlyList<BubbleSlot> Slots { get; set; }
-
-    /// <summary>The share of the width, and of the height between two bubbles, that stays free in the middle.</summary>
-    public float CenterDeadZone { get; set; } = 0.78f;
-    public float VerticalGap { get; set; } = 0.6f;
-
-    public float TwoBubbleChance { get; set; } = 0.3f;
 
     public sealed record BubbleSlot(SceneObject Root, Image Background, Label WordText);
 

@@ -11,12 +11,6 @@ public sealed class CameraFollowPlayerProjectileBehaviour(Character player) : IG
 {
     [Inject] private readonly DataManager registry = null!;
 
-    /// <summary>How long a hit is looked at, in seconds.</summary>
-    public double DelayAfterHit { get; init; }
-
     public Task<bool> Execute(CancellationToken cancel) =>
-        new PlayerProjectileCameraFollower(player)
-        {
-            DelayAfterHit = DelayAfterHit,
-        }.Execute(registry.GetData<ICamerasController>(ICamerasController.Id)!, cancel);
+        new PlayerProjectileCameraFollower(player).Execute(registry.GetData<ICamerasController>(ICamerasController.Id)!, cancel);
 }

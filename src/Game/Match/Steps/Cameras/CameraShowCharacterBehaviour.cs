@@ -7,12 +7,11 @@ namespace Farshot.Game.Match.Steps.Cameras;
 /// <summary>Turns the view to one of the fighters, unless it is there already.</summary>
 public sealed class CameraShowCharacterBehaviour(CameraShowCharacterBehaviour.CharacterEnum character) : IGameplayBehaviour
 {
+    private const double TransitionDuration = 0.25; // seconds; the rest of the way comes while the match goes on
+
     [Inject] private readonly DataManager registry = null!;
 
     public enum CharacterEnum { Player, Enemy }
-
-    /// <summary>How long the way there is waited for, in seconds.</summary>
-    public double TransitionDuration { get; init; } = 0.25;
 
     public async Task<bool> Execute(CancellationToken cancel)
     {

@@ -8,12 +8,11 @@ namespace Farshot.Game.Match.Steps.Cameras;
 /// <summary>Lets the player see what he has struck break, if he has struck something since the last look.</summary>
 public sealed class CheckOneHitObstaclesNotifyBehaviour(OneHitObstaclesController obstacles) : IGameplayBehaviour
 {
+    private const double DelayAfterHit = 1; // seconds
+
     [Inject] private readonly DataManager registry = null!;
 
     private bool isHit;
-
-    /// <summary>In seconds.</summary>
-    public double DelayAfterHit { get; init; } = 1;
 
     public void Initialize() => obstacles.OnHit += HandleHit;
     public void Release() => obstacles.OnHit -= HandleHit;

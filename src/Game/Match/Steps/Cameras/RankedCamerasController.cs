@@ -19,6 +19,13 @@ public sealed class RankedCamerasController : Component
     public const string Id = "RankedCamerasController";
 
     private const string Sound = "inspect";
+    private const float FadeDuration = 0.3f;
+    private const float PodiumDuration = 1.8f;
+    private const float LastPodiumHeight = 0.7f; // the view ends at its foot, so that those on it stand above whatever is shown below
+    private const int TotalAliveShowCount = 2; // at most so many winners of other duels
+
+    /// <summary>From the podium to the camera: at first, after the move, and after a last half move.</summary>
+    private static readonly (Vector3 First, Vector3 Second, Vector3 Third) PodiumOffsets = (new(0, 2.4f, 4.4f), new(-2, 2.9f, 8.5f), new(0, 1.7f, 10.9f));
 
     [Inject] private readonly UiManager ui = null!;
     [Inject] private readonly SoundManager sounds = null!;
@@ -38,18 +45,8 @@ public sealed class RankedCamerasController : Component
 
     public required VirtualCamera WinPodiumCamera { get; set; }
 
-    /// <summary>From the podium to the camera, at first, after the move and after a last half move.</summary>
-    public (Vector3 First, Vector3 Second, Vector3 Third) PodiumOffsets { get; set; } = (new(0, 2.4f, 4.4f), new(-2, 2.9f, 8.5f), new(0, 1.7f, 10.9f));
-    public float PodiumDuration { get; set; } = 1.8f;
-
-    /// <summary>In the end it looks at the podium's foot, so that those on it stand above whatever is shown below.</summary>
-    public float LastPodiumHeight { get; set; } = 0.7f;
-
-    public float FadeDuration { get; set; } = 0.3f;
-
-    /// <summary>How much is looked at, and how many winners of others at most.</summary>
+    /// <summary>How much is looked at.</summary>
     public int TotalViewsCount { get; set; } = 2;
-    public int TotalAliveShowCount { get; set; } = 2;
 
     /// <summary>Looks round, with a screen over it that a tap ends. Leaves the view black; the next switch of cameras opens it.</summary>
     public async Task SetInspectSequenceActive()

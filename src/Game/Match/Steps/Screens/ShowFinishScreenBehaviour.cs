@@ -10,14 +10,13 @@ namespace Farshot.Game.Match.Steps.Screens;
 /// <summary>Shows the result of a match when the last feats have been celebrated. True for a win.</summary>
 public class ShowFinishScreenBehaviour(Player player) : IGameplayBehaviour
 {
+    private const double DelayBeforeShowUI = 2; // seconds
+
     [Inject] private readonly ActionFeatsController feats = null!;
     [Inject] private readonly IGameplayViewController hud = null!;
     [Inject] private readonly IMatchWinViewController winScreen = null!;
     [Inject] private readonly IMatchLoseViewController loseScreen = null!;
     [Inject] private readonly ITournamentsManager ladder = null!;
-
-    /// <summary>In seconds.</summary>
-    public double DelayBeforeShowUI { get; init; } = 2;
 
     public async Task<bool> Execute(CancellationToken cancel)
     {

@@ -19,9 +19,6 @@ public sealed class InternetCheckEnableBehaviour(Player player) : InstantBehavio
 
     private MatchInternetChecker? checker;
 
-    /// <summary>In seconds.</summary>
-    public double WaitReconnectDuration { get; init; } = 10;
-
     /// <summary>The first match of a tourney is played also without a connection.</summary>
     public bool ExceptInLessons { get; init; }
 
@@ -37,7 +34,7 @@ public sealed class InternetCheckEnableBehaviour(Player player) : InstantBehavio
     protected override void Execute()
     {
         if (ExceptInLessons && IsLesson) return;
-        checker = new(player.PlayerController!, connection, loading) { WaitReconnectDuration = WaitReconnectDuration };
+        checker = new(player.PlayerController!, connection, loading);
         checker.StartChecking();
     }
 

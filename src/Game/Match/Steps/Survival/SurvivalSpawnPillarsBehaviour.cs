@@ -18,9 +18,6 @@ public sealed class SurvivalSpawnPillarsBehaviour(params IReadOnlyList<BotPair> 
 
     private readonly List<SceneObject> pillars = [];
 
-    /// <summary>The lanes that may be used, by the round. Later rounds are like the last one.</summary>
-    public IReadOnlyList<IReadOnlyList<int>> AvailablePillarsIndexes { get; init; } = [[0, 1, 2, 3, 4]];
-
     public override void Release()
     {
         foreach (var pillar in pillars) pillar.Destroy();
@@ -39,11 +36,11 @@ public sealed class SurvivalSpawnPillarsBehaviour(params IReadOnlyList<BotPair> 
             Raise(arena, round, first);
             Raise(arena, round, second);
         }
-        var free = AvailablePillarsIndexes[Math.Min(round, AvailablePillarsIndexes.Count - 1)].ToList();
+        List<ArenaData.Lane> free = [.. arena.Data.Lanes];
         random.Shuffle(free);
         foreach (var ((first, second), lane) in duels.Zip(free))
         {
-            var (near, far) = arena.StandsIn(arena.Data.Lanes[lane]);
+            var (near, far) = arena.StandsIn(lane);
             first.StandAt(near);
             second.StandAt(far);
             first.Components.Get<CharacterTransformResetor>()?.ApplyPositionOffset();

@@ -11,15 +11,15 @@ namespace Farshot.Game.Menu.Lobby.Scenery;
 /// </summary>
 public sealed class DirectionalLightSwitcher : Component
 {
+    /// <summary>Where the light comes from, as the fighter sees it: the eye is before him.</summary>
+    private static readonly Vector3 PreviewDirection = new(0.55f, 0.75f, 0.75f);
+
     [Inject] private readonly GameStateManager states = null!;
     [Inject] private readonly IMainMenuTabManager tabs = null!;
     [Inject] private readonly LobbyPreviewState preview = null!;
 
     private Surroundings? place;
     private Light? authored;
-
-    /// <summary>Where the light comes from, as the fighter sees it: the eye is before him.</summary>
-    public Vector3 PreviewDirection { get; set; } = new(0.55f, 0.75f, 0.75f);
 
     /// <summary>Takes care of the light of another place.</summary>
     public void SetPlace(Surroundings? next)

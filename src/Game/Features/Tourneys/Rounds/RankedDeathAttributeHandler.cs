@@ -3,12 +3,12 @@ using Farshot.Game.Combat.Characters;
 using Farshot.Game.Core.Attributes;
 using Farshot.Game.Modes;
 
-namespace Farshot.Game.Match.Steps;
+namespace Farshot.Game.Features.Tourneys.Rounds;
 
-/// <summary>Takes whoever falls in the ring out of the tourney. Only fighters of a tourney carry it.</summary>
-public sealed class RankedDeathAttributeHandler : DeathHandler
+/// <summary>Takes whoever falls out of his tourney.</summary>
+public sealed class RankedDeathAttributeHandler<TTourney> : DeathHandler where TTourney : BaseRankedManager
 {
-    [Inject] private readonly IRankedManager tourney = null!;
+    [Inject] private readonly TTourney tourney = null!;
 
     protected override void Die(Character character)
     {

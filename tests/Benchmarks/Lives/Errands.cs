@@ -1,0 +1,134 @@
+using Farshot.Engine;
+using Farshot.Game.Core.Events;
+using Farshot.Game.Features.ActionTournament;
+using Farshot.Game.Features.DailyTasks;
+using Farshot.Game.Features.Leagues;
+using Farshot.Game.Features.Store;
+using Farshot.Game.Features.Survival.Config;
+using Farshot.Game.Items.Chests;
+using Farshot.Game.Modes;
+using Farshot.Game.Publisher;
+using Farshot.Game.Shop;
+using Farshot.Game.Shop.Providers;
+
+namespace Farshot.Benchmarks.Lives;
+
+/// <summary>What a player does in the menus between his duels: he takes what there is to take, and spends his money on what he wears.</summary>
+internal sealed class Errands(Evening evening, Lobby lobby)
+{
+    private readonly HeadlessGame game = evening.Game;
+    private readonly bool isEager = evening.Gamer.IsEager;
+
+    /// <summary>Comes back to the lobby, and notes whether there was something to claim, to open or to improve.</summary>
+    public void LookAround(bool isAfterDuel = true)
+    {
+        var (diary, today, done) = (evening.Diary, evening.Diary.Today, 0);
+        lobby.Return();
+        game.Play(async () => done = await ClaimTasks() + await ClaimLeague() + await OpenCostume() + await SpendKeys() + Improve());
+        lobby.Return();
+        var isFruitful = HasOpenedChests() || done + lobby.Prizes > 0 || isAfterDuel && CheerUp();
+        lobby.Prizes = 0;
+        if (isFruitful) diary.IdleDuels = 0;
+        if (!isAfterDuel) return;
+        if (isFruitful) today.Fruitful++;
+        else diary.IdleDuels++;
+        today.Returns++;
+        today.Idle = Math.Max(today.Idle, diary.IdleDuels);
+    }
+
+    /// <summary>Takes every gift, and buys chests for his gems, and gems when money is of no other use.</summary>
+    public void VisitStore() => game.Play(async () =>
+    {
+        if (Get<IFtueLocks>().IsStoreLocked) return;
+        var (cashier, offers) = (Get<Cashier>(), Get<IOffersManager>());
+        foreach (var gift in Get<OfferProviders>().Gifts.Where(static gift => gift is { IsOffered: true, IsResting: false }).ToList())
+            await cashier.Sell(gift.Offer, new(Placements.Store), game.World.Persistent);
+        if (evening.Inventory.GetItems().All(static item => !item.IsEquipped || item.IsOnMaxLevel)) await BuyAll(OfferLists.Gems);
+        await BuyAll(OfferLists.Chests);
+
+        async Task BuyAll(string list)
+        {
+            foreach (var offer in Get<OffersConfig>().GetOffers(list).Reverse())
+                while (offers.GetPriceStatus(offer) is { IsAvailableToPurchase: true }
+                    && await cashier.Sell(offer, new(Placements.Store), game.World.Persistent)) { }
+        }
+    });
+
+    private T Get<T>() where T : class => evening.Get<T>();
+
+    private int Improve() => Get<IFtueLocks>().IsInventoryLocked ? 0 : new Gear(game.Host.Services).Improve();
+
+    /// <summary>Since he last asked. Some open by themselves, on the way home.</summary>
+    private bool HasOpenedChests()
+    {
+        var (today, before) = (evening.Diary.Today, evening.Diary.Today.Chests);
+        today.Chests = SeenChests.CountIn(evening);
+        return today.Chests > before;
+    }
+
+    /// <summary>
+    /// A duel has brought nothing. One player has a video pay for an upgrade, as often as he may; the other waits for the next duel, and
+    /// if that was in vain, too, he opens a chest for gems that he has saved.
+    /// </summary>
+    private bool CheerUp()
+    {
+        if (isEager) return !Get<IFtueLocks>().IsInventoryLocked && new Gear(game.Host.Services).ImproveForVideo();
+        if (evening.Diary.IdleDuels == 0 || Get<IFtueLocks>().IsStoreLocked) return false;
+        var chest = Get<OffersConfig>().GetOffers(OfferLists.Chests)[0];
+        if (Get<IOffersManager>().GetPriceStatus(chest) is not { IsAvailableToPurchase: true }) return false;
+        game.Play(async () => await Get<Cashier>().Sell(chest, new(Placements.Store), game.World.Persistent));
+        lobby.Return();
+        return HasOpenedChests();
+    }
+
+    private async Task<int> ClaimTasks()
+    {
+        var (tasks, done) = (Get<DailyTasksManager>(), 0);
+        if (tasks.ActualTasksConfig is not { } day) return 0;
+        if (isEager) Get<EventsManager>().Fire(new RewardedTaskVideoWatchedEvent());
+        foreach (var task in day.Tasks) done += tasks.TryClaimTask(task) ? 1 : 0;
+        foreach (var points in day.ClaimedRewards.Keys.ToList()) done += await tasks.TryClaimReward(points, game.World.Persistent) ? 1 : 0;
+        return done;
+    }
+
+    /// <summary>Puts the shards of the tournament into its costume, a part after the other.</summary>
+    /// <returns>How many cards they have brought.</returns>
+    private async Task<int> OpenCostume()
+    {
+        var (store, cards) = (Get<ActionTournamentStoreModel>(), 0);
+        if (store.Costume is null || !Get<ActionTournamentScoringModel>().EventInProgress) return 0;
+        store.GiveShards(Get<ActionTournamentScoringModel>().CurrentPlayerScore);
+        while (store.CurrentShardsAmount > 0 && !store.AreAllItemsMaxedOut)
+        {
+            var closed = ActionTournamentStoreModel.Slots.Select(slot => (slot, State: store.GetCardConfig(slot)))
+                .Where(static part => !part.State.IsOnMaxStars);
+            var use = await store.UseShards(closed.MaxBy(static part => part.State.Unlocked ? -1 : part.State.ShardsAllocated).slot);
+            if (use is ShardsUse.Refused) break;
+            if (use is not ShardsUse.Allocated) cards++;
+        }
+        return cards;
+    }
+
+    /// <summary>Buys the best of the pillars' chests that his keys open.</summary>
+    private async Task<int> SpendKeys()
+    {
+        var (bought, keys) = (0, evening.Inventory.SurvivalKeysWallet);
+        foreach (var (chest, price) in Get<SurvivalConfigsProvider>().Shop.Setups.Reverse())
+            while (keys.TryRemove(price, new(Placements.SurvivalShop)))
+            {
+                await Wait.While(() => Get<CasesManager>().IsOpening);
+                if (await Get<CasesManager>().TryOpenPurchasedCase(chest, new(Placements.SurvivalShop))) bought++;
+            }
+        return bought;
+    }
+
+    private async Task<int> ClaimLeague()
+    {
+        var (rewards, done) = (Get<LeagueRewardsManager>(), 0);
+        if (!Get<LeaguesSystem>().IsUnlocked) return 0;
+        for (var milestone = 0; milestone < rewards.LeagueMilestonesAmount - 1; milestone++) done += await rewards.TryClaim(milestone, isRv: isEager) ? 1 : 0;
+        if (!Get<LeaguesExperienceManager>().IsPromotionOpen) return done;
+        await Get<LeaguesPromotePipelineController>().ExecutePromotePipeline();
+        return done + 1;
+    }
+}

@@ -1,0 +1,176 @@
+using System.Collections.Concurrent;
+using Farshot.Engine;
+using Farshot.Engine.Assets;
+using Farshot.Engine.Canvas;
+using Farshot.Engine.Models;
+using Farshot.Game;
+using Farshot.Game.Config.Remote;
+using Farshot.Game.Core;
+using Farshot.Game.Core.Saving;
+using Farshot.Game.Core.Scheduling;
+using Farshot.Game.Features.ActionTournament;
+using Farshot.Game.Features.Leagues;
+using Farshot.Game.Features.Rating;
+using Farshot.Game.Items.Chests;
+using Farshot.Game.Items.Inventory;
+using Farshot.Game.Match.Progress;
+using Farshot.Game.Publisher;
+using Farshot.Game.Quests.Tutorials;
+using Farshot.Game.Tests.Match;
+using SkiaSharp;
+
+namespace Farshot.Benchmarks.Lives;
+
+/// <summary>From opening the game to closing it: some duels, a cup or two, and after each of them a look at what there is to do.</summary>
+internal sealed class Evening
+{
+    private const double SecondsOfDuel = 25; // around the shots: the search, the way there, the result
+    private const double SecondsOfShot = 9;
+
+    private static readonly ConcurrentDictionary<string, Model> Models = []; // read once for all lives
+
+    private readonly Ledger ledger;
+    private readonly Lobby lobby;
+    private readonly Errands errands;
+
+    public Evening(HeadlessGame game, Gamer gamer, Diary diary, Ledger ledger, Random mood)
+    {
+        (Game, Gamer, Diary, this.ledger, Mood) = (game, gamer, diary, ledger, mood);
+        lobby = new(this);
+        errands = new(this, lobby);
+    }
+
+    public HeadlessGame Game { get; }
+    public Gamer Gamer { get; }
+    public Diary Diary { get; }
+    public Random Mood { get; }
+    public InventoryManager Inventory => Get<InventoryManager>();
+
+    private Day Today => Diary.Today;
+
+    public T Get<T>() where T : class => Game.Host.Services.Get<T>();
+
+    public void Spend()
+    {
+        Open();
+        if (Gamer.IsEager) errands.VisitStore();
+        LadderDuels ladder = new(this);
+        for (var duel = Mood.Next(4, 9); duel > 0; duel--)
+        {
+            ladder.Fight();
+            errands.LookAround();
+        }
+        FightInCups();
+        Close();
+    }
+
+    /// <summary>Lets the time of a duel pass on a quiet page.</summary>
+    public void PassDuel(int shots)
+    {
+        var seconds = SecondsOfDuel + shots * SecondsOfShot;
+        Today.Seconds += seconds;
+        for (; seconds > 0; seconds -= 10)
+        {
+            Game.Clock.Advance(Math.Min(seconds, 10));
+            Game.Step();
+        }
+    }
+
+    private void Open()
+    {
+        Game.Host.Install(GameScope.Install, services =>
+        {
+            services.Add<ExperiencedPlayer>();
+            services.Add<SeenChests>();
+            services.Add(new Videos(Gamer.IsEager));
+        });
+        Game.Host.Assets.Add(new AssetLoader<Model>(static name => Models.GetOrAdd(name, static name => ModelImporter.Load(AssetFolder.PathOf(name)))));
+        Game.Host.Assets.Add(new AssetLoader<Picture>(static _ => new Unseen()));
+        var configs = Get<RemoteConfigsManager>();
+        configs.Get<AppRaterRemoteConfig>().IsEnabled = false;
+        configs.Get<GameRemoteConfig>().SkipLobbyUntilLevel = 0; // no duel is really fought
+        Get<DatabaseManager>().Provide("AskPermission", "true");
+        ledger.Audit(Inventory, isFirst: Diary.Days.Count == 1);
+        Inventory.OnStateChanged += change =>
+        {
+            if (change.Id != Constants.Currencies.Money || change.Delta <= 0 || change.Payload.Placement is Placements.Armory) return;
+            Today.Earned += change.Delta;
+            var source = change.Payload.Placement ?? "";
+            Diary.Income[source] = Diary.Income.GetValueOrDefault(source) + change.Delta;
+        };
+        Game.Loop.Enter(() =>
+        {
+            Get<TutorialManager>().CompleteFirstLoadSequence();
+            Get<AppLoader>().Run().Forget();
+        });
+        errands.LookAround(isAfterDuel: false);
+    }
+
+    /// <summary>Once into the ring and once onto the pillars, as soon as they are open.</summary>
+    private void FightInCups()
+    {
+        Enter(static cups => cups.FightInRing());
+        Enter(static cups => cups.FightOnPillars());
+
+        void Enter(Func<Cups, Task<bool>> fight)
+        {
+            Cups cups = new(Game.Host.Services, Gamer.Skill);
+            var isFought = false;
+            Game.Play(async () =>
+            {
+                isFought = await fight(cups);
+                await cups.ClaimTokens();
+            });
+            if (!isFought) return;
+            (Today.Cups, Today.CupsWon) = (Today.Cups + 1, Today.CupsWon + (cups.IsWon ? 1 : 0));
+            Game.Loop.Enter(() => Get<GameStateManager>().SetState(GameState.Match));
+            PassDuel(cups.Shots);
+            Game.Loop.Enter(() => Get<GameStateManager>().SetState(GameState.MainMenu));
+            errands.LookAround();
+        }
+    }
+
+    private void Close()
+    {
+        ledger.Audit(Inventory);
+        var worn = Inventory.GetItems().Where(static item => item.IsEquipped).ToList();
+        (Today.Level, Today.Money, Today.Gems) = (Get<GameplayManager>().GlobalGamesWon + 1, Inventory.MoneyWallet.Balance, Inventory.GemsWallet.Balance);
+        (Today.Stars, Today.Gear) = ((float)worn.Average(static item => item.Stars), (float)worn.Average(static item => item.Level));
+        Today.Costume = Inventory.GetItems().Count(item => ActionTournamentCostumes.All.Any(costume => costume.Look.Contains(item.Id)));
+        Today.League = Get<LeagueSaveDataManager>().SaveData.LeagueIndex + 1;
+        Today.Chests = SeenChests.CountIn(this);
+        Game.Quit();
+        foreach (var error in Game.Errors) Diary.Note(error);
+    }
+
+    /// <summary>Nobody looks: pictures need no pixels.</summary>
+    private sealed class Unseen : Picture
+    {
+        public override float Width => 64;
+        public override float Height => 64;
+
+        protected override SKImage PixelsFor(Painter painter, float pixelWidth) => throw new NotSupportedException("Nothing is drawn in a simulated life.");
+    }
+
+    /// <summary>He watches every video to its end, or none.</summary>
+    private sealed class Videos(bool isWatched) : IAdvertisementsManager
+    {
+        public Task<bool> ShowRewarded(string adPlacement) => Task.FromResult(isWatched);
+        public void ShowInterstitial(string adPlacement) { }
+    }
+}
+
+/// <summary>He opens chests at once, and does not look at what is in them.</summary>
+internal sealed class SeenChests : ICasesPresentation
+{
+    private int count;
+
+    /// <summary>How many he has opened this evening.</summary>
+    public static int CountIn(Evening evening) => ((SeenChests)evening.Get<ICasesPresentation>()).count;
+
+    public Task Show(OpenedCase opened)
+    {
+        count++;
+        return Task.CompletedTask;
+    }
+}

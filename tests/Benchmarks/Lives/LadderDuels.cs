@@ -1,0 +1,107 @@
+using Farshot.Engine;
+using Farshot.Game.Combat;
+using Farshot.Game.Combat.Hits;
+using Farshot.Game.Core;
+using Farshot.Game.Core.Events;
+using Farshot.Game.Core.LevelState;
+using Farshot.Game.Core.Scheduling;
+using Farshot.Game.Features.ActionTournament;
+using Farshot.Game.Items.Rewards;
+using Farshot.Game.Match.Difficulty;
+using Farshot.Game.Match.Feats;
+using Farshot.Game.Match.Flow;
+using Farshot.Game.Match.Ladder;
+using Farshot.Game.Match.Progress;
+using Farshot.Game.Match.Results;
+using Farshot.Game.Modes;
+using Farshot.Game.Publisher;
+
+namespace Farshot.Benchmarks.Lives;
+
+/// <summary>Duels on the ladder, with everything that a match does but for the match.</summary>
+internal sealed class LadderDuels(Evening evening)
+{
+    private const double ShareOfFeats = 0.4; // most wins bring some of those that count in a tournament: about 25 points
+
+    private readonly Diary diary = evening.Diary;
+
+    public void Fight()
+    {
+        var (ladder, states, today) = (Get<TournamentsManager>(), Get<GameStateManager>(), diary.Today);
+        TemporaryLevelInfo match = null!;
+        ReckonedDuel duel = null!;
+        evening.Game.Loop.Enter(() =>
+        {
+            match = ladder.ComputeTemporaryLevelInfo();
+            states.SetState(GameState.Match);
+            Get<LevelStateManager>().CreateState();
+            Get<ActionFeatsController>().Model.StartGame();
+            duel = new(evening.Game.Host.Services, match, evening.Gamer.Skill.After(diary.Duels.Count));
+        });
+        evening.PassDuel(duel.Shots);
+        evening.Game.Loop.Enter(() =>
+        {
+            duel.Score(evening.Game.Host.Services);
+            EarnFeats(duel);
+            ladder.TryFinishMatch(match, duel.IsWon);
+            if (duel.IsWon) Win(match, duel);
+            else Lose(match);
+        });
+        diary.Duels.Add(duel.IsWon);
+        today.Duels++;
+        (today.Power, today.EnemyPower, today.Won) = (today.Power + match.PlayerPower, today.EnemyPower + match.EnemyPower, today.Won + (duel.IsWon ? 1 : 0));
+        evening.Game.Step();
+        evening.Game.Loop.Enter(() =>
+        {
+            Get<LevelStateManager>().ClearState();
+            states.SetState(GameState.MainMenu);
+        });
+    }
+
+    private T Get<T>() where T : class => evening.Get<T>();
+
+    private void EarnFeats(ReckonedDuel duel)
+    {
+        var feats = Get<ActionFeatsController>();
+        if (!feats.IsEnabled) return;
+        for (var hit = 0; hit < duel.Hits; hit++) Earn(ActionFeat.Shooter);
+        for (var head = 0; head < duel.Heads; head++) Earn(ActionFeat.Pinhead);
+
+        void Earn(ActionFeat feat)
+        {
+            if (feats.Model.IsActionEnabled(feat)) feats.Model.GetActionReward(feat);
+        }
+    }
+
+    private void Win(TemporaryLevelInfo match, ReckonedDuel duel)
+    {
+        new MatchRewardReceiver(Get<IRewardsManager>(), Get<ActionFeatsController>(), Get<EventsManager>()).ReceiveReward(match, Placements.BattleFinish)
+            .Forget();
+        Get<GameplayManager>().AddWin(match.WeaponTypeAttribute, match.ArenaId, duel.HealthLeft, duel.Shots, GameType.Regular);
+        Get<LevelDifficultyService>().RecordSuccess();
+        foreach (var source in Get<IReadOnlyList<IWinPoints>>()) source.GetWon();
+        ScoreInTournament(match.ArenaId);
+    }
+
+    /// <summary>Whoever watches videos gets the points twice.</summary>
+    private void ScoreInTournament(string arena)
+    {
+        var scoring = Get<ActionTournamentScoringModel>();
+        if (!scoring.Enabled || !scoring.EventInProgress || !Get<ActionTournamentController>().IsEventInProgress) return;
+        scoring.StartMatch(arena);
+        scoring.TryApplyRandomReward();
+        foreach (var feat in scoring.ComboFeatRewards.Keys)
+            if (evening.Mood.NextDouble() < ShareOfFeats) scoring.ProcessAction(feat);
+        var points = scoring.CurrentMatchScore;
+        scoring.ApplyEarnedPoints();
+        if (evening.Gamer.IsEager) scoring.AddPoints(points);
+    }
+
+    private void Lose(TemporaryLevelInfo match)
+    {
+        Get<IMatchLoseViewController>().Owe();
+        Get<GameplayManager>().AddLose(match.WeaponTypeAttribute, match.ArenaId, GameType.Regular);
+        Get<LevelDifficultyService>().RecordFailure();
+        Get<IMatchLoseViewController>().Pay();
+    }
+}

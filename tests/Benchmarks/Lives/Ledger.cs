@@ -1,0 +1,33 @@
+using Farshot.Game.Core;
+using Farshot.Game.Items.Inventory;
+using Newtonsoft.Json.Linq;
+
+namespace Farshot.Benchmarks.Lives;
+
+/// <summary>Keeps account of every currency: what the game has reported is what the player has.</summary>
+/// <param name="folder">Where the reports lie. What was counted is deleted.</param>
+internal sealed class Ledger(DirectoryInfo folder, Diary diary)
+{
+    private readonly Dictionary<string, long> balances = [];
+
+    /// <param name="isFirst">What somebody new begins with was never reported.</param>
+    public void Audit(InventoryManager inventory, bool isFirst = false)
+    {
+        foreach (var report in folder.EnumerateFiles("events*.jsonl").ToList())
+        {
+            foreach (var line in File.ReadLines(report.FullName).Select(JObject.Parse).Where(static line => (string?)line["event"] == "item_transaction"))
+            {
+                var (item, units) = ((string)line["item"]!, (long)line["units"]!);
+                balances[item] = balances.GetValueOrDefault(item) + ((string?)line["type"] == "In" ? units : -units);
+            }
+            report.Delete();
+        }
+        foreach (var currency in Constants.Currencies.Values.Except(Constants.Currencies.IgnoredInAnalytics))
+        {
+            var balance = inventory.GetItemAmount(currency);
+            var surplus = balance - balances.GetValueOrDefault(currency);
+            if (surplus != 0 && !isFirst) diary.Note($"{currency}: {surplus} more than was reported, on day {diary.Days.Count}");
+            balances[currency] = balance;
+        }
+    }
+}

@@ -1,0 +1,58 @@
+using Farshot.Engine;
+using Farshot.Engine.Storage;
+
+namespace Farshot.Benchmarks.Lives;
+
+/// <summary>
+/// Lives a player's first months in a few minutes: he comes every evening, fights some duels, whose results are reckoned, and does in
+/// between what he would do in the menus. His <see cref="Diary"/> tells how he fares, and of everything that went wrong.
+/// </summary>
+internal sealed class Life(Gamer gamer) : IDisposable
+{
+    private const string Memory = "/dev/shm"; // ninety days of saves are no work for a disk
+
+    private static readonly string Place = Directory.Exists(Memory) ? Memory : Path.GetTempPath();
+
+    private readonly DirectoryInfo folder = Directory.CreateDirectory(Path.Combine(Place, Path.GetRandomFileName()));
+    private readonly Random mood = new(gamer.Seed + gamer.Skill.Name.Length * 2 + (gamer.IsEager ? 1 : 0));
+
+    public Gamer Gamer => gamer;
+    public Diary Diary { get; } = new();
+
+    public void Dispose() => folder.Delete(recursive: true);
+
+    /// <param name="rest">What he does at the end of a day, which is counted from 1, before the game closes.</param>
+    /// <returns>False when something has ended his life early. The diary says what.</returns>
+    public bool TryLive(int days, Action<int>? rest = null)
+    {
+        try
+        {
+            Live(days, rest);
+            return true;
+        }
+        catch (Exception error)
+        {
+            Diary.Note($"On day {Diary.Days.Count}: {error}");
+            Diary.Days.RemoveAt(Diary.Days.Count - 1);
+            return false;
+        }
+    }
+
+    private void Live(int days, Action<int>? rest)
+    {
+        DateTimeOffset now = new(2026, 1, 5, 17, 0, 0, TimeSpan.Zero);
+        Ledger ledger = new(folder, Diary);
+        for (var day = 1; day <= days; day++)
+        {
+            Diary.Days.Add(new());
+            using (HeadlessGame game = new(seed: gamer.Seed + day, new DataFolder(folder.FullName)) { Delta = 0.1 })
+            {
+                game.Clock.SetUtcNow(now);
+                new Evening(game, gamer, Diary, ledger, mood).Spend();
+                Diary.Today.Save = folder.EnumerateFiles("*.database", SearchOption.AllDirectories).Sum(static file => file.Length);
+                rest?.Invoke(day);
+            }
+            now = now.Date.AddDays(1).AddHours(17 + mood.NextDouble() * 3);
+        }
+    }
+}
