@@ -40,7 +40,7 @@ public sealed class Painter : IDisposable
     public float Scale { get; private set; } = 1;
 
     /// <summary>The same where something is drawn now, which may be enlarged.</summary>
-    internal float PixelsPerUnit
+    public float PixelsPerUnit
     {
         get
         {
