@@ -1,5 +1,4 @@
 using Farshot.Engine;
-using Farshot.Game.Core;
 using Farshot.Game.Core.Events;
 using Farshot.Game.Features.ActionTournament;
 using Farshot.Game.Features.DailyTasks;

@@ -126,7 +126,7 @@ public sealed class CamerasController : Component, ICamerasController
         if (ActiveCamera is null) SetPlayerCameraActive(); // there is none for the weapon
     }
 
-    public void SetAimingAngle(EquipmentSlotType weapon, float pitch) => ZoomCameras?.UpdateAimingAngle(weapon, pitch);
+    public void SetAimingAngle(float pitch) => ZoomCameras?.UpdateAimingAngle(pitch);
 
     public void SetAimPose(bool isAiming, float elevation)
     {

@@ -290,7 +290,7 @@ public sealed class PlayerController : FighterController
     {
         Rotator.Transform.Rotation = Turn.ByAngles(angles);
         if (Configs.Get<ReleaseJitterFilterRemoteConfig>() is { IsEnabled: true } settings) jitter.Record(Time.Unscaled, angles, settings.Window);
-        if (AimingSettings.EnableCameraZoomIn) Cameras?.SetAimingAngle(WeaponType, angles.X);
+        if (AimingSettings.EnableCameraZoomIn) Cameras?.SetAimingAngle(angles.X);
         OnAngleChanged.Raise(angles.X, this);
     }
 

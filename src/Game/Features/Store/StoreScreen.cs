@@ -40,7 +40,6 @@ public sealed class StoreScreen : Component, IStoreScreen
 
     public void SetScrollToMoney() => ScrollTo(MoneyShelf);
     public void SetScrollToGems() => ScrollTo(GemShelf);
-    public void SetScrollToSilverPod() => ScrollTo(ChestShelf);
 
     public void ScrollTo(OfferData offer)
     {

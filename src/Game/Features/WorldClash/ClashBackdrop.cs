@@ -26,6 +26,7 @@ public sealed class ClashBackdrop : Graphic
     [Inject] private readonly FrameTime time = null!;
 
     private long flicker;
+    private Shapes? shapes;
 
     public ClashBackdrop() => IsHitTarget = false;
 
@@ -55,11 +56,14 @@ public sealed class ClashBackdrop : Graphic
     protected override void Draw(Painter painter, float width, float height)
     {
         var (x, y, radius) = (width / 2, height * Middle, Math.Min(width * 0.5f, height * 0.3f));
-        using var left = Side(width, height, -60);
-        using var right = Side(width, height, width + 60);
+        var (left, right, bolt, core) = ShapesFor(width, height);
         Half(right, Right, 1);
         Half(left, Left, -1);
-        Bolt(painter, width, height);
+        painter.Outline(bolt, 54, Color.White.WithAlpha(0.16f));
+        painter.Outline(bolt, 34, Color.White.WithAlpha(0.3f));
+        painter.Outline(bolt, 12, KitColors.Ink);
+        painter.Shape(bolt, Tone.Gold.Top, Tone.Gold.Bottom);
+        painter.Shape(core, Color.White);
         painter.Box(0, height * Floor, width, height * Dusk, 0, Night.WithAlpha(0), Night);
         painter.Box(0, height * (Floor + Dusk) - 1, width, height, 0, Night);
 
@@ -97,29 +101,33 @@ public sealed class ClashBackdrop : Graphic
         }
     }
 
-    /// <summary>A comic's lightning: a band with sharp corners, thinner towards its ends.</summary>
-    private void Bolt(Painter painter, float width, float height)
-    {
-        using var wide = Band(17);
-        using var core = Band(7);
-        painter.Outline(wide, 54, Color.White.WithAlpha(0.16f));
-        painter.Outline(wide, 34, Color.White.WithAlpha(0.3f));
-        painter.Outline(wide, 12, KitColors.Ink);
-        painter.Shape(wide, Tone.Gold.Top, Tone.Gold.Bottom);
-        painter.Shape(core, Color.White);
+    protected override void OnDestroy() => shapes?.Dispose();
 
-        SKPath Band(float half)
+    /// <summary>They are cut anew only where the lightning has moved.</summary>
+    private Shapes ShapesFor(float width, float height)
+    {
+        var start = At(Way[0], width, height);
+        if (shapes is not null && shapes.Size == (width, height) && shapes.Start == start) return shapes;
+        shapes?.Dispose();
+        return shapes = new(Side(width, height, -60), Side(width, height, width + 60), Band(width, height, 17), Band(width, height, 7))
         {
-            Span<SKPoint> corners = stackalloc SKPoint[2 * Way.Length];
-            for (var i = 0; i < Way.Length; i++)
-            {
-                var (x, y) = At(Way[i], width, height);
-                (corners[i], corners[^(i + 1)]) = (new(x + half, y), new(x - half, y)); // down on one side, up on the other
-            }
-            using SKPathBuilder band = new();
-            band.AddPoly(corners, true);
-            return band.Detach();
+            Size = (width, height),
+            Start = start,
+        };
+    }
+
+    /// <summary>A comic's lightning: a band with sharp corners, thinner towards its ends.</summary>
+    private SKPath Band(float width, float height, float half)
+    {
+        Span<SKPoint> corners = stackalloc SKPoint[2 * Way.Length];
+        for (var i = 0; i < Way.Length; i++)
+        {
+            var (x, y) = At(Way[i], width, height);
+            (corners[i], corners[^(i + 1)]) = (new(x + half, y), new(x - half, y)); // down on one side, up on the other
         }
+        using SKPathBuilder band = new();
+        band.AddPoly(corners, true);
+        return band.Detach();
     }
 
     private SKPath Side(float width, float height, float edge)
@@ -141,5 +149,17 @@ public sealed class ClashBackdrop : Graphic
     {
         var tremble = IsStormy ? 10 * MathF.Sin(flicker * 12.9898f + point.Down * 78.233f) : 0;
         return (width / 2 + Canvas.Width * (Share - 0.5f) + point.Aside + tremble, height * Reach * point.Down);
+    }
+
+    /// <summary>What the lightning parts, and the lightning itself.</summary>
+    private sealed record Shapes(SKPath Left, SKPath Right, SKPath Bolt, SKPath Core) : IDisposable
+    {
+        public required (float Width, float Height) Size { get; init; }
+        public required (float X, float Y) Start { get; init; }
+
+        public void Dispose()
+        {
+            foreach (var shape in (ReadOnlySpan<SKPath>)[Left, Right, Bolt, Core]) shape.Dispose();
+        }
     }
 }
