@@ -8,6 +8,7 @@ using Farshot.Game.Core;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Core.Time;
 using Farshot.Game.Features.ActionTournament;
+using Farshot.Game.Features.ActionTournament.Screens;
 using Farshot.Game.Features.Armory;
 using Farshot.Game.Features.Headshot;
 using Farshot.Game.Features.Leagues;

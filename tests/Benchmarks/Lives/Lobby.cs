@@ -2,6 +2,7 @@ using Farshot.Engine;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Events;
 using Farshot.Game.Features.ActionTournament;
+using Farshot.Game.Features.ActionTournament.Screens;
 using Farshot.Game.Features.Onboarding;
 using Farshot.Game.Features.Survival;
 using Farshot.Game.Features.WorldClash;

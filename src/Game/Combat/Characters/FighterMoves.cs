@@ -13,9 +13,6 @@ public static class FighterMoves
     /// <summary>The object whose constraint turns the upper body after the aim.</summary>
     public const string AimObject = "Aim constraint";
 
-    /// <summary>What the parameter "Weapon" is for somebody who stands in the lobby with empty hands; else it is the weapon's slot.</summary>
-    public const int LobbyRest = 4;
-
     /// <summary>The joint that holds all that moves in a face.</summary>
     public const string FaceJoint = "face";
 
@@ -40,7 +37,6 @@ public static class FighterMoves
                 Rest("Idle/Axe", "axe_idle"),
                 Rest("Idle/Bow", "bow_idle"),
                 Rest("Idle/Spear", "spear_idle"),
-                Rest("Idle/Lobby", "lobby_idle"),
                 new("Walk", clips["walk"]) { Exits = [.. Moving("Run", Condition.Above("LocomotionSpeed", RunningSpeed))] },
                 new("Run", clips["run"]) { Speed = 1.7f, Exits = [.. Moving("Walk", Condition.Below("LocomotionSpeed", RunningSpeed * 0.8f))] },
                 new("Jump Start", clips["jump_start"]) { Exits = [new("Jump") { AtEnd = true, Seconds = 0.1f }] },
@@ -92,7 +88,7 @@ public static class FighterMoves
     /// <summary>Back to the rest that goes with the weapon in the hand.</summary>
     private static IEnumerable<Transition> Resting(Condition? when = null, bool atEnd = false)
     {
-        string[] rests = ["Idle", "Idle/Axe", "Idle/Bow", "Idle/Spear", "Idle/Lobby"];
+        string[] rests = ["Idle", "Idle/Axe", "Idle/Bow", "Idle/Spear"]; // by the weapon's slot
         for (var weapon = 0; weapon < rests.Length; weapon++)
         {
             Condition holds = Condition.Is("Weapon", weapon);
