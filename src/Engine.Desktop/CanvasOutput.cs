@@ -8,6 +8,7 @@ namespace Farshot.Engine.Desktop;
 public sealed class CanvasOutput : IDisposable
 {
     private const long MostCacheBytes = 96_000_000; // of textures; Skia would keep 256
+    private const long CacheBytesPerPixel = 90; // of the window: in a small one, pictures are small too
     private const long MillisecondsKept = 5_000; // textures of a screen that is gone
     private const int FramesBetweenLooks = 16;
 
@@ -23,7 +24,7 @@ public sealed class CanvasOutput : IDisposable
     public CanvasOutput(GameHost host, WorldRenderer? world = null)
     {
         (canvas, this.world) = (host.Canvas, world);
-        functions = GRGlInterface.Create() ?? throw new InvalidOperationException("The interface cannot be drawn: OpenGL has no context.");
+        functions = SkiaFunctions.Find() ?? throw new InvalidOperationException("The interface cannot be drawn: OpenGL has no context.");
         context = CreateContext();
         canvas.Painter.CameraPixels = FindPicture;
         Gl.HandBack(); // creating the context changes its state already
@@ -75,17 +76,14 @@ public sealed class CanvasOutput : IDisposable
         functions.Dispose();
     }
 
-    private GRContext CreateContext()
-    {
-        var created = GRContext.CreateGl(functions) ?? throw new InvalidOperationException("The interface cannot be drawn with this machine's OpenGL.");
-        created.SetResourceCacheLimit(MostCacheBytes);
-        return created;
-    }
+    private GRContext CreateContext() =>
+        GRContext.CreateGl(functions) ?? throw new InvalidOperationException("The interface cannot be drawn with this machine's OpenGL.");
 
     private void MakeSurface(int width, int height)
     {
         surface?.Dispose();
         target?.Dispose();
+        context.SetResourceCacheLimit(Math.Min(MostCacheBytes, CacheBytesPerPixel * width * height));
         target = new(width, height, sampleCount: 0, stencilBits: 8, new GRGlFramebufferInfo(0, Gl.Rgba8));
         surface = SKSurface.Create(context, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888)
             ?? throw new InvalidOperationException($"The interface cannot be drawn in {width} x {height} pixels.");

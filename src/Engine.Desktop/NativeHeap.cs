@@ -8,12 +8,34 @@ namespace Farshot.Engine.Desktop;
 /// </summary>
 internal static unsafe class NativeHeap
 {
-    private const int LargeBlockOption = -3; // M_MMAP_THRESHOLD
+    private const int TopPadOption = -2, LargeBlockOption = -3; // M_TOP_PAD, M_MMAP_THRESHOLD
     private const int LargeBlock = 128 * 1024;
+    private const int SparseBlock = 32 * 1024;
+
+    private static delegate* unmanaged<int, int, int> set; // null where there is nothing to set
 
     public static void Tidy()
     {
-        if (Find("mallopt") is var set and not 0) ((delegate* unmanaged<int, int, int>)set)(LargeBlockOption, LargeBlock);
+        set = (delegate* unmanaged<int, int, int>)Find("mallopt");
+        if (set is not null) set(LargeBlockOption, LargeBlock);
+    }
+
+    /// <summary>
+    /// Links a program. Software OpenGL reserves about a megabyte for each, in blocks of which it uses a small part: as blocks of
+    /// their own they take only the pages that are written to. At other times this would cost too much, as every frame needs such blocks.
+    /// </summary>
+    public static void Link(uint program)
+    {
+        if (set is null)
+        {
+            Gl.LinkProgram(program);
+            return;
+        }
+        set(LargeBlockOption, SparseBlock);
+        set(TopPadOption, 0); // what is kept in reserve would be used first
+        Gl.LinkProgram(program);
+        set(TopPadOption, LargeBlock);
+        set(LargeBlockOption, LargeBlock);
     }
 
     /// <summary>Gives back what lies free between the small blocks. Takes some milliseconds.</summary>

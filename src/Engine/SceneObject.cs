@@ -55,8 +55,11 @@ public sealed class SceneObject : Entity
         get => Parent?.children.IndexOf(this) ?? 0;
         set
         {
-            if (Parent is not { } parent || !parent.children.Remove(this)) return;
-            parent.children.Insert(Math.Clamp(value, 0, parent.children.Count), this);
+            if (Parent is not { } parent) return;
+            var (before, place) = (parent.children.IndexOf(this), Math.Clamp(value, 0, parent.children.Count - 1));
+            if (before < 0 || before == place) return;
+            parent.children.RemoveAt(before);
+            parent.children.Insert(place, this);
             parent.Transform.Placement?.Rearrange();
         }
     }

@@ -45,6 +45,7 @@ internal static class Session
             game.Play(() => PlayRound(game), MostFrames);
             using var process = Process.GetCurrentProcess();
             var (memory, most) = (process.WorkingSet64, process.PeakWorkingSet64);
+            if (OperatingSystem.IsLinux()) File.WriteAllText("/proc/self/clear_refs", "5"); // each round has a peak of its own
             var own = GC.GetTotalMemory(forceFullCollection: true);
             Console.WriteLine($"| {round,5} | {memory / 1e6,3:F0} MB | {most / 1e6,3:F0} MB | {own / 1e6,11:F1} MB | {world.MeshCount,6} | {world.StudioCount,15} | "
                 + $"{canvas.CacheBytes / 1e6,6:F0} MB | {host.Assets.Count,6} | {watch.Elapsed.TotalSeconds,7:F0} |");

@@ -87,28 +87,14 @@ public sealed class CanvasTests : IDisposable
         Assert.Equal((242.5f, 147.5f), (wide.Transform.Placement!.Size.X, narrow.Transform.Placement!.Size.X));
     }
 
-    [Fact]
-    public void An_incomplete_last_row_of_a_grid_can_stand_in_the_middle()
-    {
-        var grid = Add(screen, Placement.Sized(320, 320));
-        var group = grid.Add(new GridGroup { Columns = 3, Spacing = new(10), AlignsLastRow = true });
-        SceneObject[] cells = [.. Enumerable.Range(0, 7).Select(_ => Add(grid, new()))];
-        Assert.Equal(cells[1].Transform.WorldPosition.X, cells[6].Transform.WorldPosition.X);
-        group.AlignsLastRow = false;
-        Assert.Equal(cells[0].Transform.WorldPosition.X, cells[6].Transform.WorldPosition.X);
-    }
-
-    /// <summary>Four cells in lines of three, as they are read from the top left; a dot is free.</summary>
+    /// <summary>As they are read from the top left.</summary>
     [Theory]
-    [InlineData(false, false, false, "012 3..")]
-    [InlineData(false, true, false, "210 ..3")]
-    [InlineData(false, false, true, "3.. 012")]
-    [InlineData(true, false, false, "03 1. 2.")]
-    [InlineData(true, true, true, ".2 .1 30")]
-    public void A_grid_begins_in_any_corner_and_goes_either_way(bool isVertical, bool startsRight, bool startsBelow, string expected)
+    [InlineData(3, "012 3")]
+    [InlineData(0, "01 23")] // as many as there is room for
+    public void A_grid_fills_its_lines_from_the_top_left(int columns, string expected)
     {
-        var grid = Add(screen, Placement.Sized(300, 300));
-        grid.Add(new GridGroup { Columns = 3, IsVertical = isVertical, StartsRight = startsRight, StartsBelow = startsBelow, Alignment = new(0, 1) });
+        var grid = Add(screen, Placement.Sized(290, 300));
+        grid.Add(new GridGroup { Columns = columns, Alignment = new(0, 1) });
         SceneObject[] cells = [.. Enumerable.Range(0, 4).Select(_ => Add(grid, new()))];
         var lines = expected.Split(' ');
         for (var i = 0; i < cells.Length; i++)
@@ -116,19 +102,6 @@ public sealed class CanvasTests : IDisposable
             var row = Array.FindIndex(lines, line => line.Contains($"{i}"));
             Assert.Equal(new(100 * lines[row].IndexOf($"{i}", StringComparison.Ordinal) + 50, -100 * row - 50), cells[i].Transform.Placement!.Position);
         }
-    }
-
-    [Theory]
-    [InlineData(4, 100, 53.33f)]
-    [InlineData(2, 100, 100)]
-    [InlineData(2, float.PositiveInfinity, 560)]
-    [InlineData(5, 100, 10)]
-    public void The_cells_of_a_grid_can_share_out_its_width(int cells, float most, float gap)
-    {
-        var grid = Add(screen, Placement.Sized(1000, 300));
-        grid.Add(new GridGroup { Columns = 5, CellSize = new(200), Padding = new(20, 0), Stretch = (10, most) });
-        SceneObject[] row = [.. Enumerable.Range(0, cells).Select(_ => Add(grid, new()))];
-        Assert.Equal(200 + gap, row[1].Transform.WorldPosition.X - row[0].Transform.WorldPosition.X, 0.01f);
     }
 
     [Fact]
@@ -258,6 +231,34 @@ public sealed class CanvasTests : IDisposable
         label.Text = "another";
         using var changed = Draw();
         Assert.True(Difference(kept, changed) > 1);
+    }
+
+    [Fact]
+    public void What_changes_every_second_is_not_kept_as_a_picture_until_it_rests()
+    {
+        var holder = Add(screen, Placement.At(0.5f, 0.5f, 0, 0, 300, 100));
+        holder.Add(new Baked());
+        var clock = holder.Add(new DrawnOften());
+        for (var second = 0; second < 5; second++) DrawnIn(60);
+        Assert.Equal(60, DrawnIn(60));
+
+        Assert.InRange(DrawnIn(1000), 60, 400);
+
+        int DrawnIn(int frames)
+        {
+            clock.Alpha = clock.Alpha == 1 ? 0.5f : 1;
+            clock.Drawn = 0;
+            using SKNoDrawCanvas nowhere = new(1080, 1920);
+            for (var i = 0; i < frames; i++) game.Host.Canvas.Draw(nowhere);
+            return clock.Drawn;
+        }
+    }
+
+    private sealed class DrawnOften : Graphic
+    {
+        public int Drawn { get; set; }
+
+        protected internal override void Draw(Painter painter, float width, float height) => Drawn++;
     }
 
     [Fact]

@@ -3,7 +3,7 @@ using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Core.Texts;
-using Farshot.Game.Features.ActionTournament;
+using Farshot.Game.Features.ActionTournament.Screens;
 using Farshot.Game.Features.QuickUpgrade;
 using Farshot.Game.Features.Rating;
 using Farshot.Game.Items.Inventory;

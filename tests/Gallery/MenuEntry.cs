@@ -2,7 +2,7 @@ using Farshot.Engine;
 using Farshot.Game.App.Loading;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core.Scheduling;
-using Farshot.Game.Features.ActionTournament;
+using Farshot.Game.Features.ActionTournament.Config;
 using Farshot.Game.Features.Headshot;
 using Farshot.Game.Features.Survival.Config;
 using Farshot.Game.Features.WorldClash.Config;

@@ -4,7 +4,7 @@ using Farshot.Game.App.Loading;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Scheduling;
-using Farshot.Game.Features.ActionTournament;
+using Farshot.Game.Features.ActionTournament.Screens;
 using Farshot.Game.Features.Armory;
 using Farshot.Game.Features.Chests;
 using Farshot.Game.Features.Leagues;

@@ -4,6 +4,8 @@ using Farshot.Game.Core;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Core.Texts;
 using Farshot.Game.Features.ActionTournament;
+using Farshot.Game.Features.ActionTournament.Saves;
+using Farshot.Game.Features.ActionTournament.Screens;
 using Farshot.Game.Features.Rating;
 using Farshot.Game.Features.WorldClash.Config;
 using Farshot.Game.Items;

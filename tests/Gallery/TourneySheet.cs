@@ -35,11 +35,11 @@ internal static class TourneySheet
             Prepare = static services =>
             {
                 Prepare(services);
-                var ring = services.Get<RankedManager>();
-                for (var refills = ring.MostRefills; refills >= 0; refills--)
+                var (ring, attempts) = (services.Get<RankedManager>(), services.Get<RingAttempts>());
+                for (var refills = attempts.MostRefills; refills >= 0; refills--)
                 {
                     while (ring.TryEnter()) ring.Abandon();
-                    ring.Refill();
+                    attempts.Refill();
                 }
                 while (ring.TryEnter()) ring.Abandon();
             },

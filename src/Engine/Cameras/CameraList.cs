@@ -17,21 +17,7 @@ public sealed class CameraList(World world)
     public Holds Covers { get; } = new();
 
     /// <summary>In the order in which they draw; overlays draw with their base camera and are not listed.</summary>
-    public IReadOnlyList<Camera> Drawing
-    {
-        get
-        {
-            drawing.Clear();
-            foreach (var camera in cameras)
-            {
-                if (camera.IsOverlay) continue;
-                var place = drawing.Count;
-                while (place > 0 && drawing[place - 1].Order > camera.Order) place--;
-                drawing.Insert(place, camera);
-            }
-            return drawing;
-        }
-    }
+    public IReadOnlyList<Camera> Drawing => Sort();
 
     /// <summary>The one through which the player sees the world: the last of those that draw on the screen.</summary>
     public Camera? Main
@@ -39,7 +25,7 @@ public sealed class CameraList(World world)
         get
         {
             Camera? main = null;
-            foreach (var camera in Drawing)
+            foreach (var camera in Sort())
                 if (camera.Target is null) main = camera;
             return main;
         }
@@ -60,4 +46,17 @@ public sealed class CameraList(World world)
     internal void Remove(CameraDirector director) => directors.Remove(director);
     internal void Add(Camera camera) => cameras.Add(camera);
     internal void Remove(Camera camera) => cameras.Remove(camera);
+
+    private List<Camera> Sort()
+    {
+        drawing.Clear();
+        foreach (var camera in cameras)
+        {
+            if (camera.IsOverlay) continue;
+            var place = drawing.Count;
+            while (place > 0 && drawing[place - 1].Order > camera.Order) place--;
+            drawing.Insert(place, camera);
+        }
+        return drawing;
+    }
 }

@@ -4,14 +4,17 @@ namespace Farshot.Engine.Canvas;
 
 /// <summary>
 /// Keeps an object, with all it holds, as one picture once nothing in it has changed for a few frames. Drawing, fading and
-/// turning it costs next to nothing then. What a camera shows does not belong inside.
+/// turning it costs next to nothing then. A picture that does not last was not worth its while: the next one has to wait longer, and
+/// what changes every second has none. What a camera shows does not belong inside.
 /// </summary>
 public sealed class Baked : Component
 {
     private const int QuietFrames = 3;
+    private const int MostQuietFrames = 300;
 
     private int look;
     private int quiet;
+    private int patience = QuietFrames;
 
     /// <summary>Room around the rectangle for shadows and for what sticks out.</summary>
     public float Margin { get; set; } = 48;
@@ -32,10 +35,11 @@ public sealed class Baked : Component
     {
         if (look != lookNow)
         {
+            if (IsKept) patience = quiet < MostQuietFrames ? Math.Min(10 * patience, MostQuietFrames) : QuietFrames;
             (look, quiet) = (lookNow, 0);
             Forget();
         }
-        return IsKept || ++quiet >= QuietFrames;
+        return ++quiet >= patience;
     }
 
     internal void Keep(Rendering picture) => rendering = picture;

@@ -12,6 +12,7 @@ public sealed class Label : Graphic, IContent
     private ShapedText? shaped;
     private TextLayout? layout;
     private Vector2 laidOutFor;
+    private (float? Width, Vector2 Size)? measured;
 
     public Label() => IsHitTarget = false;
 
@@ -44,9 +45,13 @@ public sealed class Label : Graphic, IContent
 
     public Vector2 Measure(float? width)
     {
+        if (!Style.Wraps) width = null; // it needs the same room everywhere
+        if (measured is { } known && known.Width == width) return known.Size;
         if (Shaped is not { } text) return default;
         var (needed, height) = TextLayout.Measure(text, Style, width);
-        return new(MathF.Ceiling(needed) + 1, height);
+        Vector2 size = new(MathF.Ceiling(needed) + 1, height);
+        measured = (width, size);
+        return size;
     }
 
     /// <summary>How far the pen moves on while it writes a text in this style, spaces at the end included.</summary>
@@ -82,7 +87,7 @@ public sealed class Label : Graphic, IContent
 
     private void Forget()
     {
-        shaped = null;
+        (shaped, measured) = (null, null);
         layout?.Dispose();
         layout = null;
         if (Object?.Transform.Placement is not { } place) return;

@@ -1,6 +1,6 @@
 namespace Farshot.Engine.Canvas;
 
-/// <summary>Shows its children only inside its rectangle, or only where its own graphic is drawn.</summary>
+/// <summary>Shows its children only inside its rectangle.</summary>
 public sealed class Mask : Component
 {
     /// <summary>Rounds the corners.</summary>
@@ -13,9 +13,6 @@ public sealed class Mask : Component
             Redraw();
         }
     }
-
-    /// <summary>Cuts the children out by the shape of the object's graphic, which is not seen itself. Costs a layer.</summary>
-    public bool UsesGraphic { get; set; }
 
     protected override void OnEnable() => Redraw();
     protected override void OnDisable() => Redraw();

@@ -5,8 +5,8 @@ using SkiaSharp;
 namespace Farshot.Engine.Canvas;
 
 /// <summary>
-/// The brushes of the interface. Places are in canvas units from the top left of what is being drawn, y down. Every paint
-/// that has been needed is kept with its shader or filter, so that a frame in which nothing changes makes no object.
+/// The brushes of the interface. Places are in canvas units from the top left of what is being drawn, y down. Skins are drawn
+/// once for each size, and then copied.
 /// </summary>
 public sealed class Painter : IDisposable
 {
@@ -18,18 +18,12 @@ public sealed class Painter : IDisposable
     private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
     private static readonly SKSamplingOptions Plain = new(SKFilterMode.Linear);
 
-    internal static readonly SKPaint KeepWhatIsBelow = new() { BlendMode = SKBlendMode.DstIn };
-
     private readonly SKPaint fill = new() { IsAntialias = true };
     private readonly SKPaint stroke = new() { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeJoin = SKStrokeJoin.Round, StrokeCap = SKStrokeCap.Round };
     private readonly SKRoundRect outer = new();
     private readonly SKRoundRect inner = new();
 
-    private readonly Kept<(uint, uint, float, float), SKPaint> ramps = new(500);
-    private readonly Kept<(TextGradient, uint, float, float, float, float), SKPaint> gradients = new(200);
-    private readonly Kept<uint, SKPaint> tints = new(200);
-    private readonly Kept<uint, SKPaint> lights = new(100);
-    private readonly Kept<int, SKPaint> blurs = new(100);
+    private readonly Paints paints = new();
     private readonly Kept<(Skin, float Width, float Height), Rendering> skins = new(250);
     private readonly Kept<(Skin, float Width, float Height), Strokes> strokes = new(100);
 
@@ -40,13 +34,13 @@ public sealed class Painter : IDisposable
     public SKCanvas Canvas { get; private set; } = null!;
 
     /// <summary>The opacity of everything drawn now.</summary>
-    public float Alpha { get; internal set; } = 1;
+    public float Alpha { get => paints.Alpha; internal set => paints.Alpha = value; }
 
     /// <summary>Pixels for one canvas unit.</summary>
     public float Scale { get; private set; } = 1;
 
     /// <summary>The same where something is drawn now, which may be enlarged.</summary>
-    internal float PixelsPerUnit
+    public float PixelsPerUnit
     {
         get
         {
@@ -69,26 +63,26 @@ public sealed class Painter : IDisposable
     /// <summary>A box with round corners.</summary>
     public void Box(float x, float y, float width, float height, float radius, Color color)
     {
-        fill.Color = Paint(color);
+        fill.Color = paints.ColorOf(color);
         Canvas.DrawRoundRect(x, y, width, height, radius, radius, fill);
     }
 
     public void Box(float x, float y, float width, float height, float radius, Color top, Color bottom)
     {
-        Canvas.DrawRoundRect(x, y, width, height, radius, radius, Ramp(top, bottom, y, y + height));
+        Canvas.DrawRoundRect(x, y, width, height, radius, radius, paints.Ramp(top, bottom, y, y + height));
     }
 
     /// <summary>The line around a box, half inside and half outside.</summary>
     public void Frame(float x, float y, float width, float height, float radius, float thickness, Color color)
     {
         stroke.StrokeWidth = thickness;
-        stroke.Color = Paint(color);
+        stroke.Color = paints.ColorOf(color);
         Canvas.DrawRoundRect(x, y, width, height, radius, radius, stroke);
     }
 
     public void Shadow(float x, float y, float width, float height, float radius, float blur, Color color)
     {
-        Canvas.DrawRoundRect(x, y, width, height, radius, radius, Blur(blur / 2, color));
+        Canvas.DrawRoundRect(x, y, width, height, radius, radius, paints.Blur(blur / 2, color));
     }
 
     /// <summary>Light, or shade, that lies along the upper inner edge of a box.</summary>
@@ -96,7 +90,7 @@ public sealed class Painter : IDisposable
     {
         outer.SetRect(new(x, y, x + width, y + height), radius, radius);
         inner.SetRect(new(x, y + thickness, x + width, y + height + 0.01f), radius, radius);
-        fill.Color = Paint(color);
+        fill.Color = paints.ColorOf(color);
         Canvas.Save();
         Canvas.ClipRoundRect(inner, SKClipOperation.Difference, true);
         Canvas.DrawRoundRect(outer, fill);
@@ -109,7 +103,7 @@ public sealed class Painter : IDisposable
         Canvas.Save();
         Canvas.Translate(x, y);
         Canvas.Scale(radius);
-        Canvas.DrawCircle(0, 0, 1, Light(color));
+        Canvas.DrawCircle(0, 0, 1, paints.Light(color));
         Canvas.Restore();
     }
 
@@ -140,13 +134,13 @@ public sealed class Painter : IDisposable
 
     public void Circle(float x, float y, float radius, Color color)
     {
-        fill.Color = Paint(color);
+        fill.Color = paints.ColorOf(color);
         Canvas.DrawCircle(x, y, radius, fill);
     }
 
     public void Shape(SKPath path, Color color)
     {
-        fill.Color = Paint(color);
+        fill.Color = paints.ColorOf(color);
         Canvas.DrawPath(path, fill);
     }
 
@@ -154,13 +148,13 @@ public sealed class Painter : IDisposable
     public void Shape(SKPath path, Color top, Color bottom)
     {
         var bounds = path.Bounds;
-        Canvas.DrawPath(path, Ramp(top, bottom, bounds.Top, bounds.Bottom));
+        Canvas.DrawPath(path, paints.Ramp(top, bottom, bounds.Top, bounds.Bottom));
     }
 
     public void Outline(SKPath path, float thickness, Color color)
     {
         stroke.StrokeWidth = thickness;
-        stroke.Color = Paint(color);
+        stroke.Color = paints.ColorOf(color);
         Canvas.DrawPath(path, stroke);
     }
 
@@ -199,7 +193,7 @@ public sealed class Painter : IDisposable
     public void Picture(Picture picture, SKRect box, Color color)
     {
         if (picture.PixelsFor(this, box.Width * Scale) is { } pixels)
-            Canvas.DrawImage(pixels, box, NeedsCopies(picture, pixels, box) ? Smooth : Plain, Tint(color));
+            Canvas.DrawImage(pixels, box, NeedsCopies(picture, pixels, box) ? Smooth : Plain, paints.Tint(color));
         else if (picture is Drawing drawing) DrawItself(drawing, box, color);
     }
 
@@ -214,38 +208,12 @@ public sealed class Painter : IDisposable
     private void DrawItself(Drawing drawing, SKRect box, Color color)
     {
         var alpha = Alpha;
-        Canvas.SaveLayer(box, Tint(color));
+        Canvas.SaveLayer(box, paints.Tint(color));
         Canvas.Translate(box.Left, box.Top);
         Canvas.Scale(box.Width / drawing.Width, box.Height / drawing.Height);
         Alpha = 1;
         drawing.Draw(this);
         Alpha = alpha;
-        Canvas.Restore();
-    }
-
-    /// <summary>Stretches only the middle of a picture.</summary>
-    public void Slices(Picture picture, Padding borders, SKRect box, Color color)
-    {
-        if (picture.PixelsFor(this, picture.Width * Scale) is not { } pixels) return;
-        var density = pixels.Width / picture.Width;
-        SKRectI middle = new(
-            (int)(borders.Left * density),
-            (int)(borders.Top * density),
-            pixels.Width - (int)(borders.Right * density),
-            pixels.Height - (int)(borders.Bottom * density));
-        DrawSlices(pixels, middle, box, density, color);
-    }
-
-    /// <summary>Repeats a picture from the top left.</summary>
-    public void Tiles(Picture picture, SKRect box, Color color)
-    {
-        if (picture.PixelsFor(this, picture.Width * Scale) is not { } pixels) return;
-        var paint = Tint(color);
-        Canvas.Save();
-        Canvas.ClipRect(box);
-        for (var y = box.Top; y < box.Bottom; y += picture.Height)
-            for (var x = box.Left; x < box.Right; x += picture.Width)
-                Canvas.DrawImage(pixels, SKRect.Create(x, y, picture.Width, picture.Height), Smooth, paint);
         Canvas.Restore();
     }
 
@@ -278,7 +246,7 @@ public sealed class Painter : IDisposable
             (middle.Top, middle.Bottom) = (end, pixels.Height - end);
         }
         SKRect box = new(-Bleed, -Bleed, width + Bleed, height - keptHeight + pixels.Height / Scale - Bleed);
-        DrawSlices(pixels, middle, box, Scale, color);
+        DrawSlices(pixels, middle, box, color);
     }
 
     /// <summary>What is drawn a second time in the same way is written down stroke by stroke: from then on nobody has to think about it.</summary>
@@ -306,7 +274,7 @@ public sealed class Painter : IDisposable
 
     /// <summary>A picture in the canvas' own pixels.</summary>
     internal void Pixels(SKImage pixels, float x, float y) =>
-        Canvas.DrawImage(pixels, SKRect.Create(x, y, pixels.Width / Scale, pixels.Height / Scale), Smooth, Tint(Color.White));
+        Canvas.DrawImage(pixels, SKRect.Create(x, y, pixels.Width / Scale, pixels.Height / Scale), Smooth, paints.Tint(Color.White));
 
     internal void Text(TextLayout text, TextStyle style, float width, Color color)
     {
@@ -317,7 +285,7 @@ public sealed class Painter : IDisposable
             var around = text.Size + style.Outline * 2 + style.Drop; // for what hangs out of the lines
             var sides = Math.Max(0, text.Width - width) + around;
             SKRect room = new(-sides, text.Top - around, width + sides, text.Top + text.Height + around);
-            Canvas.SaveLayer(room, Tint(Color.White.WithAlpha(color.A))); // without limits it would be as large as the window
+            Canvas.SaveLayer(room, paints.Tint(Color.White.WithAlpha(color.A))); // without limits it would be as large as the window
             Alpha = 1;
             Text(text, style, width, color.WithAlpha(1));
             Alpha = alpha;
@@ -329,10 +297,10 @@ public sealed class Painter : IDisposable
         {
             if (own is null && style.Gradient is { } gradient)
             {
-                Canvas.DrawText(letters, 0, 0, Spread(gradient, color, (width - text.Width) / 2, text.Top, text.Width, text.Height));
+                Canvas.DrawText(letters, 0, 0, paints.Spread(gradient, color, (width - text.Width) / 2, text.Top, text.Width, text.Height));
                 continue;
             }
-            fill.Color = Paint(own is { } marked ? marked.WithAlpha(marked.A * color.A) : color);
+            fill.Color = paints.ColorOf(own is { } marked ? marked.WithAlpha(marked.A * color.A) : color);
             Canvas.DrawText(letters, 0, 0, fill);
         }
         foreach (var (name, isTinted, box) in text.Sprites)
@@ -342,7 +310,7 @@ public sealed class Painter : IDisposable
     private void Contour(TextLayout text, TextStyle style)
     {
         var shrunk = text.Size / style.Size;
-        stroke.Color = Paint(style.OutlineColor);
+        stroke.Color = paints.ColorOf(style.OutlineColor);
         stroke.StrokeWidth = style.Outline * 2 * shrunk;
         foreach (var (letters, _) in text.Pieces)
         {
@@ -398,11 +366,7 @@ public sealed class Painter : IDisposable
 
     public void Dispose()
     {
-        ramps.Dispose();
-        gradients.Dispose();
-        tints.Dispose();
-        lights.Dispose();
-        blurs.Dispose();
+        paints.Dispose();
         skins.Dispose();
         strokes.Dispose();
         rays?.Dispose();
@@ -416,94 +380,13 @@ public sealed class Painter : IDisposable
         skin.Draw(painter, width, height);
     });
 
-    private void DrawSlices(SKImage pixels, SKRectI middle, SKRect box, float density, Color color)
+    /// <summary>Stretches only the middle of a picture.</summary>
+    private void DrawSlices(SKImage pixels, SKRectI middle, SKRect box, Color color)
     {
         Canvas.Save();
         Canvas.Translate(box.Left, box.Top);
-        Canvas.Scale(1 / density);
-        Canvas.DrawImageNinePatch(pixels, middle, new(0, 0, box.Width * density, box.Height * density), SKFilterMode.Linear, Tint(color));
+        Canvas.Scale(1 / Scale);
+        Canvas.DrawImageNinePatch(pixels, middle, new(0, 0, box.Width * Scale, box.Height * Scale), SKFilterMode.Linear, paints.Tint(color));
         Canvas.Restore();
-    }
-
-    private SKColor Paint(Color color)
-    {
-        var packed = color.WithAlpha(color.A * Alpha).Packed;
-        return new((byte)packed, (byte)(packed >> 8), (byte)(packed >> 16), (byte)(packed >> 24));
-    }
-
-    /// <summary>Multiplies a picture by a colour.</summary>
-    private SKPaint Tint(Color color)
-    {
-        var key = color.WithAlpha(1).Packed;
-        if (!tints.Has(key, out var paint))
-        {
-            paint = tints.Keep(key, new() { IsAntialias = true });
-            if (color.WithAlpha(1) != Color.White) paint.ColorFilter = SKColorFilter.CreateBlendMode(Exact(color.WithAlpha(1)), SKBlendMode.Modulate);
-        }
-        return Faded(paint, color.A);
-    }
-
-    private SKPaint Ramp(Color top, Color bottom, float from, float to)
-    {
-        var key = (top.Packed, bottom.Packed, from, to);
-        if (!ramps.Has(key, out var paint))
-        {
-            var shader = SKShader.CreateLinearGradient(new(0, from), new(0, to), [Exact(top), Exact(bottom)], SKShaderTileMode.Clamp);
-            paint = ramps.Keep(key, new() { IsAntialias = true, Shader = shader });
-        }
-        return Faded(paint, 1);
-    }
-
-    private SKPaint Light(Color color)
-    {
-        var key = color.WithAlpha(1).Packed;
-        if (!lights.Has(key, out var paint))
-        {
-            SKColor[] colors = [Exact(color.WithAlpha(1)), Exact(color.WithAlpha(0.47f)), Exact(color.WithAlpha(0))];
-            var shader = SKShader.CreateRadialGradient(new(0, 0), 1, colors, [0, 0.45f, 1], SKShaderTileMode.Clamp);
-            paint = lights.Keep(key, new() { IsAntialias = true, Shader = shader });
-        }
-        return Faded(paint, color.A);
-    }
-
-    private SKPaint Blur(float sigma, Color color)
-    {
-        var key = Math.Max(1, (int)(sigma * 4));
-        if (!blurs.Has(key, out var paint))
-            paint = blurs.Keep(key, new() { IsAntialias = true, MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, key / 4f) });
-        paint.Color = Paint(color);
-        return paint;
-    }
-
-    /// <summary>A picture of 2 x 2 pixels, magnified smoothly, is exactly the mix of four corners.</summary>
-    private SKPaint Spread(TextGradient gradient, Color color, float x, float y, float width, float height)
-    {
-        var key = (gradient, color.WithAlpha(1).Packed, x, y, width, height);
-        if (!gradients.Has(key, out var paint))
-        {
-            using SKBitmap corners = new(2, 2, SKColorType.Rgba8888, SKAlphaType.Premul);
-            var tint = color.WithAlpha(1);
-            corners.SetPixel(0, 0, Exact(gradient.TopLeft * tint));
-            corners.SetPixel(1, 0, Exact(gradient.TopRight * tint));
-            corners.SetPixel(0, 1, Exact(gradient.BottomLeft * tint));
-            corners.SetPixel(1, 1, Exact(gradient.BottomRight * tint));
-            using var pixels = SKImage.FromBitmap(corners);
-            SKMatrix spread = new(width, 0, x - width / 2, 0, height, y - height / 2, 0, 0, 1);
-            var shader = pixels.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Linear), spread);
-            paint = gradients.Keep(key, new() { IsAntialias = true, Shader = shader });
-        }
-        return Faded(paint, color.A);
-    }
-
-    private SKPaint Faded(SKPaint paint, float alpha)
-    {
-        paint.Color = Paint(Color.White.WithAlpha(alpha));
-        return paint;
-    }
-
-    private static SKColor Exact(Color color)
-    {
-        var packed = color.Packed;
-        return new((byte)packed, (byte)(packed >> 8), (byte)(packed >> 16), (byte)(packed >> 24));
     }
 }

@@ -5,13 +5,14 @@ using Farshot.Engine.Tweens;
 namespace Farshot.Engine.Canvas;
 
 /// <summary>
-/// Moves its content behind the window of its own rectangle. It follows the finger, rolls on when it is let go, and springs
+/// Moves its content up and down behind the window of its own rectangle. It follows the finger, rolls on when it is let go, and springs
 /// back at the ends. A Mask on the same object hides what lies outside.
 /// </summary>
 public sealed class ScrollView : Component, IDraggable
 {
     private const float Standing = 5; // units a second; slower is standing still
     private const float WheelStep = 160;
+    private const float Inertia = 0.135f; // what is left of the speed after a second of rolling
 
     [Inject] private readonly FrameTime time = null!;
 
@@ -21,12 +22,6 @@ public sealed class ScrollView : Component, IDraggable
 
     /// <summary>What is moved. Its anchors and pivot say at which edge it begins.</summary>
     public Placement? Content { get; set; }
-
-    public bool IsVertical { get; set; } = true;
-    public bool IsHorizontal { get; set; }
-
-    /// <summary>The part of the speed that is left after a second of rolling.</summary>
-    public float Inertia { get; set; } = 0.135f;
 
     /// <summary>How fast the content moves now, in units a second.</summary>
     [NotAuthored] public Vector2 Velocity { get; set; }
@@ -80,18 +75,18 @@ public sealed class ScrollView : Component, IDraggable
     {
         if (Content.Live is not { } content) return;
         var ahead = rolling is { IsKilled: false } ? rollingTo - content.Position : default;
-        RollBy(content, Allowed(content, ahead + (IsVertical ? -Vector2.UnitY : Vector2.UnitX) * notches * WheelStep), 0.15f);
+        RollBy(content, Allowed(content, ahead + -Vector2.UnitY * notches * WheelStep), 0.15f);
     }
 
     void IDraggable.Touch() => Stop();
 
-    bool IDraggable.Follows(Vector2 way) => MathF.Abs(way.Y) >= MathF.Abs(way.X) ? IsVertical : IsHorizontal;
+    bool IDraggable.Follows(Vector2 way) => MathF.Abs(way.Y) >= MathF.Abs(way.X);
 
     void IDraggable.Drag(in Pointer pointer)
     {
         if (Content.Live is not { } content) return;
         isHeld = true;
-        var way = OnAxes(pointer.Delta);
+        var way = Upright(pointer.Delta);
         var beyond = Beyond(content);
         if (Vector2.Dot(beyond, way) < 0) way *= 1 / (1 + beyond.Length() / 120); // the farther out, the harder to pull
         MoveBy(content, way);
@@ -135,16 +130,16 @@ public sealed class ScrollView : Component, IDraggable
 
     private void MoveBy(Placement content, Vector2 way)
     {
-        way = OnAxes(way);
+        way = Upright(way);
         if (way == default) return;
         content.Position += way;
         Scrolled?.Invoke();
     }
 
-    private Vector2 OnAxes(Vector2 way) => new(IsHorizontal ? way.X : 0, IsVertical ? way.Y : 0);
+    private static Vector2 Upright(Vector2 way) => way with { X = 0 };
 
     /// <summary>So much of a way that the content does not leave its ends.</summary>
-    private Vector2 Allowed(Placement content, Vector2 way) => OnAxes(way + Beyond(content, way));
+    private Vector2 Allowed(Placement content, Vector2 way) => Upright(way + Beyond(content, way));
 
     /// <summary>The way back to the nearest place where the content leaves no gap; zero when it leaves none.</summary>
     private Vector2 Beyond(Placement content, Vector2 moved = default)
@@ -154,7 +149,7 @@ public sealed class ScrollView : Component, IDraggable
         var right = window.Right - edges.Right - moved.X;
         var bottom = window.Bottom - edges.Bottom - moved.Y;
         var top = window.Top - edges.Top - moved.Y; // above 0: a gap at the top
-        return OnAxes(new(
+        return Upright(new(
             left < 0 || edges.Width <= window.Width ? left : Math.Max(0, right),
             top > 0 || edges.Height <= window.Height ? top : Math.Min(0, bottom)));
     }

@@ -52,16 +52,17 @@ internal readonly struct TreeDrawing(Painter painter, CanvasLayer layer)
 
         var boxToPixels = Space.FromTopLeft(place) * toPixels;
         var mask = node.Get<Mask>() is { IsRunning: true } found ? found : null;
-        if (mask is not { UsesGraphic: true }) DrawGraphics(node, place, boxToPixels, alpha, visible);
+        DrawGraphics(node, place, boxToPixels, alpha, visible);
         if (node.Children.Count == 0) return;
         if (mask is not null)
         {
             visible.Intersect(Bounds(place, boxToPixels, 0));
             if (visible.IsEmpty) return;
-            BeginMask(mask, place, boxToPixels);
+            Use(boxToPixels);
+            painter.ClipTo(0, 0, place.SettledSize.X, place.SettledSize.Y, mask.Radius);
         }
         foreach (var child in node.Children) Draw(child, toPixels, alpha, visible);
-        if (mask is not null) EndMask(mask, node, place, boxToPixels, visible);
+        if (mask is not null) painter.Canvas.Restore();
     }
 
     private void DrawGraphics(SceneObject node, Placement place, in Matrix3x2 boxToPixels, float alpha, SKRect visible)
@@ -121,24 +122,6 @@ internal readonly struct TreeDrawing(Painter painter, CanvasLayer layer)
             var toPixels = toBox * Matrix3x2.CreateTranslation(baked.Margin, baked.Margin) * Matrix3x2.CreateScale(brushes.Scale);
             drawing.DrawContent(node, toPixels, 1, SKRect.Create(width * brushes.Scale, height * brushes.Scale));
         }));
-    }
-
-    private void BeginMask(Mask mask, Placement place, in Matrix3x2 boxToPixels)
-    {
-        Use(boxToPixels);
-        if (mask.UsesGraphic) painter.Canvas.SaveLayer(new(-Overhang, -Overhang, place.SettledSize.X + Overhang, place.SettledSize.Y + Overhang), null);
-        else painter.ClipTo(0, 0, place.SettledSize.X, place.SettledSize.Y, mask.Radius);
-    }
-
-    private void EndMask(Mask mask, SceneObject node, Placement place, in Matrix3x2 boxToPixels, SKRect visible)
-    {
-        if (mask.UsesGraphic)
-        {
-            painter.Canvas.SaveLayer(Painter.KeepWhatIsBelow);
-            DrawGraphics(node, place, boxToPixels, 1, visible);
-            painter.Canvas.Restore();
-        }
-        painter.Canvas.Restore();
     }
 
     /// <summary>The upright box of pixels around a rectangle.</summary>

@@ -24,6 +24,7 @@ internal sealed class ShapedText
         Cap = fonts.Of(style.IsBold).First.CapHeight;
         MarkedText marked = new(source, style.Size);
         text = marked.Text;
+        Glyphs = new(text.Length + 1);
         levels = new byte[text.Length];
         IsRightToLeft = Direction.Find(text, levels) == 1;
         for (var i = 0; i < marked.Marks.Count; i++)
@@ -41,7 +42,7 @@ internal sealed class ShapedText
     public bool IsRightToLeft { get; }
 
     /// <summary>In the order of reading. Those from Length on are the "…" for a text that has to be cut.</summary>
-    public List<Glyph> Glyphs { get; } = [];
+    public List<Glyph> Glyphs { get; }
     public List<Run> Runs { get; } = [];
     public int Length { get; }
 

@@ -164,7 +164,7 @@ internal sealed class TextLayout : IDisposable
                 }
 
                 var key = (run.Mark.Color, run.Face, size, run.Mark.IsItalic);
-                if (!pieces.TryGetValue(key, out var piece)) pieces.Add(key, piece = ([], []));
+                if (!pieces.TryGetValue(key, out var piece)) pieces.Add(key, piece = (new(text.Length), new(text.Length)));
                 var isLeftwards = run.Level % 2 == 1;
                 for (var step = 0; step < end - start; step++)
                 {

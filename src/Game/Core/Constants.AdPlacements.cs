@@ -7,7 +7,6 @@ public static partial class Constants
     {
         public const string DoubleActionTournamentPoints = "Double ActionTournamentPoints";
         public const string LeagueMilestoneReward = "LeagueMilestoneReward";
-        public const string MenuGiftMoney = "Menu Gift Money";
         public const string LoseMatchRvPlacement = "Match Lose Screen RV";
         public const string LoseMatchFsPlacement = "Match Lose Screen FS";
         public const string RudiroAttemptsRvPlacement = "Rudiro Attempts RV";

@@ -8,7 +8,8 @@ using Farshot.Game.Items.Inventory;
 namespace Farshot.Game.Debugging;
 
 /// <summary>The attempts and tokens of the Ring Cup, and when they begin anew.</summary>
-public sealed class RudiroDebugger(RankedManager ring, RemoteConfigsManager configs, InventoryManager inventory) : CustomDebugger
+public sealed class RudiroDebugger(
+    RankedManager ring, RingAttempts attempts, RingTokens tokens, RemoteConfigsManager configs, InventoryManager inventory) : CustomDebugger
 {
     private const float MostHours = 100_000;
 
@@ -22,24 +23,24 @@ public sealed class RudiroDebugger(RankedManager ring, RemoteConfigsManager conf
         screen.Label("Current power multiplier: ", () => $"{ring.PowerMultiplier:0.###}");
         screen.Label("Round power increase: ", $"{difficulty.RoundPowerIncrease}");
         screen.Label("Event difficulty adjustment: ", $"{difficulty.EventDifficultyAdjustment}");
-        screen.Label("Attempts: ", () => $"{ring.AttemptsLeft} of {ring.MostAttempts}, refills {ring.RefillsLeft} of {ring.MostRefills}");
-        Button("Reset attempts", ring.DebugResetStageAttempts);
-        Button("Reset RV refresh", ring.DebugRefreshAttemptsAmount);
-        screen.Label("Tokens: ", () => $"{ring.Tokens}");
+        screen.Label("Attempts: ", () => $"{attempts.Left} of {attempts.Most}, refills {attempts.RefillsLeft} of {attempts.MostRefills}");
+        Button("Reset attempts", attempts.DebugResetStageAttempts);
+        Button("Reset RV refresh", attempts.DebugRefreshAttemptsAmount);
+        screen.Label("Tokens: ", () => $"{tokens.Count}");
         Button("Add 1 Rudiro token", () => inventory.RudiroTokensWallet.AddOrTake(1));
         screen.ButtonWithIntegerInput("Add Rudiro tokens", 0, amount =>
         {
             inventory.RudiroTokensWallet.AddOrTake(amount);
             screen.RefreshWidgets();
         });
-        screen.Label("Progress reset time left: ", () => ring.IsResetOn ? $"{ring.TimeToReset:c}" : "switched off");
+        screen.Label("Progress reset time left: ", () => tokens.IsResetOn ? $"{tokens.TimeToReset:c}" : "switched off");
         screen.ButtonWithInput("Make ring reset closer (hours)", "Hours", text =>
         {
             if (float.TryParse(text, CultureInfo.InvariantCulture, out var hours) && Math.Abs(hours) <= MostHours)
-                ring.DebugMoveRudiroProgressResetCloser(TimeSpan.FromHours(hours));
+                tokens.DebugMoveRudiroProgressResetCloser(TimeSpan.FromHours(hours));
             screen.RefreshWidgets();
         }, static () => "1");
-        Button("Force progress reset now", ring.DebugForceResetRudiroProgress);
+        Button("Force progress reset now", tokens.Reset);
 
         void Button(string label, Action change) => screen.Button(label, () =>
         {

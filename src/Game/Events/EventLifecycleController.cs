@@ -14,7 +14,7 @@ public abstract class EventLifecycleController<TSaveData>(TypedSaveManager<TSave
     : IEventLifecycleController
     where TSaveData : EventSaveData, new()
 {
-    private long[] timePoints = [];
+    private long nextChange = long.MaxValue;
     private long refreshedAt;
 
     public abstract int Priority { get; }
@@ -72,14 +72,14 @@ public abstract class EventLifecycleController<TSaveData>(TypedSaveManager<TSave
     public void CheckTimePoints()
     {
         var now = time.CurrentTimeStamp;
-        if (now < refreshedAt || timePoints.Any(point => point <= now)) CheckState();
+        if (now < refreshedAt || now >= nextChange) CheckState();
     }
 
     /// <summary>Looks at the calendar again, after it has been changed.</summary>
     public void RefreshTimePoints()
     {
         refreshedAt = time.CurrentTimeStamp;
-        timePoints = [.. RefreshTimes.Where(point => point > refreshedAt)];
+        nextChange = RefreshTimes.Where(point => point > refreshedAt).DefaultIfEmpty(long.MaxValue).Min();
     }
 
     /// <summary>All services are there.</summary>

@@ -222,8 +222,7 @@ public sealed class MainMenuTabManager(
     {
         await SwitchToTab(GameState.Store);
         if (storeTab.Screen is not { } store) return;
-        if (request.ScrollToChests) store.SetScrollToSilverPod();
-        else if (request.Currency is CurrencyType.Money) store.SetScrollToMoney();
+        if (request.Currency is CurrencyType.Money) store.SetScrollToMoney();
         else if (request.Currency is CurrencyType.Gems) store.SetScrollToGems();
     }
 

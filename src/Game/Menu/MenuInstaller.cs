@@ -41,7 +41,6 @@ public static class MenuInstaller
         services.Add<TasksTab>();
         services.Add<DiscoveryTab>();
         services.Add<ArenaSelectionBehaviour>();
-        services.Add<InsufficientMoneyBehaviour>();
         services.Add<PopUpBehaviour>();
         services.Add<LobbyHintBehaviour>();
         services.Add(new LobbyWidget(LobbyPlace.LeftOfDuel, 0, DiscoveryButton.Build));

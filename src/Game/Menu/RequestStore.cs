@@ -4,5 +4,4 @@ namespace Farshot.Game.Menu;
 
 /// <summary>Asks the main menu for the store.</summary>
 /// <param name="Currency">What the player wants to buy; the store shows that part of itself.</param>
-/// <param name="ScrollToChests">Shows the chests instead.</param>
-public readonly record struct RequestStore(CurrencyType? Currency = null, bool ScrollToChests = false);
+public readonly record struct RequestStore(CurrencyType? Currency = null);

@@ -23,9 +23,6 @@ public interface IRankedManager
     /// <summary>Begins a tourney in that round, counted from 1: for trying it out.</summary>
     void Rehearse(int round) { }
 
-    /// <summary>He has fallen, and is out of the tourney.</summary>
-    void MarkMemberEliminated(IRankedMember member) { }
-
     /// <summary>The match is fought in the ring, against opponents who are so strong beside the player.</summary>
     bool IsInRing => false;
     float PowerMultiplier => 1;

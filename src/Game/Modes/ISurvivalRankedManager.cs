@@ -24,9 +24,6 @@ public interface ISurvivalRankedManager
     /// <summary>Begins a survival in that round, counted from 1: for trying it out.</summary>
     void Rehearse(int round) { }
 
-    /// <summary>He has fallen in this round, and takes part in no other.</summary>
-    void MarkMemberEliminated(IRankedMember member) { }
-
     /// <summary>Begins one. False when it could not be begun, and costs nothing.</summary>
     Task<bool> StartMatch(int energy) => Task.FromResult(false);
 

@@ -26,7 +26,7 @@ internal sealed class Cups(Scope services, Skill skill)
     /// <returns>False when he may not enter now.</returns>
     public async Task<bool> FightInRing()
     {
-        var ring = services.Get<RankedManager>();
+        var (ring, tokens) = (services.Get<RankedManager>(), services.Get<RingTokens>());
         if (games.GlobalGamesWon < ring.UnlockLevel || !ring.TryEnter()) return false;
         ReckonedDuel duel;
         TemporaryLevelInfo match;
@@ -38,11 +38,11 @@ internal sealed class Cups(Scope services, Skill skill)
             if (ring.RemainingMembers == 1) break;
         }
         IsWon = duel.IsWon;
-        var (money, token) = IsWon ? (ring.RewardForWin, ring.TokenReward) : (ring.RewardForLose, null);
+        var (money, token) = IsWon ? (ring.RewardForWin, tokens.Reward) : (ring.RewardForLose, null);
         if (IsWon) games.AddWin(match.WeaponTypeAttribute, RankedManager.Id, duel.HealthLeft, duel.Shots, GameType.Rudiro);
         else games.AddLose(match.WeaponTypeAttribute, RankedManager.Id, GameType.Rudiro);
         ring.CompleteMatch(IsWon);
-        if (token is not null && await Receive(token)) ring.HasNewToken = true;
+        if (token is not null && await Receive(token)) tokens.HasNew = true;
         if (money.Amount > 0 && await Receive(money)) services.Get<EventsManager>().Fire(new ReceiveWinMoneyEvent(money.Amount));
         return true;
     }
@@ -51,8 +51,8 @@ internal sealed class Cups(Scope services, Skill skill)
     public async Task<int> ClaimTokens()
     {
         var opened = 0;
-        foreach (var milestone in services.Get<RankedManager>().Milestones)
-            if (await services.Get<IOffersManager>().TryExecuteRankedOffer(milestone, new(Placements.MainMenu))) opened++;
+        foreach (var milestone in services.Get<RingTokens>().Milestones)
+            if (await services.Get<OffersManager>().TryExecuteRankedOffer(milestone, new(Placements.MainMenu))) opened++;
         return opened;
     }
 

@@ -16,7 +16,6 @@ using Farshot.Game.Items.Inventory;
 using Farshot.Game.Match.Progress;
 using Farshot.Game.Publisher;
 using Farshot.Game.Quests.Tutorials;
-using Farshot.Game.Tests;
 using Farshot.Game.Tests.Match;
 using SkiaSharp;
 

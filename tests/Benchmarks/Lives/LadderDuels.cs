@@ -1,6 +1,5 @@
 using Farshot.Engine;
 using Farshot.Game.Combat;
-using Farshot.Game.Combat.Hits;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Events;
 using Farshot.Game.Core.LevelState;
@@ -13,7 +12,6 @@ using Farshot.Game.Match.Flow;
 using Farshot.Game.Match.Ladder;
 using Farshot.Game.Match.Progress;
 using Farshot.Game.Match.Results;
-using Farshot.Game.Modes;
 using Farshot.Game.Publisher;
 
 namespace Farshot.Benchmarks.Lives;

@@ -1,9 +1,8 @@
 using Farshot.Engine;
-using Farshot.Engine.Canvas;
-using Farshot.Game.Core;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Events;
 using Farshot.Game.Features.ActionTournament;
+using Farshot.Game.Features.ActionTournament.Screens;
 using Farshot.Game.Features.Onboarding;
 using Farshot.Game.Features.Survival;
 using Farshot.Game.Features.WorldClash;

@@ -50,7 +50,7 @@ public sealed class LoadingTests : IDisposable
         List<float> bar = [];
         game.Play(async () =>
         {
-            var load = Loading.Load(new(new("Meadow"), new("Flowers", LoadMode.Additive)), waitForProgressBar: true);
+            var load = Loading.Load(new(new("Meadow"), new("Flowers", LoadMode.Additive)));
             Assert.False(await Loading.Load(new(new LoadingParameters("Flowers"))));
             while (!load.IsCompleted)
             {
@@ -62,7 +62,7 @@ public sealed class LoadingTests : IDisposable
         Assert.Equal("Meadow Flowers", Scenes);
         Assert.False(IsCovered);
         Assert.Equal(bar.Order(), bar);
-        Assert.Equal(1, bar[^1], 0.01f);
+        Assert.InRange(bar[^1], 0.5f, 1);
         Assert.Empty(game.Errors);
     }
 

@@ -14,8 +14,9 @@ using Farshot.Game.Core.Attributes;
 using Farshot.Game.Core.Events;
 using Farshot.Game.Core.Registry;
 using Farshot.Game.Debugging;
+using Farshot.Game.Features.Tourneys;
+using Farshot.Game.Features.Tourneys.Rounds;
 using Farshot.Game.Items;
-using Farshot.Game.Match.Steps;
 using Farshot.Game.Modes;
 using Xunit;
 
@@ -113,21 +114,24 @@ public class FighterTests
     [Fact]
     public void Who_falls_in_a_tourney_or_a_survival_is_out_of_it()
     {
-        Tourney tourney = new();
         using HeadlessGame game = new();
-        game.Host.Install(GameScope.Install, services => services.Add(tourney));
-        CharacterPreviewView fighter = new();
-        RankedMemeberAttribute member = new();
-        member.SetValue(tourney);
-        fighter.AddAttribute<DynamicsTag>(member);
-        game.Open(new("Fighter")
+        game.Host.Install(GameScope.Install);
+        Check<RankedManager>();
+        Check<SurvivalRankedManager>();
+
+        void Check<TTourney>() where TTourney : BaseRankedManager
         {
-            Components = { new CharacterComponents(), fighter, new RankedDeathAttributeHandler(), new SurvivalRankedDeathAttributeHandler() },
-        });
-        fighter.AddAttribute<DynamicsTag, DeathEffectAttribute>(); // says nothing there
-        Assert.Equal(0, tourney.Eliminated);
-        fighter.AddAttribute<EffectsTag, DeathEffectAttribute>();
-        Assert.Equal(2, tourney.Eliminated);
+            var tourney = game.Host.Services.Get<TTourney>();
+            tourney.Rehearse(1);
+            var member = tourney.Opponent!;
+            CharacterPreviewView fighter = new();
+            fighter.AddAttribute<DynamicsTag>(new RankedMemeberAttribute(member));
+            game.Open(new("Fighter") { Components = { new CharacterComponents(), fighter, new RankedDeathAttributeHandler<TTourney>() } });
+            fighter.AddAttribute<DynamicsTag, DeathEffectAttribute>(); // says nothing there
+            Assert.False(tourney.Bracket!.IsOut(member));
+            fighter.AddAttribute<EffectsTag, DeathEffectAttribute>();
+            Assert.True(tourney.Bracket.IsOut(member));
+        }
     }
 
     [Fact]
@@ -227,19 +231,6 @@ public class FighterTests
         Assert.Same(fighter.Get<LeatherGlove>(), parts.Get<Glove>());
         fighter.Get<LeatherGlove>()!.Destroy();
         Assert.Null(parts.Get<Glove>());
-    }
-
-    private sealed class Tourney : IRankedManager, ISurvivalRankedManager, IRankedMember
-    {
-        public int Eliminated { get; private set; }
-        public bool MatchIsRunning => true;
-        public int CurrentRound => 1;
-        public bool HasEliminatedMembers => false;
-
-        public void MarkMemberEliminated(IRankedMember member)
-        {
-            if (member == this) Eliminated++;
-        }
     }
 
     private class Glove : Component;

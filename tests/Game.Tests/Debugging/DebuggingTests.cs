@@ -311,7 +311,7 @@ public sealed class DebuggingTests : IDisposable
     [Fact]
     public void A_tester_ends_an_event_and_the_progress_of_the_ring()
     {
-        var (climb, time, ring) = (Services.Get<HeadshotSaveDataManager>().SaveData, Services.Get<TimeService>(), Services.Get<RankedManager>());
+        var (climb, time, tokens) = (Services.Get<HeadshotSaveDataManager>().SaveData, Services.Get<TimeService>(), Services.Get<RingTokens>());
         (climb.HasStarted, climb.PreviousEventStartTimestamp) = (true, time.CurrentTimeStamp - 100);
         OpenPage("Events");
         Press("+ Headshot");
@@ -321,9 +321,9 @@ public sealed class DebuggingTests : IDisposable
         Press("Back");
         Press("Rudiro");
         Press("Add 1 Rudiro token");
-        Assert.Equal(1, ring.Tokens);
+        Assert.Equal(1, tokens.Count);
         Press("Force progress reset now");
-        Assert.Equal(0, ring.Tokens);
+        Assert.Equal(0, tokens.Count);
     }
 
     [Fact]

@@ -3,7 +3,7 @@ using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Events;
-using Farshot.Game.Features.ActionTournament;
+using Farshot.Game.Features.ActionTournament.Config;
 using Farshot.Game.Features.Headshot;
 using Farshot.Game.Features.Rating;
 using Farshot.Game.Features.Survival;

@@ -1,5 +1,5 @@
 using Farshot.Game.Config.Remote;
-using Farshot.Game.Features.ActionTournament;
+using Farshot.Game.Features.ActionTournament.Config;
 using Farshot.Game.Features.Headshot;
 using Farshot.Game.Features.Survival.Config;
 using Farshot.Game.Features.WorldClash.Config;

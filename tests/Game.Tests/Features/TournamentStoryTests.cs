@@ -5,6 +5,8 @@ using Farshot.Game.Core;
 using Farshot.Game.Core.Attributes;
 using Farshot.Game.Events;
 using Farshot.Game.Features.ActionTournament;
+using Farshot.Game.Features.ActionTournament.Config;
+using Farshot.Game.Features.ActionTournament.Screens;
 using Farshot.Game.Features.Rating;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Match.Progress;

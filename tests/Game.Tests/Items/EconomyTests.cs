@@ -1,4 +1,5 @@
 using Farshot.Game.Items.Economy;
+using Farshot.Game.Items.Rewards;
 using Xunit;
 
 namespace Farshot.Game.Tests.Items;
@@ -42,6 +43,7 @@ public sealed class EconomyTests : IDisposable
         player.Serve("NewEconomyOffersRemoteConfig", """{ "Version": "9.0.0.0", "JsonText": { "D": true } }""");
         using var game = player.Start();
         var economy = game.Host.Services.Get<EconomyManager>();
-        Assert.Equal(economy.CalculateCurrentLevelMoneyWithMultiplier(2), economy.GetRvSoftCurrencyAmount());
+        var video = game.Host.Services.Get<RewardsManager>().GetOfferReward("money_rv")!;
+        Assert.Equal(economy.CalculateCurrentLevelMoneyWithMultiplier(2), Assert.IsType<ItemReward>(video.Rewards[0]).Amount);
     }
 }

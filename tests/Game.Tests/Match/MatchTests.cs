@@ -13,7 +13,6 @@ using Farshot.Game.Core.Events;
 using Farshot.Game.Core.Registry;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Features.Onboarding;
-using Farshot.Game.Items;
 using Farshot.Game.Items.Rewards;
 using Farshot.Game.Match.Hud;
 using Farshot.Game.Match.Results;

@@ -4,7 +4,7 @@ using Farshot.Game.App.Loading;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Scheduling;
-using Farshot.Game.Features.ActionTournament;
+using Farshot.Game.Features.ActionTournament.Config;
 using Farshot.Game.Features.Onboarding;
 using Farshot.Game.Features.Rating;
 using Farshot.Game.Items.Inventory;

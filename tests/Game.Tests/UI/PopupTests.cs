@@ -47,16 +47,15 @@ public class PopupTests
             screen.Hide();
             screen.Show();
         });
-        var waiting = ui.Do(() => screen.WaitUntilFinished());
         ui.Game.Step(30);
-        Assert.Equal((0, false), (screen.Progress, waiting.IsCompleted));
+        Assert.Equal(0, screen.Progress);
         ui.Game.Loop.Enter(() =>
         {
             screen.SetProgress(1);
             screen.SetProgress(0.4f); // it never goes back
         });
         ui.Game.Step(20);
-        Assert.Equal((1, true), (screen.Progress, waiting.IsCompleted));
+        Assert.Equal(1, screen.Progress);
     }
 
     [Theory]

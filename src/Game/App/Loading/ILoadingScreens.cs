@@ -12,7 +12,4 @@ public interface ILoadingScreens
 public interface ILoadingScreen
 {
     void SetProgress(float value);
-
-    /// <summary>Ends when the bar is full.</summary>
-    Task WaitUntilFinished(CancellationToken cancel = default);
 }

@@ -24,7 +24,4 @@ public sealed class LoadingParameters(string scene, LoadMode mode = LoadMode.Sin
     public string Scene => scene;
     public SceneTemplate? Template { get; }
     public LoadMode LoadSceneMode => mode;
-
-    /// <summary>Closed as soon as the next destination is ready. A scene that is not stays until a single one replaces it.</summary>
-    public bool IsUnloadable { get; init; } = true;
 }

@@ -11,7 +11,7 @@ namespace Farshot.Game.App.Loading;
 public sealed class LoadingManager(LevelsConfig levels, ILoadingScreens screens, IReadOnlyList<SceneTemplate> templates, World world) : IPopupObstacle
 {
     private const double MostSecondsToBuild = 30; // a scene that waits for something that never comes
-    private const double MostSecondsToFill = 2;
+    private const double SecondsAfterwards = 0.25; // for which the screen stays over the finished scene
     private const double MostSecondsCovered = 15; // then the scene that should have lifted the screen has failed
 
     private readonly List<ILoadingScreen> shown = [];
@@ -40,16 +40,8 @@ public sealed class LoadingManager(LevelsConfig levels, ILoadingScreens screens,
     public event Action<LoadingData, Func<Task>>? LoadFailed;
 
     /// <summary>Loads a destination and says whether it did: false when another load runs, which goes on undisturbed.</summary>
-    /// <param name="unloadOldData">Closes the destination before this one.</param>
     /// <param name="autoHideLoadingScreen">Lifts the screen by itself; otherwise the new scene calls <see cref="HideLoadingScreens"/>.</param>
-    /// <param name="delayAfterAutoHide">Seconds for which the screen stays over the finished scene.</param>
-    /// <param name="waitForProgressBar">Goes on only when the bar is full.</param>
-    public Task<bool> Load(
-        LoadingData? loadingData,
-        bool unloadOldData = true,
-        bool autoHideLoadingScreen = true,
-        float delayAfterAutoHide = 0.25f,
-        bool waitForProgressBar = false) => Try(loadingData, async data =>
+    public Task<bool> Load(LoadingData? loadingData, bool autoHideLoadingScreen = true) => Try(loadingData, async data =>
     {
         var screen = screens.Get(data.Screen);
         if (!shown.Contains(screen)) shown.Add(screen);
@@ -57,8 +49,7 @@ public sealed class LoadingManager(LevelsConfig levels, ILoadingScreens screens,
         {
             screen.SetProgress(0);
             await Wait.NextFrame(); // the screen is seen before the work begins
-            await Change(data, unloadOldData, screen);
-            if (waitForProgressBar) await Wait.AtMost(MostSecondsToFill, screen.WaitUntilFinished());
+            await Change(data, screen);
         }
         catch
         {
@@ -67,15 +58,14 @@ public sealed class LoadingManager(LevelsConfig levels, ILoadingScreens screens,
         }
         if (autoHideLoadingScreen)
         {
-            await Wait.Seconds(delayAfterAutoHide, Clock.Unscaled);
+            await Wait.Seconds(SecondsAfterwards, Clock.Unscaled);
             Release(screen);
         }
         else LiftForgotten(screen, loads).Forget();
     });
 
     /// <summary>Loads without a loading screen, under something else that covers the view.</summary>
-    public Task<bool> LoadHidden(LoadingData? loadingData, bool unloadOldData = true) =>
-        Try(loadingData, data => Change(data, unloadOldData, null), isHidden: true);
+    public Task<bool> LoadHidden(LoadingData? loadingData) => Try(loadingData, data => Change(data, null), isHidden: true);
 
     public Task<bool> LoadMainMenuScene()
     {
@@ -117,7 +107,7 @@ public sealed class LoadingManager(LevelsConfig levels, ILoadingScreens screens,
         return true;
     }
 
-    private async Task Change(LoadingData data, bool unloadOldData, ILoadingScreen? screen)
+    private async Task Change(LoadingData data, ILoadingScreen? screen)
     {
         List<(LoadingParameters Parameters, SceneObject Scene)> built = [];
         try
@@ -134,12 +124,8 @@ public sealed class LoadingManager(LevelsConfig levels, ILoadingScreens screens,
             throw;
         }
         if (data.LoadingParameters.Count == 0) screen?.SetProgress(1);
-
-        if (unloadOldData)
-        {
-            if (current is not null) Close(current);
-            current = data;
-        }
+        if (current is not null) Close(current);
+        current = data;
         foreach (var (parameters, scene) in built) open[parameters] = await world.Load(() => scene, parameters.LoadSceneMode).Completion;
         foreach (var (parameters, scene) in open)
             if (scene.IsDestroyed) open.Remove(parameters);
@@ -162,7 +148,7 @@ public sealed class LoadingManager(LevelsConfig levels, ILoadingScreens screens,
     private void Close(LoadingData data)
     {
         foreach (var parameters in data.LoadingParameters)
-            if (parameters.IsUnloadable && open.Remove(parameters, out var scene)) scene.Destroy();
+            if (open.Remove(parameters, out var scene)) scene.Destroy();
     }
 
     private void Release(ILoadingScreen screen)

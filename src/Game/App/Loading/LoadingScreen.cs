@@ -7,8 +7,6 @@ namespace Farshot.Game.App.Loading;
 /// <summary>Covers the view while scenes change, and shows how far that is. Loading has all cores while one is up.</summary>
 public class LoadingScreen : Component, ILoadingScreen
 {
-    private const float Tolerance = 0.01f;
-
     [Inject] private readonly LoadingPerformanceBoost boost = null!;
 
     private IDisposable? hold;
@@ -32,8 +30,6 @@ public class LoadingScreen : Component, ILoadingScreen
     }
 
     public virtual void SetProgress(float value) => Progress = value;
-
-    public Task WaitUntilFinished(CancellationToken cancel = default) => Wait.Until(() => MathF.Abs(Progress - 1) <= Tolerance, cancel);
 
     protected override void OnEnable() => hold = boost.Acquire();
     protected override void OnDisable() => hold?.Dispose();

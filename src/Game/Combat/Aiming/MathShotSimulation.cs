@@ -1,6 +1,5 @@
 using System.Numerics;
 using Farshot.Engine.Physics;
-using Farshot.Game.Combat.Hits;
 
 namespace Farshot.Game.Combat.Aiming;
 

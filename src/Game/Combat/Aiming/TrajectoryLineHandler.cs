@@ -72,10 +72,10 @@ public sealed class TrajectoryLineHandler : Component
         else markerFader.Update(target, cameras.Main, LegacyLine, Aiming.TargetMarker, PhysicsSpace.StepLength);
     }
 
-    /// <summary>The shaped line of a shot, without drawing it; null when lines are not shaped. It holds until the next call.</summary>
-    public IReadOnlyList<Vector3>? TryBuildShapedLine(Weapon weapon, float force, ICharacter? target)
+    /// <summary>The shaped line of a shot, without drawing it; empty when lines are not shaped. It holds until the next call.</summary>
+    public ReadOnlySpan<Vector3> BuildShapedLine(Weapon weapon, float force, ICharacter? target)
     {
-        if (!IsShaped || target is null || weapon is not { ProjectileBlueprint: { } projectile, ShootPoint: { } shootPoint }) return null;
+        if (!IsShaped || target is null || weapon is not { ProjectileBlueprint: { } projectile, ShootPoint: { } shootPoint }) return default;
         Compute(guide, new(shootPoint.WorldPosition, shootPoint.Forward * (force / projectile.Mass)), target, isShaped: true);
         return guide;
     }

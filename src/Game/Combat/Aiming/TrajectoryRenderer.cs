@@ -28,8 +28,8 @@ public sealed class TrajectoryRenderer : Component
         Marker?.UpdateMarker(flight, target?.RootObject.Transform.WorldPosition);
     }
 
-    /// <summary>The shaped line of a shot, for a guide; null when lines are not shaped. Copy it: the next call changes it.</summary>
-    public IReadOnlyList<Vector3>? TryBuildShapedLine(Weapon weapon, float force) => Line?.TryBuildShapedLine(weapon, force, Target);
+    /// <summary>The shaped line of a shot, for a guide; empty when lines are not shaped. Copy it: the next call changes it.</summary>
+    public ReadOnlySpan<Vector3> BuildShapedLine(Weapon weapon, float force) => Line is { } line ? line.BuildShapedLine(weapon, force, Target) : default;
 
     public void ShowTrajectory()
     {

@@ -27,12 +27,12 @@ public sealed class AimingCamerasController : Component
             body.ScreenY = camera.ScreenY[heightDifference];
             body.Distance = camera.Distance[heightDifference];
         }
-        UpdateAimingAngle(weapon, 0);
+        UpdateAimingAngle(0);
         camera.Camera.Object.Active = true;
     }
 
     /// <param name="angle">The pitch of the aim, in degrees.</param>
-    public void UpdateAimingAngle(EquipmentSlotType weapon, float angle)
+    public void UpdateAimingAngle(float angle)
     {
         if (zoomCamera is not { Offsets.Count: > 0 } camera) return;
         if (camera.Aim is { } aim)

@@ -43,7 +43,7 @@ public interface ICamerasController
     void SetPlayerZoomCameraActive(Transform follow, Transform lookAt, EquipmentSlotType weapon);
 
     /// <param name="pitch">Of the player's aim, in degrees; negative looks up.</param>
-    void SetAimingAngle(EquipmentSlotType weapon, float pitch);
+    void SetAimingAngle(float pitch);
 
     /// <param name="elevation">Of the shot that would be made, in degrees; positive goes up.</param>
     void SetAimPose(bool isAiming, float elevation);

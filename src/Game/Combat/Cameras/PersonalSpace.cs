@@ -1,5 +1,4 @@
 using System.Numerics;
-using Farshot.Engine;
 using Farshot.Engine.Cameras;
 using Farshot.Game.Combat.Characters;
 

@@ -13,9 +13,6 @@ public static class FighterMoves
     /// <summary>The object whose constraint turns the upper body after the aim.</summary>
     public const string AimObject = "Aim constraint";
 
-    /// <summary>What the parameter "Weapon" is for somebody who stands in the lobby with empty hands; else it is the weapon's slot.</summary>
-    public const int LobbyRest = 4;
-
     /// <summary>The joint that holds all that moves in a face.</summary>
     public const string FaceJoint = "face";
 
@@ -23,66 +20,54 @@ public static class FighterMoves
     private const float RunningSpeed = 2.2f;
     private const float GetUpSpeed = 2.1f; // the other one waits
 
-    public static StateMachine Build(IReadOnlyDictionary<string, Clip> clips)
-    {
-        return new(
-            new StateLayer("Body")
-            {
-                States =
-                [
-                    Rest("Idle", "idle", 0),
-                    Rest("Idle/Axe", "axe_idle", 1),
-                    Rest("Idle/Bow", "bow_idle", 2),
-                    Rest("Idle/Spear", "spear_idle", 3),
-                    Rest("Idle/Lobby", "lobby_idle", LobbyRest),
-                    new("Walk", clips["walk"]) { Exits = [.. Moving("Run", Condition.Above("LocomotionSpeed", RunningSpeed))] },
-                    new("Run", clips["run"]) { Speed = 1.7f, Exits = [.. Moving("Walk", Condition.Below("LocomotionSpeed", RunningSpeed * 0.8f))] },
-                    new("Jump Start", clips["jump_start"]) { Exits = [new("Jump") { AtEnd = true, Seconds = 0.1f }] },
-                    new("Jump", clips["jump_air"]) { Exits = [new("Jump Land", Condition.Not("IsJumping")) { Seconds = 0.08f }] },
-                    new("Jump Land", clips["jump_land"])
-                    {
-                        Exits = [new("Run", Condition.Above("LocomotionSpeed", WalkingSpeed)) { Seconds = 0.2f }, .. Resting(atEnd: true)],
-                    },
-                    new("Stand Up/Back", clips["getup_back"]) { Speed = GetUpSpeed, Exits = [.. Resting(atEnd: true)] },
-                    new("Stand Up/Belly", clips["getup_belly"]) { Speed = GetUpSpeed, Exits = [.. Resting(atEnd: true)] },
-                    new("Stun", clips["stunned"]) { Exits = [.. Resting(Condition.Not("Stun"))] },
-                    new("Victory", clips["victory"]) { Exits = [new("Idle", Condition.Not("Victory")) { AtEnd = true, Seconds = 0.3f }] },
-                    // Whoever has an axe or a spear in this hand would hit his own face: he cheers with both.
-                    new("HandRaise", clips["hand_raise"])
-                    {
-                        Exits =
-                        [
-                            .. new[] { 1, 3 }.Select(static weapon => new Transition("Victory", Condition.Is("Weapon", weapon)) { Seconds = 0.2f }),
-                            .. Resting(atEnd: true),
-                        ],
-                    },
-                    new("Crouch", clips["crouch"]) { Exits = [.. Resting(Condition.Not("Crouch"))] },
-                    Tap("Laugh", "tap_laugh"),
-                    Tap("Spin", "tap_spin"),
-                    Tap("Dance", "tap_dance"),
-                ],
-            },
-            Combat("Bow", "bow_release"),
-            Combat("Axe", "axe_throw"),
-            Combat("Spear", "spear_throw"),
-            new StateLayer("Face")
-            {
-                Mask = [FaceJoint],
-                States = [new("Own"), Feeling("Pain", speed: 2), Feeling("Joy"), Feeling("Dismay"), Feeling("Surprise")],
-                FromAny =
-                [
-                    new("Pain", "Pain") { Seconds = 0 }, // the blow that causes it takes the body from the animation
-                    .. new[] { "Joy", "Dismay", "Surprise" }.Select(static feeling => new Transition(feeling, feeling)),
-                ],
-            });
+    public static StateMachine Build(IReadOnlyDictionary<string, Clip> clips) => new(
+        Body(clips),
+        Combat("Bow", "bow_release", clips),
+        Combat("Axe", "axe_throw", clips),
+        Combat("Spear", "spear_throw", clips),
+        Face(clips));
 
-        State Feeling(string name, float speed = 1) => new(name, clips[$"face_{name.ToLowerInvariant()}"])
+    private static StateLayer Body(IReadOnlyDictionary<string, Clip> clips)
+    {
+        return new("Body")
         {
-            Speed = speed,
-            Exits = [new("Own") { AtEnd = true, Seconds = 0.3f }],
+            States =
+            [
+                Rest("Idle", "idle"),
+                Rest("Idle/Axe", "axe_idle"),
+                Rest("Idle/Bow", "bow_idle"),
+                Rest("Idle/Spear", "spear_idle"),
+                new("Walk", clips["walk"]) { Exits = [.. Moving("Run", Condition.Above("LocomotionSpeed", RunningSpeed))] },
+                new("Run", clips["run"]) { Speed = 1.7f, Exits = [.. Moving("Walk", Condition.Below("LocomotionSpeed", RunningSpeed * 0.8f))] },
+                new("Jump Start", clips["jump_start"]) { Exits = [new("Jump") { AtEnd = true, Seconds = 0.1f }] },
+                new("Jump", clips["jump_air"]) { Exits = [new("Jump Land", Condition.Not("IsJumping")) { Seconds = 0.08f }] },
+                new("Jump Land", clips["jump_land"])
+                {
+                    Exits = [new("Run", Condition.Above("LocomotionSpeed", WalkingSpeed)) { Seconds = 0.2f }, .. Resting(atEnd: true)],
+                },
+                new("Stand Up/Back", clips["getup_back"]) { Speed = GetUpSpeed, Exits = [.. Resting(atEnd: true)] },
+                new("Stand Up/Belly", clips["getup_belly"]) { Speed = GetUpSpeed, Exits = [.. Resting(atEnd: true)] },
+                new("Stun", clips["stunned"]) { Exits = [.. Resting(Condition.Not("Stun"))] },
+                new("Victory", clips["victory"]) { Exits = [new("Idle", Condition.Not("Victory")) { AtEnd = true, Seconds = 0.3f }] },
+                // Whoever has an axe or a spear in this hand would hit his own face: he cheers with both.
+                new("HandRaise", clips["hand_raise"])
+                {
+                    Exits =
+                    [
+                        .. new[] { 1, 3 }.Select(static weapon => new Transition("Victory", Condition.Is("Weapon", weapon)) { Seconds = 0.2f }),
+                        .. Resting(atEnd: true),
+                    ],
+                },
+                new("Crouch", clips["crouch"]) { Exits = [.. Resting(Condition.Not("Crouch"))] },
+                Tap("Laugh", "tap_laugh"),
+                Tap("Spin", "tap_spin"),
+                Tap("Dance", "tap_dance"),
+            ],
         };
 
-        State Rest(string name, string clip, int weapon) => new(name, clips[clip])
+        State Tap(string name, string clip) => new(name, clips[clip]) { Exits = [.. Resting(atEnd: true)] };
+
+        State Rest(string name, string clip) => new(name, clips[clip])
         {
             Exits =
             [
@@ -98,60 +83,78 @@ public static class FighterMoves
                 .. Resting().Where(exit => exit.To != name),
             ],
         };
+    }
 
-        State Tap(string name, string clip) => new(name, clips[clip]) { Exits = [.. Resting(atEnd: true)] };
-
-        // Back to the rest that goes with the weapon in the hand.
-        static IEnumerable<Transition> Resting(Condition? when = null, bool atEnd = false)
+    /// <summary>Back to the rest that goes with the weapon in the hand.</summary>
+    private static IEnumerable<Transition> Resting(Condition? when = null, bool atEnd = false)
+    {
+        string[] rests = ["Idle", "Idle/Axe", "Idle/Bow", "Idle/Spear"]; // by the weapon's slot
+        for (var weapon = 0; weapon < rests.Length; weapon++)
         {
-            string[] rests = ["Idle", "Idle/Axe", "Idle/Bow", "Idle/Spear", "Idle/Lobby"];
-            for (var weapon = 0; weapon < rests.Length; weapon++)
-            {
-                Condition holds = Condition.Is("Weapon", weapon);
-                yield return new(rests[weapon], when is { } also ? [also, holds] : [holds]) { AtEnd = atEnd, Seconds = 0.25f };
-            }
+            Condition holds = Condition.Is("Weapon", weapon);
+            yield return new(rests[weapon], when is { } also ? [also, holds] : [holds]) { AtEnd = atEnd, Seconds = 0.25f };
         }
+    }
 
-        static IEnumerable<Transition> Moving(string other, Condition change) =>
-        [
-            new("Jump Start", "IsJumping") { Seconds = 0.08f },
-            new(other, change) { Seconds = 0.2f, KeepsStep = true },
-            .. Resting(Condition.Below("LocomotionSpeed", WalkingSpeed)),
-        ];
+    private static IEnumerable<Transition> Moving(string other, Condition change) =>
+    [
+        new("Jump Start", "IsJumping") { Seconds = 0.08f },
+        new(other, change) { Seconds = 0.2f, KeepsStep = true },
+        .. Resting(Condition.Below("LocomotionSpeed", WalkingSpeed)),
+    ];
 
-        StateLayer Combat(string weapon, string shot)
+    private static StateLayer Combat(string weapon, string shot, IReadOnlyDictionary<string, Clip> clips)
+    {
+        var name = weapon.ToLowerInvariant();
+        return new($"Combat {weapon}")
         {
-            var name = weapon.ToLowerInvariant();
-            return new($"Combat {weapon}")
-            {
-                Weight = 0,
-                States =
-                [
-                    new("Idle", clips[$"{name}_aim"]) { Exits = [new("Draw", "IsDraw") { Seconds = 0.08f }] },
-                    new("Draw", clips[$"{name}_draw"])
-                    {
-                        Tracks = [Aiming(Curve.Straight((0, 0), (0.6f, 1)))],
-                        Exits =
-                        [
-                            new("Shoot", "Shoot") { Seconds = 0.08f },
-                            new("Idle", Condition.Not("IsDraw")) { Seconds = 0.3f },
-                            new("Draw Finish") { AtEnd = true, Seconds = 0.05f },
-                        ],
-                    },
-                    new("Draw Finish", clips[$"{name}_hold"])
-                    {
-                        Tracks = [Aiming(1)],
-                        Exits = [new("Shoot", "Shoot") { Seconds = 0.05f }, new("Idle", Condition.Not("IsDraw")) { Seconds = 0.35f }],
-                    },
-                    new("Shoot", clips[shot])
-                    {
-                        Tracks = [Aiming(Curve.Straight((0, 1), (0.45f, 1), (0.9f, 0)))],
-                        Exits = [new("Idle") { AtEnd = true, Seconds = 0.3f }],
-                    },
-                ],
-            };
-        }
+            Weight = 0,
+            States =
+            [
+                new("Idle", clips[$"{name}_aim"]) { Exits = [new("Draw", "IsDraw") { Seconds = 0.08f }] },
+                new("Draw", clips[$"{name}_draw"])
+                {
+                    Tracks = [Aiming(Curve.Straight((0, 0), (0.6f, 1)))],
+                    Exits =
+                    [
+                        new("Shoot", "Shoot") { Seconds = 0.08f },
+                        new("Idle", Condition.Not("IsDraw")) { Seconds = 0.3f },
+                        new("Draw Finish") { AtEnd = true, Seconds = 0.05f },
+                    ],
+                },
+                new("Draw Finish", clips[$"{name}_hold"])
+                {
+                    Tracks = [Aiming(1)],
+                    Exits = [new("Shoot", "Shoot") { Seconds = 0.05f }, new("Idle", Condition.Not("IsDraw")) { Seconds = 0.35f }],
+                },
+                new("Shoot", clips[shot])
+                {
+                    Tracks = [Aiming(Curve.Straight((0, 1), (0.45f, 1), (0.9f, 0)))],
+                    Exits = [new("Idle") { AtEnd = true, Seconds = 0.3f }],
+                },
+            ],
+        };
 
         static Track Aiming(Curve curve) => new(AimObject, Channel.ConstraintWeight, curve);
+    }
+
+    private static StateLayer Face(IReadOnlyDictionary<string, Clip> clips)
+    {
+        return new("Face")
+        {
+            Mask = [FaceJoint],
+            States = [new("Own"), Feeling("Pain", speed: 2), Feeling("Joy"), Feeling("Dismay"), Feeling("Surprise")],
+            FromAny =
+            [
+                new("Pain", "Pain") { Seconds = 0 }, // the blow that causes it takes the body from the animation
+                .. new[] { "Joy", "Dismay", "Surprise" }.Select(static feeling => new Transition(feeling, feeling)),
+            ],
+        };
+
+        State Feeling(string name, float speed = 1) => new(name, clips[$"face_{name.ToLowerInvariant()}"])
+        {
+            Speed = speed,
+            Exits = [new("Own") { AtEnd = true, Seconds = 0.3f }],
+        };
     }
 }

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Farshot.Engine;
 using Farshot.Engine.Navigation;
 using Farshot.Engine.Physics;

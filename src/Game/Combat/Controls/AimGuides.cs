@@ -57,7 +57,7 @@ public sealed class AimGuides : Component
         var isShaped = FollowsShapedLine(configs);
         var pitch = isShaped ? player.CalculateAimAngleToCentre() : player.CalculateAimAngleTo(NeckOf(target));
         rotator.Rotation = Turn.ByAngles(Turn.AnglesOf(before) with { X = pitch });
-        if (isShaped && trajectory.TryBuildShapedLine(weapon, player.ShotForce) is { } shaped) guide.Points = [.. shaped];
+        if (isShaped && trajectory.BuildShapedLine(weapon, player.ShotForce) is { Length: > 0 } shaped) guide.Points = shaped;
         else
         {
             trajectory.CalculateTrajectory(weapon, player.ShotForce, shaped: false);

@@ -11,7 +11,7 @@ using Farshot.Game.Combat.Weapons;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Events;
 using Farshot.Game.Core.Registry;
-using Farshot.Game.Feedback;
+using Farshot.Game.Feedback.Haptics;
 using Farshot.Game.Feedback.Input;
 
 namespace Farshot.Game.Combat.Controls;
@@ -114,7 +114,7 @@ public sealed class PlayerController : FighterController
     private Vector3 AimAngles => Turn.AnglesOf(Rotator.Transform.Rotation);
 
     [Inject]
-    private void Construct(IHapticsManager haptics) => this.haptics = new(haptics, Configs, Time);
+    private void Construct(HapticsManager haptics) => this.haptics = new(haptics, Configs, Time);
 
     public void SetTarget(Character? character) => Target = character;
 
@@ -290,7 +290,7 @@ public sealed class PlayerController : FighterController
     {
         Rotator.Transform.Rotation = Turn.ByAngles(angles);
         if (Configs.Get<ReleaseJitterFilterRemoteConfig>() is { IsEnabled: true } settings) jitter.Record(Time.Unscaled, angles, settings.Window);
-        if (AimingSettings.EnableCameraZoomIn) Cameras?.SetAimingAngle(WeaponType, angles.X);
+        if (AimingSettings.EnableCameraZoomIn) Cameras?.SetAimingAngle(angles.X);
         OnAngleChanged.Raise(angles.X, this);
     }
 

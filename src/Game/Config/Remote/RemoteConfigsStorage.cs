@@ -11,6 +11,8 @@ namespace Farshot.Game.Config.Remote;
 /// </summary>
 public abstract class RemoteConfigsStorage<TConfig> where TConfig : class
 {
+    private readonly Dictionary<int, TConfig> known = [];
+
     public virtual JToken? ConfigId0 { get; set; }
     public virtual JToken? ConfigId1 { get; set; }
     public virtual JToken? ConfigId2 { get; set; }
@@ -18,8 +20,17 @@ public abstract class RemoteConfigsStorage<TConfig> where TConfig : class
     /// <summary>The settings that the build carries.</summary>
     [JsonIgnore] protected abstract string FallbackConfig { get; }
 
-    /// <summary>A version, from 0 to 2; what the build carries when it is missing or makes no sense.</summary>
+    /// <summary>
+    /// A version, from 0 to 2; what the build carries when it is missing or makes no sense. It is read at its first use and shared by
+    /// all who ask: never change it.
+    /// </summary>
     public TConfig GetVariation(int index)
+    {
+        if (!known.TryGetValue(index, out var variation)) known.Add(index, variation = ReadVariation(index));
+        return variation;
+    }
+
+    private TConfig ReadVariation(int index)
     {
         JToken?[] versions = [ConfigId0, ConfigId1, ConfigId2];
         if (Array.TrueForAll(versions, static version => version is null)) return Read(FallbackConfig); // nothing is served

@@ -8,12 +8,11 @@ namespace Farshot.Game.Core.Events;
 /// </summary>
 public sealed class EventsManager
 {
-    private readonly Dictionary<Type, List<Subscriber>> subscribers = [];
+    private readonly Dictionary<Type, Subscriber[]> subscribers = []; // replaced, never changed: who comes during a call hears the next one
 
     public void Fire<TEvent>(TEvent signal)
     {
-        if (!subscribers.TryGetValue(typeof(TEvent), out var list)) return;
-        foreach (var subscriber in list.ToArray()) // who comes during the call hears the next one
+        foreach (var subscriber in To<TEvent>())
         {
             try { ((Action<TEvent>)subscriber.Call)(signal); }
             catch (Exception error) { Log.Error($"A listener to {typeof(TEvent).Name} failed", error); }
@@ -25,21 +24,18 @@ public sealed class EventsManager
 
     public IDisposable Subscribe<TEvent>(Action listener) => Add<TEvent>(new(listener, (Action<TEvent>)(_ => listener())));
 
-    public void Unsubscribe<TEvent>(Action<TEvent> listener) => Remove<TEvent>(listener);
+    public void Unsubscribe<TEvent>(Action<TEvent> listener) =>
+        Remove<TEvent>(Array.Find(To<TEvent>(), subscriber => subscriber.Listener == (Delegate)listener));
 
     private Release Add<TEvent>(Subscriber subscriber)
     {
-        if (!subscribers.TryGetValue(typeof(TEvent), out var list)) subscribers.Add(typeof(TEvent), list = []);
-        list.Add(subscriber);
-        return new(() => list.Remove(subscriber));
+        subscribers[typeof(TEvent)] = [.. To<TEvent>(), subscriber];
+        return new(() => Remove<TEvent>(subscriber));
     }
 
-    private void Remove<TEvent>(Delegate listener)
-    {
-        if (!subscribers.TryGetValue(typeof(TEvent), out var list)) return;
-        var index = list.FindIndex(subscriber => subscriber.Listener == listener);
-        if (index >= 0) list.RemoveAt(index);
-    }
+    private void Remove<TEvent>(Subscriber? gone) => subscribers[typeof(TEvent)] = Array.FindAll(To<TEvent>(), subscriber => subscriber != gone);
+
+    private Subscriber[] To<TEvent>() => subscribers.GetValueOrDefault(typeof(TEvent), []);
 
     /// <summary>A class, not a record: each subscription is one of its own, also of a listener that subscribed twice.</summary>
     private sealed class Subscriber(Delegate listener, Delegate call)

@@ -120,22 +120,21 @@ public sealed class SchedulerSystem(GameStateManager states, Lazy<IReadOnlyList<
 
     private bool IsObstructed()
     {
-        foreach (var obstacle in obstacles.Value)
-            if (obstacle.IsInTheWay) return true;
+        for (var i = 0; i < obstacles.Value.Count; i++) // in every frame, so without an enumerator
+            if (obstacles.Value[i].IsInTheWay) return true;
         return false;
     }
 
+    /// <summary>The most urgent of those that may come now; of equals the one that has waited longest.</summary>
     private ScheduledEntity? TakeNext()
     {
         queue.RemoveAll(static entity => entity.IsCompleted);
         if (IsInPeace) popups = 0;
-        foreach (var entity in queue.OrderByDescending(static entity => entity.Order).ToArray())
-        {
-            if (popups >= MostOnOneReturn && IsPopup(entity)) continue;
-            queue.Remove(entity);
-            return entity;
-        }
-        return null;
+        ScheduledEntity? next = null;
+        foreach (var entity in queue)
+            if ((next is null || entity.Order > next.Order) && (popups < MostOnOneReturn || !IsPopup(entity))) next = entity;
+        if (next is not null) queue.Remove(next);
+        return next;
     }
 
     private async Task Run(ScheduledEntity entity)

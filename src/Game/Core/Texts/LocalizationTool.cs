@@ -8,23 +8,23 @@ public static class LocalizationTool
         /// <summary>The time that is left, with all that a countdown needs: 2d 5h 3m, and 23h 59m 59s on the last day.</summary>
         public string FormatTimespanDHM(TimeSpan span) => span switch
         {
-            { TotalSeconds: <= 0 } => texts.Join(("Hours", 0), ("Minutes", 0), ("Seconds", 0)),
-            { TotalDays: >= 1 } => texts.Join(("Days", span.Days), ("Hours", span.Hours), ("Minutes", span.Minutes)),
-            _ => texts.Join(("Hours", span.Hours), ("Minutes", span.Minutes), ("Seconds", span.Seconds)),
+            { TotalSeconds: <= 0 } => texts.Join(("Time.Hours", 0), ("Time.Minutes", 0), ("Time.Seconds", 0)),
+            { TotalDays: >= 1 } => texts.Join(("Time.Days", span.Days), ("Time.Hours", span.Hours), ("Time.Minutes", span.Minutes)),
+            _ => texts.Join(("Time.Hours", span.Hours), ("Time.Minutes", span.Minutes), ("Time.Seconds", span.Seconds)),
         };
 
         /// <summary>The time that is left by its two largest units: 2d 5h, 5h 3m, 4m 7s.</summary>
         public string FormatTimespan(TimeSpan span) => span switch
         {
-            { TotalDays: >= 1 } => texts.Join(("Days", span.Days), ("Hours", span.Hours)),
-            { TotalHours: >= 1 } => texts.Join(("Hours", span.Hours), ("Minutes", span.Minutes)),
-            _ => texts.Join(("Minutes", span.Minutes), ("Seconds", span.Seconds)),
+            { TotalDays: >= 1 } => texts.Join(("Time.Days", span.Days), ("Time.Hours", span.Hours)),
+            { TotalHours: >= 1 } => texts.Join(("Time.Hours", span.Hours), ("Time.Minutes", span.Minutes)),
+            _ => texts.Join(("Time.Minutes", span.Minutes), ("Time.Seconds", span.Seconds)),
         };
 
         private string Join(params ReadOnlySpan<(string Unit, int Number)> parts)
         {
             var text = "";
-            foreach (var (unit, number) in parts) text += $"{(text.Length > 0 ? " " : "")}{texts.Format($"Time.{unit}", number)}";
+            foreach (var (unit, number) in parts) text += $"{(text.Length > 0 ? " " : "")}{texts.Format(unit, number)}";
             return text;
         }
     }

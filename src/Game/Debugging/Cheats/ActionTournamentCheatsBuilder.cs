@@ -1,6 +1,8 @@
 using Farshot.Game.Core.Time;
 using Farshot.Game.Events;
 using Farshot.Game.Features.ActionTournament;
+using Farshot.Game.Features.ActionTournament.Config;
+using Farshot.Game.Features.ActionTournament.Saves;
 
 namespace Farshot.Game.Debugging.Cheats;
 

@@ -2,6 +2,7 @@ using System.Globalization;
 using Farshot.Engine.Storage;
 using Farshot.Game.Core;
 using Farshot.Game.Events;
+using Farshot.Game.Features.ActionTournament.Saves;
 using Farshot.Game.Items.Rewards;
 using Farshot.Game.Publisher;
 

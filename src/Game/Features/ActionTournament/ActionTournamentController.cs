@@ -1,4 +1,6 @@
 using Farshot.Engine;
+using Farshot.Game.Features.ActionTournament.Config;
+using Farshot.Game.Features.ActionTournament.Screens;
 using Farshot.Game.Match.Feats;
 using Farshot.Game.Match.Hud;
 using Farshot.Game.Modes;

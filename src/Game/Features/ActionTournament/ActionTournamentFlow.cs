@@ -1,6 +1,8 @@
 using Farshot.Game.App.Time;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Events;
+using Farshot.Game.Features.ActionTournament.Saves;
+using Farshot.Game.Features.ActionTournament.Screens;
 using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Features.ActionTournament;

@@ -1,5 +1,8 @@
 using Farshot.Engine;
 using Farshot.Game.Core;
+using Farshot.Game.Features.ActionTournament.Config;
+using Farshot.Game.Features.ActionTournament.Saves;
+using Farshot.Game.Features.ActionTournament.Screens;
 using Farshot.Game.Menu.GetMore;
 using Farshot.Game.Menu.Lobby;
 

@@ -1,4 +1,6 @@
 using Farshot.Engine;
+using Farshot.Game.Features.ActionTournament.Config;
+using Farshot.Game.Features.ActionTournament.Saves;
 using Farshot.Game.Items.Persons;
 
 namespace Farshot.Game.Features.ActionTournament;

@@ -3,6 +3,8 @@ using Farshot.Game.Core.Logging;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Core.Time;
 using Farshot.Game.Events;
+using Farshot.Game.Features.ActionTournament.Config;
+using Farshot.Game.Features.ActionTournament.Saves;
 
 namespace Farshot.Game.Features.ActionTournament;
 

@@ -1,5 +1,7 @@
 using Farshot.Engine;
 using Farshot.Game.Core.Formulas;
+using Farshot.Game.Features.ActionTournament.Config;
+using Farshot.Game.Features.ActionTournament.Saves;
 using Farshot.Game.Items.Rewards;
 
 namespace Farshot.Game.Features.ActionTournament;

@@ -1,5 +1,7 @@
 using Farshot.Engine;
 using Farshot.Game.Core;
+using Farshot.Game.Features.ActionTournament.Config;
+using Farshot.Game.Features.ActionTournament.Saves;
 using Farshot.Game.Modes;
 
 namespace Farshot.Game.Features.ActionTournament;

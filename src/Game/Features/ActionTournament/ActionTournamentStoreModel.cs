@@ -1,6 +1,8 @@
 using Farshot.Engine;
 using Farshot.Game.Combat.Equipment;
 using Farshot.Game.Core;
+using Farshot.Game.Features.ActionTournament.Config;
+using Farshot.Game.Features.ActionTournament.Saves;
 using Farshot.Game.Items;
 using Farshot.Game.Items.Inventory;
 

@@ -1,5 +1,7 @@
 using Farshot.Engine;
 using Farshot.Game.Core.Time;
+using Farshot.Game.Features.ActionTournament.Config;
+using Farshot.Game.Features.ActionTournament.Saves;
 
 namespace Farshot.Game.Features.ActionTournament;
 

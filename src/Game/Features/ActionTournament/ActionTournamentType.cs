@@ -1,3 +1,4 @@
+
 namespace Farshot.Game.Features.ActionTournament;
 
 /// <summary>What a tournament is about. Saves and settings hold the numbers.</summary>

@@ -1,3 +1,4 @@
+
 namespace Farshot.Game.Features.ActionTournament;
 
 /// <summary>The costumes of the tournaments. Saves hold the numbers, settings the names.</summary>

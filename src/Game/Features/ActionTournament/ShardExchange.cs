@@ -1,6 +1,7 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Tweens;
+using Farshot.Game.Features.ActionTournament.Screens;
 using Farshot.Game.UI.Kit;
 
 namespace Farshot.Game.Features.ActionTournament;

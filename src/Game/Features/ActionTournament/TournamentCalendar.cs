@@ -1,3 +1,4 @@
+
 namespace Farshot.Game.Features.ActionTournament;
 
 /// <summary>On which days of every week tournaments begin. It is the same for everybody; times are timestamps.</summary>

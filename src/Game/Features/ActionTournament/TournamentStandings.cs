@@ -1,4 +1,5 @@
 using Farshot.Game.Core.Texts;
+using Farshot.Game.Features.ActionTournament.Screens;
 using Farshot.Game.Items.Persons;
 using Farshot.Game.Items.Rewards;
 using Farshot.Game.Items.Views;

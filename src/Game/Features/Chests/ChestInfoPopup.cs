@@ -1,4 +1,3 @@
-using System.Globalization;
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Text;

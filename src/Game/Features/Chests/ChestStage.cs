@@ -61,54 +61,7 @@ public sealed class ChestStage : Component
             Points = [new(-0.46f, 0, 0.1f), new(-0.40f, 0, 0), new(0.40f, 0, 0), new(0.46f, 0, 0.1f)],
         };
         ParticleSystem ember = new() { Bursts = [new(1)], Speed = (0, 0), Lifetime = (1e6f, 1e6f), Size = (1.2f, 1.2f), IsLocal = true, Glow = 2.4f };
-        ParticleSystem burst = new()
-        {
-            Sprite = Sprite.Star,
-            PlaysAtOnce = false,
-            Bursts = [new(26)],
-            Shape = EmitterShape.Cone(38, 0.3f),
-            Speed = (2.4f, 5.2f),
-            Lifetime = (0.9f, 1.6f),
-            Size = (0.07f, 0.17f),
-            Gravity = 5,
-            Drag = 0.5f,
-            Spin = (-260, 260),
-            Angle = (0, 360),
-            Colors = new(Color.Parse("#ffb32e"), Color.Parse("#ffe07a")),
-            ColorOverLife = new((0, Color.White), (0.7f, Color.White), (1, Color.White.WithAlpha(0))),
-            Glow = 2,
-        };
-        ParticleSystem sparks = new()
-        {
-            Sprite = Sprite.Spark,
-            PlaysAtOnce = false,
-            Bursts = [new(70)],
-            Shape = EmitterShape.Cone(50, 0.3f),
-            Speed = (3, 8),
-            Lifetime = (0.4f, 0.9f),
-            Size = (0.02f, 0.04f),
-            Gravity = 7,
-            Drag = 1.4f,
-            Stretch = 0.05f,
-            Colors = new(Color.Parse("#ffb347"), Color.Parse("#fff0b0")),
-            ColorOverLife = new(Color.White, Color.White.WithAlpha(0)),
-            Glow = 4,
-        };
-        ParticleSystem dust = new()
-        {
-            Sprite = Sprite.Puff,
-            PlaysAtOnce = false,
-            Bursts = [new(26)],
-            Shape = EmitterShape.Disc(0.5f),
-            Speed = (1.4f, 2.4f),
-            Lifetime = (0.5f, 0.9f),
-            Size = (0.2f, 0.4f),
-            Drag = 3,
-            Angle = (0, 360),
-            SizeOverLife = Curve.Straight((0, 0.5f), (1, 1.6f)),
-            Colors = Color.Parse("#e6c9ff").WithAlpha(0.5f),
-            ColorOverLife = new(Color.White, Color.White.WithAlpha(0)),
-        };
+        ParticleSystem burst = BuildStars(), dust = BuildDust();
         var hall = TreasureHall.Build(load, wardrobe);
         hall.Add(new ChestStage
         {
@@ -123,7 +76,7 @@ public sealed class ChestStage : Component
         hall.Children.Add(chest);
         Add("Leak", leak, new(0, 0.53f, -0.26f));
         Add("Ember", ember, new(0, 0.62f, 0.04f));
-        Add("Burst", burst, Opening).Children.Add(new("Sparks") { Components = { sparks } });
+        Add("Burst", burst, Opening).Children.Add(new("Sparks") { Components = { BuildSparks() } });
         Add("Dust", dust, new(0, 0.1f, 0));
         foreach (var beam in beams) Add("Beam", beam, Opening);
         return hall;
@@ -207,4 +160,55 @@ public sealed class ChestStage : Component
         Leak.Colors = TreasureHall.Promise.WithAlpha(Math.Clamp(Chest.Gap / 8, 0, 1) * (1 - Strength));
         foreach (ref var light in Ember.Particles) light.Color = TreasureHall.Promise.WithAlpha(Math.Clamp(Chest.Gap / 60, 0, 1));
     }
+
+    private static ParticleSystem BuildStars() => new()
+    {
+        Sprite = Sprite.Star,
+        PlaysAtOnce = false,
+        Bursts = [new(26)],
+        Shape = EmitterShape.Cone(38, 0.3f),
+        Speed = (2.4f, 5.2f),
+        Lifetime = (0.9f, 1.6f),
+        Size = (0.07f, 0.17f),
+        Gravity = 5,
+        Drag = 0.5f,
+        Spin = (-260, 260),
+        Angle = (0, 360),
+        Colors = new(Color.Parse("#ffb32e"), Color.Parse("#ffe07a")),
+        ColorOverLife = new((0, Color.White), (0.7f, Color.White), (1, Color.White.WithAlpha(0))),
+        Glow = 2,
+    };
+
+    private static ParticleSystem BuildSparks() => new()
+    {
+        Sprite = Sprite.Spark,
+        PlaysAtOnce = false,
+        Bursts = [new(70)],
+        Shape = EmitterShape.Cone(50, 0.3f),
+        Speed = (3, 8),
+        Lifetime = (0.4f, 0.9f),
+        Size = (0.02f, 0.04f),
+        Gravity = 7,
+        Drag = 1.4f,
+        Stretch = 0.05f,
+        Colors = new(Color.Parse("#ffb347"), Color.Parse("#fff0b0")),
+        ColorOverLife = new(Color.White, Color.White.WithAlpha(0)),
+        Glow = 4,
+    };
+
+    private static ParticleSystem BuildDust() => new()
+    {
+        Sprite = Sprite.Puff,
+        PlaysAtOnce = false,
+        Bursts = [new(26)],
+        Shape = EmitterShape.Disc(0.5f),
+        Speed = (1.4f, 2.4f),
+        Lifetime = (0.5f, 0.9f),
+        Size = (0.2f, 0.4f),
+        Drag = 3,
+        Angle = (0, 360),
+        SizeOverLife = Curve.Straight((0, 0.5f), (1, 1.6f)),
+        Colors = Color.Parse("#e6c9ff").WithAlpha(0.5f),
+        ColorOverLife = new(Color.White, Color.White.WithAlpha(0)),
+    };
 }

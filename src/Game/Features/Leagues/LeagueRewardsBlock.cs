@@ -57,6 +57,7 @@ public sealed class LeagueRewardsBlock : Component
     {
         while (true)
         {
+            await Wait.Until(() => milestones.Exists(static milestone => milestone.Button.IsInteractable), cancel);
             foreach (var milestone in milestones.Where(static milestone => milestone.Button.IsInteractable).ToArray())
             {
                 if (!milestone.IsDestroyed) milestone.Shake();

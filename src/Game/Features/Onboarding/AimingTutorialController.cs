@@ -52,11 +52,13 @@ public sealed class AimingTutorialController(GameplayViewController hud, IPublis
             using HeldWeapon weapon = new(player, Follow, Leave);
             try
             {
-                while (!hasHit && !player.IsDead)
+                Enter(Observe());
+                await Wait.Until(() =>
                 {
+                    if (hasHit || player.IsDead) return true;
                     Enter(Observe());
-                    await Wait.NextFrame(cancel);
-                }
+                    return false;
+                }, cancel);
             }
             finally { controller.OnShotStarted -= HandleRelease; }
         }

@@ -1,7 +1,6 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Game.Core.Texts;
-using Farshot.Game.Core.Time;
 using Farshot.Game.Events;
 using Farshot.Game.Features.Survival.Config;
 using Farshot.Game.Menu.Pages;

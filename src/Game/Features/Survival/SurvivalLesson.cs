@@ -2,10 +2,8 @@ using Farshot.Engine;
 using Farshot.Game.Combat.Equipment;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Texts;
-using Farshot.Game.Core.Time;
 using Farshot.Game.Events;
 using Farshot.Game.Features.Survival.Config;
-using Farshot.Game.Publisher;
 
 namespace Farshot.Game.Features.Survival;
 

@@ -12,6 +12,8 @@ public sealed class CrowdFlashes : Graphic
     private const float Pause = 2.3f; // seconds from one picture to the next, of each of them
     private const float Flash = 0.22f;
 
+    private static readonly SKPath Star = SKPath.ParseSvgPathData("M0 -10Q1 -1 10 0Q1 1 0 10Q-1 1 -10 0Q-1 -1 0 -10Z");
+
     [Inject] private readonly FrameTime time = null!;
 
     public CrowdFlashes() => IsHitTarget = false;
@@ -29,11 +31,10 @@ public sealed class CrowdFlashes : Graphic
             var y = Strewn.Y(shot + i * 3) * height;
             var size = 54 * (1 - age) * (0.6f + 0.4f * Strewn.Z(shot));
             painter.Glow(x, y, size, Color.White.WithAlpha(0.8f));
-            using var star = SKPath.ParseSvgPathData("M0 -10Q1 -1 10 0Q1 1 0 10Q-1 1 -10 0Q-1 -1 0 -10Z");
             painter.Canvas.Save();
             painter.Canvas.Translate(x, y);
             painter.Canvas.Scale(size / 9);
-            painter.Shape(star, Color.White);
+            painter.Shape(Star, Color.White);
             painter.Canvas.Restore();
         }
     }

@@ -1,9 +1,9 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Text;
-using Farshot.Engine.Tweens;
 using Farshot.Game.Items.Rewards;
 using Farshot.Game.Match.Results;
+using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
 
@@ -12,29 +12,28 @@ namespace Farshot.Game.Features.Tourneys;
 /// <summary>Something that was won: a picture in its own light, and below it a number that counts up.</summary>
 public sealed class PrizeTile : Component
 {
-    private const float CountSeconds = 0.55f;
-
-    private int shown;
-
     public required Image Icon { get; set; }
-    public required Label Amount { get; set; }
+    public required SimpleTextAnim Amount { get; set; }
 
     /// <summary>How much of it came on top; empty for nothing.</summary>
     public required Label Extra { get; set; }
 
-    public static SceneObject Build(float width = 330, float height = 290)
+    public static SceneObject Build()
     {
+        const float Height = 290;
         Image icon = new() { KeepsShape = true, IsHitTarget = false };
         var amount = Parts.Label("Amount", "", TextStyles.Golden(88), Placement.AlongBottom(96, new(0, 0, 0, 6)));
+        SimpleTextAnim count = new() { Text = amount.Require<Label>(), Duration = 0.55f };
+        amount.Add(count);
         var extra = Parts.Label("Extra", "", TextStyles.Number with { Size = 44, Side = TextSide.Right },
             Placement.At(0, 1, -62, -24, 150, 56), Tone.Green.Top);
         return new("Prize")
         {
-            Components = { Placement.Sized(width, height), new Group(),
-                new PrizeTile { Icon = icon, Amount = amount.Require<Label>(), Extra = extra.Require<Label>() } },
+            Components = { Placement.Sized(330, Height), new Group(),
+                new PrizeTile { Icon = icon, Amount = count, Extra = extra.Require<Label>() } },
             Children =
             {
-                Parts.Sun(new() { Position = new(0, 38), SizeDelta = new(height * 1.28f) }, alpha: 0.75f, seconds: 24),
+                Parts.Sun(new() { Position = new(0, 38), SizeDelta = new(Height * 1.28f) }, alpha: 0.75f, seconds: 24),
                 new("Icon") { Components = { Placement.At(0.5f, 1, 0, -4, 184, 184), icon } },
                 amount,
                 extra,
@@ -53,13 +52,5 @@ public sealed class PrizeTile : Component
         Object.Children.Add(twice);
     }
 
-    private void Count(int amount) =>
-        Tween.To(this, static tile => tile.shown, static (tile, to) => tile.Write((int)Math.Round(to)), (double)amount, CountSeconds).With(Ease.OutCubic)
-            .While(this);
-
-    private void Write(int amount)
-    {
-        shown = amount;
-        Amount.Text = $"{amount:N0}";
-    }
+    private void Count(int amount) => Amount.SetValue(amount, animate: true, static number => $"{number:N0}");
 }

@@ -22,7 +22,7 @@ public sealed class RankedLoadingScreen : LoadingScreen
     private static readonly (float From, float To) Last = (5.3f, 5.75f);
 
     [Inject] private readonly SoundManager sounds = null!;
-    [Inject] private readonly IReadOnlyList<ITourney> tourneys = null!;
+    [Inject] private readonly IReadOnlyList<BaseRankedManager> tourneys = null!;
     [Inject] private readonly RandomSource random = null!;
 
     /// <summary>Everybody is there.</summary>

@@ -21,8 +21,10 @@ public sealed class RankedMatchScreen : Component
     private const float RoomForWayBack = 80; // beside the door
 
     [Inject] private readonly RankedManager tourney = null!;
+    [Inject] private readonly RingAttempts attempts = null!;
+    [Inject] private readonly RingTokens tokens = null!;
     [Inject] private readonly RingTourney ring = null!;
-    [Inject] private readonly IOffersManager offers = null!;
+    [Inject] private readonly OffersManager offers = null!;
     [Inject] private readonly ItemsCombatHelper combat = null!;
     [Inject] private readonly IAdvertisementsManager advertisements = null!;
     [Inject] private readonly PlaneModeController connection = null!;
@@ -71,7 +73,7 @@ public sealed class RankedMatchScreen : Component
         RefillButton.OnPointerClick += () => Refill().Forget();
         for (var i = 0; i < Tokens.Cards.Count; i++)
         {
-            var milestone = tourney.Milestones.ElementAtOrDefault(i);
+            var milestone = tokens.Milestones.ElementAtOrDefault(i);
             Tokens.Cards[i].Object.Active = milestone is not null;
             Tokens.Cards[i].Key.OnPointerClick += () => Claim(milestone!).Forget();
         }
@@ -91,8 +93,8 @@ public sealed class RankedMatchScreen : Component
         while (true)
         {
             ShowAttempts();
-            Reset.Active = tourney.IsResetOn;
-            if (tourney.IsResetOn) ResetTime.Values = [texts.FormatTimespan(tourney.TimeToReset)];
+            Reset.Active = tokens.IsResetOn;
+            if (tokens.IsResetOn) ResetTime.Values = [texts.FormatTimespan(tokens.TimeToReset)];
             await Wait.Seconds(1, Clock.Unscaled, WhileRunning);
         }
     }
@@ -100,15 +102,15 @@ public sealed class RankedMatchScreen : Component
     private void ShowAttempts()
     {
         Prize.Text = $"{tourney.RewardForWin.Amount:N0}";
-        TokenPrize.Active = tourney.TokenReward is not null;
-        var left = tourney.AttemptsLeft;
-        RefillButton.Object.Active = left == 0 && tourney.RefillsLeft > 0;
+        TokenPrize.Active = tokens.Reward is not null;
+        var left = attempts.Left;
+        RefillButton.Object.Active = left == 0 && attempts.RefillsLeft > 0;
         EnterButton.Object.Active = !RefillButton.Object.Active;
         EnterButton.IsInteractable = EnterButton.Object.Require<ButtonLook>().IsUsable = left > 0;
         Attempts.Key = left > 0 ? "Tourney.Attempts" : "Tourney.AttemptsIn";
-        Attempts.Values = left > 0 ? [left, tourney.MostAttempts] : [texts.FormatTimespan(tourney.TimeToAttempts)];
+        Attempts.Values = left > 0 ? [left, attempts.Most] : [texts.FormatTimespan(attempts.TimeToReturn)];
         if (!RefillButton.Object.Active) return;
-        Refills.Text = $"{tourney.RefillsLeft}/{tourney.MostRefills}";
+        Refills.Text = $"{attempts.RefillsLeft}/{attempts.MostRefills}";
         if (!isRefillShown) advertisements.HandleRvSourceShown(Constants.AdPlacements.RudiroAttemptsRvPlacement);
         isRefillShown = true;
     }
@@ -118,7 +120,7 @@ public sealed class RankedMatchScreen : Component
         RefillButton.IsInteractable = false;
         try
         {
-            if (await advertisements.ShowRewarded(Constants.AdPlacements.RudiroAttemptsRvPlacement)) tourney.Refill();
+            if (await advertisements.ShowRewarded(Constants.AdPlacements.RudiroAttemptsRvPlacement)) attempts.Refill();
         }
         finally { RefillButton.IsInteractable = true; }
         ShowAttempts();
@@ -127,23 +129,23 @@ public sealed class RankedMatchScreen : Component
     /// <summary>A token that was just won is seen to arrive; the chest that it opens waits for it.</summary>
     private async Task ShowTokens()
     {
-        var tokens = tourney.Tokens;
-        if (!tourney.HasNewToken || tokens == 0)
+        var count = tokens.Count;
+        if (!tokens.HasNew || count == 0)
         {
-            Show(tokens);
+            Show(count);
             return;
         }
-        Show(tokens - 1);
-        tourney.HasNewToken = false;
+        Show(count - 1);
+        tokens.HasNew = false;
         await Wait.Seconds(BeforeToken, cancel: WhileRunning);
-        await Tokens.MoveOn(tokens, tourney.GetProgress(tokens)).Completion(WhileRunning);
-        Show(tokens);
+        await Tokens.MoveOn(count, tokens.GetProgress(count)).Completion(WhileRunning);
+        Show(count);
     }
 
-    private void Show(int tokens)
+    private void Show(int count)
     {
-        Tokens.Show(tokens, tourney.GetProgress(tokens));
-        foreach (var (card, milestone) in Tokens.Cards.Zip(tourney.Milestones))
+        Tokens.Show(count, tokens.GetProgress(count));
+        foreach (var (card, milestone) in Tokens.Cards.Zip(tokens.Milestones))
         {
             var price = ((ItemPrice)milestone.Price!).Amount;
             var (id, amount) = milestone.Reward is CasesGroupReward chests
@@ -152,12 +154,12 @@ public sealed class RankedMatchScreen : Component
                 IconTable.Find(id) ?? PlaceIcons.Gift,
                 amount == 1 ? "" : milestone.Reward is CasesGroupReward ? $"x{amount}" : $"{amount}",
                 price,
-                offers.GetOfferExecution(milestone) ? MilestoneCard.State.Taken : tokens >= price ? MilestoneCard.State.Ready : MilestoneCard.State.Waiting);
+                offers.GetOfferExecution(milestone) ? MilestoneCard.State.Taken : count >= price ? MilestoneCard.State.Ready : MilestoneCard.State.Waiting);
         }
     }
 
     private async Task Claim(OfferData milestone)
     {
-        if (await offers.TryExecuteRankedOffer(milestone, new(Placements.MainMenu) { RankedContext = "Start" })) Show(tourney.Tokens);
+        if (await offers.TryExecuteRankedOffer(milestone, new(Placements.MainMenu) { RankedContext = "Start" })) Show(tokens.Count);
     }
 }

@@ -10,6 +10,7 @@ namespace Farshot.Game.Features.Tourneys;
 public sealed class RingCard : Component
 {
     [Inject] private readonly RankedManager tourney = null!;
+    [Inject] private readonly RingAttempts attempts = null!;
     [Inject] private readonly RingTourney ring = null!;
 
     public required Label Prize { get; set; }
@@ -25,5 +26,5 @@ public sealed class RingCard : Component
 
     protected override void OnCreate() => Object.Require<Button>().OnPointerClick += ring.RequestPage;
 
-    protected override void OnEnable() => (Prize.Text, Attempts.Text) = ($"{tourney.RewardForWin.Amount:N0}", $"{tourney.AttemptsLeft}/{tourney.MostAttempts}");
+    protected override void OnEnable() => (Prize.Text, Attempts.Text) = ($"{tourney.RewardForWin.Amount:N0}", $"{attempts.Left}/{attempts.Most}");
 }

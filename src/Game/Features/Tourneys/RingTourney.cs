@@ -19,6 +19,7 @@ namespace Farshot.Game.Features.Tourneys;
 /// <summary>Leads the player through the tourney of the ring: from its page into the first round, from round to round, and back.</summary>
 public sealed class RingTourney(
     RankedManager tourney,
+    RingTokens tokens,
     StepMatchStarter matches,
     LoadingManager loading,
     ArenaLoader arenas,
@@ -44,7 +45,7 @@ public sealed class RingTourney(
     public event Action? PageRequested;
 
     /// <summary>What reports call the tourney.</summary>
-    public string LevelName => string.Create(CultureInfo.InvariantCulture, $"{RankedManager.Id} tokens {tourney.Tokens}. Rudiro Stage 1");
+    public string LevelName => string.Create(CultureInfo.InvariantCulture, $"{RankedManager.Id} tokens {tokens.Count}. Rudiro Stage 1");
 
     public void Initialize() => loading.OnMainMenuLoadStarted += tourney.Abandon;
 
@@ -71,7 +72,7 @@ public sealed class RingTourney(
     /// <summary>Loads the stadium for the round that comes next. The last one is fought under floodlights.</summary>
     public Task<bool> PlayRound()
     {
-        var isFinal = tourney.CurrentRound == RankedManager.Rounds - 1;
+        var isFinal = tourney.IsFinalRound;
         var stadium = LevelScene.Of(arenas, "tournament_arena", tourney.CurrentRound + 1, change: arena =>
         {
             if (isFinal) FloodlitStadium.Switch(arena, SightAtNight);

@@ -24,20 +24,16 @@ public sealed class SurvivalRankedManager(
     ArenaLoader arenas,
     LoadingManager loading,
     ILeaguesExperienceHandler leaguePoints,
-    RandomSource random) : ITourney, ISurvivalRankedManager, IInitialize
+    RandomSource random) : BaseRankedManager(members, PersonsUsagePlace.Survival, random), ISurvivalRankedManager, IInitialize
 {
     public const string Id = "Survival Tourney";
-    public const int Rounds = 3;
 
     private readonly Dictionary<IRankedMember, float> healths = [];
     private readonly List<EquipmentSlotType> weapons = []; // of the rounds so far
     private readonly Dictionary<string, IReadOnlyList<CachedProjectile>> stuck = [];
     private bool isRematch;
 
-    public Bracket? Bracket { get; private set; }
-    public bool MatchIsRunning { get; private set; }
     public int CurrentRound => (Bracket?.Round ?? 0) + 1;
-    public IRankedMember? Opponent => MatchIsRunning ? Bracket!.Pairs.FirstOrDefault()?[^1] : null;
     public int LastSpentEnergy { get; private set; }
     public bool CanRematch => !isRematch;
 
@@ -48,7 +44,7 @@ public sealed class SurvivalRankedManager(
     public float PlayerLastHealth { get; set; }
     public float PlayerMaxHealth { get; set; }
 
-    public IReadOnlyList<string> Prizes => [$"+{rules.MatchResultKeyPrizes[0]}", $"+{rules.MatchResultPointsPrizes[0]}"];
+    public override IReadOnlyList<string> Prizes => [$"+{rules.MatchResultKeyPrizes[0]}", $"+{rules.MatchResultPointsPrizes[0]}"];
     public IReadOnlyList<(int Min, int Max)> HitProjectileCounts =>
         [.. rules.HealthProjectile.Select(static setup => (setup.MinHitProjectileCount, setup.MaxHitProjectileCount))];
     public IReadOnlyDictionary<string, IReadOnlyList<CachedProjectile>> CachedProjectiles => stuck;
@@ -86,7 +82,7 @@ public sealed class SurvivalRankedManager(
         return matches.Value.Open(new LoadingData(pillars, new(SceneNames.Survival, LoadMode.Additive)) { Screen = LoadingScreenNames.RankedSurvival });
     }
 
-    public void Rehearse(int round)
+    public override void Rehearse(int round)
     {
         (isRematch, CurrentGuid) = (false, Guid.NewGuid());
         Begin();
@@ -100,13 +96,6 @@ public sealed class SurvivalRankedManager(
         }
     }
 
-    public void MarkMemberEliminated(IRankedMember member) => Bracket?.Eliminate(member);
-
-    public void SettleOtherDuels()
-    {
-        foreach (var pair in Bracket!.Pairs.Skip(1)) Bracket.Eliminate(random.Pick(pair)); // who has won already stays
-    }
-
     /// <summary>Whoever is left goes on as he came out.</summary>
     public void ProceedToNextRound()
     {
@@ -116,7 +105,7 @@ public sealed class SurvivalRankedManager(
         var setup = rules.HealthProjectile[Math.Min(Bracket.Round, rules.HealthProjectile.Count) - 1];
         foreach (var member in Bracket.Alive)
             healths[member] = !member.IsPlayer
-                ? random.Range(setup.MinHealthNorm, setup.MaxHealthNorm) : PlayerMaxHealth > 0 ? PlayerLastHealth / PlayerMaxHealth : 1;
+                ? Random.Range(setup.MinHealthNorm, setup.MaxHealthNorm) : PlayerMaxHealth > 0 ? PlayerLastHealth / PlayerMaxHealth : 1;
     }
 
     public void CompleteMatch() => MatchIsRunning = false;
@@ -152,13 +141,12 @@ public sealed class SurvivalRankedManager(
     /// <summary>Remembers what sticks in the player.</summary>
     public void CacheProjectile(string weapon, CachedProjectile projectile) => stuck[weapon] = [.. stuck.GetValueOrDefault(weapon) ?? [], projectile];
 
-    private void Begin()
+    protected override void Begin()
     {
         leaguePoints.ClearTemporaryExp();
-        Bracket = members.Draw(PersonsUsagePlace.Survival, Rounds);
+        base.Begin();
         healths.Clear();
         weapons.Clear();
         stuck.Clear();
-        MatchIsRunning = true;
     }
 }

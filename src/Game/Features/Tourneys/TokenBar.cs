@@ -13,6 +13,7 @@ public sealed class TokenBar : Component
     public const float Width = 840;
     public const float Height = 272;
 
+    private const int MostChests = 5;
     private const float BarHeight = 42;
     private const float FillSeconds = 0.9f;
 
@@ -23,8 +24,7 @@ public sealed class TokenBar : Component
     public required Placement Token { get; set; }
     public required IReadOnlyList<MilestoneCard> Cards { get; set; }
 
-    /// <param name="chests">How many there are at most.</param>
-    public static SceneObject Build(int chests = 5)
+    public static SceneObject Build()
     {
         var bar = Bars.Progress(Width, BarHeight, Tone.Gold, 0);
         bar.Require<Placement>().Hang(0, 0, 72, 40);
@@ -36,11 +36,11 @@ public sealed class TokenBar : Component
             Children = { bar },
         };
         List<MilestoneCard> cards = [];
-        for (var i = 0; i < chests; i++)
+        for (var i = 0; i < MostChests; i++)
         {
             var card = MilestoneCard.Build();
             card.Require<Placement>().AnchorMin = card.Require<Placement>().AnchorMax = default;
-            card.Require<Placement>().Position = new(72 + Width / chests * (i + 1), 175);
+            card.Require<Placement>().Position = new(72 + Width / MostChests * (i + 1), 175);
             panel.Children.Add(card);
             cards.Add(card.Require<MilestoneCard>());
         }

@@ -17,6 +17,8 @@ public static class TourneysInstaller
     {
         services.Add<RankedSave>();
         services.Add<RankedMembers>();
+        services.Add<RingAttempts>();
+        services.Add<RingTokens>();
         services.Add<RankedManager>();
         services.Add(static scope => new FeatureUnlock(FeatureId.RudiroTournament, () => scope.Get<IRudiroUnlock>().UnlockLevel));
         services.Add(static scope => new GetMoreSource(FeatureId.RudiroTournament,

@@ -9,6 +9,7 @@ namespace Farshot.Game.Features.WorldClash;
 public sealed class ClashBackdrop : Graphic
 {
     private const double FlickerSeconds = 0.09;
+    private const int Flickers = 8; // shapes of the lightning that take turns
     private const float Dusk = 0.14f; // so much of the height lies between colour and dark
 
     /// <summary>The way of the lightning from the top: how far it is aside, in units, and how far down, as a part of the height.</summary>
@@ -25,7 +26,8 @@ public sealed class ClashBackdrop : Graphic
 
     [Inject] private readonly FrameTime time = null!;
 
-    private long flicker;
+    private readonly Shapes?[] shapes = new Shapes?[Flickers];
+    private int flicker;
 
     public ClashBackdrop() => IsHitTarget = false;
 
@@ -47,7 +49,7 @@ public sealed class ClashBackdrop : Graphic
 
     protected override void OnUpdate()
     {
-        if (!IsStormy || (long)(time.Unscaled / FlickerSeconds) is var now && now == flicker) return;
+        if (!IsStormy || (int)(time.Unscaled / FlickerSeconds % Flickers) is var now && now == flicker) return;
         flicker = now;
         Redraw();
     }
@@ -55,11 +57,14 @@ public sealed class ClashBackdrop : Graphic
     protected override void Draw(Painter painter, float width, float height)
     {
         var (x, y, radius) = (width / 2, height * Middle, Math.Min(width * 0.5f, height * 0.3f));
-        using var left = Side(width, height, -60);
-        using var right = Side(width, height, width + 60);
+        var (left, right, bolt, core) = ShapesFor(width, height);
         Half(right, Right, 1);
         Half(left, Left, -1);
-        Bolt(painter, width, height);
+        painter.Outline(bolt, 54, Color.White.WithAlpha(0.16f));
+        painter.Outline(bolt, 34, Color.White.WithAlpha(0.3f));
+        painter.Outline(bolt, 12, KitColors.Ink);
+        painter.Shape(bolt, Tone.Gold.Top, Tone.Gold.Bottom);
+        painter.Shape(core, Color.White);
         painter.Box(0, height * Floor, width, height * Dusk, 0, Night.WithAlpha(0), Night);
         painter.Box(0, height * (Floor + Dusk) - 1, width, height, 0, Night);
 
@@ -97,29 +102,37 @@ public sealed class ClashBackdrop : Graphic
         }
     }
 
-    /// <summary>A comic's lightning: a band with sharp corners, thinner towards its ends.</summary>
-    private void Bolt(Painter painter, float width, float height)
+    protected override void OnDestroy()
     {
-        using var wide = Band(17);
-        using var core = Band(7);
-        painter.Outline(wide, 54, Color.White.WithAlpha(0.16f));
-        painter.Outline(wide, 34, Color.White.WithAlpha(0.3f));
-        painter.Outline(wide, 12, KitColors.Ink);
-        painter.Shape(wide, Tone.Gold.Top, Tone.Gold.Bottom);
-        painter.Shape(core, Color.White);
+        foreach (var known in shapes) known?.Dispose();
+    }
 
-        SKPath Band(float half)
+    /// <summary>They are cut anew only where the lightning has moved.</summary>
+    private Shapes ShapesFor(float width, float height)
+    {
+        var start = At(Way[0], width, height);
+        ref var known = ref shapes[flicker];
+        if (known is not null && known.Size == (width, height) && known.Start == start) return known;
+        known?.Dispose();
+        return known = new(Side(width, height, -60), Side(width, height, width + 60), Band(width, height, 17), Band(width, height, 7))
         {
-            Span<SKPoint> corners = stackalloc SKPoint[2 * Way.Length];
-            for (var i = 0; i < Way.Length; i++)
-            {
-                var (x, y) = At(Way[i], width, height);
-                (corners[i], corners[^(i + 1)]) = (new(x + half, y), new(x - half, y)); // down on one side, up on the other
-            }
-            using SKPathBuilder band = new();
-            band.AddPoly(corners, true);
-            return band.Detach();
+            Size = (width, height),
+            Start = start,
+        };
+    }
+
+    /// <summary>A comic's lightning: a band with sharp corners, thinner towards its ends.</summary>
+    private SKPath Band(float width, float height, float half)
+    {
+        Span<SKPoint> corners = stackalloc SKPoint[2 * Way.Length];
+        for (var i = 0; i < Way.Length; i++)
+        {
+            var (x, y) = At(Way[i], width, height);
+            (corners[i], corners[^(i + 1)]) = (new(x + half, y), new(x - half, y)); // down on one side, up on the other
         }
+        using SKPathBuilder band = new();
+        band.AddPoly(corners, true);
+        return band.Detach();
     }
 
     private SKPath Side(float width, float height, float edge)
@@ -141,5 +154,17 @@ public sealed class ClashBackdrop : Graphic
     {
         var tremble = IsStormy ? 10 * MathF.Sin(flicker * 12.9898f + point.Down * 78.233f) : 0;
         return (width / 2 + Canvas.Width * (Share - 0.5f) + point.Aside + tremble, height * Reach * point.Down);
+    }
+
+    /// <summary>What the lightning parts, and the lightning itself.</summary>
+    private sealed record Shapes(SKPath Left, SKPath Right, SKPath Bolt, SKPath Core) : IDisposable
+    {
+        public required (float Width, float Height) Size { get; init; }
+        public required (float X, float Y) Start { get; init; }
+
+        public void Dispose()
+        {
+            foreach (var shape in (ReadOnlySpan<SKPath>)[Left, Right, Bolt, Core]) shape.Dispose();
+        }
     }
 }

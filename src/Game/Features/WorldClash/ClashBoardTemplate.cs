@@ -63,9 +63,7 @@ public static class ClashBoardTemplate
     {
         var side = isOwn ? 0 : 1;
         var inward = isOwn ? 1 : -1;
-        ClashFlames flames = new();
-        var animal = FilePicture.Build("Animal", "", Placement.Fill());
-        if (isOwn) animal.Transform.Scale = new(-1, 1, 1);
+        var animal = ClashAnimal.Build(Placement.Around(side, 1, 262 * inward, -500, 440), 10, looksRight: isOwn);
         Translator players = new() { Key = "WC.Players" };
         var name = Parts.Label("Name", "", TextStyles.Title with { Size = 72, MinSize = 40, Outline = 7 }, Placement.At(side, 1, 22 * inward, -726, 500, 84));
         var bar = Bars.Progress(430, 46, tone, 0.5f, " ");
@@ -82,18 +80,14 @@ public static class ClashBoardTemplate
                 Placement.Fill(),
                 new ClashCorner
                 {
-                    Tone = tone, Animal = animal.Require<FilePicture>(), Flames = flames,
+                    Tone = tone, Animal = animal.Require<ClashAnimal>(),
                     Name = name.Add(new Translator { Key = ClashTeamLook.Of(WorldClashTeam.Wolves).NameKey }), Players = players, Sticker = sticker,
                     Bar = bar.Find("Fill")!.Require<BarFill>(), BarText = bar.Find("Text")!.Require<Label>(), BarIcon = bolt, Rows = rows,
                 },
             },
             Children =
             {
-                new("Stand")
-                {
-                    Components = { Placement.Around(side, 1, 262 * inward, -500, 440) },
-                    Children = { new("Flames") { Components = { Placement.Fill(new(10)), flames } }, animal },
-                },
+                animal,
                 name,
                 new("Players")
                 {
@@ -110,14 +104,7 @@ public static class ClashBoardTemplate
                 {
                     Components =
                     {
-                        new Placement
-                        {
-                            AnchorMin = new(side, 0),
-                            AnchorMax = new(side, 1),
-                            Pivot = new(side, 0),
-                            Position = new(22 * inward, 356),
-                            SizeDelta = new(ColumnWidth, -1462),
-                        },
+                        Placement.Column(side, 22 * inward, ColumnWidth, bottom: 356, top: 1106),
                         new Surface { Skin = new PanelSkin(36) },
                     },
                     Children = { Columns.Window(rows, Placement.Fill(new(18)), 22) },

@@ -1,10 +1,7 @@
-using System.Numerics;
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Tweens;
 using Farshot.Game.Core.Texts;
-using Farshot.Game.Feedback.Audio;
-using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Kit;
 
 namespace Farshot.Game.Features.WorldClash;
@@ -12,13 +9,8 @@ namespace Farshot.Game.Features.WorldClash;
 /// <summary>One side of the board: the animal, its fire, the way to the next boost, and the best of the team.</summary>
 public sealed class ClashCorner : Component
 {
-    [Inject] private readonly SoundManager sounds = null!;
-
-    private ClashTeamLook? look;
-
     public required Tone Tone { get; set; }
-    public required FilePicture Animal { get; set; }
-    public required ClashFlames Flames { get; set; }
+    public required ClashAnimal Animal { get; set; }
     public required Translator Name { get; set; }
     public required Translator Players { get; set; }
 
@@ -34,30 +26,25 @@ public sealed class ClashCorner : Component
 
     public void Show(ClashTeamLook team, int players)
     {
-        look = team;
         Name.Key = team.NameKey;
         Players.Values = [players];
-        Animal.Path = team.Idle;
+        Animal.Show(team);
     }
 
     /// <summary>A team that has just won the boost roars, and bursts into flames.</summary>
     /// <param name="isBoosted">Null while neither team is.</param>
     public void SetBoost(bool? isBoosted)
     {
-        var stand = Animal.Object.Parent!;
-        var isNews = isBoosted == true && !Flames.Object.Active;
-        Flames.Object.Active = Sticker.Active = isBoosted == true;
-        if (look is not null) Animal.Path = isBoosted == true ? look.Furious : look.Idle;
-        stand.Transform.ScaleTo(isBoosted switch { true => 1.1f, false => 0.92f, _ => 1 }, 0.35f).With(Ease.OutBack).While(this);
+        var isNews = isBoosted == true && !Animal.IsFurious;
+        Animal.IsFurious = Sticker.Active = isBoosted == true;
+        Animal.Transform.ScaleTo(isBoosted switch { true => 1.1f, false => 0.92f, _ => 1 }, 0.35f).With(Ease.OutBack).While(this);
         Bar.Tone = isBoosted == true ? Tone.Gold : Tone;
         Bar.Object.Active = BarText.Object.Active = isBoosted != false;
         BarIcon.Active = isBoosted != false;
         if (!isNews) return;
-        Animal.Transform.PunchRotation(new(0, 0, 16), 0.6f, vibrato: 6).While(this);
-        StarSparks.Burst(stand, 1100);
-        if (look is not null) sounds.Play(look.Call);
-        Flames.Transform.Scale = Sticker.Transform.Scale = default;
-        Flames.Transform.ScaleTo(1, 0.35f).With(Ease.OutBack).While(this);
+        Animal.Roar();
+        Animal.Flames.Transform.Scale = Sticker.Transform.Scale = default;
+        Animal.Flames.Transform.ScaleTo(1, 0.35f).With(Ease.OutBack).While(this);
         Sticker.Transform.ScaleTo(1, 0.25f).With(Ease.OutBack).After(0.3f).While(this);
     }
 
@@ -65,9 +52,5 @@ public sealed class ClashCorner : Component
     public void SetBar(float amount, string text) => (Bar.FillAmount, BarText.Text) = (amount, text);
 
     /// <summary>The next time it is news again.</summary>
-    protected override void OnDisable()
-    {
-        Flames.Object.Active = false;
-        Animal.Transform.Rotation = Quaternion.Identity;
-    }
+    protected override void OnDisable() => Animal.IsFurious = false;
 }

@@ -12,7 +12,6 @@ namespace Farshot.Game.Features.WorldClash;
 /// <summary>How the choice of a team looks: two animals eye to eye, those who have joined below them, and one button.</summary>
 public static class TeamSelectionTemplate
 {
-    private const float AnimalSize = 600;
     private const float ListWidth = 940;
 
     public static SceneObject Build()
@@ -68,9 +67,8 @@ public static class TeamSelectionTemplate
     private static SceneObject BuildHalf(float place)
     {
         var isLeft = place < 0.5f;
-        ClashFlames flames = new();
-        SceneObject animal = FilePicture.Build("Animal", "", Placement.Fill());
-        if (isLeft) animal.Transform.Scale = new(-1, 1, 1); // all animals look to the left
+        Placement stand = new() { AnchorMin = new(0.5f, 0), AnchorMax = new(0.5f, 0), Pivot = new(0.5f, 0.18f), Position = new(0, 210), SizeDelta = new(600) };
+        var animal = ClashAnimal.Build(stand, 20, looksRight: isLeft);
         var name = Parts.Label("Name", "", TextStyles.Title with { Size = 88, MinSize = 44, Outline = 9, Drop = 7 }, Placement.At(0.5f, 0, 0, 6, 470, 110));
         Translator side = new() { Key = "WC.TeamIndication1" };
         SceneObject pill = new("Side")
@@ -99,33 +97,13 @@ public static class TeamSelectionTemplate
                 new TeamHalf
                 {
                     Button = button,
-                    Animal = animal.Require<FilePicture>(),
-                    Flames = flames,
+                    Animal = animal.Require<ClashAnimal>(),
                     Name = name.Add(new Translator { Key = ClashTeamLook.Of(WorldClashTeam.Wolves).NameKey }),
                     Side = side,
                     Place = place,
                 },
             },
-            Children =
-            {
-                new("Stand")
-                {
-                    Components =
-                    {
-                        new Placement
-                        {
-                            AnchorMin = new(0.5f, 0),
-                            AnchorMax = new(0.5f, 0),
-                            Pivot = new(0.5f, 0.18f),
-                            Position = new(0, 210),
-                            SizeDelta = new(AnimalSize, AnimalSize),
-                        },
-                    },
-                    Children = { new("Flames") { Components = { Placement.Fill(new(20)), flames } }, animal },
-                },
-                name,
-                pill,
-            },
+            Children = { animal, name, pill },
         };
     }
 
@@ -137,14 +115,7 @@ public static class TeamSelectionTemplate
         {
             Components =
             {
-                new Placement
-                {
-                    AnchorMin = new(0.5f, 0),
-                    AnchorMax = new(0.5f, 1),
-                    Pivot = new(0.5f, 0),
-                    Position = new(0, 280),
-                    SizeDelta = new(ListWidth, -1436),
-                },
+                Placement.Column(0.5f, 0, ListWidth, bottom: 280, top: 1156),
                 new Surface { Skin = new PanelSkin() },
             },
             Children =

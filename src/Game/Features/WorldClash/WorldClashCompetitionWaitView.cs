@@ -10,7 +10,7 @@ namespace Farshot.Game.Features.WorldClash;
 public sealed class WorldClashCompetitionWaitView : AwaitableScreen
 {
     public required ClashBackdrop Backdrop { get; set; }
-    public required FilePicture Animal { get; set; }
+    public required ClashAnimal Animal { get; set; }
     public required Translator Text { get; set; }
     public required Button CloseButton { get; set; }
     public required Button HelpButton { get; set; }
@@ -20,26 +20,21 @@ public sealed class WorldClashCompetitionWaitView : AwaitableScreen
         ClashBackdrop backdrop = new() { Share = 2, Middle = 0.42f, Floor = 0.6f };
         var head = WorldClashTimer.BuildHead();
         head.Find("Close")!.Destroy();
-        var animal = FilePicture.Build("Animal", "", Placement.Fill());
+        var animal = ClashAnimal.Build(Placement.Around(0.5f, 0.58f, 0, 0, 820), 20, looksRight: false);
         Translator text = new() { Key = "WC.CompetitionWaitInfo.wolf" };
         var close = Buttons.Text("", Tone.Gold, 620, 172, TextStyles.Title with { Size = 84 }).Translate("WC.Start");
         close.Require<Placement>().Hang(0.5f, 0, 0, 64);
         WorldClashCompetitionWaitView view = new()
         {
             Backdrop = backdrop,
-            Animal = animal.Require<FilePicture>(),
+            Animal = animal.Require<ClashAnimal>(),
             Text = text,
             CloseButton = close.Require<Button>(),
             HelpButton = head.Find("Help")!.Require<Button>(),
         };
-        SceneObject stand = new("Stand")
-        {
-            Components = { Placement.Around(0.5f, 0.58f, 0, 0, 820) },
-            Children = { new("Flames") { Components = { Placement.Fill(new(20)), new ClashFlames() } }, animal },
-        };
         Label words = new() { Style = TextStyles.Title with { Size = 78, MinSize = 40, Wraps = true, Leading = 1.05f } };
         return Panels.Page(view,
-            new("Backdrop") { Components = { Placement.Fill(), backdrop } }, stand, head,
+            new("Backdrop") { Components = { Placement.Fill(), backdrop } }, animal, head,
             new("Text") { Components = { Placement.At(0.5f, 0, 0, 290, 940, 230), words, text } }, close);
     }
 
@@ -47,6 +42,7 @@ public sealed class WorldClashCompetitionWaitView : AwaitableScreen
 
     public void Show(ClashTeamLook team, Tone tone)
     {
-        (Backdrop.Left, Animal.Path, Text.Key) = (tone, team.Furious, $"WC.CompetitionWaitInfo.{team.Mascot}");
+        (Backdrop.Left, Text.Key) = (tone, $"WC.CompetitionWaitInfo.{team.Mascot}");
+        Animal.Show(team, isFurious: true);
     }
 }

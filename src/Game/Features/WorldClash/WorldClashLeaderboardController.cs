@@ -1,6 +1,5 @@
 using Farshot.Engine;
 using Farshot.Game.Core.Texts;
-using Farshot.Game.Core.Time;
 using Farshot.Game.Events;
 using Farshot.Game.Features.WorldClash.Config;
 using Farshot.Game.Features.WorldClash.Teams;
@@ -132,5 +131,5 @@ public sealed class WorldClashLeaderboardController : Component
         finally { Object.Active = true; }
     }
 
-    private string Until(long moment) => texts.FormatTimespan(TimeSpan.FromSeconds(Math.Max(0, moment - time.CurrentTime)));
+    private string Until(long moment) => texts.FormatTimespan(time.GetTimeUntil(moment));
 }

@@ -31,14 +31,7 @@ public sealed class WorldClashRewardsView : AwaitableScreen
         {
             Components =
             {
-                new Placement
-                {
-                    AnchorMin = new(0.5f, 0),
-                    AnchorMax = new(0.5f, 1),
-                    Pivot = new(0.5f, 0),
-                    Position = new(0, 460),
-                    SizeDelta = new(Width, -770),
-                },
+                Placement.Column(0.5f, 0, Width, bottom: 460, top: 310),
                 new Surface { Skin = new PanelSkin() },
             },
             Children = { Columns.Window(missions, Placement.Fill(new(22, 20)), 26) },

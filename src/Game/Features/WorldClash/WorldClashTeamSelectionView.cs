@@ -100,7 +100,7 @@ public sealed class WorldClashTeamSelectionView : AwaitableScreen
         sounds.Play("team_select");
         Select(first);
         StartButton.Transform.ScaleTo(1, 0.3f).With(Ease.OutBack).While(this);
-        (first ? First : Second).Roar();
+        (first ? First : Second).Animal.Roar();
         OnTeamChosen.Raise(first, this);
     }
 }

@@ -66,6 +66,8 @@ public sealed class WorldClashTimeModel(WorldClashEventSaveManager save, WorldCl
     private WorldClashMainConfig Main => configs.MainConfigRemote;
     private WorldClashBoostConfig Boost => configs.BoostConfigRemote;
 
+    public TimeSpan GetTimeUntil(long moment) => TimeSpan.FromSeconds(Math.Max(0, moment - CurrentTime));
+
     /// <summary>Notices that the competition has begun.</summary>
     public void DoUpdate()
     {

@@ -1,7 +1,6 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Game.Core.Texts;
-using Farshot.Game.Core.Time;
 using Farshot.Game.Events;
 using Farshot.Game.UI.Kit;
 
@@ -31,5 +30,5 @@ public sealed class WorldClashTimer : Component
         _ => texts.Format("Events.StartsIn", Until(time.EventStartTime)),
     }));
 
-    private string Until(long moment) => texts.FormatTimespanDHM(TimeSpan.FromSeconds(moment - time.CurrentTime));
+    private string Until(long moment) => texts.FormatTimespanDHM(time.GetTimeUntil(moment));
 }

@@ -2,7 +2,6 @@ using Farshot.Engine;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Texts;
-using Farshot.Game.Core.Time;
 using Farshot.Game.Events;
 using Farshot.Game.Menu.Config;
 
@@ -72,5 +71,5 @@ public sealed class WorldClashWidget : EventWidget
         configs.Get<MainScreenCleanupRemoteConfig>().ShouldHideLockedFeature(games.GlobalGamesWon, controller.UnlockWins, isFeatureUnlocked: false)
         || announced.ShouldHideLocked("WorldClash", controller.UnlockWins);
 
-    private string Until(long moment) => texts.FormatTimespan(TimeSpan.FromSeconds(Math.Max(0, moment - time.CurrentTime)));
+    private string Until(long moment) => texts.FormatTimespan(time.GetTimeUntil(moment));
 }

@@ -1,11 +1,10 @@
 using Farshot.Engine;
 using Farshot.Game.Config.Remote;
-using Farshot.Game.Items.Rewards;
 
 namespace Farshot.Game.Items.Economy;
 
 /// <summary>Knows how much money matches are worth. It only reckons; whoever asks pays.</summary>
-public sealed class EconomyManager(LevelProgressionManager levels, RemoteConfigsManager configs, RandomSource random, Lazy<RewardsManager> rewards)
+public sealed class EconomyManager(LevelProgressionManager levels, RemoteConfigsManager configs, RandomSource random)
 {
     private EconomyRemoteConfig Config => configs.Get<EconomyRemoteConfig>();
 
@@ -34,7 +33,4 @@ public sealed class EconomyManager(LevelProgressionManager levels, RemoteConfigs
         var spread = Config.LevelMoneyRewardSpread;
         return CalculateCurrentLevelMoneyWithMultiplier(1 + random.Range(-spread, spread));
     }
-
-    /// <summary>The money that a video brings.</summary>
-    public int GetRvSoftCurrencyAmount() => rewards.Value.GetOfferReward("money_rv") is { Rewards: [ItemReward money, ..] } ? money.Amount : 0;
 }

@@ -19,7 +19,7 @@ public sealed partial class InventoryManager
         if (price > 0 && !MoneyWallet.TryRemove(price, ArmoryPayload(item, ArmoryContexts.Upgrade))) return false;
         FireUpgraded(item);
         item.Level++;
-        RecordUpgrade(item);
+        RecordUpgrade();
         analytics.Value.RegisterLevelUpAnalyticsEvent(item, price, force, $"{item.Item.Rarity}");
         return true;
     }
@@ -45,7 +45,7 @@ public sealed partial class InventoryManager
         if (Find(id) is not { } item) return;
         FireUpgraded(item);
         item.Stars++;
-        RecordUpgrade(item);
+        RecordUpgrade();
     }
 
     /// <summary>Puts an item back to its first level and pays for that.</summary>
@@ -55,7 +55,7 @@ public sealed partial class InventoryManager
         MoneyWallet.Add(refund, ArmoryPayload(item, ArmoryContexts.LevelUpRefund));
         var level = item.Level;
         item.Level = 1;
-        RecordUpgrade(item);
+        RecordUpgrade();
         analytics.Value.RegisterLevelUpRefundAnalyticsEvent(item, refund, level, $"{item.Item.Rarity}");
         return true;
     }
@@ -71,7 +71,7 @@ public sealed partial class InventoryManager
         foreach (var item in state.InventoryItems.ToList())
         {
             (item.Level, item.Stars) = (1, 0);
-            RecordUpgrade(item);
+            RecordUpgrade();
         }
     }
 
@@ -110,7 +110,7 @@ public sealed partial class InventoryManager
         if (item.Item.GetAttribute<StaticsTag, ItemTypeAttribute>() is { } kind) events.Fire(new ItemUpgradedEvent(kind));
     }
 
-    private void RecordUpgrade(EquipmentItem item)
+    private void RecordUpgrade()
     {
         Save();
         OnUpdated.Raise(this);

@@ -21,7 +21,9 @@ public sealed class People
     private const int Groups = 14;
     private const int WithoutPortrait = 200;
 
-    private static readonly Lazy<SKImage[]> Portraits = new(static () => Cut(AssetFolder.PathOf(Sheet)));
+    private const int SmallSize = 64; // as whole crowds are shown
+
+    private static readonly Lazy<(SKImage Large, SKImage Small)[]> Portraits = new(static () => Cut(AssetFolder.PathOf(Sheet)));
 
     private readonly Dictionary<string, Picture> portraits = [];
     private readonly List<(string Body, string Names)> bodies = [];
@@ -77,7 +79,7 @@ public sealed class People
         return round == 0 ? names[place] : $"{names[place]} {(char)('A' + (place * 7 + round) % 26)}.";
     }
 
-    private static SKImage[] Cut(string path)
+    private static (SKImage Large, SKImage Small)[] Cut(string path)
     {
         using var coded = SKImage.FromEncodedData(path) ?? throw new InvalidDataException($"The picture {path} cannot be read.");
         using var sheet = coded.ToRasterImage(ensurePixelData: true);
@@ -85,8 +87,18 @@ public sealed class People
         [
             .. from y in Enumerable.Range(0, sheet.Height / PortraitSize)
                from x in Enumerable.Range(0, Columns)
-               select sheet.Subset(SKRectI.Create(x * PortraitSize, y * PortraitSize, PortraitSize, PortraitSize)),
+               let portrait = sheet.Subset(SKRectI.Create(x * PortraitSize, y * PortraitSize, PortraitSize, PortraitSize))
+               select (portrait, Shrink(portrait)),
         ];
+
+        static SKImage Shrink(SKImage portrait)
+        {
+            using SKBitmap small = new(SmallSize, SmallSize, portrait.ColorType, portrait.AlphaType);
+            using var pixels = small.PeekPixels();
+            portrait.ScalePixels(pixels, new(SKFilterMode.Linear, SKMipmapMode.Nearest));
+            small.SetImmutable(); // or its pixels would be copied
+            return SKImage.FromBitmap(small);
+        }
     }
 
     /// <summary>One field of the sheet.</summary>
@@ -95,6 +107,10 @@ public sealed class People
         public override float Width => PortraitSize;
         public override float Height => PortraitSize;
 
-        protected override SKImage PixelsFor(Painter painter, float pixelWidth) => Portraits.Value[number];
+        protected override SKImage PixelsFor(Painter painter, float pixelWidth)
+        {
+            var (large, small) = Portraits.Value[number];
+            return pixelWidth / painter.Scale * painter.PixelsPerUnit <= SmallSize ? small : large;
+        }
     }
 }

@@ -12,11 +12,11 @@ namespace Farshot.Game.Match.Flow;
 public abstract class MatchProjectileCameraFollower(Character fighter)
 {
     /// <summary>False when the fighter is dead; true when his shot was shown, or there was none.</summary>
-    public async Task<bool> Execute(ICamerasController cameras, CancellationToken cancel, Projectile? projectile = null)
+    public async Task<bool> Execute(ICamerasController cameras, CancellationToken cancel)
     {
         if (fighter.IsDead) return false;
         var weapon = fighter.GetAttribute<DynamicsTag, WeaponObjectAttribute>()?.Value.Live;
-        projectile ??= weapon?.GetAttribute<DynamicsTag, ProjectileAttribute>()?.Value.Live;
+        var projectile = weapon?.GetAttribute<DynamicsTag, ProjectileAttribute>()?.Value.Live;
         if (projectile is null) return true;
         await Follow(projectile, weapon?.ContainAttribute<EffectsTag, ShouldFollowEffectAttribute>() is true, cameras, cancel);
         return true;

@@ -6,6 +6,8 @@ using Farshot.Game.App.Connection;
 using Farshot.Game.Core.Texts;
 using Farshot.Game.Feedback;
 using Farshot.Game.Feedback.Audio;
+using Farshot.Game.Feedback.Haptics;
+using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
 
@@ -26,15 +28,14 @@ public sealed class RewardRow : Component
     private const float IncreaseSeconds = 0.7f;
 
     [Inject] private readonly SoundManager sounds = null!;
-    [Inject] private readonly IHapticsManager haptics = null!;
+    [Inject] private readonly HapticsManager haptics = null!;
     [Inject] private readonly InternetCheckerPopup internet = null!;
 
-    private Tween? counting;
-    private int shown;
     private Func<ItemsToMultiply, Task<bool>>? multiply;
 
     public required Image Icon { get; set; }
     public required Label Amount { get; set; }
+    public required SimpleTextAnim Counter { get; set; }
     public required Button DoubleButton { get; set; }
     public required Label ButtonMultiplier { get; set; }
     public required Label Boost { get; set; }
@@ -61,6 +62,8 @@ public sealed class RewardRow : Component
         Image icon = new() { KeepsShape = true, IsHitTarget = false };
         var amount = Parts.Label("Amount", "", TextStyles.Title with { Size = 100, MinSize = 50, Side = TextSide.Left, Gradient = Panels.Gilt },
             new() { AnchorMin = new(0), AnchorMax = new(1), SizeDelta = new(-440, 0), Position = new(-64, 0) });
+        SimpleTextAnim counter = new() { Text = amount.Require<Label>() };
+        amount.Add(counter);
         var boost = Parts.Label("Boost", "", TextStyles.Number with { Size = 44 }, Placement.At(0, 0, 19, -4, 110, 56), Tone.Green.Top);
         Group increase = new() { Alpha = 0, BlocksHits = false };
         SceneObject badge = new("Increase")
@@ -82,7 +85,7 @@ public sealed class RewardRow : Component
                 new Group(),
                 new RewardRow
                 {
-                    Icon = icon, Amount = amount.Require<Label>(), Boost = boost.Require<Label>(), Increase = increase,
+                    Icon = icon, Amount = amount.Require<Label>(), Counter = counter, Boost = boost.Require<Label>(), Increase = increase,
                     DoubleButton = button.Require<Button>(), ButtonMultiplier = button.Find("Face")!.Find("Text")!.Require<Label>(),
                 },
             },
@@ -105,20 +108,14 @@ public sealed class RewardRow : Component
     public static string Format(float multiplier) => $"x{Numbers.Write(multiplier)}";
 
     /// <summary>Shows a number at once.</summary>
-    public void SetDisplayedAmount(int amount)
-    {
-        counting?.Kill();
-        shown = amount;
-        Amount.Text = amount.ToString("N0");
-    }
+    public void SetDisplayedAmount(int amount) => Counter.SetValue(amount, animate: false, Write);
 
     /// <summary>Counts from what is shown to another number.</summary>
     public void AnimateDisplayedAmount(int amount, float seconds)
     {
-        counting?.Kill();
         haptics.PlayAction(HapticsAction.CurrencyIncrease);
-        counting = Tween.To(this, static row => row.shown, static (row, to) => row.Show((int)Math.Round(to)), (double)amount, seconds).With(Ease.OutCubic)
-            .While(this);
+        Counter.Duration = seconds;
+        Counter.SetValue(amount, animate: true, Write);
         Icon.Transform.Scale = new(1);
         Icon.Transform.PunchScale(new(0.2f), 0.25f).While(this);
     }
@@ -172,9 +169,5 @@ public sealed class RewardRow : Component
         AnimateDisplayedAmount(amount + RewardDoubling.CalculateExtra(amount, multiplier), MultiplierProvider is null ? DoubleSeconds : CaughtSeconds);
     }
 
-    private void Show(int amount)
-    {
-        shown = amount;
-        Amount.Text = amount.ToString("N0");
-    }
+    private static string Write(int amount) => $"{amount:N0}";
 }

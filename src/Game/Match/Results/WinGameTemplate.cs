@@ -25,6 +25,7 @@ public static class WinGameTemplate
                 new HorizontalGroup { Spacing = 16 } },
         };
         var breakdown = MoneyBreakdown.Build();
+        var podium = Parts.Surface("Podium", new PodiumSkin(Tone.Violet), Placement.At(0.5f, 0, 0, -43, 570, 184));
         SceneObject panel = new("Panel")
         {
             Components =
@@ -63,10 +64,10 @@ public static class WinGameTemplate
                 new("Stage")
                 {
                     Components = { new Placement { AnchorMin = new(0.5f, Floor), AnchorMax = new(0.5f, Ceiling), SizeDelta = new(1300, 0) },
-                        new AboveSheet { Sheet = panel } },
+                        new AboveSheet { Sheet = panel, Podium = podium } },
                     Children =
                     {
-                        Parts.Surface("Podium", new PodiumSkin(Tone.Violet), Placement.At(0.5f, 0, 0, -43, 570, 184)),
+                        podium,
                         new("Winner") { Components = { Placement.Fill(), new Image { KeepsShape = true, IsHitTarget = false }, winner } },
                     },
                 },
@@ -89,16 +90,17 @@ public static class WinGameTemplate
         private float floor = Floor;
 
         public required SceneObject Sheet { get; set; }
+        public required SceneObject Podium { get; set; }
 
         protected override void OnUpdate()
         {
-            var (sheet, stage, podium) = (Sheet.Require<Placement>(), Object.Require<Placement>(), Object.Find("Podium")!);
+            var (sheet, stage) = (Sheet.Require<Placement>(), Object.Require<Placement>());
             var top = Sheet.Require<Group>().Alpha > 0 ? (sheet.Position.Y + sheet.Size.Y + Gap) / Object.Parent!.Require<Placement>().Size.Y : 0;
             floor = float.Lerp(floor, Math.Max(Floor, top), 1 - MathF.Exp(-9 * time.UnscaledDelta));
             if (stage.AnchorMin.Y == floor) return;
             var size = (Crown - floor) / (Crown - Floor);
             (stage.AnchorMin, stage.AnchorMax) = (new(0.5f, floor), new(0.5f, Crown + (Ceiling - Crown) * size));
-            podium.Transform.Scale = new(size);
+            Podium.Transform.Scale = new(size);
         }
     }
 }

@@ -2,7 +2,6 @@ using Farshot.Game.App.Levels;
 using Farshot.Game.App.Loading;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Match.Ladder;
-using Farshot.Game.Match.Progress;
 using Farshot.Game.Modes;
 
 namespace Farshot.Game.Match.Steps;

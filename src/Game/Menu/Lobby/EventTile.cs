@@ -25,6 +25,7 @@ public sealed class EventTile : GlidingLook, IPressable
     [Inject] private readonly Localization texts = null!;
 
     private Tween? hopping;
+    private (EventLook, Picture? Icon, string Status, bool, bool, float Share, string Score, bool) shown;
 
     public required EventLook Look { get; set; }
     public required Surface Surface { get; set; }
@@ -145,10 +146,14 @@ public sealed class EventTile : GlidingLook, IPressable
     {
         base.OnDisable();
         hopping?.Kill();
+        shown = default; // it hops again when it comes back
     }
 
     private void Show(Picture? icon, string status, bool isLocked = false, bool isCalling = false, float share = 0, string score = "", bool hasReward = false)
     {
+        var next = (Look, icon, status, isLocked, isCalling, share, score, hasReward);
+        if (next == shown) return; // it is told every second
+        shown = next;
         (Lock.Active, Name.Object.Active) = (isLocked, isLocked);
         Name.Object.Translate(Look.Name);
         Emblem.Object.Active = Look.Emblem is not null;

@@ -28,9 +28,8 @@ public static class LobbyTabTemplate
             },
         };
         var arena = ArenaSelectionTemplate.Build();
-        var money = InsufficientMoneySubView.Build();
         var widgets = Widgets();
-        SceneObject heavy = new("Heavy") { Components = { Placement.Fill() }, Children = { money, arena, widgets } };
+        SceneObject heavy = new("Heavy") { Components = { Placement.Fill() }, Children = { arena, widgets } };
         return new("Lobby")
         {
             Components =
@@ -39,7 +38,6 @@ public static class LobbyTabTemplate
                 new LobbyTabView
                 {
                     ArenaSelection = arena.Require<ArenaSelectionSubView>(),
-                    InsufficientMoney = money.Require<InsufficientMoneySubView>(),
                     SmallWidgets = widgets.Require<SmallWidgetsHolder>(),
                     HeavyElementsContainer = heavy,
                     Background = background,

@@ -8,7 +8,6 @@ public sealed class LobbyTabView : MainMenuViewBase
     [Inject] private readonly LobbyPreviewState preview = null!;
 
     public required ArenaSelectionSubView ArenaSelection { get; set; }
-    public required InsufficientMoneySubView InsufficientMoney { get; set; }
     public required SmallWidgetsHolder SmallWidgets { get; set; }
 
     /// <summary>What is switched off while something else covers the lobby.</summary>

@@ -5,5 +5,4 @@ public interface IStoreScreen
 {
     void SetScrollToMoney();
     void SetScrollToGems();
-    void SetScrollToSilverPod();
 }

@@ -27,6 +27,7 @@ public sealed class TreasureHall : Component
 
     private Tween? moving;
     private Tween? jolt;
+    private Gradient? light; // along the rays
     private float rayHeight;
 
     public required Camera Camera { get; set; }
@@ -36,10 +37,10 @@ public sealed class TreasureHall : Component
     /// <summary>Bits of paper that flutter down around whoever has won.</summary>
     public required ParticleSystem Confetti { get; set; }
 
-    public Color Glow { get; set; } = Promise;
+    public Color Glow { get; set => (field, light) = (value, null); } = Promise;
 
     /// <summary>How bright the rays are.</summary>
-    public float Splendour { get; set; } = 0.42f;
+    public float Splendour { get; set => (field, light) = (value, null); } = 0.42f;
 
     /// <summary>Loads what the hall is built of, and whatever else stands in it.</summary>
     public static async Task<Func<string, Model>> LoadModels(AssetClaims models, params IEnumerable<string> others)
@@ -154,15 +155,15 @@ public sealed class TreasureHall : Component
         var now = (float)(time.Scaled % 3600);
         Vector3 center = new(0, rayHeight, 1.5f);
         Span<Vector3> points = stackalloc Vector3[25]; // a ribbon that widens needs joints, or it would show its triangles
-        Gradient colors = new(Glow.WithAlpha(Splendour), Glow.WithAlpha(0));
+        light ??= new(Glow.WithAlpha(Splendour), Glow.WithAlpha(0));
         for (var i = 0; i < Rays.Count; i++)
         {
             var (sin, cos) = MathF.SinCos(now * 0.12f + i * MathF.Tau / Rays.Count);
             for (var joint = 0; joint < points.Length; joint++) points[joint] = center + new Vector3(sin, cos, 0) * (RayLength * joint / (points.Length - 1));
             Rays[i].Points = points;
-            Rays[i].Colors = colors;
+            Rays[i].Colors = light;
         }
         Halo.Transform.Position = center with { Y = MathF.Max(center.Y, 1.3f) };
-        foreach (ref var light in Halo.Particles) light.Color = Glow.WithAlpha(0.6f + Splendour * 0.5f + 0.06f * MathF.Sin(now * 2.4f));
+        foreach (ref var glow in Halo.Particles) glow.Color = Glow.WithAlpha(0.6f + Splendour * 0.5f + 0.06f * MathF.Sin(now * 2.4f));
     }
 }

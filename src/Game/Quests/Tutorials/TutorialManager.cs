@@ -34,7 +34,12 @@ public sealed class TutorialManager(TutorialConfig config, DatabaseManager datab
     public bool IsAnySequenceActive => active.Count > 0;
 
     /// <summary>The lesson that a step belongs to has begun.</summary>
-    public bool IsUnderWay(string step) => active.Exists(sequence => sequence.Steps.Contains(step));
+    public bool IsUnderWay(string step)
+    {
+        foreach (var sequence in active)
+            if (sequence.Steps.Contains(step)) return true;
+        return false;
+    }
 
     bool IPopupObstacle.IsInTheWay => IsAnySequenceActive;
 
@@ -56,7 +61,7 @@ public sealed class TutorialManager(TutorialConfig config, DatabaseManager datab
 
     public void Tick()
     {
-        if (active.Count == 0 || !states.IsMainMenuReady || active.Find(IsDeserted) is not { } sequence) deserted = time.Unscaled;
+        if (active.Count == 0 || !states.IsMainMenuReady || FindDeserted() is not { } sequence) deserted = time.Unscaled;
         else if (time.Unscaled - deserted >= Patience)
         {
             Log.Info($"The lesson {sequence.Id} ends: nobody is there for {queue[sequence]}");
@@ -111,7 +116,20 @@ public sealed class TutorialManager(TutorialConfig config, DatabaseManager datab
         database.Provide(this);
     }
 
-    private bool IsDeserted(TutorialSequence sequence) => !anchors.Exists(anchor => anchor.Id == queue[sequence]);
+    /// <summary>A lesson under way whose next step has no place in the scenes. Asked in every frame.</summary>
+    private TutorialSequence? FindDeserted()
+    {
+        foreach (var sequence in active)
+            if (!HasAnchor(queue[sequence])) return sequence;
+        return null;
+    }
+
+    private bool HasAnchor(string step)
+    {
+        foreach (var anchor in anchors)
+            if (anchor.Id == step) return true;
+        return false;
+    }
 
     private void End(TutorialSequence sequence)
     {

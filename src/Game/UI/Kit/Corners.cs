@@ -16,5 +16,16 @@ public static class Corners
             Position = new(x, y),
             SizeDelta = new(width, height),
         };
+
+        /// <summary>Reaches from one height above the parent's lower edge to another below its upper edge: for lists, which take what is left.</summary>
+        /// <param name="side">0 at the left edge, 1 at the right one.</param>
+        public static Placement Column(float side, float x, float width, float bottom, float top) => new()
+        {
+            AnchorMin = new(side, 0),
+            AnchorMax = new(side, 1),
+            Pivot = new(side, 0),
+            Position = new(x, bottom),
+            SizeDelta = new(width, -bottom - top),
+        };
     }
 }

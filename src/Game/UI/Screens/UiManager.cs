@@ -22,9 +22,8 @@ public sealed class UiManager(UiLayers layers, IReadOnlyList<UiTemplate> templat
         GetUiElement<T>() is not null ? Task.CompletedTask : ShowUiElement(layer, prepare).WaitUntilClosed();
 
     /// <summary>An element of exactly this type that is shown now, and not about to leave.</summary>
-    public T? GetUiElement<T>() where T : UiElement => (T?)layers.Containers
-        .SelectMany(static container => container.Elements)
-        .FirstOrDefault(static element => element.GetType() == typeof(T) && !element.IsDestroyed && element.Object.Get<Entrance>() is not { IsLeaving: true });
+    public T? GetUiElement<T>() where T : UiElement => (T?)made.Find(static element =>
+        element.GetType() == typeof(T) && element is { IsDestroyed: false, HasContainer: true } && element.Object.Get<Entrance>() is not { IsLeaving: true });
 
     public void HideUiElement(UiElement? element) => element.Live?.SetContainer(null);
 

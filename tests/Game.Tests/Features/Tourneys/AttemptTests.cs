@@ -17,27 +17,29 @@ public class AttemptTests
     public void Three_entries_use_up_the_day_and_two_videos_bring_them_back_but_never_a_third()
     {
         using Player player = new();
-        using (var game = player.Start()) In(game, ring =>
+        using (var game = player.Start()) In<RankedManager>(game, ring =>
         {
+            var attempts = game.Host.Services.Get<RingAttempts>();
             for (var refill = 0; refill < 4; refill++)
             {
                 for (var entry = 0; entry < 3; entry++) Assert.Equal(refill < 3, ring.TryEnter());
                 Assert.False(ring.TryEnter());
-                Assert.Equal(Math.Max(0, 2 - refill), ring.RefillsLeft);
-                ring.Refill();
+                Assert.Equal(Math.Max(0, 2 - refill), attempts.RefillsLeft);
+                attempts.Refill();
             }
             game.Quit();
         });
-        using (var game = player.Start()) In(game, ring =>
+        using (var game = player.Start()) In<RankedManager>(game, ring =>
         {
-            Assert.Equal(0, ring.AttemptsLeft);
+            var attempts = game.Host.Services.Get<RingAttempts>();
+            Assert.Equal(0, attempts.Left);
             game.Clock.Advance(Day - 60);
             Assert.False(ring.TryEnter());
             game.Clock.Advance(60);
-            Assert.Equal((3, 2), (ring.AttemptsLeft, ring.RefillsLeft));
+            Assert.Equal((3, 2), (attempts.Left, attempts.RefillsLeft));
             ring.TryEnter();
             ring.GiveAttemptBack();
-            Assert.Equal(3, ring.AttemptsLeft);
+            Assert.Equal(3, attempts.Left);
         });
     }
 
@@ -49,24 +51,24 @@ public class AttemptTests
         using var game = player.Start();
         game.Play(async () =>
         {
-            var ring = game.Host.Services.Get<RankedManager>();
-            Assert.Equal(168, ring.TimeToReset.TotalHours);
+            var tokens = game.Host.Services.Get<RingTokens>();
+            Assert.Equal(168, tokens.TimeToReset.TotalHours);
             Give(game, 9);
             Assert.Equal(2, await Claim());
             Assert.Equal(0, await Claim());
-            Assert.Equal((9, 0.4f), (ring.Tokens, ring.GetProgress(9)));
+            Assert.Equal((9, 0.4f), (tokens.Count, tokens.GetProgress(9)));
             Give(game, 21);
-            Assert.Null(ring.TokenReward); // there is nothing left to be won with it
+            Assert.Null(tokens.Reward); // there is nothing left to be won with it
             game.Clock.Advance(7 * Day);
-            Assert.Equal((168, 0), (ring.TimeToReset.TotalHours, ring.Tokens));
+            Assert.Equal((168, 0), (tokens.TimeToReset.TotalHours, tokens.Count));
             Give(game, 4);
             Assert.Equal(1, await Claim());
 
             async Task<int> Claim()
             {
                 var claimed = 0;
-                foreach (var milestone in ring.Milestones)
-                    if (await game.Host.Services.Get<IOffersManager>().TryExecuteRankedOffer(milestone, TransactionPayload.Default)) claimed++;
+                foreach (var milestone in tokens.Milestones)
+                    if (await game.Host.Services.Get<OffersManager>().TryExecuteRankedOffer(milestone, TransactionPayload.Default)) claimed++;
                 return claimed;
             }
         });
@@ -79,19 +81,19 @@ public class AttemptTests
     [InlineData(11, 0.46666667f)]
     [InlineData(30, 1)]
     [InlineData(80, 1)]
-    public void Every_chest_ends_a_piece_of_the_bar(int tokens, float filled)
+    public void Every_chest_ends_a_piece_of_the_bar(int count, float filled)
     {
         using HeadlessGame game = new();
         game.Host.Install(GameScope.Install);
-        In(game, ring => Assert.Equal(filled, ring.GetProgress(tokens), 0.0001f));
+        In<RingTokens>(game, tokens => Assert.Equal(filled, tokens.GetProgress(count), 0.0001f));
     }
 
     private static void Give(HeadlessGame game, int tokens) =>
         game.Host.Services.Get<InventoryManager>().AddItem(Constants.Currencies.RudiroToken, tokens, TransactionPayload.Default);
 
-    private static void In(HeadlessGame game, Action<RankedManager> story)
+    private static void In<T>(HeadlessGame game, Action<T> story) where T : class
     {
-        game.Loop.Enter(() => story(game.Host.Services.Get<RankedManager>()));
+        game.Loop.Enter(() => story(game.Host.Services.Get<T>()));
         Assert.Empty(game.Errors);
     }
 }

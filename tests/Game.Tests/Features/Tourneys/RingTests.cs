@@ -1,4 +1,3 @@
-using System.Globalization;
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Game.App.Ads;
@@ -51,10 +50,10 @@ public class RingTests
             await Double(game, screen.Prizes[0], before);
             await game.Tap(screen.ContinueButton);
             await Wait.Until(() => game.Game.World.GetAll<RankedMatchScreen>() is [{ Object.IsActiveInTree: true }] && !game.Get<LoadingManager>().IsCovering);
-            await Wait.While(() => game.Get<RankedManager>().HasNewToken);
+            await Wait.While(() => game.Get<RingTokens>().HasNew);
         });
         Assert.Equal(7, fallen.Count);
-        Assert.Equal((1, 1, 2), (game.Get<RankedManager>().Tokens, game.Get<GameplayManager>().RudiroGamesWon, game.Get<RankedManager>().AttemptsLeft));
+        Assert.Equal((1, 1, 2), (game.Get<RingTokens>().Count, game.Get<GameplayManager>().RudiroGamesWon, game.Get<RingAttempts>().Left));
         Assert.Empty(game.Game.Errors);
     }
 
@@ -83,7 +82,7 @@ public class RingTests
             await game.WaitForLobby();
         });
         Assert.Equal(100 * (round + 1), Money(game) - before);
-        Assert.Equal((0, 2), (game.Get<RankedManager>().Tokens, game.Get<RankedManager>().AttemptsLeft));
+        Assert.Equal((0, 2), (game.Get<RingTokens>().Count, game.Get<RingAttempts>().Left));
         Assert.Empty(game.Game.Errors);
     }
 
@@ -94,7 +93,7 @@ public class RingTests
         var button = prize.Object.GetInTree<DoubleButton>()!.Object;
         await Wait.Until(() => button.Require<Button>().IsReacting);
         await Wait.Seconds(1); // it has been counted up
-        var (money, won) = (Money(game), int.Parse(prize.Amount.Text, NumberStyles.AllowThousands));
+        var (money, won) = (Money(game), prize.Amount.Shown);
         game.Get<AdvertisementsManager>().Behaviour = VideoBehaviour.Plays;
         await game.Tap(button.Require<Button>());
         await Wait.Until(() => game.Game.World.GetAll<VideoScreen>() is [{ Close.Active: true }]);

@@ -14,22 +14,22 @@ public sealed class SurvivalConfigsProvider(RemoteConfigsManager configs, Prefer
     public SurvivalRemoteConfig RemoteConfig => ProvideRemoteConfigOrDefault<SurvivalRemoteConfig>();
 
     public SurvivalScheduleConfig PermanentSchedule =>
-        field ??= ProvideRemoteConfigVariant<SurvivalScheduleConfig, SurvivalScheduleConfigStorage>(RemoteConfig.ScheduleConfigId);
+        ProvideRemoteConfigVariant<SurvivalScheduleConfig, SurvivalScheduleConfigStorage>(RemoteConfig.ScheduleConfigId);
 
     public SurvivalEnergyRemoteConfig Energy =>
-        field ??= ProvideRemoteConfigVariant<SurvivalEnergyRemoteConfig, SurvivalEnergyRemoteConfigStorage>(RemoteConfig.EnergyConfigId);
+        ProvideRemoteConfigVariant<SurvivalEnergyRemoteConfig, SurvivalEnergyRemoteConfigStorage>(RemoteConfig.EnergyConfigId);
 
     public SurvivalMetaSettingsConfig MetaSettings =>
-        field ??= ProvideRemoteConfigVariant<SurvivalMetaSettingsConfig, SurvivalMetaSettingsConfigStorage>(RemoteConfig.MetaSettingsConfigId);
+        ProvideRemoteConfigVariant<SurvivalMetaSettingsConfig, SurvivalMetaSettingsConfigStorage>(RemoteConfig.MetaSettingsConfigId);
 
     public SurvivalShopConfig Shop =>
-        field ??= ProvideRemoteConfigVariant<SurvivalShopConfig, SurvivalShopConfigStorage>(RemoteConfig.ShopConfigId);
+        ProvideRemoteConfigVariant<SurvivalShopConfig, SurvivalShopConfigStorage>(RemoteConfig.ShopConfigId);
 
     public SurvivalShopOfferConfig ShopOffer =>
-        field ??= ProvideRemoteConfigVariant<SurvivalShopOfferConfig, SurvivalShopOfferConfigStorage>(RemoteConfig.ShopOfferConfigId);
+        ProvideRemoteConfigVariant<SurvivalShopOfferConfig, SurvivalShopOfferConfigStorage>(RemoteConfig.ShopOfferConfigId);
 
     public IReadOnlyList<ISurvivalRules.HealthProjectileSetup> HealthProjectile =>
-        field ??= ProvideRemoteConfigVariant<ISurvivalRules.HealthProjectileSetup[], SurvivalEnemyHpConfigStorage>(RemoteConfig.EnemyHpConfigId);
+        ProvideRemoteConfigVariant<ISurvivalRules.HealthProjectileSetup[], SurvivalEnemyHpConfigStorage>(RemoteConfig.EnemyHpConfigId);
 
     public IReadOnlyList<int> MatchResultKeyPrizes => MetaSettings.MatchResultKeyPrizes;
     public IReadOnlyList<int> MatchResultPointsPrizes => MetaSettings.MatchResultPointsPrizes;

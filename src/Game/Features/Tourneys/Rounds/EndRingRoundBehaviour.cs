@@ -28,6 +28,7 @@ public sealed class EndRingRoundBehaviour(MatchTemplate.Duel duel) : IGameplayBe
 
     [Inject] private readonly RankedManager tourney = null!;
     [Inject] private readonly RingTourney ring = null!;
+    [Inject] private readonly RingTokens tokens = null!;
     [Inject] private readonly GameplayManager games = null!;
     [Inject] private readonly ITournamentsManager ladder = null!;
     [Inject] private readonly ActionFeatsController feats = null!;
@@ -100,12 +101,12 @@ public sealed class EndRingRoundBehaviour(MatchTemplate.Duel duel) : IGameplayBe
     private async Task Win(CancellationToken cancel)
     {
         var money = tourney.RewardForWin;
-        var token = tourney.TokenReward;
+        var token = tokens.Reward;
         games.AddWin(ladder.TemporaryLevelInfo?.WeaponTypeAttribute, RankedManager.Id, Player.GetHealthPercent(), Player.PlayerController!.ShotsCount,
             GameType.Rudiro);
         analytics.FinishLevel(ring.LevelName, isWon: true);
         tourney.CompleteMatch(isWin: true);
-        if (token is not null && await rewards.TryReceive(token, new(Placements.BattleFinish))) tourney.HasNewToken = true;
+        if (token is not null && await rewards.TryReceive(token, new(Placements.BattleFinish))) tokens.HasNew = true;
         var fromFeats = await Pay(money, "Win");
         hud.Hide();
         if (actionTournament.ShouldShowWinPopup) await actionTournament.ShowWinPopup();

@@ -7,11 +7,11 @@ using Farshot.Game.Modes;
 
 namespace Farshot.Game.Features.Tourneys.Rounds;
 
-/// <summary>Tells every fighter for whom he fights. Places for which nobody is left stay empty.</summary>
+/// <summary>Tells every fighter for whom he fights, and the tourney when he falls. Places for which nobody is left stay empty.</summary>
 /// <param name="duels">The player's first.</param>
-public sealed class SeatMembersBehaviour<TTourney>(IReadOnlyList<BotPair> duels) : InstantBehaviour where TTourney : ITourney
+public sealed class SeatMembersBehaviour<TTourney>(IReadOnlyList<BotPair> duels) : InstantBehaviour where TTourney : BaseRankedManager
 {
-    [Inject] private readonly TTourney tourney = default!;
+    [Inject] private readonly TTourney tourney = null!;
     [Inject] private readonly ITournamentsManager ladder = null!;
 
     protected override void Execute()
@@ -25,7 +25,11 @@ public sealed class SeatMembersBehaviour<TTourney>(IReadOnlyList<BotPair> duels)
             Character[] fighters = [duels[i].BotA, duels[i].BotB];
             for (var side = 0; side < fighters.Length; side++)
             {
-                if (i < pairs.Count) fighters[side].AddAttribute<DynamicsTag>(new RankedMemeberAttribute(pairs[i][side]));
+                if (i < pairs.Count)
+                {
+                    fighters[side].AddAttribute<DynamicsTag>(new RankedMemeberAttribute(pairs[i][side]));
+                    fighters[side].Object.Add(new RankedDeathAttributeHandler<TTourney>());
+                }
                 else
                 {
                     fighters[side].AddAttribute<EffectsTag, DisabledEffectAttribute>();

@@ -9,11 +9,6 @@ public static class SurvivalMatch
 {
     public static GameplayController Build(MatchTemplate.Duel duel)
     {
-        foreach (var pair in duel.Pairs)
-        {
-            pair.BotA.Object.Components.Add(new SurvivalRankedDeathAttributeHandler());
-            pair.BotB.Object.Components.Add(new SurvivalRankedDeathAttributeHandler());
-        }
         DamageCounterHandler player = new(), enemy = new();
         duel.Player.Object.Components.Add(player);
         duel.Enemy.Object.Components.Add(enemy);

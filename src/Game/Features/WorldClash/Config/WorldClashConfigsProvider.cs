@@ -12,13 +12,13 @@ public sealed class WorldClashConfigsProvider(RemoteConfigsManager configs, Pref
     public WorldClashMainConfig MainConfigRemote => ProvideRemoteConfigOrDefault<WorldClashMainConfig>();
 
     public WorldClashBoostConfig BoostConfigRemote =>
-        field ??= ProvideRemoteConfigVariant<WorldClashBoostConfig, WorldClashBoostConfigsStorage>(MainConfigRemote.BoostConfigId);
+        ProvideRemoteConfigVariant<WorldClashBoostConfig, WorldClashBoostConfigsStorage>(MainConfigRemote.BoostConfigId);
 
     public WorldClashTeamConfig TeamConfigRemote =>
-        field ??= ProvideRemoteConfigVariant<WorldClashTeamConfig, WorldClashTeamConfigsStorage>(MainConfigRemote.TeamConfigId);
+        ProvideRemoteConfigVariant<WorldClashTeamConfig, WorldClashTeamConfigsStorage>(MainConfigRemote.TeamConfigId);
 
     public WorldClashMissionRewardsConfig MissionRewardsConfigRemote =>
-        field ??= ProvideRemoteConfigVariant<WorldClashMissionRewardsConfig, WorldClashMissionRewardsConfigsStorage>(MainConfigRemote.MissionRewardsConfigId);
+        ProvideRemoteConfigVariant<WorldClashMissionRewardsConfig, WorldClashMissionRewardsConfigsStorage>(MainConfigRemote.MissionRewardsConfigId);
 
     protected override string DebugKey => "Debug_WorldClash_Mode";
 }

@@ -5,8 +5,8 @@ using Farshot.Game.Feedback.Audio;
 
 namespace Farshot.Game.Match.Steps.SetUp;
 
-/// <summary>Plays the music of the arena, or another piece.</summary>
-public sealed class PlayTournamentBackgroundAudioBehaviour(string? piece = null) : InstantBehaviour
+/// <summary>Plays the music of the arena.</summary>
+public sealed class PlayTournamentBackgroundAudioBehaviour : InstantBehaviour
 {
     [Inject] private readonly MenuMusicController music = null!;
     [Inject] private readonly DataManager registry = null!;
@@ -15,7 +15,7 @@ public sealed class PlayTournamentBackgroundAudioBehaviour(string? piece = null)
 
     protected override void Execute()
     {
-        music.BattlePiece = piece ?? registry.GetData<Arena>(Arena.Id)?.Music;
+        music.BattlePiece = registry.GetData<Arena>(Arena.Id)?.Music;
         music.PlayMusic(MenuMusicLocation.Battle);
     }
 }

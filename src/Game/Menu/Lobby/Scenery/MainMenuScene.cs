@@ -2,7 +2,6 @@ using Farshot.Engine;
 using Farshot.Engine.Cameras;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Core.LevelState;
-using Farshot.Game.Match.Flow;
 
 namespace Farshot.Game.Menu.Lobby.Scenery;
 

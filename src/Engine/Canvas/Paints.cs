@@ -1,0 +1,111 @@
+using Farshot.Engine.Text;
+using SkiaSharp;
+
+namespace Farshot.Engine.Canvas;
+
+/// <summary>
+/// What the painter dips his brushes in. Every paint that has been needed is kept with its shader or filter, so that a frame in
+/// which nothing changes makes no object.
+/// </summary>
+internal sealed class Paints : IDisposable
+{
+    private readonly Kept<(uint, uint, float, float), SKPaint> ramps = new(500);
+    private readonly Kept<(TextGradient, uint, float, float, float, float), SKPaint> gradients = new(200);
+    private readonly Kept<uint, SKPaint> tints = new(200);
+    private readonly Kept<uint, SKPaint> lights = new(100);
+    private readonly Kept<int, SKPaint> blurs = new(100);
+
+    /// <summary>The opacity of everything drawn now.</summary>
+    public float Alpha { get; set; } = 1;
+
+    public SKColor ColorOf(Color color)
+    {
+        var packed = color.WithAlpha(color.A * Alpha).Packed;
+        return new((byte)packed, (byte)(packed >> 8), (byte)(packed >> 16), (byte)(packed >> 24));
+    }
+
+    /// <summary>Multiplies a picture by a colour.</summary>
+    public SKPaint Tint(Color color)
+    {
+        var key = color.WithAlpha(1).Packed;
+        if (!tints.Has(key, out var paint))
+        {
+            paint = tints.Keep(key, new() { IsAntialias = true });
+            if (color.WithAlpha(1) != Color.White) paint.ColorFilter = SKColorFilter.CreateBlendMode(Exact(color.WithAlpha(1)), SKBlendMode.Modulate);
+        }
+        return Faded(paint, color.A);
+    }
+
+    public SKPaint Ramp(Color top, Color bottom, float from, float to)
+    {
+        var key = (top.Packed, bottom.Packed, from, to);
+        if (!ramps.Has(key, out var paint))
+        {
+            var shader = SKShader.CreateLinearGradient(new(0, from), new(0, to), [Exact(top), Exact(bottom)], SKShaderTileMode.Clamp);
+            paint = ramps.Keep(key, new() { IsAntialias = true, Shader = shader });
+        }
+        return Faded(paint, 1);
+    }
+
+    public SKPaint Light(Color color)
+    {
+        var key = color.WithAlpha(1).Packed;
+        if (!lights.Has(key, out var paint))
+        {
+            SKColor[] colors = [Exact(color.WithAlpha(1)), Exact(color.WithAlpha(0.47f)), Exact(color.WithAlpha(0))];
+            var shader = SKShader.CreateRadialGradient(new(0, 0), 1, colors, [0, 0.45f, 1], SKShaderTileMode.Clamp);
+            paint = lights.Keep(key, new() { IsAntialias = true, Shader = shader });
+        }
+        return Faded(paint, color.A);
+    }
+
+    public SKPaint Blur(float sigma, Color color)
+    {
+        var key = Math.Max(1, (int)(sigma * 4));
+        if (!blurs.Has(key, out var paint))
+            paint = blurs.Keep(key, new() { IsAntialias = true, MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, key / 4f) });
+        paint.Color = ColorOf(color);
+        return paint;
+    }
+
+    /// <summary>A picture of 2 x 2 pixels, magnified smoothly, is exactly the mix of four corners.</summary>
+    public SKPaint Spread(TextGradient gradient, Color color, float x, float y, float width, float height)
+    {
+        var key = (gradient, color.WithAlpha(1).Packed, x, y, width, height);
+        if (!gradients.Has(key, out var paint))
+        {
+            using SKBitmap corners = new(2, 2, SKColorType.Rgba8888, SKAlphaType.Premul);
+            var tint = color.WithAlpha(1);
+            corners.SetPixel(0, 0, Exact(gradient.TopLeft * tint));
+            corners.SetPixel(1, 0, Exact(gradient.TopRight * tint));
+            corners.SetPixel(0, 1, Exact(gradient.BottomLeft * tint));
+            corners.SetPixel(1, 1, Exact(gradient.BottomRight * tint));
+            using var pixels = SKImage.FromBitmap(corners);
+            SKMatrix spread = new(width, 0, x - width / 2, 0, height, y - height / 2, 0, 0, 1);
+            var shader = pixels.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Linear), spread);
+            paint = gradients.Keep(key, new() { IsAntialias = true, Shader = shader });
+        }
+        return Faded(paint, color.A);
+    }
+
+    public void Dispose()
+    {
+        ramps.Dispose();
+        gradients.Dispose();
+        tints.Dispose();
+        lights.Dispose();
+        blurs.Dispose();
+    }
+
+    private SKPaint Faded(SKPaint paint, float alpha)
+    {
+        paint.Color = ColorOf(Color.White.WithAlpha(alpha));
+        return paint;
+    }
+
+    private static SKColor Exact(Color color)
+    {
+        var packed = color.Packed;
+        return new((byte)packed, (byte)(packed >> 8), (byte)(packed >> 16), (byte)(packed >> 24));
+    }
+}

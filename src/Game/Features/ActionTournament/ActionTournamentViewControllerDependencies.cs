@@ -1,9 +1,0 @@
-using Farshot.Game.App.Quality;
-using Farshot.Game.Menu.Lobby;
-using Farshot.Game.UI.Screens;
-
-namespace Farshot.Game.Features.ActionTournament;
-
-/// <summary>What all screens of the tournament need.</summary>
-public sealed record ActionTournamentViewControllerDependencies(UIService UIService, ActionTournamentScoringModel Scoring, QualityManager Quality,
-    Lazy<ILobbyActivityController> Lobby);

@@ -1,0 +1,101 @@
+using Farshot.Engine;
+using Farshot.Game.Core;
+using Farshot.Game.Features.ActionTournament.Saves;
+using Farshot.Game.Publisher;
+using Farshot.Game.UI.Screens;
+
+namespace Farshot.Game.Features.ActionTournament.Screens;
+
+/// <summary>
+/// The table of the tournament. Points earned since the player last looked run into the bar above it, and what they have reached is
+/// handed out here, one reward after the other.
+/// </summary>
+public sealed class ActionTournamentLeaderboardViewController(
+    ActionTournamentViewControllerDependencies dependencies,
+    ActionTournamentTutorialViewController tutorial,
+    ActionTournamentStoreModel costumes,
+    ActionTournamentStoreViewController store,
+    ActionTournamentRewardsGiver giver,
+    ActionTournamentRewardsModel rewards,
+    ActionTournamentScoringModel scoring,
+    ActionTournamentScoreSaveManager save,
+    ActionTournamentAnalyticsService analytics,
+    ActionsTournamentEventBus presses,
+    TournamentStandings standings,
+    IAdvertisementsManager advertisements) : ActionTournamentViewControllerBase<TournamentTableView>(dependencies)
+{
+    public override ActionTournamentViewType ViewType => ActionTournamentViewType.Leaderboard;
+    public override UILayer UILayer => UILayer.MiddlePopup;
+
+    private IReadOnlyList<int> Thresholds => [.. rewards.CurrentRewardsConfig.TournamentThresholdRewards.Select(static reward => reward.Threshold)];
+
+    protected override async Task ConfigureView(TournamentTableView view)
+    {
+        var places = await standings.GetPlaces();
+        view.SetPlaces(places);
+        view.SetOwn(places.First(static place => place.IsPlayer));
+        view.SetUnclaimed(0);
+        view.Thresholds.Show(save.SaveData.LastShownScore, Thresholds);
+        if (await standings.GetNextReward() is { } reward) view.Thresholds.SetReward(reward.Icon, reward.Amount);
+        view.CostumeButton.Object.Active = costumes.Costume is not null;
+        view.Figure.Show("robin", "hand_raise", costumes.Dress(EquipmentSlotType.Axe) with { Weapon = null }).Forget();
+        view.HelpButton.OnPointerClick += () => presses.Press(() => ShowAbove(ShowTutorial).Forget());
+        view.CostumeButton.OnPointerClick += () => presses.Press(() => ShowAbove(ShowStore).Forget());
+        view.ClaimButton.OnPointerClick += () => presses.Press(() => Claim(doubled: false).Forget());
+        view.DoubleButton.OnPointerClick += () => presses.Press(() => Claim(doubled: true).Forget());
+    }
+
+    protected override void OnViewShown(TournamentTableView view)
+    {
+        SetLobbyVisible(false);
+        ShowProgress(view).Forget();
+    }
+
+    protected override void BeforeClose() => SetLobbyVisible(true);
+
+    /// <summary>What he has reached he can take when he has seen himself reach it.</summary>
+    private async Task ShowProgress(TournamentTableView view)
+    {
+        var (seen, score) = (save.SaveData.LastShownScore, scoring.CurrentPlayerScore);
+        (save.SaveData.LastShownScore, save.SaveData.NeedToShowLeaderboard) = (score, false);
+        save.Save();
+        if (score > seen) await view.Thresholds.Climb(seen, score, Thresholds, view.WhileAlive);
+        view.SetUnclaimed(rewards.UnclaimedThresholdRewardsCount);
+    }
+
+    private Task Claim(bool doubled) => StepAside(async () =>
+    {
+        var isDoubled = doubled && await advertisements.ShowRewarded(Constants.AdPlacements.DoubleActionTournamentPoints);
+        await giver.GiveThresholdReward(isDoubled);
+    });
+
+    /// <summary>Nobody films the figure in the table while something covers it.</summary>
+    private async Task ShowAbove(Func<Task> show)
+    {
+        if (View is not { } covered) return;
+        covered.Figure.Enabled = false;
+        try { await show(); }
+        finally
+        {
+            if (View == covered)
+            {
+                covered.Figure.Enabled = true;
+                covered.EnableCloseButtonsWithDelay(covered.WhileAlive).Forget(); // the touch that closed the other may be one of two
+                SetLobbyVisible(false); // the store has shown it
+            }
+        }
+    }
+
+    private Task ShowTutorial()
+    {
+        analytics.SendTutorialOpened(isAuto: false);
+        return tutorial.ShowView();
+    }
+
+    private async Task ShowStore()
+    {
+        analytics.SendShopOpened(isAuto: false);
+        await store.ShowView();
+        if (!store.ExitToLeaderboardPressed) Close();
+    }
+}

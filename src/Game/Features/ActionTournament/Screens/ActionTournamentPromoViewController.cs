@@ -1,0 +1,24 @@
+using Farshot.Game.Features.ActionTournament.Config;
+using Farshot.Game.Match.Feats;
+using Farshot.Game.UI.Screens;
+
+namespace Farshot.Game.Features.ActionTournament.Screens;
+
+/// <summary>Announces the tournament to somebody who has not won enough for it.</summary>
+public sealed class ActionTournamentPromoViewController(
+    ActionTournamentViewControllerDependencies dependencies,
+    ActionTournamentScoringModel scoring,
+    ActionFeatsHolder feats,
+    ActionTournamentStoreModel store,
+    ActionTournamentConfigsProvider configs)
+    : ActionTournamentFeatsViewController(dependencies, scoring, feats, store)
+{
+    public override ActionTournamentViewType ViewType => ActionTournamentViewType.Promo;
+    public override UILayer UILayer => UILayer.MiddlePopup;
+
+    protected override Task ConfigureView(TournamentStartView view)
+    {
+        view.ShowAsInfo(configs.MainConfigRemote.UnlockWinsCount);
+        return base.ConfigureView(view);
+    }
+}

@@ -1,0 +1,29 @@
+using Farshot.Game.Combat.Equipment;
+using Farshot.Game.Core;
+using Farshot.Game.Items.Views;
+using Farshot.Game.UI.Screens;
+
+namespace Farshot.Game.Features.ActionTournament.Screens;
+
+/// <summary>Shows the player his place at the end, and what he is going to get for it. Handing it out is up to who has shown it.</summary>
+public sealed class ActionTournamentRewardsViewController(
+    ActionTournamentViewControllerDependencies dependencies,
+    ActionTournamentScoringModel scoring,
+    ActionTournamentRewardsModel rewards,
+    ItemCardDataProvider items,
+    ItemsCombatHelper equipment)
+    : ActionTournamentViewControllerBase<TournamentPrizesView>(dependencies)
+{
+    public override ActionTournamentViewType ViewType => ActionTournamentViewType.EventReward;
+    public override UILayer UILayer => UILayer.MiddlePopup;
+
+    protected override async Task ConfigureView(TournamentPrizesView view)
+    {
+        view.ClaimButton.OnPointerClick += Close;
+        var won = rewards.GetUnclaimedEventRewards().Select(reward => items.GetReward(new(reward.ItemId, reward.FixedAmount)));
+        view.Show(scoring.PlayerPosition, await Task.WhenAll(won));
+        await view.Figure.Show("robin", "victory", equipment.GetPlayerBattleItems(EquipmentSlotType.Axe));
+    }
+
+    protected override void OnViewShown(TournamentPrizesView view) => view.Celebrate();
+}

@@ -1,0 +1,130 @@
+using Farshot.Engine;
+using Farshot.Game.Core;
+using Farshot.Game.Core.Texts;
+using Farshot.Game.Features.ActionTournament.Config;
+using Farshot.Game.Features.ActionTournament.Saves;
+using Farshot.Game.Feedback.Audio;
+using Farshot.Game.Items;
+using Farshot.Game.Items.Inventory;
+using Farshot.Game.Items.Views;
+using Farshot.Game.Modes;
+using Farshot.Game.UI;
+using Farshot.Game.UI.Screens;
+
+namespace Farshot.Game.Features.ActionTournament.Screens;
+
+/// <summary>Sells the tournament's costume for shards, and turns new points into shards whenever it opens.</summary>
+public sealed class ActionTournamentStoreViewController(
+    ActionTournamentViewControllerDependencies dependencies,
+    ActionTournamentStoreModel store,
+    ActionTournamentStoreSaveManager save,
+    ActionTournamentConfigsProvider configs,
+    ActionTournamentScoringModel scoring,
+    ActionsTournamentEventBus bus,
+    InventoryManager inventory,
+    ItemCardDataProvider items,
+    Lazy<ICostumePreview> preview,
+    TinyMessagePopup messages,
+    SoundManager sounds,
+    Localization texts)
+    : ActionTournamentViewControllerBase<CostumeStoreView>(dependencies)
+{
+    private EquipmentSlotType weapon = EquipmentSlotType.Axe;
+    private int shardsToCome; // the bar still counts up to them
+
+    public override ActionTournamentViewType ViewType => ActionTournamentViewType.Store;
+    public override UILayer UILayer => UILayer.FrontPopup;
+
+    /// <summary>The player has left towards the table, not out of the tournament's pages.</summary>
+    public bool ExitToLeaderboardPressed { get; private set; }
+
+    /// <summary>The tournament is over, and there is still something in the store for whoever took part in it.</summary>
+    public bool NeedToOpenEndShop =>
+        store.Costume is not null && !store.AreAllItemsMaxedOut && save.SaveData.NeedToShowFinalOffer && scoring.CurrentPlayerScore > 0;
+
+    protected override async Task ConfigureView(CostumeStoreView view)
+    {
+        var costume = store.Costume ?? throw new InvalidOperationException("Nothing is sold in this tournament.");
+        ExitToLeaderboardPressed = false;
+        view.Title.Key = costume.NameKey;
+        if (save.SaveData.NeedToShowFinalOffer) view.ShowFinalOffer();
+        foreach (var card in view.Cards) card.Button.OnPointerClick += () => bus.Press(() => Use(view, card).Forget());
+        view.PreviewButton.OnPointerClick += () => bus.Press(() => preview.Value.ShowCostume(costume.NameKey, costume.Look, Look.Accent.Top).Forget());
+        view.TableButton.OnPointerClick += () =>
+        {
+            ExitToLeaderboardPressed = true;
+            Close();
+        };
+        Exchange(view);
+        await Task.WhenAll(Refresh(view), ShowFigure(view));
+    }
+
+    protected override void OnViewShown(CostumeStoreView view)
+    {
+        SetLobbyVisible(false);
+        view.Exchange.Play();
+    }
+
+    /// <summary>The table goes on covering the lobby.</summary>
+    protected override void BeforeClose() => SetLobbyVisible(!ExitToLeaderboardPressed);
+
+    /// <summary>The shards are his at once; he sees them come one after the other.</summary>
+    private void Exchange(CostumeStoreView view)
+    {
+        var exchange = configs.ActionTournamentStoreConfig.PointsExchange;
+        view.Exchange.Object.Active = exchange.PointsAmount > 0;
+        var (had, score) = (store.CurrentShardsAmount, scoring.CurrentPlayerScore);
+        var before = store.GiveShards(score);
+        shardsToCome = store.CurrentShardsAmount - had;
+        if (exchange.PointsAmount > 0) view.Exchange.Prepare(before, score, exchange.PointsAmount, exchange.CurrencyAmount);
+        view.Exchange.OnFull += () =>
+        {
+            shardsToCome = Math.Max(0, shardsToCome - exchange.CurrencyAmount);
+            ShowShards(view);
+        };
+    }
+
+    private async Task Use(CostumeStoreView view, CostumeCard card)
+    {
+        var use = await store.UseShards(card.Slot);
+        if (use is ShardsUse.Refused)
+        {
+            sounds.Play("refused");
+            messages.ShowMessage(texts.GetTranslation("TINY_MESSAGE_AT_POINTS"), 2);
+            return;
+        }
+        using var untouched = use is ShardsUse.Allocated ? null : bus.Block(); // the same button would buy the next card
+        await Refresh(view);
+        if (use is ShardsUse.Allocated || view.IsDestroyed) return;
+        sounds.Play("purchase");
+        if (use is ShardsUse.Unlocked)
+        {
+            if (card.Slot is EquipmentSlotType.Axe or EquipmentSlotType.Bow or EquipmentSlotType.Spear) weapon = card.Slot;
+            card.Celebrate();
+        }
+        await view.PlayCardAnimation(card, () => ShowFigure(view).Forget());
+    }
+
+    private async Task Refresh(CostumeStoreView view)
+    {
+        ShowShards(view);
+        foreach (var card in view.Cards)
+        {
+            var item = store.GetCardConfig(card.Slot);
+            var gear = await items.GetGear(item.ItemName);
+            if (view.IsDestroyed) return;
+            CostumeCard.State state = new(item.Unlocked, item.ShardsAllocated, item.UnlockPrice, store.GetCost(item), gear.Level, gear.Power,
+                item.IsOnMaxStars);
+            card.Show(ItemPicture.PathOf(item.ItemName), state, store.CurrentShardsAmount);
+        }
+    }
+
+    private void ShowShards(CostumeStoreView view) => view.Shards.Text = $"{store.CurrentShardsAmount - shardsToCome}";
+
+    private Task ShowFigure(CostumeStoreView view)
+    {
+        var worn = store.Dress(weapon);
+        string[] missing = [.. new[] { worn.Weapon!.ItemId, worn.Glasses!.ItemId, worn.Uniform!.ItemId }.Where(item => !inventory.HasItem(item))];
+        return view.Figure.Show("robin", $"{weapon}".ToLowerInvariant() + "_aim", worn, missing: missing);
+    }
+}

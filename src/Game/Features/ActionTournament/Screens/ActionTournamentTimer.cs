@@ -1,0 +1,29 @@
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Game.Core.Events;
+using Farshot.Game.Core.Texts;
+using Farshot.Game.Events;
+
+namespace Farshot.Game.Features.ActionTournament.Screens;
+
+/// <summary>Makes a text the time that is left in the tournament.</summary>
+public sealed class ActionTournamentTimer : Component
+{
+    [Inject] private readonly ActionTournamentTimeModel time = null!;
+    [Inject] private readonly Localization texts = null!;
+    [Inject] private readonly EventsManager signals = null!;
+
+    private IDisposable? seconds;
+
+    protected override void OnEnable()
+    {
+        seconds = signals.Subscribe<EventsEverySecondUpdateEvent>(Show);
+        Show();
+    }
+
+    protected override void OnDisable() => seconds?.Dispose();
+
+    private void Show() => Object.Require<Label>().Text = time.IsCurrentEventInProgress
+        ? texts.Format("Events.EndsIn", texts.FormatTimespanDHM(time.TimeUntilEventEnd))
+        : texts.GetTranslation("AT.Finished");
+}

@@ -1,0 +1,19 @@
+using Farshot.Game.Match.Feats;
+using Farshot.Game.UI.Screens;
+
+namespace Farshot.Game.Features.ActionTournament.Screens;
+
+/// <summary>Explains the tournament to somebody who takes part.</summary>
+public sealed class ActionTournamentTutorialViewController(
+    ActionTournamentViewControllerDependencies dependencies, ActionTournamentScoringModel scoring, ActionFeatsHolder feats, ActionTournamentStoreModel store)
+    : ActionTournamentFeatsViewController(dependencies, scoring, feats, store)
+{
+    public override ActionTournamentViewType ViewType => ActionTournamentViewType.Tutorial;
+    public override UILayer UILayer => UILayer.FrontPopup;
+
+    protected override Task ConfigureView(TournamentStartView view)
+    {
+        view.ShowAsInfo();
+        return base.ConfigureView(view);
+    }
+}

@@ -1,0 +1,81 @@
+using Farshot.Engine;
+using Farshot.Game.Config.Remote;
+using Farshot.Game.Core;
+using Farshot.Game.Core.Texts;
+using Farshot.Game.Events;
+using Farshot.Game.Features.ActionTournament.Config;
+using Farshot.Game.Features.ActionTournament.Saves;
+using Farshot.Game.Menu.Config;
+
+namespace Farshot.Game.Features.ActionTournament.Screens;
+
+/// <summary>The tournament's tile in the lobby.</summary>
+public sealed class ActionTournamentWidget : EventWidget
+{
+    private const string Id = "ActionTournament";
+
+    [Inject] private readonly ActionTournamentLifecycleController controller = null!;
+    [Inject] private readonly ActionTournamentConfigsProvider configs = null!;
+    [Inject] private readonly ActionTournamentTimeModel time = null!;
+    [Inject] private readonly ActionTournamentScoringModel scoring = null!;
+    [Inject] private readonly ActionTournamentRewardsModel rewards = null!;
+    [Inject] private readonly ActionTournamentScoreSaveManager save = null!;
+    [Inject] private readonly ActionTournamentAnalyticsService analytics = null!;
+    [Inject] private readonly ActionTournamentLeaderboardViewController table = null!;
+    [Inject] private readonly ActionTournamentPromoViewController promo = null!;
+    [Inject] private readonly ProgressiveEvents announced = null!;
+    [Inject] private readonly RemoteConfigsManager served = null!;
+    [Inject] private readonly IGameplayManager games = null!;
+    [Inject] private readonly ActionTournamentFlow flow = null!;
+    [Inject] private readonly Localization texts = null!;
+
+    private int UnlockWins => configs.MainConfigRemote.UnlockWinsCount;
+    private TournamentTile View => Object.Require<TournamentTile>();
+
+    public static SceneObject Build()
+    {
+        var tile = TournamentTile.Build();
+        tile.Add(new ActionTournamentWidget());
+        return tile;
+    }
+
+    protected override bool Show()
+    {
+        if (controller.State is not EventState.PromoReached) announced.Unregister(Id);
+        var look = TournamentLook.Of(scoring.CurrentTournamentType);
+        switch (controller.State)
+        {
+            case EventState.PromoReached when !served.Get<MainScreenCleanupRemoteConfig>().ShouldHideLockedFeature(games.GlobalGamesWon, UnlockWins, false)
+                && !announced.ShouldHideLocked(Id, UnlockWins):
+                View.ShowLocked(look, UnlockWins);
+                return true;
+            case EventState.Active:
+                View.Show(look, texts.FormatTimespan(time.TimeUntilEventEnd), save.SaveData.LastShownScore, scoring.CurrentPlayerScore,
+                    rewards.UnclaimedThresholdRewardsCount);
+                return true;
+            case EventState.StartRequired:
+                View.ShowCall(look, texts.GetTranslation("Events.New"), hasReward: false);
+                return true;
+            case EventState.FinishRequired:
+                View.ShowCall(look, texts.GetTranslation("Rewards.Claim"), hasReward: true);
+                return true;
+            default:
+                return false;
+        }
+    }
+
+    protected override Task Open() => controller.State switch
+    {
+        EventState.PromoReached => promo.ShowView(),
+        EventState.StartRequired => flow.Start(),
+        EventState.Active => ShowTable(),
+        EventState.FinishRequired => flow.End(),
+        _ => Task.CompletedTask,
+    };
+
+    private Task ShowTable()
+    {
+        analytics.SendLeaderboardOpened(isAuto: false);
+        return table.ShowView();
+    }
+}

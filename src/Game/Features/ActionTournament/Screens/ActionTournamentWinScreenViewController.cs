@@ -1,0 +1,47 @@
+using Farshot.Engine;
+using Farshot.Game.Core;
+using Farshot.Game.Publisher;
+using Farshot.Game.UI.Screens;
+
+namespace Farshot.Game.Features.ActionTournament.Screens;
+
+/// <summary>
+/// After a win: the points of the match, and a video that doubles them. They count before anybody sees them, so that nobody loses
+/// by leaving early.
+/// </summary>
+public sealed class ActionTournamentWinScreenViewController(
+    ActionTournamentViewControllerDependencies dependencies, ActionTournamentRewardsGiver rewards, IAdvertisementsManager advertisements)
+    : ActionTournamentViewControllerBase<TournamentPointsView>(dependencies)
+{
+    private const double SecondsAfterDoubling = 0.5;
+
+    private int points;
+
+    public override ActionTournamentViewType ViewType => ActionTournamentViewType.MatchReward;
+    public override UILayer UILayer => UILayer.FrontPopup;
+
+    protected override async Task PreShow() => points = await rewards.GiveScoreReward();
+
+    protected override Task ConfigureView(TournamentPointsView view)
+    {
+        view.ClaimButton.OnPointerClick += Close;
+        view.DoubleButton.OnPointerClick += () => Double(view).Forget();
+        advertisements.HandleRvSourceShown(Constants.AdPlacements.DoubleActionTournamentPoints);
+        return Task.CompletedTask;
+    }
+
+    protected override void OnViewShown(TournamentPointsView view) => view.Show(points);
+
+    private async Task Double(TournamentPointsView view)
+    {
+        view.HideButtons();
+        try
+        {
+            if (!await advertisements.ShowRewarded(Constants.AdPlacements.DoubleActionTournamentPoints)) return;
+            await rewards.DoubleScoreReward(points);
+            await view.Double(points).Completion(view.WhileAlive);
+            await Wait.Seconds(SecondsAfterDoubling, Clock.Unscaled, view.WhileAlive);
+        }
+        finally { Close(); }
+    }
+}

@@ -1,0 +1,42 @@
+using Farshot.Engine;
+using Farshot.Game.UI.Screens;
+
+namespace Farshot.Game.Features.ActionTournament.Screens;
+
+/// <summary>Lets one press at a time through to the tournament's screens: what follows within a few frames, or while a screen is busy, is no new
+/// wish.</summary>
+public sealed class ActionsTournamentEventBus(UIService ui)
+{
+    private const int FramesBlocked = 3;
+
+    private readonly Holds holds = new();
+
+    public bool IsBlocked => holds.IsHeld;
+
+    /// <summary>Does what a button stands for, unless another press is still being dealt with.</summary>
+    public void Press(Action handle)
+    {
+        if (IsBlocked) return;
+        var block = Block();
+        try { handle(); }
+        finally { Release(block).Forget(); }
+    }
+
+    /// <summary>Nothing can be pressed until the result is disposed.</summary>
+    public IDisposable Block() => new Both(holds.Take(), ui.Block());
+
+    private static async Task Release(IDisposable block)
+    {
+        using (block)
+            for (var frame = 0; frame < FramesBlocked; frame++) await Wait.NextFrame();
+    }
+
+    private sealed record Both(IDisposable Hold, IDisposable Block) : IDisposable
+    {
+        public void Dispose()
+        {
+            Hold.Dispose();
+            Block.Dispose();
+        }
+    }
+}

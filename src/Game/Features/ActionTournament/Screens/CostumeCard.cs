@@ -1,0 +1,135 @@
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Engine.Text;
+using Farshot.Engine.Tweens;
+using Farshot.Game.Core;
+using Farshot.Game.Core.Texts;
+using Farshot.Game.UI.Effects;
+using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Kit.Icons;
+
+namespace Farshot.Game.Features.ActionTournament.Screens;
+
+/// <summary>A part of the costume: shards go into it until it opens, and after that they buy more of its cards.</summary>
+public sealed class CostumeCard : Component
+{
+    public const float Width = 200;
+    public const float Height = 420;
+
+    public const float CardHeight = 292;
+
+    /// <param name="IsWon">The part is the player's.</param>
+    /// <param name="Given">The shards that are in it already.</param>
+    /// <param name="Needed">Those that open it.</param>
+    /// <param name="Price">What the next tap takes.</param>
+    /// <param name="IsFull">It has all its stars: there is nothing more to buy.</param>
+    public readonly record struct State(bool IsWon, int Given, int Needed, int Price, int Level = 0, int Power = 0, bool IsFull = false);
+
+    public required EquipmentSlotType Slot { get; set; }
+    public required FilePicture Icon { get; set; }
+    public required Translator Level { get; set; }
+    public required SceneObject Locked { get; set; }
+    public required SceneObject Won { get; set; }
+    public required BarFill Fill { get; set; }
+    public required Label Progress { get; set; }
+    public required Label Power { get; set; }
+    public required Button Button { get; set; }
+    public required Label Price { get; set; }
+    public required SceneObject Full { get; set; }
+
+    public static SceneObject Build(EquipmentSlotType slot, TournamentLook look)
+    {
+        var icon = FilePicture.Build("Icon", "", Placement.At(0.5f, 1, 0, -34, 184, 184));
+        var bar = Bars.Progress(168, 40, look.Accent, 0, " ");
+        bar.Require<Placement>().Hang(0.5f, 0, 0, 18);
+        SceneObject locked = new("Locked")
+        {
+            Components = { Placement.Fill() },
+            Children = { bar, Parts.Icon("Lock", SignIcons.Lock, Placement.Around(1, 1, -22, -22, 66)) },
+        };
+        Translator level = new() { Key = "Inventory.Lvl", Values = [1] };
+        var power = Counters.Pill(StatIcons.CombatPower, "", 42);
+        power.Require<Placement>().Hang(0.5f, 0, 0, 17);
+        SceneObject won = new("Won")
+        {
+            Components = { Placement.Fill() },
+            Children =
+            {
+                power,
+                new("Level")
+                {
+                    Components =
+                    {
+                        Placement.At(0, 1, 18, -12, 120, 42),
+                        new Label { Style = TextStyles.Number with { Size = 32, MinSize = 20, Side = TextSide.Left } },
+                        level,
+                    },
+                },
+                Parts.Icon("Tick", SignIcons.Check, Placement.Around(1, 1, -22, -22, 66)),
+            },
+        };
+        var button = Buttons.IconText(look.Shard, "", Tone.Green, Width, 108, TextStyles.Button with { Size = 50 });
+        button.Require<Placement>().Hang(0.5f, 0, 0, 0);
+        var full = Parts.Label("Full", "", TextStyles.Button with { Size = 44 }, Placement.At(0.5f, 0, 0, 14, Width, 80), Tone.Gold.Top);
+        full.Translate("Upgrade.Max");
+        return new($"{slot}")
+        {
+            Components =
+            {
+                Placement.Sized(Width, Height),
+                new CostumeCard
+                {
+                    Slot = slot,
+                    Icon = icon.Require<FilePicture>(),
+                    Level = level,
+                    Locked = locked,
+                    Won = won,
+                    Fill = bar.Find("Fill")!.Require<BarFill>(),
+                    Progress = bar.Find("Text")!.Require<Label>(),
+                    Power = power.Find("Text")!.Require<Label>(),
+                    Button = button.Require<Button>(),
+                    Price = button.Find("Face/Text")!.Require<Label>(),
+                    Full = full,
+                },
+            },
+            Children =
+            {
+                new("Card")
+                {
+                    Components = { Placement.At(0.5f, 1, 0, 0, Width, CardHeight), new Surface { Skin = new CardSkin(RarityType.Epic), IsHitTarget = false } },
+                    Children =
+                    {
+                        icon,
+                        locked,
+                        won,
+                    },
+                },
+                button,
+                full,
+            },
+        };
+    }
+
+    /// <param name="shards">What the player has.</param>
+    public void Show(string picture, State state, int shards)
+    {
+        Icon.Path = picture;
+        Level.Values = [state.Level];
+        (Locked.Active, Won.Active) = (!state.IsWon, state.IsWon);
+        Icon.Object.Require<Image>().Color = state.IsWon ? Color.White : Color.Parse("#8f7fb8");
+        (Fill.FillAmount, Progress.Text) = (state.Given / (float)state.Needed, $"{state.Given} / {state.Needed}");
+        Power.Text = $"{state.Power:N0}";
+        (Button.Object.Active, Full.Active, Price.Text) = (!state.IsFull, state.IsFull, $"{state.Price}");
+        var look = Button.Object.Require<ButtonLook>();
+        look.IsUsable = shards >= state.Price;
+        look.Tone = !state.IsWon && state.Given + state.Price >= state.Needed ? Tone.Gold : Tone.Green; // one more tap, and it is his
+    }
+
+    /// <summary>The card opens: the lock springs off, and light runs over the picture.</summary>
+    public void Celebrate()
+    {
+        Transform.PunchScale(new(0.2f), 0.5f, 5).While(this);
+        StarSparks.Burst(Object.Parent!, 620).WorldPosition = Transform.WorldPosition;
+        Icon.Object.Require<Image>().ColorTo(Color.White, 0.3f).While(this);
+    }
+}

@@ -1,0 +1,138 @@
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Engine.Tweens;
+using Farshot.Game.Core.Texts;
+using Farshot.Game.Feedback.Audio;
+using Farshot.Game.UI.Kit;
+
+namespace Farshot.Game.Features.ActionTournament.Screens;
+
+/// <summary>The way from one reward for points to the next, with that reward at its end.</summary>
+public sealed class ThresholdBar : Component
+{
+    public const float Height = 150;
+
+    private const float LongestSeconds = 1;
+
+    [Inject] private readonly SoundManager sounds = null!;
+
+    public required BarFill Fill { get; set; }
+    public required Label Progress { get; set; }
+    public required Placement Points { get; set; }
+    public required Placement Reward { get; set; }
+    public required Image RewardIcon { get; set; }
+    public required Label RewardAmount { get; set; }
+    public required Translator Claimed { get; set; }
+
+    public static SceneObject Build(TournamentLook look, float width)
+    {
+        var bar = Bars.Progress(width - 168, 62, look.Accent, 0, " ");
+        bar.Require<Placement>().Hang(0, 0.5f, 44, -22);
+        var points = Parts.Icon("Points", look.Points, Placement.Around(0, 0.5f, 46, -22, 104));
+        Image icon = new() { KeepsShape = true, IsHitTarget = false };
+        var amount = Parts.Label("Amount", "", TextStyles.Number with { Size = 40, MinSize = 24, Outline = 7, Drop = 3 },
+            Placement.At(0.5f, 0, 0, -12, 150, 52));
+        SceneObject reward = new("Reward")
+        {
+            Components =
+            {
+                Placement.Around(1, 0.5f, -72, -4, 146),
+                new Surface { Skin = new RewardSkin(), IsHitTarget = false },
+            },
+            Children = { new("Icon") { Components = { Placement.Fill(new(14, 8, 14, 26)), icon } }, amount },
+        };
+        Translator claimed = new() { Key = "AT.Thresholds" };
+        return new("Thresholds")
+        {
+            Components =
+            {
+                Placement.Sized(width, Height),
+                new ThresholdBar
+                {
+                    Fill = bar.Find("Fill")!.Require<BarFill>(), Progress = bar.Find("Text")!.Require<Label>(), Points = points.Require<Placement>(),
+                    Reward = reward.Require<Placement>(),
+                    RewardIcon = icon, RewardAmount = amount.Require<Label>(), Claimed = claimed,
+                },
+            },
+            Children =
+            {
+                new("Claimed")
+                {
+                    Components =
+                    {
+                        Placement.At(0, 1, 108, -6, width - 280, 48),
+                        new Label { Style = TextStyles.Number with { Size = 34, Side = Engine.Text.TextSide.Left } },
+                        claimed,
+                    },
+                },
+                bar,
+                points,
+                reward,
+            },
+        };
+    }
+
+    public void SetReward(Picture icon, string amount) => (RewardIcon.Picture, RewardAmount.Text) = (icon, amount);
+
+    /// <param name="thresholds">All points for which there is a reward, from the lowest.</param>
+    public void Show(int points, IReadOnlyList<int> thresholds)
+    {
+        var reached = thresholds.Count(threshold => threshold <= points);
+        if (reached < thresholds.Count) Show(points, reached, thresholds);
+        else ShowFinished();
+    }
+
+    /// <summary>New points run in; whenever they reach a reward, it leaps, and the way to the next one begins.</summary>
+    public async Task Climb(int from, int to, IReadOnlyList<int> thresholds, CancellationToken cancel)
+    {
+        Points.Transform.PunchScale(new(0.3f), 0.5f, 2).While(this);
+        var longest = LongestSeconds / MathF.Max(1, thresholds.Count(threshold => threshold > from && threshold <= to) / 2f); // a long way is no long wait
+        for (var reached = thresholds.Count(threshold => threshold <= from); reached < thresholds.Count; reached++)
+        {
+            var (start, end, next) = (from, Math.Min(to, thresholds[reached]), reached);
+            var seconds = Math.Min(longest, (end - LowerEnd(reached, thresholds)) / 10f);
+            await Tween.Run(this, (bar, part) => bar.Show(start + (int)((end - start) * part), next, thresholds), seconds).With(Ease.OutQuad).While(this)
+                .Completion(cancel);
+            if (to < thresholds[reached]) return;
+            Reward.Transform.PunchScale(new(0.25f), 0.5f, 3).While(this);
+            sounds.Play("End");
+            from = end;
+        }
+        ShowFinished();
+    }
+
+    private void Show(int points, int reached, IReadOnlyList<int> thresholds)
+    {
+        var low = LowerEnd(reached, thresholds);
+        Claimed.Values = [reached, thresholds.Count];
+        Fill.FillAmount = (points - low) / (float)(thresholds[reached] - low);
+        Progress.Text = $"{points:N0} / {thresholds[reached]:N0}";
+    }
+
+    /// <summary>There is nothing more to reach on this way, but points still count for the place.</summary>
+    private void ShowFinished()
+    {
+        (Fill.FillAmount, Claimed.Key) = (1, "AT.AllRewardsEarned");
+        Progress.Object.Translate("AT.EarnMore");
+    }
+
+    private static int LowerEnd(int reached, IReadOnlyList<int> thresholds) => reached > 0 ? thresholds[reached - 1] : 0;
+
+    /// <summary>A golden medal on which the next reward lies.</summary>
+    private sealed record RewardSkin : Skin
+    {
+        public override float Ends => float.PositiveInfinity;
+
+        public override void Draw(Painter painter, float width, float height)
+        {
+            var (x, y, radius) = (width / 2, height / 2, width / 2);
+            painter.Shadow(4, 12, width - 8, height - 8, radius, 18, KitColors.Shade.WithAlpha(0.4f));
+            painter.Circle(x, y + 4, radius + 1, KitColors.Ink);
+            painter.Circle(x, y + 2, radius - 4, Tone.Gold.Lip);
+            painter.Circle(x, y - 2, radius - 4, Tone.Gold.Top);
+            painter.Circle(x, y - 2, radius - 13, Color.Parse("#4a2f7c"));
+            painter.Rays(x, y - 2, radius - 13, Color.White.WithAlpha(0.16f));
+            painter.Glow(x, y - 2, radius * 0.8f, Color.White.WithAlpha(0.5f));
+        }
+    }
+}

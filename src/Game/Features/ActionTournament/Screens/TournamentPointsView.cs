@@ -1,0 +1,106 @@
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Engine.Tweens;
+using Farshot.Game.Feedback.Audio;
+using Farshot.Game.UI.Effects;
+using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Kit.Icons;
+
+namespace Farshot.Game.Features.ActionTournament.Screens;
+
+/// <summary>The points that a won match brought: taken as they are, or twice for a video.</summary>
+public sealed class TournamentPointsView : ActionTournamentBaseView
+{
+    private const float CountDelay = 1;
+    private const float CountSeconds = 0.85f;
+
+    [Inject] private readonly SoundManager sounds = null!;
+
+    private Tween? counting;
+
+    public required Label Amount { get; set; }
+    public required Placement Icon { get; set; }
+    public required SceneObject Buttons { get; set; }
+
+    /// <summary>Lies behind everything: a tap on it ends the counting.</summary>
+    public required Button Anywhere { get; set; }
+    public required Button ClaimButton { get; set; }
+    public required Button DoubleButton { get; set; }
+
+    public static SceneObject Build(TournamentLook look)
+    {
+        var head = EventHeads.Build(look.NameKey, look.Emblem);
+        foreach (var part in new[] { "Timer", "Close" }) head.Find(part)!.Destroy();
+        var icon = Parts.Icon("Points", look.Points, new() { AnchorMin = new(0.5f, 0.6f), AnchorMax = new(0.5f, 0.6f), SizeDelta = new(430) });
+        var amount = Parts.Label("Amount", "+0", TextStyles.Golden(240),
+            new() { AnchorMin = new(0.5f, 0.4f), AnchorMax = new(0.5f, 0.4f), SizeDelta = new(900, 280) });
+        var claim = UI.Kit.Buttons.Text("", Tone.Gold, 560, 170, TextStyles.Title with { Size = 78 }).Translate("AT.Claim");
+        var twice = UI.Kit.Buttons.IconText(SignIcons.Video, "x2", Tone.Violet, 300, 170, TextStyles.Title);
+        SceneObject buttons = new("Buttons")
+        {
+            Components = { Placement.At(0.5f, 0, 0, 190, 940, 180), new Group(), new HorizontalGroup { Spacing = 34 } },
+            Children = { claim, twice },
+        };
+        Button anywhere = new() { HasSound = false };
+        TournamentPointsView view = new()
+        {
+            Amount = amount.Require<Label>(),
+            Icon = icon.Require<Placement>(),
+            Buttons = buttons,
+            Anywhere = anywhere,
+            ClaimButton = claim.Require<Button>(),
+            DoubleButton = twice.Require<Button>(),
+        };
+        TournamentBackdrop backdrop = new() { Look = look, Behind = icon.Require<Placement>(), Reach = 640 };
+        return Panels.Page(view,
+            new("Backdrop") { Components = { Placement.Fill(), backdrop, new HitArea(), anywhere } },
+            Parts.Sun(new() { AnchorMin = new(0.5f, 0.6f), AnchorMax = new(0.5f, 0.6f), SizeDelta = new(1300) }),
+            new("Confetti") { Components = { Placement.Fill(), new Confetti() } },
+            Panels.Frame(head, icon, amount, buttons));
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        Anywhere.OnPointerClick += () => counting?.Complete();
+    }
+
+    public void Show(int points)
+    {
+        Buttons.Conceal();
+        Icon.Transform.Scale = Amount.Transform.Scale = new(0);
+        new Sequence()
+            .Append(Icon.Transform.ScaleTo(1.12f, 0.22f).With(Ease.OutQuad)).Join(Icon.Transform.PunchRotation(new(0, 0, -24), 0.5f, vibrato: 5))
+            .Append(Icon.Transform.ScaleTo(1, 0.2f).With(Ease.InOutSine))
+            .After(0.2f).While(this);
+        Amount.Transform.ScaleTo(1, 0.25f).With(Ease.OutBack).After(0.6f).While(this);
+        Count(0, points, CountDelay).Completed += Buttons.PopIn;
+    }
+
+    public void HideButtons() => Buttons.Conceal();
+
+    /// <summary>The video was watched: the number doubles before the player's eyes.</summary>
+    public Tween Double(int points)
+    {
+        Buttons.Conceal();
+        Icon.Transform.PunchScale(new(0.25f), 0.6f, 3).While(this);
+        sounds.Play("reward_double");
+        return Count(points, 2 * points, 0);
+    }
+
+    /// <summary>The number runs up with a rattle, and jumps when it has arrived.</summary>
+    private Tween Count(int from, int to, float delay)
+    {
+        counting = Tween.Run(Amount, (label, part) => label.Text = $"+{from + (int)((to - from) * part)}", CountSeconds).After(delay).With(Ease.OutQuad)
+            .While(this);
+        counting.Started += () => sounds.Play("Progress", force: true);
+        counting.Killed += () => sounds.Stop("Progress");
+        counting.Completed += () =>
+        {
+            sounds.Play("End");
+            Amount.Transform.PunchScale(new(0.2f), 0.35f, vibrato: 7).While(this);
+            StarSparks.Burst(Amount.Object, 1300);
+        };
+        return counting;
+    }
+}

@@ -1,0 +1,104 @@
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Engine.Tweens;
+using Farshot.Game.Combat.Portraits;
+using Farshot.Game.Core.Texts;
+using Farshot.Game.Feedback.Audio;
+using Farshot.Game.Items.Views;
+using Farshot.Game.UI.Effects;
+using Farshot.Game.UI.Kit;
+
+namespace Farshot.Game.Features.ActionTournament.Screens;
+
+/// <summary>A tournament is over: the player's place in it, and what that brings.</summary>
+public sealed class TournamentPrizesView : ActionTournamentBaseView
+{
+    private const float Room = 1000;
+    private const float CardWidth = 300;
+    private const float Gap = 26;
+    private const float FirstCardDelay = 0.7f;
+    private const float CardDelay = 0.3f;
+
+    [Inject] private readonly SoundManager sounds = null!;
+
+    public required Translator Place { get; set; }
+    public required SceneObject Cards { get; set; }
+    public required FighterPortrait Figure { get; set; }
+    public required Button ClaimButton { get; set; }
+
+    public static SceneObject Build(TournamentLook look)
+    {
+        var head = EventHeads.Build(look.NameKey, look.Emblem);
+        foreach (var part in new[] { "Timer", "Close" }) head.Find(part)!.Destroy();
+        FighterPortrait figure = new() { Size = (1000, 1100), Eye = new(0.4f, 1.15f, 4.5f), Target = new(0, 1.06f, 0) };
+        var stage = Parts.Film("Figure", figure, new() { Position = new(0, 218), SizeDelta = new(960, 1056) });
+        SceneObject ribbon = new("Ribbon")
+        {
+            Components =
+            {
+                new Placement { Position = new(0, -236), SizeDelta = new(860, 180) },
+                new Surface { Skin = new RibbonSkin(look.Accent), IsHitTarget = false },
+            },
+            Children = { Parts.Label("Title", "", TextStyles.Golden(92), Placement.Fill(new(110, 4, 110, 34))).Translate("AT.EndPlacement", 1) },
+        };
+        SceneObject cards = new("Cards")
+        {
+            Components = { Placement.At(0.5f, 0, 0, 268, Room, CardWidth * 1.304f), new HorizontalGroup { Spacing = Gap, Alignment = new(0.5f) } },
+        };
+        var claim = Buttons.Text("", Tone.Gold, 620, 172, TextStyles.Title with { Size = 84 }).Translate("AT.Claim");
+        claim.Require<Placement>().Hang(0.5f, 0, 0, 54);
+        TournamentPrizesView view = new()
+        {
+            Place = ribbon.GetInTree<Translator>()!,
+            Cards = cards,
+            Figure = figure,
+            ClaimButton = claim.Require<Button>(),
+        };
+        var stand = Parts.Surface("Stand", new PodiumSkin(look.Accent), new() { Position = new(0, -250), SizeDelta = new(640, 184) });
+        TournamentBackdrop backdrop = new() { Look = look, Behind = stage.Require<Placement>() };
+        return Panels.Page(view,
+            new("Backdrop") { Components = { Placement.Fill(), backdrop } },
+            new("Confetti") { Components = { Placement.Fill(), new Confetti() } },
+            Panels.Frame(stand, stage, head, ribbon, cards, claim));
+    }
+
+    /// <param name="place">From 1.</param>
+    public void Show(int place, IReadOnlyList<RewardLook> rewards)
+    {
+        Place.Values = [place];
+        Cards.Transform.Scale = new(MathF.Min(1, Room / (rewards.Count * (CardWidth + Gap))));
+        foreach (var reward in rewards)
+        {
+            var card = RewardCard.Build(reward, CardWidth);
+            card.Require<Group>().Alpha = 0;
+            Cards.Children.Add(card);
+        }
+        if (rewards.Count == 0) ClaimButton.Object.GetInTree<Translator>()!.Key = "Match.Next";
+    }
+
+    /// <summary>The place drops in, and each prize is slapped down below it.</summary>
+    public void Celebrate()
+    {
+        sounds.Play("applause");
+        var ribbon = Place.Object.Parent!;
+        ribbon.Transform.Scale = new(0);
+        ribbon.Transform.ScaleTo(1, 0.35f).With(Ease.OutBack).After(0.3f).While(this);
+        for (var i = 0; i < Cards.Children.Count; i++)
+        {
+            var card = Cards.Children[i];
+            card.Transform.Scale = new(1.6f);
+            new Sequence().For(card.Transform)
+                .Append(card.Transform.ScaleTo(0.94f, 0.24f).With(Ease.InQuad))
+                .Join(card.Require<Group>().FadeTo(1, 0.12f))
+                .Call(() => Land(card))
+                .Append(card.Transform.ScaleTo(1, 0.3f).With(Ease.OutBack))
+                .After(FirstCardDelay + i * CardDelay);
+        }
+    }
+
+    private void Land(SceneObject card)
+    {
+        sounds.Play("reward_appear");
+        StarSparks.Burst(Cards, 760).WorldPosition = card.Transform.WorldPosition;
+    }
+}

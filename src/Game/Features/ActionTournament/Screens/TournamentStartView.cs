@@ -1,0 +1,82 @@
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Game.Combat.Portraits;
+using Farshot.Game.Core.Texts;
+using Farshot.Game.Match.Feats;
+using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Kit.Icons;
+
+namespace Farshot.Game.Features.ActionTournament.Screens;
+
+/// <summary>A tournament begins: what brings points, what there is to win first, and the costume that everybody wants.</summary>
+public sealed class TournamentStartView : ActionTournamentBaseView
+{
+    private const float Width = 980;
+
+    public required TournamentLook Look { get; set; }
+    public required SceneObject Feats { get; set; }
+    public required ThresholdBar Thresholds { get; set; }
+    public required FighterPortrait Figure { get; set; }
+    public required Button StartButton { get; set; }
+
+    /// <summary>In the place of the button: the wins that open the event, before it can be entered.</summary>
+    public required SceneObject Unlock { get; set; }
+
+    public static SceneObject Build(TournamentLook look)
+    {
+        var head = EventHeads.Build(look.NameKey, look.Emblem);
+        FighterPortrait figure = new() { Size = (1100, 1000), Eye = new(look.IsHot ? 2.1f : -2, 1, 2.7f), Target = new(look.IsHot ? 0.02f : -0.1f, 1.16f, 0) };
+        var stage = Parts.Film("Figure", figure, Placement.At(0.5f, 0, 0, 744, 1210, 1100));
+        var thresholds = ThresholdBar.Build(look, Width - 90);
+        SceneObject feats = new("Feats") { Components = { new Placement { Fit = Fit.Both }, new VerticalGroup { Spacing = 18 } } };
+        SceneObject panel = new("Panel")
+        {
+            Components =
+            {
+                Placement.At(0.5f, 0, 0, 262, Width, 0, Fit.Height),
+                new Surface { Skin = new GlassSkin(look.Accent, 50), IsHitTarget = false },
+                new VerticalGroup { Spacing = 20, Padding = new(40, 34, 40, 30) },
+            },
+            Children =
+            {
+                feats,
+                Parts.Label("Prize", "", TextStyles.Number with { Size = 38, MinSize = 24, Gradient = Panels.Gilt }, Placement.Sized(Width - 100, 60))
+                    .Translate("AT.ClimbToTop"),
+                thresholds,
+            },
+        };
+        var start = Buttons.Text("", Tone.Gold, 620, 172, TextStyles.Title with { Size = 84 }).Translate("AT.Start");
+        start.Require<Placement>().Hang(0.5f, 0, 0, 54);
+        var unlock = Counters.Pill(SignIcons.Lock, "", 104);
+        unlock.Require<Placement>().Hang(0.5f, 0, 0, 92);
+        unlock.Active = false;
+        TournamentStartView view = new()
+        {
+            Look = look,
+            Feats = feats,
+            Thresholds = thresholds.Require<ThresholdBar>(),
+            Figure = figure,
+            Timer = head.Find("Timer/Text")!.Require<Label>(),
+            StartButton = start.Require<Button>(),
+            Unlock = unlock,
+            CloseButtons = [head.Find("Close")!.Require<Button>()],
+        };
+        TournamentBackdrop backdrop = new() { Look = look, Behind = stage.Require<Placement>() };
+        return Panels.Page(view, new("Backdrop") { Components = { Placement.Fill(), backdrop } }, Panels.Frame(stage, head, panel, start, unlock));
+    }
+
+    /// <summary>The same page as an announcement, or with no wins as an explanation.</summary>
+    public void ShowAsInfo(int? unlockWins = null)
+    {
+        StartButton.Object.Active = Thresholds.Object.Active = false;
+        Unlock.Active = unlockWins is not null;
+        Unlock.Find("Text")!.Require<Label>().Object.Add(new Translator { Key = "HomeScreen.UnlockAfterNWins", Values = [unlockWins ?? 0] });
+    }
+
+    /// <param name="feats">The feats that count, with their points.</param>
+    public void SetFeats(params IReadOnlyList<(ActionFeatData Feat, int Points)> feats)
+    {
+        Feats.Clear();
+        foreach (var (feat, points) in feats) Feats.Children.Add(FeatRow.Build(feat, points, Look, Width - 80));
+    }
+}

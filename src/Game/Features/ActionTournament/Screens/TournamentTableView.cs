@@ -1,0 +1,118 @@
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Game.Combat.Portraits;
+using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Kit.Icons;
+
+namespace Farshot.Game.Features.ActionTournament.Screens;
+
+/// <summary>The fifty of a tournament with what each place brings, and above them the rewards for points.</summary>
+public sealed class TournamentTableView : ActionTournamentBaseView
+{
+    private const float Width = 1016;
+    private const float RowHeight = 118;
+
+    public required TournamentLook Look { get; set; }
+    public required SceneObject Places { get; set; }
+    public required SceneObject OwnPlace { get; set; }
+    public required ThresholdBar Thresholds { get; set; }
+
+    /// <summary>The buttons that hand out a reward, shown while one waits.</summary>
+    public required SceneObject Claim { get; set; }
+    public required Label Unclaimed { get; set; }
+    public required Button ClaimButton { get; set; }
+    public required Button DoubleButton { get; set; }
+
+    public required FighterPortrait Figure { get; set; }
+    public required Button CostumeButton { get; set; }
+    public required Button HelpButton { get; set; }
+
+    public static SceneObject Build(TournamentLook look)
+    {
+        var head = EventHeads.Build(look.NameKey);
+        FighterPortrait figure = new() { Size = (800, 800), Eye = new(0.75f, 1.3f, 2.55f), Target = new(0.09f, 1.2f, 0) };
+        SceneObject window = new("Window") // it ends behind the button
+        {
+            Components = { Placement.At(1, 1, 46, -214, 540, 440), new Mask() },
+            Children = { Parts.Film("Figure", figure, Placement.At(0.5f, 1, 0, 0, 540, 540)) },
+        };
+        var thresholds = ThresholdBar.Build(look, 630);
+        thresholds.Require<Placement>().Hang(0, 1, 32, -326);
+        var costume = Buttons.IconText(look.Shard, "", Tone.Violet, 330, 112, TextStyles.Button with { Size = 44 }).Translate("AT.Costume");
+        costume.Require<Placement>().Hang(1, 1, -44, -596);
+
+        var claim = Buttons.Text("", Tone.Gold, 330, 124, TextStyles.Button).Translate("AT.Claim");
+        var twice = Buttons.IconText(SignIcons.Video, "x2", Tone.Violet, 240, 124);
+        var badge = Badges.OnCorner("1", 56);
+        claim.Children.Add(badge);
+        SceneObject claims = new("Claim")
+        {
+            Components = { Placement.At(0, 1, 56, -516, 600, 130), new HorizontalGroup { Spacing = 24 } },
+            Children = { claim, twice },
+        };
+
+        var places = Columns.Build("Places");
+        SceneObject table = new("Table")
+        {
+            Components =
+            {
+                Placement.Column(0.5f, 0, Width, bottom: 206, top: 738),
+                new Surface { Skin = new PanelSkin() },
+            },
+            Children = { Columns.Window(places, Placement.Fill(new(22, 20)), 26) },
+        };
+        SceneObject own = new("Own place") { Components = { Placement.At(0.5f, 0, 0, 60, Width, RowHeight) } };
+        TournamentTableView view = new()
+        {
+            Look = look,
+            Places = places,
+            OwnPlace = own,
+            Thresholds = thresholds.Require<ThresholdBar>(),
+            Claim = claims,
+            Unclaimed = badge.Find("Text")!.Require<Label>(),
+            ClaimButton = claim.Require<Button>(),
+            DoubleButton = twice.Require<Button>(),
+            Figure = figure,
+            CostumeButton = costume.Require<Button>(),
+            Timer = head.Find("Timer/Text")!.Require<Label>(),
+            HelpButton = head.Find("Help")!.Require<Button>(),
+            CloseButtons = [head.Find("Close")!.Require<Button>()],
+        };
+        TournamentBackdrop backdrop = new() { Look = look, Behind = window.Find("Figure")!.Require<Placement>(), Reach = 254 };
+        return Panels.Page(view, new("Backdrop") { Components = { Placement.Fill(), backdrop } },
+            Panels.Frame(window, head, thresholds, claims, table, own, costume));
+    }
+
+    /// <param name="places">From the first to the last.</param>
+    public void SetPlaces(IReadOnlyList<TournamentPlace> places)
+    {
+        Places.Clear();
+        foreach (var place in places) Places.Children.Add(BuildRow(place, Width - 44));
+    }
+
+    public void SetOwn(TournamentPlace place)
+    {
+        OwnPlace.Clear();
+        OwnPlace.Children.Add(BuildRow(place, Width));
+    }
+
+    /// <param name="count">The rewards for points that wait to be taken.</param>
+    public void SetUnclaimed(int count)
+    {
+        Claim.Active = count > 0;
+        Unclaimed.Text = $"{count}";
+    }
+
+    private SceneObject BuildRow(TournamentPlace place, float width)
+    {
+        var built = PersonRow.Build(width, RowHeight, place.IsPlayer, 345, new StripeSkin(place.Number % 2 == 1));
+        var row = built.Require<PersonRow>();
+        row.Show(place.Number, place.Name, "", place.Face);
+        row.AddLine($"{place.Score:N0}", Look.Points);
+        built.Children.Add(Prizes.Row(place.Prizes, 16));
+        return built;
+    }
+}
+
+/// <summary>Somebody in the table.</summary>
+public sealed record TournamentPlace(int Number, string Name, Picture? Face, int Score, IReadOnlyList<Prize> Prizes, bool IsPlayer = false);

@@ -1,0 +1,76 @@
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Engine.Tweens;
+using Farshot.Game.Menu.Lobby;
+using Farshot.Game.UI.Kit;
+
+namespace Farshot.Game.Features.ActionTournament.Screens;
+
+/// <summary>The tournament in the lobby: its emblem, the player's points and the time that is left.</summary>
+public sealed class TournamentTile : Component
+{
+    private const float LongestSeconds = 0.85f;
+
+    private int? score;
+    private int shown;
+
+    public required EventTile Tile { get; set; }
+    public required SceneObject Rewards { get; set; }
+
+    public static SceneObject Build()
+    {
+        var tile = EventTile.Build(LookOf(TournamentLook.BullseyeBlitz));
+        var rewards = Badges.OnCorner("", 50);
+        tile.Children.Add(rewards);
+        tile.Add(new TournamentTile { Tile = tile.Require<EventTile>(), Rewards = rewards });
+        return tile;
+    }
+
+    public void ShowLocked(TournamentLook look, int unlockWins)
+    {
+        Tile.Look = LookOf(look);
+        Tile.ShowLocked(unlockWins);
+        Rewards.Active = false;
+    }
+
+    /// <summary>The player is invited, or has something to collect at the end.</summary>
+    public void ShowCall(TournamentLook look, string word, bool hasReward)
+    {
+        Tile.Look = LookOf(look);
+        if (hasReward) Tile.ShowReward(word);
+        else Tile.ShowCall(word);
+        Rewards.Active = false;
+    }
+
+    /// <param name="text">The time that is left.</param>
+    /// <param name="seen">The points that the player knows of; newer ones roll in.</param>
+    /// <param name="unclaimed">The rewards that wait.</param>
+    public void Show(TournamentLook look, string text, int seen, int points, int unclaimed = 0)
+    {
+        Tile.Look = LookOf(look);
+        if (score is null) shown = Math.Min(seen, points);
+        Tile.ShowRunning(text, score: $"{shown:N0}");
+        Rewards.Active = unclaimed > 0;
+        Rewards.Find("Text")!.Require<Label>().Text = $"{unclaimed}";
+        if (points != score) Count(points);
+    }
+
+    /// <summary>Up to a tenth of a second for each point.</summary>
+    private void Count(int to)
+    {
+        var from = shown;
+        score = to;
+        if (from == to) return;
+        Tile.Face.Transform.PunchScale(new(0.14f), 0.4f, 2).While(this);
+        Tween.Run(this, (tile, part) => tile.Write(from + (int)((to - from) * part)), Math.Min(Math.Abs(to - from) / 10f, LongestSeconds)).After(0.3f)
+            .With(Ease.Linear).While(this);
+    }
+
+    private void Write(int points)
+    {
+        shown = points;
+        Tile.Score.Text = $"{points:N0}";
+    }
+
+    private static EventLook LookOf(TournamentLook look) => new(look.Emblem, look.NameKey, look.Sky with { Lip = look.Accent.Lip });
+}

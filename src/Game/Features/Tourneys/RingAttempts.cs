@@ -1,0 +1,77 @@
+using Farshot.Game.Config.Remote;
+using Farshot.Game.Core.Time;
+
+namespace Farshot.Game.Features.Tourneys;
+
+/// <summary>How often the ring may still be entered today. All attempts come back a day after the last one, or for a video.</summary>
+public sealed class RingAttempts(RankedSave save, RemoteConfigsManager configs, TimeService time)
+{
+    private const int SecondsOfDay = 24 * 60 * 60;
+
+    public int Most => Config.DailyAttempts;
+
+    public int Left
+    {
+        get
+        {
+            if (Data.AttemptsLeft is null || Data.AttemptsLeft < 1 && Now >= Data.AttemptsReturn) Data.AttemptsLeft = Most;
+            return Math.Min(Data.AttemptsLeft.Value, Most);
+        }
+    }
+
+    /// <summary>Until all come back, once none is left.</summary>
+    public TimeSpan TimeToReturn => TimeSpan.FromSeconds(Math.Max(0, Data.AttemptsReturn - Now));
+
+    public int MostRefills => Config.RvRechargeCount;
+
+    /// <summary>How often a video still brings all attempts back today.</summary>
+    public int RefillsLeft
+    {
+        get
+        {
+            if (Data.RefillsLeft is null || Now >= Data.RefillsReturn) (Data.RefillsLeft, Data.RefillsReturn) = (MostRefills, Now + SecondsOfDay);
+            return Math.Min(Data.RefillsLeft.Value, MostRefills);
+        }
+    }
+
+    private RudiroRemoteConfig Config => configs.Get<RudiroRemoteConfig>();
+    private RankedSave.Record Data => save.SaveData;
+    private long Now => time.CurrentTimeStamp;
+
+    public bool TrySpend()
+    {
+        if (Left < 1) return false;
+        Data.AttemptsLeft = Left - 1;
+        if (Data.AttemptsLeft == 0) Data.AttemptsReturn = Now + SecondsOfDay;
+        save.Save();
+        return true;
+    }
+
+    public void GiveBack()
+    {
+        Data.AttemptsLeft = Math.Min(Left + 1, Most);
+        save.Save();
+    }
+
+    /// <summary>The player has watched a video for his attempts.</summary>
+    public void Refill()
+    {
+        if (RefillsLeft < 1) return;
+        Data.RefillsLeft = RefillsLeft - 1;
+        if (Data.RefillsLeft == 0) Data.RefillsReturn = Now + SecondsOfDay;
+        Data.AttemptsLeft = Most;
+        save.Save();
+    }
+
+    public void DebugResetStageAttempts()
+    {
+        Data.AttemptsLeft = Most;
+        save.Save();
+    }
+
+    public void DebugRefreshAttemptsAmount()
+    {
+        Data.RefillsLeft = null;
+        save.Save();
+    }
+}

@@ -1,0 +1,112 @@
+using Farshot.Game.Config.Remote;
+using Farshot.Game.Core;
+using Farshot.Game.Core.Formulas;
+using Farshot.Game.Core.Time;
+using Farshot.Game.Items.Chests;
+using Farshot.Game.Items.Inventory;
+using Farshot.Game.Items.Rewards;
+using Farshot.Game.Publisher;
+using Farshot.Game.Shop;
+using Farshot.Game.Shop.Prices;
+
+namespace Farshot.Game.Features.Tourneys;
+
+/// <summary>Every tourney won in the ring brings a token, and tokens bring chests. Where settings say so, all begins anew from time to time.</summary>
+public sealed class RingTokens
+{
+    private const string Token = Constants.Currencies.RudiroToken;
+
+    private readonly RankedSave save;
+    private readonly RemoteConfigsManager configs;
+    private readonly TimeService time;
+    private readonly InventoryManager inventory;
+    private readonly Lazy<OffersManager> offers;
+
+    public RingTokens(RankedSave save, RemoteConfigsManager configs, TimeService time, FormulaCalculator formulas, CasesConfig chests,
+        InventoryManager inventory, Lazy<OffersManager> offers)
+    {
+        (this.save, this.configs, this.time, this.inventory, this.offers) = (save, configs, time, inventory, offers);
+        Milestones =
+        [
+            .. Config.MilestoneRewards.Select((milestone, i) =>
+                new OfferData($"ring-milestone-{i + 1}", () => new ItemPrice(Token, milestone.Price), () => Unfold(milestone.Reward))
+                {
+                    Type = OfferType.NonConsumable,
+                }),
+        ];
+
+        IReward Unfold(SimpleReward reward)
+        {
+            var (id, amount, _) = reward.Unfold(formulas);
+            return chests.IsCase(id) ? new CasesGroupReward(id, amount) : new ItemReward(id, amount);
+        }
+    }
+
+    /// <summary>What tokens bring, from the first on. They are reached, not paid.</summary>
+    public IReadOnlyList<OfferData> Milestones { get; }
+
+    public int Count => int.CreateSaturating(inventory.GetItemAmount(Token));
+
+    /// <summary>What the next tourney brings beside money; null for somebody who has all that there is.</summary>
+    public ItemReward? Reward => HasReachedMaxProgress ? null : new(Token, 1);
+
+    /// <summary>The player has won a token, and has not yet seen it arrive.</summary>
+    public bool HasNew
+    {
+        get => Data.HasNewToken;
+        set
+        {
+            Data.HasNewToken = value;
+            save.Save();
+        }
+    }
+
+    public bool IsResetOn => Config.EnableProgressResetFeature;
+
+    /// <summary>Until tokens and chests begin anew. Asking for it has them do so when the time has come.</summary>
+    public TimeSpan TimeToReset
+    {
+        get
+        {
+            if (!IsResetOn) return default;
+            if (Data.ProgressReset == 0) StartProgress();
+            else if (Now >= Data.ProgressReset) Reset();
+            return TimeSpan.FromSeconds(Data.ProgressReset - Now);
+        }
+    }
+
+    private RudiroRemoteConfig Config => configs.Get<RudiroRemoteConfig>();
+    private RankedSave.Record Data => save.SaveData;
+    private long Now => time.CurrentTimeStamp;
+    private bool HasReachedMaxProgress => IsResetOn && Config.DisableRingRewardAtMaxProgress && Count >= Config.MilestoneRewards[^1].Price;
+
+    /// <summary>How full the way to the chests is, from 0 to 1. Each chest ends a piece of its own, and all pieces are alike.</summary>
+    public float GetProgress(int tokens)
+    {
+        var prices = Config.MilestoneRewards;
+        var reached = prices.TakeWhile(milestone => milestone.Price <= tokens).Count();
+        if (reached == prices.Count) return 1;
+        var from = reached == 0 ? 0 : prices[reached - 1].Price;
+        return (reached + (tokens - from) / (float)Math.Max(1, prices[reached].Price - from)) / prices.Count;
+    }
+
+    public void Reset()
+    {
+        if (Count > 0) inventory.TryRemoveItem(Token, Count, TransactionPayload.Default);
+        foreach (var milestone in Milestones) offers.Value.ResetOfferExecution(milestone.Id);
+        StartProgress();
+    }
+
+    public void DebugMoveRudiroProgressResetCloser(TimeSpan by)
+    {
+        if (Data.ProgressReset == 0) StartProgress();
+        Data.ProgressReset -= (long)by.TotalSeconds;
+        save.Save();
+    }
+
+    private void StartProgress()
+    {
+        Data.ProgressReset = Now + Math.Max(1, Config.ProgressResetIntervalHours) * 3600L;
+        save.Save();
+    }
+}

@@ -1,0 +1,59 @@
+using System.Numerics;
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Engine.Tweens;
+using Farshot.Game.Feedback.Audio;
+using Farshot.Game.UI.Effects;
+using Farshot.Game.UI.Kit;
+
+namespace Farshot.Game.Features.WorldClash;
+
+/// <summary>A team's animal. In its fury it shows its teeth, and fire licks up behind it.</summary>
+public sealed class ClashAnimal : Component
+{
+    [Inject] private readonly SoundManager sounds = null!;
+
+    private ClashTeamLook? look;
+
+    public required FilePicture Picture { get; set; }
+    public required ClashFlames Flames { get; set; }
+
+    public bool IsFurious
+    {
+        get => Flames.Object.Active;
+        set
+        {
+            Flames.Object.Active = value;
+            if (look is not null) Picture.Path = value ? look.Furious : look.Idle;
+        }
+    }
+
+    /// <param name="room">Between the edges of its place and the fire.</param>
+    /// <param name="looksRight">All pictures look to the left.</param>
+    public static SceneObject Build(Placement place, float room, bool looksRight)
+    {
+        ClashFlames flames = new();
+        var picture = FilePicture.Build("Animal", "", Placement.Fill());
+        if (looksRight) picture.Transform.Scale = new(-1, 1, 1);
+        return new("Stand")
+        {
+            Components = { place, new ClashAnimal { Picture = picture.Require<FilePicture>(), Flames = flames } },
+            Children = { new("Flames") { Components = { Placement.Fill(new(room)), flames } }, picture },
+        };
+    }
+
+    public void Show(ClashTeamLook team, bool isFurious = false)
+    {
+        look = team;
+        IsFurious = isFurious;
+        Picture.Transform.Rotation = Quaternion.Identity; // somebody may have left in the middle of its roar
+    }
+
+    /// <summary>It throws its head back, and light bursts out behind it.</summary>
+    public void Roar()
+    {
+        Picture.Transform.PunchRotation(new(0, 0, Picture.Transform.Scale.X < 0 ? 16 : -16), 0.6f, vibrato: 6).While(this);
+        StarSparks.Burst(Object, 1200);
+        if (look is not null) sounds.Play(look.Call);
+    }
+}
