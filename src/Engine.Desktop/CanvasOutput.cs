@@ -24,7 +24,7 @@ public sealed class CanvasOutput : IDisposable
     public CanvasOutput(GameHost host, WorldRenderer? world = null)
     {
         (canvas, this.world) = (host.Canvas, world);
-        functions = GRGlInterface.Create() ?? throw new InvalidOperationException("The interface cannot be drawn: OpenGL has no context.");
+        functions = SkiaFunctions.Find() ?? throw new InvalidOperationException("The interface cannot be drawn: OpenGL has no context.");
         context = CreateContext();
         canvas.Painter.CameraPixels = FindPicture;
         Gl.HandBack(); // creating the context changes its state already

@@ -3,27 +3,39 @@ using System.Runtime.InteropServices;
 namespace Farshot.Engine.Desktop;
 
 /// <summary>
-/// Has all but small blocks of native memory go back to the system as soon as they are freed. By itself the C library of Linux
-/// keeps them among the small ones, where they leave holes that nothing else fits. Blocks of their own also take only the pages
-/// that are written to: software OpenGL reserves about a megabyte for each way to draw something, and uses a small part of it.
+/// Has large blocks of native memory, such as pictures, go back to the system as soon as they are freed. By itself the C library
+/// of Linux soon keeps them among the small ones, where they leave holes that nothing else fits.
 /// </summary>
 internal static unsafe class NativeHeap
 {
-    private const int LargeBlock = 32 * 1024; // the size of what software OpenGL reserves
-    private static readonly (int Option, int Value)[] Settings =
-    [
-        (-3, LargeBlock), // M_MMAP_THRESHOLD
-        (-4, 20_000), // M_MMAP_MAX: the system allows 65,530 in all, and the collector needs some
-        (-2, LargeBlock / 2), // M_TOP_PAD: what is kept in reserve would be used for large blocks
-        (-1, LargeBlock * 2), // M_TRIM_THRESHOLD
-    ];
+    private const int TopPadOption = -2, LargeBlockOption = -3; // M_TOP_PAD, M_MMAP_THRESHOLD
+    private const int LargeBlock = 128 * 1024;
+    private const int SparseBlock = 32 * 1024;
+
+    private static delegate* unmanaged<int, int, int> set; // null where there is nothing to set
 
     public static void Tidy()
     {
-        var place = Find("mallopt");
-        if (place == 0) return;
-        var set = (delegate* unmanaged<int, int, int>)place;
-        foreach (var (option, value) in Settings) set(option, value);
+        set = (delegate* unmanaged<int, int, int>)Find("mallopt");
+        if (set is not null) set(LargeBlockOption, LargeBlock);
+    }
+
+    /// <summary>
+    /// Links a program. Software OpenGL reserves about a megabyte for each, in blocks of which it uses a small part: as blocks of
+    /// their own they take only the pages that are written to. At other times this would cost too much, as every frame needs such blocks.
+    /// </summary>
+    public static void Link(uint program)
+    {
+        if (set is null)
+        {
+            Gl.LinkProgram(program);
+            return;
+        }
+        set(LargeBlockOption, SparseBlock);
+        set(TopPadOption, 0); // what is kept in reserve would be used first
+        Gl.LinkProgram(program);
+        set(TopPadOption, LargeBlock);
+        set(LargeBlockOption, LargeBlock);
     }
 
     /// <summary>Gives back what lies free between the small blocks. Takes some milliseconds.</summary>

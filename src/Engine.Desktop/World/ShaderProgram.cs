@@ -26,7 +26,7 @@ internal sealed unsafe class ShaderProgram : IDisposable
         id = Gl.CreateProgram();
         Gl.AttachShader(id, vertex);
         Gl.AttachShader(id, fragment);
-        Gl.LinkProgram(id);
+        NativeHeap.Link(id);
         Discard(vertex);
         Discard(fragment);
         int linked;

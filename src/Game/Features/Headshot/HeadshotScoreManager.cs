@@ -85,8 +85,10 @@ public sealed class HeadshotScoreManager(
     /// <summary>From 0.</summary>
     public int GetPlayerPlace()
     {
-        var (elapsed, model, score) = (Elapsed(time.CurrentTimeStamp), Model, Score);
-        return Enumerable.Range(0, model.BotDatas.Count).Count(i => model.GetBotScore(i, elapsed) >= score);
+        var (elapsed, model, score, place) = (Elapsed(time.CurrentTimeStamp), Model, Score, 0);
+        for (var i = 0; i < model.BotDatas.Count; i++)
+            if (model.GetBotScore(i, elapsed) >= score) place++;
+        return place;
     }
 
     private IEnumerable<HeadshotParticipantData> Climbers(HeadshotCalculatedData model, long now, long seen)

@@ -33,9 +33,10 @@ public sealed class HeadshotWaiting : Component
     private HeadshotV2LocalConfig Config => configs.LocalConfigV2;
 
     /// <summary>In gems.</summary>
-    private int Cost => Math.Max(1, (int)(Left.TotalHours * configs.EventRemoteConfigV2.HourGemsCost));
+    private int CostOf(TimeSpan left) => Math.Max(1, (int)(left.TotalHours * configs.EventRemoteConfigV2.HourGemsCost));
 
-    private bool CanSkip => save.SaveData is { PlayedOneTime: true, SkipMade: false } && Left.TotalSeconds > Config.SkipLockTimeBeforeEventStart;
+    private bool CanSkip(TimeSpan left) =>
+        save.SaveData is { PlayedOneTime: true, SkipMade: false } && left.TotalSeconds > Config.SkipLockTimeBeforeEventStart;
 
     protected override void OnCreate()
     {
@@ -54,14 +55,16 @@ public sealed class HeadshotWaiting : Component
     private void Refresh()
     {
         if (controller.State is not EventState.Inactive) return;
-        if (Left.TotalSeconds <= SecondsBefore)
+        var left = Left;
+        var cost = CostOf(left);
+        if (left.TotalSeconds <= SecondsBefore)
         {
             View.Close();
             return;
         }
-        View.Timer.Text = texts.FormatTimespanDHM(Left);
-        View.SetPreparing(!CanSkip);
-        View.ShowCost(Cost, isAffordable: inventory.GemsWallet.Balance >= Cost);
+        View.Timer.Text = texts.FormatTimespanDHM(left);
+        View.SetPreparing(!CanSkip(left));
+        View.ShowCost(cost, isAffordable: inventory.GemsWallet.Balance >= cost);
         if (time.CurrentTimeStamp - save.SaveData.LastQueueUpdateTimestamp > Config.QueueUpdateDelaySeconds) MoveLine();
     }
 
@@ -83,8 +86,8 @@ public sealed class HeadshotWaiting : Component
     private void Skip()
     {
         analytics.Report("speedup_btn_click");
-        if (!CanSkip) return;
-        if (!inventory.GemsWallet.TryRemove(Cost, new(Placements.Speedup)))
+        if (!CanSkip(Left)) return;
+        if (!inventory.GemsWallet.TryRemove(CostOf(Left), new(Placements.Speedup)))
         {
             View.Close();
             shortage.Tell(CurrencyType.Gems, isShopping: true);

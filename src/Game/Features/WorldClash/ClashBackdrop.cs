@@ -9,6 +9,7 @@ namespace Farshot.Game.Features.WorldClash;
 public sealed class ClashBackdrop : Graphic
 {
     private const double FlickerSeconds = 0.09;
+    private const int Flickers = 8; // shapes of the lightning that take turns
     private const float Dusk = 0.14f; // so much of the height lies between colour and dark
 
     /// <summary>The way of the lightning from the top: how far it is aside, in units, and how far down, as a part of the height.</summary>
@@ -25,8 +26,8 @@ public sealed class ClashBackdrop : Graphic
 
     [Inject] private readonly FrameTime time = null!;
 
-    private long flicker;
-    private Shapes? shapes;
+    private readonly Shapes?[] shapes = new Shapes?[Flickers];
+    private int flicker;
 
     public ClashBackdrop() => IsHitTarget = false;
 
@@ -48,7 +49,7 @@ public sealed class ClashBackdrop : Graphic
 
     protected override void OnUpdate()
     {
-        if (!IsStormy || (long)(time.Unscaled / FlickerSeconds) is var now && now == flicker) return;
+        if (!IsStormy || (int)(time.Unscaled / FlickerSeconds % Flickers) is var now && now == flicker) return;
         flicker = now;
         Redraw();
     }
@@ -101,15 +102,19 @@ public sealed class ClashBackdrop : Graphic
         }
     }
 
-    protected override void OnDestroy() => shapes?.Dispose();
+    protected override void OnDestroy()
+    {
+        foreach (var known in shapes) known?.Dispose();
+    }
 
     /// <summary>They are cut anew only where the lightning has moved.</summary>
     private Shapes ShapesFor(float width, float height)
     {
         var start = At(Way[0], width, height);
-        if (shapes is not null && shapes.Size == (width, height) && shapes.Start == start) return shapes;
-        shapes?.Dispose();
-        return shapes = new(Side(width, height, -60), Side(width, height, width + 60), Band(width, height, 17), Band(width, height, 7))
+        ref var known = ref shapes[flicker];
+        if (known is not null && known.Size == (width, height) && known.Start == start) return known;
+        known?.Dispose();
+        return known = new(Side(width, height, -60), Side(width, height, width + 60), Band(width, height, 17), Band(width, height, 7))
         {
             Size = (width, height),
             Start = start,

@@ -96,27 +96,44 @@ public sealed class AggregatedCalculator
         return [.. after.Zip(before, (now, then) => (int)((settings.BaseBoostModifier - 1) * (now - then)))];
     }
 
-    private BothTeams<int> GetPoints(float position) => GetScores(position) is var (first, second) ? new(first.Sum(), second.Sum()) : default;
+    /// <summary>What the teams have at a moment without any boost.</summary>
+    private BothTeams<int> GetPoints(float position)
+    {
+        var reached = GetReached(position);
+        return new(PointsOf(true), PointsOf(false));
+
+        int PointsOf(bool isFirst)
+        {
+            var points = player?.OnFirstTeam == isFirst ? GetPlayerScore(position) : 0;
+            foreach (var bot in teams[isFirst]) points += ScoreOf(bot, reached);
+            return points;
+        }
+    }
 
     /// <summary>What the bots of each team have at a moment without any boost, and after them the player.</summary>
     private BothTeams<int[]> GetScores(float position)
     {
-        var reached = Array.ConvertAll(curves, curve => (float)SpecialFunctions.BetaRegularized(curve.Alpha, curve.Beta, Math.Clamp(position, 0, 1)));
+        var reached = GetReached(position);
         return new(ScoresOf(true), ScoresOf(false));
 
         int[] ScoresOf(bool isFirst)
         {
             var bots = teams[isFirst];
             var scores = new int[bots.Length + (player?.OnFirstTeam == isFirst ? 1 : 0)];
-            for (var i = 0; i < bots.Length; i++)
-            {
-                var score = (int)(bots[i].FinalScore * reached[bots[i].Curve]);
-                scores[i] = score < MinScore ? 0 : score;
-            }
-            if (scores.Length > bots.Length) scores[^1] = player!.ScoreEntries.Where(entry => entry.ProgressPoint <= position).Sum(static entry => entry.Score);
+            for (var i = 0; i < bots.Length; i++) scores[i] = ScoreOf(bots[i], reached);
+            if (scores.Length > bots.Length) scores[^1] = GetPlayerScore(position);
             return scores;
         }
     }
+
+    /// <summary>How far each curve has come at a moment, from 0 to 1.</summary>
+    private float[] GetReached(float position) =>
+        Array.ConvertAll(curves, curve => (float)SpecialFunctions.BetaRegularized(curve.Alpha, curve.Beta, Math.Clamp(position, 0, 1)));
+
+    private static int ScoreOf((int Id, float FinalScore, int Curve) bot, float[] reached) =>
+        (int)(bot.FinalScore * reached[bot.Curve]) is var score && score < MinScore ? 0 : score;
+
+    private int GetPlayerScore(float position) => player!.ScoreEntries.Where(entry => entry.ProgressPoint <= position).Sum(static entry => entry.Score);
 
     /// <param name="Gains">What the teams had scored when it was over.</param>
     private sealed record Race(BoostPeriod Period, BothTeams<int> Gains, bool IsFirstWinner)

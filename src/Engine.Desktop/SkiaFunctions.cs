@@ -1,0 +1,27 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using SkiaSharp;
+
+namespace Farshot.Engine.Desktop;
+
+/// <summary>The OpenGL that Skia draws with. It makes a program for each way to draw something, and on Linux <see cref="NativeHeap"/> links them.</summary>
+internal static unsafe class SkiaFunctions
+{
+    /// <summary>Null where OpenGL has no context.</summary>
+    public static GRGlInterface? Find()
+    {
+        if (!OperatingSystem.IsLinux() || !NativeLibrary.TryLoad("libGL.so.1", out var library)
+            || !NativeLibrary.TryGetExport(library, "glXGetProcAddressARB", out var search)) return GRGlInterface.Create();
+        return GRGlInterface.CreateOpenGl(name =>
+        {
+            if (name is "glLinkProgram") return (nint)(delegate* unmanaged[Cdecl]<uint, void>)&Link;
+            if (name.StartsWith("egl", StringComparison.Ordinal)) return 0; // would be found, and break
+            var text = Marshal.StringToCoTaskMemUTF8(name);
+            try { return ((delegate* unmanaged<nint, nint>)search)(text); }
+            finally { Marshal.FreeCoTaskMem(text); }
+        }) ?? GRGlInterface.Create(); // it looks for itself
+    }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static void Link(uint program) => NativeHeap.Link(program);
+}

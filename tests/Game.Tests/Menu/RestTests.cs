@@ -1,0 +1,51 @@
+using Farshot.Engine;
+using Farshot.Game.Core.Scheduling;
+using Farshot.Game.Tests.Combat;
+using SkiaSharp;
+using Xunit;
+
+namespace Farshot.Game.Tests.Menu;
+
+/// <summary>What a player looks at quietly leaves the collector nothing to do, so that it does not stop the game.</summary>
+public sealed class RestTests
+{
+    private const int Frames = 60; // two seconds: in each there is something that is told every second
+    private const int MostBytes = 20_000; // the texts of two countdowns
+
+    [Fact]
+    public void A_page_at_rest_makes_nothing_but_the_texts_of_its_countdowns()
+    {
+        using MenuGame menu = new(null, wins: 60, hasEvents: true);
+        Assert.All([GameState.MainMenu, GameState.Store, GameState.Armory, GameState.DailyTasks, GameState.DiscoveryActions], page =>
+        {
+            menu.Do(() => menu.States.SetState(page));
+            Assert.InRange(LeastBytes(menu.Game), 0, MostBytes);
+        });
+    }
+
+    [Fact]
+    public void A_beginner_who_aims_is_guided_without_making_anything()
+    {
+        using Duel duel = new(isFirstMatch: true);
+        duel.Game.Play(() => duel.Draw(new(300, 1300), up: 200));
+        Assert.InRange(LeastBytes(duel.Game), 0, 1000);
+    }
+
+    /// <summary>Of some stretches the quietest: now and then something is saved.</summary>
+    private static long LeastBytes(HeadlessGame game)
+    {
+        using SKNoDrawCanvas nowhere = new(1080, 1920);
+        var least = long.MaxValue;
+        for (var stretch = 0; stretch < 4; stretch++)
+        {
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            for (var frame = 0; frame < Frames; frame++)
+            {
+                game.Step();
+                game.Host.Canvas.Draw(nowhere);
+            }
+            least = Math.Min(least, GC.GetAllocatedBytesForCurrentThread() - before);
+        }
+        return least;
+    }
+}
