@@ -9,6 +9,7 @@ public sealed class CanvasOutput : IDisposable
 {
     private const long MostCacheBytes = 96_000_000; // of textures; Skia would keep 256
     private const long CacheBytesPerPixel = 90; // of the window: in a small one, pictures are small too
+    private const int MostPrograms = 64; // more than any screen draws with; each may take a megabyte
     private const long MillisecondsKept = 5_000; // textures of a screen that is gone
     private const int FramesBetweenLooks = 16;
 
@@ -77,7 +78,8 @@ public sealed class CanvasOutput : IDisposable
     }
 
     private GRContext CreateContext() =>
-        GRContext.CreateGl(functions) ?? throw new InvalidOperationException("The interface cannot be drawn with this machine's OpenGL.");
+        GRContext.CreateGl(functions, new GRContextOptions { RuntimeProgramCacheSize = MostPrograms })
+            ?? throw new InvalidOperationException("The interface cannot be drawn with this machine's OpenGL.");
 
     private void MakeSurface(int width, int height)
     {
