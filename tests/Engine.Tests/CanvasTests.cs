@@ -234,6 +234,34 @@ public sealed class CanvasTests : IDisposable
     }
 
     [Fact]
+    public void What_changes_every_second_is_not_kept_as_a_picture_until_it_rests()
+    {
+        var holder = Add(screen, Placement.At(0.5f, 0.5f, 0, 0, 300, 100));
+        holder.Add(new Baked());
+        var clock = holder.Add(new DrawnOften());
+        for (var second = 0; second < 5; second++) DrawnIn(60);
+        Assert.Equal(60, DrawnIn(60));
+
+        Assert.InRange(DrawnIn(1000), 60, 400);
+
+        int DrawnIn(int frames)
+        {
+            clock.Alpha = clock.Alpha == 1 ? 0.5f : 1;
+            clock.Drawn = 0;
+            using SKNoDrawCanvas nowhere = new(1080, 1920);
+            for (var i = 0; i < frames; i++) game.Host.Canvas.Draw(nowhere);
+            return clock.Drawn;
+        }
+    }
+
+    private sealed class DrawnOften : Graphic
+    {
+        public int Drawn { get; set; }
+
+        protected internal override void Draw(Painter painter, float width, float height) => Drawn++;
+    }
+
+    [Fact]
     public void A_quiet_frame_allocates_nothing()
     {
         for (var i = 0; i < 20; i++)

@@ -22,7 +22,7 @@ internal sealed unsafe class GpuScatter : IDisposable
         cells = Array.ConvertAll(groups, group =>
         {
             Cell cell = new() { First = sorted.Count, Count = group.Count() };
-            sorted.AddRange(group.Select(copy => new Instance(new(PlaceOf(copy) * place), ColorOf(copy.At, scatter.Variety))));
+            sorted.AddRange(group.Select(copy => new Instance(new(PlaceOf(copy) * place), ColorOf(copy.At, Scatter.Variety))));
             cell.Center = Vector3.Transform(group.Aggregate(Vector3.Zero, static (sum, copy) => sum + copy.At) / cell.Count, place);
             cell.Radius = group.Max(copy => Vector3.Distance(Vector3.Transform(copy.At, place), cell.Center) + radius * copy.Scale);
             return cell;

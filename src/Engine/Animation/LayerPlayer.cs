@@ -101,9 +101,9 @@ internal sealed class LayerPlayer
             isAwake = true;
             Arriving(now.State);
         }
-        if (IsFading && !isMixture) before.Advance(delta * SpeedOf(before.State), this, (1 - Part) * Weight);
+        if (IsFading && !isMixture) before.Advance(delta * before.State.Speed, this, (1 - Part) * Weight);
         faded += delta;
-        now.Advance(delta * SpeedOf(now.State), this, Part * Weight);
+        now.Advance(delta * now.State.Speed, this, Part * Weight);
         if (isArriving && !isFresh && !IsFading) Arrive();
         TakeExit();
         isFresh = false;
@@ -147,16 +147,13 @@ internal sealed class LayerPlayer
     private bool TryTake(Transition exit, bool onlyByTrigger)
     {
         var parameters = animator.Parameters;
-        if (exit.AtEnd && now.Rounds == 0 && now.Time < now.Seconds - exit.Seconds * SpeedOf(now.State)) return false;
+        if (exit.AtEnd && now.Rounds == 0 && now.Time < now.Seconds - exit.Seconds * now.State.Speed) return false;
         if (!parameters.Allow(exit) || onlyByTrigger && !parameters.IsTriggered(exit)) return false;
         parameters.Use(exit);
         var next = Find(exit.To)!;
-        Enter(next, exit.Seconds, exit.Ease, exit.KeepsStep ? now.Progress % 1 * next.Seconds : 0);
+        Enter(next, exit.Seconds, Ease.InOutSine, exit.KeepsStep ? now.Progress % 1 * next.Seconds : 0);
         return true;
     }
-
-    private float SpeedOf(State state) =>
-        MathF.Max(0, state.SpeedParameter is { } parameter ? state.Speed * (float)animator.Parameters[parameter] : state.Speed);
 
     private void Arriving(State state)
     {

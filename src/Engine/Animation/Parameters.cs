@@ -12,11 +12,7 @@ internal sealed class Parameters
         foreach (var layer in machine.Layers)
         {
             Declare(layer.FromAny);
-            foreach (var state in layer.States)
-            {
-                Declare(state.Exits);
-                if (state.SpeedParameter is { } speed) values.TryAdd(speed, 0);
-            }
+            foreach (var state in layer.States) Declare(state.Exits);
         }
 
         void Declare(List<Transition> transitions)

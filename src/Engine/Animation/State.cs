@@ -19,11 +19,8 @@ public sealed class State(string name, Clip? clip = null)
 
     public float Speed { get; init; } = 1;
 
-    /// <summary>A parameter that the speed is multiplied with: the steps of a walker follow his pace.</summary>
-    public string? SpeedParameter { get; init; }
-
-    /// <summary>Starts again at its end; as the clip does, unless it is said here.</summary>
-    public bool Loops { get => field || clip is { Loops: true }; init; }
+    /// <summary>Starts again at its end.</summary>
+    public bool Loops => clip is { Loops: true };
 
     /// <summary>How long one round takes: as long as anything moves or happens.</summary>
     public float Seconds

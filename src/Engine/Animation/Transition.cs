@@ -1,4 +1,3 @@
-using Farshot.Engine.Tweens;
 
 namespace Farshot.Engine.Animation;
 
@@ -10,8 +9,6 @@ public sealed class Transition(string to, params Condition[] when)
 
     /// <summary>How long the two movements pass into each other.</summary>
     public float Seconds { get; init; } = 0.15f;
-
-    public Ease Ease { get; init; } = Ease.InOutSine;
 
     /// <summary>Waits for the end of the movement (of its first round, when it loops), so that both end together.</summary>
     public bool AtEnd { get; init; }

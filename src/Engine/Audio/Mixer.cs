@@ -133,16 +133,11 @@ public sealed class Mixer(FrameTime time, AssetCache assets, CameraList cameras)
 
     private float GainOf(Voice voice)
     {
-        if (voice.IsMuted) return 0;
         var gain = voice.Volume * voice.Fade * voice.Fade * voice.Group.Gain;
         return FromListener(voice) is { } way ? gain * voice.Reach / Math.Max(voice.Reach, way.Length()) : gain;
     }
 
-    private float PanOf(Voice voice)
-    {
-        var side = FromListener(voice) is { } way && way.Length() > 0.1f ? 0.7f * way.X / way.Length() : 0;
-        return Math.Clamp(voice.Pan + side, -1, 1);
-    }
+    private float PanOf(Voice voice) => FromListener(voice) is { } way && way.Length() > 0.1f ? 0.7f * way.X / way.Length() : 0;
 
     /// <summary>The way from the camera to the voice, as the camera sees it.</summary>
     private Vector3? FromListener(Voice voice) => voice.Place is { } place && cameras.Main is { } ear

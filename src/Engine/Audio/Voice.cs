@@ -19,15 +19,11 @@ public sealed class Voice
     /// <summary>2 is an octave higher, and half as long.</summary>
     public float Pitch { get; set => field = Math.Clamp(value, 0.05f, 10); } = 1;
 
-    /// <summary>From -1, left, to 1, right; added to where its place in the world puts it.</summary>
-    public float Pan { get; set; }
-
     /// <summary>Settled before the sound starts, at the end of the frame it was asked for.</summary>
     public bool IsLooping { get; set; }
 
     /// <summary>Fades away and waits; then it fades in again from where it was.</summary>
     public bool IsPaused { get; set; }
-    public bool IsMuted { get; set; }
 
     /// <summary>Seconds for the way up at the start and down at the end.</summary>
     public float FadeIn { get; set; }

@@ -16,11 +16,6 @@ public sealed class Camera : Component
     public float Near { get; set; } = 0.1f;
     public float Far { get; set; } = 500;
 
-    /// <summary>Draws without perspective; then <see cref="OrthographicHeight"/> metres fit into the picture.</summary>
-    public bool IsOrthographic { get; set; }
-
-    public float OrthographicHeight { get; set; } = 10;
-
     /// <summary>The layers of scene objects that it sees.</summary>
     public uint LayerMask { get; set; } = Layers.All;
 
@@ -45,12 +40,12 @@ public sealed class Camera : Component
     /// <summary>From the world into the camera's own axes.</summary>
     public Matrix4x4 View => Matrix4x4.CreateLookToLeftHanded(Transform.WorldPosition, Transform.Forward, Transform.Up);
 
-    /// <summary>Half the picture's width and height, a metre before the camera; or anywhere, when it is orthographic.</summary>
+    /// <summary>Half the picture's width and height, a metre before the camera.</summary>
     public Vector2 HalfSize
     {
         get
         {
-            var half = IsOrthographic ? OrthographicHeight / 2 : MathF.Tan(FieldOfView * MathF.PI / 360);
+            var half = MathF.Tan(FieldOfView * MathF.PI / 360);
             return new(half * PictureSize.X / PictureSize.Y, half);
         }
     }
@@ -59,14 +54,14 @@ public sealed class Camera : Component
     public Vector3 ToPicture(Vector3 point)
     {
         var seen = Vector3.Transform(point, View);
-        var size = HalfSize * (IsOrthographic ? 1 : MathF.Max(MathF.Abs(seen.Z), 1e-5f));
+        var size = HalfSize * MathF.Max(MathF.Abs(seen.Z), 1e-5f);
         return new((0.5f + seen.X / size.X / 2) * PictureSize.X, (0.5f - seen.Y / size.Y / 2) * PictureSize.Y, seen.Z);
     }
 
     /// <summary>The point of the world that appears at a place of the picture, so far before the camera.</summary>
     public Vector3 FromPicture(Vector2 pixels, float distance)
     {
-        var size = HalfSize * (IsOrthographic ? 1 : distance);
+        var size = HalfSize * distance;
         Vector3 seen = new((2 * pixels.X / PictureSize.X - 1) * size.X, (1 - 2 * pixels.Y / PictureSize.Y) * size.Y, distance);
         return Transform.WorldPosition + Transform.ToWorldDirection(seen);
     }

@@ -23,9 +23,6 @@ public sealed class CameraDirector : Component
     /// <summary>Blends between certain cameras; the first that fits counts.</summary>
     public List<CameraBlendRule> Rules { get; set; } = [];
 
-    /// <summary>Goes on while the game is slowed or stopped.</summary>
-    public bool IgnoresTimeScale { get; set; }
-
     /// <summary>The virtual camera that is shown, or towards which a blend is under way.</summary>
     public VirtualCamera? Live => shots.Count > 0 ? shots[^1].Camera.Live : null;
 
@@ -49,7 +46,7 @@ public sealed class CameraDirector : Component
 
     internal void Step()
     {
-        var delta = IgnoresTimeScale ? time.UnscaledDelta : time.Delta;
+        var delta = time.Delta;
         if (cameras.Live is { } live && live != Live) Take(live, delta);
         if (shots.Count == 0) return;
 

@@ -8,6 +8,9 @@ namespace Farshot.Engine.Cameras;
 /// </summary>
 public sealed class FramingBody : CameraPart
 {
+    private const float Fill = 0.7f; // the part of the picture that two targets may fill
+    private const float Damping = 0.3f; // seconds that the camera lags behind
+
     private Vector3 point;
     private Vector3 velocity;
     private float distance;
@@ -25,12 +28,6 @@ public sealed class FramingBody : CameraPart
 
     /// <summary>From the target to the point that is framed, in the target's own axes.</summary>
     public Vector3 TargetOffset { get; set; }
-
-    /// <summary>The part of the picture that two targets may fill.</summary>
-    public float Fill { get; set; } = 0.7f;
-
-    /// <summary>About how long, in seconds, the camera lags behind.</summary>
-    public float Damping { get; set; } = 0.3f;
 
     public override void Apply(VirtualCamera camera, ref CameraState state, float delta)
     {

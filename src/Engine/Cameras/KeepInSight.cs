@@ -6,6 +6,9 @@ namespace Farshot.Engine.Cameras;
 /// <summary>Keeps ground and walls out of the way: the camera comes as near to what it follows as it must, and glides back afterwards.</summary>
 public sealed class KeepInSight : CameraExtension
 {
+    private const float Radius = 0.25f; // how much room the camera needs around it
+    private const float Damping = 0.4f;
+
     [Inject] private readonly PhysicsSpace physics = null!;
 
     private float share = 1;
@@ -14,13 +17,8 @@ public sealed class KeepInSight : CameraExtension
     /// <summary>The layers that block the view.</summary>
     public uint Mask { get; set; } = Layers.All;
 
-    /// <summary>How much room the camera needs around it.</summary>
-    public float Radius { get; set; } = 0.25f;
-
     /// <summary>From the target's place to where its head is: the ground under its feet does not block the view.</summary>
     public float Height { get; set; } = 1.4f;
-
-    public float Damping { get; set; } = 0.4f;
 
     public override void AfterStage(VirtualCamera camera, CameraStage stage, ref CameraState state, float delta)
     {

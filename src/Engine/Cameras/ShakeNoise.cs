@@ -6,6 +6,10 @@ namespace Farshot.Engine.Cameras;
 public sealed class ShakeNoise : CameraPart
 {
     private const float Apart = 57.3f; // so that no two axes wander alike
+    private const float Frequency = 8; // how many times a second it changes its way
+
+    private static readonly Vector3 Shift = new(0.05f, 0.05f, 0); // metres at amplitude 1
+    private static readonly Vector3 Angles = new(0.8f, 0.8f, 1.2f); // degrees
 
     private float time;
 
@@ -13,13 +17,6 @@ public sealed class ShakeNoise : CameraPart
 
     /// <summary>Multiplies both strengths; 0 is still.</summary>
     public float Amplitude { get; set; }
-
-    /// <summary>How many times a second it changes its way.</summary>
-    public float Frequency { get; set; } = 8;
-
-    /// <summary>How far it moves at amplitude 1, in metres, and how far it turns, in degrees.</summary>
-    public Vector3 Shift { get; set; } = new(0.05f, 0.05f, 0);
-    public Vector3 Angles { get; set; } = new(0.8f, 0.8f, 1.2f);
 
     public override void Apply(VirtualCamera camera, ref CameraState state, float delta)
     {

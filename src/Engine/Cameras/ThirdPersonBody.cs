@@ -8,6 +8,9 @@ namespace Farshot.Engine.Cameras;
 /// </summary>
 public sealed class ThirdPersonBody : CameraPart
 {
+    private const float Damping = 0.15f; // seconds that the camera lags behind
+    private const float TurnDamping = 0.2f;
+
     private readonly SoftPlace anchor = new();
 
     public override CameraStage Stage => CameraStage.Body;
@@ -15,11 +18,6 @@ public sealed class ThirdPersonBody : CameraPart
     public Vector3 Shoulder { get; set; } = new(0.5f, 1.4f, 0);
     public float ArmLength { get; set; } = 0.3f;
     public float Distance { get; set; } = 3;
-
-    /// <summary>About how long, in seconds, the camera lags behind.</summary>
-    public float Damping { get; set; } = 0.15f;
-
-    public float TurnDamping { get; set; } = 0.2f;
 
     public override void Apply(VirtualCamera camera, ref CameraState state, float delta)
     {

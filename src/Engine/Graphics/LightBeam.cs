@@ -6,17 +6,15 @@ namespace Farshot.Engine.Graphics;
 public sealed class LightBeam : Effect
 {
     private const int Pieces = 6;
+    private const float HaloSize = 4.5f;
 
-    public Color Color { get; set; } = Color.Parse("#fff0cf");
+    private static readonly Color Color = Color.Parse("#fff0cf");
+    private static readonly (float First, float Last) Width = (3.4f, 9); // at the lamps and where it ends, in metres
+
     public float Strength { get; set; } = 0.2f;
 
     /// <summary>Where it falls, in the world.</summary>
     public required Vector3 Target { get; set; }
-
-    /// <summary>Its width at the lamps and where it ends, in metres.</summary>
-    public (float First, float Last) Width { get; set; } = (3.4f, 9);
-
-    public float HaloSize { get; set; } = 4.5f;
 
     public LightBeam() => Glow = 1;
 

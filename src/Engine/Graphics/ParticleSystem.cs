@@ -8,6 +8,8 @@ namespace Farshot.Engine.Graphics;
 /// </summary>
 public sealed class ParticleSystem : Effect
 {
+    private const int MostParticles = 500;
+
     private Particle[] particles = [];
     private Matrix4x4 place;
     private float owed;
@@ -53,7 +55,6 @@ public sealed class ParticleSystem : Effect
     /// <summary>Particles stay with the object when it moves, instead of staying where they were sent out.</summary>
     public bool IsLocal { get; set; }
 
-    public int MostParticles { get; set; } = 500;
     public bool PlaysAtOnce { get; set; } = true;
 
     /// <summary>What happens when it has stopped and its last particle is gone.</summary>

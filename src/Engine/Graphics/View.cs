@@ -17,9 +17,7 @@ public readonly struct View
         Forward = camera.Transform.Forward;
         HalfSize = camera.HalfSize;
         var (near, far) = (camera.Near, camera.Far);
-        var lens = camera.IsOrthographic
-            ? new Matrix4x4(1 / HalfSize.X, 0, 0, 0, 0, 1 / HalfSize.Y, 0, 0, 0, 0, 2 / (far - near), 0, 0, 0, (far + near) / (near - far), 1)
-            : new Matrix4x4(1 / HalfSize.X, 0, 0, 0, 0, 1 / HalfSize.Y, 0, 0, 0, 0, (far + near) / (far - near), 1, 0, 0, 2 * far * near / (near - far), 0);
+        Matrix4x4 lens = new(1 / HalfSize.X, 0, 0, 0, 0, 1 / HalfSize.Y, 0, 0, 0, 0, (far + near) / (far - near), 1, 0, 0, 2 * far * near / (near - far), 0);
         ToScreen = camera.View * lens;
     }
 

@@ -19,12 +19,6 @@ public sealed class Ground(PhysicsSpace space)
     private static readonly float Steepest = MathF.Cos(42 * MathF.PI / 180);
     private static readonly Func<Shape, bool> IsScenery = static shape => shape.Solid is not Body { Limb: not null };
 
-    /// <summary>The layers on which one can stand. What lies on others, water for instance, bars the way.</summary>
-    public uint Walkable { get; set; } = Layers.All;
-
-    /// <summary>The layers that count at all.</summary>
-    public uint Solid { get; set; } = Layers.All;
-
     internal List<JumpLink> Links { get; } = [];
 
     /// <summary>The whole way from one point to another, at once. A <see cref="Walker"/> spreads the search over frames.</summary>
@@ -39,12 +33,12 @@ public sealed class Ground(PhysicsSpace space)
     public float? HeightAt(float x, float z, float near)
     {
         if (Under(new(x, near, z)) is not { } hit) return null;
-        if (hit.Normal.Y < Steepest || (Walkable >> hit.Object.Layer & 1) == 0) return null;
+        if (hit.Normal.Y < Steepest) return null;
         for (var height = HighestStep + BodyRadius; height <= BodyHeight - BodyRadius; height += BodyRadius * 1.5f)
-            if (space.IsTouched(hit.Point + new Vector3(0, height, 0), BodyRadius, Solid, where: IsScenery)) return null;
+            if (space.IsTouched(hit.Point + new Vector3(0, height, 0), BodyRadius, where: IsScenery)) return null;
         return hit.Point.Y;
     }
 
     /// <summary>What lies under somebody's feet.</summary>
-    internal Hit? Under(Vector3 feet) => space.Raycast(feet + new Vector3(0, Headroom, 0), -Vector3.UnitY, Headroom + Deepest, Solid, where: IsScenery);
+    internal Hit? Under(Vector3 feet) => space.Raycast(feet + new Vector3(0, Headroom, 0), -Vector3.UnitY, Headroom + Deepest, where: IsScenery);
 }

@@ -2,16 +2,13 @@ using System.Numerics;
 
 namespace Farshot.Engine.Navigation;
 
-/// <summary>Joins two places between which nobody can walk. Both are seen from its object.</summary>
+/// <summary>Joins two places between which nobody can walk: one can jump there and back. Both are seen from its object.</summary>
 public sealed class JumpLink : Component
 {
     [Inject] private readonly Ground ground = null!;
 
     public Vector3 From { get; set; }
     public Vector3 To { get; set; }
-
-    /// <summary>Can be jumped back as well.</summary>
-    public bool IsTwoWay { get; set; } = true;
 
     protected override void OnEnable() => ground.Links.Add(this);
     protected override void OnDisable() => ground.Links.Remove(this);
@@ -20,6 +17,6 @@ public sealed class JumpLink : Component
     {
         var (from, to) = (Transform.ToWorldPoint(From), Transform.ToWorldPoint(To));
         yield return new(this, from, to);
-        if (IsTwoWay) yield return new(this, to, from);
+        yield return new(this, to, from);
     }
 }

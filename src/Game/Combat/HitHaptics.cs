@@ -15,7 +15,7 @@ namespace Farshot.Game.Combat;
 /// </summary>
 public sealed class HitHaptics : Component
 {
-    [Inject] private readonly IHapticsManager haptics = null!;
+    [Inject] private readonly HapticsManager haptics = null!;
     [Inject] private readonly VibrationManager vibrations = null!;
     [Inject] private readonly EventsManager events = null!;
 

@@ -3,11 +3,12 @@ using Farshot.Game.Combat.Projectiles;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Feedback;
+using Farshot.Game.Feedback.Haptics;
 
 namespace Farshot.Game.Combat;
 
 /// <summary>Lets the player feel an arrow fly: a pulse at intervals, until the oldest projectile in the air has landed.</summary>
-public sealed class ProjectileFlightHaptics(IHapticsManager haptics, RemoteConfigsManager configs, FrameTime time) : IProjectileFlightHaptics, ITick
+public sealed class ProjectileFlightHaptics(HapticsManager haptics, RemoteConfigsManager configs, FrameTime time) : ITick
 {
     private readonly List<(Projectile Projectile, EquipmentSlotType Weapon)> flying = [];
     private double lastPulse;

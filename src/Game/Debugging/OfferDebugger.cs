@@ -13,7 +13,7 @@ namespace Farshot.Game.Debugging;
 
 /// <summary>Shows what every offer costs and gives and when it comes by itself, and lets those that rest be taken again.</summary>
 public sealed class OfferDebugger(
-    OffersConfig config, IOffersManager offers, OfferProviders providers, Localization texts, RemoteConfigsManager configs, RewardLabels rewards,
+    OffersConfig config, OffersManager offers, OfferProviders providers, Localization texts, RemoteConfigsManager configs, RewardLabels rewards,
     PostRankedNoAdsSource cups, OfferPopupSchedulerState queues, OfferTriggerStateStore history, IOfferPresenter presenter, SchedulerSystem scheduler,
         DebuggerCanvas panel) : CustomDebugger
 {

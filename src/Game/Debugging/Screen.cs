@@ -47,7 +47,7 @@ public sealed class Screen(CustomDebugger debugger, SceneObject column, Clipboar
         foreach (var refresh in refreshes.ToArray()) refresh();
     }
 
-    public SceneObject Space(int height = 10) => Add(new("Space") { Components = { Placement.Sized(0, height) } });
+    public SceneObject Space() => Add(new("Space") { Components = { Placement.Sized(0, 10) } });
 
     public SceneObject Label(string text, string value = "") => Label(text, () => value);
 
@@ -87,9 +87,9 @@ public sealed class Screen(CustomDebugger debugger, SceneObject column, Clipboar
     }
 
     /// <summary>The same for a whole number. A text that is none does nothing.</summary>
-    public SceneObject ButtonWithIntegerInput(string label, int value, Action<int> callback, Func<string>? refresh = null)
+    public SceneObject ButtonWithIntegerInput(string label, int value, Action<int> callback)
     {
-        return ButtonWithInput(label, "Set number value", Read, refresh ?? (value == NoValue ? null : () => value.ToString(CultureInfo.InvariantCulture)));
+        return ButtonWithInput(label, "Set number value", Read, value == NoValue ? null : () => value.ToString(CultureInfo.InvariantCulture));
 
         void Read(string text)
         {

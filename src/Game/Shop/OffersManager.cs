@@ -20,10 +20,11 @@ public sealed class OffersManager(
     InventoryManager inventory,
     IChestRestrictionService chestRestrictions,
     RemoteConfigsManager configs,
-    InternetCheckerPopup internet) : IOffersManager, IInitialize
+    InternetCheckerPopup internet) : IInitialize
 {
     private readonly HashSet<string> beingTaken = [];
 
+    /// <summary>Raised when somebody has got what an offer gives.</summary>
     public event Action<OfferData>? OnOfferExecuted;
 
     public void Initialize()
@@ -32,26 +33,32 @@ public sealed class OffersManager(
             if (isExecuted && config.GetOfferByID(id) is { Type: OfferType.NonConsumable } offer) GiveMissingFlags(offer);
     }
 
+    /// <summary>Has the offer paid and gives what it promises. False when nothing was taken and nothing given.</summary>
     public Task<bool> TryExecuteOffer(OfferData offer, TransactionPayload payload)
     {
         if (offer.Price is not null && internet.TryShowPopup()) return Task.FromResult(false); // a video was watched already
         return IsRestricted(offer) ? Task.FromResult(false) : Take(offer, payload, isPaid: true);
     }
 
+    /// <summary>Gives an offer to a player who has what it asks for, and leaves it to him: a milestone that is reached, not paid.</summary>
     public Task<bool> TryExecuteRankedOffer(OfferData offer, TransactionPayload payload) =>
         offer.Price is null || GetPriceStatus(offer) is { IsAvailableToPurchase: true } ? Take(offer, payload, isPaid: false) : Task.FromResult(false);
 
+    /// <summary>The player has taken an offer that there is only once, or has what it would bring.</summary>
     public bool GetOfferExecution(OfferData offer) => offer.Type is OfferType.NonConsumable
         && (executed.SaveData.GetValueOrDefault(offer.Id) || FlagsOf(offer).Any(flag => inventory.HasItem(flag.ItemId)) || IsPointless(offer));
 
+    /// <summary>A milestone can be reached anew.</summary>
     public void ResetOfferExecution(string id)
     {
         if (executed.SaveData.Remove(id)) executed.Save();
     }
 
+    /// <summary>Chests may not be sold everywhere.</summary>
     public bool IsRestricted(OfferData offer) =>
         offer.ContainsCases() && offer.IsHardCurrencyPurchase() && !chestRestrictions.CanPurchaseWithHardCurrency();
 
+    /// <summary>Whether an offer can be paid now; null for one that costs nothing, or that cannot be sold.</summary>
     public IPriceStatus? GetPriceStatus(OfferData offer) => offer.Price is { } price ? purchases.GetPriceStatus(price) : null;
 
     /// <summary>Nobody pays for the end of advertisements that never come.</summary>

@@ -52,7 +52,7 @@ internal sealed class Cups(Scope services, Skill skill)
     {
         var opened = 0;
         foreach (var milestone in services.Get<RingTokens>().Milestones)
-            if (await services.Get<IOffersManager>().TryExecuteRankedOffer(milestone, new(Placements.MainMenu))) opened++;
+            if (await services.Get<OffersManager>().TryExecuteRankedOffer(milestone, new(Placements.MainMenu))) opened++;
         return opened;
     }
 

@@ -40,7 +40,7 @@ internal sealed class Errands(Evening evening, Lobby lobby)
     public void VisitStore() => game.Play(async () =>
     {
         if (Get<IFtueLocks>().IsStoreLocked) return;
-        var (cashier, offers) = (Get<Cashier>(), Get<IOffersManager>());
+        var (cashier, offers) = (Get<Cashier>(), Get<OffersManager>());
         foreach (var gift in Get<OfferProviders>().Gifts.Where(static gift => gift is { IsOffered: true, IsResting: false }).ToList())
             await cashier.Sell(gift.Offer, new(Placements.Store), game.World.Persistent);
         if (evening.Inventory.GetItems().All(static item => !item.IsEquipped || item.IsOnMaxLevel)) await BuyAll(OfferLists.Gems);
@@ -75,7 +75,7 @@ internal sealed class Errands(Evening evening, Lobby lobby)
         if (isEager) return !Get<IFtueLocks>().IsInventoryLocked && new Gear(game.Host.Services).ImproveForVideo();
         if (evening.Diary.IdleDuels == 0 || Get<IFtueLocks>().IsStoreLocked) return false;
         var chest = Get<OffersConfig>().GetOffers(OfferLists.Chests)[0];
-        if (Get<IOffersManager>().GetPriceStatus(chest) is not { IsAvailableToPurchase: true }) return false;
+        if (Get<OffersManager>().GetPriceStatus(chest) is not { IsAvailableToPurchase: true }) return false;
         game.Play(async () => await Get<Cashier>().Sell(chest, new(Placements.Store), game.World.Persistent));
         lobby.Return();
         return HasOpenedChests();

@@ -6,14 +6,12 @@ namespace Farshot.Engine.Tests.Cameras;
 
 public class CameraTests
 {
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void A_point_appears_where_the_line_of_sight_through_it_starts(bool isOrthographic)
+    [Fact]
+    public void A_point_appears_where_the_line_of_sight_through_it_starts()
     {
         using HeadlessGame game = new();
         game.Host.Install();
-        Camera camera = new() { IsOrthographic = isOrthographic };
+        Camera camera = new();
         game.World.Open(new("Scene") { Components = { camera }, Transform = { Position = new(2, 5, -3), Rotation = Turn.ByAngles(20, 35) } });
 
         var right = camera.Transform.ToWorldPoint(new(1, 1, 8)); // to the right, above the middle, 8 m ahead

@@ -121,23 +121,11 @@ public sealed class HeadshotTests : IDisposable
     [Fact]
     public void Whenever_a_screen_is_closed_the_lobby_works()
     {
-        Random chance = new(7);
         var flow = menu.Get<HeadshotFlow>();
-        (Func<Task> Show, Type Screen)[] screens =
-            [(flow.ShowTower, typeof(HeadshotMainScreen)), (flow.ShowLesson, typeof(HeadshotLessonScreen)), (flow.ShowWaiting, typeof(HeadshotWaitScreen))];
         Join();
         menu.Do(() => Controller.AddScore(9000, "Battle"));
-        for (var time = 0; time < 20; time++)
-        {
-            var (show, screen) = screens[time % 3];
-            menu.Do(() => menu.Get<SchedulerSystem>().Schedule("Test", ScheduleOrder.ImmediatePriority, show, GameState.Popup));
-            menu.Game.Step(chance.Next(90));
-            menu.Do(() => menu.Get<UiManager>().HideAllUiElements(screen));
-            menu.Game.Step(2);
-            Assert.True(menu.Get<SchedulerSystem>().IsInIdle(true));
-            Assert.Equal(GameState.MainMenu, menu.States.CurrentState);
-        }
-        Assert.Empty(menu.Game.Errors);
+        menu.TakeAway(
+            (flow.ShowTower, typeof(HeadshotMainScreen)), (flow.ShowLesson, typeof(HeadshotLessonScreen)), (flow.ShowWaiting, typeof(HeadshotWaitScreen)));
     }
 
     private void Join()

@@ -42,7 +42,7 @@ public sealed class OfferPopupTests : IDisposable
     private string Arrive(MenuGame game, LobbyEntryType how = LobbyEntryType.MatchReturn)
     {
         audience.Seen.Clear();
-        game.Game.Play(() => game.Get<IOfferPopupScheduler>().RunOnLobbyArrival(how));
+        game.Game.Play(() => game.Get<OfferPopupScheduler>().RunOnLobbyArrival(how));
         return string.Join(" ", audience.Seen);
     }
 

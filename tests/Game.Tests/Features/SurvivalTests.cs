@@ -81,28 +81,14 @@ public sealed class SurvivalTests : IDisposable
     [Fact]
     public void Whenever_a_screen_is_closed_the_lobby_works()
     {
-        Random chance = new(7);
-        var (flow, ui) = (menu.Get<SurvivalFlow>(), menu.Get<UiManager>());
+        var flow = menu.Get<SurvivalFlow>();
         Join();
-        menu.Do(() => ui.HideAllUiElements(typeof(SurvivalLobbyScreen)));
+        menu.Do(() => menu.Get<UiManager>().HideAllUiElements(typeof(SurvivalLobbyScreen)));
         menu.Game.Click(menu.TabOf(GameState.MainMenu));
         menu.Game.Step(60);
-        (Func<Task> Show, Type Screen)[] screens =
-        [
+        menu.TakeAway(
             (() => flow.OpenTab(SurvivalFlow.Shop), typeof(SurvivalLobbyScreen)), (flow.ShowLesson, typeof(SurvivalLessonScreen)),
-            (() => flow.OpenTab(SurvivalFlow.Match), typeof(SurvivalLobbyScreen)), (() => flow.OpenTab(SurvivalFlow.Leaderboard), typeof(SurvivalLobbyScreen)),
-        ];
-        for (var time = 0; time < 20; time++)
-        {
-            var (show, screen) = screens[time % screens.Length];
-            menu.Do(() => menu.Get<SchedulerSystem>().Schedule("Test", ScheduleOrder.ImmediatePriority, show, GameState.Popup));
-            menu.Game.Step(chance.Next(90));
-            menu.Do(() => ui.HideAllUiElements(screen));
-            menu.Game.Step(2);
-            Assert.True(menu.Get<SchedulerSystem>().IsInIdle(true));
-            Assert.Equal(GameState.MainMenu, menu.States.CurrentState);
-        }
-        Assert.Empty(menu.Game.Errors);
+            (() => flow.OpenTab(SurvivalFlow.Match), typeof(SurvivalLobbyScreen)), (() => flow.OpenTab(SurvivalFlow.Leaderboard), typeof(SurvivalLobbyScreen)));
     }
 
     [Fact]

@@ -139,18 +139,7 @@ public sealed class WorldClashWeekTests
     {
         using var menu = Join();
         var flow = menu.Get<WorldClashFlow>();
-        Random chance = new(7);
-        Func<Task>[] pages = [flow.ShowTeams, flow.Enter, flow.ShowLeaderboard, flow.ShowRewards, flow.ShowHelp];
-        for (var time = 0; time < 20; time++)
-        {
-            menu.Do(() => menu.Get<SchedulerSystem>().Schedule("Test", ScheduleOrder.ImmediatePriority, pages[time % pages.Length], GameState.Popup));
-            menu.Game.Step(chance.Next(60));
-            menu.Do(() => menu.Get<UiManager>().HideAllUiElements());
-            menu.Game.Step(2);
-            Assert.True(menu.Get<SchedulerSystem>().IsInIdle(true));
-            Assert.Equal(GameState.MainMenu, menu.States.CurrentState);
-        }
-        Assert.Empty(menu.Game.Errors);
+        menu.TakeAway((flow.ShowTeams, null), (flow.Enter, null), (flow.ShowLeaderboard, null), (flow.ShowRewards, null), (flow.ShowHelp, null));
     }
 
     /// <summary>Friday morning, in the lobby of somebody who has joined a team.</summary>

@@ -108,7 +108,7 @@ public sealed class OfferProviderTests : IDisposable
         {
             Game.Loop.Enter(() => Buy().Forget());
 
-            async Task Buy() => Assert.True(await Game.Host.Services.Get<IOffersManager>().TryExecuteOffer(offer, TransactionPayload.Default));
+            async Task Buy() => Assert.True(await Game.Host.Services.Get<OffersManager>().TryExecuteOffer(offer, TransactionPayload.Default));
         }
     }
 }

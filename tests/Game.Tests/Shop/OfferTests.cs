@@ -166,7 +166,7 @@ public sealed class OfferTests : IDisposable
         game.Loop.Enter(() => Buy().Forget());
         return isTaken;
 
-        async Task Buy() => isTaken = await game.Host.Services.Get<IOffersManager>().TryExecuteOffer(Offer(game, id), TransactionPayload.Default);
+        async Task Buy() => isTaken = await game.Host.Services.Get<OffersManager>().TryExecuteOffer(Offer(game, id), TransactionPayload.Default);
     }
 
     private sealed class Career : IGameplayManager

@@ -1,8 +1,8 @@
 using Farshot.Engine;
 using Farshot.Game.App.Ads.Network;
 using Farshot.Game.Core.Scheduling;
-using Farshot.Game.Feedback;
 using Farshot.Game.Feedback.Audio;
+using Farshot.Game.Feedback.Haptics;
 using Farshot.Game.Publisher;
 
 namespace Farshot.Game.App.Ads;
@@ -12,7 +12,7 @@ namespace Farshot.Game.App.Ads;
 /// and whoever asked for it gets exactly one answer, also when the window is closed meanwhile.
 /// </summary>
 public sealed class AdvertisementsManager(
-    World world, FrameTime time, Lifecycle lifecycle, AudioManager audio, IHapticsManager haptics, IAdFreePass pass, InterstitialPacing pacing,
+    World world, FrameTime time, Lifecycle lifecycle, AudioManager audio, HapticsManager haptics, IAdFreePass pass, InterstitialPacing pacing,
         NobraSdk network, IPublisher publisher) : IAdvertisementsManager, IAdvertisementEvents, IPopupObstacle
 {
     private bool isShowing;

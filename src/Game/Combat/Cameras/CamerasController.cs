@@ -25,7 +25,7 @@ public sealed class CamerasController : Component, ICamerasController
 
     private const float MostToMiddle = 4; // metres: what lies farther behind rises in the picture anyway
 
-    [Inject] private readonly IMovementSwitch movement = null!;
+    [Inject] private readonly MovementSwitch movement = null!;
     [Inject] private readonly RemoteConfigsManager configs = null!;
     [Inject] private readonly FrameTime time = null!;
 

@@ -10,6 +10,13 @@ namespace Farshot.Game.Combat.Characters;
 /// <summary>A fighter's body: his health, and how much each part of him hurts.</summary>
 public abstract class Character : AttributableScenelet, ICharacter, ICharacterListener
 {
+    private static readonly HumanBone[] BodyPartsForDamageReceivers =
+    [
+        HumanBone.Head, HumanBone.Chest, HumanBone.Hips,
+        HumanBone.LeftUpperArm, HumanBone.LeftLowerArm, HumanBone.RightUpperArm, HumanBone.RightLowerArm,
+        HumanBone.LeftUpperLeg, HumanBone.LeftLowerLeg, HumanBone.RightUpperLeg, HumanBone.RightLowerLeg,
+    ];
+
     [Inject] private readonly EventsManager events = null!;
     [Inject] private readonly RemoteConfigsManager configs = null!;
 
@@ -18,14 +25,6 @@ public abstract class Character : AttributableScenelet, ICharacter, ICharacterLi
 
     /// <summary>False for a body that nothing can hurt.</summary>
     public bool AddsDamageReceivers { get; set; } = true;
-
-    /// <summary>The bones that can be struck.</summary>
-    public IReadOnlyList<HumanBone> BodyPartsForDamageReceivers { get; set; } =
-    [
-        HumanBone.Head, HumanBone.Chest, HumanBone.Hips,
-        HumanBone.LeftUpperArm, HumanBone.LeftLowerArm, HumanBone.RightUpperArm, HumanBone.RightLowerArm,
-        HumanBone.LeftUpperLeg, HumanBone.LeftLowerLeg, HumanBone.RightUpperLeg, HumanBone.RightLowerLeg,
-    ];
 
     public SceneObject RootObject => Object;
     public CharacterComponents Components => field ??= CharacterComponents.GetInstance(this);

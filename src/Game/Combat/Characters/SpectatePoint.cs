@@ -14,7 +14,6 @@ public sealed class SpectatePoint : Component
 {
     private const float FallenBelow = 0.35f; // metres that the hips lie lower than the fighter stood
     private const float FallOffsetY = 0.5f; // how far below the hips it lies while the fighter lies deep
-
     private const float DeepestFall = 4; // metres: whoever falls deeper leaves the picture
 
     [Inject] private readonly PhysicsSpace physics = null!;

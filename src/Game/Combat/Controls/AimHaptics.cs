@@ -2,11 +2,12 @@ using Farshot.Engine;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Feedback;
+using Farshot.Game.Feedback.Haptics;
 
 namespace Farshot.Game.Combat.Controls;
 
 /// <summary>Lets the player feel how far he turns his aim.</summary>
-internal sealed class AimHaptics(IHapticsManager haptics, RemoteConfigsManager configs, FrameTime time)
+internal sealed class AimHaptics(HapticsManager haptics, RemoteConfigsManager configs, FrameTime time)
 {
     private float lastAngle;
     private float lastMinorAngle;

@@ -11,7 +11,7 @@ using Farshot.Game.Combat.Weapons;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Events;
 using Farshot.Game.Core.Registry;
-using Farshot.Game.Feedback;
+using Farshot.Game.Feedback.Haptics;
 using Farshot.Game.Feedback.Input;
 
 namespace Farshot.Game.Combat.Controls;
@@ -22,14 +22,15 @@ namespace Farshot.Game.Combat.Controls;
 /// </summary>
 public sealed class PlayerController : FighterController
 {
+    public const float MinAngle = -60; // of the pitch, in degrees; negative looks up
+    public const float MaxAngle = 30;
+
     private const double HoldSeconds = 0.05; // a touch that is shorter is a tap
     private const float RaiseSeconds = 1;
     private const float LowerSeconds = 0.8f;
     private const float AfterShotSeconds = 0.8f;
     private const float LevelSeconds = 0.5f;
-    private const float VerticalSense = 1; // 2 aims twice as quickly: the whole range takes half the screen's height, divided by this
-    public const float MinAngle = -60; // of the pitch, in degrees; negative looks up
-    public const float MaxAngle = 30;
+    private const float HalfRange = 0.5f; // of the screen's height: so far the finger goes from the middle of the aim to its end
     private const float MinAngleY = -30;
     private const float MaxAngleY = 30;
     private const float YAngleSpeed = 0.5f;
@@ -114,7 +115,7 @@ public sealed class PlayerController : FighterController
     private Vector3 AimAngles => Turn.AnglesOf(Rotator.Transform.Rotation);
 
     [Inject]
-    private void Construct(IHapticsManager haptics) => this.haptics = new(haptics, Configs, Time);
+    private void Construct(HapticsManager haptics) => this.haptics = new(haptics, Configs, Time);
 
     public void SetTarget(Character? character) => Target = character;
 
@@ -267,11 +268,10 @@ public sealed class PlayerController : FighterController
         if (data.Touch != touch || !isConnected || !IsCanControl) return;
         tweens.Kill(Rotator.Transform);
         hasDragged = true;
-        var half = 0.5f / VerticalSense;
         var up = data.Touch.Share.Y - way.Y;
-        if (Configs.Get<AimingSlowPrecisionRemoteConfig>() is { IsEnabled: true } slow) up = precision.Filter(up, half, Time.UnscaledDelta, slow);
-        var pitch = float.Lerp(MaxAngle, MinAngle, Math.Clamp((half + up) / (2 * half), 0, 1));
-        var side = Math.Clamp((half + data.Touch.Share.X - way.X) / (2 * half), 0, 1);
+        if (Configs.Get<AimingSlowPrecisionRemoteConfig>() is { IsEnabled: true } slow) up = precision.Filter(up, HalfRange, Time.UnscaledDelta, slow);
+        var pitch = float.Lerp(MaxAngle, MinAngle, Math.Clamp((HalfRange + up) / (2 * HalfRange), 0, 1));
+        var side = Math.Clamp((HalfRange + data.Touch.Share.X - way.X) / (2 * HalfRange), 0, 1);
         var yaw = IsHorizontalActive ? -float.Lerp(MaxAngleY, MinAngleY, side) * YAngleSpeed : 0;
         Rotate(AimAngles with { X = pitch, Y = yaw });
         if (isAiming) haptics.Turn(WeaponType, pitch, MaxAngle - MinAngle, View?.AngleDisplayRange ?? 0);

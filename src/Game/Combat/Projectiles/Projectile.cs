@@ -7,7 +7,7 @@ using Farshot.Game.Combat.Skills;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core.Attributes;
 using Farshot.Game.Core.Events;
-using Farshot.Game.Feedback;
+using Farshot.Game.Feedback.Haptics;
 
 namespace Farshot.Game.Combat.Projectiles;
 
@@ -28,7 +28,7 @@ public partial class Projectile : AttributableScenelet
     [Inject] private readonly FrameTime time = null!;
     [Inject] private readonly Layers layers = null!;
     [Inject] private readonly EventsManager events = null!;
-    [Inject] private readonly IHapticsManager haptics = null!;
+    [Inject] private readonly HapticsManager haptics = null!;
     [Inject] private readonly RemoteConfigsManager configs = null!;
 
     private readonly StuckCopies copies;

@@ -25,8 +25,8 @@ public sealed class Weapon : AttributableScenelet
     private EventsManager events = null!;
     private ItemsManager items = null!;
     private IDamageService damageService = null!;
-    private IProjectileFlightHaptics flightHaptics = null!;
-    private IMovementSwitch movement = null!;
+    private ProjectileFlightHaptics flightHaptics = null!;
+    private MovementSwitch movement = null!;
     private RemoteConfigsManager configs = null!;
     private RandomSource random = null!;
     private DataManager registry = null!;
@@ -63,8 +63,8 @@ public sealed class Weapon : AttributableScenelet
     public Transform? ShootPoint => this.GetAttribute<DynamicsTag, ShootPointAttribute>()?.Value;
 
     [Inject]
-    private void Construct(EventsManager events, ItemsManager items, IDamageService damageService, IProjectileFlightHaptics flightHaptics,
-        IMovementSwitch movement, RemoteConfigsManager configs, RandomSource random, DataManager registry)
+    private void Construct(EventsManager events, ItemsManager items, IDamageService damageService, ProjectileFlightHaptics flightHaptics,
+        MovementSwitch movement, RemoteConfigsManager configs, RandomSource random, DataManager registry)
     {
         (this.events, this.items, this.damageService, this.flightHaptics) = (events, items, damageService, flightHaptics);
         (this.movement, this.configs, this.random, this.registry) = (movement, configs, random, registry);

@@ -3,6 +3,7 @@ using Farshot.Engine.Assets;
 using Farshot.Game.Core;
 using Farshot.Game.Feedback;
 using Farshot.Game.Feedback.Audio;
+using Farshot.Game.Feedback.Haptics;
 using Farshot.Game.Items;
 using Farshot.Game.Items.Chests;
 using Farshot.Game.Items.Rewards;
@@ -26,7 +27,7 @@ public sealed class CasesPresentationManager(
     UiOverlaySwitcher picture,
     ItemCardDataProvider cards,
     AudioManager audio,
-    IHapticsManager haptics,
+    HapticsManager haptics,
     HeaderBar header,
     AnalyticsManager analytics) : ICasesPresentation
 {

@@ -65,11 +65,11 @@ public sealed class ChestFigure : Component
 
     /// <summary>Falls from above, is pressed flat by its own weight and jumps once more.</summary>
     /// <param name="landed">Called when it touches the ground.</param>
-    public Tween Drop(Action landed, float height = 4)
+    public Tween Drop(Action landed)
     {
         Angle = 0;
         IsRestless = false;
-        Transform.Position = ground + new Vector3(0, height, 0);
+        Transform.Position = ground + new Vector3(0, 4, 0);
         return Move(new Sequence()
             .Append(Transform.MoveLocalTo(ground, 0.34f).With(Ease.InQuad)).Join(SquashTo(0.84f, 0.3f))
             .Call(landed)

@@ -90,9 +90,6 @@ public sealed class ChestStage : Component
         }
     }
 
-    /// <summary>The chest alone, from its own height: it is the hero.</summary>
-    public void LookAtChest(float seconds = 0) => Hall.Look(new(0, 1.5f, -5.2f), new(0, 0.76f, 0), 34, 0.6f, seconds);
-
     /// <summary>The chest below, with room above it for a card.</summary>
     public void LookAtCard(float seconds = 0) => Hall.Look(new(0, 2.35f, -5.9f), new(0, 1.42f, 0), 38, 2.2f, seconds);
 
@@ -140,7 +137,8 @@ public sealed class ChestStage : Component
         Burst.Play();
     }
 
-    protected override void OnCreate() => LookAtChest();
+    /// <summary>The chest alone, from its own height: it is the hero.</summary>
+    protected override void OnCreate() => Hall.Look(new(0, 1.5f, -5.2f), new(0, 0.76f, 0), 34, 0.6f, 0);
 
     protected override void OnUpdate()
     {

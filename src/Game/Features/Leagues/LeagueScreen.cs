@@ -4,6 +4,7 @@ using Farshot.Game.Combat.Equipment;
 using Farshot.Game.Core;
 using Farshot.Game.Feedback;
 using Farshot.Game.Feedback.Audio;
+using Farshot.Game.Feedback.Haptics;
 using Farshot.Game.Menu.Header;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
@@ -21,7 +22,7 @@ public sealed class LeagueScreen : AwaitableScreen
     [Inject] private readonly LeaguesPromotePipelineController promotion = null!;
     [Inject] private readonly ItemsCombatHelper combat = null!;
     [Inject] private readonly UiManager screens = null!;
-    [Inject] private readonly IHapticsManager haptics = null!;
+    [Inject] private readonly HapticsManager haptics = null!;
     [Inject] private readonly SoundManager sounds = null!;
     [Inject] private readonly LeagueReports reports = null!;
 

@@ -1,7 +1,7 @@
 using Farshot.Engine;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core.Scheduling;
-using Farshot.Game.Feedback;
+using Farshot.Game.Feedback.Haptics;
 using Farshot.Game.Match.Progress;
 using Farshot.Game.Menu;
 using Farshot.Game.Menu.Config;
@@ -25,7 +25,7 @@ public sealed class LeagueWidgetBehaviour(
     RemoteConfigsManager configs,
     SchedulerSystem scheduler,
     UiManager screens,
-    IHapticsManager haptics,
+    HapticsManager haptics,
     LockedFeatureMessage lockedMessage) : ILobbyTabBehaviour, ILeagueWidget
 {
     private const string LeagueScreenShowId = "LeagueScreen_Show";

@@ -13,7 +13,7 @@ using Farshot.Game.UI.Kit.Icons;
 namespace Farshot.Game.Features.Store;
 
 /// <summary>Puts price tags on offers: what each of them is to this player at this moment.</summary>
-public sealed class Assortment(IOffersManager offers, OfferProviders providers, CasesManager chests, TimeService time, Localization texts)
+public sealed class Assortment(OffersManager offers, OfferProviders providers, CasesManager chests, TimeService time, Localization texts)
 {
     public IEnumerable<Ware> Show(IEnumerable<OfferData> goods) => goods.Where(offer => !offers.GetOfferExecution(offer)).Select(Show);
 

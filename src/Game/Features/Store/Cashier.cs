@@ -4,6 +4,7 @@ using Farshot.Game.Core;
 using Farshot.Game.Core.Events;
 using Farshot.Game.Feedback;
 using Farshot.Game.Feedback.Audio;
+using Farshot.Game.Feedback.Haptics;
 using Farshot.Game.Items;
 using Farshot.Game.Items.Rewards;
 using Farshot.Game.Items.Views;
@@ -19,12 +20,12 @@ namespace Farshot.Game.Features.Store;
 /// <summary>Sells one offer after the other: shows the video, has the price paid, and lets what was bought fly home. Whoever is short of something is told
 /// where it is.</summary>
 public sealed class Cashier(
-    IOffersManager offers,
+    OffersManager offers,
     IAdvertisementsManager advertisements,
     ItemsManager items,
     RewardPresentation presentation,
     HeaderBar header,
-    IHapticsManager haptics,
+    HapticsManager haptics,
     SoundManager sounds,
     Shortage shortage,
     EventsManager events)

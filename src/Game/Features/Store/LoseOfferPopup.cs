@@ -18,7 +18,7 @@ public sealed class LoseOfferPopup : UiScreenBase
     private const float Inside = Width - 80;
 
     [Inject] private readonly OffersConfig config = null!;
-    [Inject] private readonly IOffersManager offers = null!;
+    [Inject] private readonly OffersManager offers = null!;
     [Inject] private readonly OfferProviders providers = null!;
     [Inject] private readonly Assortment assortment = null!;
     [Inject] private readonly EventsManager events = null!;

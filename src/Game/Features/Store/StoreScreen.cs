@@ -16,7 +16,7 @@ public sealed class StoreScreen : Component, IStoreScreen
     private const float Scrolling = 0.4f; // seconds
 
     [Inject] private readonly OffersConfig config = null!;
-    [Inject] private readonly IOffersManager offers = null!;
+    [Inject] private readonly OffersManager offers = null!;
     [Inject] private readonly OfferProviders providers = null!;
     [Inject] private readonly LastChanceOffers lastChances = null!;
     [Inject] private readonly Assortment assortment = null!;

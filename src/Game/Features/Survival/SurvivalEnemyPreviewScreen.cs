@@ -16,6 +16,7 @@ public sealed class SurvivalEnemyPreviewScreen : AbstractScreen
     private const float IdleSeconds = 1.6f;
     private const float SelectSeconds = 0.9f;
     private const float LeaveSeconds = 0.3f;
+    private const int AmountOfSelections = 5; // how often the light jumps: an odd number, or it would end with the other one
 
     [Inject] private readonly SoundManager sounds = null!;
 
@@ -25,9 +26,6 @@ public sealed class SurvivalEnemyPreviewScreen : AbstractScreen
     public required FighterSide Enemy { get; set; }
     public required SceneObject Versus { get; set; }
     public required Group Group { get; set; }
-
-    /// <summary>How often the light jumps; always an odd number.</summary>
-    public int AmountOfSelections { get; set => field = value % 2 == 0 ? value - 1 : value; } = 5;
 
     /// <summary>From both sides, until they nearly touch.</summary>
     public Tween AnimateIn()

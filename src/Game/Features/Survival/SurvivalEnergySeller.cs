@@ -14,7 +14,7 @@ namespace Farshot.Game.Features.Survival;
 
 /// <summary>Gives energy for gems, and now and then for a video.</summary>
 public sealed class SurvivalEnergySeller(
-    IOffersManager offers,
+    OffersManager offers,
     OfferProviderStateStore store,
     SurvivalConfigsProvider configs,
     IAdvertisementsManager advertisements,

@@ -24,7 +24,7 @@ public sealed class RankedMatchScreen : Component
     [Inject] private readonly RingAttempts attempts = null!;
     [Inject] private readonly RingTokens tokens = null!;
     [Inject] private readonly RingTourney ring = null!;
-    [Inject] private readonly IOffersManager offers = null!;
+    [Inject] private readonly OffersManager offers = null!;
     [Inject] private readonly ItemsCombatHelper combat = null!;
     [Inject] private readonly IAdvertisementsManager advertisements = null!;
     [Inject] private readonly PlaneModeController connection = null!;

@@ -20,10 +20,10 @@ public sealed class RingTokens
     private readonly RemoteConfigsManager configs;
     private readonly TimeService time;
     private readonly InventoryManager inventory;
-    private readonly Lazy<IOffersManager> offers;
+    private readonly Lazy<OffersManager> offers;
 
     public RingTokens(RankedSave save, RemoteConfigsManager configs, TimeService time, FormulaCalculator formulas, CasesConfig chests,
-        InventoryManager inventory, Lazy<IOffersManager> offers)
+        InventoryManager inventory, Lazy<OffersManager> offers)
     {
         (this.save, this.configs, this.time, this.inventory, this.offers) = (save, configs, time, inventory, offers);
         Milestones =

@@ -51,18 +51,18 @@ public sealed class WorldClashLeaderboardView : AwaitableScreen
     }
 
     /// <summary>The totals roll up, one after the other, and the globe rolls with them.</summary>
-    public void SetPoints(int own, int other, bool isMoving = true)
+    public void SetPoints(int own, int other)
     {
         var share = own + other < 1 ? 0.5f : (float)own / (own + other);
-        if (isMoving && share != Scale.Share) sounds.Play("globe");
-        Tween.To(Scale, static s => s.Share, static (s, to) => s.Share = to, share, isMoving ? CountSeconds : 0).With(Ease.OutBack).While(this);
+        if (share != Scale.Share) sounds.Play("globe");
+        Tween.To(Scale, static s => s.Share, static (s, to) => s.Share = to, share, CountSeconds).With(Ease.OutBack).While(this);
         Count(Scale.Own, shown.Own, own, 0);
         Count(Scale.Other, shown.Other, other, CountDelay);
         shown = (own, other);
 
         void Count(Label label, int from, int to, float delay)
         {
-            if (!isMoving || from >= to) label.Text = Number(to);
+            if (from >= to) label.Text = Number(to);
             else
                 Tween.Run(label, (text, part) => text.Text = Number(from + (int)((to - from) * (double)part)), CountSeconds)
                     .After(delay).With(Ease.Linear).While(this);

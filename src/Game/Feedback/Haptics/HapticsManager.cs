@@ -8,7 +8,7 @@ namespace Farshot.Game.Feedback.Haptics;
 /// Turns moments of play into pulses of the gamepad, as the settings say for each of them. While these leave it at simple
 /// patterns, <see cref="VibrationManager"/> speaks too: callers ask both.
 /// </summary>
-public sealed class HapticsManager(Gamepads gamepads, FrameTime time, RemoteConfigsManager configs) : IHapticsManager, ITick
+public sealed class HapticsManager(Gamepads gamepads, FrameTime time, RemoteConfigsManager configs) : ITick
 {
     private const float KnockSeconds = 0.05f;
 
@@ -59,16 +59,19 @@ public sealed class HapticsManager(Gamepads gamepads, FrameTime time, RemoteConf
         }
     }
 
+    /// <summary>A single light knock; both values from 0 to 1.</summary>
     public void PlayEmphasis(float amplitude, float frequency) => PlayConstant(amplitude, frequency, KnockSeconds);
 
     public void PlayConstant(float amplitude, float frequency, float seconds) => Pulse(amplitude, frequency, seconds, delay: 0);
 
+    /// <summary>What the player has asked for cannot be had now.</summary>
     public void PlayDeny()
     {
         if (IsExtended) PlayAction(HapticsAction.UITapLocked);
         else Replace(new HapticConstantParams(0.4f, 0.2f, 0.5f));
     }
 
+    /// <summary>Ends whatever is felt.</summary>
     public void Stop()
     {
         gamepads.Stop();

@@ -3,6 +3,7 @@ using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Tweens;
 using Farshot.Game.Feedback;
+using Farshot.Game.Feedback.Haptics;
 using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
@@ -18,7 +19,7 @@ public sealed class ParticleController : Component
     private const float Flight = 0.3f;
     private const float Stagger = 0.05f / (Pieces - 1);
 
-    [Inject] private readonly IHapticsManager haptics = null!;
+    [Inject] private readonly HapticsManager haptics = null!;
 
     private Tween? pop;
 

@@ -11,7 +11,7 @@ namespace Farshot.Game.Match.Feats;
 /// </summary>
 public sealed class ActionFeatsHolder
 {
-    public IReadOnlyList<ActionFeatData> ActionFeats { get; init; } =
+    public IReadOnlyList<ActionFeatData> ActionFeats { get; } =
     [
         new(Shooter, Cool, new ConsecutiveHitsRequirement(2, ExactNumber: true)),
         new(Crippled, Cool, new BodyPartHitRequirement(Legs)),

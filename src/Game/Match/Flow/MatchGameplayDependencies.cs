@@ -70,7 +70,7 @@ public sealed class MatchGameplayDependencies
     [field: Inject] public LoadingManager Loading { get; } = null!;
     [field: Inject] public IMatchLoseViewController LoseScreen { get; } = null!;
     [field: Inject] public IMatchmakingViewController Matchmaking { get; } = null!;
-    [field: Inject] public IMovementSwitch Movement { get; } = null!;
+    [field: Inject] public MovementSwitch Movement { get; } = null!;
     [field: Inject] public MenuMusicController Music { get; } = null!;
     [field: Inject] public DataManager Registry { get; } = null!;
     [field: Inject] public IRewardsManager Rewards { get; } = null!;

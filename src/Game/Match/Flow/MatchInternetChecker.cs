@@ -11,11 +11,10 @@ namespace Farshot.Game.Match.Flow;
 /// </summary>
 public sealed class MatchInternetChecker(PlayerController player, PlaneModeController connection, LoadingManager loading)
 {
+    private const double WaitReconnectDuration = 10; // seconds
+
     private CancellationTokenSource? reconnecting;
     private bool isChecking;
-
-    /// <summary>In seconds.</summary>
-    public double WaitReconnectDuration { get; init; } = 10;
 
     public void StartChecking()
     {

@@ -10,9 +10,10 @@ namespace Farshot.Game.Match.Hud;
 /// <summary>Tells how high the player aims, and how high he aimed the last time.</summary>
 public sealed class AngleMeter : Component
 {
-    private const string ReplaceAngle = "{angle}";
     public const float MinAngle = -15; // what it shows, in degrees, when the player aims as low and as high as he can
     public const float MaxAngle = 75;
+
+    private const string ReplaceAngle = "{angle}";
     private const float ZoomScale = 1.5f;
     private const float ZoomInStartScale = 0.8f;
     private const float ZoomOutEndScale = 0.8f;

@@ -2,6 +2,7 @@ using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Game.Feedback;
 using Farshot.Game.Feedback.Audio;
+using Farshot.Game.Feedback.Haptics;
 
 namespace Farshot.Game.Match.Matchmaking;
 
@@ -12,7 +13,7 @@ public sealed class AvatarReel : Component
 
     [Inject] private readonly FrameTime time = null!;
     [Inject] private readonly SoundManager sounds = null!;
-    [Inject] private readonly IHapticsManager haptics = null!;
+    [Inject] private readonly HapticsManager haptics = null!;
 
     public required ReelWindow Window { get; set; }
 

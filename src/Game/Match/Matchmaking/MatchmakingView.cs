@@ -8,6 +8,7 @@ using Farshot.Game.Config.Remote;
 using Farshot.Game.Core.Texts;
 using Farshot.Game.Feedback;
 using Farshot.Game.Feedback.Audio;
+using Farshot.Game.Feedback.Haptics;
 using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Match.Matchmaking;
@@ -28,7 +29,7 @@ public sealed class MatchmakingView : UiScreenBase, IMatchmakingView
     [Inject] private readonly RemoteConfigsManager configs = null!;
     [Inject] private readonly Localization texts = null!;
     [Inject] private readonly SoundManager sounds = null!;
-    [Inject] private readonly IHapticsManager haptics = null!;
+    [Inject] private readonly HapticsManager haptics = null!;
     [Inject] private readonly FrameTime time = null!;
 
     private double foundAt;

@@ -7,6 +7,7 @@ using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Feedback;
 using Farshot.Game.Feedback.Audio;
+using Farshot.Game.Feedback.Haptics;
 using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Match.Matchmaking;
@@ -36,7 +37,7 @@ public sealed class MatchmakingViewRevamp : UiScreenBase, IMatchmakingView
     [Inject] private readonly Canvas canvas = null!;
     [Inject] private readonly RemoteConfigsManager configs = null!;
     [Inject] private readonly SoundManager sounds = null!;
-    [Inject] private readonly IHapticsManager haptics = null!;
+    [Inject] private readonly HapticsManager haptics = null!;
 
     private EquipmentSlotType weapon;
     private IDisposable? cover; // behind the shut doors nobody sees the world

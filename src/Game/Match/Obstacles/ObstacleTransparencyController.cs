@@ -6,7 +6,7 @@ using Farshot.Game.Core;
 namespace Farshot.Game.Match.Obstacles;
 
 /// <summary>Makes the crates around the fighter on whom it stands see-through.</summary>
-public sealed class ObstacleTransparencyController : Component, IObstacleTransparencyController
+public sealed class ObstacleTransparencyController : Component
 {
     private const int MostObstacles = 10;
     private const float FadeSeconds = 0.2f;
@@ -22,6 +22,7 @@ public sealed class ObstacleTransparencyController : Component, IObstacleTranspa
 
     public void SetPause(bool value) => isPaused = value;
 
+    /// <summary>Looks once, and makes see-through what it finds. Does nothing while it is paused.</summary>
     public void EnableTransparency()
     {
         if (isPaused || IsDestroyed) return;

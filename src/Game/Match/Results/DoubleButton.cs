@@ -1,8 +1,8 @@
 using Farshot.Engine;
 using Farshot.Game.App.Connection;
 using Farshot.Game.Core.Attributes;
-using Farshot.Game.Feedback;
 using Farshot.Game.Feedback.Audio;
+using Farshot.Game.Feedback.Haptics;
 using Farshot.Game.Items;
 using Farshot.Game.Publisher;
 using Farshot.Game.UI.Kit;
@@ -20,7 +20,7 @@ public sealed class DoubleButton : Component
     [Inject] private readonly IAdvertisementsManager advertisements = null!;
     [Inject] private readonly ItemsManager items = null!;
     [Inject] private readonly InternetCheckerPopup internet = null!;
-    [Inject] private readonly IHapticsManager haptics = null!;
+    [Inject] private readonly HapticsManager haptics = null!;
     [Inject] private readonly SoundManager sounds = null!;
 
     public required RewardOffer Offer { get; set; }

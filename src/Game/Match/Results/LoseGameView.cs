@@ -4,6 +4,7 @@ using Farshot.Game.Config.Remote;
 using Farshot.Game.Core.Texts;
 using Farshot.Game.Feedback;
 using Farshot.Game.Feedback.Audio;
+using Farshot.Game.Feedback.Haptics;
 using Farshot.Game.Items.Rewards;
 using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Kit;
@@ -20,7 +21,7 @@ public sealed class LoseGameView : ResultView
     [Inject] private readonly RemoteConfigsManager configs = null!;
     [Inject] private readonly SoundManager sounds = null!;
     [Inject] private readonly MenuMusicController music = null!;
-    [Inject] private readonly IHapticsManager haptics = null!;
+    [Inject] private readonly HapticsManager haptics = null!;
     [Inject] private readonly InternetCheckerPopup internet = null!;
 
     public required SceneObject Panel { get; set; }

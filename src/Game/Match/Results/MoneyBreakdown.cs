@@ -5,6 +5,7 @@ using Farshot.Engine.Tweens;
 using Farshot.Game.Core.Texts;
 using Farshot.Game.Feedback;
 using Farshot.Game.Feedback.Audio;
+using Farshot.Game.Feedback.Haptics;
 using Farshot.Game.Match.Feats;
 using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Kit;
@@ -18,7 +19,7 @@ public sealed class MoneyBreakdown : Component
     private const float TitleHeight = 70;
 
     [Inject] private readonly Localization texts = null!;
-    [Inject] private readonly IHapticsManager haptics = null!;
+    [Inject] private readonly HapticsManager haptics = null!;
     [Inject] private readonly SoundManager sounds = null!;
 
     private readonly List<BreakdownRow> rows = [];

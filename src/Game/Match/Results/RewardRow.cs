@@ -6,6 +6,7 @@ using Farshot.Game.App.Connection;
 using Farshot.Game.Core.Texts;
 using Farshot.Game.Feedback;
 using Farshot.Game.Feedback.Audio;
+using Farshot.Game.Feedback.Haptics;
 using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
@@ -27,7 +28,7 @@ public sealed class RewardRow : Component
     private const float IncreaseSeconds = 0.7f;
 
     [Inject] private readonly SoundManager sounds = null!;
-    [Inject] private readonly IHapticsManager haptics = null!;
+    [Inject] private readonly HapticsManager haptics = null!;
     [Inject] private readonly InternetCheckerPopup internet = null!;
 
     private Func<ItemsToMultiply, Task<bool>>? multiply;

@@ -6,6 +6,7 @@ using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Feedback;
 using Farshot.Game.Feedback.Audio;
+using Farshot.Game.Feedback.Haptics;
 using Farshot.Game.Items;
 using Farshot.Game.Items.Views;
 using Farshot.Game.UI.Effects;
@@ -28,7 +29,7 @@ public sealed class WinGameView : ResultView
     [Inject] private readonly ItemCardDataProvider cards = null!;
     [Inject] private readonly SoundManager sounds = null!;
     [Inject] private readonly MenuMusicController music = null!;
-    [Inject] private readonly IHapticsManager haptics = null!;
+    [Inject] private readonly HapticsManager haptics = null!;
 
     private readonly List<RewardRow> rows = [];
 

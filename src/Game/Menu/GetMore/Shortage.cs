@@ -4,8 +4,8 @@ using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Events;
 using Farshot.Game.Core.Texts;
-using Farshot.Game.Feedback;
 using Farshot.Game.Feedback.Audio;
+using Farshot.Game.Feedback.Haptics;
 using Farshot.Game.Items.Views;
 using Farshot.Game.UI;
 using Farshot.Game.UI.Kit.Icons;
@@ -14,7 +14,7 @@ namespace Farshot.Game.Menu.GetMore;
 
 /// <summary>The answer to everybody who wants something and cannot pay it, wherever he stands.</summary>
 public sealed class Shortage(
-    GetMorePopupService getMore, TinyMessagePopup messages, Localization texts, IHapticsManager haptics, SoundManager sounds,
+    GetMorePopupService getMore, TinyMessagePopup messages, Localization texts, HapticsManager haptics, SoundManager sounds,
     RemoteConfigsManager configs, EventsManager events)
 {
     /// <summary>Tells what is missing, and shows the way to more.</summary>

@@ -6,7 +6,7 @@ using Farshot.Game.Shop.Popups;
 namespace Farshot.Game.Menu.Lobby;
 
 /// <summary>Lets the offers come that want to be seen when the player arrives in the lobby.</summary>
-public sealed class PopUpBehaviour(IOfferPopupScheduler offers, GameStateManager states, IFtueLocks ftueLocks)
+public sealed class PopUpBehaviour(OfferPopupScheduler offers, GameStateManager states, IFtueLocks ftueLocks)
 {
     /// <summary>Raised when the offers of an arrival are done with, also when there were none or one failed.</summary>
     public event Action? OnCompleted;

@@ -2,6 +2,7 @@ using Farshot.Engine;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Feedback;
 using Farshot.Game.Feedback.Audio;
+using Farshot.Game.Feedback.Haptics;
 
 namespace Farshot.Game.Menu.Navigation;
 
@@ -13,7 +14,7 @@ public sealed class NavigationBarView : MainMenuViewBase
 
     [Inject] private readonly GameStateManager states = null!;
     [Inject] private readonly SoundManager sounds = null!;
-    [Inject] private readonly IHapticsManager haptics = null!;
+    [Inject] private readonly HapticsManager haptics = null!;
 
     private bool isInCooldown;
 

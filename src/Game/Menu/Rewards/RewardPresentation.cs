@@ -7,6 +7,7 @@ using Farshot.Game.Core;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Feedback;
 using Farshot.Game.Feedback.Audio;
+using Farshot.Game.Feedback.Haptics;
 using Farshot.Game.Items;
 using Farshot.Game.Items.Chests;
 using Farshot.Game.Items.Rewards;
@@ -32,7 +33,7 @@ public sealed class RewardPresentation(
     UiLayers layers,
     UiOverlaySwitcher picture,
     AudioManager audio,
-    IHapticsManager haptics,
+    HapticsManager haptics,
     HeaderBar header) : IPopupObstacle
 {
     private const float MusicLevel = -10; // decibels

@@ -3,7 +3,7 @@ using Farshot.Game.Core;
 namespace Farshot.Game.Shop.Popups;
 
 /// <summary>Once in each run the player is shown something that he does not have yet, when he has played a little.</summary>
-public sealed class InitialOfferSource(OffersConfig config, IOffersManager offers, OfferPopupSchedulerState state, OfferTriggerStateStore history,
+public sealed class InitialOfferSource(OffersConfig config, OffersManager offers, OfferPopupSchedulerState state, OfferTriggerStateStore history,
     IGameplayManager games) : IOfferPopupSource
 {
     private bool isConsumed;

@@ -18,7 +18,7 @@ public sealed class OfferPopupScheduler(
     IOfferPresenter presenter,
     SchedulerSystem scheduler,
     IGameplayManager games,
-    RemoteConfigsManager configs) : IOfferPopupScheduler
+    RemoteConfigsManager configs)
 {
     /// <summary>The scheduler's name for what is offered after a defeat. One offer on one return is enough: the others wait for the next.</summary>
     public const string OfferAfterDefeat = "LoseOfferPopup";

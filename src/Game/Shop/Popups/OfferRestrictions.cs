@@ -4,7 +4,7 @@ using Farshot.Game.Shop.Prices;
 namespace Farshot.Game.Shop.Popups;
 
 /// <summary>Looks at an offer once more before it comes: nobody is shown what he has, may not buy, or has just seen.</summary>
-public sealed class OfferRestrictions(OffersConfig config, IOffersManager offers, PurchasesManager purchases, OfferTriggerStateStore history,
+public sealed class OfferRestrictions(OffersConfig config, OffersManager offers, PurchasesManager purchases, OfferTriggerStateStore history,
     IGameplayManager games, Publisher.IAdFreePass adPass)
 {
     /// <summary>The answer, and the reason for one that is no pass.</summary>

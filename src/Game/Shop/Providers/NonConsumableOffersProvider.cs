@@ -4,9 +4,9 @@ namespace Farshot.Game.Shop.Providers;
 public sealed class NonConsumableOffersProvider : MainMenuOfferProvider
 {
     private readonly IReadOnlyList<OfferData> choices;
-    private readonly IOffersManager offers;
+    private readonly OffersManager offers;
 
-    public NonConsumableOffersProvider(IReadOnlyList<OfferData> choices, IOffersManager offers)
+    public NonConsumableOffersProvider(IReadOnlyList<OfferData> choices, OffersManager offers)
     {
         (this.choices, this.offers) = (choices, offers);
         offers.OnOfferExecuted += offer =>

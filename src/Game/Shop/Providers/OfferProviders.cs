@@ -16,7 +16,7 @@ public sealed class OfferProviders : ITick
     private readonly TimedOfferProvider[] timed;
 
     public OfferProviders(
-        OffersConfig config, IOffersManager offers, LastChanceOffers lastChances, OfferProviderStateStore store,
+        OffersConfig config, OffersManager offers, LastChanceOffers lastChances, OfferProviderStateStore store,
         InventoryManager inventory, IGameplayManager games, RemoteConfigsManager configs, TimeService time, EventsManager events)
     {
         NewEconomyOffersRemoteConfig Economy() => configs.Get<NewEconomyOffersRemoteConfig>();

@@ -9,7 +9,7 @@ public sealed class RewardedAdOfferProvider : RestingOfferProvider
     private readonly OfferProviderStateStore store;
     private readonly Func<TimeSpan> rest;
 
-    public RewardedAdOfferProvider(OfferData offer, Func<TimeSpan> rest, Func<bool> isOffered, IOffersManager offers, OfferProviderStateStore store,
+    public RewardedAdOfferProvider(OfferData offer, Func<TimeSpan> rest, Func<bool> isOffered, OffersManager offers, OfferProviderStateStore store,
         TimeService time) : base(offer, isOffered, time)
     {
         (this.rest, this.store) = (rest, store);

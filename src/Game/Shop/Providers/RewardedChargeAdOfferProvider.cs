@@ -10,7 +10,7 @@ public sealed class RewardedChargeAdOfferProvider : RestingOfferProvider
     private readonly OfferProviderStateStore store;
     private readonly TimeService time;
 
-    public RewardedChargeAdOfferProvider(OfferData offer, int most, IOffersManager offers, OfferProviderStateStore store, TimeService time)
+    public RewardedChargeAdOfferProvider(OfferData offer, int most, OffersManager offers, OfferProviderStateStore store, TimeService time)
         : base(offer, static () => true, time)
     {
         (this.most, this.store, this.time) = (most, store, time);

@@ -13,7 +13,7 @@ public sealed class TemporaryOffersProvider : TimedOfferProvider
     private readonly string id;
     private readonly Func<IReadOnlyList<OfferData>> choices;
     private readonly TimeSpan duration;
-    private readonly IOffersManager offers;
+    private readonly OffersManager offers;
     private readonly LastChanceOffers lastChances;
     private readonly InventoryManager inventory;
     private readonly OfferProviderStateStore store;
@@ -22,7 +22,7 @@ public sealed class TemporaryOffersProvider : TimedOfferProvider
     /// <param name="choices">What is offered to this player, one after the other.</param>
     public TemporaryOffersProvider(
         string id, Func<IReadOnlyList<OfferData>> choices, TimeSpan duration,
-        IOffersManager offers, LastChanceOffers lastChances, InventoryManager inventory, OfferProviderStateStore store, TimeService time) : base(time)
+        OffersManager offers, LastChanceOffers lastChances, InventoryManager inventory, OfferProviderStateStore store, TimeService time) : base(time)
     {
         (this.id, this.choices, this.duration, this.offers, this.lastChances, this.inventory, this.store) =
             (id, choices, duration, offers, lastChances, inventory, store);

@@ -1,6 +1,7 @@
 using Farshot.Engine;
 using Farshot.Game.Feedback;
 using Farshot.Game.Feedback.Audio;
+using Farshot.Game.Feedback.Haptics;
 using Farshot.Game.Feedback.Input;
 
 namespace Farshot.Game.UI.Kit;
@@ -9,7 +10,7 @@ namespace Farshot.Game.UI.Kit;
 public class Button : Interactable
 {
     [Inject] private readonly SoundManager sounds = null!;
-    [Inject] private readonly IHapticsManager haptics = null!;
+    [Inject] private readonly HapticsManager haptics = null!;
 
     public bool HasSound { get; set; } = true;
 

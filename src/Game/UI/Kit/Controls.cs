@@ -27,7 +27,7 @@ public static class Controls
     }
 
     /// <summary>A value to slide, read from the Slider on the object.</summary>
-    public static SceneObject Slider(float value, float width = 420, float most = 1, float step = 0)
+    public static SceneObject Slider(float value, float width = 420)
     {
         SceneObject fill = new("Fill") { Components = { Placement.Fill(new(4)), new BarFill { Tone = Tone.Blue } } };
         var knob = Parts.Surface("Knob", new KnobSkin(), Placement.Sized(64, 64));
@@ -37,7 +37,7 @@ public static class Controls
             {
                 Placement.Sized(width, 40),
                 new Surface { Skin = new WellSkin() },
-                new Slider { Most = most, Step = step, Value = value, Bar = fill.Get<BarFill>(), Knob = knob.Get<Placement>() },
+                new Slider { Value = value, Bar = fill.Get<BarFill>(), Knob = knob.Get<Placement>() },
             },
             Children = { fill, knob },
         };

@@ -68,7 +68,7 @@ public class AttemptTests
             {
                 var claimed = 0;
                 foreach (var milestone in tokens.Milestones)
-                    if (await game.Host.Services.Get<IOffersManager>().TryExecuteRankedOffer(milestone, TransactionPayload.Default)) claimed++;
+                    if (await game.Host.Services.Get<OffersManager>().TryExecuteRankedOffer(milestone, TransactionPayload.Default)) claimed++;
                 return claimed;
             }
         });

@@ -4,7 +4,7 @@ using Farshot.Game.Match.Obstacles;
 namespace Farshot.Game.Match.Steps.Cameras;
 
 /// <summary>Makes what was see-through solid again, now or a little later. The match goes on meanwhile.</summary>
-public sealed class TryDisableObstaclesTransparencyBehaviour(IObstacleTransparencyController obstacles) : IGameplayBehaviour
+public sealed class TryDisableObstaclesTransparencyBehaviour(ObstacleTransparencyController obstacles) : IGameplayBehaviour
 {
     /// <summary>In seconds.</summary>
     public double DelayBeforeStartDuration { get; init; }

@@ -4,7 +4,7 @@ using Farshot.Game.Match.Obstacles;
 namespace Farshot.Game.Match.Steps.Cameras;
 
 /// <summary>Keeps what stands between the camera and the fighters see-through for a while. The match goes on meanwhile.</summary>
-public sealed class TryEnableObstaclesTransparencyBehaviour(IObstacleTransparencyController obstacles) : IGameplayBehaviour
+public sealed class TryEnableObstaclesTransparencyBehaviour(ObstacleTransparencyController obstacles) : IGameplayBehaviour
 {
     [Inject] private readonly FrameTime time = null!;
 

@@ -7,6 +7,7 @@ using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Core.Texts;
 using Farshot.Game.Feedback;
 using Farshot.Game.Feedback.Audio;
+using Farshot.Game.Feedback.Haptics;
 using Farshot.Game.Items.Chests;
 using Farshot.Game.Items.Views;
 using Farshot.Game.Match.Matchmaking;
@@ -24,7 +25,7 @@ namespace Farshot.Game.Menu.Lobby.ArenaPanel;
 /// </summary>
 public sealed class ArenaSelectionBehaviour(
     SoundManager sounds,
-    IHapticsManager haptics,
+    HapticsManager haptics,
     IMatchmakingViewController matchmaking,
     UIService uiService,
     GameStateManager states,

@@ -31,12 +31,13 @@ public static class IconShapes
         return path.Append('Z').ToString();
     }
 
-    public static string Gear(float x, float y, float radius, int teeth = 8)
+    public static string Gear(float x, float y, float radius)
     {
+        const int Teeth = 8;
         StringBuilder path = new();
-        for (var i = 0; i < teeth; i++)
+        for (var i = 0; i < Teeth; i++)
             foreach (var (side, reach) in ((float, float)[])[(-0.34f, 0.76f), (-0.22f, 1), (0.22f, 1), (0.34f, 0.76f)])
-                Corner(path, x, y, radius * reach, (i + side) * 360f / teeth);
+                Corner(path, x, y, radius * reach, (i + side) * 360f / Teeth);
         return path.Append('Z').ToString();
     }
 

@@ -1,5 +1,0 @@
-namespace Farshot.Game.Tests.Combat;
-
-public class AnimationTests
-{
-}
