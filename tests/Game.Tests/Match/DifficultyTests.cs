@@ -1,4 +1,6 @@
 using Farshot.Engine;
+using Farshot.Game.Combat.Opponent;
+using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Match.Difficulty;
@@ -86,6 +88,17 @@ public sealed class DifficultyTests : IDisposable
             return $"{match[0]}{service.GetHitChance(20)}";
         });
         Assert.Equal(career, string.Join(" ", found));
+    }
+
+    [Theory]
+    [InlineData(0.5f, 2, 40)]
+    [InlineData(-0.25f, 1, 15)]
+    [InlineData(-0.25f, 50, 5)]
+    public void An_opponent_learns_from_misses_or_loses_heart_but_never_gives_up(float growth, int misses, float chance)
+    {
+        EnemyAccuracyController accuracy = new(Get<GameplayManager>(), null!, Get<RemoteConfigsManager>(), Get<RandomSource>());
+        for (; misses > 0; misses--) accuracy.RecordMiss();
+        Assert.Equal(chance, accuracy.GetHitChance(20, growth, 0));
     }
 
     [Fact]

@@ -7,14 +7,15 @@ using Farshot.Game.Core.Attributes;
 namespace Farshot.Game.Combat.Opponent;
 
 /// <summary>
-/// Decides before each shot whether it shall hit. The chance grows with every miss, and after four in a row comes a hit.
-/// Whoever has hardly won yet meets an opponent who hits less hard and takes care not to win.
+/// Decides before each shot whether it shall hit. The chance grows with every miss, and after four in a row comes a hit; or
+/// it falls, where he is to lose heart. Whoever has hardly won yet meets an opponent who hits less hard and takes care not to win.
 /// </summary>
 public sealed class EnemyAccuracyController(IGameplayManager games, IEnemyAccuracyProxy weapon, RemoteConfigsManager configs, RandomSource random)
 {
     private const int MaxMissCount = 4;
     private const int BeginnersWins = 10; // until then a hit on the head may take two thirds of his health
     private const float GuaranteeWinMultiplier = 0.75f;
+    private const float LeastHeart = 0.25f; // of his hit chance: a duel ends, even if the player never hits
 
     private float baseHitChance;
     private float missHitChanceMultiplier;
@@ -44,7 +45,7 @@ public sealed class EnemyAccuracyController(IGameplayManager games, IEnemyAccura
 
     /// <summary>In per cent; above 100 is a sure hit, below 0 a sure miss.</summary>
     public float GetHitChance(float baseHitChance, float missHitChanceMultiplier, float movementPenalty) =>
-        baseHitChance * missHitChanceMultiplier * misses + baseHitChance - movementPenalty;
+        baseHitChance * MathF.Max(missHitChanceMultiplier * misses, LeastHeart - 1) + baseHitChance - movementPenalty;
 
     public bool WillShotHit()
     {
