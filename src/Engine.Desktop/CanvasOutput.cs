@@ -8,7 +8,7 @@ namespace Farshot.Engine.Desktop;
 public sealed class CanvasOutput : IDisposable
 {
     private const long MostCacheBytes = 96_000_000; // of textures; Skia would keep 256
-    private const long CacheBytesPerPixel = 90; // of the window: in a small one, pictures are small too
+    private const int MostPrograms = 64; // more than any screen draws with; each may take a megabyte
     private const long MillisecondsKept = 5_000; // textures of a screen that is gone
     private const int FramesBetweenLooks = 16;
 
@@ -77,13 +77,14 @@ public sealed class CanvasOutput : IDisposable
     }
 
     private GRContext CreateContext() =>
-        GRContext.CreateGl(functions) ?? throw new InvalidOperationException("The interface cannot be drawn with this machine's OpenGL.");
+        GRContext.CreateGl(functions, new GRContextOptions { RuntimeProgramCacheSize = MostPrograms })
+            ?? throw new InvalidOperationException("The interface cannot be drawn with this machine's OpenGL.");
 
     private void MakeSurface(int width, int height)
     {
         surface?.Dispose();
         target?.Dispose();
-        context.SetResourceCacheLimit(Math.Min(MostCacheBytes, CacheBytesPerPixel * width * height));
+        context.SetResourceCacheLimit(MostCacheBytes);
         target = new(width, height, sampleCount: 0, stencilBits: 8, new GRGlFramebufferInfo(0, Gl.Rgba8));
         surface = SKSurface.Create(context, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888)
             ?? throw new InvalidOperationException($"The interface cannot be drawn in {width} x {height} pixels.");

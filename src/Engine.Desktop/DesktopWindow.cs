@@ -140,6 +140,7 @@ public sealed class DesktopWindow : IDisposable
         Judge(failure);
         Raylib.EndDrawing(); // shows the picture, waits for the next one's time and collects the input
         TidyUp();
+        NativeHeap.Settle();
     }
 
     /// <summary>

@@ -8,21 +8,31 @@ namespace Farshot.Engine.Desktop;
 /// </summary>
 internal static unsafe class NativeHeap
 {
-    private const int TopPadOption = -2, LargeBlockOption = -3; // M_TOP_PAD, M_MMAP_THRESHOLD
+    private const int TopPadOption = -2, LargeBlockOption = -3, ArenasOption = -8; // M_TOP_PAD, M_MMAP_THRESHOLD, M_ARENA_MAX
+    private const int MostArenas = 2; // each thread would get one, and keep what is left in it
     private const int LargeBlock = 128 * 1024;
     private const int SparseBlock = 32 * 1024;
 
+    private const int MillisecondsBetweenLinks = 30; // within a frame
+
     private static delegate* unmanaged<int, int, int> set; // null where there is nothing to set
+    private static delegate* unmanaged<nint, int> trim;
+    private static long givenBack; // when
+    private static bool hasLinked; // since then
 
     public static void Tidy()
     {
         set = (delegate* unmanaged<int, int, int>)Find("mallopt");
-        if (set is not null) set(LargeBlockOption, LargeBlock);
+        trim = (delegate* unmanaged<nint, int>)Find("malloc_trim");
+        if (set is null) return;
+        set(LargeBlockOption, LargeBlock);
+        set(ArenasOption, MostArenas);
     }
 
     /// <summary>
     /// Links a program. Software OpenGL reserves about a megabyte for each, in blocks of which it uses a small part: as blocks of
-    /// their own they take only the pages that are written to. At other times this would cost too much, as every frame needs such blocks.
+    /// their own, or in a place that has been given back, they take only the pages that are written to. At other times this would
+    /// cost too much, as every frame needs such blocks.
     /// </summary>
     public static void Link(uint program)
     {
@@ -31,17 +41,26 @@ internal static unsafe class NativeHeap
             Gl.LinkProgram(program);
             return;
         }
+        if (Environment.TickCount64 - givenBack > MillisecondsBetweenLinks) GiveBack();
         set(LargeBlockOption, SparseBlock);
         set(TopPadOption, 0); // what is kept in reserve would be used first
         Gl.LinkProgram(program);
         set(TopPadOption, LargeBlock);
         set(LargeBlockOption, LargeBlock);
+        hasLinked = true;
+    }
+
+    /// <summary>Gives back what new programs have left. Called after every frame.</summary>
+    public static void Settle()
+    {
+        if (hasLinked) GiveBack();
     }
 
     /// <summary>Gives back what lies free between the small blocks. Takes some milliseconds.</summary>
     public static void GiveBack()
     {
-        if (Find("malloc_trim") is var trim and not 0) ((delegate* unmanaged<nint, int>)trim)(0);
+        if (trim is not null) trim(0);
+        (givenBack, hasLinked) = (Environment.TickCount64, false);
     }
 
     private static nint Find(string function) =>

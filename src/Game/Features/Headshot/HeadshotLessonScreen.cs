@@ -42,8 +42,7 @@ public sealed class HeadshotLessonScreen : AwaitableScreen
         var status = Counters.Pill(SignIcons.Clock, "", 62);
         status.Require<Placement>().Hang(0.5f, 1, 0, -182);
         var close = Buttons.Close();
-        var next = Buttons.Text("", Tone.Gold, 620, 168, TextStyles.Title with { Size = 80 }).Translate("Match.Next");
-        next.Require<Placement>().Hang(0.5f, 0, 0, 56);
+        var next = Buttons.AtFoot("Match.Next");
         HeadshotLessonScreen screen = new()
         {
             CloseButtons = [close.Require<Button>(), next.Require<Button>()],

@@ -32,8 +32,7 @@ public sealed class SurvivalLessonScreen : AwaitableScreen
         var status = Counters.Pill(SignIcons.Clock, "", 62);
         status.Require<Placement>().Hang(0.5f, 1, 0, -182);
         var close = Buttons.Close();
-        var next = Buttons.Text("", Tone.Gold, 620, 168, TextStyles.Title with { Size = 80 }).Translate("Match.Next");
-        next.Require<Placement>().Hang(0.5f, 0, 0, 50);
+        var next = Buttons.AtFoot("Match.Next");
         SurvivalLessonScreen screen = new()
         {
             CloseButtons = [close.Require<Button>(), next.Require<Button>()],

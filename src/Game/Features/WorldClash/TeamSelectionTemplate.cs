@@ -20,8 +20,7 @@ public static class TeamSelectionTemplate
         var (first, second) = (BuildHalf(0.25f), BuildHalf(0.75f));
         var head = WorldClashTimer.BuildHead();
         var (list, joined, count) = BuildList();
-        var start = Buttons.Text("", Tone.Gold, 620, 172, TextStyles.Title with { Size = 84 }).Translate("WC.Start");
-        start.Require<Placement>().Hang(0.5f, 0, 0, 64);
+        var start = Buttons.AtFoot("WC.Start");
         var hand = ChoosingHand.Build();
         var next = Parts.Icon("Hand", SignIcons.Finger, Placement.At(1, 0, -20, -50, 170, 170));
         next.Add(new Hopping());

@@ -22,8 +22,7 @@ public sealed class WorldClashCompetitionWaitView : AwaitableScreen
         head.Find("Close")!.Destroy();
         var animal = ClashAnimal.Build(Placement.Around(0.5f, 0.58f, 0, 0, 820), 20, looksRight: false);
         Translator text = new() { Key = "WC.CompetitionWaitInfo.wolf" };
-        var close = Buttons.Text("", Tone.Gold, 620, 172, TextStyles.Title with { Size = 84 }).Translate("WC.Start");
-        close.Require<Placement>().Hang(0.5f, 0, 0, 64);
+        var close = Buttons.AtFoot("WC.Start");
         WorldClashCompetitionWaitView view = new()
         {
             Backdrop = backdrop,

@@ -50,8 +50,7 @@ public sealed class WorldClashRewardsView : AwaitableScreen
         factor.Require<Placement>().Hang(1, 0.5f, -140, 0);
         victory.Children.Add(factor);
         victory.Children.Add(Tick(90));
-        var claim = Buttons.Text("", Tone.Gold, 620, 164, TextStyles.Title with { Size = 78 }).Translate("Rewards.Claim");
-        claim.Require<Placement>().Hang(0.5f, 0, 0, 52);
+        var claim = Buttons.AtFoot("Rewards.Claim");
         WorldClashRewardsView view = new()
         {
             List = list.Require<Placement>(),

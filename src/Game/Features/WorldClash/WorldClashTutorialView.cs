@@ -29,8 +29,7 @@ public sealed class WorldClashTutorialView : AwaitableScreen
         var top = 260 + HowTo.HeightOf(4, StepHeight);
         var (left, right) = (BuildAnimal("Left", -250, top), BuildAnimal("Right", 250, top));
         left.Transform.Scale = new(-1, 1, 1); // all animals look to the left
-        var start = Buttons.Text("", Tone.Gold, 620, 168, TextStyles.Title with { Size = 80 }).Translate("WC.Start");
-        start.Require<Placement>().Hang(0.5f, 0, 0, 56);
+        var start = Buttons.AtFoot("WC.Start");
         WorldClashTutorialView view = new()
         {
             Left = left.Require<FilePicture>(),

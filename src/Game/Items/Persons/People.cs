@@ -21,9 +21,10 @@ public sealed class People
     private const int Groups = 14;
     private const int WithoutPortrait = 200;
 
-    private const int SmallSize = 64; // as whole crowds are shown
+    private const int SmallSize = 128; // enough for a small window, and takes a quarter of the memory
 
-    private static readonly Lazy<(SKImage Large, SKImage Small)[]> Portraits = new(static () => Cut(AssetFolder.PathOf(Sheet)));
+    private static readonly Lazy<SKImage[]> Small = new(static () => Cut(SmallSize));
+    private static readonly Lazy<SKImage[]> Large = new(static () => Cut(PortraitSize));
 
     private readonly Dictionary<string, Picture> portraits = [];
     private readonly List<(string Body, string Names)> bodies = [];
@@ -42,7 +43,7 @@ public sealed class People
     }
 
     /// <summary>Reads the portraits beside the game: it takes too long for a single frame.</summary>
-    public static Task ReadPortraits() => Wait.Work(static () => Portraits.Value);
+    public static Task ReadPortraits() => Wait.Work(static () => Small.Value);
 
     /// <summary>Everybody who has a portrait.</summary>
     public IReadOnlyCollection<string> Bodies => portraits.Keys;
@@ -79,21 +80,26 @@ public sealed class People
         return round == 0 ? names[place] : $"{names[place]} {(char)('A' + (place * 7 + round) % 26)}.";
     }
 
-    private static (SKImage Large, SKImage Small)[] Cut(string path)
+    private static SKImage[] Cut(int size)
     {
+        var path = AssetFolder.PathOf(Sheet);
         using var coded = SKImage.FromEncodedData(path) ?? throw new InvalidDataException($"The picture {path} cannot be read.");
         using var sheet = coded.ToRasterImage(ensurePixelData: true);
         return
         [
             .. from y in Enumerable.Range(0, sheet.Height / PortraitSize)
                from x in Enumerable.Range(0, Columns)
-               let portrait = sheet.Subset(SKRectI.Create(x * PortraitSize, y * PortraitSize, PortraitSize, PortraitSize))
-               select (portrait, Shrink(portrait)),
+               select CutOne(sheet, SKRectI.Create(x * PortraitSize, y * PortraitSize, PortraitSize, PortraitSize), size),
         ];
+    }
 
-        static SKImage Shrink(SKImage portrait)
+    private static SKImage CutOne(SKImage sheet, SKRectI field, int size)
+    {
+        var portrait = sheet.Subset(field);
+        if (size == PortraitSize) return portrait;
+        using (portrait)
         {
-            using SKBitmap small = new(SmallSize, SmallSize, portrait.ColorType, portrait.AlphaType);
+            using SKBitmap small = new(size, size, portrait.ColorType, portrait.AlphaType);
             using var pixels = small.PeekPixels();
             portrait.ScalePixels(pixels, new(SKFilterMode.Linear, SKMipmapMode.Nearest));
             small.SetImmutable(); // or its pixels would be copied
@@ -107,10 +113,7 @@ public sealed class People
         public override float Width => PortraitSize;
         public override float Height => PortraitSize;
 
-        protected override SKImage PixelsFor(Painter painter, float pixelWidth)
-        {
-            var (large, small) = Portraits.Value[number];
-            return pixelWidth / painter.Scale * painter.PixelsPerUnit <= SmallSize ? small : large;
-        }
+        protected override SKImage PixelsFor(Painter painter, float pixelWidth) =>
+            (pixelWidth / painter.Scale * painter.PixelsPerUnit <= SmallSize ? Small : Large).Value[number];
     }
 }

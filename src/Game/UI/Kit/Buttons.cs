@@ -32,6 +32,15 @@ public static class Buttons
     /// <summary>The way out of a page.</summary>
     public static SceneObject Close() => Corner("Close", SignIcons.Close, Tone.Red);
 
+    /// <summary>The one thing to do on the page of an event.</summary>
+    /// <param name="key">Of its text.</param>
+    public static SceneObject AtFoot(string key)
+    {
+        var button = Text("", Tone.Gold, 620, 168, TextStyles.Title with { Size = 80 }).Translate(key);
+        button.Require<Placement>().Hang(0.5f, 0, 0, 56);
+        return button;
+    }
+
     /// <summary>The way on from a result, at the foot of the screen. It fades in with its <see cref="Group"/> when everything was shown.</summary>
     public static SceneObject Next(Tone tone, float width, float height)
     {

@@ -45,8 +45,7 @@ public sealed class TournamentPrizesView : ActionTournamentBaseView
         {
             Components = { Placement.At(0.5f, 0, 0, 268, Room, CardWidth * 1.304f), new HorizontalGroup { Spacing = Gap, Alignment = new(0.5f) } },
         };
-        var claim = Buttons.Text("", Tone.Gold, 620, 172, TextStyles.Title with { Size = 84 }).Translate("AT.Claim");
-        claim.Require<Placement>().Hang(0.5f, 0, 0, 54);
+        var claim = Buttons.AtFoot("AT.Claim");
         TournamentPrizesView view = new()
         {
             Place = ribbon.GetInTree<Translator>()!,

@@ -45,8 +45,7 @@ public sealed class TournamentStartView : ActionTournamentBaseView
                 thresholds,
             },
         };
-        var start = Buttons.Text("", Tone.Gold, 620, 172, TextStyles.Title with { Size = 84 }).Translate("AT.Start");
-        start.Require<Placement>().Hang(0.5f, 0, 0, 54);
+        var start = Buttons.AtFoot("AT.Start");
         var unlock = Counters.Pill(SignIcons.Lock, "", 104);
         unlock.Require<Placement>().Hang(0.5f, 0, 0, 92);
         unlock.Active = false;
