@@ -9,7 +9,9 @@ public sealed class CanvasOutput : IDisposable
 {
     private const long MostCacheBytes = 96_000_000; // of textures; Skia would keep 256
     private const int MostPrograms = 64; // more than any screen draws with; each may take a megabyte
+    private const long ManyCacheBytes = 48_000_000; // more than most screens show
     private const long MillisecondsKept = 5_000; // textures of a screen that is gone
+    private const long MillisecondsKeptOfMany = 1_000;
     private const int FramesBetweenLooks = 16;
 
     private readonly Canvas.Canvas canvas;
@@ -49,7 +51,7 @@ public sealed class CanvasOutput : IDisposable
         context.ResetContext(); // others have changed OpenGL's state since the last frame
         canvas.Draw(surface!.Canvas);
         context.Flush();
-        if (++frame % FramesBetweenLooks == 0) context.PurgeUnusedResources(MillisecondsKept);
+        if (++frame % FramesBetweenLooks == 0) context.PurgeUnusedResources(CacheBytes > ManyCacheBytes ? MillisecondsKeptOfMany : MillisecondsKept);
         Forget(); // its texture may go, and another get its name
         Gl.HandBack();
     }
