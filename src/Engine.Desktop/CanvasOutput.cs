@@ -78,15 +78,18 @@ public sealed class CanvasOutput : IDisposable
         functions.Dispose();
     }
 
-    private GRContext CreateContext() =>
-        GRContext.CreateGl(functions, new GRContextOptions { RuntimeProgramCacheSize = MostPrograms })
+    private GRContext CreateContext()
+    {
+        var created = GRContext.CreateGl(functions, new GRContextOptions { RuntimeProgramCacheSize = MostPrograms })
             ?? throw new InvalidOperationException("The interface cannot be drawn with this machine's OpenGL.");
+        created.SetResourceCacheLimit(MostCacheBytes);
+        return created;
+    }
 
     private void MakeSurface(int width, int height)
     {
         surface?.Dispose();
         target?.Dispose();
-        context.SetResourceCacheLimit(MostCacheBytes);
         target = new(width, height, sampleCount: 0, stencilBits: 8, new GRGlFramebufferInfo(0, Gl.Rgba8));
         surface = SKSurface.Create(context, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888)
             ?? throw new InvalidOperationException($"The interface cannot be drawn in {width} x {height} pixels.");

@@ -1,4 +1,3 @@
-
 namespace Farshot.Engine.Animation;
 
 /// <summary>The way into another state, taken as soon as all its conditions hold.</summary>

@@ -75,7 +75,7 @@ public sealed class ScrollView : Component, IDraggable
     {
         if (Content.Live is not { } content) return;
         var ahead = rolling is { IsKilled: false } ? rollingTo - content.Position : default;
-        RollBy(content, Allowed(content, ahead + -Vector2.UnitY * notches * WheelStep), 0.15f);
+        RollBy(content, Allowed(content, ahead - Vector2.UnitY * notches * WheelStep), 0.15f);
     }
 
     void IDraggable.Touch() => Stop();

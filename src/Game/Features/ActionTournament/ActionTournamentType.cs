@@ -1,4 +1,3 @@
-
 namespace Farshot.Game.Features.ActionTournament;
 
 /// <summary>What a tournament is about. Saves and settings hold the numbers.</summary>

@@ -1,4 +1,3 @@
-
 namespace Farshot.Game.Features.ActionTournament;
 
 /// <summary>The costumes of the tournaments. Saves hold the numbers, settings the names.</summary>

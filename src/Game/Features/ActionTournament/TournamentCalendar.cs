@@ -1,4 +1,3 @@
-
 namespace Farshot.Game.Features.ActionTournament;
 
 /// <summary>On which days of every week tournaments begin. It is the same for everybody; times are timestamps.</summary>

@@ -52,7 +52,7 @@ public sealed class AimingTutorialController(GameplayViewController hud, IPublis
             using HeldWeapon weapon = new(player, Follow, Leave);
             try
             {
-                Enter(Observe());
+                Enter(Observe()); // the first words come with his turn, not a frame later
                 await Wait.Until(() =>
                 {
                     if (hasHit || player.IsDead) return true;

@@ -75,7 +75,6 @@ public sealed class SurvivalTablePage : Component
         var timer = Counters.Pill(SignIcons.Clock, "", 60);
         timer.Require<Placement>().Hang(0.5f, 1, 0, -182);
         var claim = Buttons.AtFoot("Rewards.Claim");
-        claim.Require<Placement>().Hang(0.5f, 0, 0, 76);
         SurvivalTablePage page = new()
         {
             Leaders = [first.Figure, second.Figure, third.Figure],

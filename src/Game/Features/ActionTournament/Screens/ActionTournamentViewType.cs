@@ -1,4 +1,3 @@
-
 namespace Farshot.Game.Features.ActionTournament.Screens;
 
 /// <summary>The screens of a tournament.</summary>
