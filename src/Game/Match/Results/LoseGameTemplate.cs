@@ -27,6 +27,7 @@ public static class LoseGameTemplate
             Children = { reward, hint, again },
         };
         var (next, ribbon) = (Buttons.Next(Tone.Gold, 560, 160), Ribbons.Title("Match.Lost", Tone.Dusk));
+        Interactable backdrop = new();
         return new("Lose")
         {
             Components =
@@ -35,13 +36,14 @@ public static class LoseGameTemplate
                 new Group(),
                 new LoseGameView
                 {
+                    Backdrop = backdrop,
                     Ribbon = ribbon,
                     NextButton = next.Require<Button>(), Panel = panel, Reward = reward.Require<RewardRow>(), RvButton = again.Require<Button>(), Hint = hint,
                 },
             },
             Children =
             {
-                new("Backdrop") { Components = { Placement.Fill(), new Surface { Skin = new DuskSkin() }, new Interactable { IsInteractable = false } } },
+                new("Backdrop") { Components = { Placement.Fill(), new Surface { Skin = new DuskSkin() }, backdrop } },
                 ribbon,
                 panel,
                 next,

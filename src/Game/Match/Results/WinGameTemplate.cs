@@ -40,6 +40,7 @@ public static class WinGameTemplate
         var next = Buttons.Next(Tone.Gold, 560, 170);
         var ribbon = Ribbons.Title("Match.Won", Tone.Red);
         Button anywhere = new();
+        Interactable backdrop = new();
         return new("Win")
         {
             Components =
@@ -48,6 +49,7 @@ public static class WinGameTemplate
                 new Group(),
                 new WinGameView
                 {
+                    Backdrop = backdrop,
                     Ribbon = ribbon,
                     NextButton = next.Require<Button>(),
                     NextButtonFullScreen = anywhere,
@@ -59,7 +61,7 @@ public static class WinGameTemplate
             },
             Children =
             {
-                new("Backdrop") { Components = { Placement.Fill(), new Surface { Skin = new FestiveSkin() }, new Interactable { IsInteractable = false } } },
+                new("Backdrop") { Components = { Placement.Fill(), new Surface { Skin = new FestiveSkin() }, backdrop } },
                 Parts.Sun(Placement.Around(0.5f, 0.66f, 0, 0, 1700)),
                 new("Stage")
                 {
