@@ -4,7 +4,6 @@ using Farshot.Game.Core;
 using Farshot.Game.Core.Texts;
 using Farshot.Game.Events;
 using Farshot.Game.Features.ActionTournament.Config;
-using Farshot.Game.Features.ActionTournament.Saves;
 using Farshot.Game.Menu.Config;
 
 namespace Farshot.Game.Features.ActionTournament.Screens;
@@ -19,7 +18,6 @@ public sealed class ActionTournamentWidget : EventWidget
     [Inject] private readonly ActionTournamentTimeModel time = null!;
     [Inject] private readonly ActionTournamentScoringModel scoring = null!;
     [Inject] private readonly ActionTournamentRewardsModel rewards = null!;
-    [Inject] private readonly ActionTournamentScoreSaveManager save = null!;
     [Inject] private readonly ActionTournamentAnalyticsService analytics = null!;
     [Inject] private readonly ActionTournamentLeaderboardViewController table = null!;
     [Inject] private readonly ActionTournamentPromoViewController promo = null!;
@@ -50,7 +48,7 @@ public sealed class ActionTournamentWidget : EventWidget
                 View.ShowLocked(look, UnlockWins);
                 return true;
             case EventState.Active:
-                View.Show(look, texts.FormatTimespan(time.TimeUntilEventEnd), save.SaveData.LastShownScore, scoring.CurrentPlayerScore,
+                View.Show(look, texts.FormatTimespan(time.TimeUntilEventEnd), rewards.LastShownScore, scoring.CurrentPlayerScore,
                     rewards.UnclaimedThresholdRewardsCount);
                 return true;
             case EventState.StartRequired:
