@@ -8,7 +8,7 @@ public sealed class NextStateFloatingMaxProgressBar : FloatingMaxProgressBar
 {
     public required Graphic NextStateBar { get; set; }
 
-    [NotAuthored] public float NextStateValue { get; private set; }
+    public float NextStateValue { get; private set; }
 
     public void SetNextStateLevel(float value)
     {

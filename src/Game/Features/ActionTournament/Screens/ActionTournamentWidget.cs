@@ -22,8 +22,6 @@ public sealed class ActionTournamentWidget : EventWidget
     [Inject] private readonly ActionTournamentLeaderboardViewController table = null!;
     [Inject] private readonly ActionTournamentPromoViewController promo = null!;
     [Inject] private readonly ProgressiveEvents announced = null!;
-    [Inject] private readonly RemoteConfigsManager served = null!;
-    [Inject] private readonly IGameplayManager games = null!;
     [Inject] private readonly ActionTournamentFlow flow = null!;
     [Inject] private readonly Localization texts = null!;
 
@@ -43,8 +41,7 @@ public sealed class ActionTournamentWidget : EventWidget
         var look = TournamentLook.Of(scoring.CurrentTournamentType);
         switch (controller.State)
         {
-            case EventState.PromoReached when !served.Get<MainScreenCleanupRemoteConfig>().ShouldHideLockedFeature(games.GlobalGamesWon, UnlockWins, false)
-                && !announced.ShouldHideLocked(Id, UnlockWins):
+            case EventState.PromoReached when !announced.ShouldHideDistant(Id, UnlockWins):
                 View.ShowLocked(look, UnlockWins);
                 return true;
             case EventState.Active:
