@@ -1,4 +1,3 @@
-using Farshot.Engine;
 using Farshot.Engine.Canvas;
 
 namespace Farshot.Game.UI.Kit;

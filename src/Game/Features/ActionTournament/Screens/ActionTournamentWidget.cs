@@ -1,10 +1,7 @@
 using Farshot.Engine;
-using Farshot.Game.Config.Remote;
-using Farshot.Game.Core;
 using Farshot.Game.Core.Texts;
 using Farshot.Game.Events;
 using Farshot.Game.Features.ActionTournament.Config;
-using Farshot.Game.Menu.Config;
 
 namespace Farshot.Game.Features.ActionTournament.Screens;
 
