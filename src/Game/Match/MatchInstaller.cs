@@ -28,8 +28,13 @@ public static class MatchInstaller
         services.Add<DifficultyScenarioCalculator>();
         services.Add<EnemyEquipmentProvider>();
         services.Add<EnemyPowerGenerator>();
+        services.Add<PowerOpponents>();
+        services.Add<LuckOpponents>();
+        services.Add<LevelOpponents>();
         services.Add<MatchDifficultyManager>();
         services.Add<LevelSetupByWinsResolver>();
+        services.Add<MatchWeapons>();
+        services.Add<MatchPrizes>();
         services.Add(static scope =>
         {
             var configs = scope.Get<RemoteConfigsManager>();

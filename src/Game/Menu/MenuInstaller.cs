@@ -40,6 +40,8 @@ public static class MenuInstaller
         services.Add<ArmoryTab>();
         services.Add<TasksTab>();
         services.Add<DiscoveryTab>();
+        services.Add<MenuPages>();
+        services.Add<MenuFrame>();
         services.Add<ArenaSelectionBehaviour>();
         services.Add<PopUpBehaviour>();
         services.Add<LobbyHintBehaviour>();

@@ -30,6 +30,9 @@ public sealed class ActionTournamentStoreModel(
 
     public int CurrentShardsAmount => Data.Shards;
 
+    /// <summary>The tournament is over, and he may spend what he has left.</summary>
+    public bool IsFinalOffer => Data.NeedToShowFinalOffer;
+
     /// <summary>He has all stars on every part.</summary>
     public bool AreAllItemsMaxedOut => Slots.All(slot => Costume is null || inventory.IsItemOnMaxStars(Costume.GetItem(slot)));
 
@@ -38,6 +41,15 @@ public sealed class ActionTournamentStoreModel(
 
     private ActionTournamentStoreSave Data => save.SaveData;
     private PointsExchangeConfig Exchange => configs.ActionTournamentStoreConfig.PointsExchange;
+
+    public void BeginFinalOffer()
+    {
+        Data.NeedToShowFinalOffer = true;
+        save.Save();
+    }
+
+    /// <summary>Takes his shards and the costume, but not what has gone into its parts.</summary>
+    public void Reset() => save.Reset();
 
     /// <summary>Gives the tournament its costume. The one that it has already stays to its end.</summary>
     /// <param name="costumeId">How often this kind of tournament has had its turn before.</param>
