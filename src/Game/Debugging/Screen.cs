@@ -121,7 +121,8 @@ public sealed class Screen(CustomDebugger debugger, SceneObject column, Clipboar
 
         void Follow()
         {
-            if (refresh() is var isOn && isOn == toggle.IsOn) return;
+            var isOn = refresh();
+            if (isOn == toggle.IsOn) return;
             toggle.IsOn = isOn;
             callback(isOn);
         }

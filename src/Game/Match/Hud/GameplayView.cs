@@ -14,7 +14,7 @@ namespace Farshot.Game.Match.Hud;
 /// <summary>The screen over a duel. It knows where things are shown; what is shown decides its controller.</summary>
 public sealed class GameplayView : UiScreenBase, IGameplayView
 {
-    [Inject] private readonly ILocalization texts = null!;
+    [Inject] private readonly Localization texts = null!;
 
     private Context context = null!;
 
