@@ -37,7 +37,7 @@ public sealed class RewardScreenView : UiScreenBase
     {
         ribbon ??= Ribbons.Title("Rewards.Title", Tone.Red);
         var curtain = Curtain.Build();
-        var exit = Buttons.Next(Tone.Gold, 560, 170);
+        var exit = Buttons.Next(560, 170);
         SceneObject cards = new("Cards") { Components = { Placement.At(0.5f, 0, 0, 318, Room, CardWidth * 1.304f) } };
         return new("Rewards")
         {
