@@ -2,7 +2,6 @@ using Farshot.Engine;
 using Farshot.Game.Combat.Equipment;
 using Farshot.Game.Core;
 using Farshot.Game.Items.Persons;
-using Farshot.Game.Modes;
 
 namespace Farshot.Game.Features.Survival;
 

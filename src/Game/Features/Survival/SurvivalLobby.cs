@@ -1,12 +1,9 @@
 using Farshot.Engine;
 using Farshot.Game.App.Connection;
-using Farshot.Game.Combat.Equipment;
-using Farshot.Game.Core;
 using Farshot.Game.Core.Texts;
 using Farshot.Game.Events;
 using Farshot.Game.Features.Survival.Config;
 using Farshot.Game.Feedback.Audio;
-using Farshot.Game.Items.Persons;
 using Farshot.Game.Modes;
 using Farshot.Game.UI.Screens;
 

@@ -2,7 +2,6 @@ using System.Numerics;
 using Farshot.Engine;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Combat.Controls;
-using Farshot.Game.Core;
 using Farshot.Game.Core.Texts;
 using Farshot.Game.Match.Feats;
 using Farshot.Game.Match.Hud.Damage;

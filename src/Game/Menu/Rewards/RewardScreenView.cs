@@ -9,12 +9,11 @@ using Farshot.Game.Items;
 using Farshot.Game.Items.Views;
 using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Kit;
-using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Menu.Rewards;
 
 /// <summary>How rewards are handed over: the winner stands in the treasure hall, and one card after the other is dealt before him.</summary>
-public sealed class RewardScreenView : UiScreenBase
+public sealed class RewardScreenView : Component
 {
     /// <summary>Between two cards, and after the last one.</summary>
     private const float DelayAfterCard = 0.7f;

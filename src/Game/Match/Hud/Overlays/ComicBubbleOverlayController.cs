@@ -3,7 +3,6 @@ using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Tweens;
 using Farshot.Game.Core.Texts;
-using Farshot.Game.Core;
 using Farshot.Game.UI.Kit;
 
 namespace Farshot.Game.Match.Hud.Overlays;

@@ -3,7 +3,6 @@ using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Tweens;
 using Farshot.Game.Core.Texts;
-using Farshot.Game.Core;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
 using SkiaSharp;

@@ -1,20 +1,13 @@
 using Farshot.Engine;
 using Farshot.Engine.Storage;
-using Farshot.Game.App.Connection;
 using Farshot.Game.Config.Remote;
-using Farshot.Game.Core;
 using Farshot.Game.Core.Scheduling;
-using Farshot.Game.Core.Texts;
-using Farshot.Game.Feedback;
 using Farshot.Game.Feedback.Audio;
-using Farshot.Game.Feedback.Haptics;
 using Farshot.Game.Items.Chests;
 using Farshot.Game.Items.Views;
-using Farshot.Game.Match.Matchmaking;
 using Farshot.Game.Match.Progress;
 using Farshot.Game.Menu.Config;
 using Farshot.Game.Menu.Header;
-using Farshot.Game.UI;
 using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Menu.Lobby.ArenaPanel;
