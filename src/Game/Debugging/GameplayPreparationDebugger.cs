@@ -55,8 +55,7 @@ public sealed class GameplayPreparationDebugger(
     {
         screen.CreateRadioGroup();
         Add(null, None).SetValue(string.IsNullOrEmpty(current));
-        foreach (var (id, name) in choices)
-            if (Add(id, name) is var button && id == current) button.SetValue(true);
+        foreach (var (id, name) in choices) Add(id, name).SetValue(id == current);
         screen.CloseRadioGroup();
 
         DebugRadioButton Add(string? id, string name) => screen.RadioButton(name, isOn =>

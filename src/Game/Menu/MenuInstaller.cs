@@ -43,6 +43,7 @@ public static class MenuInstaller
         services.Add<MenuPages>();
         services.Add<MenuFrame>();
         services.Add<ArenaSelectionBehaviour>();
+        services.Add<LastMatchCelebration>();
         services.Add<PopUpBehaviour>();
         services.Add<LobbyHintBehaviour>();
         services.Add(new LobbyWidget(LobbyPlace.LeftOfDuel, 0, DiscoveryButton.Build));

@@ -55,8 +55,8 @@ public sealed class ActionTournamentStoreModel(
     /// <param name="costumeId">How often this kind of tournament has had its turn before.</param>
     public void CalculateCostumeConfig(ActionTournamentType tournamentType, int costumeId)
     {
-        var costume = ActionTournamentCostumes.GetCostumeConfig(Data.CurrentCostume);
-        if (costume is null && (costume = ActionTournamentCostumes.GetCostumeConfig(tournamentType, costumeId)) is not null)
+        var costume = ActionTournamentCostumes.GetCostumeConfig(Data.CurrentCostume) ?? ActionTournamentCostumes.GetCostumeConfig(tournamentType, costumeId);
+        if (costume is not null && costume.Costume != Data.CurrentCostume)
         {
             if (Data.CurrentCostume is not CostumeName.None)
                 Log.Warning($"[ActionTournamentStoreModel] Saved costume {Data.CurrentCostume} not found in config. Resetting to default.");

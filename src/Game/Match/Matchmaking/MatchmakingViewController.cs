@@ -27,7 +27,7 @@ public sealed class MatchmakingViewController(
     GameplayManager games,
     ItemsCombatHelper combat,
     IPersonsProvider persons,
-    IInputManager input,
+    InputManager input,
     GameStateManager states,
     DataManager registry,
     TinyMessagePopup messages,

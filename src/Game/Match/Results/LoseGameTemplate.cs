@@ -26,7 +26,7 @@ public static class LoseGameTemplate
             },
             Children = { reward, hint, again },
         };
-        var (next, ribbon) = (Buttons.Next(Tone.Gold, 560, 160), Ribbons.Title("Match.Lost", Tone.Dusk));
+        var (next, ribbon) = (Buttons.Next(560, 160), Ribbons.Title("Match.Lost", Tone.Dusk));
         return new("Lose")
         {
             Components =
