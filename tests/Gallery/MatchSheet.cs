@@ -73,7 +73,7 @@ internal sealed class MatchSheet : Component
     private static void WeaponDraw(MatchSheet sheet) =>
         Matchmaking(sheet, sheet.screens.CreateScreen<MatchmakingViewRevamp>(MatchmakingViewController.AssetNameRevamp));
 
-    private static void Matchmaking<T>(MatchSheet sheet, T view) where T : UiScreenBase, IMatchmakingView
+    private static void Matchmaking(MatchSheet sheet, MatchmakingScreen view)
     {
         view.Initialize(new(
             EquipmentSlotType.Bow,

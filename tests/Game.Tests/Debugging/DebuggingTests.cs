@@ -83,7 +83,7 @@ public sealed class DebuggingTests : IDisposable
     public void While_it_is_open_no_finger_reaches_the_world_behind_it()
     {
         List<bool> reached = [];
-        var input = Services.Get<IInputManager>();
+        var input = Services.Get<InputManager>();
         input.OnPointerDown += data => reached.Add(data.Interactable is null);
         TouchLowerEdge();
         Open();

@@ -35,7 +35,7 @@ public sealed class PlayerController : FighterController
     private const float MaxAngleY = 30;
     private const float YAngleSpeed = 0.5f;
 
-    [Inject] private readonly IInputManager input = null!;
+    [Inject] private readonly InputManager input = null!;
     [Inject] private readonly IAimingScreen hud = null!;
     [Inject] private readonly ITournamentsManager ladder = null!;
     [Inject] private readonly DataManager registry = null!;

@@ -34,7 +34,7 @@ public static class WinGameTemplate
             },
             Children = { breakdown, items },
         };
-        var next = Buttons.Next(Tone.Gold, 560, 170);
+        var next = Buttons.Next(560, 170);
         var ribbon = Ribbons.Title("Match.Won", Tone.Red);
         Button anywhere = new();
         return new("Win")

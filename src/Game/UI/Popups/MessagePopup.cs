@@ -14,14 +14,9 @@ public sealed class MessagePopup : UiScreenBase
 
     [Inject] private readonly Localization texts = null!;
 
-    private readonly TaskCompletionSource end = new();
-
     public required Label Title { get; set; }
     public required Label Message { get; set; }
     public required Button CloseButton { get; set; }
-
-    /// <summary>Ends when the player has closed the popup, or it went otherwise.</summary>
-    public Task WaitWhileActive => end.Task;
 
     public static SceneObject Build()
     {
@@ -54,6 +49,4 @@ public sealed class MessagePopup : UiScreenBase
     public void SetContentWithTranslation(string titleKey, string messageKey) => SetContent(texts.GetTranslation(titleKey), texts.GetTranslation(messageKey));
 
     protected override void OnCreate() => CloseButton.OnPointerClick += Close;
-
-    protected override void OnDestroy() => end.TrySetResult();
 }

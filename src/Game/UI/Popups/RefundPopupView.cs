@@ -45,9 +45,7 @@ public sealed class RefundPopupView : Component
         {
             var button = Buttons.Icon(icon, tone, 150);
             button.Name = name;
-            var place = button.Require<Placement>();
-            place.AnchorMin = place.AnchorMax = place.Pivot = new(side, 0);
-            place.Position = new(side == 0 ? 210 : -210, 60);
+            button.Require<Placement>().Hang(side, 0, side == 0 ? 210 : -210, 60);
             window.Children.Add(button);
             return button.Require<Button>();
         }
