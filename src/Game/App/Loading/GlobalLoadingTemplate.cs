@@ -73,6 +73,7 @@ public static class GlobalLoadingTemplate
         {
             AnchorMin = new(0.5f, 1), AnchorMax = new(0.5f, 1), Pivot = new(0.5f, Margin), Position = new(0, -width * 0.06f), SizeDelta = new(height),
         });
+        person.Require<FilePicture>().IsFreedWhenHidden = true;
         if (isMirrored) person.Transform.Scale = new(-1, 1, 1);
         return new(name)
         {
