@@ -63,6 +63,7 @@ public sealed class StepTests
         using HeadlessGame game = new();
         game.Host.Install(GameScope.Install);
         List<string> heard = [];
+        game.Step(10); // services begin to wait too
         var waiting = game.Loop.Tasks.Waiting;
         var scene = game.Open(new("Match")
         {
@@ -76,6 +77,7 @@ public sealed class StepTests
         scene.Destroy();
         game.Step(600);
         Assert.Equal(["a"], heard);
+        Assert.Equal(waiting, game.Loop.Tasks.Waiting);
         Assert.Empty(game.Errors);
     }
 
