@@ -1,6 +1,5 @@
 using System.Numerics;
 using Farshot.Engine;
-using Farshot.Engine.Canvas;
 using Farshot.Game.App.Ads;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Combat.Controls;
@@ -11,12 +10,10 @@ using Farshot.Game.Core.Registry;
 using Farshot.Game.Core.Saving;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Features.Leagues;
-using Farshot.Game.Features.Onboarding;
 using Farshot.Game.Match.Results;
 using Farshot.Game.Menu.Lobby;
 using Farshot.Game.Quests.Tutorials;
 using Farshot.Game.Shop.Popups;
-using Farshot.Game.Tests.Events;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Screens;
 

@@ -5,7 +5,6 @@ using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Features.ActionTournament.Config;
-using Farshot.Game.Features.Onboarding;
 using Farshot.Game.Features.Rating;
 using Farshot.Game.Items.Chests;
 using Farshot.Game.Items.Inventory;
@@ -14,7 +13,6 @@ using Farshot.Game.Menu;
 using Farshot.Game.Menu.Navigation;
 using Farshot.Game.Quests.Tutorials;
 using Farshot.Game.Shop.Popups;
-using Farshot.Game.Tests.Events;
 using Farshot.Game.Tests.Match;
 using Farshot.Game.UI.Screens;
 
