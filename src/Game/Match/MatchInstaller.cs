@@ -5,12 +5,11 @@ using Farshot.Game.Combat.Movement;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Formulas;
+using Farshot.Game.Match.Cameras;
 using Farshot.Game.Match.Difficulty;
 using Farshot.Game.Match.Flow;
 using Farshot.Game.Match.Ladder;
 using Farshot.Game.Match.Progress;
-using Farshot.Game.Match.Steps;
-using Farshot.Game.Match.Steps.Cameras;
 
 namespace Farshot.Game.Match;
 
@@ -51,9 +50,10 @@ public static class MatchInstaller
         services.Add(new MovementConfigs(Player: new(), Enemy: new()));
         services.Add<RankedCameraRig>();
         services.Add<WinPodium>();
+        services.Add<MatchAftermath>();
         services.Add<MatchTemplate>();
         services.Add(static scope => new SceneTemplate(SceneNames.Match, scope.Get<MatchTemplate>().Build));
-        StepMatch.Install(services, new(SceneNames.Tutorial, StepMatches.Tutorial));
-        services.Add<StepMatchStarter>();
+        SideMatch.Install(services, new(SceneNames.Tutorial, static duel => new TutorialMatch(duel)));
+        services.Add<SideMatchStarter>();
     }
 }

@@ -7,7 +7,7 @@ using Farshot.Game.Core.Arenas;
 using Farshot.Game.Core.Attributes;
 using Farshot.Game.Items.Persons;
 using Farshot.Game.Items.Rewards;
-using Farshot.Game.Match.Steps;
+using Farshot.Game.Match.Flow;
 using Farshot.Game.Modes;
 using CachedProjectile = Farshot.Game.Modes.ISurvivalRankedManager.CachedProjectile;
 
@@ -20,7 +20,7 @@ namespace Farshot.Game.Features.Tourneys;
 public sealed class SurvivalRankedManager(
     RankedMembers members,
     ISurvivalRules rules,
-    Lazy<StepMatchStarter> matches,
+    Lazy<SideMatchStarter> matches,
     ArenaLoader arenas,
     LoadingManager loading,
     ILeaguesExperienceHandler leaguePoints,

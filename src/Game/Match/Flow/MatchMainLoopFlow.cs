@@ -1,4 +1,5 @@
 using Farshot.Engine;
+using Farshot.Game.Match.Cameras;
 
 namespace Farshot.Game.Match.Flow;
 
@@ -20,13 +21,19 @@ public sealed class MatchMainLoopFlow : IDisposable
         this.match = match;
         (playerTurn, enemyTurn) = (new(match.Player) { Marked = match.Enemy }, new(match.Enemy));
         (playerShot, enemyShot) = (new(match.Player), new(match.Enemy));
-        match.Obstacles.OnHit += HandleHit;
+        match.Duel.Obstacles.OnHit += HandleHit;
     }
 
     private bool IsUndecided => !match.Enemy.IsDead && !match.Player.IsDead;
 
+    /// <summary>Until the match is decided.</summary>
+    public async Task PlayToTheEnd()
+    {
+        while (await ExecutePlayerFirst()) { }
+    }
+
     /// <summary>One round. False when the match is decided.</summary>
-    public async Task<bool> ExecutePlayerFirst() => IsUndecided && await ExecutePlayerTurn() && await ExecuteEnemyTurn() && IsUndecided;
+    private async Task<bool> ExecutePlayerFirst() => IsUndecided && await ExecutePlayerTurn() && await ExecuteEnemyTurn() && IsUndecided;
 
     /// <summary>The player's part of a round; false when he is not to be answered any more.</summary>
     public Task<bool> ExecutePlayerTurnOnly() => ExecutePlayerTurn();
@@ -37,19 +44,19 @@ public sealed class MatchMainLoopFlow : IDisposable
         if (await ExecuteEnemyTurn()) await ShowPlayerCamera();
     }
 
-    public void Dispose() => match.Obstacles.OnHit -= HandleHit;
+    public void Dispose() => match.Duel.Obstacles.OnHit -= HandleHit;
 
     private async Task<bool> ExecutePlayerTurn()
     {
         await ShowPlayerCamera();
         if (!await playerTurn.Execute(match.WhilePlayed)) return false;
-        match.Obstacles.EnableNotify();
+        match.Duel.Obstacles.EnableNotify();
         try
         {
             if (!await playerShot.Execute(match.Cameras, match.WhilePlayed) || !IsUndecided) return false;
             await CheckOneHitObstaclesNotify();
         }
-        finally { match.Obstacles.DisableNotify(); }
+        finally { match.Duel.Obstacles.DisableNotify(); }
         if (match.PositionChangeHandler is { } movement) await movement.TryRepositionAfterShot(match.Enemy);
         return true;
     }
