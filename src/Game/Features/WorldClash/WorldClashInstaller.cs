@@ -30,6 +30,7 @@ public static class WorldClashInstaller
         services.Add<TeamContribution>();
         services.Add<WinScreenWorldClashLeaguePointsMultiplier>();
         services.Add<WorldClashFlow>();
+        services.Add<WorldClashWeek>();
         services.Add<WorldClashLifecycleController>();
         services.Add(UiTemplate.Of<WorldClashTeamSelectionView>(TeamSelectionTemplate.Build).With<WorldClashTeamSelectionController>());
         services.Add(UiTemplate.Of<WorldClashCompetitionWaitView>(WorldClashCompetitionWaitView.Build).With<WorldClashCompetitionWaitController>());
