@@ -35,11 +35,11 @@ public sealed class VideoScreen : Component
     public static SceneObject Build(string note, bool isRewarded, Action<bool> answer)
     {
         var bar = Bars.Progress(BarWidth, 54, Tone.Gold, 0);
-        Hang(bar, 0, 470);
+        bar.Require<Placement>().Hang(0.5f, 0, 0, 470);
         var (skip, close) = (Buttons.Text("", Tone.Dusk, 340, 130).Translate("Ads.Skip"),
             Buttons.Text("", Tone.Gold, 460, 160, TextStyles.Title).Translate("Ads.Close"));
-        Hang(skip, 0, 190);
-        Hang(close, 0, 175);
+        skip.Require<Placement>().Hang(0.5f, 0, 0, 190);
+        close.Require<Placement>().Hang(0.5f, 0, 0, 175);
         var text = Parts.Label("Text", "", TextStyles.Number with { Size = 46, Wraps = true }, Placement.At(0.5f, 0.5f, 0, -210, 860, 180))
             .Translate(isRewarded ? "Ads.Rewarded" : "Ads.Interstitial");
         close.Active = false;
@@ -71,13 +71,6 @@ public sealed class VideoScreen : Component
                 bar, skip, close,
             },
         };
-
-        static void Hang(SceneObject part, float x, float y)
-        {
-            var place = part.Require<Placement>();
-            place.AnchorMin = place.AnchorMax = place.Pivot = new(0.5f, 0);
-            place.Position = new(x, y);
-        }
     }
 
     protected override void OnCreate()

@@ -5,7 +5,7 @@ using Farshot.Game.Core;
 namespace Farshot.Game.App.Loading;
 
 /// <summary>Covers the view while scenes change, and shows how far that is. Loading has all cores while one is up.</summary>
-public class LoadingScreen : Component, ILoadingScreen
+public class LoadingScreen : Component
 {
     [Inject] private readonly LoadingPerformanceBoost boost = null!;
 

@@ -41,7 +41,7 @@ public abstract class FighterController : Component, ICharacterController, IAime
     public required SceneObject SpearShootPoint { get; set; }
 
     /// <summary>At whom the fighter shoots.</summary>
-    [NotAuthored] public Character? Target { get; protected set; }
+    public Character? Target { get; protected set; }
 
     /// <summary>He was struck down and should go somewhere else.</summary>
     [NotAuthored] public bool NeedsRepositioning { get; set; }

@@ -97,7 +97,7 @@ public sealed class HeadshotClimb : Component
             await Walk(1);
             View.Board.ShowRankUp(rank, model.PrizePerUp);
             if (!climber.IsPlayer) continue;
-            View.Board.Walls.Skin = new RankTowerSkin(View.Board.Tower, rank + 1);
+            View.Board.Walls.Skin = new RankTowerSkin(rank + 1);
             sounds.Play("storey");
         }
         await Walk(model.GetRankProgress(climber.Score));

@@ -2,7 +2,6 @@ using System.Numerics;
 using Farshot.Engine;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Combat.Controls;
-using Farshot.Game.Core;
 using Farshot.Game.Core.Texts;
 using Farshot.Game.Match.Feats;
 using Farshot.Game.Match.Hud.Damage;
@@ -14,7 +13,7 @@ namespace Farshot.Game.Match.Hud;
 /// <summary>The screen over a duel. It knows where things are shown; what is shown decides its controller.</summary>
 public sealed class GameplayView : UiScreenBase, IGameplayView
 {
-    [Inject] private readonly ILocalization texts = null!;
+    [Inject] private readonly Localization texts = null!;
 
     private Context context = null!;
 

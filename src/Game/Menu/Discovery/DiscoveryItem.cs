@@ -38,9 +38,7 @@ public static class DiscoveryItem
         for (var star = 0; star < item.StarsCount; star++) stars.Children.Add(Parts.Icon("Star", SignIcons.Star, Placement.Sized(StarSize, StarSize)));
         card.Children.Add(stars);
         var price = Counters.Pill(CurrencyIcons.Money, item.Price.ToString("N0"), 42);
-        var place = price.Require<Placement>();
-        place.AnchorMin = place.AnchorMax = place.Pivot = new(0.5f, 0);
-        place.Position = new(0, 10);
+        price.Require<Placement>().Hang(0.5f, 0, 0, 10);
         card.Children.Add(price);
         return card;
     }

@@ -15,15 +15,10 @@ public sealed class GetMorePopupController : UiScreenBase
     private const float RowHeight = 148;
     private const float Gap = 26;
 
-    private readonly TaskCompletionSource end = new();
-
     public required Placement Window { get; set; }
     public required Label Prompt { get; set; }
     public required SceneObject Sources { get; set; }
     public required Button CloseButton { get; set; }
-
-    /// <summary>Ends when the popup is gone.</summary>
-    public Task WaitWhileActive => end.Task;
 
     public static SceneObject Build()
     {
@@ -50,15 +45,11 @@ public sealed class GetMorePopupController : UiScreenBase
 
     protected override void OnCreate() => CloseButton.OnPointerClick += Close;
 
-    protected override void OnDestroy() => end.TrySetResult();
-
     private static SceneObject Build(GetMoreRow source)
     {
         var row = Rows.Plain(source.Icon, source.Title, source.Description, RowWidth, RowHeight, roomAtEnd: 226);
         var go = Buttons.Text("", Tone.Green, 196, 106).Translate(Constants.Localization.GET_MORE_BUTTON_GO);
-        var place = go.Require<Placement>();
-        place.AnchorMin = place.AnchorMax = place.Pivot = new(1, 0.5f);
-        place.Position = new(-24, 0);
+        go.Require<Placement>().Hang(1, 0.5f, -24, 0);
         go.Require<Button>().OnPointerClick += source.Go;
         row.Children.Add(go);
         return row;

@@ -25,16 +25,16 @@ public static class ArenaSelectionTemplate
     {
         var play = Buttons.Text("", Tone.Gold, PlayWidth, PlayHeight, Caption);
         play.Add(new Landmark { Name = "Lobby.Duel" });
-        Hang(play, PlayAbove);
+        play.Require<Placement>().Hang(0.5f, 0, 0, PlayAbove);
         // beside the button, which is kept as one picture
         SceneObject shine = new("Shine") { Components = { Placement.Sized(PlayWidth, PlayHeight - PlayLip) }, Children = { FlashAnimation.Build(42) } };
         shine.Children[0].Require<FlashAnimation>().LoopDelay = 4;
-        Hang(shine, PlayAbove + PlayLip);
+        shine.Require<Placement>().Hang(0.5f, 0, 0, PlayAbove + PlayLip);
         var chest = FilePicture.Build("Chest", ChestPicture,
             new() { AnchorMin = new(1, 0.5f), AnchorMax = new(1, 0.5f), Position = new(14, 6), SizeDelta = new(ChestSize) });
         var bar = Bars.Progress(PlayWidth - ChestSize / 2 - 40, 54, Tone.Gold, 0);
         bar.Require<Baked>().Margin = ChestSize; // the chest stands beyond its end
-        Hang(bar, 450);
+        bar.Require<Placement>().Hang(0.5f, 0, 0, 450);
         bar.Require<Placement>().Position -= new Vector2(ChestSize / 4, 0);
         Notches notches = new();
         bar.Children.Add(new("Notches") { Components = { Placement.Fill(new(4)), notches } });
@@ -66,12 +66,5 @@ public static class ArenaSelectionTemplate
             },
             Children = { title, level, start, end, bar, play, shine, flying },
         };
-    }
-
-    private static void Hang(SceneObject part, float height)
-    {
-        var place = part.Require<Placement>();
-        place.AnchorMin = place.AnchorMax = place.Pivot = new(0.5f, 0);
-        place.Position = new(0, height);
     }
 }
