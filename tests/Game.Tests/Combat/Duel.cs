@@ -70,14 +70,14 @@ internal sealed class Duel : IDisposable
     {
         var weapon = fighter.GetAttribute<DynamicsTag, WeaponObjectAttribute>()!.Value.Live;
         var (hasShot, hasEnded) = (false, false);
-        if (weapon is not null) weapon.OnShotStarted += Hear;
+        weapon?.OnShotStarted += Hear;
         weapon?.RemoveAttribute<EffectsTag, HideMeshAttribute>();
         fighter.AddAttribute<EffectsTag, TurnEffectAttribute>();
         using CancellationTokenSource done = new();
         await Wait.AtMost(atMost, Wait.Until(() => hasShot || (hasEnded = fighter.ContainAttribute<EffectsTag, ExtraTurnEndEffectAttribute>()), done.Token),
             Clock.Scaled);
         done.Cancel();
-        if (weapon is not null) weapon.OnShotStarted -= Hear;
+        weapon?.OnShotStarted -= Hear;
         fighter.RemoveAttribute<EffectsTag, TurnEffectAttribute>();
         return hasShot || hasEnded;
 
