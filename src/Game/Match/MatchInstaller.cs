@@ -50,6 +50,8 @@ public static class MatchInstaller
         services.Add(new MovementConfigs(Player: new(), Enemy: new()));
         services.Add<RankedCameraRig>();
         services.Add<WinPodium>();
+        services.Add<MatchRewardReceiver>();
+        services.Add<LadderResults>();
         services.Add<MatchAftermath>();
         services.Add<MatchTemplate>();
         services.Add(static scope => new SceneTemplate(SceneNames.Match, scope.Get<MatchTemplate>().Build));

@@ -119,6 +119,6 @@ public sealed class LadderMatch(MatchTemplate.Duel duel) : MatchGameplayExecutor
         var lesson = aiming.Activate(match.Player, WhilePlayed);
         lesson.Forget();
         // who has learnt it may shoot at once again
-        while (!lesson.IsCompleted && await Rounds.ExecutePlayerTurnOnly() && !lesson.IsCompleted) await Rounds.ExecuteEnemyTurnOnly();
+        while (!lesson.IsCompleted && await Rounds.ExecutePlayerTurn() && !lesson.IsCompleted) await Rounds.ExecuteEnemyTurn();
     }
 }

@@ -1,9 +1,5 @@
 using Farshot.Engine;
-using Farshot.Game.App.Habits;
 using Farshot.Game.Core;
-using Farshot.Game.Core.Events;
-using Farshot.Game.Items.Rewards;
-using Farshot.Game.Match.Difficulty;
 using Farshot.Game.Match.Feats;
 using Farshot.Game.Match.Ladder;
 using Farshot.Game.Match.Progress;
@@ -14,9 +10,8 @@ using Farshot.Game.Publisher;
 namespace Farshot.Game.Match.Flow;
 
 /// <summary>
-/// Ends a match that was played out: counts and pays it, then shows the result. It is counted in the very frame in which it
-/// is paid, so that nobody has the money without the win; and it counts, once, also for a player who does not wait for the
-/// end.
+/// Ends a match of the ladder that was played out: counts and pays it, then shows the result. It counts, once, also for a player
+/// who does not wait for the end.
 /// </summary>
 public sealed class MatchEndFlow(MatchGameplayDependencies match)
 {
@@ -25,12 +20,8 @@ public sealed class MatchEndFlow(MatchGameplayDependencies match)
     [Inject] private readonly IActionTournament tournament = null!;
     [Inject] private readonly IMatchLoseViewController loseScreen = null!;
     [Inject] private readonly IMatchWinViewController winScreen = null!;
-    [Inject] private readonly IRewardsManager rewards = null!;
     [Inject] private readonly ActionFeatsController feats = null!;
-    [Inject] private readonly EventsManager events = null!;
-    [Inject] private readonly GameplayManager games = null!;
-    [Inject] private readonly LevelDifficultyService difficulty = null!;
-    [Inject] private readonly UserHabitService habits = null!;
+    [Inject] private readonly LadderResults results = null!;
     [Inject] private readonly ILevelAnalytics analytics = null!;
     [Inject] private readonly MatchAftermath aftermath = null!;
 
@@ -63,22 +54,9 @@ public sealed class MatchEndFlow(MatchGameplayDependencies match)
     {
         if (!ladder.TryFinishMatch(match.LevelInfo, IsWin)) return Task.CompletedTask;
         Try(SendAnalytics).Forget();
-        var (weapon, arena) = (match.LevelInfo.WeaponTypeAttribute, match.LevelInfo.ArenaId);
-        var paying = Task.CompletedTask;
-        if (IsWin)
-        {
-            paying = Try(() => new MatchRewardReceiver(rewards, feats, events).ReceiveReward(match.LevelInfo, Placements.BattleFinish));
-            games.AddWin(weapon, arena, match.Player.GetHealthPercent(), match.PlayerController.ShotsCount, GameType.Regular);
-            difficulty.RecordSuccess();
-        }
-        else
-        {
-            loseScreen.Owe();
-            games.AddLose(weapon, arena, GameType.Regular);
-            difficulty.RecordFailure();
-        }
-        habits.IncrementPlays();
-        return paying;
+        if (IsWin) return Try(() => results.Win(match.LevelInfo, match.Player.GetHealthPercent(), match.PlayerController.ShotsCount, Placements.BattleFinish));
+        results.Lose(match.LevelInfo);
+        return Task.CompletedTask;
     }
 
     private void SendAnalytics()

@@ -47,11 +47,7 @@ public abstract class MatchGameplayExecutor(MatchTemplate.Duel duel) : Component
         left.Cancel();
     }
 
-    protected override void OnDestroy()
-    {
-        Start?.Dispose();
-        Rounds?.Dispose();
-    }
+    protected override void OnDestroy() => Start?.Dispose();
 
     private async Task Run()
     {

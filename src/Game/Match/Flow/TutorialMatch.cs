@@ -45,7 +45,7 @@ public sealed class TutorialMatch(MatchTemplate.Duel duel) : MatchGameplayExecut
         hud.View?.InstantiateTutorialAngle(); // only now does he see himself, and what he aims with
         introduction.FinishFirstStep();
         ShowGuide(match.Player);
-        while (await Rounds.ExecutePlayerTurnOnly()) { }
+        while (await Rounds.ExecutePlayerTurn()) { }
         await aftermath.Watch(WhilePlayed);
         await winScreen.Show(match.LevelInfo);
         tutorials.CompleteFirstLoadSequence();

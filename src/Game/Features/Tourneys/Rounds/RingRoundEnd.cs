@@ -41,7 +41,7 @@ public sealed class RingRoundEnd(MatchGameplayDependencies match)
     private Player Player => match.Player;
     private List<BotPair> Others => match.Duel.Others;
 
-    public Task Execute() => Player.IsDead ? Lose() : Qualify();
+    public Task Execute() => Player.IsDead ? Lose() : tourney.IsFinalRound ? Win() : GoOn();
 
     private async Task Lose()
     {
@@ -55,7 +55,8 @@ public sealed class RingRoundEnd(MatchGameplayDependencies match)
         await defeat.Show();
     }
 
-    private async Task Qualify()
+    /// <summary>Shows how it goes in the other duels, and leads to the next round.</summary>
+    private async Task GoOn()
     {
         await aftermath.Watch(match.WhilePlayed);
         if (Others.Exists(static pair => !IsIdle(pair) && !pair.BotA.IsDead && !pair.BotB.IsDead))
@@ -66,12 +67,6 @@ public sealed class RingRoundEnd(MatchGameplayDependencies match)
         foreach (var pair in Others.Where(static pair => !IsIdle(pair))) Fell(pair);
         tourney.Bracket!.ProceedToNextRound();
         feats.SendEndLevelAnalytics();
-        if (tourney.RemainingMembers > 1) await GoOn();
-        else await Win();
-    }
-
-    private async Task GoOn()
-    {
         await Pay(null, "Win");
         await ring.CelebrateRound(tourney.CurrentRound, match.WhilePlayed);
         if (tourney.CurrentRound == 1 && configs.Get<RudiroRemoteConfig>().ShowAdsAfterFirstRound)
@@ -81,6 +76,8 @@ public sealed class RingRoundEnd(MatchGameplayDependencies match)
 
     private async Task Win()
     {
+        tourney.Bracket!.ProceedToNextRound();
+        feats.SendEndLevelAnalytics();
         var money = tourney.RewardForWin;
         var token = tokens.Reward;
         games.AddWin(match.LevelInfo.WeaponTypeAttribute, RankedManager.Id, Player.GetHealthPercent(), Player.PlayerController!.ShotsCount,
@@ -89,8 +86,13 @@ public sealed class RingRoundEnd(MatchGameplayDependencies match)
         tourney.CompleteMatch(isWin: true);
         if (token is not null && await rewards.TryReceive(token, new(Placements.BattleFinish))) tokens.HasNew = true;
         var fromFeats = await Pay(money, "Win");
-        if (actionTournament.ShouldShowWinPopup) await actionTournament.ShowWinPopup();
-        await ceremony.Show(match.Duel, [.. Enumerable.Range(1, 3).Select(tourney.Bracket!.GetMemberByPlacement)], "Tourney.First", screen =>
+        try
+        {
+            await aftermath.Watch(match.WhilePlayed);
+            if (actionTournament.ShouldShowWinPopup) await actionTournament.ShowWinPopup();
+        }
+        finally { actionTournament.CollectPoints(); } // unless he has just seen them
+        await ceremony.Show(match.Duel, [.. Enumerable.Range(1, 3).Select(tourney.Bracket.GetMemberByPlacement)], "Tourney.First", screen =>
         {
             screen.Prizes[0].Show(money with { Amount = money.Amount + fromFeats }, fromFeats);
             screen.Prizes[1].Object.Active = token is not null;

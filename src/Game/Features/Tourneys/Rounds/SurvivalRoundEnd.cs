@@ -61,7 +61,8 @@ public sealed class SurvivalRoundEnd(MatchGameplayDependencies match, SurvivalRo
         reports.SendMatchFinish(!Player.IsDead, place + 1 ?? 0, keys: prize?[0].Amount ?? 0, trophies: prize?[1].Amount ?? 0);
         await aftermath.Watch(match.WhilePlayed);
         if (place is { } index)
-            await ceremony.Show(match.Duel, tourney.GetWinners(), Titles[index], prize is null ? null : screen => Fill(screen, prize), ring.LeaveToLobby, match.WhilePlayed);
+            await ceremony.Show(match.Duel, tourney.GetWinners(), Titles[index], prize is null ? null : screen => Fill(screen, prize), ring.LeaveToLobby,
+                match.WhilePlayed);
         else await defeat.Show();
     }
 

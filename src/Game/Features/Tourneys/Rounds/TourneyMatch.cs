@@ -33,7 +33,7 @@ public abstract class TourneyMatch<TTourney>(MatchTemplate.Duel duel) : MatchGam
         await Start.ShowScreen();
         Start.Begin(LevelType.Ranked, needsConnection: ring is not { MatchIsRunning: true, IsTutorial: true });
         ReportStart();
-        if (!IsPlayersFirstTurn) await Rounds.ExecuteEnemyTurnOnly();
+        if (!IsPlayersFirstTurn) await Rounds.ExecuteEnemyTurn();
         await Rounds.PlayToTheEnd();
         match.InternetChecker.StopChecking();
         habits.IncrementPlays();
