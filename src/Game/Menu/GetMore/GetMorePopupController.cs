@@ -2,6 +2,7 @@ using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Game.Core;
 using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Kit.Icons;
 using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Menu.GetMore;
@@ -23,6 +24,7 @@ public sealed class GetMorePopupController : UiScreenBase
     public static SceneObject Build()
     {
         var window = Panels.Popup("", 920, 600);
+        Host.Enter(window, HostMood.Greets, FeatureIcons.ShopMoney);
         var sources = window.Find("Content")!;
         sources.Add(new VerticalGroup { Spacing = Gap, Alignment = new(0.5f, 1), Padding = new(0, 10) });
         return Panels.Screen(window, new GetMorePopupController
@@ -40,14 +42,14 @@ public sealed class GetMorePopupController : UiScreenBase
         Prompt.Text = prompt;
         foreach (var old in Sources.Children.ToArray()) old.Destroy();
         foreach (var row in rows) Sources.Children.Add(Build(row));
-        Window.SizeDelta = Window.SizeDelta with { Y = 172 + rows.Count * (RowHeight + Gap) };
+        Window.SizeDelta = Window.SizeDelta with { Y = 172 + Host.Height + rows.Count * (RowHeight + Gap) };
     }
 
     protected override void OnCreate() => CloseButton.OnPointerClick += Close;
 
     private static SceneObject Build(GetMoreRow source)
     {
-        var row = Rows.Plain(source.Icon, source.Title, source.Description, RowWidth, RowHeight, roomAtEnd: 226);
+        var row = Rows.Plain(source.Icon, source.Title, source.Description, RowWidth, RowHeight, roomAtEnd: 244);
         var go = Buttons.Text("", Tone.Green, 196, 106).Translate(Constants.Localization.GET_MORE_BUTTON_GO);
         go.Require<Placement>().Hang(1, 0.5f, -24, 0);
         go.Require<Button>().OnPointerClick += source.Go;

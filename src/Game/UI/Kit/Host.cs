@@ -19,15 +19,14 @@ public static class Host
     /// <summary>Puts her at the top of a <see cref="Panels.Popup"/>, whose content moves down.</summary>
     public static void Enter(SceneObject window, HostMood mood, Picture topic)
     {
-        var content = window.Find("Content")!;
-        var place = content.Require<Placement>();
-        place.SizeDelta -= new Vector2(0, Height);
-        place.Position -= new Vector2(0, Height / 2);
+        var content = window.Find("Content")!.Require<Placement>();
+        content.SizeDelta -= new Vector2(0, Height);
+        content.Position -= new Vector2(0, Height / 2);
         var icon = Parts.Icon("Topic", topic, Placement.Around(0.5f, 0.5f, 190, -24, 196, 196));
         icon.Transform.Rotation = Turn.ByAngles(0, 0, -7);
-        content.Children.Add(new("Host")
+        SceneObject stage = new("Host")
         {
-            Components = { Placement.AlongTop(Height + 42, new(-16, -76 - Height, -16, 0)), new Surface { Skin = new StageSkin(44, ToneOf(mood)), IsHitTarget = false } },
+            Components = { Placement.AlongTop(Height + 42, new(34, 34, 34, 0)), new Surface { Skin = new StageSkin(44, ToneOf(mood)), IsHitTarget = false } },
             Children =
             {
                 new("View")
@@ -40,7 +39,9 @@ public static class Host
                     },
                 },
             },
-        });
+        };
+        window.Children.Add(stage);
+        stage.SiblingIndex = 0; // below the ribbon
     }
 
     private static Tone ToneOf(HostMood mood) => mood switch

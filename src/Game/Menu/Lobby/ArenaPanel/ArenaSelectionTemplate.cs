@@ -26,6 +26,7 @@ public static class ArenaSelectionTemplate
         var play = Buttons.Text("", Tone.Gold, PlayWidth, PlayHeight, Caption);
         play.Add(new Landmark { Name = "Lobby.Duel" });
         play.Require<Placement>().Hang(0.5f, 0, 0, PlayAbove);
+        var glow = Parts.Surface("Glow", new GlowSkin(), Placement.At(0.5f, 0, 0, PlayAbove, PlayWidth, PlayHeight));
         // beside the button, which is kept as one picture
         SceneObject shine = new("Shine") { Components = { Placement.Sized(PlayWidth, PlayHeight - PlayLip) }, Children = { FlashAnimation.Build(42) } };
         shine.Children[0].Require<FlashAnimation>().LoopDelay = 4;
@@ -64,7 +65,19 @@ public static class ArenaSelectionTemplate
                     ChestEnd = end,
                 },
             },
-            Children = { title, level, start, end, bar, play, shine, flying },
+            Children = { title, level, start, end, bar, glow, play, shine, flying },
         };
+    }
+
+    /// <summary>The golden light in which the way into the next duel lies.</summary>
+    private sealed record GlowSkin : Skin
+    {
+        public override float Ends => float.PositiveInfinity;
+
+        public override void Draw(Painter painter, float width, float height)
+        {
+            painter.Shadow(0, 0, width, height, 46, 56, Color.Parse("#ffe46b").WithAlpha(0.9f));
+            painter.Box(-9, -9, width + 18, height + 18, 54, Color.White.WithAlpha(0.9f));
+        }
     }
 }
