@@ -87,7 +87,7 @@ public sealed class FeaturePreviewPopup : UiScreenBase
         };
         right.Require<Placement>().Hang(1, 0.5f, -28, 0);
         row.Children.Add(right);
-        if (right.Get<Button>() is { } claim) claim.OnPointerClick += () => Claim(entry, right).Forget();
+        right.Get<Button>()?.OnPointerClick += () => Claim(entry, right).Forget();
         return row;
     }
 
