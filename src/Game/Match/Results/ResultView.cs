@@ -1,5 +1,6 @@
 using System.Numerics;
 using Farshot.Engine;
+using Farshot.Engine.Cameras;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Tweens;
 using Farshot.Game.UI.Effects;
@@ -13,6 +14,10 @@ public abstract class ResultView : UiScreenBase
 {
     private const float ArriveSeconds = 0.25f;
 
+    [Inject] private readonly CameraList cameras = null!;
+
+    private IDisposable? cover;
+
     public required Button NextButton { get; set; }
 
     /// <summary>Says how it ended; it drops in from above.</summary>
@@ -25,6 +30,12 @@ public abstract class ResultView : UiScreenBase
 
     protected override void OnCreate() => NextButton.OnPointerClick += Continue;
 
+    protected override void OnDestroy()
+    {
+        cover?.Dispose();
+        base.OnDestroy();
+    }
+
     protected void Continue() => OnCloseClicked.Raise(this);
 
     private void Arrive()
@@ -32,10 +43,18 @@ public abstract class ResultView : UiScreenBase
         var group = Object.Require<Group>();
         group.Alpha = 0;
         group.FadeTo(1, ArriveSeconds).While(this);
+        CoverWorld().Forget();
         var place = Ribbon.Require<Placement>();
         var here = place.Position;
         place.Position = here + new Vector2(0, 2 * place.Size.Y);
         place.MoveTo(here, 2 * ArriveSeconds).With(Ease.OutBack).While(this);
+    }
+
+    /// <summary>Nothing of the arena is seen any more: it need not be drawn.</summary>
+    private async Task CoverWorld()
+    {
+        await Wait.Seconds(ArriveSeconds + 0.1, cancel: WhileAlive);
+        cover ??= cameras.Covers.Take();
     }
 
     /// <summary>Plays what the screen has to tell. Whatever goes wrong in it, the way on appears.</summary>
