@@ -17,15 +17,15 @@ STONE, STONE_DARK = colour("#8f8580"), colour("#6f6a6c")
 
 LOOK = {
     "light": {
-        "direction": [.150, .255, .955], "sun": [3.5, 1.85, .80], "above": [.34, .38, .62], "below": [.36, .22, .20],
-        "rim": [3.0, 1.6, .70], "rimPower": 2.4, "fill": [.20, .19, .26], "toon": .45,
+        "direction": [.150, .255, .955], "sun": [3.7, 2, .95], "above": [.3, .44, .86], "below": [.36, .22, .20],
+        "rim": [3, 1.7, .8], "rimPower": 2.4, "fill": [.20, .19, .26], "toon": .45,
     },
     "sky": {
-        "zenith": [.055, .13, .36], "middle": [.33, .30, .54], "horizon": [1.08, .47, .24], "glow": [2.1, .86, .22],
-        "below": [.95, .52, .36], "clouds": 1, "cloudSeed": 7,
+        "zenith": [.02, .16, .62], "middle": [.11, .42, 1.1], "horizon": [1.2, .8, .52], "glow": [2, .95, .3],
+        "below": [.9, .6, .5], "clouds": 1, "cloudSeed": 7,
     },
-    "fog": {"density": .0070, "start": 12, "height": -4, "falloff": .075},
-    "picture": {"exposure": .62, "bloom": .13, "saturation": 1.10, "vignette": .55, "shafts": .045},
+    "fog": {"density": 0.0045, "start": 18, "height": -4, "falloff": .075},
+    "picture": {"exposure": 0.66, "bloom": .13, "saturation": 1.32, "vignette": 0.42, "shafts": .045},
     "wind": {"direction": [-.95, -.3], "strength": .10},
     "weather": {"kind": "leaves", "colours": ["#f26b29", "#ffbd57", "#d9482b"], "amount": 1},
     "music": "battle_warm",

@@ -26,7 +26,7 @@ LOOK = {
         "below": [.30, .62, .80], "clouds": 1, "cloudSeed": 3,
     },
     "fog": {"density": .0022, "start": 30, "height": -50, "falloff": .05},
-    "picture": {"exposure": .60, "bloom": .08, "saturation": 1.10, "vignette": .30, "shafts": 0},
+    "picture": {"exposure": .60, "bloom": .08, "saturation": 1.22, "vignette": .30, "shafts": 0},
     "wind": {"direction": [.9, -.3], "strength": .12},
     "weather": {"kind": "spray", "colours": ["#ffffff"], "amount": .5},
     "music": "battle_bright",

@@ -15,15 +15,15 @@ from works import bulbs, crate, laundry
 
 LOOK = {
     "light": {
-        "direction": [.34, .20, .92], "sun": [1.75, .82, .62], "above": [.30, .34, .74], "below": [.34, .22, .34],
-        "rim": [2.6, 1.2, 1.0], "rimPower": 2.2, "fill": [.22, .21, .34], "toon": .45,
+        "direction": [.34, .20, .92], "sun": [2.5, 1.1, .62], "above": [.24, .36, .92], "below": [.34, .22, .34],
+        "rim": [3, 1.4, 1], "rimPower": 2.2, "fill": [.22, .21, .34], "toon": .45,
     },
     "sky": {
-        "zenith": [.015, .035, .20], "middle": [.16, .14, .46], "horizon": [1.20, .46, .36], "glow": [1.0, .38, .20],
+        "zenith": [.012, .03, .3], "middle": [.24, .09, .62], "horizon": [1.7, .5, .26], "glow": [1.6, .6, .2],
         "below": [.40, .24, .42], "clouds": 1, "cloudSeed": 11,
     },
     "fog": {"density": .0042, "start": 25, "height": -14, "falloff": .05},
-    "picture": {"exposure": .74, "bloom": .16, "saturation": 1.10, "vignette": .50, "shafts": 0},
+    "picture": {"exposure": 0.8, "bloom": .16, "saturation": 1.28, "vignette": .50, "shafts": 0},
     "wind": {"direction": [1, .2], "strength": .08},
     "weather": {"kind": "dust", "colours": ["#ffcf8a"], "amount": .3},
     "music": "battle_night",

@@ -23,7 +23,7 @@ LOOK = {
         "below": [.95, .62, .42], "clouds": 1, "cloudSeed": 19,
     },
     "fog": {"density": .0034, "start": 25, "height": -8, "falloff": .05},
-    "picture": {"exposure": .60, "bloom": .08, "saturation": 1.08, "vignette": .38, "shafts": 0},
+    "picture": {"exposure": .60, "bloom": .08, "saturation": 1.2, "vignette": .38, "shafts": 0},
     "wind": {"direction": [.8, .4], "strength": .10},
     "weather": {"kind": "dust", "colours": ["#f0c48c", "#d98a55"], "amount": 1},
     "music": "battle_dry",

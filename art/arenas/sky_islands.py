@@ -17,15 +17,15 @@ ROCK, ROCK_DARK, MARBLE = colour("#b9a4b4"), colour("#8478a0"), colour("#f3ece2"
 
 LOOK = {
     "light": {
-        "direction": [.48, .50, .34], "sun": [2.45, 2.05, 1.70], "above": [.36, .48, .82], "below": [.52, .46, .58],
+        "direction": [.48, .50, .34], "sun": [2.8, 2.25, 1.6], "above": [.3, .5, .95], "below": [.52, .46, .58],
         "rim": [1.9, 1.6, 1.5], "rimPower": 1.6, "fill": [.18, .18, .22], "toon": .45,
     },
     "sky": {
-        "zenith": [.07, .24, .66], "middle": [.32, .56, 1.0], "horizon": [1.75, 1.50, 1.62], "glow": [.70, .48, .36],
-        "below": [1.95, 1.80, 2.05], "clouds": 1, "cloudSeed": 31,
+        "zenith": [.03, .22, .85], "middle": [.12, .5, 1.25], "horizon": [.95, 1.35, 1.75], "glow": [.70, .48, .36],
+        "below": [1.3, 1.6, 2.1], "clouds": 1, "cloudSeed": 31,
     },
     "fog": {"density": .0030, "start": 30, "height": -14, "falloff": .06},
-    "picture": {"exposure": .60, "bloom": .10, "saturation": 1.10, "vignette": .32, "shafts": .015},
+    "picture": {"exposure": 0.62, "bloom": .10, "saturation": 1.22, "vignette": .32, "shafts": .015},
     "wind": {"direction": [.9, .3], "strength": .11},
     "weather": {"kind": "petals", "colours": ["#ffd3e0", "#ffb3cb", "#ffffff"], "amount": 1},
     "music": "battle_high",

@@ -16,15 +16,15 @@ WATER = -7.5
 
 LOOK = {
     "light": {
-        "direction": [-.55, .26, .79], "sun": [2.25, 1.50, 1.10], "above": [.30, .40, .74], "below": [.36, .38, .52],
+        "direction": [-.55, .26, .79], "sun": [2.6, 1.7, 1.1], "above": [.24, .42, .92], "below": [.36, .38, .52],
         "rim": [2.2, 1.5, 1.2], "rimPower": 2.0, "fill": [.16, .17, .24], "toon": .45,
     },
     "sky": {
-        "zenith": [.05, .16, .46], "middle": [.28, .44, .80], "horizon": [1.62, 1.04, .90], "glow": [1.1, .60, .34],
+        "zenith": [.02, .14, .62], "middle": [.12, .42, 1.05], "horizon": [1.35, 1.05, 1.15], "glow": [1.4, .7, .34],
         "below": [.45, .55, .75], "clouds": 1, "cloudSeed": 23,
     },
     "fog": {"density": .0032, "start": 25, "height": -5, "falloff": .05},
-    "picture": {"exposure": .60, "bloom": .12, "saturation": 1.08, "vignette": .42, "shafts": .02},
+    "picture": {"exposure": 0.64, "bloom": .12, "saturation": 1.3, "vignette": .42, "shafts": .02},
     "wind": {"direction": [.7, -.7], "strength": .07},
     "weather": {"kind": "snow", "colours": ["#ffffff"], "amount": 1},
     "music": "battle_cold",

@@ -95,6 +95,56 @@ internal sealed class PhotoStudio : IDisposable
         Sticker.Of(photo, pixels).Encode(SKEncodedImageFormat.Webp, 90).SaveTo(file);
     }
 
+    public void TakePose(Pose pose, string path)
+    {
+        var clips = Load("clips").Clips;
+        var outfit = wardrobe.Dress(pose.Body, pose.Wears, isNear: true);
+        Model[] parts = [.. outfit.Parts.Select(static part => ModelImporter.Load(AssetFolder.PathOf(part)))];
+        var skeleton = parts[0].Skeleton!;
+        Figure figure = new() { Skeleton = skeleton };
+        clips[pose.Movement].Sample(clips[pose.Movement].Seconds * pose.Moment, figure.Places);
+        Feel(clips[$"face_{pose.Face}"]);
+        SceneObject person = new(pose.Name)
+        {
+            Components = { figure, new FigureRenderer { Meshes = [.. parts.SelectMany(static part => part.Meshes)], Palette = outfit.Palette, HasOutline = true } },
+        };
+        if (outfit.Weapon is { } weapon) person.Children.Add(Held(ModelImporter.Load(AssetFolder.PathOf(weapon)), outfit));
+        person.Transform.Rotation = Turn.ByAngles(0, pose.Turn);
+        const float Distance = 6;
+        var angle = 2 * MathF.Atan((pose.High - pose.Low) / 2 / Distance) * 180 / MathF.PI;
+        using var photo = Photograph(person, pose.Middle + new Vector3(0, 0, Distance), pose.Middle, angle, Lamp);
+        using var file = File.Create(path);
+        Sticker.Of(photo, pose.Pixels).Encode(SKEncodedImageFormat.Webp, 90).SaveTo(file);
+
+        void Feel(Clip face)
+        {
+            Place[] places = [.. skeleton.Rest];
+            face.Sample(0, places);
+            var moves = new bool[places.Length];
+            for (var joint = 0; joint < places.Length; joint++)
+            {
+                moves[joint] = skeleton.Names[joint] == "face" || skeleton.Parents[joint] is >= 0 and var above && moves[above];
+                if (moves[joint]) figure.Places[joint] = places[joint];
+            }
+        }
+    }
+
+    /// <summary>A bow is drawn.</summary>
+    private static SceneObject Held(Model weapon, Outfit outfit)
+    {
+        SceneObject held = new("Weapon") { Components = { new Socket { Joint = outfit.WeaponJoint } } };
+        if (weapon.Skeleton is not { } skeleton)
+        {
+            held.Components.Add(new MeshRenderer { Meshes = weapon.Meshes, Palette = outfit.Palette, HasOutline = true });
+            return held;
+        }
+        Figure bow = new() { Skeleton = skeleton };
+        bow.Places[skeleton.Require("nock")].Position.Z -= 0.42f;
+        held.Components.Add(bow);
+        held.Components.Add(new FigureRenderer { Meshes = weapon.Meshes, Palette = outfit.Palette, HasOutline = true });
+        return held;
+    }
+
     /// <summary>All portraits on one sheet, in the order of their table.</summary>
     public void TakePortraits(IReadOnlyList<PortraitPlan> plans, string path)
     {

@@ -21,6 +21,7 @@ foreach (var chest in ChestFigure.Names.Where(IsWanted)) studio.TakeChest(chest,
 foreach (var item in wardrobe.Looks.Keys.Where(IsWanted)) studio.Take(item, Prepare(ItemPicture.PathOf(item)));
 foreach (var file in Directory.Exists(Mascots) ? Directory.GetFiles(Mascots, "*.glb") : [])
     if (Path.GetFileNameWithoutExtension(file) is var name && IsWanted(name)) studio.TakeMascot(file, Prepare($"pictures/mascots/{name}.webp"));
+foreach (var pose in Pose.All.Where(pose => IsWanted(pose.Name))) studio.TakePose(pose, Prepare($"pictures/poses/{pose.Name}.webp"));
 if (IsWanted("portraits"))
 {
     var table = (JObject)JObject.Parse(File.ReadAllText(AssetFolder.PathOf(People.Table)))["portraits"]!;

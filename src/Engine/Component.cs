@@ -12,7 +12,7 @@ public abstract class Component : Entity
     private bool isStarted;
     private bool isTornDown;
 
-    [NotAuthored] public SceneObject Object { get; internal set; } = null!;
+    public SceneObject Object { get; internal set; } = null!;
     public Transform Transform => Object.Transform;
     public World World => Object.World ?? throw new InvalidOperationException($"{this} is not in a world yet.");
 

@@ -56,7 +56,7 @@ internal static class InWindow
             window.Step();
             var (taken, used) = (clock.Elapsed.TotalMilliseconds - start, Environment.CpuUsage.TotalTime - before);
             var player = registry.GetData<Player>("Player")?.PlayerController;
-            var isSearching = host.World.GetAll<MatchmakingViewRevamp>().Count + host.World.GetAll<MatchmakingView>().Count > 0;
+            var isSearching = host.World.GetAll<MatchmakingScreen>().Count > 0;
             var phase = isSearching ? host.Cameras.Covers.IsHeld ? "search" : "search and the world" : shot
                 ? "first flight and hit" : player is not { IsCanControl: true } ? "loading"
                 : host.World.GetAll<BackgroundDuel>().Count > 0 ? "aiming, in the ring" : "aiming";

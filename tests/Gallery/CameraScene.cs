@@ -8,7 +8,7 @@ using Farshot.Game.Combat.Previews;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Arenas;
 using Farshot.Game.Core.Attributes;
-using Farshot.Game.Match.Steps.Cameras;
+using Farshot.Game.Match.Cameras;
 
 namespace Farshot.Gallery;
 

@@ -8,6 +8,7 @@ using Farshot.Game.Core;
 using Farshot.Game.Core.Arenas;
 using Farshot.Game.Core.Attributes;
 using Farshot.Game.Core.Texts;
+using Farshot.Game.Items.Persons;
 using Farshot.Game.Match.Feats;
 using Farshot.Game.Match.Hud;
 using Farshot.Game.Match.Hud.Cheats;
@@ -132,6 +133,8 @@ internal static class DuelSheet
 
         public GameplayView View { get; private set; } = null!;
         public FighterFace? Face { get; private set; }
+        private static readonly People People = new();
+
         public Player Player { get; } = new() { AddsDamageReceivers = false };
         public Enemy Enemy { get; } = new() { AddsDamageReceivers = false };
 
@@ -152,6 +155,8 @@ internal static class DuelSheet
             View = screens.CreateScreen<GameplayView>(GameplayViewController.AssetName);
             View.Initialize(new(Player, Enemy)
             {
+                PlayerFace = People.PortraitOf("robin"),
+                EnemyFace = People.PortraitOf("mara"),
                 PlayerName = "Robin",
                 EnemyName = "Mara Montgomery",
                 PlayerPower = 1284,

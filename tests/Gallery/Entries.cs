@@ -91,7 +91,7 @@ internal static class Entries
         LobbyChestFilm.Film,
         LobbyChestFilm.Two,
         .. MatchEndFilm.Films,
-        .. StepMatchFilm.Films,
+        .. SideMatchFilm.Films,
         .. VisitorScene.Films,
         .. DuelFilm.Films,
         MatchFilm.Walk,

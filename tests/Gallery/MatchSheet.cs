@@ -4,6 +4,7 @@ using Farshot.Game.App.Ads;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Texts;
+using Farshot.Game.Items;
 using Farshot.Game.Items.Persons;
 using Farshot.Game.Items.Rewards;
 using Farshot.Game.Match.Feats;
@@ -72,7 +73,7 @@ internal sealed class MatchSheet : Component
     private static void WeaponDraw(MatchSheet sheet) =>
         Matchmaking(sheet, sheet.screens.CreateScreen<MatchmakingViewRevamp>(MatchmakingViewController.AssetNameRevamp));
 
-    private static void Matchmaking<T>(MatchSheet sheet, T view) where T : UiScreenBase, IMatchmakingView
+    private static void Matchmaking(MatchSheet sheet, MatchmakingScreen view)
     {
         view.Initialize(new(
             EquipmentSlotType.Bow,
@@ -139,10 +140,13 @@ internal sealed class MatchSheet : Component
         }
     }
 
+    private static readonly BattleItemsSet Clothes = new(null, new("RedPerformanceGlassesRare", 3), new("RegularUniformUncommon", 5));
+
     private static void Lose(MatchSheet sheet)
     {
         var view = sheet.screens.CreateScreen<LoseGameView>(MatchLoseViewController.AssetName);
         sheet.screens.ShowScreen(view, UILayer.Base);
+        view.ShowLoser(Clothes);
         view.Show(new(new(Constants.Currencies.Money, 94), 2), 24, [new(Constants.Currencies.LeaguePoints, 36)], static _ => Task.FromResult(true)).Forget();
     }
 
@@ -150,6 +154,7 @@ internal sealed class MatchSheet : Component
     {
         var view = sheet.screens.CreateScreen<LoseGameView>(MatchLoseViewController.AssetName);
         sheet.screens.ShowScreen(view, UILayer.Base);
+        view.ShowLoser(Clothes);
         view.Localize(button, hint, isHidden: false);
         view.Show(consolation, 0, lost, static _ => Task.FromResult(true)).Forget();
     }

@@ -28,7 +28,7 @@ internal static class PreviewScene
             inventory.AddItem(item, 1, TransactionPayload.Default);
             inventory.EquipItem(item);
         }
-        _ = game.Host.Services.Get<IInputManager>(); // leads fingers to elements as soon as anybody asks for it
+        _ = game.Host.Services.Get<InputManager>(); // leads fingers to elements as soon as anybody asks for it
         CameraTexture picture = new(900, 1500);
         var figure = await game.Host.Services.Get<FighterTemplates>().BuildPreview();
         game.World.Open(new("Scene")

@@ -34,7 +34,7 @@ public sealed class Figure : Component
     }
 
     /// <summary>The pose as it is drawn; null while there is no skeleton.</summary>
-    [NotAuthored] public Pose? Pose { get; private set; }
+    public Pose? Pose { get; private set; }
 
     /// <summary>
     /// Where the joints stand before the constraints. It stays as it is until somebody changes it: a fallen body writes

@@ -63,11 +63,11 @@ public sealed class ScrollView : Component, IDraggable
             Needed(low.Y - margin, high.Y + margin, window.Bottom, window.Top));
         RollBy(content, Allowed(content, way), seconds);
 
-        static float Needed(float low, float high, float windowLow, float windowHigh) =>
-            high - low > windowHigh - windowLow ? (windowLow + windowHigh - low - high) / 2
-            : low < windowLow ? windowLow - low
-            : high > windowHigh ? windowHigh - high
-            : 0;
+        static float Needed(float low, float high, float windowLow, float windowHigh)
+        {
+            if (high - low > windowHigh - windowLow) return (windowLow + windowHigh - low - high) / 2; // it does not fit: its middle is seen
+            return low < windowLow ? windowLow - low : Math.Min(0, windowHigh - high);
+        }
     }
 
     /// <summary>Moves on by notches of a mouse wheel.</summary>

@@ -1,3 +1,5 @@
+using Farshot.Game.Core.Texts;
+
 namespace Farshot.Game.Core;
 
 /// <summary>A text in a table: written out, or the key of a translation whose places {0}, {1} … are filled by further such texts.</summary>
@@ -8,7 +10,7 @@ public sealed record SemiLocalizedString
     public string Text { get; init; } = "";
     public IReadOnlyList<SemiLocalizedString> Parts { get; init; } = [];
 
-    public string In(ILocalization texts)
+    public string In(Localization texts)
     {
         if (Key is null) return Text;
         var text = texts.GetTranslation(Key);

@@ -9,8 +9,8 @@ using Farshot.Game.Match.Ladder;
 namespace Farshot.Game.Debugging;
 
 /// <summary>Chooses where the next match is played, with what, and how its opponent is dressed. Lasts until the game ends.</summary>
-public sealed class GameplayPreparationDebugger(TournamentsManager ladder, ItemsManager items, EquipmentProvider equipment, RemoteConfigsManager configs)
-    : CustomDebugger
+public sealed class GameplayPreparationDebugger(
+    TournamentsManager ladder, MatchWeapons weapons, ItemsManager items, EquipmentProvider equipment, RemoteConfigsManager configs) : CustomDebugger
 {
     private const string None = "None (let the game choose)";
 
@@ -24,7 +24,7 @@ public sealed class GameplayPreparationDebugger(TournamentsManager ladder, Items
     {
         screen.Label("Selected weapon:");
         Choose(screen, null, [.. Weapons.Select(static weapon => ($"{weapon}", $"{weapon}"))],
-            weapon => ladder.DebugForceWeapon(weapon is null ? EquipmentSlotType.Unset : Enum.Parse<EquipmentSlotType>(weapon)));
+            weapon => weapons.Forced = weapon is null ? EquipmentSlotType.Unset : Enum.Parse<EquipmentSlotType>(weapon));
 
         screen.Label("Selected level:");
         screen.ButtonWithIntegerInput("Level number", 1, number => ladder.DebugLevel = Math.Max(number - 1, 0));
@@ -55,8 +55,7 @@ public sealed class GameplayPreparationDebugger(TournamentsManager ladder, Items
     {
         screen.CreateRadioGroup();
         Add(null, None).SetValue(string.IsNullOrEmpty(current));
-        foreach (var (id, name) in choices)
-            if (Add(id, name) is var button && id == current) button.SetValue(true);
+        foreach (var (id, name) in choices) Add(id, name).SetValue(id == current);
         screen.CloseRadioGroup();
 
         DebugRadioButton Add(string? id, string name) => screen.RadioButton(name, isOn =>

@@ -108,7 +108,7 @@ public sealed class Screen(CustomDebugger debugger, SceneObject column, Clipboar
     /// <param name="refresh">Asked whenever the page is refreshed; another state than the one shown is told like a touch.</param>
     public SceneObject Toggle(string label, bool value, Action<bool> callback, Func<bool>? refresh = null)
     {
-        var control = Controls.Switch(value, hasToggle: false);
+        var control = Controls.Switch(value);
         control.Require<Placement>().Hang(1, 0.5f, -30, 0);
         ToggleButton toggle = new() { Look = control.Require<SwitchLook>() };
         toggle.OnToggleSwitched += callback;
@@ -121,7 +121,8 @@ public sealed class Screen(CustomDebugger debugger, SceneObject column, Clipboar
 
         void Follow()
         {
-            if (refresh() is var isOn && isOn == toggle.IsOn) return;
+            var isOn = refresh();
+            if (isOn == toggle.IsOn) return;
             toggle.IsOn = isOn;
             callback(isOn);
         }

@@ -27,6 +27,9 @@ public abstract class EventLifecycleController<TSaveData>(TypedSaveManager<TSave
     /// <summary>Raised at every check, also when the state is the same as before.</summary>
     public event Action<EventState>? OnStateChanged;
 
+    /// <summary>As a timestamp.</summary>
+    protected long Now => time.CurrentTimeStamp;
+
     /// <summary>What its lines in the log are about.</summary>
     protected abstract DebugContext Context { get; }
 
@@ -71,14 +74,13 @@ public abstract class EventLifecycleController<TSaveData>(TypedSaveManager<TSave
     /// <summary>Decides the state anew if a moment has come at which it changes, or the clock has been set back.</summary>
     public void CheckTimePoints()
     {
-        var now = time.CurrentTimeStamp;
-        if (now < refreshedAt || now >= nextChange) CheckState();
+        if (Now < refreshedAt || Now >= nextChange) CheckState();
     }
 
     /// <summary>Looks at the calendar again, after it has been changed.</summary>
     public void RefreshTimePoints()
     {
-        refreshedAt = time.CurrentTimeStamp;
+        refreshedAt = Now;
         nextChange = RefreshTimes.Where(point => point > refreshedAt).DefaultIfEmpty(long.MaxValue).Min();
     }
 

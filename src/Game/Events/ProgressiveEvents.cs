@@ -1,5 +1,6 @@
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
+using Farshot.Game.Menu.Config;
 
 namespace Farshot.Game.Events;
 
@@ -20,6 +21,11 @@ public sealed class ProgressiveEvents(RemoteConfigsManager configs, IGameplayMan
         unlocks[id] = unlockWins;
         return games.GlobalGamesWon < unlockWins && unlocks.Values.Any(wins => wins > games.GlobalGamesWon && wins < unlockWins);
     }
+
+    /// <summary>The same; an event also stays hidden while the player is far from the wins that open it.</summary>
+    public bool ShouldHideDistant(string id, int unlockWins) =>
+        configs.Get<MainScreenCleanupRemoteConfig>().ShouldHideLockedFeature(games.GlobalGamesWon, unlockWins, isFeatureUnlocked: false)
+        || ShouldHideLocked(id, unlockWins);
 
     /// <summary>The event is announced no more.</summary>
     public void Unregister(string id) => unlocks.Remove(id);

@@ -5,12 +5,11 @@ using Farshot.Game.Combat.Movement;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Formulas;
+using Farshot.Game.Match.Cameras;
 using Farshot.Game.Match.Difficulty;
 using Farshot.Game.Match.Flow;
 using Farshot.Game.Match.Ladder;
 using Farshot.Game.Match.Progress;
-using Farshot.Game.Match.Steps;
-using Farshot.Game.Match.Steps.Cameras;
 
 namespace Farshot.Game.Match;
 
@@ -29,8 +28,13 @@ public static class MatchInstaller
         services.Add<DifficultyScenarioCalculator>();
         services.Add<EnemyEquipmentProvider>();
         services.Add<EnemyPowerGenerator>();
+        services.Add<PowerOpponents>();
+        services.Add<LuckOpponents>();
+        services.Add<LevelOpponents>();
         services.Add<MatchDifficultyManager>();
         services.Add<LevelSetupByWinsResolver>();
+        services.Add<MatchWeapons>();
+        services.Add<MatchPrizes>();
         services.Add(static scope =>
         {
             var configs = scope.Get<RemoteConfigsManager>();
@@ -46,9 +50,12 @@ public static class MatchInstaller
         services.Add(new MovementConfigs(Player: new(), Enemy: new()));
         services.Add<RankedCameraRig>();
         services.Add<WinPodium>();
+        services.Add<MatchRewardReceiver>();
+        services.Add<LadderResults>();
+        services.Add<MatchAftermath>();
         services.Add<MatchTemplate>();
         services.Add(static scope => new SceneTemplate(SceneNames.Match, scope.Get<MatchTemplate>().Build));
-        StepMatch.Install(services, new(SceneNames.Tutorial, StepMatches.Tutorial));
-        services.Add<StepMatchStarter>();
+        SideMatch.Install(services, new(SceneNames.Tutorial, static duel => new TutorialMatch(duel)));
+        services.Add<SideMatchStarter>();
     }
 }

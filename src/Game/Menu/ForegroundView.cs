@@ -13,7 +13,7 @@ public sealed class ForegroundView : Component
 
     private CanvasLayer? layer;
 
-    [NotAuthored] public bool IsForeground { get; private set; }
+    public bool IsForeground { get; private set; }
 
     public void SetForegroundState(bool isForeground)
     {

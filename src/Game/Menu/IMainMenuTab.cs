@@ -1,3 +1,5 @@
+using Farshot.Engine;
+
 namespace Farshot.Game.Menu;
 
 /// <summary>A page of the main menu, or something that stays around the pages.</summary>
@@ -11,4 +13,11 @@ public interface IMainMenuTab
 
     Task Show();
     void Hide();
+
+    /// <summary>A page in which something fails is still a page: the player can leave it.</summary>
+    sealed async Task ShowSafely()
+    {
+        try { await Show(); }
+        catch (Exception error) { Log.Error($"{GetType().Name} is not as it should be", error); }
+    }
 }

@@ -4,10 +4,6 @@ using Farshot.Game.Core.Events;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Feedback.Audio;
 using Farshot.Game.Items.Views;
-using Farshot.Game.Menu.Discovery;
-using Farshot.Game.Menu.Header;
-using Farshot.Game.Menu.Lobby;
-using Farshot.Game.Menu.Navigation;
 using Farshot.Game.Menu.Pages;
 using Farshot.Game.Modes;
 using Farshot.Game.UI.Screens;
@@ -21,16 +17,9 @@ namespace Farshot.Game.Menu;
 public sealed class MainMenuTabManager(
     EventsManager events,
     UiManager uiManager,
-    TutorialsMainMenu tutorials,
-    HeaderBar headerBar,
-    NavigationBar navigationBar,
+    MenuPages pages,
+    MenuFrame frame,
     GameStateManager states,
-    DiscoveryTab discoveryTab,
-    TasksTab tasksTab,
-    ArmoryTab armoryTab,
-    StoreTab storeTab,
-    RankedTab rankedTab,
-    LobbyTab lobbyTab,
     IFtueLocks ftueLocks,
     LockedFeatureMessage lockedMessage,
     MenuMusicController music,
@@ -41,24 +30,12 @@ public sealed class MainMenuTabManager(
     private const double MostSecondsToSwitch = 10;
     private const int MostTriesOfLobby = 3;
 
-    private readonly OrderedDictionary<GameState, IMainMenuTab> stateTabs = new()
-    {
-        [GameState.MainMenu] = lobbyTab,
-        [GameState.Store] = storeTab,
-        [GameState.Ranked] = rankedTab,
-        [GameState.Armory] = armoryTab,
-        [GameState.DailyTasks] = tasksTab,
-        [GameState.DiscoveryActions] = discoveryTab,
-    };
-
+    private IMainMenuTab? currentTab; // shown, or on its way
     private TaskCompletionSource? tabChangeCompletion;
     private int triesOfLobby;
     private int switches;
 
     public event Action? OnTabChanged;
-
-    /// <summary>The page that is shown, or on its way.</summary>
-    public IMainMenuTab? CurrentTab { get; private set; }
 
     /// <summary>A page of the menu that is not the lobby.</summary>
     public static bool IsPage(GameState state) =>
@@ -67,14 +44,14 @@ public sealed class MainMenuTabManager(
     public void Initialize()
     {
         states.OnGameStateChanged += HandleStateChanged;
-        headerBar.OnCurrencyClicked += currency => ProceedToStore(new(currency)).Forget();
         events.Subscribe<RequestStore>(request => ProceedToStore(request).Forget());
     }
 
     public Task PrepareToEnter()
     {
-        var lobby = lobbyTab.Prepare();
-        foreach (var part in (IMainMenuTab[])[storeTab, navigationBar, headerBar, tutorials]) part.Prepare().Forget();
+        var lobby = pages.Lobby.Prepare();
+        pages.Store.Prepare().Forget();
+        frame.Prepare();
         return lobby;
     }
 
@@ -84,7 +61,7 @@ public sealed class MainMenuTabManager(
         if (tab is GameState.Store && ftueLocks.IsStoreLocked) lockedMessage.TryShow(ftueLocks.StoreUnlockWins);
         else if (tab is GameState.Armory && ftueLocks.IsInventoryLocked) lockedMessage.TryShow(ftueLocks.InventoryUnlockWins);
         // it only lay under something else
-        else if (CurrentTab is { IsPresented: true } shown && shown == stateTabs.GetValueOrDefault(tab)) states.SetState(tab);
+        else if (currentTab is { IsPresented: true } shown && shown == pages.Find(tab)) states.SetState(tab);
         else if (tabChangeCompletion is null) await SwitchAndWait(tab);
     }
 
@@ -111,25 +88,22 @@ public sealed class MainMenuTabManager(
     private void HandleStateChanged(GameState current, GameState previous)
     {
         if (current is GameState.Popup or GameState.CharacterPreview) return; // they lie over the page
-        var target = stateTabs.GetValueOrDefault(current);
-        var last = CurrentTab;
+        var target = pages.Find(current);
+        var last = currentTab;
         if (target == last) return;
-        if (last == lobbyTab) states.TriggerMainMenuExited();
+        if (last == pages.Lobby) states.TriggerMainMenuExited();
         triesOfLobby = 0;
         SwitchTab(current, target, last).Forget();
     }
 
     private async Task SwitchTab(GameState targetState, IMainMenuTab? target, IMainMenuTab? last)
     {
-        CurrentTab = target;
+        currentTab = target;
         var number = ++switches;
-        if (target is null)
-        {
-            foreach (var bar in Chrome) bar.Hide();
-        }
+        if (target is null) frame.Hide();
         else
         {
-            await ShowSafely(target);
+            await target.ShowSafely();
             if (number != switches)
             {
                 if (!target.IsPresented) Log.Info($"{target.GetType().Name} was left before it was there");
@@ -140,31 +114,21 @@ public sealed class MainMenuTabManager(
                 await RestorePreviousTab(target, last);
                 return;
             }
-            await Task.WhenAll(Chrome.Select(ShowSafely));
+            await frame.Show();
             if (number != switches) return;
         }
         uiManager.HideAllUiElements();
-        foreach (var tab in stateTabs.Values)
+        foreach (var tab in pages.All)
             if (tab != target) tab.Hide();
         Log.Info($"Current tab changed to {target?.GetType().Name ?? "Empty"}");
         HandleTabChanged(targetState);
-    }
-
-    private IMainMenuTab[] Chrome => [navigationBar, headerBar, tutorials];
-
-    /// <summary>A page in which something fails is still a page: the player can leave it.</summary>
-    private static async Task ShowSafely(IMainMenuTab tab)
-    {
-        try { await tab.Show(); }
-        catch (Exception error) { Log.Error($"{tab.GetType().Name} is not as it should be", error); }
     }
 
     /// <summary>Each step is on its own: the menu must be ready in the end, whatever a listener does.</summary>
     private void HandleTabChanged(GameState state)
     {
         OnTabChanged.Raise(this);
-        if (navigationBar.IsPresented) navigationBar.ShowTabChanged(state);
-        else if (stateTabs.ContainsKey(state)) LogProblem($"Navigation bar is not presented — tab highlighting is stale for {state}");
+        if (!frame.TryHighlight(state) && pages.Find(state) is not null) LogProblem($"Navigation bar is not presented — tab highlighting is stale for {state}");
         try
         {
             music.PlayMusic(state switch
@@ -185,14 +149,14 @@ public sealed class MainMenuTabManager(
         if (last is not { IsPresented: true })
         {
             LogProblem($"{failed.GetType().Name} failed to present with no previous tab — switching to the lobby");
-            CurrentTab = null;
-            if (failed == lobbyTab) await RetryLobby();
+            currentTab = null;
+            if (failed == pages.Lobby) await RetryLobby();
             else states.SetState(GameState.MainMenu);
             return;
         }
-        var state = StateOfTab(last);
+        var state = pages.StateOf(last);
         LogProblem($"{failed.GetType().Name} failed to present — returning to {state}");
-        CurrentTab = last;
+        currentTab = last;
         states.SetState(state);
         HandleTabChanged(state);
     }
@@ -212,16 +176,14 @@ public sealed class MainMenuTabManager(
             triesOfLobby = 0;
         }
         await Wait.NextFrame();
-        if (states.CurrentState is GameState.MainMenu && CurrentTab is null) await SwitchTab(GameState.MainMenu, lobbyTab, null);
+        if (states.CurrentState is GameState.MainMenu && currentTab is null) await SwitchTab(GameState.MainMenu, pages.Lobby, null);
     }
-
-    private GameState StateOfTab(IMainMenuTab tab) => stateTabs.First(entry => entry.Value == tab).Key;
 
     /// <summary>Leads to the store, and there to what was asked for.</summary>
     public async Task ProceedToStore(RequestStore request)
     {
         await SwitchToTab(GameState.Store);
-        if (storeTab.Screen is not { } store) return;
+        if (pages.Store.Screen is not { } store) return;
         if (request.Currency is CurrencyType.Money) store.SetScrollToMoney();
         else if (request.Currency is CurrencyType.Gems) store.SetScrollToGems();
     }

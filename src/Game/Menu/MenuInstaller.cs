@@ -40,7 +40,10 @@ public static class MenuInstaller
         services.Add<ArmoryTab>();
         services.Add<TasksTab>();
         services.Add<DiscoveryTab>();
+        services.Add<MenuPages>();
+        services.Add<MenuFrame>();
         services.Add<ArenaSelectionBehaviour>();
+        services.Add<LastMatchCelebration>();
         services.Add<PopUpBehaviour>();
         services.Add<LobbyHintBehaviour>();
         services.Add(new LobbyWidget(LobbyPlace.LeftOfDuel, 0, DiscoveryButton.Build));

@@ -9,7 +9,7 @@ namespace Farshot.Game.UI;
 public sealed class Dialogs(World world)
 {
     private const int Order = 1001; // over the loading screen too
-    private const float PaperHeight = 640; // with a text of two lines and the buttons
+    private const float PaperHeight = 580; // with a text of two lines and the buttons
 
     /// <summary>Ends with the player's answer; with no when it is cancelled.</summary>
     public async Task<bool> Ask(Question question, CancellationToken cancel = default)
@@ -25,7 +25,8 @@ public sealed class Dialogs(World world)
 
     public static SceneObject Build(Question question, Action<bool> answer)
     {
-        var popup = Panels.Popup("", 880, PaperHeight + question.ContentHeight, hasClose: false).Translate(question.Title);
+        var popup = Panels.Popup("", 880, PaperHeight + Host.Height + question.ContentHeight, hasClose: false).Translate(question.Title);
+        Host.Enter(popup, question.Mood, question.Topic);
         var content = popup.Find("Content")!;
         content.Children.Add(Parts.Label("Text", "", TextStyles.Body with { Size = 46 }, Placement.AlongTop(216, new(20, 14, 20, 0)))
             .Translate(question.Text, question.Values));

@@ -1,10 +1,17 @@
 using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Kit.Icons;
 
 namespace Farshot.Game.UI;
 
 /// <summary>What a window asks the player. Its texts are keys.</summary>
 public sealed record Question(string Title, string Text, string Yes)
 {
+    /// <summary>How she who asks takes it, and what it is about.</summary>
+    public HostMood Mood { get; init; }
+    public Picture Topic { get; init; } = SignIcons.Question;
+
     /// <summary>The other answer; without one there is only one button.</summary>
     public string? No { get; init; }
 

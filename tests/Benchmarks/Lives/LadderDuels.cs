@@ -73,10 +73,7 @@ internal sealed class LadderDuels(Evening evening)
 
     private void Win(TemporaryLevelInfo match, ReckonedDuel duel)
     {
-        new MatchRewardReceiver(Get<IRewardsManager>(), Get<ActionFeatsController>(), Get<EventsManager>()).ReceiveReward(match, Placements.BattleFinish)
-            .Forget();
-        Get<GameplayManager>().AddWin(match.WeaponTypeAttribute, match.ArenaId, duel.HealthLeft, duel.Shots, GameType.Regular);
-        Get<LevelDifficultyService>().RecordSuccess();
+        Get<LadderResults>().Win(match, duel.HealthLeft, duel.Shots, Placements.BattleFinish).Forget();
         foreach (var source in Get<IReadOnlyList<IWinPoints>>()) source.GetWon();
         ScoreInTournament(match.ArenaId);
     }
@@ -97,9 +94,7 @@ internal sealed class LadderDuels(Evening evening)
 
     private void Lose(TemporaryLevelInfo match)
     {
-        Get<IMatchLoseViewController>().Owe();
-        Get<GameplayManager>().AddLose(match.WeaponTypeAttribute, match.ArenaId, GameType.Regular);
-        Get<LevelDifficultyService>().RecordFailure();
+        Get<LadderResults>().Lose(match);
         Get<IMatchLoseViewController>().Pay();
     }
 }

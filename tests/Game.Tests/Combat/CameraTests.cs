@@ -7,7 +7,7 @@ using Farshot.Game.Combat.Opponent;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Arenas;
 using Farshot.Game.Core.Attributes;
-using Farshot.Game.Match.Steps.Cameras;
+using Farshot.Game.Match.Cameras;
 using Farshot.Game.UI.Popups;
 using Farshot.Game.UI.Screens;
 using Xunit;

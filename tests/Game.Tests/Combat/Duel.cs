@@ -65,23 +65,15 @@ internal sealed class Duel : IDisposable
             Game.Loop.Enter(() => fighter.GetAttribute<CharacteristicsTag, HealthAttribute>()!.SetValue(health));
     }
 
-    /// <summary>As a match does it: the marker comes, and goes when the projectile leaves or the fighter gives up the turn.</summary>
+    /// <summary>As a match does it. False when he has died in it, or does not come to an end.</summary>
     public async Task<bool> PlayTurn(Character fighter, double atMost = 30)
     {
-        var weapon = fighter.GetAttribute<DynamicsTag, WeaponObjectAttribute>()!.Value.Live;
-        var (hasShot, hasEnded) = (false, false);
-        if (weapon is not null) weapon.OnShotStarted += Hear;
-        weapon?.RemoveAttribute<EffectsTag, HideMeshAttribute>();
-        fighter.AddAttribute<EffectsTag, TurnEffectAttribute>();
-        using CancellationTokenSource done = new();
-        await Wait.AtMost(atMost, Wait.Until(() => hasShot || (hasEnded = fighter.ContainAttribute<EffectsTag, ExtraTurnEndEffectAttribute>()), done.Token),
-            Clock.Scaled);
-        done.Cancel();
-        if (weapon is not null) weapon.OnShotStarted -= Hear;
-        fighter.RemoveAttribute<EffectsTag, TurnEffectAttribute>();
-        return hasShot || hasEnded;
-
-        void Hear(Projectile projectile) => hasShot = true;
+        using CancellationTokenSource late = new();
+        var turn = new MatchCharacterTurnHandler(fighter).Execute(late.Token);
+        if (await Wait.AtMost(atMost, turn, Clock.Scaled)) return await turn;
+        turn.Forget();
+        late.Cancel();
+        return false;
     }
 
     /// <summary>Begins the player's turn and aims.</summary>

@@ -5,8 +5,6 @@ using Farshot.Engine.Physics;
 using Farshot.Game.Combat.Obstacles;
 using Farshot.Game.Core.Arenas;
 using Farshot.Game.Match.Obstacles;
-using Farshot.Game.Match.Steps;
-using Farshot.Game.Match.Steps.Cameras;
 using Xunit;
 
 namespace Farshot.Game.Tests.Combat;
@@ -45,28 +43,21 @@ public class ObstacleTests
     }
 
     [Fact]
-    public void Crates_around_somebody_are_see_through_while_he_is_looked_at()
+    public void Crates_around_somebody_are_see_through_while_he_is_shot_at()
     {
         using Duel duel = new(arena: "training_ground");
         var crates = duel.Scene.Require<Arena>().Crates;
-        ObstacleTransparencyController around = new();
         duel.Game.Play(async () =>
         {
-            duel.Enemy.Object.Components.Add(around);
-            duel.Enemy.Transform.WorldPosition = crates[1].Transform.WorldPosition + Vector3.UnitX;
-            await Run(new TryEnableObstaclesTransparencyBehaviour(around) { CheckDuration = 3 });
+            duel.Player.Object.Components.Add(new ObstacleTransparencyController { Shooter = duel.Enemy });
+            duel.Player.Transform.WorldPosition = crates[1].Transform.WorldPosition + Vector3.UnitX;
+            await duel.PlayTurn(duel.Enemy);
+            await Wait.Seconds(0.5);
             Assert.Equal([false, true, false], crates.Select(IsSeeThrough));
-            await Run(new TryDisableObstaclesTransparencyBehaviour(around));
-            Assert.DoesNotContain(crates, IsSeeThrough); // although the other step still looks out for more
+            await Wait.Seconds(8);
+            Assert.DoesNotContain(crates, IsSeeThrough);
         });
         Assert.Empty(duel.Game.Errors);
-
-        async Task Run(IGameplayBehaviour step)
-        {
-            duel.Game.Host.Services.Inject(step);
-            Assert.True(await step.Execute(default));
-            await Wait.Seconds(0.5);
-        }
 
         static bool IsSeeThrough(SceneObject crate) => crate.Require<MeshRenderer>().Tint.A < 0.9f;
     }

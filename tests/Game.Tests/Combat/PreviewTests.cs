@@ -19,7 +19,7 @@ public class PreviewTests
     {
         using HeadlessGame game = new();
         game.Host.Install(GameScope.Install);
-        _ = game.Host.Services.Get<IInputManager>();
+        _ = game.Host.Services.Get<InputManager>();
         var events = game.Host.Services.Get<EventsManager>();
         PlayerInteractableRotator rotator = new() { IsMainMenu = true, MainMenuAnimationTriggers = ["Victory", "Laugh", "Spin", "Dance"] };
         game.Play(async () =>

@@ -83,16 +83,12 @@ public sealed class DebuggingTests : IDisposable
     public void While_it_is_open_no_finger_reaches_the_world_behind_it()
     {
         List<bool> reached = [];
-        var input = Services.Get<IInputManager>();
+        var input = Services.Get<InputManager>();
         input.OnPointerDown += data => reached.Add(data.Interactable is null);
         TouchLowerEdge();
         Open();
         TouchLowerEdge();
-        ui.Do(() =>
-        {
-            Services.Get<DebuggerCanvas>().TryClose();
-            return true;
-        });
+        ui.Do(Services.Get<DebuggerCanvas>().TryClose);
         TouchLowerEdge();
         Assert.Equal([true, false, true], reached);
 
@@ -199,11 +195,7 @@ public sealed class DebuggingTests : IDisposable
         var before = time.CurrentUtcTime;
         Open();
         var page = ui.Game.World.GetAll<Label>().Single(static label => label.Text == "Time Override");
-        ui.Do(() =>
-        {
-            page.Object.GetInParents<ScrollView>()!.BringIntoView(page.Object.Require<Placement>(), seconds: 0);
-            return true;
-        });
+        ui.Do(() => page.Object.GetInParents<ScrollView>()!.BringIntoView(page.Object.Require<Placement>(), seconds: 0));
         ui.Game.Step();
         ui.Game.Click("Time Override");
         ui.Game.Click("override");
@@ -354,7 +346,6 @@ public sealed class DebuggingTests : IDisposable
             field.Begin();
             field.Text = "0";
             field.End();
-            return true;
         });
         Assert.False(Services.Get<Stage>().Quality.HasShadows);
     }
@@ -395,22 +386,14 @@ public sealed class DebuggingTests : IDisposable
         var target = what == "Back"
             ? ui.Game.World.GetAll<Label>().First(static label => label.Object.Name == "Title").Object.Parent!.Find(what)!
             : ui.Game.World.GetAll<Label>().First(label => label.Text == what && label.Object.Name != "Title").Object;
-        ui.Do(() =>
-        {
-            target.GetInParents<ScrollView>()?.BringIntoView(target.Require<Placement>(), seconds: 0);
-            return true;
-        });
+        ui.Do(() => target.GetInParents<ScrollView>()?.BringIntoView(target.Require<Placement>(), seconds: 0));
         ui.Game.Step();
         ui.Tap(target);
     }
 
     private void Open()
     {
-        ui.Do(() =>
-        {
-            Services.Get<DebuggerCanvas>().Open();
-            return true;
-        });
+        ui.Do(Services.Get<DebuggerCanvas>().Open);
         ui.Game.Step();
     }
 

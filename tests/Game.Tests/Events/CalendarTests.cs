@@ -74,7 +74,7 @@ public sealed class CalendarTests : IDisposable
             if (Get<WorldClashStatusProvider>().IsCompetingWithTeam) Get<WorldClashDataModel>().ContributePlayerScore(5000);
             if (hour == 999) Assert.Equal(6, paid.Count(static id => id == "WorldClash"));
             CloseEverything();
-            foreach (var given in game.World.GetAll<RewardScreenView>()) game.Loop.Enter(given.Dispose);
+            foreach (var given in game.World.GetAll<RewardScreenView>()) game.Loop.Enter(given.Object.Destroy);
             if (Get<UiManager>().GetUiElement<SurvivalLobbyScreen>() is { } pillars)
             {
                 if (pillars.Table.ClaimButton.Object.IsActiveInTree) game.Click(pillars.Table.ClaimButton.Object);

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Farshot.Engine;
-using Farshot.Engine.Canvas;
 using Farshot.Game.App.Ads;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Combat.Controls;
@@ -11,12 +10,10 @@ using Farshot.Game.Core.Registry;
 using Farshot.Game.Core.Saving;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Features.Leagues;
-using Farshot.Game.Features.Onboarding;
 using Farshot.Game.Match.Results;
 using Farshot.Game.Menu.Lobby;
 using Farshot.Game.Quests.Tutorials;
 using Farshot.Game.Shop.Popups;
-using Farshot.Game.Tests.Events;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Screens;
 
@@ -40,8 +37,7 @@ internal sealed class LadderGame : IDisposable
         Get<RemoteConfigsManager>().Get<PopUpOffersRemoteConfig>().PriorityOrder = []; // they would lie over the next match
         Get<DatabaseManager>().Provide("AskPermission", "true"); // long ago
         if (isTaught) Game.Loop.Enter(Get<TutorialManager>().CompleteAll);
-        if (isTaught)
-            Get<RemoteConfigsManager>().Get<StoreLockRemoteConfig>().IsEnabled = Get<RemoteConfigsManager>().Get<InventoryLockRemoteConfig>().IsEnabled = false;
+        if (isTaught) Get<RemoteConfigsManager>().OpenPages();
         Game.Loop.Enter(() => Get<AppLoader>().Run().Forget());
     }
 
@@ -127,21 +123,13 @@ internal sealed class LadderGame : IDisposable
 
     public async Task Tap(SceneObject target)
     {
-        var middle = MiddleOf(target.Require<Placement>());
+        var middle = Game.MiddleOf(target);
         Game.Host.Pointers.Press(0, middle);
         await Wait.NextFrame();
         Game.Host.Pointers.Release(0, middle);
     }
 
-    private Vector2 MiddleOf(Placement place)
-    {
-        Span<Vector3> corners = stackalloc Vector3[4];
-        place.WorldCorners(corners);
-        var middle = (corners[0] + corners[2]) / 2;
-        return Game.Host.Canvas.ToPixels(new(middle.X, middle.Y));
-    }
-
-    public ResultView? Result => (ResultView?)Get<UIService>().TryGetScreen<WinGameView>() ?? Get<UIService>().TryGetScreen<LoseGameView>();
+    public ResultView? Result => Get<UIService>().TryGetScreen<ResultView>();
 
     /// <summary>Taps a button as soon as it is there and reacts.</summary>
     public async Task Tap(Button button)

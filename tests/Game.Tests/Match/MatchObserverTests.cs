@@ -13,10 +13,9 @@ namespace Farshot.Game.Tests.Match;
 public sealed class MatchObserverTests
 {
     [Theory]
-    [InlineData(true, 0)]
-    [InlineData(true, 3)]
-    [InlineData(false, 0)]
-    public void What_the_player_does_is_counted_for_him_and_for_what_runs_beside(bool isOpen, int frames)
+    [InlineData(true)]
+    [InlineData(false)]
+    public void What_the_player_does_is_counted_for_him_and_for_what_runs_beside(bool isOpen)
     {
         using Duel duel = new();
         var events = duel.Game.Host.Services.Get<EventsManager>();
@@ -25,18 +24,16 @@ public sealed class MatchObserverTests
         LevelStateManager state = new();
         state.CreateState();
         var counts = state.PlayerLevelState!;
-        duel.Game.Play(async () =>
+        duel.Game.Loop.Enter(() =>
         {
-            MatchObserver observer = new(events, beside, experience, beside, state) { FramesDelayToUpdateLeagues = frames };
+            MatchObserver observer = new(events, beside, experience, beside, state);
             observer.Start(duel.Player);
             events.Fire(new DamageMadeEvent(Hit(12.9f, ofPlayer: true), null!));
             events.Fire(new DamageMadeEvent(Hit(40, ofPlayer: false), null!));
             events.Fire(new HeadshotMadeEvent(true, Hit(30.7f, ofPlayer: true)));
             events.Fire(new HeadshotMadeEvent(false, Hit(50, ofPlayer: false)));
-            observer.Dispose(); // the match may be over before the leagues have heard of the hit
+            observer.Dispose();
             events.Fire(new DamageMadeEvent(Hit(99, ofPlayer: true), null!));
-            Assert.Equal(isOpen && frames == 0 ? 12 : 0, experience.TemporaryExp);
-            for (var frame = 0; frame < frames; frame++) await Wait.NextFrame();
         });
         Assert.Equal((12, 1, 30), (counts.DamageDealt, counts.Headshots, counts.LevelHeadshotDamage));
         Assert.Equal(isOpen ? (12, 30) : (0, 0), (experience.TemporaryExp, beside.Score));

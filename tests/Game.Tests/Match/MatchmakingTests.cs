@@ -27,7 +27,7 @@ public sealed class MatchmakingTests
         game.StepUntil(() => View(game) is not null);
         var opponent = game.Get<GameplayManager>().EnemyName!;
         var isFound = false;
-        ((IMatchmakingView)View(game)!).OnEnemyFound += () => isFound = true;
+        View(game)!.OnEnemyFound += () => isFound = true;
         game.Game.Step(4);
         Assert.False(game.Game.Shows(opponent));
         StepUncovered(() => isFound);
@@ -98,6 +98,5 @@ public sealed class MatchmakingTests
             $"{scale.SpeedOf(MatchmakingState.Appear, fast)} {scale.SpeedOf(MatchmakingState.CountDown, fast)} {scale.SpeedOf(MatchmakingState.Finish, fast)}"));
     }
 
-    private static UiScreenBase? View(MenuGame game) =>
-        (UiScreenBase?)game.Get<UIService>().TryGetScreen<MatchmakingView>() ?? game.Get<UIService>().TryGetScreen<MatchmakingViewRevamp>();
+    private static MatchmakingScreen? View(MenuGame game) => game.Get<UIService>().TryGetScreen<MatchmakingScreen>();
 }

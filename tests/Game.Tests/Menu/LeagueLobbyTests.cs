@@ -97,7 +97,7 @@ public sealed class LeagueLobbyTests
         {
             game.Do(() => game.Get<LeaguesPromotePipelineController>().ExecutePromotePipeline().Forget());
             game.Game.Step(200);
-            foreach (var given in game.Game.World.GetAll<RewardScreenView>()) game.Do(given.Dispose);
+            foreach (var given in game.Game.World.GetAll<RewardScreenView>()) game.Do(given.Object.Destroy);
             game.Game.Step(200);
             cards.Add(CardsOf(game.Get<InventoryManager>()));
         }

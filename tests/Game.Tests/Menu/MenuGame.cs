@@ -5,15 +5,14 @@ using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Features.ActionTournament.Config;
-using Farshot.Game.Features.Onboarding;
 using Farshot.Game.Features.Rating;
+using Farshot.Game.Items.Chests;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Match.Progress;
 using Farshot.Game.Menu;
 using Farshot.Game.Menu.Navigation;
 using Farshot.Game.Quests.Tutorials;
 using Farshot.Game.Shop.Popups;
-using Farshot.Game.Tests.Events;
 using Farshot.Game.Tests.Match;
 using Farshot.Game.UI.Screens;
 
@@ -22,7 +21,7 @@ namespace Farshot.Game.Tests.Menu;
 /// <summary>The whole game, with its player in the lobby.</summary>
 internal sealed class MenuGame : IDisposable
 {
-    private const int MostFrames = 600;
+    private const int MostFrames = 900;
 
     /// <param name="wins">What the player has won so far.</param>
     public MenuGame(int wins = 0, params Action<ScopeBuilder>[] changes) : this(null, wins, changes) { }
@@ -46,8 +45,7 @@ internal sealed class MenuGame : IDisposable
         Get<RemoteConfigsManager>().Get<GameRemoteConfig>().SkipLobbyUntilLevel = 0;
         Get<RemoteConfigsManager>().Get<AppRaterRemoteConfig>().IsEnabled = false; // it would ask at these wins
         Get<RemoteConfigsManager>().Get<PopUpOffersRemoteConfig>().PriorityOrder = []; // offers would come in between
-        if (isTaught)
-            Get<RemoteConfigsManager>().Get<StoreLockRemoteConfig>().IsEnabled = Get<RemoteConfigsManager>().Get<InventoryLockRemoteConfig>().IsEnabled = false;
+        if (isTaught) Get<RemoteConfigsManager>().OpenPages();
         Do(() =>
         {
             if (isTaught) Get<TutorialManager>().CompleteAll();
@@ -55,7 +53,7 @@ internal sealed class MenuGame : IDisposable
             Get<InventoryManager>().CacheEquippedItemAssets().Forget();
             Get<LoadingManager>().LoadMainMenuScene().Forget();
         });
-        StepUntil(() => States.IsMainMenuReady && Get<SchedulerSystem>().IsInIdle(true));
+        StepUntil(() => States.IsMainMenuReady && (Get<SchedulerSystem>().IsInIdle(true) || Get<CasesManager>().IsOpening)); // every fifth win brings a chest
     }
 
     public HeadlessGame Game { get; }
@@ -75,7 +73,11 @@ internal sealed class MenuGame : IDisposable
 
     public void StepUntil(Func<bool> condition)
     {
-        for (var frame = 0; frame < MostFrames && !condition(); frame++) Game.Step();
+        for (var frame = 0; !condition(); frame++)
+        {
+            if (frame == MostFrames) throw new TimeoutException($"It did not come to that.\n{string.Join("\n", Game.Lines.TakeLast(30))}");
+            Game.Step();
+        }
     }
 
     public SceneObject TabOf(GameState state) => Bar.StateElements.First(tab => tab.State == state).Element.Object;

@@ -36,6 +36,8 @@ internal sealed class Interface : IDisposable
         return result;
     }
 
+    public void Do(Action action) => Game.Loop.Enter(action);
+
     public T Show<T>(UILayer layer = UILayer.BackPopup) where T : UiElement => Do(() => Manager.ShowUiElement<T>(layer));
 
     public T ShowScreen<T>(string name) where T : UiScreenBase => Do(() =>

@@ -38,7 +38,7 @@ public class ScreenTests
     {
         using Interface ui = new();
         List<Interactable?> touched = [];
-        ui.Game.Host.Services.Get<IInputManager>().OnPointerDown += data => touched.Add(data.Interactable);
+        ui.Game.Host.Services.Get<InputManager>().OnPointerDown += data => touched.Add(data.Interactable);
         var below = ui.Show<Window>();
         ui.Show<OtherWindow>(UILayer.MiddlePopup).Object.Find("Button")!.Destroy();
         ui.Game.Step(Arrived);
@@ -95,7 +95,7 @@ public class ScreenTests
         ui.Game.Step(Arrived);
         ui.Press(0, window.Button);
         ui.Game.Step();
-        var hold = ui.Game.Host.Services.Get<IInputManager>().Lock();
+        var hold = ui.Game.Host.Services.Get<InputManager>().Lock();
         ui.Release(0, window.Button);
         ui.Game.Step();
         ui.Tap(window.Button);

@@ -35,14 +35,16 @@ public sealed class VideoScreen : Component
     public static SceneObject Build(string note, bool isRewarded, Action<bool> answer)
     {
         var bar = Bars.Progress(BarWidth, 54, Tone.Gold, 0);
-        Hang(bar, 0, 470);
+        bar.Require<Placement>().Hang(0.5f, 0, 0, 54);
         var (skip, close) = (Buttons.Text("", Tone.Dusk, 340, 130).Translate("Ads.Skip"),
             Buttons.Text("", Tone.Gold, 460, 160, TextStyles.Title).Translate("Ads.Close"));
-        Hang(skip, 0, 190);
-        Hang(close, 0, 175);
-        var text = Parts.Label("Text", "", TextStyles.Number with { Size = 46, Wraps = true }, Placement.At(0.5f, 0.5f, 0, -210, 860, 180))
+        skip.Require<Placement>().Hang(0.5f, 0, 0, 190);
+        close.Require<Placement>().Hang(0.5f, 0, 0, 175);
+        var text = Parts.Label("Text", "", TextStyles.Body with { Size = 50 }, Placement.Fill(new(60, 70, 60, 130)))
             .Translate(isRewarded ? "Ads.Rewarded" : "Ads.Interstitial");
         close.Active = false;
+        var film = Parts.Icon("Film", SignIcons.Video, Placement.Around(0.5f, 0.5f, 350, -90, 220, 220));
+        film.Transform.Rotation = Turn.ByAngles(0, 0, -10);
         return new("Video")
         {
             Components =
@@ -63,21 +65,19 @@ public sealed class VideoScreen : Component
             },
             Children =
             {
-                Parts.Label("Title", "", TextStyles.Title with { Size = 84, MinSize = 44, Gradient = Panels.Gilt }, Placement.At(0.5f, 1, 0, -170, 960, 130))
-                    .Translate("Ads.Title"),
-                Parts.Icon("Icon", SignIcons.Video, Placement.At(0.5f, 0.5f, 0, 150, 480, 480)),
-                text,
+                Parts.Sun(Placement.Around(0.5f, 0.56f, 0, 0, 2200), Color.Parse("#d78bff"), 0.45f),
+                FilePicture.Build("Host", $"pictures/poses/{(isRewarded ? "cheers" : "greets")}.webp", Placement.Around(0.5f, 0.5f, 0, 190, 980, 980)),
+                film,
+                Ribbons.Title("Ads.Title", Tone.Violet),
+                new("Paper")
+                {
+                    Components = { Placement.Around(0.5f, 0.5f, 0, -390, 900, 360), new Surface { Skin = new PanelSkin(54), IsHitTarget = false } },
+                    Children = { text, bar },
+                },
                 Parts.Label("Note", note, new(30), Placement.At(0.5f, 0, 0, 60, 900, 50), Color.White.WithAlpha(0.45f)),
-                bar, skip, close,
+                skip, close,
             },
         };
-
-        static void Hang(SceneObject part, float x, float y)
-        {
-            var place = part.Require<Placement>();
-            place.AnchorMin = place.AnchorMax = place.Pivot = new(0.5f, 0);
-            place.Position = new(x, y);
-        }
     }
 
     protected override void OnCreate()
@@ -106,9 +106,8 @@ public sealed class VideoScreen : Component
 
         public override void Draw(Painter painter, float width, float height)
         {
-            painter.Box(0, 0, width, height, 0, Color.Parse("#3a2a80"), Color.Parse("#171036"));
-            painter.Rays(width / 2, height * 0.42f, height, Color.White.WithAlpha(0.05f), 18);
-            painter.Glow(width / 2, height * 0.42f, width * 0.7f, Color.Parse("#a27bff").WithAlpha(0.6f));
+            painter.Box(0, 0, width, height, 0, Color.Parse("#6b2fe0"), Color.Parse("#240a66"));
+            painter.Glow(width / 2, height * 0.42f, width * 0.7f, Color.Parse("#ffc04a").WithAlpha(0.6f));
         }
     }
 }

@@ -118,8 +118,8 @@ public sealed class PlaneModeController(
     public static Question CreateQuestion(Func<bool> isOnline) => new("Offline.Title", "Offline.Text", "Offline.TryAgain")
     {
         No = "Offline.Leave",
-        Content = Parts.Icon("Signal", SignIcons.NoSignal, Placement.AlongTop(170, new(0, 200, 0, 0))),
-        ContentHeight = 130,
+        Mood = HostMood.Regrets,
+        Topic = SignIcons.NoSignal,
         IsYesPossible = isOnline,
     };
 

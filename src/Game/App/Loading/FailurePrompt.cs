@@ -1,4 +1,6 @@
 using Farshot.Game.UI;
+using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Kit.Icons;
 
 namespace Farshot.Game.App.Loading;
 
@@ -7,5 +9,8 @@ public sealed class FailurePrompt(Dialogs dialogs) : IFailurePrompt
 {
     public Task<bool> AskForRetry(string otherWay) => dialogs.Ask(CreateQuestion(otherWay));
 
-    public static Question CreateQuestion(string otherWay) => new("Loading.Failed", "Loading.FailedText", "Loading.Retry") { No = otherWay };
+    public static Question CreateQuestion(string otherWay) => new("Loading.Failed", "Loading.FailedText", "Loading.Retry") 
+    {
+        No = otherWay, Mood = HostMood.Regrets, Topic = PlaceIcons.Duel,
+    };
 }

@@ -7,11 +7,13 @@ using Farshot.Game.UI.Kit.Icons;
 
 namespace Farshot.Game.App.Loading;
 
-/// <summary>How the usual loading screen looks: the game's name over the cliffs, and an arrow on its way to the target.</summary>
+/// <summary>How the usual loading screen looks: a duel from cliff to cliff below the game's name, and an arrow on its way to the target.</summary>
 public static class GlobalLoadingTemplate
 {
     internal const int Order = 1000; // over everything else
 
+    private static readonly Color Mist = Color.Parse("#d6ebfb");
+    private static readonly Color MistTop = Mist.WithAlpha(0);
     private static readonly CloudPicture Cloud = new();
     private static readonly Icon Target = new(PlaceIcons.Duel.Parts.Take(4)); // without the arrow, which is still on its way
 
@@ -29,11 +31,16 @@ public static class GlobalLoadingTemplate
             },
             Children =
             {
-                DriftingCloud(0.1f, 0.86f, 1.05f, 60, 0.75f),
-                DriftingCloud(0.92f, 0.74f, 1.25f, -80, 0.9f),
-                Name(),
-                DriftingCloud(0.12f, 0.30f, 1.5f, 90, 0.95f),
-                DriftingCloud(0.85f, 0.24f, 1.7f, -70, 1),
+                DriftingCloud(0.06f, 0.68f, 1, 60, 0.75f),
+                DriftingCloud(0.96f, 0.72f, 1.1f, -80, 0.9f),
+                Panels.Frame(
+                    Name(),
+                    Parts.Surface("Flight", new FlightSkin(), Placement.Around(0.5f, 0.5f, 132, 208, 420, 150)),
+                    Duelist("Rival", "rival", new(330, -60), 330, 300, 900, isMirrored: false),
+                    Duelist("Archer", "archer", new(-200, -310), 900, 620, 900, isMirrored: true)),
+                Parts.Surface("Mist", new FadeSkin(MistTop, Mist, 0, 0.5f), Placement.AlongBottom(640)),
+                DriftingCloud(0.05f, 0.24f, 1.5f, 90, 1),
+                DriftingCloud(0.85f, 0.25f, 1.8f, -70, 1),
                 BuildWay(loading),
             },
         };
@@ -57,9 +64,27 @@ public static class GlobalLoadingTemplate
         };
     }
 
+    /// <summary>Somebody on a cliff of his own.</summary>
+    /// <param name="feet">From the middle of the screen.</param>
+    private static SceneObject Duelist(string name, string pose, Vector2 feet, float height, float width, float depth, bool isMirrored)
+    {
+        const float Margin = 0.1f; // of the picture, below the feet
+        var person = FilePicture.Build("Person", $"pictures/poses/{pose}.webp", new()
+        {
+            AnchorMin = new(0.5f, 1), AnchorMax = new(0.5f, 1), Pivot = new(0.5f, Margin), Position = new(0, -width * 0.06f), SizeDelta = new(height),
+        });
+        person.Require<FilePicture>().IsFreedWhenHidden = true;
+        if (isMirrored) person.Transform.Scale = new(-1, 1, 1);
+        return new(name)
+        {
+            Components = { new Placement { Pivot = new(0.5f, 1), Position = feet, SizeDelta = new(width, depth) }, new Surface { Skin = new LedgeSkin(), IsHitTarget = false } },
+            Children = { person },
+        };
+    }
+
     private static SceneObject Name() => new("Name")
     {
-        Components = { Placement.Around(0.5f, 0.69f, 0, 0, 1000, 260) },
+        Components = { Placement.At(0.5f, 1, 0, -150, 1000, 260) },
         Children =
         {
             Parts.Label("Text", "FARSHOT", TextStyles.Title with { Size = 206, Outline = 16, Drop = 16, Spacing = 4, Gradient = Panels.Gilt },
@@ -89,6 +114,24 @@ public static class GlobalLoadingTemplate
             var place = Object.Require<Placement>();
             place.Position = new(-Way, 0);
             place.MoveTo(new(Way, 0), Seconds).With(Ease.InOutSine).On(TweenClock.Unscaled).Repeat(mode: LoopMode.BackAndForth).While(this);
+        }
+    }
+
+    /// <summary>The way of an arrow through the air.</summary>
+    private sealed record FlightSkin : Skin
+    {
+        private const int Dots = 11;
+
+        public override float Ends => float.PositiveInfinity;
+
+        public override void Draw(Painter painter, float width, float height)
+        {
+            for (var dot = 0; dot < Dots; dot++)
+            {
+                var x = (dot + 0.5f) / Dots;
+                var y = 4 * (x - 0.5f) * (x - 0.5f);
+                painter.Circle(x * width, 14 + y * (height - 28), 11 - 5 * x, Color.White.WithAlpha(0.95f));
+            }
         }
     }
 }

@@ -8,13 +8,13 @@ namespace Farshot.Game.App.Loading;
 /// Changes scenes behind a loading screen, one change at a time. The new scenes are built while the old ones still stand:
 /// a scene that is missing or broken costs the player a moment, and he is back where he was, with working input.
 /// </summary>
-public sealed class LoadingManager(LevelsConfig levels, ILoadingScreens screens, IReadOnlyList<SceneTemplate> templates, World world) : IPopupObstacle
+public sealed class LoadingManager(LevelsConfig levels, LoadingScreens screens, IReadOnlyList<SceneTemplate> templates, World world) : IPopupObstacle
 {
     private const double MostSecondsToBuild = 30; // a scene that waits for something that never comes
     private const double SecondsAfterwards = 0.25; // for which the screen stays over the finished scene
     private const double MostSecondsCovered = 15; // then the scene that should have lifted the screen has failed
 
-    private readonly List<ILoadingScreen> shown = [];
+    private readonly List<LoadingScreen> shown = [];
     private readonly Dictionary<LoadingParameters, SceneObject> open = [];
     private LoadingData? current;
     private int loads;
@@ -107,7 +107,7 @@ public sealed class LoadingManager(LevelsConfig levels, ILoadingScreens screens,
         return true;
     }
 
-    private async Task Change(LoadingData data, ILoadingScreen? screen)
+    private async Task Change(LoadingData data, LoadingScreen? screen)
     {
         List<(LoadingParameters Parameters, SceneObject Scene)> built = [];
         try
@@ -151,13 +151,13 @@ public sealed class LoadingManager(LevelsConfig levels, ILoadingScreens screens,
             if (open.Remove(parameters, out var scene)) scene.Destroy();
     }
 
-    private void Release(ILoadingScreen screen)
+    private void Release(LoadingScreen screen)
     {
         if (shown.Remove(screen)) screens.Release(screen);
     }
 
     /// <summary>Lifts a screen that the new scene has forgotten, or it would cover the game for ever.</summary>
-    private async Task LiftForgotten(ILoadingScreen screen, int load)
+    private async Task LiftForgotten(LoadingScreen screen, int load)
     {
         if (await Wait.AtMost(MostSecondsCovered, Wait.While(() => load == loads && shown.Contains(screen)))) return;
         Log.Warning($"The scene {current} has not lifted its loading screen");

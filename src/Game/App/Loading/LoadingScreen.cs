@@ -5,7 +5,7 @@ using Farshot.Game.Core;
 namespace Farshot.Game.App.Loading;
 
 /// <summary>Covers the view while scenes change, and shows how far that is. Loading has all cores while one is up.</summary>
-public class LoadingScreen : Component, ILoadingScreen
+public class LoadingScreen : Component
 {
     [Inject] private readonly LoadingPerformanceBoost boost = null!;
 
@@ -24,7 +24,7 @@ public class LoadingScreen : Component, ILoadingScreen
         protected set
         {
             field = value;
-            if (Bar is not null) Bar.FillAmount = value;
+            Bar?.FillAmount = value;
             if (Marker is not null) Marker.AnchorMin = Marker.AnchorMax = Marker.AnchorMin with { X = value };
         }
     }

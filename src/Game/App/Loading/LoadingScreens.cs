@@ -6,14 +6,15 @@ namespace Farshot.Game.App.Loading;
 public sealed record LoadingScreenTemplate(string Name, Func<SceneObject> Build);
 
 /// <summary>Gives out loading screens: the usual one, or one that a destination names.</summary>
-public sealed class LoadingScreens(World world, IReadOnlyList<LoadingScreenTemplate> templates) : ILoadingScreens
+public sealed class LoadingScreens(World world, IReadOnlyList<LoadingScreenTemplate> templates)
 {
     private GlobalLoadingScreen? global;
 
     /// <summary>The usual screen; hidden until somebody shows it.</summary>
     public GlobalLoadingScreen Global => global ??= MakeGlobal();
 
-    public ILoadingScreen Get(string? name)
+    /// <summary>Shows the screen of a name, or the usual one when there is no such screen.</summary>
+    public LoadingScreen Get(string? name)
     {
         if (name is not null && templates.LastOrDefault(template => template.Name == name) is { } template)
         {
@@ -25,10 +26,10 @@ public sealed class LoadingScreens(World world, IReadOnlyList<LoadingScreenTempl
         return Global;
     }
 
-    public void Release(ILoadingScreen screen)
+    public void Release(LoadingScreen screen)
     {
         if (screen == global) global.Hide();
-        else ((LoadingScreen)screen).Object.Destroy();
+        else screen.Object.Destroy();
     }
 
     private GlobalLoadingScreen MakeGlobal()

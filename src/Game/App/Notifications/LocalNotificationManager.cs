@@ -7,6 +7,7 @@ using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Core.Texts;
 using Farshot.Game.Core.Time;
 using Farshot.Game.UI;
+using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
 using Newtonsoft.Json;
 
@@ -84,7 +85,10 @@ public sealed class LocalNotificationManager(
         }, GameState.Popup);
     }
 
-    public static Question CreateQuestion() => new("Notification.Ask.Title", "Notification.Ask.Text", "Notification.Ask.Yes") { No = "Notification.Ask.No" };
+    public static Question CreateQuestion() => new("Notification.Ask.Title", "Notification.Ask.Text", "Notification.Ask.Yes")
+    {
+        No = "Notification.Ask.No", Mood = HostMood.Greets, Topic = SignIcons.Clock,
+    };
 
     /// <summary>Makes a new list, as if the player left now.</summary>
     public void ScheduleNotifications()

@@ -106,10 +106,14 @@ public sealed class QualityManager(Stage stage, RemoteConfigsManager configs, Ga
             ShadowSize = values.ShadowmapResolution,
             ShadowTaps = values.SoftShadows switch { true => SoftShadowTaps, false => 1, null => richness.ShadowTaps },
             ShadowDistance = isLobbyCharacterShown && !isMatch ? Math.Min(values.ShadowDistance, LobbyCharacterShadowDistance) : values.ShadowDistance,
-            FramesPerSecond = boost.IsActive ? LoadingTargetFrameRate
-                : !isMatch && Config.OutOfMatchFpsCapEnabled ? OutOfMatchTargetFrameRate
-                : values.TargetFrameRate,
+            FramesPerSecond = ChooseFrameRate(isMatch),
         };
+    }
+
+    private int ChooseFrameRate(bool isMatch)
+    {
+        if (boost.IsActive) return LoadingTargetFrameRate;
+        return !isMatch && Config.OutOfMatchFpsCapEnabled ? OutOfMatchTargetFrameRate : values.TargetFrameRate;
     }
 
     /// <summary>What the numbers of a tier leave open: outlines, glow, how much grass.</summary>

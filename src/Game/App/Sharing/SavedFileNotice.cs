@@ -1,5 +1,7 @@
 using Farshot.Engine;
 using Farshot.Game.UI;
+using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Kit.Icons;
 
 namespace Farshot.Game.App.Sharing;
 
@@ -15,5 +17,5 @@ public sealed class SavedFileNotice(Dialogs dialogs, FolderOpener folders)
     }
 
     public static Question CreateQuestion(string title, string path) =>
-        new(title, "File.Saved", "File.OpenFolder") { No = "File.Close", Values = [Path.GetFileName(Path.GetDirectoryName(path)!)] };
+        new(title, "File.Saved", "File.OpenFolder") { No = "File.Close", Topic = PlaceIcons.Tasks, Values = [Path.GetFileName(Path.GetDirectoryName(path)!)] };
 }

@@ -22,7 +22,6 @@ public sealed class BakedTrajectoryData
         if (angles.Length == 0) throw new ArgumentException("Values array has size 0.");
         if (!(minValue < maxValue)) throw new ArgumentException("MinValue must be less than MaxValue.");
         (Offset, Resolution, MinValue, MaxValue, Angles) = (offset, resolution, minValue, maxValue, angles);
-        SizeX = (int)MathF.Round(angles.GetLength(0) / (float)resolution);
         SizeY = (int)MathF.Round(angles.GetLength(1) / (float)resolution);
     }
 
@@ -32,8 +31,7 @@ public sealed class BakedTrajectoryData
     public float MaxValue { get; }
     public float[,] Angles { get; }
 
-    /// <summary>The extent in metres, by distance and by height.</summary>
-    public int SizeX { get; }
+    /// <summary>The extent in metres, by height.</summary>
     public int SizeY { get; }
 
     /// <summary>Works out the table: the flatter of the two shots that reach each place.</summary>

@@ -84,20 +84,20 @@ public sealed class TrajectoryLineHandler : Component
     {
         if (Config.HideTrajectoryLines) return;
         ActiveLine.Enabled = true;
-        if (LegacyOutline is not null) LegacyOutline.Enabled = UsesOutline;
+        LegacyOutline?.Enabled = UsesOutline;
     }
 
     public void Hide()
     {
         markerFader.Restore();
         LegacyLine.Enabled = EnhancedLine.Enabled = false;
-        if (LegacyOutline is not null) LegacyOutline.Enabled = false;
+        LegacyOutline?.Enabled = false;
     }
 
     public void Clear()
     {
         LegacyLine.Points = EnhancedLine.Points = default;
-        if (LegacyOutline is not null) LegacyOutline.Points = default;
+        LegacyOutline?.Points = default;
     }
 
     protected override void OnEnable()
@@ -110,15 +110,16 @@ public sealed class TrajectoryLineHandler : Component
     protected override void OnLateUpdate()
     {
         // each dash lies in the middle of its own
-        if (LegacyOutline is not null) LegacyOutline.Offset = LegacyLine.Offset - (LegacyOutline.DashShare - LegacyLine.DashShare) / 2;
+        LegacyOutline?.Offset = LegacyLine.Offset - (LegacyOutline.DashShare - LegacyLine.DashShare) / 2;
     }
+
+    /// <summary>How long a shot flies along the line that is shown of it.</summary>
+    private float GetShapedSeconds(Flight flight) =>
+        Aiming.Line.Enabled ? AimLineShaper.GetEndTime(flight.Velocity, Aiming.Line) : PhysicsSpace.StepLength * (DefaultResolution - 1);
 
     private void Compute(Span<Vector3> line, Flight flight, ICharacter? target, bool isShaped)
     {
-        var step = isShaped && Aiming.Line.Enabled
-            ? AimLineShaper.GetEndTime(flight.Velocity, Aiming.Line) / (line.Length - 1)
-            : isShaped ? PhysicsSpace.StepLength * (DefaultResolution - 1) / (line.Length - 1)
-            : PhysicsSpace.StepLength * (IsEnhanced ? StepMultiplier : 1);
+        var step = isShaped ? GetShapedSeconds(flight) / (line.Length - 1) : PhysicsSpace.StepLength * (IsEnhanced ? StepMultiplier : 1);
         for (var i = 0; i < line.Length; i++) line[i] = flight.At(step * i);
         if (isShaped && target is not null) Shape(line, flight.Velocity, target.RootObject.Transform.WorldPosition);
     }

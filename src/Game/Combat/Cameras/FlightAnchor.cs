@@ -21,7 +21,7 @@ public sealed class FlightAnchor : Component
     private Vector3 start, way;
 
     /// <summary>The shot that it flies with; the last one, when nobody has let it go.</summary>
-    [NotAuthored] public Projectile? Projectile { get; private set; }
+    public Projectile? Projectile { get; private set; }
 
     /// <param name="target">Who is shot at: below his feet it goes only where the projectile can still land.</param>
     /// <param name="staysWithTarget">It does not go past him either: the view stays on him and looks after the shot.</param>

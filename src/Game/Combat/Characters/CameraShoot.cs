@@ -13,7 +13,7 @@ public sealed class CameraShoot : Component
     private const float Reach = 100; // metres
     private const float Force = 100;
 
-    [Inject] private readonly IInputManager input = null!;
+    [Inject] private readonly InputManager input = null!;
     [Inject] private readonly PhysicsSpace physics = null!;
     [Inject] private readonly Layers layers = null!;
 

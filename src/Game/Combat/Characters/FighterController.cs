@@ -41,7 +41,7 @@ public abstract class FighterController : Component, ICharacterController, IAime
     public required SceneObject SpearShootPoint { get; set; }
 
     /// <summary>At whom the fighter shoots.</summary>
-    [NotAuthored] public Character? Target { get; protected set; }
+    public Character? Target { get; protected set; }
 
     /// <summary>He was struck down and should go somewhere else.</summary>
     [NotAuthored] public bool NeedsRepositioning { get; set; }
@@ -96,17 +96,17 @@ public abstract class FighterController : Component, ICharacterController, IAime
     protected override void OnEnable()
     {
         held = Character.GetAttribute<DynamicsTag, WeaponObjectAttribute>();
-        if (held is not null) held.OnValueChanged += ChangeWeapon;
+        held?.OnValueChanged += ChangeWeapon;
         ChangeWeapon(Weapon);
-        if (Ragdoll is { } ragdoll) ragdoll.OnHit += FallDown;
+        Ragdoll?.OnHit += FallDown;
         Moves.OnAnimationStartEnter += HearMove;
     }
 
     protected override void OnDisable()
     {
         phase.Cancel();
-        if (held is not null) held.OnValueChanged -= ChangeWeapon;
-        if (Ragdoll is { } ragdoll) ragdoll.OnHit -= FallDown;
+        held?.OnValueChanged -= ChangeWeapon;
+        Ragdoll?.OnHit -= FallDown;
         Moves.OnAnimationStartEnter -= HearMove;
         ReleaseString();
     }
@@ -217,6 +217,6 @@ public abstract class FighterController : Component, ICharacterController, IAime
     {
         IsDrawing = isDrawing;
         Moves.SetValue("IsDraw", isDrawing);
-        if (Components.Get<BowHandler>() is { } bow) bow.EnableStringDraw = isDrawing;
+        Components.Get<BowHandler>()?.EnableStringDraw = isDrawing;
     }
 }

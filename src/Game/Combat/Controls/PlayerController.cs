@@ -25,28 +25,23 @@ public sealed class PlayerController : FighterController
     public const float MinAngle = -60; // of the pitch, in degrees; negative looks up
     public const float MaxAngle = 30;
 
+    private const float MiddleAngle = (MinAngle + MaxAngle) / 2;
     private const double HoldSeconds = 0.05; // a touch that is shorter is a tap
     private const float RaiseSeconds = 1;
     private const float LowerSeconds = 0.8f;
     private const float AfterShotSeconds = 0.8f;
     private const float LevelSeconds = 0.5f;
-    private const float HalfRange = 0.5f; // of the screen's height: so far the finger goes from the middle of the aim to its end
-    private const float MinAngleY = -30;
-    private const float MaxAngleY = 30;
-    private const float YAngleSpeed = 0.5f;
 
-    [Inject] private readonly IInputManager input = null!;
+    [Inject] private readonly InputManager input = null!;
     [Inject] private readonly IAimingScreen hud = null!;
     [Inject] private readonly ITournamentsManager ladder = null!;
     [Inject] private readonly DataManager registry = null!;
     [Inject] private readonly Tweens tweens = null!;
 
-    private readonly SlowPrecision precision = new();
-    private readonly ReleaseJitterFilter jitter = new();
     private AimHaptics haptics = null!;
+    private FingerAim finger = null!;
     private Touch? touch;
     private InputData? early; // a finger that came before his turn, and is still there when it begins, counts
-    private Vector2 way; // that the finger had come before it counted, as a part of the screen
     private double touchStart;
     private bool isAiming;
     private bool hasDragged;
@@ -111,11 +106,10 @@ public sealed class PlayerController : FighterController
     private AimGuides? Guides => Components.Get<AimGuides>();
     private IGameplayView? View => hud.View;
     private EquipmentSlotType WeaponType => Weapon?.GetWeaponType() ?? EquipmentSlotType.Bow;
-    private float MiddleAngle => float.Lerp(MaxAngle, MinAngle, 0.5f);
     private Vector3 AimAngles => Turn.AnglesOf(Rotator.Transform.Rotation);
 
     [Inject]
-    private void Construct(HapticsManager haptics) => this.haptics = new(haptics, Configs, Time);
+    private void Construct(HapticsManager haptics) => (this.haptics, finger) = (new(haptics, Configs, Time), new(Configs, Time));
 
     public void SetTarget(Character? character) => Target = character;
 
@@ -237,10 +231,8 @@ public sealed class PlayerController : FighterController
         early = data;
         if (!isConnected || !IsCanControl || data.Interactable is not null || touch is not null || isShotInProgress) return;
         early = null;
-        way = data.Touch.Share;
         (touch, touchStart, hasDragged, isOverCancelZone) = (data.Touch, Time.Scaled, false, false);
-        precision.Reset();
-        jitter.Clear();
+        finger.Begin(data.Touch);
     }
 
     private void StartAiming()
@@ -268,12 +260,8 @@ public sealed class PlayerController : FighterController
         if (data.Touch != touch || !isConnected || !IsCanControl) return;
         tweens.Kill(Rotator.Transform);
         hasDragged = true;
-        var up = data.Touch.Share.Y - way.Y;
-        if (Configs.Get<AimingSlowPrecisionRemoteConfig>() is { IsEnabled: true } slow) up = precision.Filter(up, HalfRange, Time.UnscaledDelta, slow);
-        var pitch = float.Lerp(MaxAngle, MinAngle, Math.Clamp((HalfRange + up) / (2 * HalfRange), 0, 1));
-        var side = Math.Clamp((HalfRange + data.Touch.Share.X - way.X) / (2 * HalfRange), 0, 1);
-        var yaw = IsHorizontalActive ? -float.Lerp(MaxAngleY, MinAngleY, side) * YAngleSpeed : 0;
-        Rotate(AimAngles with { X = pitch, Y = yaw });
+        var (pitch, yaw) = finger.Follow(data.Touch);
+        Rotate(AimAngles with { X = pitch, Y = IsHorizontalActive ? yaw : 0 });
         if (isAiming) haptics.Turn(WeaponType, pitch, MaxAngle - MinAngle, View?.AngleDisplayRange ?? 0);
         if (IsShotCancelEnabled) HoverCancelZone(View?.IsInCancelZone(data.Touch.CurrentPosition) is true);
     }
@@ -289,7 +277,7 @@ public sealed class PlayerController : FighterController
     private void Rotate(Vector3 angles)
     {
         Rotator.Transform.Rotation = Turn.ByAngles(angles);
-        if (Configs.Get<ReleaseJitterFilterRemoteConfig>() is { IsEnabled: true } settings) jitter.Record(Time.Unscaled, angles, settings.Window);
+        finger.Record(angles);
         if (AimingSettings.EnableCameraZoomIn) Cameras?.SetAimingAngle(angles.X);
         OnAngleChanged.Raise(angles.X, this);
     }
@@ -309,17 +297,10 @@ public sealed class PlayerController : FighterController
             else if (isConnected && IsCanControl && !isCancelled) OnReleasedTooEarly.Raise(this);
             return;
         }
-        DropReleaseJitter();
+        if (finger.FindSteadyAim(AimAngles) is { } steady) Rotate(steady);
         if (AimingSettings.EnableCameraZoomIn) View?.RememberPreviousAngle();
         EndTouch();
         Shoot(Weapon!).Forget();
-    }
-
-    private void DropReleaseJitter()
-    {
-        if (Configs.Get<ReleaseJitterFilterRemoteConfig>() is not { IsEnabled: true } settings) return;
-        if (jitter.FindSteadyAim(Time.Unscaled, AimAngles, settings) is { } steady) Rotate(steady);
-        jitter.Clear();
     }
 
     /// <summary>Lowers the weapon without a shot.</summary>

@@ -83,9 +83,6 @@ public partial class Projectile : AttributableScenelet
     /// <summary>In metres a second, as of the last step.</summary>
     public Vector3 Velocity => IsFly ? (now - before) / PhysicsSpace.StepLength : Vector3.Zero;
 
-    /// <summary>False once it was taken away by force, or destroyed.</summary>
-    public bool IsAlive { get; private set; } = true;
-
     /// <summary>This shot stuns whom it strikes.</summary>
     [NotAuthored] public bool CanStun { get; set; }
 
@@ -183,14 +180,12 @@ public partial class Projectile : AttributableScenelet
         if (MainRenderer is not null) (MainRenderer.Tint, MainRenderer.Enabled) = (Color.White, true);
         (IsBelongPlayer, IsHit, IsHitDamageable, CanStun, HasLastImpactPoint, isParking) = (false, false, false, false, false, false);
         (OnHit, OnHitDamageableTarget, OnDamageProvided, OnSensorEnterEvent, OnRequestDespawn) = (null, null, null, null, null);
-        IsAlive = true;
     }
 
     /// <summary>Before it is taken away: its flight is over, and its copies go with it.</summary>
     public void CleanupForForcedDespawn()
     {
         EndFlight();
-        IsAlive = false;
         copies.Clear();
     }
 

@@ -17,9 +17,6 @@ public sealed class RemoteConfigsManager(SettingsFolders folders) : IInitialize
     private readonly Dictionary<Type, object> items = [];
     private readonly Dictionary<string, JObject?> files = [];
 
-    /// <summary>All served files have been read, and those that make no sense have been named.</summary>
-    public bool Initialized { get; private set; }
-
     public void Initialize()
     {
         foreach (var folder in folders.Paths)
@@ -27,7 +24,6 @@ public sealed class RemoteConfigsManager(SettingsFolders folders) : IInitialize
             LoadAll(folder, "");
             LoadAll(folder, LocalCopies);
         }
-        Initialized = true;
     }
 
     /// <summary>The item of a class, read at its first use and shared by all who ask: never change it.</summary>

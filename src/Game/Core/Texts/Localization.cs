@@ -7,7 +7,7 @@ namespace Farshot.Game.Core.Texts;
 /// Every text that a player reads, by key and language. What a language lacks is shown in English, and an unknown key
 /// as an empty text, with a line in the log.
 /// </summary>
-public sealed class Localization : ILocalization
+public sealed class Localization
 {
     public const string English = "EN";
 

@@ -1,7 +1,5 @@
-using Farshot.Game.App.Time;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Events;
-using Farshot.Game.Features.ActionTournament.Saves;
 using Farshot.Game.Features.ActionTournament.Screens;
 using Farshot.Game.UI.Screens;
 
@@ -10,61 +8,34 @@ namespace Farshot.Game.Features.ActionTournament;
 /// <summary>Leads the player through a tournament: invites him, shows what his points have brought, and pays him at the end.</summary>
 public sealed class ActionTournamentFlow(
     ActionTournamentLifecycleController controller,
-    ActionTournamentController tournament,
-    ActionTournamentTimeModel time,
-    ActionTournamentScoringModel scoring,
+    CurrentTournament tournament,
     ActionTournamentRewardsModel rewards,
     ActionTournamentRewardsGiver giver,
-    ActionTournamentLeaderboardProcessor leaderboard,
-    ActionTournamentEventSaveManager save,
-    ActionTournamentScoreSaveManager scoreSave,
-    ActionTournamentLeaderboardSaveManager leaderboardSave,
-    ActionTournamentRewardConfigSaveManager rewardConfigSave,
-    ActionTournamentStoreSaveManager storeSave,
+    ActionTournamentStoreModel costumes,
     ActionTournamentStartViewController startView,
     ActionTournamentLeaderboardViewController table,
     ActionTournamentTutorialViewController tutorial,
-    ActionTournamentStoreModel costumes,
     ActionTournamentStoreViewController store,
     ActionTournamentRewardsViewController rewardsView,
     ActionTournamentAnalyticsService analytics,
-    TimeBackwardMonitor clock,
     UIService ui,
     SchedulerSystem scheduler)
 {
     private const string EndId = "ActionsTournament_FinishEventRewards";
 
-    private bool isClockForgiven; // it was set back before this tournament
-
-    private ActionTournamentEventSave Data => save.SaveData;
-    private bool NeedsTable => scoreSave.SaveData.NeedToShowLeaderboard;
-
-    /// <summary>The player takes part in a tournament of this kind.</summary>
-    public bool IsActive(ActionTournamentType type) => controller.State is EventState.Active && scoring.CurrentTournamentType == type;
-
-    /// <summary>A tournament is held in which the player cannot take part yet.</summary>
-    public void PreparePromo()
-    {
-        storeSave.Reset();
-        Choose(tournament.GetRunningTournamentType());
-    }
-
-    /// <summary>A tournament is held that waits for the player. His rivals and what there is to win are settled now.</summary>
+    /// <summary>A tournament is held that waits for the player.</summary>
     public void ScheduleStart()
     {
-        ResetSaves();
-        Choose(tournament.GetRunningTournamentType());
-        rewards.SaveRewardsConfig();
-        leaderboard.CreateNewLeaderboard();
+        tournament.Prepare();
         scheduler.ScheduleInvitation("ActionTournamentStart", () => controller.State is EventState.StartRequired ? Start() : Task.CompletedTask);
     }
 
     /// <summary>Shows the table if he has reached a reward since he last saw it.</summary>
     public void ScheduleTable()
     {
-        Choose(Data.CurrentTournamentType);
+        tournament.Resume();
         // he may have looked himself meanwhile
-        if (NeedsTable) Schedule("AutoLeaderboard", EventState.Active, () => NeedsTable ? ShowTable() : Task.CompletedTask);
+        if (rewards.HasNews) Schedule("AutoLeaderboard", EventState.Active, () => rewards.HasNews ? ShowTable() : Task.CompletedTask);
     }
 
     /// <summary>The tournament is over. As long as he has not had everything, he gets it whenever he comes back to the lobby.</summary>
@@ -74,14 +45,13 @@ public sealed class ActionTournamentFlow(
         store.CloseIfOpened();
         tutorial.CloseIfOpened();
         table.CloseIfOpened();
-        Choose(Data.CurrentTournamentType);
+        tournament.Resume();
         if (rewards is { FinalRewardAdded: true, HasUnclaimedRewards: false })
         {
             Finish();
             return;
         }
-        storeSave.SaveData.NeedToShowFinalOffer = true;
-        storeSave.Save();
+        costumes.BeginFinalOffer();
         if (!rewards.FinalRewardAdded) rewards.AddFinalEventRewards();
         Schedule(EndId, EventState.FinishRequired, End);
     }
@@ -89,9 +59,7 @@ public sealed class ActionTournamentFlow(
     /// <summary>Forgets the tournament that he has been paid for.</summary>
     public void PrepareForNext()
     {
-        save.Reset();
-        time.Initialize();
-        ResetSaves();
+        tournament.Forget();
         controller.CheckState();
     }
 
@@ -101,24 +69,16 @@ public sealed class ActionTournamentFlow(
         analytics.SendTutorialOpened(isAuto: true);
         await startView.ShowView();
         if (controller.State is not EventState.StartRequired) return; // it was over before he had read about it
-        (Data.CurrentTournamentType, Data.IsStarted, Data.Id) = (scoring.CurrentTournamentType, true, Guid.NewGuid());
-        save.Save();
-        isClockForgiven = clock.TimeBackwardDetected;
+        tournament.Enter();
         analytics.SendEventStarted();
         controller.CheckState();
         await ShowTable();
     }
 
-    private Task ShowTable()
-    {
-        analytics.SendLeaderboardOpened(isAuto: true);
-        return table.ShowView();
-    }
-
     /// <summary>Shows the player his place, and pays him for it.</summary>
     public async Task End()
     {
-        if (clock.TimeBackwardDetected && !isClockForgiven) // nobody wins by that
+        if (tournament.IsForfeited)
         {
             Finish();
             return;
@@ -136,26 +96,16 @@ public sealed class ActionTournamentFlow(
         Finish();
     }
 
+    private Task ShowTable()
+    {
+        analytics.SendLeaderboardOpened(isAuto: true);
+        return table.ShowView();
+    }
+
     private void Finish()
     {
-        Data.IsFinished = true;
-        save.Save();
+        tournament.Finish();
         controller.CheckState();
-    }
-
-    /// <summary>Its feats count from now on, and its costume is in the store.</summary>
-    private void Choose(ActionTournamentType type)
-    {
-        scoring.SetCurrentTournament(type);
-        costumes.CalculateCostumeConfig(type, tournament.GetCostumeSetNumber());
-    }
-
-    private void ResetSaves()
-    {
-        leaderboardSave.Reset();
-        scoreSave.Reset();
-        rewardConfigSave.Reset();
-        storeSave.Reset();
     }
 
     /// <summary>What comes when its time has passed is not shown any more.</summary>

@@ -27,6 +27,7 @@ public static class ActionTournamentInstaller
         services.Add<ActionsTournamentEventBus>();
         services.Add<ActionTournamentRewardsGiver>();
         services.Add<ActionTournamentStoreModel>();
+        services.Add<CurrentTournament>();
         services.Add<ActionTournamentViewControllerDependencies>();
         ActionTournamentViews.Install(services);
         services.Add<ActionTournamentPromoViewController>();
@@ -42,7 +43,7 @@ public static class ActionTournamentInstaller
         services.Add(new LobbyWidget(LobbyPlace.Events, 20, ActionTournamentWidget.Build));
         foreach (var (feature, type) in new[] { (FeatureId.DamageDealer, ActionTournamentType.DamageDealer),
             (FeatureId.BullseyeBlitz, ActionTournamentType.BullseyeBlitz) })
-            services.Add(scope => new GetMoreSource(feature, () => scope.Get<ActionTournamentFlow>().IsActive(type),
+            services.Add(scope => new GetMoreSource(feature, () => scope.Get<ActionTournamentLifecycleController>().IsActive(type),
                 () => scope.Get<ActionTournamentLeaderboardViewController>().ShowView(), IsInLobby: true));
     }
 }

@@ -41,6 +41,8 @@ public sealed class ActionTournamentLeaderboardProcessor(
         }
     }
 
+    public void Reset() => save.Reset();
+
     public void AddPlayerScore(int points)
     {
         Leaderboard.PlayerScore.ScoreEntries.Add(new() { ProgressPoint = time.CompetitionProgress, Score = points });

@@ -19,7 +19,8 @@ public sealed class ActionTournamentLifecycleController(
     ActionTournamentConfigsProvider configs,
     ActionTournamentTimeModel time,
     ActionTournamentScoringModel scoring,
-    ActionTournamentController tournament,
+    ActionTournamentController tournaments,
+    CurrentTournament tournament,
     Debugger log,
     Lazy<ActionTournamentFlow> flow) : EventLifecycleController<ActionTournamentEventSave>(save, states, clock, log), IAnnouncedEvent
 {
@@ -35,15 +36,18 @@ public sealed class ActionTournamentLifecycleController(
         new(EventState.Finished, () => Data is { IsStarted: true, IsFinished: true }, flow.Value.PrepareForNext),
         new(EventState.FinishRequired, () => Data.IsStarted && !time.IsCurrentEventInProgress, flow.Value.ScheduleEnd),
         new(EventState.Active, () => Data.IsStarted, flow.Value.ScheduleTable),
-        new(EventState.None, () => !configs.MainConfigRemote.IsEnabled || tournament.GetRunningTournamentType() is ActionTournamentType.Unset),
+        new(EventState.None, () => !configs.MainConfigRemote.IsEnabled || tournaments.GetRunningTournamentType() is ActionTournamentType.Unset),
         new(EventState.Inactive, () => !time.IsCurrentEventInProgress),
-        new(EventState.PromoReached, () => !scoring.Enabled, flow.Value.PreparePromo),
+        new(EventState.PromoReached, () => !scoring.Enabled, tournament.Announce),
         new(EventState.StartRequired, static () => true, flow.Value.ScheduleStart),
     ];
 
     protected override IEnumerable<long> RefreshTimes => time.NextEventTime is { } next ? [time.EventEndTime, next] : [time.EventEndTime];
 
     private ActionTournamentEventSave Data => save.SaveData;
+
+    /// <summary>The player takes part in a tournament of this kind.</summary>
+    public bool IsActive(ActionTournamentType type) => State is EventState.Active && scoring.CurrentTournamentType == type;
 
     protected override void OnBeforeCheck() => time.TryResetTime();
 }

@@ -19,6 +19,12 @@ public sealed class ActionTournamentRewardsModel(
     /// <summary>The threshold whose reward is taken next.</summary>
     public int CurrentClaimThreshold => Data.ClaimedThreshold;
 
+    /// <summary>He has reached a reward since he last saw the table.</summary>
+    public bool HasNews => Data.NeedToShowLeaderboard;
+
+    /// <summary>His points when he last saw the table.</summary>
+    public int LastShownScore => Data.LastShownScore;
+
     public bool FinalRewardAdded => Data.FinalRewardAdded;
 
     /// <summary>Something for his place at the end waits for him.</summary>
@@ -36,6 +42,19 @@ public sealed class ActionTournamentRewardsModel(
     {
         configSave.SaveData.RewardConfig = configs.ActionTournamentRewardsConfig.GetUnfoldedCopy(formulas);
         configSave.Save();
+    }
+
+    /// <summary>He sees in the table how many points he has now.</summary>
+    public void MarkShown()
+    {
+        (Data.LastShownScore, Data.NeedToShowLeaderboard) = (scoring.CurrentPlayerScore, false);
+        save.Save();
+    }
+
+    public void Reset()
+    {
+        save.Reset();
+        configSave.Reset();
     }
 
     /// <summary>The oldest reward for points; null when none waits.</summary>

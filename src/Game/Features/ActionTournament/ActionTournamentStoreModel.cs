@@ -30,6 +30,9 @@ public sealed class ActionTournamentStoreModel(
 
     public int CurrentShardsAmount => Data.Shards;
 
+    /// <summary>The tournament is over, and he may spend what he has left.</summary>
+    public bool IsFinalOffer => Data.NeedToShowFinalOffer;
+
     /// <summary>He has all stars on every part.</summary>
     public bool AreAllItemsMaxedOut => Slots.All(slot => Costume is null || inventory.IsItemOnMaxStars(Costume.GetItem(slot)));
 
@@ -39,12 +42,21 @@ public sealed class ActionTournamentStoreModel(
     private ActionTournamentStoreSave Data => save.SaveData;
     private PointsExchangeConfig Exchange => configs.ActionTournamentStoreConfig.PointsExchange;
 
+    public void BeginFinalOffer()
+    {
+        Data.NeedToShowFinalOffer = true;
+        save.Save();
+    }
+
+    /// <summary>Takes his shards and the costume, but not what has gone into its parts.</summary>
+    public void Reset() => save.Reset();
+
     /// <summary>Gives the tournament its costume. The one that it has already stays to its end.</summary>
     /// <param name="costumeId">How often this kind of tournament has had its turn before.</param>
     public void CalculateCostumeConfig(ActionTournamentType tournamentType, int costumeId)
     {
-        var costume = ActionTournamentCostumes.GetCostumeConfig(Data.CurrentCostume);
-        if (costume is null && (costume = ActionTournamentCostumes.GetCostumeConfig(tournamentType, costumeId)) is not null)
+        var costume = ActionTournamentCostumes.GetCostumeConfig(Data.CurrentCostume) ?? ActionTournamentCostumes.GetCostumeConfig(tournamentType, costumeId);
+        if (costume is not null && costume.Costume != Data.CurrentCostume)
         {
             if (Data.CurrentCostume is not CostumeName.None)
                 Log.Warning($"[ActionTournamentStoreModel] Saved costume {Data.CurrentCostume} not found in config. Resetting to default.");

@@ -22,13 +22,10 @@ public sealed class GearForecast(ItemsManager items, InventoryManager inventory,
 
     public GearGrowth OfNextStar(IEquipmentReadonly item)
     {
-        var gems = stars.GetGemCost(item);
-        GearCost cards = new(CurrencyIcons.Card, stats.GetNeededCardAmount(item), stats.GetHasEnoughCards(item));
-        return new()
-        {
-            Stats = Compare(item.Item, (item.Level, item.Stars), item.IsMaxStars ? null : (item.Level, item.Stars + 1)),
-            Costs = item.IsMaxStars ? [] : gems == 0 ? [cards] : [cards, new(CurrencyIcons.Gems, gems, stars.HasEnoughGems(item))],
-        };
+        if (item.IsMaxStars) return new() { Stats = Compare(item.Item, (item.Level, item.Stars), null), Costs = [] };
+        List<GearCost> costs = [new(CurrencyIcons.Card, stats.GetNeededCardAmount(item), stats.GetHasEnoughCards(item))];
+        if (stars.GetGemCost(item) is > 0 and var gems) costs.Add(new(CurrencyIcons.Gems, gems, stars.HasEnoughGems(item)));
+        return new() { Stats = Compare(item.Item, (item.Level, item.Stars), (item.Level, item.Stars + 1)), Costs = costs };
     }
 
     /// <summary>An item that the player does not own, as he would get it.</summary>

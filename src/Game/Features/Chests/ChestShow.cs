@@ -69,7 +69,7 @@ public sealed class ChestShow : UiScreenBase
         };
         SceneObject cardPlace = new("Card") { Components = { Placement.Around(0.5f, 0.6f, 0, 0, CardWidth, CardWidth * 1.3f) } };
         SceneObject cards = new("Cards") { Components = { Placement.At(0.5f, 1, 0, -316, 1040, 900) } };
-        var close = Buttons.Next(Tone.Gold, 560, 170);
+        var close = Buttons.Next(560, 170);
         close.Name = "Close";
         close.Active = false;
         Button anywhere = new();

@@ -23,14 +23,11 @@ public sealed class FeaturePreviewPopup : UiScreenBase
     [Inject] private readonly SoundManager sounds = null!;
     [Inject] private readonly Localization texts = null!;
 
-    private readonly TaskCompletionSource end = new();
     private List<FeatureId> order = [];
 
     public required Placement Window { get; set; }
     public required SceneObject Rows { get; set; }
     public required Button CloseButton { get; set; }
-
-    public Task WaitWhileActive => end.Task;
 
     public static SceneObject Build()
     {
@@ -57,8 +54,6 @@ public sealed class FeaturePreviewPopup : UiScreenBase
         }).ThenBy(static entry => entry.Threshold).Select(static entry => entry.Feature)];
         Fill();
     }
-
-    protected override void OnDestroy() => end.TrySetResult();
 
     /// <summary>What was collected stays where it is: nothing moves under the player's finger.</summary>
     private void Fill()
@@ -92,7 +87,7 @@ public sealed class FeaturePreviewPopup : UiScreenBase
         };
         right.Require<Placement>().Hang(1, 0.5f, -28, 0);
         row.Children.Add(right);
-        if (right.Get<Button>() is { } claim) claim.OnPointerClick += () => Claim(entry, right).Forget();
+        right.Get<Button>()?.OnPointerClick += () => Claim(entry, right).Forget();
         return row;
     }
 

@@ -58,8 +58,8 @@ public sealed class HeadshotClimb : Component
             ("PrizePool", data.PrizePool));
 
         var pieces = View.Board.Show([.. climbers.Select(climber => new Climber(
-            climber.IsPlayer ? null : people.GetPerson(climber.PersonId ?? 0).Avatar, model.GetRankFromScore(climber.Processed),
-                model.GetRankProgress(climber.Processed), climber.IsPlayer))]);
+            climber.IsPlayer ? null : people.GetPerson(climber.PersonId ?? 0).Avatar,
+            model.GetRankFromScore(climber.Processed), model.GetRankProgress(climber.Processed), climber.IsPlayer))]);
         ShowPool(data.ProcessedPrizePool, animate: false);
         View.ShowScore(player.Processed, animate: false);
         View.ShowRank(model.GetRankFromScore(player.Processed), model.GetRankProgress(player.Processed));
@@ -97,7 +97,7 @@ public sealed class HeadshotClimb : Component
             await Walk(1);
             View.Board.ShowRankUp(rank, model.PrizePerUp);
             if (!climber.IsPlayer) continue;
-            View.Board.Walls.Skin = new RankTowerSkin(View.Board.Tower, rank + 1);
+            View.Board.Walls.Skin = new RankTowerSkin(rank + 1);
             sounds.Play("storey");
         }
         await Walk(model.GetRankProgress(climber.Score));

@@ -18,20 +18,14 @@ public static class HeadshotInstaller
         services.Add<HeadshotAnalyticService>();
         services.Add<HeadshotFlow>();
         services.Add<HeadshotV2LifecycleController>();
-        services.Add(UiTemplate.Of<HeadshotMainScreen>(static () => Run(HeadshotMainTemplate.Build(), new HeadshotClimb(),
-            new Theme(MenuMusicLocation.Headshot))));
-        services.Add(UiTemplate.Of<HeadshotFinishScreen>(static () => Run(HeadshotFinishTemplate.Build(), new HeadshotEnding())));
-        services.Add(UiTemplate.Of<HeadshotLessonScreen>(static () => Run(HeadshotLessonScreen.Build(), new HeadshotLesson())));
-        services.Add(UiTemplate.Of<HeadshotWaitScreen>(static () => Run(HeadshotWaitTemplate.Build(), new HeadshotWaiting())));
+        services.Add(UiTemplate.Of<HeadshotMainScreen>(HeadshotMainTemplate.Build).With<HeadshotClimb>()
+            .With(static () => new Theme(MenuMusicLocation.Headshot)));
+        services.Add(UiTemplate.Of<HeadshotFinishScreen>(HeadshotFinishTemplate.Build).With<HeadshotEnding>());
+        services.Add(UiTemplate.Of<HeadshotLessonScreen>(HeadshotLessonScreen.Build).With<HeadshotLesson>());
+        services.Add(UiTemplate.Of<HeadshotWaitScreen>(HeadshotWaitTemplate.Build).With<HeadshotWaiting>());
         services.Add(static scope => new FeatureUnlock(FeatureId.Headshot, () => scope.Get<HeadshotV2LifecycleController>().UnlockWins));
         services.Add(new LobbyWidget(LobbyPlace.Events, 0, HeadshotTile.Build));
         services.Add(static scope => new GetMoreSource(FeatureId.Headshot,
             () => scope.Get<HeadshotV2LifecycleController>().IsActive, scope.Get<HeadshotFlow>().ShowTower, IsInLobby: true));
-    }
-
-    private static SceneObject Run(SceneObject screen, params Component[] by)
-    {
-        foreach (var part in by) screen.Add(part);
-        return screen;
     }
 }

@@ -16,11 +16,10 @@ public static class HeadshotMainTemplate
 
     private static readonly TextStyle PoolStyle = TextStyles.Golden(122);
 
-    public static SceneObject Build(RankTower? shape = null)
+    public static SceneObject Build()
     {
-        var tower = shape ?? new(Ranks: 10, Height: 874, Foot: 450);
-        var board = RankBoard.Build(tower);
-        var (pool, heap, prize) = AddPool(board, tower);
+        var board = RankBoard.Build();
+        var (pool, heap, prize) = AddPool(board);
 
         var close = Buttons.Close();
         var info = Buttons.Corner("Info", SignIcons.Info, HeadshotColors.Violet, 0);
@@ -49,7 +48,7 @@ public static class HeadshotMainTemplate
             Children = { BuildPortrait(face), bar, share, reward, go },
         };
 
-        SceneObject climb = new("Climb") { Components = { Placement.At(0.5f, 0, 0, SheetHeight + 76, Canvas.Width, tower.Height) }, Children = { board } };
+        SceneObject climb = new("Climb") { Components = { Placement.At(0.5f, 0, 0, SheetHeight + 76, Canvas.Width, RankTower.Height) }, Children = { board } };
         HeadshotMainScreen screen = new()
         {
             CloseButtons = [close.Require<Button>(), go.Require<Button>()],
@@ -73,9 +72,9 @@ public static class HeadshotMainTemplate
     internal static SceneObject BuildRibbon() => Ribbons.Event("GetMore.HeadshotName", FeatureIcons.Headshot, HeadshotColors.Violet);
 
     /// <summary>What is played for: the coins on the tower's top, with the first prize stuck in them, and how many there are.</summary>
-    private static (SimpleTextAnim Pool, CoinHeap Heap, Image Prize) AddPool(SceneObject board, RankTower tower)
+    private static (SimpleTextAnim Pool, CoinHeap Heap, Image Prize) AddPool(SceneObject board)
     {
-        var roof = tower.Roof;
+        var roof = RankTower.Roof;
         CoinHeap heap = new();
         var prize = Parts.Icon("Prize", SignIcons.Star, Placement.At(0.5f, 0, 0, roof - 4, 262, 262));
         prize.Transform.Rotation = Turn.ByAngles(0, 0, 22);
@@ -86,7 +85,7 @@ public static class HeadshotMainTemplate
         board.Children.Add(sun);
         sun.SiblingIndex = 0;
         board.Children.Add(prize);
-        board.Children.Add(new("Heap") { Components = { Placement.At(0.5f, 0, 0, roof - 40, 2 * tower.RadiusAt(roof) * 0.98f, 168), new Baked(), heap } });
+        board.Children.Add(new("Heap") { Components = { Placement.At(0.5f, 0, 0, roof - 40, 2 * RankTower.RadiusAt(roof) * 0.98f, 168), new Baked(), heap } });
         board.Children.Add(Plates.Build("Caption", HeadshotColors.Violet, Placement.At(0.5f, 0, 0, roof - 62, 300, 58)).Translate("Events.PrizePool"));
         board.Children.Add(number);
         return (pool, heap, prize.Require<Image>());

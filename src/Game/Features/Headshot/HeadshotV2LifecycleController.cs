@@ -30,27 +30,25 @@ public sealed class HeadshotV2LifecycleController(
     Debugger log,
     Lazy<HeadshotFlow> flow) : EventLifecycleController<HeadshotSaveData>(save, states, time, log), ISegmentedEvent, IHeadshotEvent, IAnnouncedEvent
 {
-    private readonly TimeService time = time;
-
     public override int Priority => 10;
     protected override DebugContext Context => DebugContext.HeadshotV2;
     public int UnlockWins => Config.UnlockWinsCount;
 
     SegmentedEventType ISegmentedEvent.Type => SegmentedEventType.Headshot;
     string IAnnouncedEvent.Name => "Headshot";
-    long? IAnnouncedEvent.Start => State is EventState.Inactive ? scores.Schedule.NextStart(time.CurrentTimeStamp) : null;
+    long? IAnnouncedEvent.Start => State is EventState.Inactive ? scores.Schedule.NextStart(Now) : null;
     long? IAnnouncedEvent.End => IsActive ? scores.End : null;
 
     public bool IsActive => State is EventState.Active;
 
     /// <summary>A climb runs, and the player could take part.</summary>
-    public bool IsStartRequired => Wins >= UnlockWins && !Data.HasStarted && scores.Schedule.IsRunning(time.CurrentTimeStamp);
+    public bool IsStartRequired => Wins >= UnlockWins && !Data.HasStarted && scores.Schedule.IsRunning(Now);
 
-    public TimeSpan TimeBeforeEventBegins => TimeSpan.FromSeconds(scores.Schedule.NextStart(time.CurrentTimeStamp) - time.CurrentTimeStamp);
+    public TimeSpan TimeBeforeEventBegins => TimeSpan.FromSeconds(scores.Schedule.NextStart(Now) - Now);
 
     protected override IReadOnlyList<EventStateHandler> StateHandlers =>
     [
-        new(EventState.CompleteRequired, () => Data is { HasStarted: true, HasFinished: false } && time.CurrentTimeStamp > scores.End, flow.Value.ScheduleEnd),
+        new(EventState.CompleteRequired, () => Data is { HasStarted: true, HasFinished: false } && Now > scores.End, flow.Value.ScheduleEnd),
         new(EventState.Complete, () => Data.HasFinished, PrepareForNext),
         new(EventState.PromoNotReached, () => Wins < Config.PromoOpenWinsCount),
         new(EventState.PromoReached, () => Wins < UnlockWins),
@@ -59,7 +57,7 @@ public sealed class HeadshotV2LifecycleController(
         new(EventState.Inactive, static () => true),
     ];
 
-    protected override IEnumerable<long> RefreshTimes => scores.Schedule.Changes(time.CurrentTimeStamp);
+    protected override IEnumerable<long> RefreshTimes => scores.Schedule.Changes(Now);
 
     private HeadshotSaveData Data => save.SaveData;
     private HeadshotV2RemoteConfig Config => configs.EventRemoteConfigV2;
@@ -71,7 +69,7 @@ public sealed class HeadshotV2LifecycleController(
     public void SetStarted()
     {
         (Data.HasStarted, Data.SkipMade) = (true, false);
-        Data.FirstLoginTimestamp = time.CurrentTimeStamp;
+        Data.FirstLoginTimestamp = Now;
         Data.LastUpdateTimestamp = Data.PreviousEventStartTimestamp;
         scores.GenerateBots();
         CheckState();
@@ -81,7 +79,7 @@ public sealed class HeadshotV2LifecycleController(
     /// <summary>The next climb begins in a few seconds, instead of when its time comes.</summary>
     public void ExecuteSpeedup()
     {
-        Data.PreviousEventStartTimestamp = time.CurrentTimeStamp + Config.SpeedupPreEventDelay;
+        Data.PreviousEventStartTimestamp = Now + Config.SpeedupPreEventDelay;
         Data.SkipMade = true;
         save.Save();
         RefreshTimePoints();
@@ -99,19 +97,19 @@ public sealed class HeadshotV2LifecycleController(
     protected override void OnPreLobbyEnter()
     {
         if (Wins < UnlockWins || Data.PreviousEventStartTimestamp != 0) return;
-        Data.PreviousEventStartTimestamp = time.CurrentTimeStamp + Config.FirstIterationDelay;
+        Data.PreviousEventStartTimestamp = Now + Config.FirstIterationDelay;
         save.Save();
     }
 
     protected override void OnBeforeCheck() =>
-        Data.PreviousEventStartTimestamp = scores.Schedule.FirstStartAt(time.CurrentTimeStamp, Data.HasStarted);
+        Data.PreviousEventStartTimestamp = scores.Schedule.FirstStartAt(Now, Data.HasStarted);
 
     /// <summary>Settles what the climb that runs is about. Runs again until the player takes part.</summary>
     private void PrepareClimb()
     {
         Data.PlayedOneTime = true;
         Data.StartedLevel = Wins;
-        Data.PreviousEventStartTimestamp = scores.Schedule.At(time.CurrentTimeStamp)!.Start;
+        Data.PreviousEventStartTimestamp = scores.Schedule.At(Now)!.Start;
         Data.HasEpicRewardsRemoved = Config.RemoveEpicRewards;
         scores.ResetScore();
         save.Save();
@@ -122,7 +120,7 @@ public sealed class HeadshotV2LifecycleController(
     {
         analytics.SendFinishEvent();
         (Data.HasStarted, Data.HasFinished) = (false, false);
-        Data.LastQueueUpdateTimestamp = time.CurrentTimeStamp;
+        Data.LastQueueUpdateTimestamp = Now;
         Data.StartedLevel = Data.PrizePool = 0;
         scores.ResetScore();
         save.Save();

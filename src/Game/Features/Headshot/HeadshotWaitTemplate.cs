@@ -15,20 +15,19 @@ public static class HeadshotWaitTemplate
 
     public static SceneObject Build()
     {
-        RankTower tower = new(Ranks: 10, Height: 874, Foot: 450);
         SceneObject far = new("Tower")
         {
-            Components = { Placement.At(0.5f, 0, 0, SheetHeight + 30 + WaitingPath.Height - 16, Canvas.Width, tower.Height) },
+            Components = { Placement.At(0.5f, 0, 0, SheetHeight + 30 + WaitingPath.Height - 16, Canvas.Width, RankTower.Height) },
             Children =
             {
-                Parts.Sun(Placement.Around(0.5f, 0, 0, tower.Roof + 60, 1300)),
+                Parts.Sun(Placement.Around(0.5f, 0, 0, RankTower.Roof + 60, 1300)),
                 new("Walls")
                 {
-                    Components = { Placement.Fill(), new Baked { Margin = 160 }, new Surface { Skin = new RankTowerSkin(tower, -1), IsHitTarget = false } },
+                    Components = { Placement.Fill(), new Baked { Margin = 160 }, new Surface { Skin = new RankTowerSkin(-1), IsHitTarget = false } },
                 },
                 new("Heap")
                 {
-                    Components = { Placement.At(0.5f, 0, 0, tower.Roof - 40, 2 * tower.RadiusAt(tower.Roof) * 0.98f, 190), new Baked(),
+                    Components = { Placement.At(0.5f, 0, 0, RankTower.Roof - 40, 2 * RankTower.RadiusAt(RankTower.Roof) * 0.98f, 190), new Baked(),
                         new CoinHeap { FillAmount = 1 } },
                 },
             },

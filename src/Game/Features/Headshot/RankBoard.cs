@@ -24,24 +24,23 @@ public sealed class RankBoard : Component
 
     private readonly List<SceneObject> tokens = [];
 
-    public required RankTower Tower { get; set; }
     public required Surface Walls { get; set; }
 
     /// <summary>What everybody stands on; its origin is the middle of the tower's foot.</summary>
     public required SceneObject Ground { get; set; }
 
-    public static SceneObject Build(RankTower tower)
+    public static SceneObject Build()
     {
-        Surface walls = new() { Skin = new RankTowerSkin(tower, 0), IsHitTarget = false };
+        Surface walls = new() { Skin = new RankTowerSkin(0), IsHitTarget = false };
         SceneObject ground = new("Climbers") { Components = { Placement.At(0.5f, 0, 0, 0, 0, 0) } };
         SceneObject board = new("Board")
         {
-            Components = { Placement.At(0.5f, 0, 0, 0, Canvas.Width, tower.Height), new RankBoard { Tower = tower, Walls = walls, Ground = ground } },
+            Components = { Placement.At(0.5f, 0, 0, 0, Canvas.Width, RankTower.Height), new RankBoard { Walls = walls, Ground = ground } },
             Children = { new("Walls") { Components = { Placement.Fill(), new Baked { Margin = 160 }, walls } } },
         };
-        for (var rank = 0; rank < tower.Ranks; rank++)
+        for (var rank = 0; rank < RankTower.Ranks; rank++)
         {
-            var (at, scale) = tower.PlateOf(rank);
+            var (at, scale) = RankTower.PlateOf(rank);
             var plate = BuildPlate($"{rank + 1}");
             var place = plate.Require<Placement>();
             place.AnchorMin = place.AnchorMax = new(0.5f, 0);
@@ -72,7 +71,7 @@ public sealed class RankBoard : Component
         {
             Ground.Children.Add(token);
             Put(token, climber.Rank, climber.Progress);
-            if (climber.IsPlayer) Walls.Skin = new RankTowerSkin(Tower, climber.Rank);
+            if (climber.IsPlayer) Walls.Skin = new RankTowerSkin(climber.Rank);
         }
         return tokens;
     }
@@ -83,7 +82,7 @@ public sealed class RankBoard : Component
     /// </summary>
     public void Put(SceneObject token, int rank, float progress)
     {
-        var (at, scale) = Tower.PlaceOf(rank, progress);
+        var (at, scale) = RankTower.PlaceOf(rank, progress);
         token.Require<Placement>().Position = at;
         token.Transform.Scale = new(scale);
     }
@@ -91,7 +90,7 @@ public sealed class RankBoard : Component
     /// <summary>The coins that a finished rank adds to the pool rise from where it ends.</summary>
     public void ShowRankUp(int rank, int money)
     {
-        var (at, scale) = Tower.PlaceOf(rank, 0.94f);
+        var (at, scale) = RankTower.PlaceOf(rank, 0.94f);
         Group group = new();
         var text = Parts.Label("Gain", $"+{TextUtility.FormatNumberThousands(money)} <sprite=2>", TextStyles.Number with { Size = 46 },
             Placement.Sized(260, 60), Tone.Gold.Top);

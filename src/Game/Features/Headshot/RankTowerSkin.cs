@@ -8,7 +8,7 @@ namespace Farshot.Game.Features.Headshot;
 
 /// <summary>The tower of the ranks in violet stone, with its ramp of bone. The player's storey is lit.</summary>
 /// <param name="Own">The player's rank, counted from 0.</param>
-public sealed record RankTowerSkin(RankTower Tower, int Own) : Skin
+public sealed record RankTowerSkin(int Own) : Skin
 {
     private const int Steps = 28; // corners along half a turn of the ramp
 
@@ -28,18 +28,18 @@ public sealed record RankTowerSkin(RankTower Tower, int Own) : Skin
         canvas.ClipPath(trunk, SKClipOperation.Intersect, true);
         Masonry(painter);
         canvas.Restore();
-        for (var rank = 0; rank < Tower.Ranks; rank++) Ramp(painter, rank);
+        for (var rank = 0; rank < RankTower.Ranks; rank++) Ramp(painter, rank);
         Platform(painter);
         canvas.Restore();
     }
 
-    private SKPath Trunk()
+    private static SKPath Trunk()
     {
         using SKPathBuilder path = new();
-        var (foot, top) = (Tower.Foot, Tower.RadiusAt(Tower.Roof));
+        var (foot, top) = (RankTower.Foot, RankTower.RadiusAt(RankTower.Roof));
         path.MoveTo(-foot, 0);
-        path.LineTo(-top, Tower.Roof);
-        path.LineTo(top, Tower.Roof);
+        path.LineTo(-top, RankTower.Roof);
+        path.LineTo(top, RankTower.Roof);
         path.LineTo(foot, 0);
         for (var i = 0; i <= Steps; i++)
         {
@@ -51,14 +51,14 @@ public sealed record RankTowerSkin(RankTower Tower, int Own) : Skin
     }
 
     /// <summary>Round: light from the left, dark towards the right, a little light from behind at the very edge.</summary>
-    private SKShader Shading() => SKShader.CreateLinearGradient(new(-Tower.Foot, 0), new(Tower.Foot, 0),
+    private static SKShader Shading() => SKShader.CreateLinearGradient(new(-RankTower.Foot, 0), new(RankTower.Foot, 0),
         [Paint(HeadshotColors.WallShade), Paint(HeadshotColors.Wall), Paint(Color.Lerp(HeadshotColors.Wall, HeadshotColors.WallShade, 0.45f)),
             Paint(HeadshotColors.WallShade), Paint(HeadshotColors.Dusk)],
         [0.02f, 0.32f, 0.62f, 0.9f, 1], SKShaderTileMode.Clamp);
 
-    private void Masonry(Painter painter)
+    private static void Masonry(Painter painter)
     {
-        for (var rank = 0; rank < Tower.Ranks; rank++)
+        for (var rank = 0; rank < RankTower.Ranks; rank++)
         {
             for (var course = 1; course < 3; course++)
             {
@@ -86,17 +86,17 @@ public sealed record RankTowerSkin(RankTower Tower, int Own) : Skin
     }
 
     /// <summary>A point on the wall, so many storeys above the ramp.</summary>
-    private Vector2 Point(int rank, float step, float reach, float above = 0)
+    private static Vector2 Point(int rank, float step, float reach, float above = 0)
     {
         var angle = MathF.PI * (step / Steps - 0.5f);
-        var low = Tower.On(rank, angle, reach).At;
-        return above == 0 ? low : Vector2.Lerp(low, Tower.On(rank + 1, angle, reach).At, above);
+        var low = RankTower.On(rank, angle, reach).At;
+        return above == 0 ? low : Vector2.Lerp(low, RankTower.On(rank + 1, angle, reach).At, above);
     }
 
     private void Ramp(Painter painter, int rank)
     {
         var isOwn = rank == Own;
-        var scale = Tower.ScaleAt(Tower.HeightOf(rank + 0.25f));
+        var scale = RankTower.ScaleAt(RankTower.HeightOf(rank + 0.25f));
         var (depth, thickness) = (20 * scale, 20 * scale);
         using var top = Band(rank, 1, 1.09f, 0, depth);
         using var front = Band(rank, 1.09f, 1.09f, depth - 1, depth + thickness);
@@ -109,7 +109,7 @@ public sealed record RankTowerSkin(RankTower Tower, int Own) : Skin
     }
 
     /// <summary>The strip between two lines round the tower, each so far below its height.</summary>
-    private SKPath Band(int rank, float innerReach, float outerReach, float innerDrop, float outerDrop)
+    private static SKPath Band(int rank, float innerReach, float outerReach, float innerDrop, float outerDrop)
     {
         using SKPathBuilder band = new();
         for (var i = 0; i <= Steps; i++)
@@ -127,9 +127,9 @@ public sealed record RankTowerSkin(RankTower Tower, int Own) : Skin
         return band.Detach();
     }
 
-    private void Platform(Painter painter)
+    private static void Platform(Painter painter)
     {
-        var radius = Tower.RadiusAt(Tower.Roof) * 1.16f;
+        var radius = RankTower.RadiusAt(RankTower.Roof) * 1.16f;
         Disc(-40, 0.92f, 9, HeadshotColors.Violet.Lip);
         Disc(-24, 1, 9, HeadshotColors.BoneShade * 0.86f);
         Disc(0, 1, 6, HeadshotColors.Bone);
@@ -138,7 +138,7 @@ public sealed record RankTowerSkin(RankTower Tower, int Own) : Skin
         void Disc(float up, float size, float contour, Color color)
         {
             painter.Canvas.Save();
-            painter.Canvas.Translate(0, Tower.Roof + up);
+            painter.Canvas.Translate(0, RankTower.Roof + up);
             painter.Canvas.Scale(1, 0.19f);
             if (contour > 0) painter.Circle(0, 0, radius * size + contour, KitColors.Ink);
             painter.Circle(0, 0, radius * size, color);

@@ -11,7 +11,7 @@ namespace Farshot.Game.Features.Leagues;
 /// <summary>How the player's league looks: he and its crest above, the way through it in the middle, everybody in it below.</summary>
 public static class LeagueScreenTemplate
 {
-    private const float RowWidth = 984;
+    internal const float RowWidth = 984;
     internal const float BoardTop = 600; // from the top of the screen
     internal const float BoardHeight = 344;
     private const float TableTop = BoardTop + BoardHeight + 34;
@@ -19,8 +19,8 @@ public static class LeagueScreenTemplate
     public static SceneObject Build()
     {
         FighterPortrait hero = new() { Size = (760, 860), Eye = new(0.75f, 1.3f, 3), Target = new(0.06f, 1.04f, 0) };
-        var sun = Parts.Sun(At(1, 270, 310, 780), Color.White);
-        var crest = Parts.Icon("Crest", LeagueIcons.All[0], At(1, 270, 310, 350));
+        var sun = Parts.Sun(OnSummit(780), Color.White);
+        var crest = Parts.Icon("Crest", LeagueIcons.All[0], OnSummit(350));
         var league = Parts.Label("League", "", TextStyles.Golden(76), Placement.At(1, 1, -20, -484, 500, 92)).Translate(LeagueLight.NameOf(0));
         var sky = Parts.Surface("Sky", new SummitSkin(LeagueLight.Of(0), 0.8f, 0.145f), Placement.Fill());
 
@@ -69,7 +69,6 @@ public static class LeagueScreenTemplate
             Own = own.Require<PersonRow>(),
             CloseButton = close.Require<Button>(),
             AllLeaguesButton = all.Require<Button>(),
-            RowWidth = RowWidth,
         };
         var page = Panels.Page(new LeagueScreen { View = view }, sky,
             Panels.Frame(sun, Parts.Film("Hero", hero, Placement.At(0, 1, -70, -34, 760, 860)), crest, league, table, board, foot, own, all, close));
@@ -105,7 +104,6 @@ public static class LeagueScreenTemplate
         return crest;
     }
 
-    /// <summary>Its middle stands at a distance from the top, and from the left or right edge.</summary>
-    private static Placement At(float side, float fromSide, float fromTop, float size) =>
-        Placement.Around(side, 1, side == 0 ? fromSide : -fromSide, -fromTop, size);
+    /// <summary>Where the crest of the league shines.</summary>
+    private static Placement OnSummit(float size) => Placement.Around(1, 1, -270, -310, size);
 }

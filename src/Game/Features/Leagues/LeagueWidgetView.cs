@@ -64,7 +64,7 @@ public sealed class LeagueWidgetView : Component
     public required Button FoldButton { get; set; }
     public required SceneObject Arrow { get; set; }
 
-    [NotAuthored] public bool IsUnfolded { get; private set; }
+    public bool IsUnfolded { get; private set; }
 
     public void ShowLeague(int league, Picture prize)
     {

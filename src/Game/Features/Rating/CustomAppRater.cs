@@ -9,6 +9,8 @@ using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Core.Time;
 using Farshot.Game.Match.Progress;
 using Farshot.Game.UI;
+using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Kit.Icons;
 using Newtonsoft.Json;
 
 namespace Farshot.Game.Features.Rating;
@@ -89,6 +91,8 @@ public sealed class CustomAppRater(
         new(Constants.Localization.RATE_US_TITLE, Constants.Localization.RATE_US_MESSAGE, Constants.Localization.RATE_US_RATE)
         {
             No = Constants.Localization.RATE_US_POSTPONE,
+            Mood = HostMood.Greets,
+            Topic = SignIcons.Heart,
             Content = stars,
             ContentHeight = 130,
             IsYesPossible = () => stars.Get<StarRow>()!.Value > 0,

@@ -19,11 +19,7 @@ public sealed class Assortment(OffersManager offers, OfferProviders providers, C
 
     /// <summary>What a video brings, also while it rests.</summary>
     public IEnumerable<Ware> ShowGifts() =>
-        from gift in new RestingOfferProvider[] { providers.Gift, providers.Gems, providers.Chest }
-        where gift.IsOffered
-        select Show(gift.Offer) is var ware && gift.IsResting && gift.Offer.GetAttribute<DynamicsTag, OfferExpirationTimeAttribute>() is { Value: var end }
-            ? ware with { Price = Price.Later(TimeLeft(end)), Until = end, CanBeTaken = false, Note = "" }
-            : ware;
+        new RestingOfferProvider[] { providers.Gift, providers.Gems, providers.Chest }.Where(static gift => gift.IsOffered).Select(ShowGift);
 
     public Ware Show(OfferData offer)
     {
@@ -43,6 +39,13 @@ public sealed class Assortment(OffersManager offers, OfferProviders providers, C
             ware = ware with { Note = "Store.LeftToday", NoteValues = [left] };
         return offer.GetAttribute<DynamicsTag, OfferExpirationTimeAttribute>() is { Value: var end } && offer.Price is not null
             ? ware with { Until = end } : ware;
+    }
+
+    private Ware ShowGift(RestingOfferProvider gift)
+    {
+        var ware = Show(gift.Offer);
+        return gift.IsResting && gift.Offer.GetAttribute<DynamicsTag, OfferExpirationTimeAttribute>() is { Value: var end }
+            ? ware with { Price = Price.Later(TimeLeft(end)), Until = end, CanBeTaken = false, Note = "" } : ware;
     }
 
     private static string SignOf(string currency) => currency switch

@@ -84,8 +84,14 @@ public sealed class CharacterPreviewService(
         var close = view.CloseButton.WaitForClick(decided.Token);
         try
         {
-            do await await Task.WhenAny(view.BuyButton!.WaitForClick(decided.Token), close);
-            while (!close.IsCompleted && !await cashier.Sell(offer, new(Placements.OfferPreviewScreen), view.BuyButton!.Object));
+            var isSold = false;
+            while (!isSold)
+            {
+                var click = await Task.WhenAny(view.BuyButton!.WaitForClick(decided.Token), close);
+                await click; // it may have been called off
+                if (close.IsCompleted) return;
+                isSold = await cashier.Sell(offer, new(Placements.OfferPreviewScreen), view.BuyButton!.Object);
+            }
         }
         finally { decided.Cancel(); }
     }

@@ -23,14 +23,10 @@ public sealed class LoseOfferPopup : UiScreenBase
     [Inject] private readonly Assortment assortment = null!;
     [Inject] private readonly EventsManager events = null!;
 
-    private readonly TaskCompletionSource end = new();
     private IDisposable? leaving;
 
     public required SceneObject Goods { get; set; }
     public required Button CloseButton { get; set; }
-
-    /// <summary>Ends when the popup is gone.</summary>
-    public Task WaitWhileActive => end.Task;
 
     public static SceneObject Build()
     {
@@ -71,7 +67,7 @@ public sealed class LoseOfferPopup : UiScreenBase
     {
         offers.OnOfferExecuted -= HandleSold;
         leaving?.Dispose();
-        end.TrySetResult();
+        base.OnDestroy();
     }
 
     private void HandleSold(OfferData _) => Close();

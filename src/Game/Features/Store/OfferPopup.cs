@@ -21,11 +21,6 @@ public sealed class OfferPopup : UiScreenBase
     [Inject] private readonly ItemsManager items = null!;
     [Inject] private readonly IMainMenuTabManager tabs = null!;
 
-    private readonly TaskCompletionSource end = new();
-
-    /// <summary>Ends when the popup is gone.</summary>
-    public Task WaitWhileActive => end.Task;
-
     /// <summary>The player has bought it here.</summary>
     public bool IsSold { get; private set; }
 
@@ -60,7 +55,7 @@ public sealed class OfferPopup : UiScreenBase
     protected override void OnDestroy()
     {
         tabs.OnTabChanged -= Dispose;
-        end.TrySetResult();
+        base.OnDestroy();
     }
 
     private async Task<OfferPopupTemplate.Content> Describe(IReward reward)

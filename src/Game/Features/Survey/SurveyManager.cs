@@ -105,12 +105,20 @@ public sealed class SurveyManager(
         new("Survey.Title", "Survey.Message", "Survey.Take")
         {
             No = Constants.Localization.RATE_US_POSTPONE,
+            Mood = HostMood.Greets,
+            Topic = SignIcons.Pen,
             Content = BuildReward(picture, amount),
             ContentHeight = RewardHeight,
         };
 
     private static Question CreateThanks(Picture picture, int amount) =>
-        new("Rate.Us.Thanks", "Survey.Reward", "Survey.Collect") { Content = BuildReward(picture, amount), ContentHeight = RewardHeight };
+        new("Rate.Us.Thanks", "Survey.Reward", "Survey.Collect") 
+        {
+            Mood = HostMood.Cheers,
+            Topic = SignIcons.Heart,
+            Content = BuildReward(picture, amount),
+            ContentHeight = RewardHeight,
+        };
 
     private static SceneObject BuildReward(Picture picture, int amount)
     {

@@ -37,10 +37,13 @@ public sealed class SurvivalCard : Component
         {
             controller.CheckTimePoints();
             Keys.Text = $"+{configs.MetaSettings.MatchResultKeyPrizes[0]}";
-            Timer.Text = !controller.IsOpen ? texts.Format("Survival.UnlockAfterWins", controller.UnlockWins)
-                : controller.IsHeld ? texts.FormatTimespanDHM(controller.TimeLeft)
-                : controller.State is EventState.CompleteRequired ? texts.GetTranslation(scores.OwnPrize > 0 ? "Rewards.Claim" : "Events.Finished")
-                : texts.Format("Events.StartsIn", texts.FormatTimespanDHM(controller.TimeLeft));
+            Timer.Text = controller switch
+            {
+                { IsOpen: false } => texts.Format("Survival.UnlockAfterWins", controller.UnlockWins),
+                { IsHeld: true } => texts.FormatTimespanDHM(controller.TimeLeft),
+                { State: EventState.CompleteRequired } => texts.GetTranslation(scores.OwnPrize > 0 ? "Rewards.Claim" : "Events.Finished"),
+                _ => texts.Format("Events.StartsIn", texts.FormatTimespanDHM(controller.TimeLeft)),
+            };
         }));
     }
 }

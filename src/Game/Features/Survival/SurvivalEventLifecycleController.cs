@@ -26,15 +26,13 @@ public sealed class SurvivalEventLifecycleController(
     Debugger log,
     Lazy<SurvivalFlow> flow) : EventLifecycleController<SurvivalSaveData>(save, states, time, log), ISegmentedEvent, IAnnouncedEvent
 {
-    private readonly TimeService time = time;
-
     public override int Priority => 15;
     protected override DebugContext Context => DebugContext.Survival;
     public int UnlockWins => configs.RemoteConfig.UnlockWinsCount;
 
     SegmentedEventType ISegmentedEvent.Type => SegmentedEventType.Survival;
     string IAnnouncedEvent.Name => "Survival";
-    long? IAnnouncedEvent.Start => State is EventState.Inactive ? scores.Schedule.NextStart(time.CurrentTimeStamp) : null;
+    long? IAnnouncedEvent.Start => State is EventState.Inactive ? scores.Schedule.NextStart(Now) : null;
     long? IAnnouncedEvent.End => State is EventState.Active ? scores.End : null;
 
     /// <summary>The player has won enough to take part.</summary>
@@ -44,19 +42,19 @@ public sealed class SurvivalEventLifecycleController(
     public bool IsAnnounced => configs.RemoteConfig.IsEnabled && (IsOpen || Wins >= configs.RemoteConfig.PromoOpenWinsCount);
 
     /// <summary>A round runs, and the player could take part.</summary>
-    public bool IsStartRequired => Wins >= UnlockWins && !Data.HasStarted && scores.Schedule.IsRunning(time.CurrentTimeStamp);
+    public bool IsStartRequired => Wins >= UnlockWins && !Data.HasStarted && scores.Schedule.IsRunning(Now);
 
     /// <summary>A round runs, whether the player takes part yet or not.</summary>
     public bool IsHeld => State is EventState.Active or EventState.StartRequired;
 
     /// <summary>Until the round ends, or until the next one begins.</summary>
     public TimeSpan TimeLeft =>
-        TimeSpan.FromSeconds(Math.Max(0, (IsHeld ? scores.End : scores.Schedule.NextStart(time.CurrentTimeStamp)) - time.CurrentTimeStamp));
+        TimeSpan.FromSeconds(Math.Max(0, (IsHeld ? scores.End : scores.Schedule.NextStart(Now)) - Now));
 
     protected override IReadOnlyList<EventStateHandler> StateHandlers =>
     [
         new(EventState.CompleteRequired, () => Data is { HasStarted: true, HasFinished: false }
-            && (time.CurrentTimeStamp > scores.End || !configs.RemoteConfig.IsEnabled), () => flow.Value.ScheduleLeaderboard(ScheduleOrder.LowPriority)),
+            && (Now > scores.End || !configs.RemoteConfig.IsEnabled), () => flow.Value.ScheduleLeaderboard(ScheduleOrder.LowPriority)),
         new(EventState.Complete, () => Data.HasFinished, PrepareForNext),
         new(EventState.Disabled, () => !configs.RemoteConfig.IsEnabled),
         new(EventState.Active, () => Data.HasStarted, ShowProgress), // also when more wins are asked for than before
@@ -66,7 +64,7 @@ public sealed class SurvivalEventLifecycleController(
         new(EventState.Inactive, static () => true),
     ];
 
-    protected override IEnumerable<long> RefreshTimes => scores.Schedule.Changes(time.CurrentTimeStamp);
+    protected override IEnumerable<long> RefreshTimes => scores.Schedule.Changes(Now);
 
     private SurvivalSaveData Data => save.SaveData;
     private int Wins => gameplay.GlobalGamesWon;
@@ -83,7 +81,7 @@ public sealed class SurvivalEventLifecycleController(
 
     protected override void PostInitialize()
     {
-        if (Data.FirstLoginTimestamp == 0) Data.FirstLoginTimestamp = time.CurrentTimeStamp;
+        if (Data.FirstLoginTimestamp == 0) Data.FirstLoginTimestamp = Now;
         if (Data.HasStarted && Data.BotIds?.Count < configs.MetaSettings.LbBotsCount) scores.GenerateBots(); // there are more rivals than before
         inventory.SurvivalTrophyWallet.BalanceChanged += change =>
         {
@@ -96,16 +94,16 @@ public sealed class SurvivalEventLifecycleController(
     protected override void OnPreLobbyEnter()
     {
         if (Wins < UnlockWins || Data.PreviousEventStartTimestamp != 0) return;
-        Data.PreviousEventStartTimestamp = time.CurrentTimeStamp + configs.PermanentSchedule.FirstIterationDelay;
+        Data.PreviousEventStartTimestamp = Now + configs.PermanentSchedule.FirstIterationDelay;
         save.Save();
     }
 
     protected override void OnBeforeCheck() =>
-        Data.PreviousEventStartTimestamp = scores.Schedule.FirstStartAt(time.CurrentTimeStamp, Data.HasStarted);
+        Data.PreviousEventStartTimestamp = scores.Schedule.FirstStartAt(Now, Data.HasStarted);
 
     private void PrepareRound()
     {
-        Data.PreviousEventStartTimestamp = scores.Schedule.At(time.CurrentTimeStamp)!.Start;
+        Data.PreviousEventStartTimestamp = scores.Schedule.At(Now)!.Start;
         save.Save();
         flow.Value.ScheduleStart();
     }

@@ -22,9 +22,9 @@ public static class SurvivalInstaller
         services.Add<SurvivalPreview>();
         services.Add(UiTemplate.Of<SurvivalEnemyPreviewScreen>(SurvivalEnemyPreviewTemplate.Build));
         services.Add(new RankedEntry(10, SurvivalCard.Build));
-        services.Add(UiTemplate.Of<SurvivalLobbyScreen>(BuildLobby));
-        services.Add(UiTemplate.Of<SurvivalLessonScreen>(static () => Run(SurvivalLessonScreen.Build(), new SurvivalLesson())));
-        services.Add(UiTemplate.Of<EnergyOffersScreen>(static () => Run(EnergyOffersScreen.Build(), new SurvivalEnergyOffers())));
+        services.Add(UiTemplate.Of<SurvivalLobbyScreen>(BuildLobby).With<SurvivalLobby>().With<SurvivalHeroes>().With(static () => new Theme(MenuMusicLocation.Survival)));
+        services.Add(UiTemplate.Of<SurvivalLessonScreen>(SurvivalLessonScreen.Build).With<SurvivalLesson>());
+        services.Add(UiTemplate.Of<EnergyOffersScreen>(EnergyOffersScreen.Build).With<SurvivalEnergyOffers>());
     }
 
     private static SceneObject BuildLobby()
@@ -33,13 +33,6 @@ public static class SurvivalInstaller
         var view = lobby.Require<SurvivalLobbyScreen>();
         view.Shop.Object.Add(new SurvivalShop());
         view.Table.Object.Add(new SurvivalTable());
-        lobby.Add(new Theme(MenuMusicLocation.Survival));
-        return Run(lobby, new SurvivalLobby());
-    }
-
-    private static SceneObject Run(SceneObject screen, Component by)
-    {
-        screen.Add(by);
-        return screen;
+        return lobby;
     }
 }

@@ -1,12 +1,9 @@
 using Farshot.Engine;
 using Farshot.Game.App.Connection;
-using Farshot.Game.Combat.Equipment;
-using Farshot.Game.Core;
 using Farshot.Game.Core.Texts;
 using Farshot.Game.Events;
 using Farshot.Game.Features.Survival.Config;
 using Farshot.Game.Feedback.Audio;
-using Farshot.Game.Items.Persons;
 using Farshot.Game.Modes;
 using Farshot.Game.UI.Screens;
 
@@ -20,13 +17,9 @@ public sealed class SurvivalLobby : Component
     [Inject] private readonly SurvivalEventLifecycleController controller = null!;
     [Inject] private readonly SurvivalConfigsProvider configs = null!;
     [Inject] private readonly SurvivalFlow flow = null!;
-    [Inject] private readonly SurvivalScoreManager scores = null!;
     [Inject] private readonly SurvivalEnergyManager energy = null!;
     [Inject] private readonly SurvivalSaveDataManager save = null!;
     [Inject] private readonly ISurvivalRankedManager survival = null!;
-    [Inject] private readonly ItemsCombatHelper equipment = null!;
-    [Inject] private readonly IPersonsProvider persons = null!;
-    [Inject] private readonly PersonClothes clothes = null!;
     [Inject] private readonly InternetCheckerPopup internet = null!;
     [Inject] private readonly UiManager ui = null!;
     [Inject] private readonly SurvivalReports reports = null!;
@@ -46,8 +39,6 @@ public sealed class SurvivalLobby : Component
         View.Energy.MoreButton.OnPointerClick += () => OfferEnergy(isManual: true);
         Object.Add(new EverySecond(Refresh));
     }
-
-    protected override void OnEnable() => ShowFighters().Forget();
 
     private void Refresh()
     {
@@ -112,17 +103,5 @@ public sealed class SurvivalLobby : Component
         if (!IsActive || ui.GetUiElement<EnergyOffersScreen>() is not null) return;
         reports.Send("en_popup_open", ("IsManual", $"{isManual}"));
         ui.ShowUiElement<EnergyOffersScreen>(UILayer.MiddlePopup);
-    }
-
-    /// <summary>The player, and two of those who are ahead in the table.</summary>
-    private Task ShowFighters()
-    {
-        var people = persons.GetPersonsHolder(PersonsUsagePlace.Survival);
-        var ids = scores.GetCurrentMemberScores().Where(static member => !member.IsPlayer).Take(2).Select(static member => member.PersonId ?? 0).ToArray();
-        var rivals = ids.Select(people.GetPerson).ToArray();
-        return View.Scenery.Show(
-            ("robin", "bow_idle", equipment.GetPlayerBattleItems(EquipmentSlotType.Bow)),
-            (rivals[0].Body, "spear_idle", clothes.Of(rivals[0], "SpartanSpearUncommon")),
-            (rivals[1].Body, "axe_idle", clothes.Of(rivals[1], "LifeguardAxe")));
     }
 }

@@ -84,7 +84,7 @@ public sealed class SurvivalTable : Component
         save.SaveData.HasFinished = true; // he is paid once, whatever comes next
         save.Save();
         ItemReward[] won = [new(Constants.Currencies.SurvivalKeys, keys)];
-        if (keys > 0) await rewards.TryReceive(won, new(Placements.HeadshotEventFinish));
+        if (keys > 0) await rewards.TryReceive(won, new(Placements.HeadshotEventFinish)); // reports know one name for both events
         controller.CheckState();
         presentation.Show(won).Forget();
         Object.GetInParents<SurvivalLobbyScreen>()!.Close();

@@ -48,7 +48,11 @@ public sealed class Bracket
     public IReadOnlyList<IRankedMember> GetSurvivors(int rounds) => [.. Members.Except(eliminated.Take(Members.Count - (Members.Count >> rounds)))];
 
     /// <summary>Who has come first, second and so on: the later somebody fell, the better.</summary>
-    public IRankedMember GetMemberByPlacement(int place) => Alive is var alive && place <= alive.Count ? alive[place - 1] : eliminated[^(place - alive.Count)];
+    public IRankedMember GetMemberByPlacement(int place)
+    {
+        var alive = Alive;
+        return place <= alive.Count ? alive[place - 1] : eliminated[^(place - alive.Count)];
+    }
 
     private IReadOnlyList<IRankedMember[]> PairUp() => [.. Alive.Chunk(2)];
 }

@@ -22,7 +22,8 @@ public sealed class RankedLoadingScreen : LoadingScreen
     private static readonly (float From, float To) Last = (5.3f, 5.75f);
 
     [Inject] private readonly SoundManager sounds = null!;
-    [Inject] private readonly IReadOnlyList<BaseRankedManager> tourneys = null!;
+    [Inject] private readonly RankedManager ring = null!;
+    [Inject] private readonly SurvivalRankedManager survival = null!;
     [Inject] private readonly RandomSource random = null!;
 
     /// <summary>Everybody is there.</summary>
@@ -42,6 +43,8 @@ public sealed class RankedLoadingScreen : LoadingScreen
     public required Graphic Dial { get; set; }
 
     public required BracketLook Look { get; set; }
+
+    private BaseRankedManager? Tourney => ring.MatchIsRunning ? ring : survival.MatchIsRunning ? survival : null;
 
     /// <summary>Covers everything while a round is loaded.</summary>
     public static SceneObject BuildCover(BracketLook look)
@@ -108,7 +111,7 @@ public sealed class RankedLoadingScreen : LoadingScreen
     protected override void OnEnable()
     {
         base.OnEnable();
-        if (tourneys.FirstOrDefault(static tourney => tourney.MatchIsRunning) is not { Bracket: { } bracket } tourney) return;
+        if (Tourney is not { Bracket: { } bracket } tourney) return;
         Header.Values = [bracket.Round + 1];
         foreach (var (label, prize) in new[] { FirstPrize, SecondPrize }.Zip([.. tourney.Prizes, ""]))
         {
@@ -122,7 +125,7 @@ public sealed class RankedLoadingScreen : LoadingScreen
 
     private async Task Gather()
     {
-        if (tourneys.FirstOrDefault(static tourney => tourney.MatchIsRunning) is not { Bracket: { } bracket }) return;
+        if (Tourney is not { Bracket: { } bracket }) return;
         if (bracket.Round == 0) await Arrive(bracket.Members);
         IsInitialized = true;
     }

@@ -62,7 +62,7 @@ public sealed class RankedWinScreen : AbstractScreen
         };
         var dusk = Parts.Surface("Dusk", FadeSkin.To(FadeSkin.Night.WithAlpha(0.94f), 0.5f, 0.7f), Placement.Fill());
         dusk.Add(new Group());
-        var next = Buttons.Next(Tone.Gold, 620, 176);
+        var next = Buttons.Next(620, 176);
         next.Require<Placement>().Position = new(0, 180);
         return new("Won")
         {

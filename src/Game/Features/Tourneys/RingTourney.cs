@@ -7,7 +7,7 @@ using Farshot.Game.Core;
 using Farshot.Game.Core.Arenas;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Core.Texts;
-using Farshot.Game.Match.Steps;
+using Farshot.Game.Match.Flow;
 using Farshot.Game.Menu;
 using Farshot.Game.Modes;
 using Farshot.Game.UI;
@@ -20,7 +20,7 @@ namespace Farshot.Game.Features.Tourneys;
 public sealed class RingTourney(
     RankedManager tourney,
     RingTokens tokens,
-    StepMatchStarter matches,
+    SideMatchStarter matches,
     LoadingManager loading,
     ArenaLoader arenas,
     ILeaguesExperienceHandler leaguePoints,

@@ -7,7 +7,7 @@ using Farshot.Game.Core.Arenas;
 using Farshot.Game.Core.Attributes;
 using Farshot.Game.Items.Persons;
 using Farshot.Game.Items.Rewards;
-using Farshot.Game.Match.Steps;
+using Farshot.Game.Match.Flow;
 using Farshot.Game.Modes;
 using CachedProjectile = Farshot.Game.Modes.ISurvivalRankedManager.CachedProjectile;
 
@@ -20,7 +20,7 @@ namespace Farshot.Game.Features.Tourneys;
 public sealed class SurvivalRankedManager(
     RankedMembers members,
     ISurvivalRules rules,
-    Lazy<StepMatchStarter> matches,
+    Lazy<SideMatchStarter> matches,
     ArenaLoader arenas,
     LoadingManager loading,
     ILeaguesExperienceHandler leaguePoints,
@@ -50,9 +50,16 @@ public sealed class SurvivalRankedManager(
     public IReadOnlyDictionary<string, IReadOnlyList<CachedProjectile>> CachedProjectiles => stuck;
 
     /// <summary>How the player has come out, counted from 0; null as long as he is neither through nor placed.</summary>
-    public int? PlaceIndex => Bracket is not { } bracket ? null
-        : bracket.IsOut(bracket.Members[0]) ? Rounds - bracket.Round is var place && place < Rounds ? place : null
-        : bracket.Round == Rounds ? 0 : null;
+    public int? PlaceIndex
+    {
+        get
+        {
+            if (Bracket is not { } bracket) return null;
+            var roundsLeft = Rounds - bracket.Round;
+            if (bracket.IsOut(bracket.Members[0])) return roundsLeft < Rounds ? roundsLeft : null; // nobody is placed who falls in the first
+            return roundsLeft == 0 ? 0 : null;
+        }
+    }
 
     /// <summary>Every second run finds ice where there is fire in the others.</summary>
     private bool IsFrozen => CurrentGuid.ToByteArray()[0] % 2 == 1;

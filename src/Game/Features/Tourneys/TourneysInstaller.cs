@@ -2,8 +2,8 @@ using Farshot.Engine;
 using Farshot.Game.App.Loading;
 using Farshot.Game.Core;
 using Farshot.Game.Features.Tourneys.Rounds;
+using Farshot.Game.Match.Flow;
 using Farshot.Game.Match.Progress;
-using Farshot.Game.Match.Steps;
 using Farshot.Game.Menu.GetMore;
 using Farshot.Game.Menu.Pages;
 using Farshot.Game.Modes;
@@ -24,12 +24,14 @@ public static class TourneysInstaller
         services.Add(static scope => new GetMoreSource(FeatureId.RudiroTournament,
             () => scope.Get<GameplayManager>().GlobalGamesWon >= scope.Get<RankedManager>().UnlockLevel, () => scope.Get<RingTourney>().ShowPage()));
         services.Add<SurvivalRankedManager>();
+        services.Add<SurvivalPillars>();
+        services.Add<SurvivalWounds>();
         services.Add<RingTourney>();
         services.Add<WinnersCeremony>();
         services.Add(new LoadingScreenTemplate(LoadingScreenNames.RankedLarge, static () => RankedLoadingScreen.BuildCover(BracketLook.Stadium)));
         services.Add(new LoadingScreenTemplate(LoadingScreenNames.RankedSurvival, static () => RankedLoadingScreen.BuildCover(BracketLook.Pillars)));
-        StepMatch.Install(services, new(SceneNames.Tournament, RingMatch.Build, OtherDuels: 3));
-        StepMatch.Install(services, new(SceneNames.Survival, SurvivalMatch.Build, OtherDuels: 3));
+        SideMatch.Install(services, new(SceneNames.Tournament, static duel => new RingMatch(duel), OtherDuels: 3));
+        SideMatch.Install(services, new(SceneNames.Survival, static duel => new SurvivalMatch(duel), OtherDuels: 3));
         services.Add(new RankedEntry(0, RingCard.Build));
         services.Add(UiTemplate.Of<RankedTabView>(RankedMenuTemplate.Build));
         services.Add(UiTemplate.Of<QualifiedScreen>(QualifiedScreen.Build));

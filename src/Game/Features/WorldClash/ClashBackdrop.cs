@@ -49,7 +49,8 @@ public sealed class ClashBackdrop : Graphic
 
     protected override void OnUpdate()
     {
-        if (!IsStormy || (int)(time.Unscaled / FlickerSeconds % Flickers) is var now && now == flicker) return;
+        var now = (int)(time.Unscaled / FlickerSeconds % Flickers);
+        if (!IsStormy || now == flicker) return;
         flicker = now;
         Redraw();
     }

@@ -30,23 +30,17 @@ public static class WorldClashInstaller
         services.Add<TeamContribution>();
         services.Add<WinScreenWorldClashLeaguePointsMultiplier>();
         services.Add<WorldClashFlow>();
+        services.Add<WorldClashWeek>();
         services.Add<WorldClashLifecycleController>();
-        services.Add(UiTemplate.Of<WorldClashTeamSelectionView>(static () => Run(TeamSelectionTemplate.Build(), new WorldClashTeamSelectionController())));
-        services.Add(UiTemplate.Of<WorldClashCompetitionWaitView>(static () =>
-            Run(WorldClashCompetitionWaitView.Build(), new WorldClashCompetitionWaitController())));
-        services.Add(UiTemplate.Of<WorldClashLeaderboardView>(static () => Run(ClashBoardTemplate.Build(), new WorldClashLeaderboardController())));
-        services.Add(UiTemplate.Of<WorldClashRewardsView>(static () => Run(WorldClashRewardsView.Build(), new WorldClashRewardsController())));
-        services.Add(UiTemplate.Of<WorldClashTutorialView>(static () => Run(WorldClashTutorialView.Build(), new WorldClashTutorialViewController())));
+        services.Add(UiTemplate.Of<WorldClashTeamSelectionView>(TeamSelectionTemplate.Build).With<WorldClashTeamSelectionController>());
+        services.Add(UiTemplate.Of<WorldClashCompetitionWaitView>(WorldClashCompetitionWaitView.Build).With<WorldClashCompetitionWaitController>());
+        services.Add(UiTemplate.Of<WorldClashLeaderboardView>(ClashBoardTemplate.Build).With<WorldClashLeaderboardController>());
+        services.Add(UiTemplate.Of<WorldClashRewardsView>(WorldClashRewardsView.Build).With<WorldClashRewardsController>());
+        services.Add(UiTemplate.Of<WorldClashTutorialView>(WorldClashTutorialView.Build).With<WorldClashTutorialViewController>());
         services.Add(static scope => new FeatureUnlock(FeatureId.WorldClash, () => scope.Get<WorldClashLifecycleController>().UnlockWins));
-        services.Add(new LobbyWidget(LobbyPlace.Events, 10, static () => Run(ClashTile.Build(), new WorldClashWidget())));
+        services.Add(new LobbyWidget(LobbyPlace.Events, 10, WorldClashWidget.Build));
         services.Add(static scope => new GetMoreSource(
             FeatureId.WorldClash, () => scope.Get<WorldClashStatusProvider>().IsCompetingWithTeam, scope.Get<WorldClashFlow>().ShowLeaderboard,
             IsInLobby: true));
-    }
-
-    private static SceneObject Run(SceneObject screen, Component by)
-    {
-        screen.Add(by);
-        return screen;
     }
 }

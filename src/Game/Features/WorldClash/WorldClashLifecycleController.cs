@@ -1,7 +1,5 @@
 using Farshot.Game.App.Notifications;
-using Farshot.Game.App.Time;
 using Farshot.Game.Core;
-using Farshot.Game.Core.Events;
 using Farshot.Game.Core.Logging;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Core.Time;
@@ -20,17 +18,9 @@ public sealed class WorldClashLifecycleController(
     TimeService clock,
     WorldClashTimeModel time,
     WorldClashConfigsProvider configs,
-    WorldClashDataModel model,
-    WorldClashMissionsModel missions,
-    WorldClashAutoUpdater updater,
-    WorldClashStatusProvider status,
-    WorldClashRewardGiver rewards,
-    WorldClashAnalyticsService analytics,
-    TimeBackwardMonitor clockMonitor,
+    WorldClashWeek week,
     IGameplayManager games,
-    EventsManager signals,
-    Debugger log,
-    Lazy<WorldClashFlow> flow) : EventLifecycleController<WorldClashEventSave>(save, states, clock, log), IAnnouncedEvent
+    Debugger log) : EventLifecycleController<WorldClashEventSave>(save, states, clock, log), IAnnouncedEvent
 {
     public override int Priority => 20;
     protected override DebugContext Context => DebugContext.WorldClash;
@@ -44,9 +34,9 @@ public sealed class WorldClashLifecycleController(
     [
         new(EventState.Finished, () => Data.IsFinished, PrepareForNext),
         new(EventState.FinishRequired, () => Data.IsStarted && !time.IsActiveByTime, EndWeek),
-        new(EventState.Active, () => Data.IsStarted, ShowProgress), // also when more wins are asked for than before
+        new(EventState.Active, () => Data.IsStarted, week.ShowProgress), // also when more wins are asked for than before
         new(EventState.PromoReached, () => games.GlobalGamesWon < UnlockWins),
-        new(EventState.StartRequired, () => time.IsActiveByTime, PrepareWeek),
+        new(EventState.StartRequired, () => time.IsActiveByTime, week.Prepare),
         new(EventState.Inactive, static () => true),
     ];
 
@@ -68,27 +58,7 @@ public sealed class WorldClashLifecycleController(
         CheckState();
     }
 
-    protected override void PostInitialize()
-    {
-        signals.Subscribe<EventsEverySecondUpdateEvent>(() =>
-        {
-            updater.DoUpdate();
-            time.DoUpdate();
-        });
-        time.OnCompetingStarted += () =>
-        {
-            if (!Data.IsStarted || Data.IsCompetitionStartedSent) return;
-            analytics.SendCompetitionStarted();
-            Data.IsCompetitionStartedSent = true;
-            save.Save();
-        };
-    }
-
-    /// <summary>What could not be given the last time is offered again.</summary>
-    protected override void OnPreLobbyEnter()
-    {
-        if (rewards.HasUnfinishedRewards) flow.Value.ScheduleRewards();
-    }
+    protected override void OnPreLobbyEnter() => week.OfferUnfinishedRewards();
 
     /// <summary>A week that lies ahead was begun by a clock that has been put right since: the player need not wait until it comes.</summary>
     protected override void OnBeforeCheck()
@@ -96,45 +66,14 @@ public sealed class WorldClashLifecycleController(
         if (time.IsFarAhead) save.Reset();
     }
 
-    /// <summary>Invites new teams. Runs again until the player takes part.</summary>
-    private void PrepareWeek()
-    {
-        model.ReInitialize();
-        missions.ReInitialize();
-        Data.Id = Guid.NewGuid();
-        save.Save();
-        analytics.SendMatchingStart();
-        flow.Value.ScheduleStart();
-    }
-
-    private void ShowProgress()
-    {
-        updater.BeginAutoUpdate();
-        if (!Data.TeamSelectionTutorialPassed) flow.Value.ScheduleTeamSelection();
-        if (!status.IsCompetingWithTeam) return;
-        missions.UpdateCompletedMissions();
-        if (missions.GetNewCompletedMissions().Count > 0) flow.Value.ScheduleRewards();
-    }
-
-    /// <summary>Whoever has set his clock back wins nothing.</summary>
     private void EndWeek()
     {
-        if (model.Player is null || clockMonitor.TimeBackwardDetected)
-        {
-            SetFinished();
-            return;
-        }
-        missions.UpdateCompletedMissions();
-        analytics.SendCompletedMissions(missions.CompletedMissions);
-        rewards.CacheNewRewards();
-        flow.Value.ScheduleRewards();
+        if (!week.TryEnd()) SetFinished();
     }
 
     private void PrepareForNext()
     {
-        analytics.SendEventEnd(missions.MaxPlayerScoring, missions.TotalPlayerScoring);
-        save.Reset();
-        model.ReInitialize();
+        week.Forget();
         CheckState();
     }
 }

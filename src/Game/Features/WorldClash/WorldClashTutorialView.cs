@@ -18,7 +18,7 @@ public sealed class WorldClashTutorialView : AwaitableScreen
     public static SceneObject Build()
     {
         var head = WorldClashTimer.BuildHead(emblem: FeatureIcons.WorldClash);
-        var steps = HowTo.Build(Tone.Blue, 1000,
+        var steps = HowTo.Build(Tone.Blue,
         [
             new(PlaceIcons.Shield, "WC.Help.Team"),
             new(CurrencyIcons.LeaguePoints, "WC.Help.Points"),

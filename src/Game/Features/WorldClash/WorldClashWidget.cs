@@ -1,9 +1,6 @@
 using Farshot.Engine;
-using Farshot.Game.Config.Remote;
-using Farshot.Game.Core;
 using Farshot.Game.Core.Texts;
 using Farshot.Game.Events;
-using Farshot.Game.Menu.Config;
 
 namespace Farshot.Game.Features.WorldClash;
 
@@ -18,9 +15,14 @@ public sealed class WorldClashWidget : EventWidget
     [Inject] private readonly WorldClashFlow flow = null!;
     [Inject] private readonly WorldClashRewardGiver rewards = null!;
     [Inject] private readonly ProgressiveEvents announced = null!;
-    [Inject] private readonly RemoteConfigsManager configs = null!;
-    [Inject] private readonly IGameplayManager games = null!;
     [Inject] private readonly Localization texts = null!;
+
+    public static SceneObject Build()
+    {
+        var tile = ClashTile.Build();
+        tile.Add(new WorldClashWidget());
+        return tile;
+    }
 
     /// <summary>The player's own team is the one on the left.</summary>
     protected override bool Show()
@@ -31,7 +33,7 @@ public sealed class WorldClashWidget : EventWidget
             ClashTeamLook.Of(model.Teams[!isFirst].TeamName));
         switch (controller.State)
         {
-            case EventState.PromoReached when !IsHidden():
+            case EventState.PromoReached when !announced.ShouldHideDistant("WorldClash", controller.UnlockWins):
                 tile.ShowLocked(left, right, controller.UnlockWins);
                 return true;
             case EventState.Inactive:
@@ -66,10 +68,6 @@ public sealed class WorldClashWidget : EventWidget
         EventState.FinishRequired => flow.ShowRewards(),
         _ => Task.CompletedTask,
     };
-
-    private bool IsHidden() =>
-        configs.Get<MainScreenCleanupRemoteConfig>().ShouldHideLockedFeature(games.GlobalGamesWon, controller.UnlockWins, isFeatureUnlocked: false)
-        || announced.ShouldHideLocked("WorldClash", controller.UnlockWins);
 
     private string Until(long moment) => texts.FormatTimespan(time.GetTimeUntil(moment));
 }

@@ -10,7 +10,7 @@ namespace Farshot.Game.Feedback.Input;
 /// Leads every finger to the element that it went down on, and tells everybody else of it. What belongs to no element of the
 /// interface lets the finger through to the scene behind it.
 /// </summary>
-public sealed class InputManager : IInputManager, ITick
+public sealed class InputManager : ITick
 {
     private const float StandingList = 1; // units a second; a faster one was thrown, not touched
 
@@ -31,8 +31,11 @@ public sealed class InputManager : IInputManager, ITick
 
     public event Action<InputData>? OnPointerDown;
     public event Action<InputData>? OnPointerDrag;
+
+    /// <summary>The finger was lifted, or the touch was cancelled.</summary>
     public event Action<InputData>? OnPointerUp;
 
+    /// <summary>Takes the game out of the player's hands until the result is disposed. What is pressed is let go, without a click.</summary>
     public IDisposable Lock() => locks.Take();
 
     /// <summary>A finger that rests reports nothing; whoever it rests on wants to know how long.</summary>
@@ -62,7 +65,6 @@ public sealed class InputManager : IInputManager, ITick
         finger.Current = found; // in any case: the old one may have been destroyed
         if (left != found)
         {
-            finger.Previous = left;
             left?.PointerExit(data);
             found?.PointerEnter(data);
         }
@@ -128,9 +130,8 @@ public sealed class InputManager : IInputManager, ITick
         public Touch? Touch { get; set; }
         public bool IsDown { get; set; }
 
-        /// <summary>What is below it now, and what was before that.</summary>
+        /// <summary>What is below it now.</summary>
         public Interactable? Current { get; set; }
-        public Interactable? Previous { get; set; }
 
         /// <summary>What it went down on last.</summary>
         public Interactable? Selected { get; set; }

@@ -32,7 +32,7 @@ public class Interactable : Component
     } = true;
 
     /// <summary>What the finger did last.</summary>
-    [NotAuthored] public InputData InputData { get; private set; }
+    public InputData InputData { get; private set; }
 
     /// <summary>Whether a touch counts now. After a click none does for the rest of the frame: two fingers buy one thing.</summary>
     public bool IsReacting => IsRunning && IsInteractable && clickFrame != time.Frame && !IsInQuietGroup();

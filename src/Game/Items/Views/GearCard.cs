@@ -32,7 +32,7 @@ public sealed class GearCard : Component
     public MissingCover? Cover { get; set; }
 
     /// <summary>What is on the card; null before the first time.</summary>
-    [NotAuthored] public GearLook? Look { get; private set; }
+    public GearLook? Look { get; private set; }
 
     public void Show(GearLook look)
     {

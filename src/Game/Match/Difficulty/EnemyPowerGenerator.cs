@@ -66,7 +66,8 @@ public sealed class EnemyPowerGenerator(ItemsManager items, StatService stats, R
     private EquipmentData Upgrade(Item item, int targetPower)
     {
         EquipmentData data = new(item.Id);
-        if (CalculateActualPower(data) is var power && power >= targetPower)
+        var power = CalculateActualPower(data);
+        if (power >= targetPower)
         {
             Log.Warning($"[PowerMatcher] Item {item.Id} base level power ({power}) exceeds target power ({targetPower}). No upgrades.");
             return data;

@@ -41,7 +41,7 @@ public sealed class LevelDifficultyService(DatabaseManager database, IGameplayMa
     public float GetCurrentMissMultiplier()
     {
         if (!Config.IsEnabled) return ladder.TemporaryLevelInfo?.MissHitChanceMultiplier ?? tuning.MissHitChanceMultiplier;
-        var sequence = Config.ResolveRange(games.GlobalGamesWon)?.MissHitChanceMultiplierSequence ?? [];
+        var sequence = Range?.MissHitChanceMultiplierSequence ?? [];
         return sequence.Count == 0 ? tuning.MissHitChanceMultiplier : sequence[Math.Clamp(Current.MultiplierIndex, 0, sequence.Count - 1)];
     }
 
@@ -64,9 +64,8 @@ public sealed class LevelDifficultyService(DatabaseManager database, IGameplayMa
     {
         if (!Config.IsEnabled) return;
         Current.FailCounter++;
-        if (Config.ResolveRange(games.GlobalGamesWon) is { } range
-            && Current.FailCounter >= range.FailCountThreshold
-                && Current.MultiplierIndex < range.MissHitChanceMultiplierSequence.Count - 1) Current.MultiplierIndex++;
+        if (Range is { } range && Current.FailCounter >= range.FailCountThreshold && Current.MultiplierIndex < range.MissHitChanceMultiplierSequence.Count - 1)
+            Current.MultiplierIndex++;
         ChangeForm(FormByDefeat);
         Save();
     }

@@ -9,5 +9,4 @@ namespace Farshot.Game.Match.Difficulty;
 /// <param name="Character">Whose name and face he has; null for somebody without any.</param>
 /// <param name="IsSmurf">He is one of those who now and then are much stronger than the others.</param>
 public sealed record Opponent(
-    EquipmentData Weapon, EquipmentData Glasses, EquipmentData Uniform, int HitChance, float MissHitChanceMultiplier, EnemyData? Character = null,
-        bool IsSmurf = false);
+    EquipmentData Weapon, EquipmentData Glasses, EquipmentData Uniform, int HitChance, float MissHitChanceMultiplier, EnemyData? Character, bool IsSmurf);

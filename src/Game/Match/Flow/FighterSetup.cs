@@ -48,6 +48,14 @@ public static class FighterSetup
             resetor.RefreshDefaultFromCurrent();
         }
 
+        /// <summary>He has so much health from now on, and all of it.</summary>
+        public void SetHealth(float health)
+        {
+            var attribute = fighter.GetAttribute<CharacteristicsTag, HealthAttribute>()!;
+            attribute.SetMaxValue(health);
+            attribute.SetValue(attribute.MaxValue);
+        }
+
         public void SetPositionOffset(EquipmentSlotType weapon) =>
             fighter.Components.Get<CharacterTransformResetor>()?.UpgradeDefaultPositionOffset(Offsets[weapon]);
 

@@ -1,18 +1,29 @@
 using Farshot.Engine;
 using Farshot.Game.Core;
+using Farshot.Game.Match.Feats;
+using Farshot.Game.Match.Ladder;
+using Farshot.Game.Match.Progress;
+using Farshot.Game.Match.Results;
+using Farshot.Game.Modes;
 using Farshot.Game.Publisher;
 
 namespace Farshot.Game.Match.Flow;
 
 /// <summary>
-/// Ends a match that was played out: counts and pays it, then shows the result. It is counted in the very frame in which it
-/// is paid, so that nobody has the money without the win; and it counts, once, also for a player who does not wait for the
-/// end.
+/// Ends a match of the ladder that was played out: counts and pays it, then shows the result. It counts, once, also for a player
+/// who does not wait for the end.
 /// </summary>
 public sealed class MatchEndFlow(MatchGameplayDependencies match)
 {
-    private const double DefaultDelay = 2;
-    private const double DelayWithRewards = 1;
+    [Inject] private readonly TournamentsManager ladder = null!;
+    [Inject] private readonly ITutorialManager tutorials = null!;
+    [Inject] private readonly IActionTournament tournament = null!;
+    [Inject] private readonly IMatchLoseViewController loseScreen = null!;
+    [Inject] private readonly IMatchWinViewController winScreen = null!;
+    [Inject] private readonly ActionFeatsController feats = null!;
+    [Inject] private readonly LadderResults results = null!;
+    [Inject] private readonly ILevelAnalytics analytics = null!;
+    [Inject] private readonly MatchAftermath aftermath = null!;
 
     private bool isShown;
 
@@ -33,49 +44,33 @@ public sealed class MatchEndFlow(MatchGameplayDependencies match)
         Count().Forget();
         if (IsWin)
         {
-            match.Tutorials.CompleteFirstLoadSequence();
-            match.ActionTournament.CollectPoints();
+            tutorials.CompleteFirstLoadSequence();
+            tournament.CollectPoints();
         }
-        else if (!isShown) match.LoseScreen.Pay();
+        else if (!isShown) loseScreen.Pay();
     }
 
     private Task Count()
     {
-        if (!match.Ladder.TryFinishMatch(match.LevelInfo, IsWin)) return Task.CompletedTask;
+        if (!ladder.TryFinishMatch(match.LevelInfo, IsWin)) return Task.CompletedTask;
         Try(SendAnalytics).Forget();
-        var (weapon, arena) = (match.LevelInfo.WeaponTypeAttribute, match.LevelInfo.ArenaId);
-        var paying = Task.CompletedTask;
-        if (IsWin)
-        {
-            paying = Try(() => new MatchRewardReceiver(match.Rewards, match.ActionFeats, match.Events).ReceiveReward(match.LevelInfo, Placements.BattleFinish));
-            match.Games.AddWin(weapon, arena, match.Player.GetHealthPercent(), match.PlayerController.ShotsCount, GameType.Regular);
-            match.LevelDifficulty.RecordSuccess();
-        }
-        else
-        {
-            match.LoseScreen.Owe();
-            match.Games.AddLose(weapon, arena, GameType.Regular);
-            match.LevelDifficulty.RecordFailure();
-        }
-        match.Habits.IncrementPlays();
-        return paying;
+        if (IsWin) return Try(() => results.Win(match.LevelInfo, match.Player.GetHealthPercent(), match.PlayerController.ShotsCount, Placements.BattleFinish));
+        results.Lose(match.LevelInfo);
+        return Task.CompletedTask;
     }
 
     private void SendAnalytics()
     {
-        match.Analytics.FinishLevel($"{match.LevelInfo.ArenaId}_{match.LevelInfo.LevelId}", IsWin);
-        match.ActionFeats.SendEndLevelAnalytics();
+        analytics.FinishLevel($"{match.LevelInfo.ArenaId}_{match.LevelInfo.LevelId}", IsWin);
+        feats.SendEndLevelAnalytics();
     }
 
     private async Task ShowResultScreen()
     {
-        var hasRewards = match.ActionFeats is { IsEnabled: true, RewardsInProgress: true };
-        await Wait.While(() => match.ActionFeats.RewardsInProgress, match.WhilePlayed);
-        await Wait.Seconds(hasRewards ? DelayWithRewards : DefaultDelay, cancel: match.WhilePlayed);
-        await Try(match.Hud.Hide);
-        if (IsWin && match.ActionTournament.ShouldShowWinPopup) await Try(match.ActionTournament.ShowWinPopup);
-        if (IsWin) await match.WinScreen.Show(match.LevelInfo);
-        else await match.LoseScreen.Show();
+        await aftermath.Watch(match.WhilePlayed);
+        if (IsWin && tournament.ShouldShowWinPopup) await Try(tournament.ShowWinPopup);
+        if (IsWin) await winScreen.Show(match.LevelInfo);
+        else await loseScreen.Show();
     }
 
     /// <summary>Whatever fails on the way, the player sees his result and it counts.</summary>

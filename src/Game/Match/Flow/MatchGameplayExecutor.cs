@@ -1,76 +1,78 @@
 using Farshot.Engine;
+using Farshot.Game.App.Loading;
 using Farshot.Game.Combat;
-using Farshot.Game.Combat.Characters;
-using Farshot.Game.Combat.Controls;
-using Farshot.Game.Combat.Opponent;
 using Farshot.Game.Core.LevelState;
-using Farshot.Game.Match.Obstacles;
+using Farshot.Game.Match.Hud;
 
 namespace Farshot.Game.Match.Flow;
 
-/// <summary>Runs one match of the ladder, from the opened scene to the recorded result.</summary>
-public sealed class MatchGameplayExecutor : RunningMatch
+/// <summary>
+/// Runs one match once its scene is open. Each kind of match tells in <see cref="Play"/> how it goes, with the parts that all of
+/// them share: the start and the rounds. A match that is left, by whatever way, stops where it is; one that breaks leads back to
+/// the menu.
+/// </summary>
+public abstract class MatchGameplayExecutor(MatchTemplate.Duel duel) : Component
 {
     [Inject] private readonly Scope services = null!;
+    [Inject] private readonly LoadingManager loading = null!;
+    [Inject] private readonly IGameplayViewController hud = null!;
     [Inject] private readonly ITournamentsManager ladder = null!;
     [Inject] private readonly LevelStateManager state = null!;
 
-    private MatchStartFlow? start;
-    private MatchMainLoopFlow? rounds;
+    private readonly CancellationTokenSource left = new();
 
-    public required Player Player { get; set; }
-    public required Enemy Enemy { get; set; }
-    public required OneHitObstaclesController Obstacles { get; set; }
+    protected MatchStartFlow Start { get; private set; } = null!;
+    protected MatchMainLoopFlow Rounds { get; private set; } = null!;
 
-    protected override async Task Play()
+    /// <summary>Cancelled as soon as the match is left. Every wait of a match takes it.</summary>
+    protected CancellationToken WhilePlayed => left.Token;
+
+    /// <summary>The whole match, from the first preparation to the result.</summary>
+    protected abstract Task Play(MatchGameplayDependencies match);
+
+    /// <summary>Gives a part of the match the services that it asks for.</summary>
+    protected T WithServices<T>(T part) where T : class
+    {
+        services.Inject(part);
+        return part;
+    }
+
+    protected override void OnEnable() => loading.OnMainMenuLoadStarted += left.Cancel;
+
+    protected override void OnStart() => Run().Forget();
+
+    protected override void OnDisable()
+    {
+        loading.OnMainMenuLoadStarted -= left.Cancel;
+        left.Cancel();
+    }
+
+    protected override void OnDestroy() => Start?.Dispose();
+
+    private async Task Run()
+    {
+        try { await Play(Begin()); }
+        catch (Exception error) when (!left.IsCancellationRequested)
+        {
+            Log.Error($"{this} cannot go on", error);
+            await Wait.While(() => loading.IsLoading, WhileAlive); // its own scene may not be through yet
+            hud.Hide();
+            await loading.LoadMainMenuScene();
+        }
+    }
+
+    private MatchGameplayDependencies Begin()
     {
         state.ClearState(); // a match that was left has counted too
         state.CreateState();
-        MatchGameplayDependencies match = new()
+        var match = WithServices(new MatchGameplayDependencies
         {
-            Player = Player,
-            Enemy = Enemy,
-            Obstacles = Obstacles,
+            Duel = duel,
             LevelInfo = ladder.TemporaryLevelInfo ?? throw new InvalidOperationException("Nobody has settled how the match is played."),
             WhilePlayed = WhilePlayed,
-        };
-        services.Inject(match);
-        (start, rounds) = (new(match), new(match));
-        MatchEndFlow end = new(match);
-        match.Lifecycle.Quitting += end.Leave;
-        try
-        {
-            await start.Execute();
-            if (match.LevelInfo.IsSkipTutorial) await Introduce(match, rounds);
-            while (await rounds.ExecutePlayerFirst()) { }
-            await end.Execute();
-        }
-        finally
-        {
-            match.Lifecycle.Quitting -= end.Leave;
-            end.Leave();
-        }
-    }
-
-    protected override void OnDestroy()
-    {
-        start?.Dispose();
-        rounds?.Dispose();
-    }
-
-    /// <summary>The first match of somebody who begins without the tutorial level: he is shown whom to shoot at and, if he may learn it here, how.</summary>
-    private static async Task Introduce(MatchGameplayDependencies match, MatchMainLoopFlow rounds)
-    {
-        var isAimingTutorial = match.Configs.Get<AimingTutorialRemoteConfig>().IsEnabled;
-        await new TargetIntro(match).Show(isAimingTutorial);
-        if (!isAimingTutorial)
-        {
-            match.Hud.View?.InstantiateTutorialAngle();
-            return;
-        }
-        var lesson = match.AimingTutorial.Activate(match.Player, match.WhilePlayed);
-        lesson.Forget();
-        // who has learnt it may shoot at once again
-        while (!lesson.IsCompleted && await rounds.ExecutePlayerTurnOnly() && !lesson.IsCompleted) await rounds.ExecuteEnemyTurnOnly();
+        });
+        Start = WithServices(new MatchStartFlow(match));
+        Rounds = new(match);
+        return match;
     }
 }

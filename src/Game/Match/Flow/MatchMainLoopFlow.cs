@@ -1,60 +1,40 @@
 using Farshot.Engine;
+using Farshot.Game.Match.Cameras;
 
 namespace Farshot.Game.Match.Flow;
 
 /// <summary>Plays the rounds: the player shoots, then the opponent, and so on until one of them has fallen for good.</summary>
-public sealed class MatchMainLoopFlow : IDisposable
+public sealed class MatchMainLoopFlow(MatchGameplayDependencies match)
 {
     private const double CameraTransitionDuration = 0.1; // the rest of the way the view comes while the turn begins
     private const double ObstacleHitDuration = 1;
 
-    private readonly MatchGameplayDependencies match;
-    private readonly MatchCharacterTurnHandler playerTurn;
-    private readonly MatchCharacterTurnHandler enemyTurn;
-    private readonly PlayerProjectileCameraFollower playerShot;
-    private readonly EnemyProjectileCameraFollower enemyShot;
-    private bool isObstacleHit;
-
-    public MatchMainLoopFlow(MatchGameplayDependencies match)
-    {
-        this.match = match;
-        (playerTurn, enemyTurn) = (new(match.Player) { Marked = match.Enemy }, new(match.Enemy));
-        (playerShot, enemyShot) = (new(match.Player), new(match.Enemy));
-        match.Obstacles.OnHit += HandleHit;
-    }
+    private readonly MatchCharacterTurnHandler playerTurn = new(match.Player) { Marked = match.Enemy };
+    private readonly MatchCharacterTurnHandler enemyTurn = new(match.Enemy);
+    private readonly PlayerProjectileCameraFollower playerShot = new(match.Player);
+    private readonly EnemyProjectileCameraFollower enemyShot = new(match.Enemy);
 
     private bool IsUndecided => !match.Enemy.IsDead && !match.Player.IsDead;
 
-    /// <summary>One round. False when the match is decided.</summary>
-    public async Task<bool> ExecutePlayerFirst() => IsUndecided && await ExecutePlayerTurn() && await ExecuteEnemyTurn() && IsUndecided;
-
-    /// <summary>The player's part of a round; false when he is not to be answered any more.</summary>
-    public Task<bool> ExecutePlayerTurnOnly() => ExecutePlayerTurn();
-
-    /// <summary>Lets the opponent answer a shot that was made outside of the rounds.</summary>
-    public async Task ExecuteEnemyTurnOnly()
+    public async Task PlayToTheEnd()
     {
-        if (await ExecuteEnemyTurn()) await ShowPlayerCamera();
+        while (IsUndecided && await ExecutePlayerTurn() && await ExecuteEnemyTurn()) { }
     }
 
-    public void Dispose() => match.Obstacles.OnHit -= HandleHit;
-
-    private async Task<bool> ExecutePlayerTurn()
+    /// <summary>The player's part of a round; false when he is not to be answered any more.</summary>
+    public async Task<bool> ExecutePlayerTurn()
     {
         await ShowPlayerCamera();
         if (!await playerTurn.Execute(match.WhilePlayed)) return false;
-        match.Obstacles.EnableNotify();
-        try
-        {
-            if (!await playerShot.Execute(match.Cameras, match.WhilePlayed) || !IsUndecided) return false;
-            await CheckOneHitObstaclesNotify();
-        }
-        finally { match.Obstacles.DisableNotify(); }
+        match.Duel.Obstacles.IsHit = false;
+        if (!await playerShot.Execute(match.Cameras, match.WhilePlayed) || !IsUndecided) return false;
+        if (match.Duel.Obstacles.IsHit) await ShowObstacle();
         if (match.PositionChangeHandler is { } movement) await movement.TryRepositionAfterShot(match.Enemy);
         return true;
     }
 
-    private async Task<bool> ExecuteEnemyTurn()
+    /// <summary>The opponent's part of a round; false when there is nothing more to play.</summary>
+    public async Task<bool> ExecuteEnemyTurn()
     {
         match.WhilePlayed.ThrowIfCancellationRequested();
         if (match.Enemy.IsDead) return false;
@@ -81,13 +61,9 @@ public sealed class MatchMainLoopFlow : IDisposable
     }
 
     /// <summary>Whoever struck something gets to see it break.</summary>
-    private async Task CheckOneHitObstaclesNotify()
+    private Task ShowObstacle()
     {
-        if (!isObstacleHit) return;
         match.Cameras.SetPlayerProjectileCameraIdle();
-        await Wait.Seconds(ObstacleHitDuration, cancel: match.WhilePlayed);
-        isObstacleHit = false;
+        return Wait.Seconds(ObstacleHitDuration, cancel: match.WhilePlayed);
     }
-
-    private void HandleHit() => isObstacleHit = true;
 }

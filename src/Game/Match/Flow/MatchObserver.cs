@@ -16,13 +16,9 @@ namespace Farshot.Game.Match.Flow;
 public sealed class MatchObserver(EventsManager events, ILeaguesSystem leagues, ILeaguesExperienceHandler experience, IHeadshotEvent headshots,
     LevelStateManager state) : IDisposable
 {
+    private const string Placement = "Battle"; // where the points come from, as reports name it
+
     private readonly List<IDisposable> subscriptions = [];
-
-    /// <summary>Where the points come from, as reports name it.</summary>
-    public string Placement { get; init; } = "Battle";
-
-    /// <summary>How many frames later a hit counts for the leagues; then also when the match is over.</summary>
-    public int FramesDelayToUpdateLeagues { get; init; }
 
     private TempPlayerLevelState Counts => state.PlayerLevelState!;
 
@@ -52,13 +48,7 @@ public sealed class MatchObserver(EventsManager events, ILeaguesSystem leagues, 
     {
         if (!hit.DamageData.ContainAttribute<DynamicsTag, PlayerBelongAttribute>() || DamageOf(hit.DamageData) is not { } damage) return;
         Counts.DamageDealt += damage;
-        TryAddLeaguesExperience(damage).Forget();
-    }
-
-    private async Task TryAddLeaguesExperience(int damage)
-    {
         if (!leagues.IsReadyToBeUnlocked) return;
-        for (var frame = 0; frame < FramesDelayToUpdateLeagues; frame++) await Wait.NextFrame();
         experience.AddTemporaryExp(damage);
         experience.AddExp(damage, new(Placement));
     }

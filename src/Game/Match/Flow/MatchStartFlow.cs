@@ -1,141 +1,110 @@
-using System.Globalization;
 using Farshot.Engine;
 using Farshot.Game.App.Loading;
 using Farshot.Game.Combat;
-using Farshot.Game.Combat.Cameras;
 using Farshot.Game.Combat.Characters;
-using Farshot.Game.Combat.Movement;
-using Farshot.Game.Config.Remote;
+using Farshot.Game.Combat.Equipment;
 using Farshot.Game.Core.Arenas;
-using Farshot.Game.Core.Attributes;
+using Farshot.Game.Core.Events;
 using Farshot.Game.Core.LevelState;
 using Farshot.Game.Feedback.Audio;
+using Farshot.Game.Match.Feats;
+using Farshot.Game.Match.Hud;
+using Farshot.Game.Match.Matchmaking;
+using Farshot.Game.Match.Progress;
+using Farshot.Game.Modes;
+using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Match.Flow;
 
-/// <summary>Makes a match ready for its first shot: both fighters dressed, armed and in their places, and the view on them.</summary>
+/// <summary>Makes a match ready for its first shot. The kinds of matches take these steps in this order, and put their own between them.</summary>
 public sealed class MatchStartFlow(MatchGameplayDependencies match) : IDisposable
 {
-    private const double MostSecondsToWait = 10;
+    private const string Signal = "match_start";
     private const float SecondsCovered = 0.5f;
+
+    [Inject] private readonly EquipmentProvider equipment = null!;
+    [Inject] private readonly IMatchmakingViewController matchmaking = null!;
+    [Inject] private readonly IGameplayViewController hud = null!;
+    [Inject] private readonly UiManager ui = null!;
+    [Inject] private readonly LoadingManager loading = null!;
+    [Inject] private readonly MenuMusicController music = null!;
+    [Inject] private readonly SoundManager sounds = null!;
+    [Inject] private readonly ActionFeatsController feats = null!;
+    [Inject] private readonly IActionTournament tournament = null!;
+    [Inject] private readonly GameplayManager games = null!;
+    [Inject] private readonly LevelStateManager state = null!;
+
+    private MatchObserver observer = null!;
 
     private TemporaryLevelInfo Info => match.LevelInfo;
 
-    public async Task Execute()
+    /// <summary>Puts the player's duel where the arena wants it, and those beside it into the other lanes.</summary>
+    public void PlaceFighters()
     {
-        match.Player.StandAt(match.Arena.PlayerStart);
-        match.Enemy.StandAt(match.Arena.EnemyStart);
-        SetEquipment();
-        SetEnemyPosition();
-        SetStartingPositions();
-        SetTargets();
-        SetEnemyDifficulty();
-        await Task.WhenAll(WaitForCamera(), LoadGameplayUI(), FighterSetup.WaitUntilReady(match.WhilePlayed, match.Player, match.Enemy), InviteVisitor());
-        PlayAudio();
-        match.Loading.HideLoadingScreens(SecondsCovered);
-        match.ActionFeats.StartLevel();
-        match.ActionTournament.StartLevel();
-        match.InternetChecker.StartChecking();
-        ObserveLevelState();
-        SendAnalytics();
-        match.LeaguesExperience.ClearTemporaryExp();
+        var arena = match.Arena;
+        Place(match.Duel.Pairs[0], (arena.PlayerStart, arena.EnemyStart));
+        foreach (var (duel, lane) in match.Duel.Others.Zip(arena.Data.Lanes.Where(lane => lane.X != arena.PlayerStart.At.X))) Place(duel, arena.StandsIn(lane));
+    }
+
+    /// <summary>Gives both what was settled for the match, and lets them know each other.</summary>
+    public void ArmFighters()
+    {
+        match.Enemy.Become(Info);
+        match.Player.SetEquipment(equipment, Info.WeaponType);
+        match.Enemy.SetPositionOffset(Info.WeaponType);
+        match.EnemyController.SetTarget(match.Player);
+        match.EnemyController.SetPlayerData(match.PlayerController, match.Player.RagdollController);
+        match.EnemyController.SetDifficulty(Info.HitChance, Info.MissHitChanceMultiplier);
+        match.PlayerController.SetTarget(match.Enemy);
+    }
+
+    public void PlayMusic()
+    {
+        music.BattlePiece = match.Arena.Music;
+        music.PlayMusic(MenuMusicLocation.Battle);
+    }
+
+    /// <summary>Puts the screen over the duel, as soon as the opponent was found. Nothing else stays but what covers the loading.</summary>
+    public async Task ShowScreen()
+    {
+        await Wait.While(() => matchmaking.IsWorking, match.WhilePlayed);
+        await hud.Show(new(match.Player, match.Enemy), Info.IsTutorial);
+        ui.HideAllUiElementsExceptType(typeof(LoadingScreen));
+    }
+
+    public void LiftLoadingScreen() => loading.HideLoadingScreens(SecondsCovered);
+
+    /// <summary>Gives the signal: from now on it counts what happens. The screen over the duel must be there.</summary>
+    /// <param name="needsConnection">The match stops while the connection is lost, and is left when it does not come back.</param>
+    public void Begin(LevelType kind, bool needsConnection = true)
+    {
+        sounds.Play(Signal);
+        feats.StartLevel();
+        tournament.StartLevel();
+        if (needsConnection) match.InternetChecker.StartChecking();
+        observer.Start(match.Player);
+        state.LevelState!.LevelType = kind;
+        state.PlayerLevelState!.WeaponTypeAttribute = Info.WeaponTypeAttribute;
+        games.HandleGameStarted();
     }
 
     public void Dispose()
     {
-        match.Hud.Hide();
-        match.Sounds.Stop("match_start");
-        match.Music.BattlePiece = null;
-        match.MatchObserver.Dispose();
+        hud.Hide();
+        sounds.Stop(Signal);
+        music.BattlePiece = null;
+        observer.Dispose();
         match.InternetChecker.StopChecking();
         Info.AllowsMovement = false;
     }
 
-    private void SetEquipment()
-    {
-        if (Info.IsSkipTutorial) match.Enemy.AddAttribute<EffectsTag, TutorialEffectAttribute>(); // first: what he is given now is for show
-        match.Enemy.Become(Info);
-        match.Player.SetEquipment(match.Equipment, Info.WeaponType);
-    }
+    [Inject]
+    private void Construct(EventsManager events, ILeaguesSystem leagues, ILeaguesExperienceHandler experience, IHeadshotEvent headshots) =>
+        observer = new(events, leagues, experience, headshots, state);
 
-    private void SetEnemyPosition()
+    private static void Place(BotPair duel, (ArenaData.Stand Near, ArenaData.Stand Far) stands)
     {
-        match.Enemy.SetPositionOffset(Info.WeaponType);
-        match.EnemyController.SetPosition(Info.LevelId);
-    }
-
-    private void SetStartingPositions()
-    {
-        if (match.MovementSpots is not { } spots) return;
-        MoveToStartingSpot(match.Enemy, spots.EnemyPool);
-        MoveToStartingSpot(match.Player, spots.PlayerPool);
-        match.Enemy.Face(match.Player);
-        match.Player.Face(match.Enemy);
-    }
-
-    private void MoveToStartingSpot(Character fighter, MovementSpotPool pool)
-    {
-        var spot = match.Movement.ShouldRandomizeStartingPosition ? pool.SelectRandom() : pool.SelectStartingSpot();
-        if (spot is not null) fighter.Transform.WorldPosition = spot.Position;
-    }
-
-    private void SetTargets()
-    {
-        match.EnemyController.SetTarget(match.Player);
-        match.PlayerController.SetTarget(match.Enemy);
-        match.EnemyController.SetPlayerData(match.PlayerController, match.Player.RagdollController);
-    }
-
-    private void SetEnemyDifficulty()
-    {
-        match.EnemyController.SetDifficulty(match.LevelDifficulty.GetHitChance(Info.HitChance), match.LevelDifficulty.GetCurrentMissMultiplier());
-        if (!Info.IsSkipTutorial) return;
-        match.EnemyController.SetHitChance(0);
-        var health = match.Enemy.GetAttribute<CharacteristicsTag, HealthAttribute>()!;
-        health.SetMaxValue(match.Configs.Get<GameRemoteConfig>().SkipTutorialEnemyHealth);
-        health.SetValue(health.MaxValue);
-    }
-
-    private async Task WaitForCamera()
-    {
-        if (!await Wait.AtMost(MostSecondsToWait, match.Registry.WaitUntilSet([ICamerasController.Id], match.WhilePlayed)))
-            throw new TimeoutException("The match has got no cameras.");
-    }
-
-    private async Task LoadGameplayUI()
-    {
-        await Wait.While(() => match.Matchmaking.IsWorking, match.WhilePlayed);
-        await match.Hud.Show(new(match.Player, match.Enemy));
-        match.Ui.HideAllUiElementsExceptType(typeof(LoadingScreen));
-    }
-
-    private async Task InviteVisitor()
-    {
-        if (match.Arena.Setup.Flies is not { } visitor) return;
-        var angel = (await match.Fighters.BuildAngel(visitor is ArenaSetup.Visitor.Parrot)).Object;
-        match.WhilePlayed.ThrowIfCancellationRequested();
-        match.Player.Object.Root.Children.Add(angel);
-        angel.Active = true;
-    }
-
-    private void PlayAudio()
-    {
-        match.Music.BattlePiece = match.Arena.Music;
-        match.Music.PlayMusic(MenuMusicLocation.Battle);
-        match.Sounds.Play("match_start");
-    }
-
-    private void ObserveLevelState()
-    {
-        match.MatchObserver.Start(match.Player);
-        match.LevelState.LevelState!.LevelType = LevelType.Tournament;
-        match.LevelState.PlayerLevelState!.WeaponTypeAttribute = Info.WeaponTypeAttribute;
-    }
-
-    private void SendAnalytics()
-    {
-        match.Games.HandleGameStarted();
-        match.Analytics.StartLevel(string.Create(CultureInfo.InvariantCulture,
-            $"{Info.ArenaId} {match.Ladder.GetTournamentInfo(Info.ArenaId).WonLevelsCount}"));
+        duel.BotA.StandAt(stands.Near);
+        duel.BotB.StandAt(stands.Far);
     }
 }

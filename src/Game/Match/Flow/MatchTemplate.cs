@@ -5,9 +5,9 @@ using Farshot.Game.Combat.Cameras;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Combat.Opponent;
 using Farshot.Game.Combat.Projectiles;
+using Farshot.Game.Match.Cameras;
 using Farshot.Game.Match.Feats.Sensors;
 using Farshot.Game.Match.Obstacles;
-using Farshot.Game.Match.Steps.Cameras;
 
 namespace Farshot.Game.Match.Flow;
 
@@ -16,12 +16,12 @@ public sealed class MatchTemplate(FighterTemplates fighters, CameraRig cameras, 
 {
     /// <summary>A duel of the ladder.</summary>
     public Task<SceneObject> Build(CancellationToken cancel) =>
-        Build("Match", static duel => new MatchGameplayExecutor { Player = duel.Player, Enemy = duel.Enemy, Obstacles = duel.Obstacles }, cancel);
+        Build("Match", static duel => new LadderMatch(duel), cancel);
 
     /// <summary>Another kind of duel.</summary>
     /// <param name="controller">Makes what plays it.</param>
     /// <param name="others">How many duels are fought beside it.</param>
-    public async Task<SceneObject> Build(string name, Func<Duel, RunningMatch> controller, CancellationToken cancel, int others = 0)
+    public async Task<SceneObject> Build(string name, Func<Duel, MatchGameplayExecutor> controller, CancellationToken cancel, int others = 0)
     {
         Duel duel = new(await fighters.BuildPlayer(), await fighters.BuildEnemy(), new());
         for (var i = 0; i < others; i++) duel.Others.Add(new(await fighters.BuildBot(), await fighters.BuildBot()));

@@ -8,13 +8,15 @@ using Farshot.Game.UI.Kit.Icons;
 namespace Farshot.Game.Match.Hud;
 
 /// <summary>
-/// What stands at the top for one fighter: name, combat power and health. The two bars grow from the middle of the screen
+/// What stands at the top for one fighter: face, name, combat power and health. The two bars grow from the middle of the screen
 /// outwards, so the longer one tells who is ahead.
 /// </summary>
 public sealed class FighterPlate : Component
 {
-    private const float BarHeight = 62;
+    private const float BarHeight = 66;
+    private const float FaceSize = 138;
 
+    public required Image Face { get; set; }
     public required Label Name { get; set; }
     public required Label Power { get; set; }
     public required GameplayHealthView Health { get; set; }
@@ -22,8 +24,9 @@ public sealed class FighterPlate : Component
     /// <summary>Shines while it is the fighter's turn.</summary>
     public required Graphic Glow { get; set; }
 
-    public void Initialize(ICharacterListener fighter, string name, int? power)
+    public void Initialize(ICharacterListener fighter, Picture? face, string name, int? power)
     {
+        Face.Picture = face ?? SignIcons.Person;
         Name.Text = name;
         Power.Text = $"{power:N0}";
         Power.Object.Parent!.Active = power is not null;
@@ -38,9 +41,11 @@ public sealed class FighterPlate : Component
         var outer = isPlayer ? TextSide.Left : TextSide.Right;
         Surface glow = new() { Skin = new GlowSkin(), IsHitTarget = false, Alpha = 0 };
         var name = Parts.Label("Name", "", TextStyles.Number with { Size = 42, MinSize = 32, IsCut = true, Side = outer },
-            Placement.Fill(isPlayer ? new(10, 0, 190, 0) : new(190, 0, 10, 0)));
-        var power = Counters.Pill(StatIcons.CombatPower, "0", 44);
-        power.Require<Placement>().Hang(1 - side, 0.5f, isPlayer ? -6 : 6, 4);
+            Placement.AlongTop(58, Beside(FaceSize + 22, isPlayer ? 44 : 10)));
+        var power = Counters.Pill(StatIcons.CombatPower, "0", 46);
+        power.Require<Placement>().Hang(side, 0, isPlayer ? -6 : 6, -30);
+        var face = Faces.Build(null, Placement.At(side, 0.5f, 0, 0, FaceSize, FaceSize));
+        face.Children.Add(Parts.Surface("Frame", new FrameSkin(fill), Placement.Fill()));
         var (back, rest, front) = (Fill("Gain", Light(fill)), Fill("Rest", Pale), Fill("Fill", fill));
         var number = Parts.Label("Text", "", TextStyles.Number with { Size = 46, Outline = 5 }, Placement.Fill(new(40, 0)));
         var damage = Parts.Label("Damage", "", TextStyles.Title with { Side = isPlayer ? TextSide.Right : TextSide.Left },
@@ -61,16 +66,16 @@ public sealed class FighterPlate : Component
                 new Placement
                 {
                     AnchorMin = new(side / 2, 1), AnchorMax = new((1 + side) / 2, 1), Pivot = new(0.5f, 1),
-                    Position = new(isPlayer ? -30 : 30, -24), SizeDelta = new(-104, 130),
+                    Position = new(isPlayer ? -30 : 30, -26), SizeDelta = new(-104, FaceSize),
                 },
-                new FighterPlate { Name = name.Require<Label>(), Power = power.Find("Text")!.Require<Label>(), Health = health, Glow = glow },
+                new FighterPlate { Face = face.Find("Window/Face")!.Require<Image>(), Name = name.Require<Label>(), Power = power.Find("Text")!.Require<Label>(), Health = health, Glow = glow },
             },
             Children =
             {
-                new("Title") { Components = { Placement.AlongTop(50) }, Children = { name, power } },
+                name,
                 new("Bar")
                 {
-                    Components = { Placement.AlongBottom(BarHeight), health },
+                    Components = { Placement.AlongBottom(BarHeight, Beside(FaceSize - 14, 0, 6)), health },
                     Children =
                     {
                         new("Glow") { Components = { Placement.Fill(new(-16)), glow } },
@@ -78,8 +83,11 @@ public sealed class FighterPlate : Component
                         back, rest, front, number, damage,
                     },
                 },
+                face, power,
             },
         };
+
+        Padding Beside(float outer, float inner, float below = 0) => isPlayer ? new(outer, 0, inner, below) : new(inner, 0, outer, below);
 
         SceneObject Fill(string part, Tone tone)
         {
@@ -92,6 +100,22 @@ public sealed class FighterPlate : Component
     private static readonly Tone Pale = new(Color.Parse("#fff6d8"), Color.Parse("#ffe2a0"), Color.Parse("#e0b860"));
 
     private static Tone Light(Tone tone) => new(Color.Lerp(tone.Top, Color.White, 0.6f), Color.Lerp(tone.Bottom, Color.White, 0.6f), tone.Bottom);
+
+    /// <summary>A thick rim in the fighter's colour.</summary>
+    private sealed record FrameSkin(Tone Tone) : Skin
+    {
+        private const float Thickness = 8;
+
+        public override float Ends => float.PositiveInfinity;
+
+        public override void Draw(Painter painter, float width, float height)
+        {
+            var radius = width * 0.25f;
+            painter.Frame(0, 0, width, height, radius, Thickness + 9, KitColors.Ink);
+            painter.Frame(0, 0, width, height, radius, Thickness, Tone.Bottom);
+            painter.Rim(-Thickness / 2, -Thickness / 2, width + Thickness, height + Thickness, radius + Thickness / 2, 4, Color.White.WithAlpha(0.5f));
+        }
+    }
 
     private sealed record GlowSkin : Skin
     {

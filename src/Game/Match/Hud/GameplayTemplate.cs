@@ -24,9 +24,9 @@ public static class GameplayTemplate
         var (angle, cancel, numbers) = (BuildAngleMeter(), CancelZone.Build(Placement.At(1, 0, -60, 120, 150, 150)), BuildNumbers());
         var (speed, warning, feats, league) =
             (ProjectileSpeedLinesController.Build(), LowHealthVignetteController.Build(), RewardsVisualizer.Build(), GameplayLeaguesWidget.Build());
-        league.Require<Placement>().Hang(1, 1, -24, -176);
+        league.Require<Placement>().Hang(1, 1, -24, -212);
         var tournament = ActionTournamentIcon.Build();
-        tournament.Require<Placement>().Hang(0.5f, 1, -40, -176);
+        tournament.Require<Placement>().Hang(0.5f, 1, -40, -200);
         var headshot = Callout.Build("Headshot", FeatIcons.Headshot);
         var stun = Callout.Build("Stun", FeatIcons.Stun);
         var accuracy = Callout.Build("Accuracy", StatIcons.Accuracy);
@@ -50,7 +50,7 @@ public static class GameplayTemplate
             },
             Children =
             {
-                speed, warning, angle, cancel, Panels.Frame(player, enemy, turn), league,
+                Parts.Surface("Dusk", new FadeSkin(FadeSkin.Night.WithAlpha(0.5f), FadeSkin.Night.WithAlpha(0)), Placement.AlongTop(300)), speed, warning, angle, cancel, Panels.Frame(player, enemy, turn), league,
                 new("Callouts")
                 {
                     Components = { Placement.AlongBottom(360, new(0, 0, 0, 250)), new VerticalGroup { Spacing = 16, Alignment = new(0.5f, 0) } },

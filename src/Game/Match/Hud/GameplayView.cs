@@ -1,8 +1,8 @@
 using System.Numerics;
 using Farshot.Engine;
+using Farshot.Engine.Canvas;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Combat.Controls;
-using Farshot.Game.Core;
 using Farshot.Game.Core.Texts;
 using Farshot.Game.Match.Feats;
 using Farshot.Game.Match.Hud.Damage;
@@ -14,7 +14,7 @@ namespace Farshot.Game.Match.Hud;
 /// <summary>The screen over a duel. It knows where things are shown; what is shown decides its controller.</summary>
 public sealed class GameplayView : UiScreenBase, IGameplayView
 {
-    [Inject] private readonly ILocalization texts = null!;
+    [Inject] private readonly Localization texts = null!;
 
     private Context context = null!;
 
@@ -39,8 +39,8 @@ public sealed class GameplayView : UiScreenBase, IGameplayView
     public void Initialize(Context match)
     {
         context = match;
-        Player.Initialize(match.Player, match.PlayerName, match.PlayerPower);
-        Enemy.Initialize(match.Enemy, match.EnemyName, match.EnemyPower);
+        Player.Initialize(match.Player, match.PlayerFace, match.PlayerName, match.PlayerPower);
+        Enemy.Initialize(match.Enemy, match.EnemyFace, match.EnemyName, match.EnemyPower);
         Turn.Initialize(match.Player, match.Enemy);
         if (match.IsHealthWarningShown) LowHealthVignette.Initialize(match.Player);
         DamageFlyOffs.Initialize(match.AreDamageFlyOffsShown);
@@ -94,6 +94,10 @@ public sealed class GameplayView : UiScreenBase, IGameplayView
     {
         public string PlayerName { get; init; } = "";
         public string EnemyName { get; init; } = "";
+
+        /// <summary>Null for somebody without a portrait.</summary>
+        public Picture? PlayerFace { get; init; }
+        public Picture? EnemyFace { get; init; }
 
         /// <summary>Null where nobody is to compare it.</summary>
         public int? PlayerPower { get; init; }

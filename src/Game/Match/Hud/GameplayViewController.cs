@@ -12,6 +12,7 @@ using Farshot.Game.Combat.Weapons;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core.Attributes;
 using Farshot.Game.Core.Events;
+using Farshot.Game.Items.Persons;
 using Farshot.Game.Match.Feats;
 using Farshot.Game.Match.Hud.Cheats;
 using Farshot.Game.Match.Hud.Damage;
@@ -30,6 +31,8 @@ public sealed class GameplayViewController(
     Preferences preferences,
     RemoteConfigsManager configs,
     GameplayManager games,
+    People people,
+    MyAvatarManager avatar,
     ITournamentsManager ladder,
     ILeaguesSystem leagues,
     IHeadshotEvent headshotEvent,
@@ -109,6 +112,8 @@ public sealed class GameplayViewController(
         {
             PlayerName = games.PlayerName,
             EnemyName = games.EnemyName ?? "",
+            PlayerFace = avatar.Shown,
+            EnemyFace = context.Enemy.Components.RenderingComponents?.Body is { } body && people.Bodies.Contains(body) ? people.PortraitOf(body) : null,
             PlayerPower = isPowerShown ? ladder.TemporaryLevelInfo?.PlayerPower : null,
             EnemyPower = isPowerShown ? ladder.TemporaryLevelInfo?.EnemyPower : null,
             IsHealthWarningShown = Settings.Enable2DVfx && Settings.EnableHeadshotOverlay,

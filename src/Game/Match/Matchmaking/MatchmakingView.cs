@@ -1,7 +1,6 @@
 using System.Globalization;
 using System.Numerics;
 using Farshot.Engine;
-using Farshot.Engine.Cameras;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Tweens;
 using Farshot.Game.Config.Remote;
@@ -9,12 +8,11 @@ using Farshot.Game.Core.Texts;
 using Farshot.Game.Feedback;
 using Farshot.Game.Feedback.Audio;
 using Farshot.Game.Feedback.Haptics;
-using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Match.Matchmaking;
 
 /// <summary>Looks for an opponent, finds him, counts down and opens on the arena.</summary>
-public sealed class MatchmakingView : UiScreenBase, IMatchmakingView
+public sealed class MatchmakingView : MatchmakingScreen
 {
     private const float AppearSeconds = 0.6f;
     private const float SearchSeconds = 2;
@@ -24,7 +22,6 @@ public sealed class MatchmakingView : UiScreenBase, IMatchmakingView
     private const int CoveredFrames = 8; // in which its clouds are drawn, a strip at a time
     private const int FirstFrames = 3; // in which what the arena needs comes to the graphics card
 
-    [Inject] private readonly CameraList cameras = null!;
     [Inject] private readonly Canvas canvas = null!;
     [Inject] private readonly RemoteConfigsManager configs = null!;
     [Inject] private readonly Localization texts = null!;
@@ -33,22 +30,14 @@ public sealed class MatchmakingView : UiScreenBase, IMatchmakingView
     [Inject] private readonly FrameTime time = null!;
 
     private double foundAt;
-    private IDisposable? cover; // behind the two halves nobody sees the world
 
-    public required FighterCorner Enemy { get; set; }
-    public required FighterCorner Player { get; set; }
     public required AvatarReel Reel { get; set; }
-    public required SceneObject Searching { get; set; }
 
     /// <summary>Stands between the two: "versus", and then the numbers.</summary>
     public required Label Centre { get; set; }
 
-    public event Action? OnEnemyFound;
-
-    public int SpinAvatarsCount => Reel.Window.Items.Count;
-    public bool IsIntroComplete { get; private set; }
-
-    public void Initialize(MatchmakingInitializeData data)
+    public override int SpinAvatarsCount => Reel.Window.Items.Count;
+    public override void Initialize(MatchmakingInitializeData data)
     {
         if (IsWide) StandSideBySide();
         Player.Show(data.Player, data.WeaponType, isPlayer: true);
@@ -60,12 +49,12 @@ public sealed class MatchmakingView : UiScreenBase, IMatchmakingView
         Arrive(speed);
     }
 
-    public async Task StartFlow(CancellationToken cancel)
+    public override async Task StartFlow(CancellationToken cancel)
     {
         for (var frame = 0; frame < CoveredFrames; frame++) await Wait.NextFrame(cancel);
-        cover?.Dispose();
+        UncoverWorld();
         for (var frame = 0; frame < FirstFrames; frame++) await Wait.NextFrame(cancel);
-        cover = cameras.Covers.Take();
+        CoverWorld();
         await Wait.Until(() => time.Scaled >= foundAt, cancel);
         var speed = SpeedOf(MatchmakingState.CountDown);
         Reveal(speed);
@@ -81,12 +70,6 @@ public sealed class MatchmakingView : UiScreenBase, IMatchmakingView
         speed = SpeedOf(MatchmakingState.Finish);
         Open(speed);
         await Wait.Seconds(FinishSeconds / speed, cancel: cancel);
-    }
-
-    protected override void OnDestroy()
-    {
-        cover?.Dispose();
-        base.OnDestroy();
     }
 
     private bool IsWide => FighterCorner.IsWide(canvas.Size);
@@ -121,12 +104,6 @@ public sealed class MatchmakingView : UiScreenBase, IMatchmakingView
         Centre.Transform.ScaleTo(1, AppearSeconds * 0.5f / speed).With(Ease.OutBack).After(AppearSeconds * 0.6f / speed).While(this);
     }
 
-    private void Shut()
-    {
-        IsIntroComplete = true;
-        cover ??= cameras.Covers.Take();
-    }
-
     private void Reveal(float speed)
     {
         haptics.PlayAction(HapticsAction.UIHardTick);
@@ -138,7 +115,7 @@ public sealed class MatchmakingView : UiScreenBase, IMatchmakingView
             part.Transform.Scale = new(0.7f);
             part.Transform.ScaleTo(1, 0.35f / speed).With(Ease.OutBack).While(this);
         }
-        OnEnemyFound.Raise(this);
+        TellEnemyFound();
     }
 
     private void Say(string text, float speed)
@@ -152,7 +129,7 @@ public sealed class MatchmakingView : UiScreenBase, IMatchmakingView
 
     private void Open(float speed)
     {
-        cover?.Dispose();
+        UncoverWorld();
         sounds.Play("fight");
         Say(texts.GetTranslation("Match.Fight"), speed);
         Centre.FadeTo(0, FinishSeconds * 0.2f / speed).After(FinishSeconds * 0.75f / speed).While(this);

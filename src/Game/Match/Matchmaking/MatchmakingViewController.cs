@@ -27,7 +27,7 @@ public sealed class MatchmakingViewController(
     GameplayManager games,
     ItemsCombatHelper combat,
     IPersonsProvider persons,
-    IInputManager input,
+    InputManager input,
     GameStateManager states,
     DataManager registry,
     TinyMessagePopup messages,
@@ -50,16 +50,15 @@ public sealed class MatchmakingViewController(
     {
         if (IsWorking) return true; // it is already on its way
         IsWorking = true;
-        UiScreenBase? screen = null;
+        MatchmakingScreen? screen = null;
         try
         {
             var match = ladder.ComputeTemporaryLevelInfo();
             match.AllowsMovement = true;
             screen = CreateScreen();
-            var view = (IMatchmakingView)screen;
-            view.Initialize(Describe(match, view.SpinAvatarsCount));
+            screen.Initialize(Describe(match, screen.SpinAvatarsCount));
             screens.ShowScreen(screen, UILayer.MiddleUI);
-            await Wait.AtMost(MostSecondsToCover, Wait.Until(() => view.IsIntroComplete || screen.IsDestroyed));
+            await Wait.AtMost(MostSecondsToCover, Wait.Until(() => screen.IsIntroComplete || screen.IsDestroyed));
             if (states.CurrentState is not GameState.Match) states.PushState(GameState.Match); // only now may the lobby go
         }
         catch
@@ -71,14 +70,14 @@ public sealed class MatchmakingViewController(
         return true;
     }
 
-    private UiScreenBase CreateScreen() => configs.Get<MatchmakingRemoteConfig>() switch
+    private MatchmakingScreen CreateScreen() => configs.Get<MatchmakingRemoteConfig>() switch
     {
         { IsAnimeRevampEnabled: true } => screens.CreateScreen<MatchmakingView>(AssetNameRevamp2),
         { IsRevampEnabled: true } => screens.CreateScreen<MatchmakingViewRevamp>(AssetNameRevamp),
         _ => screens.CreateScreen<MatchmakingView>(AssetName),
     };
 
-    private async Task LeadIntoMatch(UiScreenBase screen)
+    private async Task LeadIntoMatch(MatchmakingScreen screen)
     {
         using CancellationTokenSource left = new();
         loading.OnMainMenuLoadStarted += left.Cancel;
@@ -87,7 +86,7 @@ public sealed class MatchmakingViewController(
             using var locked = input.Lock();
             await Open(left.Token);
             await Wait.While(() => loading.IsCovering, left.Token);
-            await ((IMatchmakingView)screen).StartFlow(left.Token);
+            await screen.StartFlow(left.Token);
             End(screen);
         }
         catch (Exception error)
@@ -111,7 +110,7 @@ public sealed class MatchmakingViewController(
         cancel.ThrowIfCancellationRequested();
     }
 
-    private void End(UiScreenBase? screen)
+    private void End(MatchmakingScreen? screen)
     {
         screens.DestroyScreen(screen);
         IsWorking = false;

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Farshot.Engine;
-using Farshot.Engine.Cameras;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Tweens;
 using Farshot.Game.Config.Remote;
@@ -8,7 +7,6 @@ using Farshot.Game.Core;
 using Farshot.Game.Feedback;
 using Farshot.Game.Feedback.Audio;
 using Farshot.Game.Feedback.Haptics;
-using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Match.Matchmaking;
 
@@ -16,7 +14,7 @@ namespace Farshot.Game.Match.Matchmaking;
 /// Closes two doors over the lobby, draws the weapon of the match, and lets both fighters slide in before the arena. They leave
 /// to the sides, and the duel begins.
 /// </summary>
-public sealed class MatchmakingViewRevamp : UiScreenBase, IMatchmakingView
+public sealed class MatchmakingViewRevamp : MatchmakingScreen
 {
     private const float PortraitsSeconds = 0.4f;
     private const float AppearHoldSeconds = 0.083f;
@@ -33,30 +31,20 @@ public sealed class MatchmakingViewRevamp : UiScreenBase, IMatchmakingView
     private const float Overshoot = 12;
     private const float OpenShare = 0.8f; // of a door's height
 
-    [Inject] private readonly CameraList cameras = null!;
     [Inject] private readonly Canvas canvas = null!;
     [Inject] private readonly RemoteConfigsManager configs = null!;
     [Inject] private readonly SoundManager sounds = null!;
     [Inject] private readonly HapticsManager haptics = null!;
 
     private EquipmentSlotType weapon;
-    private IDisposable? cover; // behind the shut doors nobody sees the world
 
-    public required FighterCorner Enemy { get; set; }
-    public required FighterCorner Player { get; set; }
     public required SceneObject BackgroundTop { get; set; }
     public required SceneObject BackgroundBottom { get; set; }
     public required MatchmakingTypeWidget MatchmakingTypeWidget { get; set; }
-    public required SceneObject Searching { get; set; }
     public required SceneObject IconVersus { get; set; }
 
     /// <summary>Lies between the fighters and the arena.</summary>
     public required Graphic Dusk { get; set; }
-
-    public event Action? OnEnemyFound;
-
-    public int SpinAvatarsCount => 0;
-    public bool IsIntroComplete { get; private set; }
 
     private float Width => Object.Require<Placement>().Size.X;
 
@@ -68,7 +56,7 @@ public sealed class MatchmakingViewRevamp : UiScreenBase, IMatchmakingView
         (Player.Figure.Object, -1, 0), (Enemy.Figure.Object, 1, 0), (Player.Info, 1, HoldersExitDelay), (Enemy.Info, -1, HoldersExitDelay),
     ];
 
-    public void Initialize(MatchmakingInitializeData data)
+    public override void Initialize(MatchmakingInitializeData data)
     {
         weapon = data.WeaponType;
         if (FighterCorner.IsWide(canvas.Size))
@@ -89,36 +77,24 @@ public sealed class MatchmakingViewRevamp : UiScreenBase, IMatchmakingView
             place.Position = new(side * 1500, side * 200); // along the edge at which they meet
             place.MoveTo(default, DoorsSeconds).While(this).Then(Shut);
         }
-
-        void Shut()
-        {
-            IsIntroComplete = true;
-            cover ??= cameras.Covers.Take();
-        }
     }
 
-    public async Task StartFlow(CancellationToken cancel)
+    public override async Task StartFlow(CancellationToken cancel)
     {
         await MatchmakingTypeWidget.Spin(weapon, cancel);
         await Appear(1 / SpeedOf(MatchmakingState.Appear), cancel);
         haptics.PlayAction(HapticsAction.UIHardTick);
-        OnEnemyFound.Raise(this);
+        TellEnemyFound();
         await Wait.Seconds(TimeBeforeFinish, cancel: cancel);
         await Leave(1 / SpeedOf(MatchmakingState.Finish), cancel);
     }
 
     private float SpeedOf(MatchmakingState state) => configs.Get<MatchmakingRemoteConfig>().SpeedOf(state);
 
-    protected override void OnDestroy()
-    {
-        cover?.Dispose();
-        base.OnDestroy();
-    }
-
     /// <param name="slowness">By how much longer it takes.</param>
     private async Task Appear(float slowness, CancellationToken cancel)
     {
-        cover?.Dispose();
+        UncoverWorld();
         sounds.Play("select");
         Searching.Active = false;
         MatchmakingTypeWidget.Leave();

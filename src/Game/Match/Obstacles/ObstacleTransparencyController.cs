@@ -1,31 +1,51 @@
 using Farshot.Engine;
 using Farshot.Engine.Graphics;
 using Farshot.Engine.Physics;
+using Farshot.Game.Combat.Characters;
+using Farshot.Game.Combat.Projectiles;
 using Farshot.Game.Core;
+using Farshot.Game.Match.Flow;
 
 namespace Farshot.Game.Match.Obstacles;
 
-/// <summary>Makes the crates around the fighter on whom it stands see-through.</summary>
+/// <summary>Makes the crates around the fighter on whom it stands see-through while somebody shoots at him, so that the hit is seen.</summary>
 public sealed class ObstacleTransparencyController : Component
 {
     private const int MostObstacles = 10;
     private const float FadeSeconds = 0.2f;
     private const float Radius = 3; // metres
     private const float Alpha = 0.25f; // what is left to be seen of them
+    private const double Interval = 0.25; // he may be thrown behind other crates
+    private const double SecondsAfterShot = 3;
 
     [Inject] private readonly PhysicsSpace physics = null!;
     [Inject] private readonly Layers layers = null!;
 
     private readonly List<Shape> near = [];
     private readonly List<MeshRenderer> seeThrough = [];
-    private bool isPaused;
+    private HeldWeapon? weapon;
 
-    public void SetPause(bool value) => isPaused = value;
+    public required Character Shooter { get; set; }
 
-    /// <summary>Looks once, and makes see-through what it finds. Does nothing while it is paused.</summary>
-    public void EnableTransparency()
+    protected override void OnStart() => weapon = new(Shooter, held => held.OnShotStarted += HandleShot, held => held.OnShotStarted -= HandleShot);
+    protected override void OnDestroy() => weapon?.Dispose();
+
+    private void HandleShot(Projectile shot) => Watch(shot).Forget();
+
+    private async Task Watch(Projectile shot)
     {
-        if (isPaused || IsDestroyed) return;
+        for (var left = SecondsAfterShot; left > 0; left -= shot.Live is { IsFly: true } ? 0 : Interval)
+        {
+            MakeSeeThrough();
+            await Wait.Seconds(Interval, cancel: WhileAlive);
+        }
+        foreach (var obstacle in seeThrough)
+            if (!obstacle.IsDestroyed) obstacle.FadeTo(1, FadeSeconds);
+        seeThrough.Clear();
+    }
+
+    private void MakeSeeThrough()
+    {
         physics.OverlapSphere(Transform.WorldPosition, Radius, near, layers.Mask(LayerNames.PhysicObstacle));
         foreach (var obstacle in near.Take(MostObstacles).Select(static shape => shape.Object.Get<MeshRenderer>()).OfType<MeshRenderer>())
         {
@@ -33,12 +53,5 @@ public sealed class ObstacleTransparencyController : Component
             seeThrough.Add(obstacle);
             obstacle.FadeTo(Alpha, FadeSeconds);
         }
-    }
-
-    public void DisableTransparency()
-    {
-        foreach (var obstacle in seeThrough)
-            if (!obstacle.IsDestroyed) obstacle.FadeTo(1, FadeSeconds);
-        seeThrough.Clear();
     }
 }

@@ -6,34 +6,26 @@ using Farshot.Game.Core.Registry;
 
 namespace Farshot.Game.Match.Obstacles;
 
-/// <summary>Tells a match when one of its obstacles was struck, as long as that matters.</summary>
+/// <summary>Knows whether one of the arena's crates was struck.</summary>
 public sealed class OneHitObstaclesController : Component
 {
     [Inject] private readonly DataManager registry = null!;
 
-    private bool isNotifyOnHit;
+    private IReadOnlyList<IHittable> crates = [];
 
-    /// <summary>What is heard; the arena's crates when nobody says.</summary>
-    public IReadOnlyList<IHittable>? Hittables { get; set; }
-
-    public event Action? OnHit;
-
-    public void EnableNotify() => isNotifyOnHit = true;
-    public void DisableNotify() => isNotifyOnHit = false;
+    /// <summary>Since this was last set to false.</summary>
+    [NotAuthored] public bool IsHit { get; set; }
 
     protected override void OnEnable()
     {
-        Hittables ??= registry.GetData<Arena>(Arena.Id) is { } arena ? PhysicObstacle.AllOf(arena) : [];
-        foreach (var hittable in Hittables) hittable.OnHit += HandleHit;
+        crates = registry.GetData<Arena>(Arena.Id) is { } arena ? PhysicObstacle.AllOf(arena) : [];
+        foreach (var crate in crates) crate.OnHit += HandleHit;
     }
 
     protected override void OnDisable()
     {
-        foreach (var hittable in Hittables ?? []) hittable.OnHit -= HandleHit;
+        foreach (var crate in crates) crate.OnHit -= HandleHit;
     }
 
-    private void HandleHit()
-    {
-        if (isNotifyOnHit) OnHit.Raise(this);
-    }
+    private void HandleHit() => IsHit = true;
 }

@@ -1,5 +1,6 @@
 using Farshot.Engine;
 using Farshot.Game.App.Loading;
+using Farshot.Game.Combat.Equipment;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core.Registry;
 using Farshot.Game.Items.Rewards;
@@ -21,5 +22,6 @@ public sealed record LoseGameDependencies(
     ILeaguesSystem Leagues,
     ILeaguesExperienceHandler LeaguePoints,
     DataManager Registry,
+    ItemsCombatHelper Combat,
     Lifecycle Lifecycle,
     RemoteConfigsManager Configs);

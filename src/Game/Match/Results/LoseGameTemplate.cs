@@ -1,12 +1,14 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
+using Farshot.Game.Combat.Portraits;
 using Farshot.Game.Feedback.Input;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
+using SkiaSharp;
 
 namespace Farshot.Game.Match.Results;
 
-/// <summary>How a defeat looks: dusk falls over the arena, where the fighter lies, and below him there is a way to try again.</summary>
+/// <summary>How a defeat looks: it rains on the fighter, and below him there is a way to try again.</summary>
 public static class LoseGameTemplate
 {
     public static SceneObject Build()
@@ -26,7 +28,10 @@ public static class LoseGameTemplate
             },
             Children = { reward, hint, again },
         };
-        var (next, ribbon) = (Buttons.Next(Tone.Gold, 560, 160), Ribbons.Title("Match.Lost", Tone.Dusk));
+        FighterPortrait loser = new() { Size = (720, 800), Eye = new(0.5f, 1.2f, 4.1f), Target = new(0, 1.05f, 0) };
+        var cloud = Parts.Icon("Cloud", new RainCloud(), new() { AnchorMin = new(0.5f, 0), AnchorMax = new(0.5f, 0.95f), SizeDelta = new(900, 0) });
+        var stage = ResultStage.Build(loser, Tone.Dusk, panel, cloud);
+        var (next, ribbon) = (Buttons.Next(560, 160), Ribbons.Title("Match.Lost", Tone.Dusk));
         return new("Lose")
         {
             Components =
@@ -35,13 +40,14 @@ public static class LoseGameTemplate
                 new Group(),
                 new LoseGameView
                 {
-                    Ribbon = ribbon,
+                    Ribbon = ribbon, Loser = loser,
                     NextButton = next.Require<Button>(), Panel = panel, Reward = reward.Require<RewardRow>(), RvButton = again.Require<Button>(), Hint = hint,
                 },
             },
             Children =
             {
                 new("Backdrop") { Components = { Placement.Fill(), new Surface { Skin = new DuskSkin() }, new Interactable { IsInteractable = false } } },
+                stage,
                 ribbon,
                 panel,
                 next,
@@ -51,14 +57,19 @@ public static class LoseGameTemplate
 
     private sealed record DuskSkin : Skin
     {
-        private static readonly Color Night = Color.Parse("#1c1248");
+        private static readonly Color Dusk = Color.Parse("#34409a");
+        private static readonly Color Night = Color.Parse("#140e42");
+        private static readonly Color Moon = Color.Parse("#7fb2ff");
 
         public override bool IsPassing => true; // as large as the screen
 
         public override void Draw(Painter painter, float width, float height)
         {
-            painter.Box(0, 0, width, height * 0.35f, 0, Night.WithAlpha(0.8f), Night.WithAlpha(0.25f));
-            painter.Box(0, height * 0.35f, width, height * 0.65f + 1, 0, Night.WithAlpha(0.25f), Night.WithAlpha(0.95f));
+            painter.Box(0, 0, width, height, 0, Dusk.WithAlpha(0.9f), Night.WithAlpha(0.97f));
+            painter.Glow(width / 2, height * 0.4f, width * 0.8f, Moon.WithAlpha(0.6f));
+            using var beam = SKPath.ParseSvgPathData(FormattableString.Invariant(
+                $"M{width / 2 - 150} 0H{width / 2 + 150}L{width / 2 + 420} {height * 0.66f}H{width / 2 - 420}Z"));
+            painter.Shape(beam, Moon.WithAlpha(0.45f), Moon.WithAlpha(0));
         }
     }
 }

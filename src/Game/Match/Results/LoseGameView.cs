@@ -1,10 +1,13 @@
 using Farshot.Engine;
 using Farshot.Game.App.Connection;
+using Farshot.Game.Combat.Portraits;
 using Farshot.Game.Config.Remote;
+using Farshot.Game.Core;
 using Farshot.Game.Core.Texts;
 using Farshot.Game.Feedback;
 using Farshot.Game.Feedback.Audio;
 using Farshot.Game.Feedback.Haptics;
+using Farshot.Game.Items;
 using Farshot.Game.Items.Rewards;
 using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Kit;
@@ -24,6 +27,7 @@ public sealed class LoseGameView : ResultView
     [Inject] private readonly HapticsManager haptics = null!;
     [Inject] private readonly InternetCheckerPopup internet = null!;
 
+    public required FighterPortrait Loser { get; set; }
     public required SceneObject Panel { get; set; }
     public required RewardRow Reward { get; set; }
     public required Button RvButton { get; set; }
@@ -39,6 +43,9 @@ public sealed class LoseGameView : ResultView
         RvButton.Object.GetInTree<Translator>()!.Key = buttonKey;
         Hint.Require<Translator>().Key = hintKey;
     }
+
+    /// <param name="clothes">What he has lost in.</param>
+    public void ShowLoser(BattleItemsSet clothes) => Loser.Show("robin", "defeat", clothes, "dismay").Forget();
 
     /// <param name="consolation">What the player takes home. Null when that is nothing.</param>
     /// <param name="fromFeats">How much of it feats have earned: it is counted up.</param>

@@ -44,6 +44,7 @@ public abstract class LoseGameViewControllerBase(LoseGameDependencies dependenci
         if (View != view) return; // the player has left meanwhile
         Present();
         view.Localize(TextKeys.Button, TextKeys.Hint, IsRvHidden);
+        view.ShowLoser(Dependencies.Combat.GetPlayerBattleItems(EquipmentSlotType.Bow) with { Weapon = null });
         view.OnRvClicked += () => WatchVideo().Forget();
         if (!IsRvHidden) Advertisements.HandleRvSourceShown(RvPlacement);
         var points = Dependencies.Leagues.IsUnlocked ? Dependencies.LeaguePoints.TemporaryExp : 0;

@@ -44,7 +44,7 @@ public sealed class RewardRow : Component
     public required Group Increase { get; set; }
 
     /// <summary>What the row shows; null while it is not used.</summary>
-    [NotAuthored] public RewardOffer? Offer { get; private set; }
+    public RewardOffer? Offer { get; private set; }
 
     /// <summary>What is multiplied, by how much in all.</summary>
     public readonly record struct ItemsToMultiply(RewardOffer Offer, float TotalMultiplier);

@@ -10,9 +10,7 @@ namespace Farshot.Game.Match.Results;
 /// <summary>How a win looks: light and confetti round the winner, and below him a sheet with what he has won.</summary>
 public static class WinGameTemplate
 {
-    private const float Floor = 0.352f; // of the winner's stage, as a share of the screen's height
-    private const float Ceiling = 0.927f;
-    private const float Crown = 0.852f; // where the winner's hair ends, below the ribbon
+    private static readonly Color Rays = Color.Parse("#d78bff");
 
     public static SceneObject Build()
     {
@@ -25,7 +23,6 @@ public static class WinGameTemplate
                 new HorizontalGroup { Spacing = 16 } },
         };
         var breakdown = MoneyBreakdown.Build();
-        var podium = Parts.Surface("Podium", new PodiumSkin(Tone.Violet), Placement.At(0.5f, 0, 0, -43, 570, 184));
         SceneObject panel = new("Panel")
         {
             Components =
@@ -37,7 +34,7 @@ public static class WinGameTemplate
             },
             Children = { breakdown, items },
         };
-        var next = Buttons.Next(Tone.Gold, 560, 170);
+        var next = Buttons.Next(560, 170);
         var ribbon = Ribbons.Title("Match.Won", Tone.Red);
         Button anywhere = new();
         return new("Win")
@@ -60,17 +57,8 @@ public static class WinGameTemplate
             Children =
             {
                 new("Backdrop") { Components = { Placement.Fill(), new Surface { Skin = new FestiveSkin() }, new Interactable { IsInteractable = false } } },
-                Parts.Sun(Placement.Around(0.5f, 0.66f, 0, 0, 1700)),
-                new("Stage")
-                {
-                    Components = { new Placement { AnchorMin = new(0.5f, Floor), AnchorMax = new(0.5f, Ceiling), SizeDelta = new(1300, 0) },
-                        new AboveSheet { Sheet = panel, Podium = podium } },
-                    Children =
-                    {
-                        podium,
-                        new("Winner") { Components = { Placement.Fill(), new Image { KeepsShape = true, IsHitTarget = false }, winner } },
-                    },
-                },
+                ResultStage.Build(winner, Tone.Violet, panel,
+                    Parts.Sun(Placement.Sized(2600, 2600), Rays, 0.5f), Parts.Surface("Halo", new HaloLight(), Placement.Sized(1300, 1300))),
                 new("Confetti") { Components = { Placement.Fill(), new Confetti() } },
                 ribbon,
                 panel,
@@ -80,27 +68,15 @@ public static class WinGameTemplate
         };
     }
 
-    /// <summary>The more there is on the sheet, the higher the winner stands, and the smaller; his feet and the podium are always seen.</summary>
-    private sealed class AboveSheet : Component
+    /// <summary>Warm light behind the winner, which the violet evening leaves clear.</summary>
+    private sealed record HaloLight : Skin
     {
-        private const float Gap = 84; // the podium's lower edge is below the floor
+        public override bool IsPassing => true; // as wide as the screen
 
-        [Inject] private readonly FrameTime time = null!;
-
-        private float floor = Floor;
-
-        public required SceneObject Sheet { get; set; }
-        public required SceneObject Podium { get; set; }
-
-        protected override void OnUpdate()
+        public override void Draw(Painter painter, float width, float height)
         {
-            var (sheet, stage) = (Sheet.Require<Placement>(), Object.Require<Placement>());
-            var top = Sheet.Require<Group>().Alpha > 0 ? (sheet.Position.Y + sheet.Size.Y + Gap) / Object.Parent!.Require<Placement>().Size.Y : 0;
-            floor = float.Lerp(floor, Math.Max(Floor, top), 1 - MathF.Exp(-9 * time.UnscaledDelta));
-            if (stage.AnchorMin.Y == floor) return;
-            var size = (Crown - floor) / (Crown - Floor);
-            (stage.AnchorMin, stage.AnchorMax) = (new(0.5f, floor), new(0.5f, Crown + (Ceiling - Crown) * size));
-            Podium.Transform.Scale = new(size);
+            painter.Glow(width / 2, height / 2, width / 2, Color.Parse("#ffb020").WithAlpha(0.7f));
+            painter.Glow(width / 2, height / 2, width * 0.3f, Color.Parse("#ffec8a").WithAlpha(0.95f));
         }
     }
 }

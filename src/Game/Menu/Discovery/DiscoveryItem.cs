@@ -1,5 +1,6 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
+using Farshot.Game.Core;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
 
@@ -9,38 +10,38 @@ namespace Farshot.Game.Menu.Discovery;
 public static class DiscoveryItem
 {
     public const float Width = 288;
-    public const float Height = 300;
+    public const float Height = 356;
 
     private const float StarSize = 40;
 
     private static readonly Color Shadow = Color.Parse("#2c2450");
 
+    private static RarityType RarityOf(int stars) => stars switch { >= 3 => RarityType.Epic, 2 => RarityType.Rare, _ => RarityType.Uncommon };
+
     public static SceneObject Build(DiscoveryItemDto item)
     {
         SceneObject card = new("Feat")
         {
-            Components = { Placement.Sized(Width, Height), new Baked(), new Surface { Skin = item.IsClosed ? new WellSkin(40) : new RowSkin() } },
+            Components = { Placement.Sized(Width, Height), new Baked(), new Surface { Skin = item.IsClosed ? new WellSkin(40) : new CardSkin(RarityOf(item.StarsCount)) } },
         };
         if (item.IsClosed)
         {
             if (item.Icon is { } hidden)
             {
-                var shadow = Parts.Icon("Shadow", hidden, Placement.At(0.5f, 0.5f, 0, 20, 170, 170));
+                var shadow = Parts.Icon("Shadow", hidden, Placement.At(0.5f, 0.5f, 0, 34, 190, 190));
                 shadow.Require<Image>().Color = Shadow; // a guess is half the fun
                 card.Children.Add(shadow);
             }
-            card.Children.Add(Parts.Label("Closed", "?", TextStyles.Title with { Size = 64 }, Placement.AlongBottom(80), KitColors.White.WithAlpha(0.6f)));
+            card.Children.Add(Parts.Label("Closed", "?", TextStyles.Golden(76), Placement.AlongBottom(104)));
             return card;
         }
-        if (item.Icon is { } icon) card.Children.Add(Parts.Icon("Icon", icon, Placement.At(0.5f, 1, 0, -14, 122, 122)));
-        card.Children.Add(Parts.Label("Name", item.Name, TextStyles.Body with { Size = 30, MinSize = 20 }, Placement.AlongTop(66, new(14, 138, 14, 0))));
-        SceneObject stars = new("Stars") { Components = { Placement.AlongBottom(StarSize, new(0, 0, 0, 54)), new HorizontalGroup { Alignment = new(0.5f) } } };
+        if (item.Icon is { } icon) card.Children.Add(Parts.Icon("Icon", icon, Placement.At(0.5f, 1, 0, -10, 184, 184)));
+        card.Children.Add(Parts.Label("Name", item.Name, TextStyles.Number with { Size = 38, MinSize = 22 }, Placement.AlongTop(52, new(12, 192, 12, 0))));
+        SceneObject stars = new("Stars") { Components = { Placement.AlongBottom(StarSize, new(0, 0, 0, 66)), new HorizontalGroup { Alignment = new(0.5f) } } };
         for (var star = 0; star < item.StarsCount; star++) stars.Children.Add(Parts.Icon("Star", SignIcons.Star, Placement.Sized(StarSize, StarSize)));
         card.Children.Add(stars);
-        var price = Counters.Pill(CurrencyIcons.Money, item.Price.ToString("N0"), 42);
-        var place = price.Require<Placement>();
-        place.AnchorMin = place.AnchorMax = place.Pivot = new(0.5f, 0);
-        place.Position = new(0, 10);
+        var price = Counters.Pill(CurrencyIcons.Money, item.Price.ToString("N0"), 48);
+        price.Require<Placement>().Hang(0.5f, 0, 0, 10);
         card.Children.Add(price);
         return card;
     }

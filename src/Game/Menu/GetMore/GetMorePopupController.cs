@@ -2,6 +2,7 @@ using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Game.Core;
 using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Kit.Icons;
 using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Menu.GetMore;
@@ -15,19 +16,15 @@ public sealed class GetMorePopupController : UiScreenBase
     private const float RowHeight = 148;
     private const float Gap = 26;
 
-    private readonly TaskCompletionSource end = new();
-
     public required Placement Window { get; set; }
     public required Label Prompt { get; set; }
     public required SceneObject Sources { get; set; }
     public required Button CloseButton { get; set; }
 
-    /// <summary>Ends when the popup is gone.</summary>
-    public Task WaitWhileActive => end.Task;
-
     public static SceneObject Build()
     {
         var window = Panels.Popup("", 920, 600);
+        Host.Enter(window, HostMood.Greets, FeatureIcons.ShopMoney);
         var sources = window.Find("Content")!;
         sources.Add(new VerticalGroup { Spacing = Gap, Alignment = new(0.5f, 1), Padding = new(0, 10) });
         return Panels.Screen(window, new GetMorePopupController
@@ -45,20 +42,16 @@ public sealed class GetMorePopupController : UiScreenBase
         Prompt.Text = prompt;
         foreach (var old in Sources.Children.ToArray()) old.Destroy();
         foreach (var row in rows) Sources.Children.Add(Build(row));
-        Window.SizeDelta = Window.SizeDelta with { Y = 172 + rows.Count * (RowHeight + Gap) };
+        Window.SizeDelta = Window.SizeDelta with { Y = 172 + Host.Height + rows.Count * (RowHeight + Gap) };
     }
 
     protected override void OnCreate() => CloseButton.OnPointerClick += Close;
 
-    protected override void OnDestroy() => end.TrySetResult();
-
     private static SceneObject Build(GetMoreRow source)
     {
-        var row = Rows.Plain(source.Icon, source.Title, source.Description, RowWidth, RowHeight, roomAtEnd: 226);
+        var row = Rows.Plain(source.Icon, source.Title, source.Description, RowWidth, RowHeight, roomAtEnd: 244);
         var go = Buttons.Text("", Tone.Green, 196, 106).Translate(Constants.Localization.GET_MORE_BUTTON_GO);
-        var place = go.Require<Placement>();
-        place.AnchorMin = place.AnchorMax = place.Pivot = new(1, 0.5f);
-        place.Position = new(-24, 0);
+        go.Require<Placement>().Hang(1, 0.5f, -24, 0);
         go.Require<Button>().OnPointerClick += source.Go;
         row.Children.Add(go);
         return row;

@@ -19,13 +19,9 @@ namespace Farshot.Game.Menu.Header;
 /// <summary>Wins matches on the ladder without playing them, for testers: they count and pay as played ones do.</summary>
 public sealed class CheatLevelWin(
     TournamentsManager ladder,
-    GameplayManager games,
     GameStateManager states,
     UIService screens,
-    UserHabitService habits,
-    IRewardsManager rewards,
-    ActionFeatsController feats,
-    EventsManager events)
+    LadderResults results)
 {
     /// <summary>Whether screens offer testers what players may not do: to win at once, to strike where they like.</summary>
     public static bool IsShown(Preferences preferences) => preferences.Get(GameplayCheatsContainer.IsShownKey, false);
@@ -49,8 +45,6 @@ public sealed class CheatLevelWin(
     {
         var match = ladder.ComputeTemporaryLevelInfo();
         ladder.TryFinishMatch(match, isWin: true);
-        games.AddWin(match.WeaponTypeAttribute, match.ArenaId, playerHealthPercent: 100, shotsCount: 1, GameType.Regular);
-        habits.IncrementPlays();
-        await new MatchRewardReceiver(rewards, feats, events).ReceiveReward(match, Placements.Undefined);
+        await results.Win(match, healthLeft: 100, shots: 1, Placements.Undefined);
     }
 }

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Farshot.Engine;
 using Farshot.Engine.Storage;
+using Farshot.Game.Core.Events;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Items.Views;
 using Farshot.Game.Match.Progress;
@@ -13,12 +14,11 @@ namespace Farshot.Game.Menu.Header;
 /// The bar at the top of every page: who plays, what he has won and what he owns. Money that came while nobody saw it is
 /// counted up as soon as the bar is back.
 /// </summary>
-public sealed class HeaderBar(UIService uiService, GameplayManager games, InventoryManager inventory, Preferences preferences, CheatLevelWin cheat)
+public sealed class HeaderBar(
+    UIService uiService, GameplayManager games, InventoryManager inventory, Preferences preferences, CheatLevelWin cheat, EventsManager signals)
     : MainMenuElementBase<HeaderBarView>(uiService), IInitialize
 {
     private const int NeverShown = -1;
-
-    public event Action<CurrencyType>? OnCurrencyClicked;
 
     protected override string Address => nameof(HeaderBarView);
     protected override UILayer Layer => UILayer.BackUI;
@@ -52,7 +52,7 @@ public sealed class HeaderBar(UIService uiService, GameplayManager games, Invent
             view.SetCurrencyValue(currency, preferences.Get(KeyOf(currency), NeverShown));
             ConsiderAnimate(currency);
         }
-        view.OnCurrencyClicked += HandleCurrencyClicked;
+        view.OnCurrencyClicked += LeadToStore;
         view.OnSettingsClicked += OpenSettings;
         view.OnWinCheatClicked += Win;
         cheat.OnActiveChanged += view.WinCheat.SetActive;
@@ -66,7 +66,7 @@ public sealed class HeaderBar(UIService uiService, GameplayManager games, Invent
         inventory.OnStateChanged -= HandleInventoryChanged;
         games.OnPlayerNameChanged -= ShowPlayer;
         if (View is not { } view) return;
-        view.OnCurrencyClicked -= HandleCurrencyClicked;
+        view.OnCurrencyClicked -= LeadToStore;
         view.OnSettingsClicked -= OpenSettings;
         view.OnWinCheatClicked -= Win;
         cheat.OnActiveChanged -= view.WinCheat.SetActive;
@@ -74,7 +74,7 @@ public sealed class HeaderBar(UIService uiService, GameplayManager games, Invent
 
     private void ShowPlayer() => View?.SetPlayer(games.PlayerName, games.GlobalGamesWon);
 
-    private void HandleCurrencyClicked(CurrencyType currency) => OnCurrencyClicked.Raise(currency, this);
+    private void LeadToStore(CurrencyType currency) => signals.Fire(new RequestStore(currency));
 
     private void HandleInventoryChanged(ItemChange change)
     {

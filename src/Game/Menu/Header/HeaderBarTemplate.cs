@@ -63,9 +63,7 @@ public static class HeaderBarTemplate
 
     private static SceneObject Hung(SceneObject part, float x, float y)
     {
-        var place = part.Require<Placement>();
-        place.AnchorMin = place.AnchorMax = place.Pivot = new(1, 1);
-        place.Position = new(x, y);
+        part.Require<Placement>().Hang(1, 1, x, y);
         return part;
     }
 }

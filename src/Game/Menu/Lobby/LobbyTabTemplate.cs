@@ -10,6 +10,10 @@ namespace Farshot.Game.Menu.Lobby;
 public static class LobbyTabTemplate
 {
     private const float Side = 34; // from the window's edge
+    // The fighter stands in the light between.
+    private static readonly Color Sky = Color.Parse("#1c3fc4");
+    private static readonly Color Evening = Color.Parse("#4a2bc0");
+
     private const float BesideDuel = 410; // from the middle
 
     public static SceneObject Build()
@@ -44,7 +48,13 @@ public static class LobbyTabTemplate
                     FlatFighter = flatFighter,
                 },
             },
-            Children = { background, fighter, heavy },
+            Children =
+            {
+                background,
+                Parts.Surface("Ground shade", FadeSkin.To(Evening.WithAlpha(0.92f), end: 0.72f), Placement.AlongBottom(640)),
+                Parts.Surface("Sky shade", new FadeSkin(Sky.WithAlpha(0.55f), Sky.WithAlpha(0)), Placement.AlongTop(460)),
+                fighter, heavy,
+            },
         };
     }
 

@@ -18,8 +18,8 @@ public sealed class NavigationViewElement : Component
     public required Image Icon { get; set; }
     public required SceneObject Indicator { get; set; }
 
-    [NotAuthored] public bool IsLocked { get; private set; }
-    [NotAuthored] public int UnlockWins { get; private set; }
+    public bool IsLocked { get; private set; }
+    public int UnlockWins { get; private set; }
 
     public bool IsSelected => Look.IsOpen;
 

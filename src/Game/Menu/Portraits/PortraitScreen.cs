@@ -36,7 +36,7 @@ public sealed class PortraitScreen : AbstractScreen
 
     public static SceneObject Build()
     {
-        var window = Panels.Popup("", 940, 1500);
+        var window = Panels.Popup("", 940, 1360);
         window.Find("Ribbon")!.Translate("Portrait.Title");
         Image shown = new() { IsHitTarget = false };
         PictureCrop crop = new() { Shown = shown, Size = Side };
@@ -46,7 +46,7 @@ public sealed class PortraitScreen : AbstractScreen
             Children = { new("Picture") { Components = { Placement.Sized(Side, Side), shown } } },
         };
         var zoom = Controls.Slider(0, Side);
-        zoom.Require<Placement>().Hang(0.5f, 1, 0, -Side - 40);
+        zoom.Require<Placement>().Hang(0.5f, 1, 0, -Side - 66);
         SceneObject thumbs = new("Thumbs")
         {
             Components =
@@ -55,12 +55,13 @@ public sealed class PortraitScreen : AbstractScreen
                 new GridGroup { CellSize = new(Thumb), Spacing = new(18), Columns = 4, Alignment = new(0.5f, 1), Padding = new(0, 8) },
             },
         };
-        var nothing = Parts.Label("Nothing", "", TextStyles.Body with { Size = 38 }, Placement.At(0.5f, 0, 0, 300, 760, 160), KitColors.SoftInk)
+        var nothing = Parts.Label("Nothing", "", TextStyles.Body with { Size = 38 }, Placement.At(0.5f, 0, 0, 220, 760, 160), KitColors.SoftInk)
             .Translate("Portrait.Nothing", "");
         var use = Buttons.Text("", Tone.Gold, 520, 150).Translate("Portrait.Use");
         use.Require<Placement>().Hang(0.5f, 0, 0, 0);
         var content = window.Find("Content")!;
-        foreach (var part in new[] { frame, zoom, Columns.Window(thumbs, Placement.Fill(new(0, Side + 110, 0, 180)), 30), nothing, use })
+        var stage = Parts.Surface("Stage", new StageSkin(44, Tone.Blue), Placement.AlongTop(Side + 112, new(-16, -76, -16, 0)));
+        foreach (var part in new[] { stage, frame, zoom, Columns.Window(thumbs, Placement.Fill(new(0, Side + 136, 0, 180)), 30), nothing, use })
             content.Children.Add(part);
         return Panels.Screen(window, new PortraitScreen
         {

@@ -98,7 +98,7 @@ public sealed class RewardPresentation(
             await view.Curtain.Cover(0);
         }
         catch (OperationCanceledException) when (view.IsDestroyed) { } // somebody has cleared the screen
-        finally { view.Dispose(); }
+        finally { screen.Destroy(); }
     }
 
     private async Task<SceneObject> BuildStage(ItemReward[] given, AssetClaims models)

@@ -9,12 +9,11 @@ using Farshot.Game.Items;
 using Farshot.Game.Items.Views;
 using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Kit;
-using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Menu.Rewards;
 
 /// <summary>How rewards are handed over: the winner stands in the treasure hall, and one card after the other is dealt before him.</summary>
-public sealed class RewardScreenView : UiScreenBase
+public sealed class RewardScreenView : Component
 {
     /// <summary>Between two cards, and after the last one.</summary>
     private const float DelayAfterCard = 0.7f;
@@ -37,7 +36,7 @@ public sealed class RewardScreenView : UiScreenBase
     {
         ribbon ??= Ribbons.Title("Rewards.Title", Tone.Red);
         var curtain = Curtain.Build();
-        var exit = Buttons.Next(Tone.Gold, 560, 170);
+        var exit = Buttons.Next(560, 170);
         SceneObject cards = new("Cards") { Components = { Placement.At(0.5f, 0, 0, 318, Room, CardWidth * 1.304f) } };
         return new("Rewards")
         {

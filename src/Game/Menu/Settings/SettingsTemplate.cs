@@ -73,10 +73,8 @@ public static class SettingsTemplate
     /// <summary>The whole row can be pressed, not only the switch.</summary>
     internal static SceneObject Switch(Picture icon, string key)
     {
-        var (row, control) = (Row(icon, key), Controls.Switch(true, hasToggle: false));
-        var place = control.Require<Placement>();
-        place.AnchorMin = place.AnchorMax = place.Pivot = new(1, 0.5f);
-        place.Position = new(-34, 0);
+        var (row, control) = (Row(icon, key), Controls.Switch(true));
+        control.Require<Placement>().Hang(1, 0.5f, -34, 0);
         row.Children.Add(control);
         row.Add(new ToggleButton { Look = control.Require<SwitchLook>() });
         return row;
@@ -94,9 +92,7 @@ public static class SettingsTemplate
         Button Arrow(Picture icon, float x)
         {
             var button = Buttons.Icon(icon, Tone.Blue, 84);
-            var place = button.Require<Placement>();
-            place.AnchorMin = place.AnchorMax = place.Pivot = new(1, 0.5f);
-            place.Position = new(x, 0);
+            button.Require<Placement>().Hang(1, 0.5f, x, 0);
             row.Children.Add(button);
             return button.Require<Button>();
         }

@@ -26,7 +26,6 @@ public sealed class TutorialManager(TutorialConfig config, DatabaseManager datab
     /// <summary>Raised with the id of a lesson that has ended.</summary>
     public event Action<string>? OnSequenceComplete;
 
-    public bool IsInitialized { get; private set; }
     public string FirstLoadSequenceId => config.FirstLoadSequence.Id;
     public bool IsFirstLoadSequenceComplete => IsSequenceComplete(FirstLoadSequenceId);
 
@@ -56,7 +55,6 @@ public sealed class TutorialManager(TutorialConfig config, DatabaseManager datab
             if (passed.Contains(sequence.Id) || !queue.TryAdd(sequence, sequence.Steps[0])) continue;
             Activate(sequence.Steps[0]);
         }
-        IsInitialized = true;
     }
 
     public void Tick()

@@ -16,7 +16,7 @@ public class TutorialStepAnchor : Component
 
     public IReadOnlyList<ITutorialStepBehavior> Behaviors { get; set; } = [];
 
-    [NotAuthored] public bool IsActivated { get; private set; }
+    public bool IsActivated { get; private set; }
 
     protected TutorialManager Tutorials => tutorials;
     protected Scope Services => services;

@@ -28,7 +28,7 @@ public sealed class TutorialStepConditionAnchor : TutorialStepAnchor
     [Inject] private readonly SchedulerSystem scheduler = null!;
 
     /// <summary>There is something to tell, as soon as nothing else goes on.</summary>
-    [NotAuthored] public bool IsWaiting { get; private set; }
+    public bool IsWaiting { get; private set; }
 
     public required Condition Condition { get; set; }
 

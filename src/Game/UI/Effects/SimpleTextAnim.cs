@@ -17,7 +17,7 @@ public sealed class SimpleTextAnim : Component
     public float Duration { get; set; } = 0.7f;
 
     /// <summary>The number on the screen.</summary>
-    [NotAuthored] public int Shown { get; private set; }
+    public int Shown { get; private set; }
 
     /// <param name="format">How the number is written; plainly without one.</param>
     public void SetValue(int value, bool animate, Func<int, string>? format = null)

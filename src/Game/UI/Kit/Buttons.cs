@@ -42,9 +42,9 @@ public static class Buttons
     }
 
     /// <summary>The way on from a result, at the foot of the screen. It fades in with its <see cref="Group"/> when everything was shown.</summary>
-    public static SceneObject Next(Tone tone, float width, float height)
+    public static SceneObject Next(float width, float height)
     {
-        var next = Text("", tone, width, height, TextStyles.Title).Translate("Match.Next");
+        var next = Text("", Tone.Gold, width, height, TextStyles.Title).Translate("Match.Next");
         next.Name = "Next";
         next.Add(new Group());
         var place = next.Require<Placement>();

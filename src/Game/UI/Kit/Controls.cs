@@ -7,12 +7,12 @@ namespace Farshot.Game.UI.Kit;
 /// <summary>Things to set something with: switches, sliders, fields for text.</summary>
 public static class Controls
 {
-    /// <summary>An on/off switch. Its state is the Toggle, or the SwitchLook where a screen keeps the state itself.</summary>
-    public static SceneObject Switch(bool isOn, bool hasToggle = true)
+    /// <summary>An on/off switch. It only shows a state: see <see cref="ToggleButton"/>.</summary>
+    public static SceneObject Switch(bool isOn)
     {
         SceneObject track = new("On") { Components = { Placement.Fill(new(4)), new BarFill { Tone = Tone.Green } } };
         var knob = Parts.Surface("Knob", new KnobSkin(), Placement.At(0, 0.5f, 0, 0, 72, 72));
-        SceneObject control = new("Switch")
+        return new("Switch")
         {
             Components =
             {
@@ -22,8 +22,6 @@ public static class Controls
             },
             Children = { track, knob },
         };
-        if (hasToggle) control.Add(new Toggle { IsOn = isOn });
-        return control;
     }
 
     /// <summary>A value to slide, read from the Slider on the object.</summary>

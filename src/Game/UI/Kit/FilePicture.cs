@@ -14,14 +14,32 @@ public sealed class FilePicture : Component
     /// <summary>Below the assets; another name shows another picture.</summary>
     public string Path { get; set { if (field == value) return; field = value; Refresh(); } } = "";
 
+    /// <summary>Gives the picture back while nobody sees it: for large ones on what stays in memory.</summary>
+    public bool IsFreedWhenHidden { get; set; }
+
     public static SceneObject Build(string name, string path, Placement place) => new(name)
     {
         Components = { place, new Image { KeepsShape = true, IsHitTarget = false }, new FilePicture { Path = path } },
     };
 
-    protected override void OnCreate() => Refresh();
+    protected override void OnCreate()
+    {
+        if (!IsFreedWhenHidden) Refresh();
+    }
 
-    protected override void OnDestroy() => shown?.Dispose();
+    protected override void OnEnable()
+    {
+        if (IsFreedWhenHidden && shown is null) Refresh();
+    }
+
+    protected override void OnDisable()
+    {
+        if (!IsFreedWhenHidden) return;
+        Object.Require<Image>().Picture = null;
+        Free();
+    }
+
+    protected override void OnDestroy() => Free();
 
     private void Refresh()
     {
@@ -31,7 +49,7 @@ public sealed class FilePicture : Component
     private async Task Show(string path)
     {
         var loaded = await assets.Load<Picture>(path);
-        if (IsDestroyed || path != Path)
+        if (IsDestroyed || path != Path || IsFreedWhenHidden && (!IsRunning || shown is not null))
         {
             loaded.Dispose();
             return;
@@ -39,5 +57,11 @@ public sealed class FilePicture : Component
         Object.Require<Image>().Picture = loaded.Value;
         shown?.Dispose();
         shown = loaded;
+    }
+
+    private void Free()
+    {
+        shown?.Dispose();
+        shown = null;
     }
 }

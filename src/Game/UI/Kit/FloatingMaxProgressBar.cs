@@ -9,8 +9,8 @@ public class FloatingMaxProgressBar : Component
     public required Graphic ValueBar { get; set; }
     public required Graphic MaxValueBar { get; set; }
 
-    [NotAuthored] public float Value { get; private set; }
-    [NotAuthored] public float MaxValue { get; private set; }
+    public float Value { get; private set; }
+    public float MaxValue { get; private set; }
 
     /// <summary>Sets the value, which never passes the ceiling: set that first.</summary>
     public virtual void SetValue(float value)

@@ -10,20 +10,21 @@ public sealed record HowToStep(Picture Picture, string Key);
 /// <summary>How something works, in a few steps below each other.</summary>
 public static class HowTo
 {
+    private const float Width = 1000;
     private const float Edge = 30;
     private const float Gap = 16;
 
     private static readonly TextStyle Sentence = new(42) { MinSize = 26, Side = TextSide.Left, Wraps = true, Leading = 1.08f };
 
-    public static float HeightOf(int steps, float height = 160) => 2 * Edge + steps * (height + Gap) - Gap;
+    public static float HeightOf(int steps, float height) => 2 * Edge + steps * (height + Gap) - Gap;
 
     /// <summary>A sheet as high as its steps. Their sentences are the children "Step 1/Text", "Step 2/Text" …</summary>
     /// <param name="height">Of a step.</param>
-    public static SceneObject Build(Tone tone, float width, IReadOnlyList<HowToStep> steps, float height = 160)
+    public static SceneObject Build(Tone tone, IReadOnlyList<HowToStep> steps, float height)
     {
         SceneObject sheet = new("How to")
         {
-            Components = { Placement.Sized(width, HeightOf(steps.Count, height)), new Baked { Margin = 60 },
+            Components = { Placement.Sized(Width, HeightOf(steps.Count, height)), new Baked { Margin = 60 },
                 new Surface { Skin = new PanelSkin(54), IsHitTarget = false } },
         };
         for (var i = 0; i < steps.Count; i++)
@@ -41,7 +42,7 @@ public static class HowTo
             };
             sheet.Children.Add(new($"Step {i + 1}")
             {
-                Components = { Placement.At(0.5f, 1, 0, -Edge - i * (height + Gap), width - 2 * Edge, height),
+                Components = { Placement.At(0.5f, 1, 0, -Edge - i * (height + Gap), Width - 2 * Edge, height),
                     new Surface { Skin = new RowSkin(), IsHitTarget = false } },
                 Children = { picture, Parts.Label("Text", "", Sentence, Placement.Fill(new(disc + 56, 8, 26, 8))).Translate(steps[i].Key) },
             });

@@ -1,4 +1,3 @@
-using Farshot.Engine;
 using Farshot.Engine.Canvas;
 
 namespace Farshot.Game.UI.Kit;
@@ -8,7 +7,7 @@ public sealed class NextStateFloatingMaxProgressBar : FloatingMaxProgressBar
 {
     public required Graphic NextStateBar { get; set; }
 
-    [NotAuthored] public float NextStateValue { get; private set; }
+    public float NextStateValue { get; private set; }
 
     public void SetNextStateLevel(float value)
     {

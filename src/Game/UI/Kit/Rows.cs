@@ -24,7 +24,7 @@ public static class Rows
             return row;
         }
         row.Children.Add(Parts.Label("Title", title, titleStyle, Placement.Fill(new(inset, 14, roomAtEnd, height / 2 - 4))));
-        TextStyle textStyle = new(28) { MinSize = 18, Side = TextSide.Left, IsBold = false, Wraps = height >= 140 };
+        TextStyle textStyle = new(29) { MinSize = 18, Side = TextSide.Left, Wraps = height >= 140 };
         row.Children.Add(Parts.Label("Text", text, textStyle, Placement.Fill(new(inset, height / 2, roomAtEnd, 14)), KitColors.SoftInk));
         return row;
     }

@@ -4,7 +4,8 @@ using Farshot.Engine.Canvas;
 namespace Farshot.Game.UI.Kit;
 
 /// <summary>A picture of light and rays, set into paper, before which something new is shown.</summary>
-public sealed record StageSkin(float Radius = 44) : Skin
+/// <param name="Tone">Violet where none is given.</param>
+public sealed record StageSkin(float Radius = 44, Tone? Tone = null) : Skin
 {
     private static readonly Color Top = Color.Parse("#a66bf5");
     private static readonly Color Bottom = Color.Parse("#5c2fb8");
@@ -15,9 +16,9 @@ public sealed record StageSkin(float Radius = 44) : Skin
     public override void Draw(Painter painter, float width, float height)
     {
         painter.ClipTo(0, 0, width, height, Radius);
-        painter.Box(0, 0, width, height, 0, Top, Bottom);
+        painter.Box(0, 0, width, height, 0, Tone?.Top ?? Top, Tone?.Bottom ?? Bottom);
         painter.Rays(width / 2, height / 2, width, Color.White.WithAlpha(0.14f), 14);
-        painter.Glow(width / 2, height / 2, height * 0.64f, Warmth.WithAlpha(0.75f));
+        painter.Glow(width / 2, height / 2, height * 0.64f, (Tone is null ? Warmth : Color.White).WithAlpha(0.75f));
         painter.Canvas.Restore();
         painter.Rim(0, 0, width, height, Radius, 9, KitColors.Shade.WithAlpha(0.3f));
         painter.Frame(0, 0, width, height, Radius, 8, KitColors.Sand);

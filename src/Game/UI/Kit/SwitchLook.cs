@@ -21,27 +21,11 @@ public sealed class SwitchLook : GlidingLook
     public Placement? Knob { get; set; }
     public Graphic? Track { get; set; }
 
-    protected override void OnEnable()
-    {
-        if (Object.Get<Toggle>() is { } toggle)
-        {
-            toggle.Toggled += Follow;
-            IsOn = toggle.IsOn;
-        }
-        JumpTo(IsOn ? 1 : 0);
-    }
-
-    protected override void OnDisable()
-    {
-        base.OnDisable();
-        if (Object.Get<Toggle>() is { } toggle) toggle.Toggled -= Follow;
-    }
+    protected override void OnEnable() => JumpTo(IsOn ? 1 : 0);
 
     protected override void Show(float place)
     {
         if (Knob.Live is { } knob) knob.AnchorMin = knob.AnchorMax = knob.Pivot = new(place, 0.5f);
-        if (Track.Live is { } track) track.Alpha = place;
+        Track.Live?.Alpha = place;
     }
-
-    private void Follow(bool isOn) => IsOn = isOn;
 }

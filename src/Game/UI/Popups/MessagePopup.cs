@@ -2,6 +2,7 @@ using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Game.Core.Texts;
 using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Kit.Icons;
 using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.UI.Popups;
@@ -13,19 +14,15 @@ public sealed class MessagePopup : UiScreenBase
 
     [Inject] private readonly Localization texts = null!;
 
-    private readonly TaskCompletionSource end = new();
-
     public required Label Title { get; set; }
     public required Label Message { get; set; }
     public required Button CloseButton { get; set; }
 
-    /// <summary>Ends when the player has closed the popup, or it went otherwise.</summary>
-    public Task WaitWhileActive => end.Task;
-
     public static SceneObject Build()
     {
         const float ButtonHeight = 150;
-        var window = Panels.Popup("", 880, 640, hasClose: false);
+        var window = Panels.Popup("", 880, 580 + Host.Height, hasClose: false);
+        Host.Enter(window, HostMood.Explains, SignIcons.Info);
         var message = Parts.Label("Text", "", TextStyles.Body with { Size = 46 }, Placement.Fill(new(20, 14, 20, ButtonHeight + 20)));
         var close = Buttons.Text("", Tone.Gold, 420, ButtonHeight).Translate("Dialog.Ok");
         close.Require<Placement>().Hang(0.5f, 0, 0, 0);
@@ -52,6 +49,4 @@ public sealed class MessagePopup : UiScreenBase
     public void SetContentWithTranslation(string titleKey, string messageKey) => SetContent(texts.GetTranslation(titleKey), texts.GetTranslation(messageKey));
 
     protected override void OnCreate() => CloseButton.OnPointerClick += Close;
-
-    protected override void OnDestroy() => end.TrySetResult();
 }

@@ -20,7 +20,8 @@ public sealed class RefundPopupView : Component
 
     public static SceneObject Build()
     {
-        var window = Panels.Popup("", 860, 720, hasClose: false).Translate("RefundPopup.Title");
+        var window = Panels.Popup("", 860, 720 + Host.Height, hasClose: false).Translate("RefundPopup.Title");
+        Host.Enter(window, HostMood.Explains, SignIcons.Retry);
         var message = Parts.Label("Message", "", TextStyles.Body with { Size = 46 }, Placement.AlongTop(190, new(10, 0, 10, 0)));
         var money = Counters.Pill(CurrencyIcons.Money, "", 100);
         var place = money.Require<Placement>();
@@ -44,9 +45,7 @@ public sealed class RefundPopupView : Component
         {
             var button = Buttons.Icon(icon, tone, 150);
             button.Name = name;
-            var place = button.Require<Placement>();
-            place.AnchorMin = place.AnchorMax = place.Pivot = new(side, 0);
-            place.Position = new(side == 0 ? 210 : -210, 60);
+            button.Require<Placement>().Hang(side, 0, side == 0 ? 210 : -210, 60);
             window.Children.Add(button);
             return button.Require<Button>();
         }

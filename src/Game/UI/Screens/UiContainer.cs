@@ -5,12 +5,9 @@ namespace Farshot.Game.UI.Screens;
 /// <summary>One layer of the interface. It knows the elements that it shows, but does not own them.</summary>
 public sealed class UiContainer : Component
 {
-    private readonly List<UiElement> elements = [];
+    private readonly List<UiElement> elements = []; // the latest last
 
     public UILayer Layer { get; set; }
-
-    /// <summary>What is shown, the latest last.</summary>
-    public IReadOnlyList<UiElement> Elements => elements;
 
     public void AddElement(UiElement element) => element.SetContainer(this);
 

@@ -10,7 +10,7 @@ namespace Farshot.Game.UI.Screens;
 public abstract class UiElement : Interactable, IDisposable
 {
     /// <summary>The layer on which it is shown; null while it is hidden.</summary>
-    [NotAuthored] public UiContainer? Container { get; private set; }
+    public UiContainer? Container { get; private set; }
 
     public bool HasContainer => Container.Live is not null;
 

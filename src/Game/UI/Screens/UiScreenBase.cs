@@ -9,7 +9,12 @@ namespace Farshot.Game.UI.Screens;
 /// </summary>
 public abstract class UiScreenBase : Component, IDisposable
 {
+    private readonly TaskCompletionSource end = new();
+
     public event Action<UiScreenBase>? OnDisposed;
+
+    /// <summary>Ends when the screen has gone, however that came.</summary>
+    public Task WaitWhileActive => end.Task;
 
     /// <summary>Lets the screen leave, and then disposes it.</summary>
     public void Close() => Entrance.Leave(Object, Dispose);
@@ -20,4 +25,6 @@ public abstract class UiScreenBase : Component, IDisposable
         Object.Destroy();
         OnDisposed.Raise(this, this);
     }
+
+    protected override void OnDestroy() => end.TrySetResult();
 }

@@ -6,4 +6,17 @@ namespace Farshot.Game.UI.Screens;
 public sealed record UiTemplate(string Name, Type Type, Func<SceneObject> Build)
 {
     public static UiTemplate Of<T>(Func<SceneObject> build, string? name = null) where T : Component => new(name ?? typeof(T).Name, typeof(T), build);
+
+    /// <summary>Adds to the screen who fills it and answers its buttons.</summary>
+    public UiTemplate With<T>() where T : Component, new() => With(static () => new T());
+
+    public UiTemplate With(Func<Component> make) => this with
+    {
+        Build = () =>
+        {
+            var screen = Build();
+            screen.Add(make());
+            return screen;
+        },
+    };
 }

@@ -13,7 +13,7 @@ public sealed class TabbedScreenTabs : Component
     public List<SceneObject?> TabContents { get; set; } = [];
 
     /// <summary>The open tab; -1 before the first one was opened.</summary>
-    [NotAuthored] public int TabIndex { get; private set; } = -1;
+    public int TabIndex { get; private set; } = -1;
 
     public event Action<int>? OnTabSelected;
 

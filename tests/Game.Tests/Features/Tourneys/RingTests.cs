@@ -33,6 +33,9 @@ public class RingTests
             var before = Money(game);
             foreach (var beside in new[] { 3, 1, 0 })
             {
+                await Wait.Until(() => game.Game.World.GetAll<RankedLoadingScreen>() is [{ IsInitialized: true }]);
+                var bracket = game.Game.World.GetAll<RankedLoadingScreen>()[0].Members;
+                Assert.Equal(16 - 2 * (beside + 1), bracket.Count(static slot => !slot.Nobody.Active)); // eight, and whoever was left after each round
                 await Begin(game);
                 IRankedMember[] seen = [.. game.Game.World.GetAll<Character>().Select(MemberOf).OfType<IRankedMember>()];
                 Assert.Equal(2 * (beside + 1), seen.Length);

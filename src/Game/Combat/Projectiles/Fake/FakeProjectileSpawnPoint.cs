@@ -10,12 +10,9 @@ public sealed class FakeProjectileSpawnPoint : Component
 
     public bool IsFree { get; set; } = true;
 
-    public Projectile? Projectile { get; private set; }
-
     /// <summary>Puts a projectile there in the next frame, when the body has taken its pose.</summary>
     public async Task SetProjectile(Projectile projectile, FakeProjectilesGroup look)
     {
-        Projectile = projectile;
         await Wait.NextFrame(WhileAlive);
         if (projectile.IsDestroyed) return;
         projectile.Follow(Object, Vector3.Zero, look.RandomXRotation ? Turn.ByAngles(random.Range(0, 360), 0) : Quaternion.Identity);

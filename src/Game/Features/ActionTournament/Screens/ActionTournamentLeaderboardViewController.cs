@@ -1,6 +1,5 @@
 using Farshot.Engine;
 using Farshot.Game.Core;
-using Farshot.Game.Features.ActionTournament.Saves;
 using Farshot.Game.Publisher;
 using Farshot.Game.UI.Screens;
 
@@ -18,7 +17,6 @@ public sealed class ActionTournamentLeaderboardViewController(
     ActionTournamentRewardsGiver giver,
     ActionTournamentRewardsModel rewards,
     ActionTournamentScoringModel scoring,
-    ActionTournamentScoreSaveManager save,
     ActionTournamentAnalyticsService analytics,
     ActionsTournamentEventBus presses,
     TournamentStandings standings,
@@ -35,7 +33,7 @@ public sealed class ActionTournamentLeaderboardViewController(
         view.SetPlaces(places);
         view.SetOwn(places.First(static place => place.IsPlayer));
         view.SetUnclaimed(0);
-        view.Thresholds.Show(save.SaveData.LastShownScore, Thresholds);
+        view.Thresholds.Show(rewards.LastShownScore, Thresholds);
         if (await standings.GetNextReward() is { } reward) view.Thresholds.SetReward(reward.Icon, reward.Amount);
         view.CostumeButton.Object.Active = costumes.Costume is not null;
         view.Figure.Show("robin", "hand_raise", costumes.Dress(EquipmentSlotType.Axe) with { Weapon = null }).Forget();
@@ -56,9 +54,8 @@ public sealed class ActionTournamentLeaderboardViewController(
     /// <summary>What he has reached he can take when he has seen himself reach it.</summary>
     private async Task ShowProgress(TournamentTableView view)
     {
-        var (seen, score) = (save.SaveData.LastShownScore, scoring.CurrentPlayerScore);
-        (save.SaveData.LastShownScore, save.SaveData.NeedToShowLeaderboard) = (score, false);
-        save.Save();
+        var (seen, score) = (rewards.LastShownScore, scoring.CurrentPlayerScore);
+        rewards.MarkShown();
         if (score > seen) await view.Thresholds.Climb(seen, score, Thresholds, view.WhileAlive);
         view.SetUnclaimed(rewards.UnclaimedThresholdRewardsCount);
     }

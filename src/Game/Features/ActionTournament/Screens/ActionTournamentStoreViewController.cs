@@ -2,7 +2,6 @@ using Farshot.Engine;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Texts;
 using Farshot.Game.Features.ActionTournament.Config;
-using Farshot.Game.Features.ActionTournament.Saves;
 using Farshot.Game.Feedback.Audio;
 using Farshot.Game.Items;
 using Farshot.Game.Items.Inventory;
@@ -17,7 +16,6 @@ namespace Farshot.Game.Features.ActionTournament.Screens;
 public sealed class ActionTournamentStoreViewController(
     ActionTournamentViewControllerDependencies dependencies,
     ActionTournamentStoreModel store,
-    ActionTournamentStoreSaveManager save,
     ActionTournamentConfigsProvider configs,
     ActionTournamentScoringModel scoring,
     ActionsTournamentEventBus bus,
@@ -40,14 +38,14 @@ public sealed class ActionTournamentStoreViewController(
 
     /// <summary>The tournament is over, and there is still something in the store for whoever took part in it.</summary>
     public bool NeedToOpenEndShop =>
-        store.Costume is not null && !store.AreAllItemsMaxedOut && save.SaveData.NeedToShowFinalOffer && scoring.CurrentPlayerScore > 0;
+        store.Costume is not null && !store.AreAllItemsMaxedOut && store.IsFinalOffer && scoring.CurrentPlayerScore > 0;
 
     protected override async Task ConfigureView(CostumeStoreView view)
     {
         var costume = store.Costume ?? throw new InvalidOperationException("Nothing is sold in this tournament.");
         ExitToLeaderboardPressed = false;
         view.Title.Key = costume.NameKey;
-        if (save.SaveData.NeedToShowFinalOffer) view.ShowFinalOffer();
+        if (store.IsFinalOffer) view.ShowFinalOffer();
         foreach (var card in view.Cards) card.Button.OnPointerClick += () => bus.Press(() => Use(view, card).Forget());
         view.PreviewButton.OnPointerClick += () => bus.Press(() => preview.Value.ShowCostume(costume.NameKey, costume.Look, Look.Accent.Top).Forget());
         view.TableButton.OnPointerClick += () =>

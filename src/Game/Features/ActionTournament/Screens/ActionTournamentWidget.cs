@@ -1,11 +1,7 @@
 using Farshot.Engine;
-using Farshot.Game.Config.Remote;
-using Farshot.Game.Core;
 using Farshot.Game.Core.Texts;
 using Farshot.Game.Events;
 using Farshot.Game.Features.ActionTournament.Config;
-using Farshot.Game.Features.ActionTournament.Saves;
-using Farshot.Game.Menu.Config;
 
 namespace Farshot.Game.Features.ActionTournament.Screens;
 
@@ -19,13 +15,10 @@ public sealed class ActionTournamentWidget : EventWidget
     [Inject] private readonly ActionTournamentTimeModel time = null!;
     [Inject] private readonly ActionTournamentScoringModel scoring = null!;
     [Inject] private readonly ActionTournamentRewardsModel rewards = null!;
-    [Inject] private readonly ActionTournamentScoreSaveManager save = null!;
     [Inject] private readonly ActionTournamentAnalyticsService analytics = null!;
     [Inject] private readonly ActionTournamentLeaderboardViewController table = null!;
     [Inject] private readonly ActionTournamentPromoViewController promo = null!;
     [Inject] private readonly ProgressiveEvents announced = null!;
-    [Inject] private readonly RemoteConfigsManager served = null!;
-    [Inject] private readonly IGameplayManager games = null!;
     [Inject] private readonly ActionTournamentFlow flow = null!;
     [Inject] private readonly Localization texts = null!;
 
@@ -45,12 +38,11 @@ public sealed class ActionTournamentWidget : EventWidget
         var look = TournamentLook.Of(scoring.CurrentTournamentType);
         switch (controller.State)
         {
-            case EventState.PromoReached when !served.Get<MainScreenCleanupRemoteConfig>().ShouldHideLockedFeature(games.GlobalGamesWon, UnlockWins, false)
-                && !announced.ShouldHideLocked(Id, UnlockWins):
+            case EventState.PromoReached when !announced.ShouldHideDistant(Id, UnlockWins):
                 View.ShowLocked(look, UnlockWins);
                 return true;
             case EventState.Active:
-                View.Show(look, texts.FormatTimespan(time.TimeUntilEventEnd), save.SaveData.LastShownScore, scoring.CurrentPlayerScore,
+                View.Show(look, texts.FormatTimespan(time.TimeUntilEventEnd), rewards.LastShownScore, scoring.CurrentPlayerScore,
                     rewards.UnclaimedThresholdRewardsCount);
                 return true;
             case EventState.StartRequired:

@@ -1,16 +1,32 @@
+using Farshot.Engine;
+using Farshot.Game.Combat.Characters;
 using Farshot.Game.Match.Flow;
-using Farshot.Game.Match.Steps;
-using Farshot.Game.Match.Steps.SetUp;
+using Farshot.Game.Match.Obstacles;
+using Farshot.Game.Publisher;
 
 namespace Farshot.Game.Features.Tourneys.Rounds;
 
-/// <summary>A round in the ring: the player's duel, and beside it those of everybody who is left.</summary>
-public static class RingMatch
+/// <summary>A round in the ring.</summary>
+public sealed class RingMatch : TourneyMatch<RankedManager>
 {
-    public static GameplayController Build(MatchTemplate.Duel duel) => StepMatches.Ranked(
-        duel,
-        placing: [new SeatMembersBehaviour<RankedManager>(duel.Pairs), new PlaceFightersBehaviour(duel.Pairs)],
-        opening: [new StartRoundBehaviour(duel.Player, duel.Enemy), new RankedRecalculateCharacteristicsBehaviour(duel.Player, duel.Enemy)],
-        beginning: [new ReportRingRoundBehaviour()],
-        finishing: [new EndRingRoundBehaviour(duel)]);
+    private const float HealthMultiplier = 1.5f; // a round is decided by more than one lucky shot
+
+    [Inject] private readonly RingTourney tourney = null!;
+    [Inject] private readonly ILevelAnalytics analytics = null!;
+
+    public RingMatch(MatchTemplate.Duel duel) : base(duel) => duel.Enemy.Object.Components.Add(new ObstacleTransparencyController { Shooter = duel.Player });
+
+    protected override Task Prepare(MatchGameplayDependencies match)
+    {
+        foreach (var fighter in new Character[] { match.Player, match.Enemy }) fighter.SetHealth(fighter.GetHealthData().Max * HealthMultiplier);
+        return Task.CompletedTask;
+    }
+
+    /// <summary>A tourney is reported as one match, with its first round.</summary>
+    protected override void ReportStart()
+    {
+        if (!Tourney.HasEliminatedMembers) analytics.StartLevel(tourney.LevelName);
+    }
+
+    protected override Task Finish(MatchGameplayDependencies match) => WithServices(new RingRoundEnd(match)).Execute();
 }

@@ -1,32 +1,48 @@
+using Farshot.Engine;
+using Farshot.Game.Core;
 using Farshot.Game.Match.Flow;
-using Farshot.Game.Match.Steps;
-using Farshot.Game.Match.Steps.Survival;
+using Farshot.Game.Modes;
+using Farshot.Game.Publisher;
 
 namespace Farshot.Game.Features.Tourneys.Rounds;
 
 /// <summary>A round on the pillars: everybody comes as wounded as he came out of the last one, and chance says who shoots first.</summary>
-public static class SurvivalMatch
+public sealed class SurvivalMatch : TourneyMatch<SurvivalRankedManager>
 {
-    public static GameplayController Build(MatchTemplate.Duel duel)
+    private const int RoundWithVideo = 2;
+
+    [Inject] private readonly ISurvivalRankedManager survival = null!;
+    [Inject] private readonly SurvivalPillars pillars = null!;
+    [Inject] private readonly SurvivalWounds wounds = null!;
+    [Inject] private readonly ISurvivalPreview preview = null!;
+    [Inject] private readonly IAdvertisementsManager advertisements = null!;
+    [Inject] private readonly RandomSource random = null!;
+
+    private readonly SurvivalRoundReports reports;
+
+    public SurvivalMatch(MatchTemplate.Duel duel) : base(duel)
     {
-        DamageCounterHandler player = new(), enemy = new();
-        duel.Player.Object.Components.Add(player);
-        duel.Enemy.Object.Components.Add(enemy);
+        reports = new(duel.Player.Object.Add(new DamageCounterHandler()), duel.Enemy.Object.Add(new DamageCounterHandler()));
         OldWounds.AddTo(duel.Enemy);
-        SurvivalRandomizeFirstTurnBehaviour firstTurn = new();
-        return firstTurn.Controller = StepMatches.Ranked(
-            duel,
-            placing: [new SeatMembersBehaviour<SurvivalRankedManager>(duel.Pairs), new SurvivalSpawnPillarsBehaviour(duel.Pairs), firstTurn],
-            opening:
-            [
-                new StartRoundBehaviour(duel.Player, duel.Enemy),
-                new SurvivalDamageAndFakeProjectilesBehaviour(duel.Player, duel.Enemy,
-                    [.. duel.Others.SelectMany(static pair => new[] { pair.BotA, pair.BotB })]),
-                new ActivateCountersBehaviour(player, enemy),
-                new ShowSurvivalPreviewBehaviour(duel.Player, duel.Enemy),
-                new SurvivalShowInterstitialBehaviour(2, 4),
-            ],
-            beginning: [new ReportSurvivalRoundBehaviour(player, enemy)],
-            finishing: [new EndSurvivalRoundBehaviour(duel, player, enemy)]);
     }
+
+    protected override bool IsPlayersFirstTurn => Tourney.IsPlayersFirstTurn;
+
+    protected override void PlaceFighters(MatchGameplayDependencies match)
+    {
+        pillars.Raise(match.Arena, match.Duel.Pairs);
+        Tourney.IsPlayersFirstTurn = random.Range(0f, 1f) < 0.5f;
+    }
+
+    protected override async Task Prepare(MatchGameplayDependencies match)
+    {
+        await wounds.Restore(match.Duel);
+        WithServices(reports).Count();
+        await preview.Show(match.Player, match.Enemy, WhilePlayed);
+        if (survival.CurrentRound == RoundWithVideo) advertisements.ShowInterstitial(Constants.AdPlacements.WinSurvivalFsPlacement); // nobody waits for it
+    }
+
+    protected override void ReportStart() => reports.SendStart();
+
+    protected override Task Finish(MatchGameplayDependencies match) => WithServices(new SurvivalRoundEnd(match, reports)).Execute();
 }

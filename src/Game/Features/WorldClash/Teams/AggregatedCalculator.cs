@@ -72,9 +72,17 @@ public sealed class AggregatedCalculator
         if (position > period.ScoreEnd) races.Add(race);
         return race;
 
-        BothTeams<int> GetGains(float until) => GetPoints(until) is var (first, second) ? new(first - before.First, second - before.Second) : default;
+        BothTeams<int> GetGains(float until)
+        {
+            var (first, second) = GetPoints(until);
+            return new(first - before.First, second - before.Second);
+        }
 
-        bool IsFull(float at) => GetGains(at) is var (first, second) && Math.Max(first, second) >= settings.BoostPointsPool;
+        bool IsFull(float at)
+        {
+            var (first, second) = GetGains(at);
+            return Math.Max(first, second) >= settings.BoostPointsPool;
+        }
 
         float FindEnd(float open, float full)
         {
@@ -130,8 +138,11 @@ public sealed class AggregatedCalculator
     private float[] GetReached(float position) =>
         Array.ConvertAll(curves, curve => (float)SpecialFunctions.BetaRegularized(curve.Alpha, curve.Beta, Math.Clamp(position, 0, 1)));
 
-    private static int ScoreOf((int Id, float FinalScore, int Curve) bot, float[] reached) =>
-        (int)(bot.FinalScore * reached[bot.Curve]) is var score && score < MinScore ? 0 : score;
+    private static int ScoreOf((int Id, float FinalScore, int Curve) bot, float[] reached)
+    {
+        var score = (int)(bot.FinalScore * reached[bot.Curve]);
+        return score < MinScore ? 0 : score;
+    }
 
     private int GetPlayerScore(float position) => player!.ScoreEntries.Where(entry => entry.ProgressPoint <= position).Sum(static entry => entry.Score);
 

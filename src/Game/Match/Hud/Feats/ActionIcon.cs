@@ -1,6 +1,7 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Tweens;
+using Farshot.Game.Core.Texts;
 using Farshot.Game.Core;
 using Farshot.Game.Feedback.Audio;
 using Farshot.Game.Match.Feats;
@@ -13,7 +14,7 @@ public sealed class ActionIcon : Component
 {
     private const float MoneyAfter = 0.45f; // seconds at normal speed
 
-    [Inject] private readonly ILocalization texts = null!;
+    [Inject] private readonly Localization texts = null!;
     [Inject] private readonly SoundManager sounds = null!;
 
     public required Image Icon { get; set; }

@@ -2,6 +2,7 @@ using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Text;
 using Farshot.Engine.Tweens;
+using Farshot.Game.Core.Texts;
 using Farshot.Game.Core;
 using Farshot.Game.Modes;
 using Farshot.Game.UI.Kit;
@@ -15,7 +16,7 @@ public sealed class ActionTournamentIcon : Component
     private const float BonusSeconds = 0.2f; // so long what follows still belongs to the bonus
     private const float ShownSeconds = 0.7f;
 
-    [Inject] private readonly ILocalization texts = null!;
+    [Inject] private readonly Localization texts = null!;
 
     private IActionTournamentScoringModelReadOnly? scoring;
     private RewardsVisualizer feats = null!;

@@ -38,7 +38,7 @@ public sealed class RewardsVisualizer : Component
         {
             Components =
             {
-                Placement.AlongTop(390, new(0, 176, 0, 0)),
+                Placement.AlongTop(390, new(0, 214, 0, 0)),
                 new RewardsVisualizer { RewardsContainer = icons, RewardsMoneyIndicator = counter.Require<RewardsMoneyIndicator>() },
             },
             Children = { icons, counter },

@@ -2,7 +2,7 @@ using System.Numerics;
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Tweens;
-using Farshot.Game.Core;
+using Farshot.Game.Core.Texts;
 using Farshot.Game.UI.Kit;
 
 namespace Farshot.Game.Match.Hud.Overlays;
@@ -18,7 +18,7 @@ public sealed class ComicBubbleOverlayController : Overlay2DControllerBase
     private const float TwoBubbleChance = 0.3f;
 
     [Inject] private readonly RandomSource random = null!;
-    [Inject] private readonly ILocalization texts = null!;
+    [Inject] private readonly Localization texts = null!;
 
     public required IReadOnlyList<BubbleSlot> Slots { get; set; }
 

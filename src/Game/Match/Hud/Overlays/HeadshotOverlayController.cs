@@ -2,7 +2,7 @@ using System.Numerics;
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Tweens;
-using Farshot.Game.Core;
+using Farshot.Game.Core.Texts;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
 using SkiaSharp;
@@ -15,7 +15,7 @@ public sealed class HeadshotOverlayController : Overlay2DControllerBase
     private const float Height = 400;
     private const float Tilt = 5; // degrees
 
-    [Inject] private readonly ILocalization texts = null!;
+    [Inject] private readonly Localization texts = null!;
 
     public required Image CharacterImage { get; set; }
     public required Placement Band { get; set; }

@@ -1,7 +1,7 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Tweens;
-using Farshot.Game.Core;
+using Farshot.Game.Core.Texts;
 using Farshot.Game.UI.Kit;
 
 namespace Farshot.Game.Match.Hud.Overlays;
@@ -15,7 +15,7 @@ public sealed class PlayerLaughOverlayController : Overlay2DControllerBase
     private const float LaughHeight = 0.17f;
     private const float StruckHeight = 0.25f;
 
-    [Inject] private readonly ILocalization texts = null!;
+    [Inject] private readonly Localization texts = null!;
 
     public required Image CharacterImage { get; set; }
     public required Placement Window { get; set; }

@@ -25,16 +25,17 @@ public static class ArenaSelectionTemplate
     {
         var play = Buttons.Text("", Tone.Gold, PlayWidth, PlayHeight, Caption);
         play.Add(new Landmark { Name = "Lobby.Duel" });
-        Hang(play, PlayAbove);
+        play.Require<Placement>().Hang(0.5f, 0, 0, PlayAbove);
+        var glow = Parts.Surface("Glow", new GlowSkin(), Placement.At(0.5f, 0, 0, PlayAbove, PlayWidth, PlayHeight));
         // beside the button, which is kept as one picture
         SceneObject shine = new("Shine") { Components = { Placement.Sized(PlayWidth, PlayHeight - PlayLip) }, Children = { FlashAnimation.Build(42) } };
         shine.Children[0].Require<FlashAnimation>().LoopDelay = 4;
-        Hang(shine, PlayAbove + PlayLip);
+        shine.Require<Placement>().Hang(0.5f, 0, 0, PlayAbove + PlayLip);
         var chest = FilePicture.Build("Chest", ChestPicture,
             new() { AnchorMin = new(1, 0.5f), AnchorMax = new(1, 0.5f), Position = new(14, 6), SizeDelta = new(ChestSize) });
         var bar = Bars.Progress(PlayWidth - ChestSize / 2 - 40, 54, Tone.Gold, 0);
         bar.Require<Baked>().Margin = ChestSize; // the chest stands beyond its end
-        Hang(bar, 450);
+        bar.Require<Placement>().Hang(0.5f, 0, 0, 450);
         bar.Require<Placement>().Position -= new Vector2(ChestSize / 4, 0);
         Notches notches = new();
         bar.Children.Add(new("Notches") { Components = { Placement.Fill(new(4)), notches } });
@@ -64,14 +65,19 @@ public static class ArenaSelectionTemplate
                     ChestEnd = end,
                 },
             },
-            Children = { title, level, start, end, bar, play, shine, flying },
+            Children = { title, level, start, end, bar, glow, play, shine, flying },
         };
     }
 
-    private static void Hang(SceneObject part, float height)
+    /// <summary>The golden light in which the way into the next duel lies.</summary>
+    private sealed record GlowSkin : Skin
     {
-        var place = part.Require<Placement>();
-        place.AnchorMin = place.AnchorMax = place.Pivot = new(0.5f, 0);
-        place.Position = new(0, height);
+        public override float Ends => float.PositiveInfinity;
+
+        public override void Draw(Painter painter, float width, float height)
+        {
+            painter.Shadow(0, 0, width, height, 46, 56, Color.Parse("#ffe46b").WithAlpha(0.9f));
+            painter.Box(-9, -9, width + 18, height + 18, 54, Color.White.WithAlpha(0.9f));
+        }
     }
 }

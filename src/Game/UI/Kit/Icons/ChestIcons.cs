@@ -10,7 +10,6 @@ public static class ChestIcons
     private static readonly IconPaint Lid = Of("#e5934e", "#b9642f");
     private static readonly IconPaint Planks = Of("#c9743a", "#9a4d24");
 
-    public static readonly Icon Wooden = Chest(Lid, Planks, Gold, Amber);
     public static readonly Icon Silver = Chest(Of("#a9bcd6", "#7288a8"), Of("#8298b8", "#56698a"), Of("#f4f8fd", "#c3d0e0"), Iron);
     public static readonly Icon GoldChest = new([
         .. Chest(Of("#ffe06a", "#ffb01e"), Of("#ffc23a", "#ee8a0c"), Red, Of("#e2404a", "#b02636")).Parts,

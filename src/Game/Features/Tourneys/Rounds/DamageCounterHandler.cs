@@ -1,0 +1,44 @@
+using Farshot.Engine;
+using Farshot.Game.Combat.Characters;
+using Farshot.Game.Core.Attributes;
+
+namespace Farshot.Game.Features.Tourneys.Rounds;
+
+/// <summary>Counts the damage that its fighter takes, and in how many hits.</summary>
+public sealed class DamageCounterHandler : Component
+{
+    private HealthAttribute? health;
+    private float before;
+
+    /// <summary>With how much of his health he began, from 0 to 1.</summary>
+    public float StartHealthNorm { get; private set; }
+    public float DamageTaken { get; private set; }
+    public int HitsTaken { get; private set; }
+
+    public void Activate()
+    {
+        Forget();
+        health = CharacterComponents.GetInstance(this).Character?.GetAttribute<CharacteristicsTag, HealthAttribute>();
+        if (health is null) return;
+        (before, StartHealthNorm) = (health.Value, health.MaxValue > 0 ? health.Value / health.MaxValue : 0);
+        health.OnValueChanged += Count;
+    }
+
+    protected override void OnDisable() => Forget();
+
+    private void Forget()
+    {
+        health?.OnValueChanged -= Count;
+        (health, DamageTaken, HitsTaken) = (null, 0, 0);
+    }
+
+    private void Count(float now)
+    {
+        if (now < before)
+        {
+            DamageTaken += before - now;
+            HitsTaken++;
+        }
+        before = now;
+    }
+}

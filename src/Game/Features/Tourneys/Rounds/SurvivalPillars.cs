@@ -1,0 +1,49 @@
+using Farshot.Engine;
+using Farshot.Game.Combat.Characters;
+using Farshot.Game.Core;
+using Farshot.Game.Core.Arenas;
+using Farshot.Game.Match.Flow;
+using Farshot.Game.Modes;
+
+namespace Farshot.Game.Features.Tourneys.Rounds;
+
+/// <summary>The pillars of a survival: in each round others, a pair in each lane of the arena.</summary>
+public sealed class SurvivalPillars(ISurvivalRankedManager survival, RandomSource random)
+{
+    /// <summary>Raises those of this round, and puts every duel on a pair of its own.</summary>
+    public void Raise(Arena arena, IReadOnlyList<BotPair> duels)
+    {
+        var round = Math.Max(0, survival.CurrentRound - 1);
+        foreach (var before in arena.Obstacles.Take(arena.Data.Lanes.Count * 2)) before.Destroy(); // those that the arena comes with
+        foreach (var lane in arena.Data.Lanes)
+        {
+            var (first, second) = arena.StandsIn(lane);
+            Raise(arena, round, first);
+            Raise(arena, round, second);
+        }
+        List<ArenaData.Lane> free = [.. arena.Data.Lanes];
+        random.Shuffle(free);
+        foreach (var ((first, second), lane) in duels.Zip(free))
+        {
+            var (near, far) = arena.StandsIn(lane);
+            first.StandAt(near);
+            second.StandAt(far);
+            first.Components.Get<CharacterTransformResetor>()?.ApplyPositionOffset();
+            second.Components.Get<CharacterTransformResetor>()?.ApplyPositionOffset();
+        }
+    }
+
+    private void Raise(Arena arena, int round, ArenaData.Stand stand)
+    {
+        var form = arena.Data.Pillars[Math.Min(round, arena.Data.Pillars.Count - 1)];
+        var pillar = arena.Parts.MakeSolid(new()
+        {
+            Model = random.Pick(form.Models),
+            At = stand.At with { Y = stand.At.Y - form.Cylinder.Y },
+            Yaw = random.Range(0, 6) * 60,
+            Surface = "stone",
+            Cylinder = form.Cylinder,
+        }, LayerNames.AliveStaticObstacle);
+        arena.Object.Children.Add(pillar);
+    }
+}

@@ -1,0 +1,84 @@
+using Farshot.Engine;
+using Farshot.Game.Combat.Characters;
+using Farshot.Game.Combat.Projectiles;
+using Farshot.Game.Core;
+using Farshot.Game.Core.Events;
+using Farshot.Game.Items.Rewards;
+using Farshot.Game.Match.Feats;
+using Farshot.Game.Match.Flow;
+using Farshot.Game.Match.Progress;
+using Farshot.Game.Match.Results;
+using Farshot.Game.Modes;
+using Farshot.Game.Publisher;
+
+namespace Farshot.Game.Features.Tourneys.Rounds;
+
+/// <summary>What follows a duel on the pillars: the next round, the podium of whoever has got far, or nothing.</summary>
+public sealed class SurvivalRoundEnd(MatchGameplayDependencies match, SurvivalRoundReports reports)
+{
+    private static readonly string[] Titles = ["Tourney.First", "Tourney.Second", "Tourney.Third"];
+
+    [Inject] private readonly SurvivalRankedManager tourney = null!;
+    [Inject] private readonly GameplayManager games = null!;
+    [Inject] private readonly ActionFeatsController feats = null!;
+    [Inject] private readonly IRewardsManager rewards = null!;
+    [Inject] private readonly EventsManager events = null!;
+    [Inject] private readonly MatchAftermath aftermath = null!;
+    [Inject] private readonly SurvivalLoseViewController defeat = null!;
+    [Inject] private readonly WinnersCeremony ceremony = null!;
+    [Inject] private readonly RingTourney ring = null!;
+
+    private Player Player => match.Player;
+
+    public async Task Execute()
+    {
+        events.Fire(new PlayerCompleteMatchEvent());
+        Remember();
+        reports.SendFinish(Player);
+        tourney.SettleOtherDuels();
+        if (!Player.IsDead) tourney.ProceedToNextRound();
+        feats.SendEndLevelAnalytics();
+        if (Player.IsDead || tourney.Bracket!.Round == SurvivalRankedManager.Rounds) await End();
+        else await GoOn();
+    }
+
+    private async Task GoOn()
+    {
+        await aftermath.Watch(match.WhilePlayed);
+        await ring.CelebrateRound(tourney.Bracket!.Round, match.WhilePlayed);
+        tourney.PlayRound().Forget(); // this scene goes with it
+    }
+
+    private async Task End()
+    {
+        var weapon = match.LevelInfo.WeaponTypeAttribute;
+        var place = tourney.PlaceIndex;
+        if (place is null) games.AddLose(weapon, SurvivalRankedManager.Id, GameType.Survival);
+        if (place == 0) games.AddWin(weapon, SurvivalRankedManager.Id, Player.GetHealthPercent(), Player.PlayerController!.ShotsCount, GameType.Survival);
+        tourney.CompleteMatch();
+        var prize = place is { } paid ? tourney.GetRewardForPlace(paid) : null;
+        if (prize is not null) await rewards.TryReceive(prize, new(Placements.BattleFinish));
+        reports.SendMatchFinish(!Player.IsDead, place + 1 ?? 0, keys: prize?[0].Amount ?? 0, trophies: prize?[1].Amount ?? 0);
+        await aftermath.Watch(match.WhilePlayed);
+        if (place is { } index)
+            await ceremony.Show(match.Duel, tourney.GetWinners(), Titles[index], prize is null ? null : screen => Fill(screen, prize), ring.LeaveToLobby,
+                match.WhilePlayed);
+        else await defeat.Show();
+    }
+
+    private static void Fill(RankedWinScreen screen, IReadOnlyList<ItemReward> prize)
+    {
+        foreach (var (tile, reward) in screen.Prizes.Zip(prize)) tile.Show(reward);
+    }
+
+    /// <summary>He goes into the next round with what is left of him, and with what sticks in him.</summary>
+    private void Remember()
+    {
+        (tourney.PlayerLastHealth, tourney.PlayerMaxHealth) = Player.GetHealthData();
+        tourney.AddRoundWeapon(match.LevelInfo.WeaponType);
+        if (match.LevelInfo.EnemyWeaponData is not { } weapon) return;
+        foreach (var projectile in Player.Object.GetAllInTree<Projectile>().Where(static projectile => !projectile.IsFake))
+            tourney.CacheProjectile(weapon.ItemId,
+                new(projectile.Object.Parent!.Name, projectile.Transform.Position, Turn.AnglesOf(projectile.Transform.Rotation)));
+    }
+}

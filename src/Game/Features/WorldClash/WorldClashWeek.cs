@@ -1,0 +1,83 @@
+using Farshot.Engine;
+using Farshot.Game.App.Time;
+using Farshot.Game.Core.Events;
+using Farshot.Game.Events;
+
+namespace Farshot.Game.Features.WorldClash;
+
+/// <summary>Leads the teams, the missions and the player's rewards through one week of the event.</summary>
+public sealed class WorldClashWeek(
+    WorldClashEventSaveManager save,
+    WorldClashTimeModel time,
+    WorldClashDataModel model,
+    WorldClashMissionsModel missions,
+    WorldClashAutoUpdater updater,
+    WorldClashStatusProvider status,
+    WorldClashRewardGiver rewards,
+    WorldClashAnalyticsService analytics,
+    TimeBackwardMonitor clock,
+    EventsManager signals,
+    Lazy<WorldClashFlow> flow) : IPostInitialize
+{
+    private WorldClashEventSave Data => save.SaveData;
+
+    public void PostInitialize()
+    {
+        signals.Subscribe<EventsEverySecondUpdateEvent>(() =>
+        {
+            updater.DoUpdate();
+            time.DoUpdate();
+        });
+        time.OnCompetingStarted += () =>
+        {
+            if (!Data.IsStarted || Data.IsCompetitionStartedSent) return;
+            analytics.SendCompetitionStarted();
+            Data.IsCompetitionStartedSent = true;
+            save.Save();
+        };
+    }
+
+    /// <summary>Invites new teams. Runs again until the player takes part.</summary>
+    public void Prepare()
+    {
+        model.ReInitialize();
+        missions.ReInitialize();
+        Data.Id = Guid.NewGuid();
+        save.Save();
+        analytics.SendMatchingStart();
+        flow.Value.ScheduleStart();
+    }
+
+    public void ShowProgress()
+    {
+        updater.BeginAutoUpdate();
+        if (!Data.TeamSelectionTutorialPassed) flow.Value.ScheduleTeamSelection();
+        if (!status.IsCompetingWithTeam) return;
+        missions.UpdateCompletedMissions();
+        if (missions.GetNewCompletedMissions().Count > 0) flow.Value.ScheduleRewards();
+    }
+
+    /// <summary>Pays the player. False when there is nothing to pay: he has joined no team, or has set his clock back.</summary>
+    public bool TryEnd()
+    {
+        if (model.Player is null || clock.TimeBackwardDetected) return false;
+        missions.UpdateCompletedMissions();
+        analytics.SendCompletedMissions(missions.CompletedMissions);
+        rewards.CacheNewRewards();
+        flow.Value.ScheduleRewards();
+        return true;
+    }
+
+    /// <summary>What could not be given the last time is offered again.</summary>
+    public void OfferUnfinishedRewards()
+    {
+        if (rewards.HasUnfinishedRewards) flow.Value.ScheduleRewards();
+    }
+
+    public void Forget()
+    {
+        analytics.SendEventEnd(missions.MaxPlayerScoring, missions.TotalPlayerScoring);
+        save.Reset();
+        model.ReInitialize();
+    }
+}

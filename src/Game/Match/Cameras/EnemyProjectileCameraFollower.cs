@@ -1,0 +1,41 @@
+using Farshot.Engine;
+using Farshot.Game.Combat.Cameras;
+using Farshot.Game.Combat.Characters;
+using Farshot.Game.Combat.Projectiles;
+using Farshot.Game.Core.Attributes;
+
+namespace Farshot.Game.Match.Cameras;
+
+/// <summary>Flies with an opponent's shot and looks at the player when it comes to him: he should see what he was spared.</summary>
+public sealed class EnemyProjectileCameraFollower(Character enemy) : MatchProjectileCameraFollower(enemy)
+{
+    private const double MostSecondsOfMiss = 1.6; // one that falls into the deep is not awaited
+    private const double SecondsOverhead = 0.4; // one that flies over the player lands where nobody looks
+    private const double MostSecondsToHit = 0.8; // for the last metres; one that needs longer has just missed him
+    private const double DelayAfterMiss = 0.3;
+    private const double DelayAfterStranger = 0.8; // somebody else was in the way
+
+    protected override async Task Follow(Projectile projectile, bool isWorthIt, ICamerasController cameras, CancellationToken cancel)
+    {
+        var hasCome = false;
+        IAttributable? struck = null;
+        projectile.OnHitDamageableTarget += Strike;
+        try
+        {
+            using var arrival = When(projectile, CameraTrigger.BeforePlayer, () =>
+            {
+                hasCome = true;
+                cameras.SetPlayerHitCameraActive();
+            });
+            cameras.SetEnemyProjectileCameraActive(projectile);
+            var coming = Wait.While(() => !hasCome && projectile.Live is { IsFly: true }, cancel);
+            if (isWorthIt) await coming;
+            else await Wait.AtMost(MostSecondsOfMiss, coming, Clock.Scaled);
+            if (hasCome) await Wait.AtMost(isWorthIt ? MostSecondsToHit : SecondsOverhead, WaitForEnd(projectile, cancel), Clock.Scaled);
+        }
+        finally { projectile.OnHitDamageableTarget -= Strike; }
+        if (struck is not Player) await Wait.Seconds(struck is null ? DelayAfterMiss : DelayAfterStranger, cancel: cancel);
+
+        void Strike(Projectile landed, IAttributable target) => struck = target;
+    }
+}

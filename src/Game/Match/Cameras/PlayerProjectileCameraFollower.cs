@@ -1,0 +1,52 @@
+using System.Numerics;
+using Farshot.Engine;
+using Farshot.Game.Combat.Cameras;
+using Farshot.Game.Combat.Characters;
+using Farshot.Game.Combat.Hits;
+using Farshot.Game.Combat.Projectiles;
+
+namespace Farshot.Game.Match.Cameras;
+
+/// <summary>Flies with the player's shot, and turns to the opponent when it reaches him.</summary>
+public sealed class PlayerProjectileCameraFollower(Character player) : MatchProjectileCameraFollower(player)
+{
+    private const double DelayAfterMiss = 0.9; // seconds; where a miss came down the player sees how to aim his next shot
+
+    protected override async Task Follow(Projectile projectile, bool isWorthIt, ICamerasController cameras, CancellationToken cancel)
+    {
+        projectile.OnHit += Freeze;
+        projectile.OnDamageProvided += LookAtDead;
+        using var arrival = When(projectile, CameraTrigger.BeforeEnemy, () =>
+        {
+            if (!isWorthIt) cameras.SetPlayerProjectileCameraIdle();
+            else if (!cameras.IsMovementEnabled) cameras.SetEnemyHitCameraActive();
+        });
+        try
+        {
+            cameras.SetPlayerProjectileCameraActive(projectile);
+            await WaitForEnd(projectile, cancel);
+            if (projectile.Live is { IsHit: true, IsHitDamageable: false, HittableName: "" }) await ShowLanding(projectile.LastImpactPoint, cameras, cancel);
+        }
+        finally
+        {
+            projectile.OnHit -= Freeze;
+            projectile.OnDamageProvided -= LookAtDead;
+        }
+
+        void Freeze(Projectile landed)
+        {
+            if (cameras.IsMovementEnabled) cameras.FreezePlayerProjectileCamera();
+        }
+
+        void LookAtDead(DamageData damage)
+        {
+            if (isWorthIt) cameras.SetEnemyHitCameraActiveOnKill(damage);
+        }
+    }
+
+    private static async Task ShowLanding(Vector3 landing, ICamerasController cameras, CancellationToken cancel)
+    {
+        cameras.SetPlayerMissCameraActive(landing);
+        await Wait.Seconds(DelayAfterMiss, cancel: cancel);
+    }
+}

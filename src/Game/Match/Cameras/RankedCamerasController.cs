@@ -1,0 +1,163 @@
+using System.Numerics;
+using Farshot.Engine;
+using Farshot.Engine.Cameras;
+using Farshot.Engine.Canvas;
+using Farshot.Engine.Tweens;
+using Farshot.Game.Combat.Cameras;
+using Farshot.Game.Combat.Characters;
+using Farshot.Game.Core.Attributes;
+using Farshot.Game.Feedback.Audio;
+using Farshot.Game.UI.Popups;
+using Farshot.Game.UI.Screens;
+
+namespace Farshot.Game.Match.Cameras;
+
+/// <summary>Where several duels are fought side by side: looks at the others when the player is through, and at the podium after the last.</summary>
+public sealed class RankedCamerasController : Component
+{
+    /// <summary>Under which a match finds its controller.</summary>
+    public const string Id = "RankedCamerasController";
+
+    private const string Sound = "inspect";
+    private const float FadeDuration = 0.3f;
+    private const float PodiumDuration = 1.8f;
+    private const float LastPodiumHeight = 0.7f; // the view ends at its foot, so that those on it stand above whatever is shown below
+    private const int TotalAliveShowCount = 2; // at most so many winners of other duels
+
+    /// <summary>From the podium to the camera: at first, after the move, and after a last half move.</summary>
+    private static readonly (Vector3 First, Vector3 Second, Vector3 Third) PodiumOffsets = (new(0, 2.4f, 4.4f), new(-2, 2.9f, 8.5f), new(0, 1.7f, 10.9f));
+
+    [Inject] private readonly UiManager ui = null!;
+    [Inject] private readonly SoundManager sounds = null!;
+
+    private CancellationTokenSource? skip;
+    private WaitingForPlayersScreen? waiting;
+
+    public required CamerasController Cameras { get; set; }
+
+    /// <summary>The other duels, and the player's own opponent.</summary>
+    public required IReadOnlyList<BotPair> BotPairs { get; set; }
+    public required Character Enemy { get; set; }
+
+    /// <summary>Fights are seen from behind, by turns through two cameras; who has won or fallen from the front.</summary>
+    public required (CameraData First, CameraData Second) Back { get; set; }
+    public required CameraData Front { get; set; }
+
+    public required VirtualCamera WinPodiumCamera { get; set; }
+
+    /// <summary>How much is looked at.</summary>
+    public int TotalViewsCount { get; set; } = 2;
+
+    /// <summary>Looks round, with a screen over it that a tap ends. Leaves the view black; the next switch of cameras opens it.</summary>
+    public async Task SetInspectSequenceActive()
+    {
+        SkipInspectSequence();
+        using var mine = skip = CancellationTokenSource.CreateLinkedTokenSource(WhileAlive);
+        using var cuts = Cameras.RequestBlend(CameraBlend.Cut);
+        sounds.Play(Sound);
+        try
+        {
+            foreach (var (data, whom) in Views()) await Show(data, whom, mine.Token);
+            await Fade(1, mine.Token);
+        }
+        finally
+        {
+            if (skip == mine) End();
+        }
+    }
+
+    public void SkipInspectSequence() => skip?.Cancel();
+
+    /// <summary>Draws back from the podium and comes a little nearer again.</summary>
+    public async Task ShowWinPodium(SceneObject podium)
+    {
+        var body = WinPodiumCamera.Object.Require<FollowBody>();
+        (WinPodiumCamera.Follow, WinPodiumCamera.LookAt) = (podium, podium);
+        body.Offset = PodiumOffsets.First;
+        Cameras.Show(WinPodiumCamera);
+        await Wait.Seconds(0.25, cancel: WhileAlive);
+        await Move(PodiumOffsets.Second, PodiumDuration);
+        var aim = WinPodiumCamera.Object.Require<LookAim>();
+        Tween.To(aim, static a => a.TargetOffset, static (a, to) => a.TargetOffset = to, new Vector3(0, LastPodiumHeight, 0), PodiumDuration / 2)
+            .With(Ease.InOutSine).While(this);
+        await Move(PodiumOffsets.Third, PodiumDuration / 2);
+
+        Task Move(Vector3 offset, float seconds) =>
+            Tween.To(body, static b => b.Offset, static (b, to) => b.Offset = to, offset, seconds).With(Ease.InOutSine).Completion(WhileAlive);
+    }
+
+    protected override void OnDestroy() => End();
+
+    /// <summary>
+    /// Running fights first, then winners, then the fallen, and in the end the player's opponent. The fights go on meanwhile,
+    /// so each view is chosen when its time has come.
+    /// </summary>
+    private IEnumerable<(CameraData Data, Character Whom)> Views()
+    {
+        var views = 0;
+        foreach (var pair in Walk(static pair => !IsDisabled(pair.BotA) && !pair.BotA.IsDead && !pair.BotB.IsDead, TotalViewsCount))
+            yield return (views++ % 2 == 0 ? Back.First : Back.Second, pair.BotA);
+        foreach (var pair in Walk(static pair => pair.BotA.IsDead && !pair.BotB.IsDead && !IsDisabled(pair.BotB),
+            Math.Min(TotalViewsCount - views, TotalAliveShowCount)))
+        {
+            views++;
+            yield return (Front, pair.BotB);
+        }
+        foreach (var pair in Walk(static pair => !IsDisabled(pair.BotA) && (pair.BotA.IsDead || pair.BotB.IsDead), TotalViewsCount - views))
+        {
+            views++;
+            yield return (Front, pair.BotB.IsDead ? pair.BotB : pair.BotA);
+        }
+        if (views < TotalViewsCount) yield return (Front, Enemy);
+    }
+
+    /// <summary>Pairs of one kind, never two neighbours: their views would be too much alike.</summary>
+    private IEnumerable<BotPair> Walk(Func<BotPair, bool> fits, int atMost)
+    {
+        for (var i = 0; i < BotPairs.Count && atMost > 0; i++)
+        {
+            if (!fits(BotPairs[i])) continue;
+            atMost--;
+            yield return BotPairs[i++];
+        }
+    }
+
+    private static bool IsDisabled(Character fighter) => fighter.ContainAttribute<EffectsTag, DisabledEffectAttribute>();
+
+    private async Task Show(CameraData data, Character whom, CancellationToken skipped)
+    {
+        await Fade(1, skipped);
+        waiting ??= ui.ShowUiElement<WaitingForPlayersScreen>(prepare: screen => screen.Init(SkipInspectSequence));
+        data.Camera.Transform.WorldPosition = whom.Transform.WorldPosition + data.TargetOffset;
+        if (data == Front) data.Camera.LookAt = whom.Object;
+        Cameras.Show(data.Camera);
+        Cameras.Fade.Alpha = 1; // the switch has cleared it
+        await Fade(0, skipped);
+        var move = data.Camera.Transform.MoveTo(data.Camera.Transform.WorldPosition + data.MoveOffset, data.MoveDuration).With(Ease.InQuad);
+        await Finish(move, skipped);
+    }
+
+    private async Task Fade(float to, CancellationToken skipped)
+    {
+        await Finish(Cameras.Fade.FadeTo(to, FadeDuration).With(Ease.Linear), skipped);
+        Cameras.Fade.Alpha = to;
+    }
+
+    /// <summary>A skipped sequence still passes through all its steps, in no time.</summary>
+    private async Task Finish(Tween tween, CancellationToken skipped)
+    {
+        await Wait.Until(() => tween.IsKilled || skipped.IsCancellationRequested, WhileAlive);
+        tween.Kill();
+    }
+
+    private void End()
+    {
+        skip = null;
+        sounds.Stop(Sound);
+        ui.HideUiElement(waiting);
+        waiting = null;
+    }
+
+    /// <summary>A view that glides past a fighter. Offsets in the axes of the world, from him and from where the camera begins.</summary>
+    public sealed record CameraData(VirtualCamera Camera, Vector3 TargetOffset, Vector3 MoveOffset, float MoveDuration);
+}

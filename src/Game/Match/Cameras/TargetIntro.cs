@@ -1,0 +1,40 @@
+using Farshot.Engine;
+using Farshot.Engine.Cameras;
+using Farshot.Engine.Tweens;
+using Farshot.Game.App.Loading;
+using Farshot.Game.Match.Flow;
+
+namespace Farshot.Game.Match.Cameras;
+
+/// <summary>Shows a new player once whom he is to shoot at.</summary>
+public sealed class TargetIntro(MatchGameplayDependencies match)
+{
+    private const double LookBeforeMove = 1;
+    private const double LookAtEnemy = 2.3;
+    private const double WayBack = 1.5;
+
+    private static readonly CameraBlend Slow = new(1, Ease.InOutSine);
+
+    [Inject] private readonly LoadingManager loading = null!;
+
+    /// <param name="isAimingTutorial">The lesson that follows begins at the player: the view starts at the opponent.</param>
+    public async Task Show(bool isAimingTutorial)
+    {
+        match.PlayerController.IsCanControl = false;
+        if (isAimingTutorial) match.Cameras.SetEnemyHitCameraActive();
+        else match.Cameras.SetPlayerCameraActive();
+        await Wait.While(() => loading.IsLoading, match.WhilePlayed);
+        await Wait.Seconds(LookBeforeMove, cancel: match.WhilePlayed);
+        using (match.Cameras.RequestBlend(Slow))
+        {
+            if (!isAimingTutorial)
+            {
+                match.Cameras.SetEnemyHitCameraActive();
+                await Wait.Seconds(LookAtEnemy, cancel: match.WhilePlayed);
+            }
+            match.Cameras.SetPlayerCameraActive();
+            await Wait.Seconds(WayBack, cancel: match.WhilePlayed);
+        }
+        match.PlayerController.IsCanControl = true;
+    }
+}

@@ -1,0 +1,58 @@
+using System.Numerics;
+using Farshot.Engine;
+using Farshot.Engine.Physics;
+using Farshot.Game.Combat.Characters;
+using Farshot.Game.Core;
+using Farshot.Game.Core.Arenas;
+using Farshot.Game.Core.Registry;
+using Farshot.Game.Match.Flow;
+
+namespace Farshot.Game.Match.Cameras;
+
+/// <summary>The podium of an arena, which is raised when a tourney is over.</summary>
+public sealed class WinPodium(DataManager registry)
+{
+    private const float FadeSeconds = 0.3f;
+    private const float StepWidth = 1.6f; // metres
+
+    private RankedCamerasController Cameras => registry.GetData<RankedCamerasController>(RankedCamerasController.Id)!;
+
+    /// <summary>Covers the view, so that nobody sees who goes where.</summary>
+    public Task Darken() => Cameras.Cameras.FadeIn(FadeSeconds);
+
+    /// <summary>Raises it with these fighters on it, the best first, and lets the camera draw back from them.</summary>
+    /// <returns>Where it stands; null in an arena that has none.</returns>
+    public ArenaData.Stage? Show(IReadOnlyList<Character> fighters)
+    {
+        var arena = registry.GetData<Arena>(Arena.Id)!;
+        if (arena.Data.Podium is not { } stage) return null;
+        var podium = Raise(arena, stage);
+        foreach (var (fighter, place) in fighters.Zip(stage.Places))
+        {
+            fighter.StandAt(new(place, stage.Yaw));
+            fighter.Components.Get<CharacterTransformResetor>()?.RefreshDefaultFromCurrent();
+            var moves = fighter.Components.Get<AnimationsController>();
+            if (fighter == fighters[0]) moves?.SetValue("Victory", true);
+            else moves?.SetTrigger("Dismay");
+        }
+        Cameras.ShowWinPodium(podium).Forget();
+        return stage;
+    }
+
+    private static SceneObject Raise(Arena arena, ArenaData.Stage stage)
+    {
+        var podium = arena.Parts.MakeSolid(new() { Model = stage.Model, At = stage.At, Yaw = stage.Yaw, Box = new(0.1f) }, LayerNames.Ground);
+        arena.Object.Children.Add(podium);
+        foreach (var place in stage.Places)
+        {
+            var height = place.Y - stage.At.Y;
+            podium.Children.Add(new("Step")
+            {
+                Layer = podium.Layer,
+                Transform = { Position = podium.Transform.ToLocalPoint(place) - Vector3.UnitY * height / 2 },
+                Components = { new BoxShape { Size = new(StepWidth, height, StepWidth) } },
+            });
+        }
+        return podium;
+    }
+}

@@ -1,0 +1,33 @@
+using Farshot.Engine;
+using Farshot.Game.App.Levels;
+using Farshot.Game.Combat.Opponent;
+using Farshot.Game.Core;
+using Farshot.Game.Items;
+using Farshot.Game.Match.Ladder;
+
+namespace Farshot.Game.Match.Difficulty;
+
+/// <summary>Opponents as the levels name them, and now and then somebody much stronger.</summary>
+public sealed class LevelOpponents(EnemyDatabase enemies, RandomSource random)
+{
+    public OpponentDraft Create(EquipmentSlotType weapon, TournamentInfo progress, TournamentData arena, LevelData? level)
+    {
+        var isSmurf = IsSmurfLevel(progress, arena);
+        var enemy = enemies.GetEnemyById(isSmurf ? random.Pick(arena.SmurfEnemies) : level?.EnemyDataId) ?? new();
+        BattleItemsSet set = new(enemy.Draw(weapon, random), enemy.Draw(EquipmentSlotType.Glasses, random), enemy.Draw(EquipmentSlotType.Uniform, random));
+        var (chance, growth) = level is null || enemy.IsOverrideHitChance
+            ? (enemy.HitChance, enemy.MissHitChanceMultiplier) : (level.HitChance, level.MissHitChanceMultiplier);
+        return new(set, chance, growth, enemy, isSmurf);
+    }
+
+    /// <summary>Whether somebody much stronger waits. The arena remembers when it was the last time.</summary>
+    private bool IsSmurfLevel(TournamentInfo progress, TournamentData arena)
+    {
+        var (played, last) = (progress.PlayedLevelsCount, progress.LastSmurfLevel);
+        var isProtected = played <= arena.StartProtectedAmount || last != 0 && played <= last + arena.AfterSmurfProtectedAmount;
+        if (isProtected || arena.SmurfEnemies.Count == 0) return false;
+        if (played - last <= arena.MaxGamesWithoutSmurf && random.Range(0, 100) >= arena.SmurfChance) return false;
+        progress.LastSmurfLevel = played;
+        return true;
+    }
+}

@@ -1,0 +1,24 @@
+using Farshot.Game.Combat.Opponent;
+using Farshot.Game.Config.Remote;
+using Farshot.Game.Core;
+using Farshot.Game.Match.Progress;
+
+namespace Farshot.Game.Match.Difficulty;
+
+/// <summary>Opponents who follow the player's luck.</summary>
+public sealed class LuckOpponents(
+    DifficultyScenarioCalculator scenarios,
+    EnemyEquipmentProvider equipment,
+    MatchDifficultyConfig tuning,
+    GameplayManager games,
+    RemoteConfigsManager configs)
+{
+    /// <param name="hitChanceLimit">In per cent.</param>
+    public OpponentDraft Create(EquipmentSlotType weapon, int hitChanceLimit)
+    {
+        var progress = games.GlobalGamesWon / (float)configs.Get<MatchGameplayConfig>().ClampedWinsValue;
+        var chance = Math.Min(tuning.EvaluateHitChance(games.WinRate, progress), hitChanceLimit);
+        DifficultyLogger.Log($"Hit chance: {chance}. Win rate: {games.WinRate}. Games won: {games.GlobalGamesWon}");
+        return new(equipment.GetEquipment(scenarios.CalculateScenario(), weapon), (int)chance, tuning.MissHitChanceMultiplier);
+    }
+}

@@ -1,0 +1,36 @@
+using Farshot.Engine;
+using Farshot.Game.Combat.Equipment;
+using Farshot.Game.Combat.Opponent;
+using Farshot.Game.Config.Remote;
+using Farshot.Game.Core;
+using Farshot.Game.Items.Economy;
+using Farshot.Game.Modes;
+
+namespace Farshot.Game.Match.Difficulty;
+
+/// <summary>Opponents who are as strong as the player's progress asks for; in tourneys, as he himself.</summary>
+public sealed class PowerOpponents(
+    EnemyPowerGenerator generator, LevelProgressionManager levels, ItemsCombatHelper combat, IRankedManager ranked, RemoteConfigsManager configs)
+{
+    private const int LeastRankedPower = 100;
+
+    private LevelProgressionPowerConfig Config => configs.Get<LevelProgressionPowerConfig>();
+
+    public OpponentDraft CreateForLadder(EquipmentSlotType weapon)
+    {
+        var level = levels.CurrentLevel;
+        var row = Config.PowerTable.GetKeyEntry(level);
+        var power = (int)MathF.Round(Config.PowerTable.GetTargetPower(level));
+        Log.Info($"[LevelProgression] Generating enemy for Level {level}, Target Power: {power}, Weapon: {weapon}");
+        return new(generator.GenerateEquipment(power, weapon, level), row.HitChance, row.MissHitChanceMultiplier);
+    }
+
+    public OpponentDraft CreateForTourney(EquipmentSlotType weapon, GameModeType tourney)
+    {
+        var player = combat.CalculatePlayerCombatPower(weapon);
+        var power = Math.Max((int)MathF.Round(player * (tourney is GameModeType.Rudiro ? ranked.PowerMultiplier : 1)), LeastRankedPower);
+        var shooting = tourney is GameModeType.Survival ? Config.Survival : Config.Rudiro;
+        Log.Info($"[LevelProgression] {tourney} Mode - Player Power: {player}, Target: {power}");
+        return new(generator.GenerateEquipment(power, weapon, levels.CurrentLevel), shooting.HitChance, shooting.MissHitChanceMultiplier);
+    }
+}

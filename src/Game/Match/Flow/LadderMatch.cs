@@ -1,0 +1,124 @@
+using System.Globalization;
+using Farshot.Engine;
+using Farshot.Game.Combat;
+using Farshot.Game.Combat.Cameras;
+using Farshot.Game.Combat.Characters;
+using Farshot.Game.Combat.Controls;
+using Farshot.Game.Combat.Movement;
+using Farshot.Game.Config.Remote;
+using Farshot.Game.Core.Arenas;
+using Farshot.Game.Core.Attributes;
+using Farshot.Game.Core.LevelState;
+using Farshot.Game.Core.Registry;
+using Farshot.Game.Match.Cameras;
+using Farshot.Game.Match.Difficulty;
+using Farshot.Game.Match.Hud;
+using Farshot.Game.Match.Ladder;
+using Farshot.Game.Modes;
+using Farshot.Game.Publisher;
+
+namespace Farshot.Game.Match.Flow;
+
+/// <summary>A duel of the ladder, also the first one of a player who begins without the tutorial.</summary>
+public sealed class LadderMatch(MatchTemplate.Duel duel) : MatchGameplayExecutor(duel)
+{
+    private const double MostSecondsToWait = 10;
+
+    [Inject] private readonly TournamentsManager arenas = null!;
+    [Inject] private readonly LevelDifficultyService difficulty = null!;
+    [Inject] private readonly RemoteConfigsManager configs = null!;
+    [Inject] private readonly MovementSwitch movement = null!;
+    [Inject] private readonly FighterTemplates fighters = null!;
+    [Inject] private readonly DataManager registry = null!;
+    [Inject] private readonly ILevelAnalytics analytics = null!;
+    [Inject] private readonly ILeaguesExperienceHandler leaguePoints = null!;
+    [Inject] private readonly IAimingTutorial aiming = null!;
+    [Inject] private readonly IGameplayViewController hud = null!;
+    [Inject] private readonly Lifecycle lifecycle = null!;
+
+    protected override async Task Play(MatchGameplayDependencies match)
+    {
+        var end = WithServices(new MatchEndFlow(match));
+        lifecycle.Quitting += end.Leave;
+        try
+        {
+            await Prepare(match);
+            if (match.LevelInfo.IsSkipTutorial) await Introduce(match);
+            await Rounds.PlayToTheEnd();
+            await end.Execute();
+        }
+        finally
+        {
+            lifecycle.Quitting -= end.Leave;
+            end.Leave();
+        }
+    }
+
+    private async Task Prepare(MatchGameplayDependencies match)
+    {
+        var info = match.LevelInfo;
+        Start.PlaceFighters();
+        if (info.IsSkipTutorial) match.Enemy.AddAttribute<EffectsTag, TutorialEffectAttribute>(); // first: what he is given now is for show
+        Start.ArmFighters();
+        match.EnemyController.SetPosition(info.LevelId);
+        if (match.PositionChangeHandler is { Spots: var spots })
+        {
+            MoveToStartingSpot(match.Enemy, spots.EnemyPool);
+            MoveToStartingSpot(match.Player, spots.PlayerPool);
+            match.Enemy.Face(match.Player);
+            match.Player.Face(match.Enemy);
+        }
+        match.EnemyController.SetDifficulty(difficulty.GetHitChance(info.HitChance), difficulty.GetCurrentMissMultiplier());
+        if (info.IsSkipTutorial) MakeHarmless(match);
+        await Task.WhenAll(WaitForCamera(), Start.ShowScreen(), FighterSetup.WaitUntilReady(WhilePlayed, match.Player, match.Enemy), InviteVisitor(match));
+        Start.PlayMusic();
+        Start.LiftLoadingScreen();
+        Start.Begin(LevelType.Tournament);
+        analytics.StartLevel(string.Create(CultureInfo.InvariantCulture, $"{info.ArenaId} {arenas.GetTournamentInfo(info.ArenaId).WonLevelsCount}"));
+        leaguePoints.ClearTemporaryExp();
+    }
+
+    private void MoveToStartingSpot(Character fighter, MovementSpotPool pool)
+    {
+        var spot = movement.ShouldRandomizeStartingPosition ? pool.SelectRandom() : pool.SelectStartingSpot();
+        if (spot is not null) fighter.Transform.WorldPosition = spot.Position;
+    }
+
+    /// <summary>The first opponent of all misses, and falls soon.</summary>
+    private void MakeHarmless(MatchGameplayDependencies match)
+    {
+        match.EnemyController.SetHitChance(0);
+        match.Enemy.SetHealth(configs.Get<GameRemoteConfig>().SkipTutorialEnemyHealth);
+    }
+
+    private async Task WaitForCamera()
+    {
+        if (!await Wait.AtMost(MostSecondsToWait, registry.WaitUntilSet([ICamerasController.Id], WhilePlayed)))
+            throw new TimeoutException("The match has got no cameras.");
+    }
+
+    private async Task InviteVisitor(MatchGameplayDependencies match)
+    {
+        if (match.Arena.Setup.Flies is not { } visitor) return;
+        var angel = (await fighters.BuildAngel(visitor is ArenaSetup.Visitor.Parrot)).Object;
+        WhilePlayed.ThrowIfCancellationRequested();
+        match.Player.Object.Root.Children.Add(angel);
+        angel.Active = true;
+    }
+
+    /// <summary>The player is shown whom to shoot at and, if he may learn it here, how.</summary>
+    private async Task Introduce(MatchGameplayDependencies match)
+    {
+        var isAimingTutorial = configs.Get<AimingTutorialRemoteConfig>().IsEnabled;
+        await WithServices(new TargetIntro(match)).Show(isAimingTutorial);
+        if (!isAimingTutorial)
+        {
+            hud.View?.InstantiateTutorialAngle();
+            return;
+        }
+        var lesson = aiming.Activate(match.Player, WhilePlayed);
+        lesson.Forget();
+        // who has learnt it may shoot at once again
+        while (!lesson.IsCompleted && await Rounds.ExecutePlayerTurn() && !lesson.IsCompleted) await Rounds.ExecuteEnemyTurn();
+    }
+}

@@ -1,0 +1,74 @@
+using Farshot.Engine;
+using Farshot.Engine.Graphics;
+using Farshot.Game.Combat.Characters;
+using Farshot.Game.Combat.Controls;
+using Farshot.Game.Combat.Hits;
+using Farshot.Game.Combat.Opponent;
+using Farshot.Game.Config.Remote;
+using Farshot.Game.Core;
+using Farshot.Game.Core.Attributes;
+using Farshot.Game.Items;
+using Farshot.Game.Items.Inventory;
+using Farshot.Game.Match.Cameras;
+using Farshot.Game.Match.Hud;
+using Farshot.Game.Match.Progress;
+using Farshot.Game.Match.Results;
+using Farshot.Game.Modes;
+
+namespace Farshot.Game.Match.Flow;
+
+/// <summary>The first lesson: the opponent never shoots, and falls at the first touch.</summary>
+public sealed class TutorialMatch(MatchTemplate.Duel duel) : MatchGameplayExecutor(duel)
+{
+    [Inject] private readonly InventoryManager inventory = null!;
+    [Inject] private readonly IDamageService damages = null!;
+    [Inject] private readonly EnemyDatabase people = null!;
+    [Inject] private readonly GameplayManager games = null!;
+    [Inject] private readonly RemoteConfigsManager configs = null!;
+    [Inject] private readonly ITutorialIntroduction introduction = null!;
+    [Inject] private readonly ITutorialManager tutorials = null!;
+    [Inject] private readonly IGameplayViewController hud = null!;
+    [Inject] private readonly MatchAftermath aftermath = null!;
+    [Inject] private readonly IMatchWinViewController winScreen = null!;
+
+    protected override async Task Play(MatchGameplayDependencies match)
+    {
+        Start.PlaceFighters();
+        match.Enemy.AddAttribute<EffectsTag, TutorialEffectAttribute>(); // first: what he is given now is for show
+        Start.ArmFighters();
+        ArmTrainer(match.Enemy);
+        introduction.Begin(match.Player, match.Enemy);
+        await Task.WhenAll(Start.ShowScreen(), FighterSetup.WaitUntilReady(WhilePlayed, match.Player, match.Enemy));
+        Start.PlayMusic();
+        Start.LiftLoadingScreen();
+        await WithServices(new TargetIntro(match)).Show(configs.Get<AimingTutorialRemoteConfig>().IsEnabled);
+        hud.View?.InstantiateTutorialAngle(); // only now does he see himself, and what he aims with
+        introduction.FinishFirstStep();
+        ShowGuide(match.Player);
+        while (await Rounds.ExecutePlayerTurn()) { }
+        await aftermath.Watch(WhilePlayed);
+        await winScreen.Show(match.LevelInfo);
+        tutorials.CompleteFirstLoadSequence();
+    }
+
+    private void ArmTrainer(Enemy enemy)
+    {
+        if (people.WithFace is [var trainer, ..])
+        {
+            enemy.Components.RenderingComponents?.SetBody(trainer.Body);
+            games.SetEnemyName(trainer.Name);
+        }
+        enemy.SetEquipment(new("WoodenBowUncommon"), new("RegularUniformUncommon"), new("RelaxCargoGlassesUncommon"));
+        enemy.SetHealth(damages.GetPlayerDamage(inventory.GetEquippedItemIdByType(EquipmentSlotType.Bow)));
+    }
+
+    /// <summary>A line that shows how to aim, whenever he may.</summary>
+    private static void ShowGuide(Player player)
+    {
+        Line guide = new() { Width = 0.07f, Colors = Color.Parse("#ffd973").WithAlpha(0.8f), DashLength = 0.4f, Glow = 1.2f };
+        player.Object.Children.Add(new("Tutorial guide") { Components = { guide } });
+        if (player.Components.Get<AimGuides>() is { } guides) guides.ClassicTutorialGuide = guide;
+        guide.Enabled = player.PlayerController!.IsCanControl;
+        player.PlayerController.OnControlChanged += isAllowed => guide.Enabled = isAllowed;
+    }
+}

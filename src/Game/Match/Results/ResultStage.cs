@@ -1,0 +1,51 @@
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+using Farshot.Game.Combat.Portraits;
+using Farshot.Game.UI.Kit;
+
+namespace Farshot.Game.Match.Results;
+
+/// <summary>
+/// Shows the fighter after a match, on a step above the sheet of what it has brought. The more there is on the sheet, the higher he
+/// stands, and the smaller; his feet and the step are always seen.
+/// </summary>
+public sealed class ResultStage : Component
+{
+    private const float Floor = 0.352f; // of the stage, as a share of the screen's height
+    private const float Ceiling = 0.927f;
+    private const float Crown = 0.852f; // where the fighter's hair ends, below the ribbon
+    private const float Gap = 84; // the podium's lower edge is below the floor
+
+    [Inject] private readonly FrameTime time = null!;
+
+    private float floor = Floor;
+
+    public required SceneObject Sheet { get; set; }
+    public required SceneObject Podium { get; set; }
+
+    /// <param name="extras">What is behind him.</param>
+    public static SceneObject Build(FighterPortrait fighter, Tone tone, SceneObject sheet, params ReadOnlySpan<SceneObject> extras)
+    {
+        var podium = Parts.Surface("Podium", new PodiumSkin(tone), Placement.At(0.5f, 0, 0, -43, 570, 184));
+        SceneObject stage = new("Stage")
+        {
+            Components = { new Placement { AnchorMin = new(0.5f, Floor), AnchorMax = new(0.5f, Ceiling), SizeDelta = new(1300, 0) },
+                new ResultStage { Sheet = sheet, Podium = podium } },
+        };
+        foreach (var extra in extras) stage.Children.Add(extra);
+        stage.Children.Add(podium);
+        stage.Children.Add(new("Fighter") { Components = { Placement.Fill(), new Image { KeepsShape = true, IsHitTarget = false }, fighter } });
+        return stage;
+    }
+
+    protected override void OnUpdate()
+    {
+        var (sheet, stage) = (Sheet.Require<Placement>(), Object.Require<Placement>());
+        var top = Sheet.Require<Group>().Alpha > 0 ? (sheet.Position.Y + sheet.Size.Y + Gap) / Object.Parent!.Require<Placement>().Size.Y : 0;
+        floor = float.Lerp(floor, Math.Max(Floor, top), 1 - MathF.Exp(-9 * time.UnscaledDelta));
+        if (stage.AnchorMin.Y == floor) return;
+        var size = (Crown - floor) / (Crown - Floor);
+        (stage.AnchorMin, stage.AnchorMax) = (new(0.5f, floor), new(0.5f, Crown + (Ceiling - Crown) * size));
+        Podium.Transform.Scale = new(size);
+    }
+}

@@ -1,0 +1,91 @@
+using Farshot.Engine;
+using Farshot.Engine.Storage;
+using Farshot.Game.Config.Remote;
+using Farshot.Game.Core.Scheduling;
+using Farshot.Game.Feedback.Audio;
+using Farshot.Game.Items.Chests;
+using Farshot.Game.Items.Views;
+using Farshot.Game.Match.Progress;
+using Farshot.Game.Menu.Config;
+using Farshot.Game.Menu.Header;
+using Farshot.Game.UI.Screens;
+
+namespace Farshot.Game.Menu.Lobby.ArenaPanel;
+
+/// <summary>Celebrates the match from which the player comes back: its money flies to the header, and every few wins a chest opens.</summary>
+public sealed class LastMatchCelebration(
+    UIService uiService,
+    GameStateManager states,
+    SchedulerSystem scheduler,
+    ILevelingCases cases,
+    GameplayManager games,
+    HeaderBar headerBar,
+    SoundManager sounds,
+    Preferences preferences,
+    RemoteConfigsManager configs) : ILobbyTabBehaviour
+{
+    private const double MostSecondsToFly = 2; // whatever happens to the game's time
+    private const double SecondsToCover = 0.3;
+
+    private ArenaSelectionSubView? panel;
+
+    public Task ConfigureAsync(LobbyTabView view)
+    {
+        panel = view.ArenaSelection;
+        ShowChestProgress(panel);
+        states.OnMainMenuEntered += Begin; // not before the loading screen has gone and the header is there
+        return Task.CompletedTask;
+    }
+
+    public void Stop()
+    {
+        states.OnMainMenuEntered -= Begin;
+        panel = null;
+    }
+
+    private void Begin() => Celebrate(panel!).Forget();
+
+    private async Task Celebrate(ArenaSelectionSubView view)
+    {
+        await TryShowMoney(view);
+        if (games.GlobalGamesWon >= cases.CurrentLvlCase) await TryOpenLevelingCase(view);
+    }
+
+    private async Task TryShowMoney(ArenaSelectionSubView view)
+    {
+        if (preferences.Get(GameplayManager.ShowWinEffectOnMenuKey, 0) != 1) return;
+        using var pause = scheduler.Pause();
+        using var block = configs.Get<LeagueWidgetNonBlockingRemoteConfig>().IsEnabled ? null : uiService.Block();
+        try
+        {
+            sounds.Play("coin_shower");
+            if (headerBar.Particles is { } particles)
+                await Wait.AtMost(MostSecondsToFly, particles.RunAnimation(CurrencyType.Money, view.MoneyStart.Transform.WorldPosition));
+        }
+        finally { preferences.Set(GameplayManager.ShowWinEffectOnMenuKey, 0); }
+    }
+
+    private async Task TryOpenLevelingCase(ArenaSelectionSubView view)
+    {
+        using var pause = scheduler.Pause();
+        try
+        {
+            using (uiService.Block()) await view.FlyChest();
+            if (await cases.TryOpenLevelingCase()) await Wait.Seconds(SecondsToCover, Clock.Unscaled); // the chest hovers there until it is covered
+        }
+        finally
+        {
+            if (view.Live is not null)
+            {
+                view.RestChest();
+                ShowChestProgress(view);
+            }
+        }
+    }
+
+    private void ShowChestProgress(ArenaSelectionSubView view)
+    {
+        var start = Math.Max(0, cases.PreviousLvlCase);
+        view.SetChestProgress(games.GlobalGamesWon - start, cases.CurrentLvlCase - start);
+    }
+}

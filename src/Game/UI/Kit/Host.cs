@@ -1,0 +1,54 @@
+using System.Numerics;
+using Farshot.Engine;
+using Farshot.Engine.Canvas;
+
+namespace Farshot.Game.UI.Kit;
+
+/// <summary>How the trainer takes what she has to say.</summary>
+public enum HostMood { Explains, Greets, Cheers, Regrets }
+
+/// <summary>The trainer, who speaks in windows: she stands in a picture of light above the text, beside what it is about.</summary>
+public static class Host
+{
+    /// <summary>By how much a window grows.</summary>
+    public const float Height = 330;
+
+    private const float PersonSize = 400;
+    private const float Cut = 52; // the picture's lower margin, and the contour where it ends
+
+    /// <summary>Puts her at the top of a <see cref="Panels.Popup"/>, whose content moves down.</summary>
+    public static void Enter(SceneObject window, HostMood mood, Picture topic)
+    {
+        var content = window.Find("Content")!.Require<Placement>();
+        content.SizeDelta -= new Vector2(0, Height);
+        content.Position -= new Vector2(0, Height / 2);
+        var icon = Parts.Icon("Topic", topic, Placement.Around(0.5f, 0.5f, 190, -24, 196, 196));
+        icon.Transform.Rotation = Turn.ByAngles(0, 0, -7);
+        SceneObject stage = new("Host")
+        {
+            Components = { Placement.AlongTop(Height + 42, new(34, 34, 34, 0)), new Surface { Skin = new StageSkin(44, ToneOf(mood)), IsHitTarget = false } },
+            Children =
+            {
+                new("View")
+                {
+                    Components = { Placement.Fill(new(4)), new Mask { Radius = 40 } },
+                    Children =
+                    {
+                        FilePicture.Build("Person", $"pictures/poses/{mood.ToString().ToLowerInvariant()}.webp", Placement.At(0.5f, 0, -130, -Cut, PersonSize, PersonSize)),
+                        icon,
+                    },
+                },
+            },
+        };
+        window.Children.Add(stage);
+        stage.SiblingIndex = 0; // below the ribbon
+    }
+
+    private static Tone ToneOf(HostMood mood) => mood switch
+    {
+        HostMood.Greets => Tone.Blue,
+        HostMood.Cheers => Tone.Gold,
+        HostMood.Regrets => Tone.Dusk,
+        _ => Tone.Violet,
+    };
+}

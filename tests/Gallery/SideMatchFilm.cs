@@ -1,0 +1,64 @@
+using Farshot.Engine;
+using Farshot.Game.App.Loading;
+using Farshot.Game.Combat.Characters;
+using Farshot.Game.Combat.Opponent;
+using Farshot.Game.Config.Remote;
+using Farshot.Game.Core.Attributes;
+using Farshot.Game.Core.Registry;
+using Farshot.Game.Features.Tourneys;
+using Farshot.Game.Match.Flow;
+
+namespace Farshot.Gallery;
+
+/// <summary>The matches beside the ladder, from their beginning on.</summary>
+internal static class SideMatchFilm
+{
+    public static IEnumerable<Entry> Films =>
+    [
+        .. from kind in new[] { SceneNames.Tutorial, SceneNames.Tournament, SceneNames.Survival }
+           select new FilmEntry($"begin-{kind.ToLowerInvariant()}", game => Begin(game, kind), [.. Enumerable.Range(0, 48).Select(static i => i * 0.6)],
+               Columns: 12),
+        new FilmEntry("begin-late-survival", static game => Begin(game, SceneNames.Survival, round: 3),
+            [.. Enumerable.Range(0, 36).Select(static i => i * 0.6)], Columns: 12),
+        new FilmEntry("qualified-round", static game => Win(game, round: 1), [.. Enumerable.Range(0, 24).Select(static i => i * 0.5)], Columns: 8),
+        new FilmEntry("podium", static game => Win(game, round: 3), [.. Enumerable.Range(0, 24).Select(static i => i * 0.4)], Columns: 8),
+        .. from kind in new[] { SceneNames.Tournament, SceneNames.Survival }
+           select new FilmEntry($"lost-{kind.ToLowerInvariant()}", game => Lose(game, kind), [.. Enumerable.Range(0, 16).Select(static i => i * 0.6)],
+               Columns: 8),
+    ];
+
+    /// <summary>From the last hit of a ring match on.</summary>
+    private static async Task Win(HeadlessGame game, int round)
+    {
+        await Begin(game, SceneNames.Tournament, round);
+        var enemy = game.Host.Services.Get<DataManager>().GetData<Enemy>("Enemy")!;
+        enemy.GetAttribute<CharacteristicsTag, HealthAttribute>()!.SetValue(1);
+        await Wait.Until(() => enemy.IsDead);
+    }
+
+    /// <summary>From the last hit of the opponent on.</summary>
+    private static async Task Lose(HeadlessGame game, string kind)
+    {
+        await Begin(game, kind);
+        var (player, enemy) = (game.Host.Services.Get<DataManager>().GetData<Player>("Player")!,
+            game.Host.Services.Get<DataManager>().GetData<Enemy>("Enemy")!);
+        await Wait.Until(() => player.PlayerController!.IsCanControl); // by then everybody is dressed, and shoots as was settled
+        game.Host.Services.Get<RemoteConfigsManager>().Get<MatchGameplayConfig>().GuaranteedWins = 0;
+        enemy.EnemyController!.SetDifficulty(100, 0);
+        player.GetAttribute<CharacteristicsTag, HealthAttribute>()!.SetValue(1);
+        await Wait.Until(() => player.IsDead);
+    }
+
+    private static async Task Begin(HeadlessGame game, string kind, int round = 1)
+    {
+        if (kind == SceneNames.Tournament)
+        {
+            game.Host.Services.Get<RankedManager>().Rehearse(round);
+            await game.Host.Services.Get<RingTourney>().PlayRound();
+        }
+        else await game.Host.Services.Get<SideMatchStarter>().Play(kind, round);
+        var registry = game.Host.Services.Get<DataManager>();
+        await Wait.Until(() => registry.GetData<Player>("Player")?.PlayerController?.Target is not null);
+        MatchFilm.Play(game, registry.GetData<Player>("Player")!.PlayerController!, error: 0).Forget();
+    }
+}

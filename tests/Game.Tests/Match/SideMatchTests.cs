@@ -1,0 +1,184 @@
+using System.Numerics;
+using Farshot.Engine;
+using Farshot.Game.App.Connection;
+using Farshot.Game.App.Levels;
+using Farshot.Game.App.Loading;
+using Farshot.Game.Combat;
+using Farshot.Game.Combat.Cameras;
+using Farshot.Game.Combat.Characters;
+using Farshot.Game.Combat.Controls;
+using Farshot.Game.Combat.Opponent;
+using Farshot.Game.Combat.Projectiles;
+using Farshot.Game.Config.Remote;
+using Farshot.Game.Core.Registry;
+using Farshot.Game.Core.Scheduling;
+using Farshot.Game.Items;
+using Farshot.Game.Items.Persons;
+using Farshot.Game.Match.Flow;
+using Farshot.Game.Match.Hud;
+using Farshot.Game.Match.Progress;
+using Farshot.Game.Match.Results;
+using Farshot.Game.Modes;
+using Xunit;
+
+namespace Farshot.Game.Tests.Match;
+
+public sealed class SideMatchTests
+{
+    [Theory]
+    [InlineData(SceneNames.Tutorial, true, typeof(MatchWinViewController))]
+    [InlineData(SceneNames.Tournament, false, typeof(RudiroLoseViewController))]
+    [InlineData(SceneNames.Survival, false, typeof(SurvivalLoseViewController))]
+    public void A_match_beside_the_ladder_is_played_from_the_lobby_to_its_result_and_back(string scene, bool isWon, Type result)
+    {
+        using LadderGame game = new();
+        game.Get<RemoteConfigsManager>().Get<MatchGameplayConfig>().GuaranteedWins = 0;
+        game.Play(async () =>
+        {
+            await ReachLobby(game);
+            await game.Get<SideMatchStarter>().Play(scene);
+            await Wait.Until(() => game.Enemy?.EnemyController?.Target is not null);
+            var names = game.Get<EnemyDatabase>().WithFace.Select(static who => (who.Name, who.Body))
+                .Concat(game.Get<People>().Everybody.Select(static who => (who.Name, who.Body)));
+            Assert.Contains((game.Get<GameplayManager>().EnemyName!, game.Enemy!.Components.RenderingComponents!.Body), names);
+            game.Enemy!.EnemyController!.SetDifficulty(isWon ? 0 : 100, 0);
+            using CancellationTokenSource over = new();
+            game.KeepShooting(isWon ? 0 : 20, over.Token).Forget();
+            await game.WaitForResult();
+            over.Cancel();
+            Assert.Equal(isWon, !game.Player!.IsDead);
+            Assert.Same(result, WhoShows(game));
+            await game.Continue();
+            await game.WaitForLobby();
+        });
+        Assert.Equal(GameState.MainMenu, game.Get<GameStateManager>().CurrentState);
+        Assert.Equal((0, false), (game.Games.GlobalGamesPlayed, game.Get<IRankedManager>().MatchIsRunning));
+        Assert.Empty(game.Game.Errors);
+    }
+
+    [Fact]
+    public void A_lesson_shows_how_to_aim_when_the_player_sees_himself_and_not_before()
+    {
+        using LadderGame game = new();
+        game.Get<RemoteConfigsManager>().Get<AimingTutorialRemoteConfig>().IsEnabled = false; // it would say the same in words
+        game.Play(async () =>
+        {
+            await ReachLobby(game);
+            await game.Get<SideMatchStarter>().Play(SceneNames.Tutorial);
+            await Wait.Until(() => game.Get<GameplayViewController>().View is not null);
+            var hint = game.Get<GameplayViewController>().View!.AngleMeter.Hint;
+            var cameras = game.Get<DataManager>().GetData<ICamerasController>(ICamerasController.Id)!;
+            await Wait.While(() => cameras.IsPlayerCameraActive); // the opponent is presented
+            Assert.False(hint.Active);
+            await Wait.Until(() => game.Player!.PlayerController!.IsCanControl);
+            Assert.True(hint.Active);
+        });
+    }
+
+    private static Type WhoShows(LadderGame game)
+    {
+        if (game.Get<MatchWinViewController>().View is not null) return typeof(MatchWinViewController);
+        LoseGameViewControllerBase[] defeats =
+            [game.Get<MatchLoseViewController>(), game.Get<RudiroLoseViewController>(), game.Get<SurvivalLoseViewController>()];
+        return defeats.Single(static defeat => defeat.View is not null).GetType();
+    }
+
+    private static async Task ReachLobby(LadderGame game)
+    {
+        await Wait.Until(() => game.Enemy?.EnemyController?.Target is not null && !game.Get<LoadingManager>().IsLoading);
+        game.Get<RemoteConfigsManager>().Get<GameRemoteConfig>().SkipLobbyUntilLevel = 0;
+        await game.Get<LoadingManager>().LoadMainMenuScene();
+        await game.WaitForLobby();
+    }
+
+    [Theory]
+    [InlineData(SceneNames.Tournament)]
+    [InlineData(SceneNames.Survival)]
+    public void A_match_beside_others_that_is_left_at_any_moment_leaves_nothing_running(string scene)
+    {
+        using LadderGame game = new();
+        HashSet<(int Waits, int Bodies)> left = [];
+        game.Play(async () =>
+        {
+            await ReachLobby(game);
+            await game.Get<ItemsManager>().WaitUntilCached(); // items stay loaded once somebody has brought them
+            for (var moment = 0f; moment < 24; moment += 2.3f)
+            {
+                await game.Get<SideMatchStarter>().Play(scene, round: 3);
+                using CancellationTokenSource leaves = new();
+                game.KeepShooting(error: 0, leaves.Token).Forget();
+                await Wait.Seconds(moment);
+                leaves.Cancel();
+                await game.Get<LoadingManager>().LoadMainMenuScene();
+                await game.WaitForLobby();
+                await Wait.Seconds(3); // what was thrown away may end by itself
+                left.Add((game.Game.Loop.Tasks.Waiting, game.Game.Host.Physics.BodyCount));
+            }
+        });
+        Assert.Empty(game.Game.Errors);
+        Assert.Single(left);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Only_the_first_match_in_the_ring_goes_on_without_a_connection(bool isFirst)
+    {
+        using LadderGame game = new(1, services => services.Add(new Ring(isFirst)));
+        game.Play(async () =>
+        {
+            await ReachLobby(game);
+            await game.Get<SideMatchStarter>().Play(SceneNames.Tournament);
+            await Wait.Until(() => game.Player?.PlayerController is { IsCanControl: true });
+            game.Get<Network>().IsReachable = false;
+            await Wait.Seconds(30);
+        });
+        Assert.Equal(isFirst ? GameState.Match : GameState.MainMenu, game.Get<GameStateManager>().CurrentState);
+        Assert.Empty(game.Game.Errors);
+    }
+
+    private sealed record Ring(bool IsTutorial) : IRankedManager
+    {
+        public bool MatchIsRunning => true;
+        public int CurrentRound => 0;
+        public bool HasEliminatedMembers => false;
+    }
+
+    [Fact]
+    public void Fighters_carry_their_wounds_through_a_survival()
+    {
+        Survival survival = new();
+        using LadderGame game = new(1, services => services.Add(survival));
+        game.Get<RemoteConfigsManager>().Get<GameplayRemoteConfig>().RemoveProjectiles = false;
+        game.Play(async () =>
+        {
+            await Wait.Until(() => game.Enemy?.EnemyController?.Target is not null && !game.Get<LoadingManager>().IsLoading);
+            await game.Get<LoadingManager>().Load(game.Get<LevelsConfig>().GetLevelData(SceneNames.Survival)!.LoadingData, autoHideLoadingScreen: false);
+            await Wait.Until(() => game.Player?.PlayerController is { IsCanControl: true });
+        });
+        var (player, enemy) = (game.Player!, game.Enemy!);
+        Assert.Equal(MathF.Round(player.GetHealthData().Max * 0.5f), player.GetHealthData().Current);
+        Assert.Single(Stuck(player));
+        Assert.InRange(Stuck(enemy).Count(), 4, 6);
+        Assert.Equal(28, Vector3.Distance(player.Transform.WorldPosition, enemy.Transform.WorldPosition), 0);
+        Assert.InRange(player.Transform.WorldPosition.Y, -0.1f, 0.1f); // on a pillar of the third round, and not below it
+        Assert.Empty(game.Game.Errors);
+
+        static IEnumerable<Projectile> Stuck(Character fighter) => fighter.Object.GetAllInTree<Projectile>().Where(static projectile => projectile.IsFake);
+    }
+
+    private sealed class Survival : ISurvivalRankedManager
+    {
+        public bool MatchIsRunning => true;
+        public int CurrentRound => 3;
+        public float GetHealthNorm(Character fighter) => 0.5f;
+        public IReadOnlyList<(int Min, int Max)> HitProjectileCounts => [(1, 2), (4, 7)];
+        public IReadOnlyList<string> GetAvailableWeapons(int round) => round == 0 ? ["LifeguardBow"] : ["LifeguardSpear"];
+        public IReadOnlyDictionary<string, IReadOnlyList<ISurvivalRankedManager.CachedProjectile>> CachedProjectiles { get; } =
+            new Dictionary<string, IReadOnlyList<ISurvivalRankedManager.CachedProjectile>>
+            {
+                ["LifeguardBow"] = [new("chest", new(0, 0, 0.1f), new(0, 180, 0)),
+                new("tail", default, default)]
+            };
+    }
+}

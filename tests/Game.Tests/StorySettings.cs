@@ -1,0 +1,26 @@
+using Farshot.Game.Config.Remote;
+using Farshot.Game.Features.ActionTournament.Config;
+using Farshot.Game.Features.Headshot;
+using Farshot.Game.Features.Onboarding;
+using Farshot.Game.Features.Survival.Config;
+using Farshot.Game.Features.WorldClash.Config;
+
+namespace Farshot.Game.Tests;
+
+/// <summary>Keeps out of a story what it is not about.</summary>
+internal static class StorySettings
+{
+    extension(RemoteConfigsManager configs)
+    {
+        /// <summary>No timed event invites the player.</summary>
+        public void CloseEvents()
+        {
+            configs.Get<HeadshotV2RemoteConfig>().UnlockWinsCount = configs.Get<SurvivalRemoteConfig>().UnlockWinsCount =
+                configs.Get<WorldClashMainConfig>().UnlockWinsCount = int.MaxValue;
+            configs.Get<ActionTournamentMainConfig>().IsEnabled = false;
+        }
+
+        /// <summary>The store and the armory are open from the start.</summary>
+        public void OpenPages() => configs.Get<StoreLockRemoteConfig>().IsEnabled = configs.Get<InventoryLockRemoteConfig>().IsEnabled = false;
+    }
+}
