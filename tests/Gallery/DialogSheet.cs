@@ -23,7 +23,7 @@ internal static class DialogSheet
     {
         protected override void OnStart()
         {
-            if (Object.GetInTree<StarRow>() is { } row) row.Value = 4;
+            Object.GetInTree<StarRow>()?.Value = 4;
         }
     }
 

@@ -55,7 +55,7 @@ internal static class TourneySheet
 
     private static SceneObject BuildSurvival() => TourneyCard.Build(
         "pictures/tourneys/pillars.webp", 0.5f, "Ranked.Survival", Tone.Red, Counters.Pill(CurrencyIcons.SurvivalEnergy, "3/5", 60),
-            Counters.Pill(SignIcons.Clock, "2d 14h", 60));
+        Counters.Pill(SignIcons.Clock, "2d 14h", 60));
 
     /// <summary>All eight are there, and the countdown runs.</summary>
     public static SceneObject Bracket() => Bracket(BracketLook.Stadium, "2,450", "+1");

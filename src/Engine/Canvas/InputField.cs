@@ -86,7 +86,7 @@ public sealed class InputField : Component, IPressable
 
     protected override void OnUpdate()
     {
-        if (Caret.Live is { } caret) caret.Object.Active = IsWriting && (time.Unscaled - shownSince) % (2 * Blink) < Blink;
+        Caret.Live?.Object.Active = IsWriting && (time.Unscaled - shownSince) % (2 * Blink) < Blink;
     }
 
     private void Write(string text)
@@ -134,7 +134,7 @@ public sealed class InputField : Component, IPressable
     private void Show()
     {
         shownSince = time is null ? 0 : time.Unscaled;
-        if (Hint.Live is { } hint) hint.Active = Text.Length == 0;
+        Hint.Live?.Active = Text.Length == 0;
         if (Label.Live is not { } label) return;
         label.Text = RichText.Plain(Text);
         if (Caret.Live is { } caret) caret.Position = caret.Position with { X = label.WidthOf(Text[..place]) };

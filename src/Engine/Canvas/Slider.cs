@@ -52,7 +52,7 @@ public sealed class Slider : Component, IPressable, IDraggable
     private void Show()
     {
         var share = Most > Least ? (Value - Least) / (Most - Least) : 0;
-        if (Bar.Live is { } bar) bar.FillAmount = share;
+        Bar.Live?.FillAmount = share;
         if (Knob.Live is { } knob) knob.AnchorMin = knob.AnchorMax = new(share, 0.5f);
     }
 }

@@ -22,7 +22,7 @@ public sealed class Body : Solid
             field = value;
             if (Rigid is not null) RequireVolume();
             Refit();
-            if (Rigid is not null) Rigid.MotionType = MotionType;
+            Rigid?.MotionType = MotionType;
             if (value is Motion.Kinematic) Halt();
         }
     } = Motion.Dynamic;

@@ -102,7 +102,7 @@ public sealed class Ragdoll : Component
     {
         var left = Math.Clamp(1 - fallen / TensionSeconds, 0, 1);
         foreach (var limb in limbs)
-            if (limb.Muscle is { } muscle) muscle.MaximumTorque = Slackness + (Tension - Slackness) * left * left;
+            limb.Muscle?.MaximumTorque = Slackness + (Tension - Slackness) * left * left;
     }
 
     private void SetDamping(float way, float spin)

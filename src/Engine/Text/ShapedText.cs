@@ -15,12 +15,10 @@ internal sealed class ShapedText
     [ThreadStatic] private static Buffer? sharedBuffer;
 
     private readonly string text;
-    private readonly TextStyle style;
     private readonly byte[] levels;
 
     public ShapedText(string source, TextStyle style, Fonts fonts)
     {
-        this.style = style;
         Cap = fonts.Of(style.IsBold).First.CapHeight;
         MarkedText marked = new(source, style.Size);
         text = marked.Text;

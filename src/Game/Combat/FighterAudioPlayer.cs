@@ -32,7 +32,7 @@ public sealed class FighterAudioPlayer : Component
         character.OnHealthChanged += CryOut;
         character.OnDie += Groan;
         moves.OnAnimationStartEnter += HearMove;
-        if (ragdoll is not null) ragdoll.OnRagdollStatusChanged += HearFall;
+        ragdoll?.OnRagdollStatusChanged += HearFall;
     }
 
     protected override void OnDisable()
@@ -40,7 +40,7 @@ public sealed class FighterAudioPlayer : Component
         character.OnHealthChanged -= CryOut;
         character.OnDie -= Groan;
         moves.OnAnimationStartEnter -= HearMove;
-        if (ragdoll is not null) ragdoll.OnRagdollStatusChanged -= HearFall;
+        ragdoll?.OnRagdollStatusChanged -= HearFall;
     }
 
     /// <summary>Whoever was falling and is suddenly not has met the ground.</summary>

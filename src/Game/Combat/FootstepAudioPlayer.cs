@@ -86,12 +86,12 @@ public sealed class FootstepAudioPlayer : Component, IJumpListener
     protected override void OnEnable()
     {
         animator = Object.GetInTree<Animator>();
-        if (animator is not null) animator.EventReached += Hear;
+        animator?.EventReached += Hear;
     }
 
     protected override void OnDisable()
     {
-        if (animator is not null) animator.EventReached -= Hear;
+        animator?.EventReached -= Hear;
         flight?.Stop();
         flight = null;
     }

@@ -44,7 +44,7 @@ public sealed class DebuggerCanvas(Scope services, World world, AccessProcess ac
     /// <summary>Closes the panel. The page that was open is there again when it comes back, with what holds by then.</summary>
     public void TryClose()
     {
-        if (panel is not null) panel.Active = false;
+        panel?.Active = false;
     }
 
     private SceneObject Build()

@@ -45,7 +45,7 @@ public sealed class QualityDebugger(QualityManager quality, RemoteConfigsManager
             static (values, distance) => values with { ShadowDistance = distance });
         Field("Shadowmap Resolution (256-4096 pow2)", static values => values.ShadowmapResolution,
             static size => size is >= 256 and <= 4096 && size == (int)size && BitOperations.IsPow2((int)size),
-                static (values, size) => values with { ShadowmapResolution = (int)size });
+            static (values, size) => values with { ShadowmapResolution = (int)size });
         Toggle("Soft Shadows", static values => values.SoftShadows ?? true, static (values, isOn) => values with { SoftShadows = isOn });
         screen.Label("This renderer has no cascades, split borders or biases to set.");
 

@@ -33,7 +33,7 @@ public sealed class ItemsTable
         Log.Info($"Successfully updated {updated}/{changes.Count} items");
     }
 
-    private bool Apply(NewItemRemoteData change, ItemRow? row)
+    private static bool Apply(NewItemRemoteData change, ItemRow? row)
     {
         if (row is null)
         {

@@ -10,7 +10,7 @@ namespace Farshot.Game.Quests;
 [JsonObject(MemberSerialization.OptIn)]
 public abstract class Condition
 {
-    private List<IDisposable> subscriptions = [];
+    private readonly List<IDisposable> subscriptions = [];
 
     /// <summary>Raised with the condition: once, or each time when it is repeatable.</summary>
     public event Action<Condition>? OnSatisfied;

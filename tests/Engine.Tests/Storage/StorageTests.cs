@@ -8,7 +8,11 @@ public sealed class StorageTests : IDisposable
     private readonly DataFolder folder = new(Directory.CreateTempSubdirectory("storage-").FullName);
     private readonly HeadlessGame game = new();
 
-    public void Dispose() => Directory.Delete(folder.Path, recursive: true);
+    public void Dispose()
+    {
+        game.Dispose();
+        Directory.Delete(folder.Path, recursive: true);
+    }
 
     [Fact]
     public void Preferences_are_there_again_after_a_restart()

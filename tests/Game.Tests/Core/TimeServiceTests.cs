@@ -8,10 +8,9 @@ namespace Farshot.Game.Tests.Core;
 public class TimeServiceTests
 {
     /// <summary>One hour east of Greenwich, two from the last Sunday of March to the last of October.</summary>
-    private static readonly TimeZoneInfo Berlin = Zone("Berlin", 1, (3, 5, 2), (10, 5, 3));
-
-    /// <summary>Clocks go forward at midnight: that day begins at one; and they go back to midnight at one.</summary>
-    private static readonly TimeZoneInfo Havana = Zone("Havana", -5, (3, 2, 0), (11, 1, 1));
+    private static readonly TimeZoneInfo Berlin = TimeZoneInfo.CreateCustomTimeZone("Berlin", TimeSpan.FromHours(1), "Berlin", "Berlin", "Berlin",
+        [TimeZoneInfo.AdjustmentRule.CreateAdjustmentRule(DateTime.MinValue.Date, DateTime.MaxValue.Date, TimeSpan.FromHours(1),
+            LastSunday(3, 2), LastSunday(10, 3))]);
 
     [Fact]
     public void Another_time_runs_on_from_where_it_was_set()
@@ -54,12 +53,6 @@ public class TimeServiceTests
 
     private static long Stamp(string time) => DateTimeOffset.Parse(time, CultureInfo.InvariantCulture).ToUnixTimeSeconds();
 
-    private static TimeZoneInfo Zone(string name, int hours, (int Month, int Week, int Hour) forward, (int Month, int Week, int Hour) back) =>
-        TimeZoneInfo.CreateCustomTimeZone(
-        name, TimeSpan.FromHours(hours), name, name, name,
-        [TimeZoneInfo.AdjustmentRule.CreateAdjustmentRule(DateTime.MinValue.Date, DateTime.MaxValue.Date, TimeSpan.FromHours(1), Change(forward),
-            Change(back))]);
-
-    private static TimeZoneInfo.TransitionTime Change((int Month, int Week, int Hour) at) =>
-        TimeZoneInfo.TransitionTime.CreateFloatingDateRule(new(1, 1, 1, at.Hour, 0, 0), at.Month, at.Week, DayOfWeek.Sunday);
+    private static TimeZoneInfo.TransitionTime LastSunday(int month, int hour) =>
+        TimeZoneInfo.TransitionTime.CreateFloatingDateRule(new(1, 1, 1, hour, 0, 0), month, 5, DayOfWeek.Sunday);
 }

@@ -50,7 +50,7 @@ public sealed class HeadshotClimbTests
     {
         HeadshotCalculatedData climb = new(
             new() { RanksCount = ranks, BotsCount = bots, FirstPlacesPrizePercents = [60, 60] }, new() { RankGrowCoefficient = grow },
-                new() { EventTarget = target }, int.MaxValue);
+            new() { EventTarget = target }, int.MaxValue);
         Assert.All(Enumerable.Range(0, climb.BotDatas.Count), bot => Assert.True(climb.GetBotScore(bot, 100_000_000) >= 0));
         Assert.True(climb.GetPrizePool(270_000, 0) > 0);
     }

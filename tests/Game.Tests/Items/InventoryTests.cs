@@ -165,7 +165,7 @@ public sealed class InventoryTests : IDisposable
         foreach (var id in new[] { "ValkyrieUniform", "ValkyrieBow", "OTAxeRare" }) inventory.AddItem(id, 1, Gift);
         Assert.Equal(
             ["ValkyrieBow", "ValkyrieUniform", "OTAxeRare", "LifeguardBow", "LifeguardUniform", "LifeguardHair"],
-                inventory.GetItemsSorted().Select(static item => item.Id));
+            inventory.GetItemsSorted().Select(static item => item.Id));
     }
 
     [Fact]

@@ -13,7 +13,7 @@ namespace Farshot.Game.App.Ads;
 /// </summary>
 public sealed class AdvertisementsManager(
     World world, FrameTime time, Lifecycle lifecycle, AudioManager audio, HapticsManager haptics, IAdFreePass pass, InterstitialPacing pacing,
-        NobraSdk network, IPublisher publisher) : IAdvertisementsManager, IAdvertisementEvents, IPopupObstacle
+    NobraSdk network, IPublisher publisher) : IAdvertisementsManager, IAdvertisementEvents, IPopupObstacle
 {
     private bool isShowing;
 

@@ -22,7 +22,7 @@ public sealed record LedgeSkin : Skin
         var cap = width * 0.17f;
         var (low, foot) = (cap * 0.6f, height);
         using var rock = Shape(
-            $"M{width * 0.05f} {low}L{width * 0.12f} {height * 0.45f}L{width * 0.2f} {foot}H{width * 0.82f}L{width * 0.88f} {height * 0.4f}L{width - 20} {low}Z");
+            $"M{width * 0.05f} {low}L{width * 0.1f} {height / 2}L{width * 0.2f} {foot}H{width * 0.82f}L{width * 0.88f} {height * 0.4f}L{width - 20} {low}Z");
         using var shade = Shape(
             $"M{width * 0.64f} {low}L{width * 0.7f} {height * 0.3f}L{width * 0.6f} {height * 0.55f}L{width * 0.66f} {foot}H{width}V{low}Z");
         using var light = Shape($"M0 {low}H{width * 0.26f}L{width * 0.2f} {height * 0.35f}L{width * 0.3f} {height * 0.7f}L{width * 0.24f} {foot}H0Z");

@@ -24,7 +24,7 @@ public class LoadingScreen : Component
         protected set
         {
             field = value;
-            if (Bar is not null) Bar.FillAmount = value;
+            Bar?.FillAmount = value;
             if (Marker is not null) Marker.AnchorMin = Marker.AnchorMax = Marker.AnchorMin with { X = value };
         }
     }

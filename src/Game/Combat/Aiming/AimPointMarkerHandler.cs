@@ -38,7 +38,7 @@ public sealed class AimPointMarkerHandler : Component
 
     public void Show()
     {
-        if (ActiveMarker is { } marker) marker.Active = Config.ShowHighPointMarker;
+        ActiveMarker?.Active = Config.ShowHighPointMarker;
     }
 
     public void Hide()

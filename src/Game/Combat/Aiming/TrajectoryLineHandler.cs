@@ -84,20 +84,20 @@ public sealed class TrajectoryLineHandler : Component
     {
         if (Config.HideTrajectoryLines) return;
         ActiveLine.Enabled = true;
-        if (LegacyOutline is not null) LegacyOutline.Enabled = UsesOutline;
+        LegacyOutline?.Enabled = UsesOutline;
     }
 
     public void Hide()
     {
         markerFader.Restore();
         LegacyLine.Enabled = EnhancedLine.Enabled = false;
-        if (LegacyOutline is not null) LegacyOutline.Enabled = false;
+        LegacyOutline?.Enabled = false;
     }
 
     public void Clear()
     {
         LegacyLine.Points = EnhancedLine.Points = default;
-        if (LegacyOutline is not null) LegacyOutline.Points = default;
+        LegacyOutline?.Points = default;
     }
 
     protected override void OnEnable()
@@ -110,7 +110,7 @@ public sealed class TrajectoryLineHandler : Component
     protected override void OnLateUpdate()
     {
         // each dash lies in the middle of its own
-        if (LegacyOutline is not null) LegacyOutline.Offset = LegacyLine.Offset - (LegacyOutline.DashShare - LegacyLine.DashShare) / 2;
+        LegacyOutline?.Offset = LegacyLine.Offset - (LegacyOutline.DashShare - LegacyLine.DashShare) / 2;
     }
 
     /// <summary>How long a shot flies along the line that is shown of it.</summary>

@@ -59,6 +59,6 @@ public sealed class TrajectoryRenderer : Component
     protected override void OnEnable()
     {
         owner ??= Object.GetInParents<ICharacter>();
-        if (Saved is not null) Saved.Owner = owner?.RootObject.Transform;
+        Saved?.Owner = owner?.RootObject.Transform;
     }
 }

@@ -227,7 +227,7 @@ public sealed class CamerasController : Component, ICamerasController
     {
         foreach (var other in cameras)
             if (other != camera && !other.IsDestroyed) other.Object.Active = false;
-        if (camera is not null) camera.Object.Active = true;
+        camera?.Object.Active = true;
     }
 
     /// <summary>Cameras look at a fighter's spectate point: it stays calm while he turns and tumbles.</summary>
@@ -263,7 +263,7 @@ public sealed class CamerasController : Component, ICamerasController
     private async Task Shake(ShakeNoise noise, float amplitude, float seconds)
     {
         var mine = ++shakes;
-        if (shaken is not null) shaken.Amplitude = 0;
+        shaken?.Amplitude = 0;
         shaken = noise;
         noise.Amplitude = amplitude;
         for (var left = seconds; left > 0;)

@@ -43,13 +43,13 @@ public sealed class AccuracyMissController : Component
 
     protected override void OnDisable()
     {
-        if (held is not null) held.OnValueChanged -= SetWeapon;
+        held?.OnValueChanged -= SetWeapon;
         Forget();
     }
 
     private void Forget()
     {
-        if (weapon is not null) weapon.OnShotEnded -= Count;
+        weapon?.OnShotEnded -= Count;
         weapon = null;
     }
 

@@ -39,7 +39,7 @@ public sealed class Angel : Character
         SetRandomPoint();
         body = RagdollController!;
         body.OnHit += Fall;
-        if (Wings is { } wings) wings.IsBeating = true;
+        Wings?.IsBeating = true;
         Components.Get<AnimationsController>()?.SetValue("IsJumping", true); // his legs hang in the air
         Components.RenderingComponents?.Wear(EquipmentSlotType.Uniform, IsParrot ? "CommonSportUniformUncommon" : "ValkyrieUniform");
         this.GetAttribute<EquipmentsTag, HelmetAttribute>()!.SetValue(IsParrot ? "VelisseCrown" : "ValkyrieCrown");
@@ -84,7 +84,7 @@ public sealed class Angel : Character
         flight?.Stop();
         mixer.Play($"{Kind}_hit", Transform);
         body.Kill();
-        if (Wings is { } wings) wings.IsBeating = false;
+        Wings?.IsBeating = false;
         Leave().Forget();
     }
 

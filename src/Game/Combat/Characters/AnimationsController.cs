@@ -52,12 +52,12 @@ public sealed class AnimationsController : Component
     protected override void OnEnable()
     {
         listenedTo = Animator;
-        if (listenedTo is not null) listenedTo.StateChanged += Tell;
+        listenedTo?.StateChanged += Tell;
     }
 
     protected override void OnDisable()
     {
-        if (listenedTo is not null) listenedTo.StateChanged -= Tell;
+        listenedTo?.StateChanged -= Tell;
     }
 
     private string IdOf(string state)

@@ -13,12 +13,12 @@ public abstract class DeathHandler : Component
     protected override void OnEnable()
     {
         character = CharacterComponents.GetInstance(this).Character;
-        if (character is not null) character.Attributes.OnAttributeAdded += Hear;
+        character?.Attributes.OnAttributeAdded += Hear;
     }
 
     protected override void OnDisable()
     {
-        if (character is not null) character.Attributes.OnAttributeAdded -= Hear;
+        character?.Attributes.OnAttributeAdded -= Hear;
     }
 
     private void Hear(Type tag, IAttribute attribute)

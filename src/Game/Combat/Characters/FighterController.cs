@@ -96,17 +96,17 @@ public abstract class FighterController : Component, ICharacterController, IAime
     protected override void OnEnable()
     {
         held = Character.GetAttribute<DynamicsTag, WeaponObjectAttribute>();
-        if (held is not null) held.OnValueChanged += ChangeWeapon;
+        held?.OnValueChanged += ChangeWeapon;
         ChangeWeapon(Weapon);
-        if (Ragdoll is { } ragdoll) ragdoll.OnHit += FallDown;
+        Ragdoll?.OnHit += FallDown;
         Moves.OnAnimationStartEnter += HearMove;
     }
 
     protected override void OnDisable()
     {
         phase.Cancel();
-        if (held is not null) held.OnValueChanged -= ChangeWeapon;
-        if (Ragdoll is { } ragdoll) ragdoll.OnHit -= FallDown;
+        held?.OnValueChanged -= ChangeWeapon;
+        Ragdoll?.OnHit -= FallDown;
         Moves.OnAnimationStartEnter -= HearMove;
         ReleaseString();
     }
@@ -217,6 +217,6 @@ public abstract class FighterController : Component, ICharacterController, IAime
     {
         IsDrawing = isDrawing;
         Moves.SetValue("IsDraw", isDrawing);
-        if (Components.Get<BowHandler>() is { } bow) bow.EnableStringDraw = isDrawing;
+        Components.Get<BowHandler>()?.EnableStringDraw = isDrawing;
     }
 }

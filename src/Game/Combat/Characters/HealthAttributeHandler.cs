@@ -21,7 +21,7 @@ public sealed class HealthAttributeHandler : Component
 
     protected override void OnDisable()
     {
-        if (health is not null) health.OnValueChanged -= Change;
+        health?.OnValueChanged -= Change;
     }
 
     private void Change(float value)

@@ -26,7 +26,7 @@ public sealed class WeaponObjectAttributeHandler : Component
         if (IsPlayerWeapon) weapon.AddAttribute<DynamicsTag, PlayerBelongAttribute>();
         if (IsRankedBotWeapon) weapon.AddAttribute<DynamicsTag, BackgroundMatchWeaponAttribute>();
         inTheAir = weapon.GetAttribute<DynamicsTag, ProjectileAttribute>();
-        if (inTheAir is not null) inTheAir.OnValueChanged += Mirror;
+        inTheAir?.OnValueChanged += Mirror;
     }
 
     protected override void OnEnable()
@@ -39,13 +39,13 @@ public sealed class WeaponObjectAttributeHandler : Component
 
     protected override void OnDisable()
     {
-        if (held is not null) held.OnValueChanged -= SetWeapon;
+        held?.OnValueChanged -= SetWeapon;
         Forget();
     }
 
     private void Forget()
     {
-        if (inTheAir is not null) inTheAir.OnValueChanged -= Mirror;
+        inTheAir?.OnValueChanged -= Mirror;
         inTheAir = null;
     }
 

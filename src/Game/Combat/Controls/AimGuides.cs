@@ -30,7 +30,7 @@ public sealed class AimGuides : Component
 
     public void HideSkipTutorialGuide()
     {
-        if (SkipTutorialGuide is { } guide) guide.Enabled = false;
+        SkipTutorialGuide?.Enabled = false;
     }
 
     public void UpdateSkipTutorialGuide()

@@ -25,6 +25,7 @@ public sealed class PlayerController : FighterController
     public const float MinAngle = -60; // of the pitch, in degrees; negative looks up
     public const float MaxAngle = 30;
 
+    private const float MiddleAngle = (MinAngle + MaxAngle) / 2;
     private const double HoldSeconds = 0.05; // a touch that is shorter is a tap
     private const float RaiseSeconds = 1;
     private const float LowerSeconds = 0.8f;
@@ -105,7 +106,6 @@ public sealed class PlayerController : FighterController
     private AimGuides? Guides => Components.Get<AimGuides>();
     private IGameplayView? View => hud.View;
     private EquipmentSlotType WeaponType => Weapon?.GetWeaponType() ?? EquipmentSlotType.Bow;
-    private float MiddleAngle => float.Lerp(MaxAngle, MinAngle, 0.5f);
     private Vector3 AimAngles => Turn.AnglesOf(Rotator.Transform.Rotation);
 
     [Inject]

@@ -48,13 +48,13 @@ public sealed class EnemyArmorAttributeHandler : ArmorAttributeHandler
     protected override void OnEnable()
     {
         level = Fighter.GetAttribute<EquipmentsTag, ArmorUpgradeLevelAttribute>();
-        if (level is not null) level.OnValueChanged += ChangeLevel;
+        level?.OnValueChanged += ChangeLevel;
         base.OnEnable();
     }
 
     protected override void OnDisable()
     {
-        if (level is not null) level.OnValueChanged -= ChangeLevel;
+        level?.OnValueChanged -= ChangeLevel;
         base.OnDisable();
     }
 

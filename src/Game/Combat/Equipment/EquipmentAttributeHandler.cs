@@ -34,7 +34,7 @@ public abstract class EquipmentAttributeHandler<T> : Component where T : Equipme
 
     protected override void OnDisable()
     {
-        if (watched is not null) watched.OnValueChanged -= Load;
+        watched?.OnValueChanged -= Load;
         loading.Cancel();
     }
 

@@ -59,13 +59,13 @@ public sealed class PlayerWeaponAttributeHandler : WeaponAttributeHandler
     protected override void OnEnable()
     {
         glasses = Fighter.GetAttribute<EquipmentsTag, HelmetAttribute>();
-        if (glasses is not null) glasses.OnValueChanged += ChangeGlasses;
+        glasses?.OnValueChanged += ChangeGlasses;
         base.OnEnable();
     }
 
     protected override void OnDisable()
     {
-        if (glasses is not null) glasses.OnValueChanged -= ChangeGlasses;
+        glasses?.OnValueChanged -= ChangeGlasses;
         base.OnDisable();
     }
 
@@ -95,13 +95,13 @@ public sealed class EnemyWeaponAttributeHandler : WeaponAttributeHandler
     protected override void OnEnable()
     {
         level = Fighter.GetAttribute<EquipmentsTag, WeaponUpgradeLevelAttribute>();
-        if (level is not null) level.OnValueChanged += ChangeLevel;
+        level?.OnValueChanged += ChangeLevel;
         base.OnEnable();
     }
 
     protected override void OnDisable()
     {
-        if (level is not null) level.OnValueChanged -= ChangeLevel;
+        level?.OnValueChanged -= ChangeLevel;
         base.OnDisable();
     }
 

@@ -29,8 +29,8 @@ public sealed class HeadshotHandler : Component
 
     protected override void OnDestroy()
     {
-        if (head is not null) head.OnDamageReceived -= Announce;
-        if (eyes is not null) eyes.OnDamageReceived -= Announce;
+        head?.OnDamageReceived -= Announce;
+        eyes?.OnDamageReceived -= Announce;
     }
 
     private void Announce(DamageData damage) => events.Fire(new HeadshotMadeEvent(damage.ContainAttribute<DynamicsTag, PlayerBelongAttribute>(), damage));

@@ -61,7 +61,7 @@ public sealed class PhysicObstacle : Component, IHittable
         return freed;
     }
 
-    private async Task Settle(List<Body> fallen)
+    private static async Task Settle(List<Body> fallen)
     {
         await Wait.Seconds(PhysicDuration);
         foreach (var body in fallen)

@@ -113,7 +113,7 @@ public partial class Projectile
     /// <summary>Its copy is seen in its place; the trail may still fade.</summary>
     private async Task DespawnBehindTrail()
     {
-        if (MainRenderer is not null) MainRenderer.Enabled = false;
+        MainRenderer?.Enabled = false;
         await Wait.FrameEnd(WhileRunning);
         await Wait.While(() => Effects?.Trail is { PointCount: > 0 }, WhileRunning);
         OnRequestDespawn.Raise(this, this);
@@ -128,7 +128,7 @@ public partial class Projectile
     /// <summary>Is seen no more; what it throws up and leaves in the air may end.</summary>
     private async Task Vanish(float seconds)
     {
-        if (MainRenderer is not null) MainRenderer.Enabled = false;
+        MainRenderer?.Enabled = false;
         await Wait.Seconds(seconds, cancel: WhileRunning);
         Object.Active = false;
     }

@@ -19,7 +19,7 @@ public sealed class ProjectileEffects : Component
 
     public void StartFlight()
     {
-        if (Trail is not null) Trail.IsEmitting = true;
+        Trail?.IsEmitting = true;
         Play("shot");
         flight = Play("flight");
     }
@@ -27,7 +27,7 @@ public sealed class ProjectileEffects : Component
     /// <summary>What hangs in the air fades by itself.</summary>
     public void EndFlight()
     {
-        if (Trail is not null) Trail.IsEmitting = false;
+        Trail?.IsEmitting = false;
         flight?.Stop();
         flight = null;
     }

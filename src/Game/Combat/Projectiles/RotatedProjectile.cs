@@ -37,7 +37,7 @@ public sealed class RotatedProjectile : Projectile
     protected override void TurnInFlight(Vector3 velocity)
     {
         Transform.WorldRotation = Turn.ByAngles(Shortest(startAngles.X + Way * RotationSpeed), startAngles.Y, startAngles.Z);
-        if (StabilizedChild.Live is { } child) child.Transform.WorldRotation = steadyTurn;
+        StabilizedChild.Live?.Transform.WorldRotation = steadyTurn;
     }
 
     private static float Shortest(float degrees) => MathF.IEEERemainder(degrees, 360);

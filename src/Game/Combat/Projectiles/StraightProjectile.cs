@@ -19,6 +19,6 @@ public sealed class StraightProjectile : Projectile
     {
         if (velocity.LengthSquared() < 1e-10f) return;
         Transform.WorldRotation = Turn.Towards(velocity);
-        if (MainRenderer is not null) MainRenderer.Transform.Rotation = restTurn * Turn.ByAngles(RotationVector * (RotationSpeed * Way));
+        MainRenderer?.Transform.Rotation = restTurn * Turn.ByAngles(RotationVector * (RotationSpeed * Way));
     }
 }

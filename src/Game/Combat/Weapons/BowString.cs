@@ -33,7 +33,7 @@ public sealed class BowString : Component
     /// <summary>Shows or hides the arrow on the string.</summary>
     public void SetArrowActive(bool active)
     {
-        if (arrow.Live is { } shown) shown.Active = active;
+        arrow.Live?.Active = active;
     }
 
     /// <summary>Takes the look of the arrow from what the bow shoots.</summary>

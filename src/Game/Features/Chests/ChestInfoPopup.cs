@@ -95,7 +95,7 @@ public sealed class ChestInfoPopup : UiScreenBase
 
     protected override void OnCreate() => CloseButton.OnPointerClick += Close;
 
-    private SceneObject BuildBar(Odds row)
+    private static SceneObject BuildBar(Odds row)
     {
         var tone = new CardSkin(row.Rarity).Tone;
         var each = $"{Numbers.Write(row.Chance / (float)row.Items.Count, row.Chance < row.Items.Count ? "0.##" : "0.#")}%";

@@ -77,7 +77,7 @@ public static class DailyTasksBook
 
     private static DailyTask Upgrade(string text, EquipmentTypeAttribute kind) => Task(
         1, text, new UpgradeEquipmentCondition { SatisfyingValue = 1, ItemType = kind }, Armory,
-            new ContainNotUpgradedEquipmentCondition { EquipmentType = kind });
+        new ContainNotUpgradedEquipmentCondition { EquipmentType = kind });
 
     private static SemiLocalizedString Number(int? number) => new() { Text = $"{number}" };
 }

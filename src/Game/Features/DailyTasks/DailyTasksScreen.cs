@@ -92,11 +92,8 @@ public sealed class DailyTasksScreen : Component
             row.Claim.Require<Button>().OnPointerClick += () => Claim(task, row).Forget();
             foreach (var button in new[] { row.Go, row.Video }) button.Require<Button>().OnPointerClick += () => Go(task, row).Forget();
         }
-        if (actual.Tasks.Find(static task => task is
-            {
-                IsClaimed: false, CompleteCondition: { WasSatisfied: false }
-            and not RewardedTaskVideoWatchedCondition
-            }) is { } first)
+        if (actual.Tasks.Find(static task => !task.IsClaimed
+            && task.CompleteCondition is { WasSatisfied: false } and not RewardedTaskVideoWatchedCondition) is { } first)
             rows[first].Go.Add(new Landmark { Name = "DailyTasks.First" });
         foreach (var reward in prizes.Rewards.Where(reward => actual.ClaimedRewards.ContainsKey(reward.ExperienceRequired))
             .DistinctBy(static reward => reward.ExperienceRequired))

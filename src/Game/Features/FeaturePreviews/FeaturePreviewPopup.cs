@@ -87,7 +87,7 @@ public sealed class FeaturePreviewPopup : UiScreenBase
         };
         right.Require<Placement>().Hang(1, 0.5f, -28, 0);
         row.Children.Add(right);
-        if (right.Get<Button>() is { } claim) claim.OnPointerClick += () => Claim(entry, right).Forget();
+        right.Get<Button>()?.OnPointerClick += () => Claim(entry, right).Forget();
         return row;
     }
 
@@ -96,7 +96,7 @@ public sealed class FeaturePreviewPopup : UiScreenBase
         var place = from.Transform.WorldPosition;
         if (!await previews.ClaimEntry(entry.Feature) || IsDestroyed) return;
         sounds.Play("ClaimReward", force: true);
-        header.Particles?.RunAnimation(CurrencyType.Gems, place).Forget();
+        header.Receive(CurrencyType.Gems, place).Forget();
         Fill();
     }
 }

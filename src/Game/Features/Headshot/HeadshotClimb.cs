@@ -58,8 +58,8 @@ public sealed class HeadshotClimb : Component
             ("PrizePool", data.PrizePool));
 
         var pieces = View.Board.Show([.. climbers.Select(climber => new Climber(
-            climber.IsPlayer ? null : people.GetPerson(climber.PersonId ?? 0).Avatar, model.GetRankFromScore(climber.Processed),
-                model.GetRankProgress(climber.Processed), climber.IsPlayer))]);
+            climber.IsPlayer ? null : people.GetPerson(climber.PersonId ?? 0).Avatar,
+            model.GetRankFromScore(climber.Processed), model.GetRankProgress(climber.Processed), climber.IsPlayer))]);
         ShowPool(data.ProcessedPrizePool, animate: false);
         View.ShowScore(player.Processed, animate: false);
         View.ShowRank(model.GetRankFromScore(player.Processed), model.GetRankProgress(player.Processed));

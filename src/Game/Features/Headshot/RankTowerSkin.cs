@@ -33,7 +33,7 @@ public sealed record RankTowerSkin(int Own) : Skin
         canvas.Restore();
     }
 
-    private SKPath Trunk()
+    private static SKPath Trunk()
     {
         using SKPathBuilder path = new();
         var (foot, top) = (RankTower.Foot, RankTower.RadiusAt(RankTower.Roof));
@@ -51,12 +51,12 @@ public sealed record RankTowerSkin(int Own) : Skin
     }
 
     /// <summary>Round: light from the left, dark towards the right, a little light from behind at the very edge.</summary>
-    private SKShader Shading() => SKShader.CreateLinearGradient(new(-RankTower.Foot, 0), new(RankTower.Foot, 0),
+    private static SKShader Shading() => SKShader.CreateLinearGradient(new(-RankTower.Foot, 0), new(RankTower.Foot, 0),
         [Paint(HeadshotColors.WallShade), Paint(HeadshotColors.Wall), Paint(Color.Lerp(HeadshotColors.Wall, HeadshotColors.WallShade, 0.45f)),
             Paint(HeadshotColors.WallShade), Paint(HeadshotColors.Dusk)],
         [0.02f, 0.32f, 0.62f, 0.9f, 1], SKShaderTileMode.Clamp);
 
-    private void Masonry(Painter painter)
+    private static void Masonry(Painter painter)
     {
         for (var rank = 0; rank < RankTower.Ranks; rank++)
         {
@@ -86,7 +86,7 @@ public sealed record RankTowerSkin(int Own) : Skin
     }
 
     /// <summary>A point on the wall, so many storeys above the ramp.</summary>
-    private Vector2 Point(int rank, float step, float reach, float above = 0)
+    private static Vector2 Point(int rank, float step, float reach, float above = 0)
     {
         var angle = MathF.PI * (step / Steps - 0.5f);
         var low = RankTower.On(rank, angle, reach).At;
@@ -109,7 +109,7 @@ public sealed record RankTowerSkin(int Own) : Skin
     }
 
     /// <summary>The strip between two lines round the tower, each so far below its height.</summary>
-    private SKPath Band(int rank, float innerReach, float outerReach, float innerDrop, float outerDrop)
+    private static SKPath Band(int rank, float innerReach, float outerReach, float innerDrop, float outerDrop)
     {
         using SKPathBuilder band = new();
         for (var i = 0; i <= Steps; i++)
@@ -127,7 +127,7 @@ public sealed record RankTowerSkin(int Own) : Skin
         return band.Detach();
     }
 
-    private void Platform(Painter painter)
+    private static void Platform(Painter painter)
     {
         var radius = RankTower.RadiusAt(RankTower.Roof) * 1.16f;
         Disc(-40, 0.92f, 9, HeadshotColors.Violet.Lip);

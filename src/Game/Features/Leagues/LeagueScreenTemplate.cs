@@ -11,7 +11,7 @@ namespace Farshot.Game.Features.Leagues;
 /// <summary>How the player's league looks: he and its crest above, the way through it in the middle, everybody in it below.</summary>
 public static class LeagueScreenTemplate
 {
-    private const float RowWidth = 984;
+    internal const float RowWidth = 984;
     internal const float BoardTop = 600; // from the top of the screen
     internal const float BoardHeight = 344;
     private const float TableTop = BoardTop + BoardHeight + 34;
@@ -69,7 +69,6 @@ public static class LeagueScreenTemplate
             Own = own.Require<PersonRow>(),
             CloseButton = close.Require<Button>(),
             AllLeaguesButton = all.Require<Button>(),
-            RowWidth = RowWidth,
         };
         var page = Panels.Page(new LeagueScreen { View = view }, sky,
             Panels.Frame(sun, Parts.Film("Hero", hero, Placement.At(0, 1, -70, -34, 760, 860)), crest, league, table, board, foot, own, all, close));

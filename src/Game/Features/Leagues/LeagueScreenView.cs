@@ -31,7 +31,6 @@ public sealed class LeagueScreenView : Component
     public required PersonRow Own { get; set; }
     public required Button CloseButton { get; set; }
     public required Button AllLeaguesButton { get; set; }
-    public required float RowWidth { get; set; }
 
     /// <param name="isLast">There is no next league: its own crest stands at the end, ticked.</param>
     public void ShowLeague(int league, bool isLast)
@@ -72,7 +71,7 @@ public sealed class LeagueScreenView : Component
 
     public PersonRow AddMember(bool isOwn = false)
     {
-        var row = PersonRow.Build(RowWidth, isOwn: isOwn);
+        var row = PersonRow.Build(LeagueScreenTemplate.RowWidth, isOwn: isOwn);
         Rows.Children.Add(row);
         return row.Require<PersonRow>();
     }

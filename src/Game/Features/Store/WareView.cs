@@ -29,7 +29,7 @@ public sealed class WareView : Component
         price = Object.Find("Price")!;
         price.Require<ButtonLook>().IsUsable = Ware.CanBeTaken;
         price.Require<Button>().OnPointerClick += () => Buy().Forget();
-        if (Object.Find("Info") is { } info) info.Require<Button>().OnPointerClick += () => chests.Show(Ware.Chest!);
+        Object.Find("Info")?.Require<Button>().OnPointerClick += () => chests.Show(Ware.Chest!);
         if (Ware.Until is not null) clock = (Object.Find("Clock/Text") ?? price.Find("Face/Text")!).Require<Label>();
     }
 

@@ -46,5 +46,5 @@ public sealed class WorldClashTeamSelectionController : Component
     private void ShowJoined() => View.SetJoined(accounts.GetPlayerCount,
         [.. accounts.GetLastActiveBots().Reverse().Select(account => new ClashJoiner(
             account.Person.Name, account.Person.Avatar, ClashTeamLook.Of(model.Teams[account.OnFirstTeam].TeamName),
-                ClashTeamLook.ToneOf(account.OnFirstTeam)))]);
+            ClashTeamLook.ToneOf(account.OnFirstTeam)))]);
 }

@@ -32,42 +32,43 @@ public sealed class ReduceEquipmentMigration : IMigration
         }
         var equipped = state.InventoryItems.Where(static item => item.IsEquipped && OldItems.All.Items.ContainsKey(item.Id))
             .GroupBy(static item => OldItems.All.Items[item.Id].Slot).ToDictionary(static slot => slot.Key, static slot => slot.Last());
-        foreach (var item in outdated.OrderByDescending(static item => item.Level)) Convert(item);
+        foreach (var item in outdated.OrderByDescending(static item => item.Level)) Replace(item, equipped, state, migrationAnalytics);
 
         var isChanged = outdated.Count > 0;
         foreach (var item in state.InventoryItems) isChanged |= ConvertLevel(item, migrationAnalytics);
         if (isChanged) migrationAnalytics.RegisterItemMigration(reports.All);
         return isChanged;
+    }
 
-        void Convert(EquipmentItem item)
+    /// <summary>What is gone goes into what is worn in its place, when that is as rare, or else into what was made to take its place.</summary>
+    private void Replace(EquipmentItem item, Dictionary<EquipmentSlotType, EquipmentItem> equipped, InventoryState state, IMigrationAnalytics analytics)
+    {
+        var (report, row) = (reports[item.Id], OldItems.All.Conversions[item.Id]);
+        var worn = equipped.GetValueOrDefault(row.Slot);
+        var target = worn is not null && OldItems.All.Items[worn.Id].Rarity == row.Rarity ? worn.Id : row.Replacement;
+        (report.ItemType, report.ItemRarity, report.TargetItem) = ($"{row.Slot}", $"{row.Rarity}", target);
+        (report.RemovedItemLevel, report.IsSwapped) = (item.Level, true);
+        if (state.InventoryItems.Find(owned => owned.Id == target) is not { } existing)
         {
-            var (report, row) = (reports[item.Id], OldItems.All.Conversions[item.Id]);
-            var worn = equipped.GetValueOrDefault(row.Slot);
-            var target = worn is not null && OldItems.All.Items[worn.Id].Rarity == row.Rarity ? worn.Id : row.Replacement;
-            (report.ItemType, report.ItemRarity, report.TargetItem) = ($"{row.Slot}", $"{row.Rarity}", target);
-            (report.RemovedItemLevel, report.IsSwapped) = (item.Level, true);
-            if (state.InventoryItems.Find(owned => owned.Id == target) is not { } existing)
+            state.InventoryItems.Add(new()
             {
-                state.InventoryItems.Add(new()
-                {
-                    Id = target,
-                    Amount = item.Amount,
-                    IsEquipped = item.IsEquipped,
-                    Level = item.Level,
-                    SlotType = item.SlotType,
-                    Stars = item.Stars,
-                });
-                report.TargetItemLevel = item.Level;
-                return;
-            }
-            report.TargetItemLevel = existing.Level;
-            if (existing.Level < item.Level)
-            {
-                (existing.Level, item.Level) = (item.Level, existing.Level);
-                report.IsTopItem = true;
-            }
-            Merge(item, existing, row, report, state, migrationAnalytics);
+                Id = target,
+                Amount = item.Amount,
+                IsEquipped = item.IsEquipped,
+                Level = item.Level,
+                SlotType = item.SlotType,
+                Stars = item.Stars,
+            });
+            report.TargetItemLevel = item.Level;
+            return;
         }
+        report.TargetItemLevel = existing.Level;
+        if (existing.Level < item.Level)
+        {
+            (existing.Level, item.Level) = (item.Level, existing.Level);
+            report.IsTopItem = true;
+        }
+        Merge(item, existing, row, report, state, analytics);
     }
 
     /// <summary>Pays back the levels and the cards of an item that goes.</summary>

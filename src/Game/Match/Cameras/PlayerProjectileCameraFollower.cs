@@ -44,7 +44,7 @@ public sealed class PlayerProjectileCameraFollower(Character player) : MatchProj
         }
     }
 
-    private async Task ShowLanding(Vector3 landing, ICamerasController cameras, CancellationToken cancel)
+    private static async Task ShowLanding(Vector3 landing, ICamerasController cameras, CancellationToken cancel)
     {
         cameras.SetPlayerMissCameraActive(landing);
         await Wait.Seconds(DelayAfterMiss, cancel: cancel);

@@ -27,7 +27,7 @@ public sealed class DifficultyScenarioCalculator
 
     public DifficultyScenarioCalculator(
         GameplayManager games, MatchDifficultyConfig tuning, InventoryManager inventory, RemoteConfigsManager configs, Preferences preferences,
-            RandomSource random)
+        RandomSource random)
     {
         (this.games, this.tuning, this.inventory, this.configs, this.preferences, this.random) = (games, tuning, inventory, configs, preferences, random);
         games.OnGlobalGamesWonChanged += CountWin;

@@ -84,7 +84,7 @@ public sealed class AngleMeter : Component
         Show(0.5f); // every aim begins in the middle
     }
 
-    private float ZoomedShare => ZoomScale == 1 ? 0 : Math.Clamp((Transform.Scale.X - 1) / (ZoomScale - 1), 0, 1);
+    private float ZoomedShare => Math.Clamp((Transform.Scale.X - 1) / (ZoomScale - 1), 0, 1);
 
     private void Show(float height)
     {

@@ -48,7 +48,7 @@ public sealed class GameplayHealthView : Component
 
     private void Forget()
     {
-        if (character is not null) character.OnHealthChanged -= Change;
+        character?.OnHealthChanged -= Change;
         character = null;
         StopAll();
     }

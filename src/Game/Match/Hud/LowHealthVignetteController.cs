@@ -44,7 +44,7 @@ public sealed class LowHealthVignetteController : Component
 
     private void Forget()
     {
-        if (player is not null) player.OnHealthChanged -= Change;
+        player?.OnHealthChanged -= Change;
         player = null;
         pulse?.Kill();
     }

@@ -25,7 +25,7 @@ public static class MatchmakingTemplate
 
     private static readonly Look Faces = new(
         new(Color.Parse("#7d4be0"), Color.Parse("#3b1f8c"), Color.Parse("#1c0f4c")),
-            new(Color.Parse("#35d0c0"), Color.Parse("#127c9c"), Color.Parse("#0b3f66")))
+        new(Color.Parse("#35d0c0"), Color.Parse("#127c9c"), Color.Parse("#0b3f66")))
     {
         FigureSize = new(1100, 1100),
         Pixels = (800, 800),

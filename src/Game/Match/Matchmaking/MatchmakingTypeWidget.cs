@@ -30,7 +30,7 @@ public sealed class MatchmakingTypeWidget : Component
     {
         new Sequence().For(this).Append(Transform.ScaleTo(1.15f, 0.22f).With(Ease.InCubic)).Append(Transform.ScaleTo(1, 0.12f));
         var steps = Types.Length - Math.Max(0, Array.FindIndex(Types, type => type.Type == weapon));
-        await Tween.To(Window, static window => window.Way, static (window, way) => window.Way = way, (float)(Types.Length * SpinCycles + steps), SpinSeconds)
+        await Tween.To(Window, static window => window.Way, static (window, way) => window.Way = way, Types.Length * SpinCycles + steps, SpinSeconds)
             .With(Ease.OutCubic).While(this).Completion(cancel);
         sounds.Play("select");
         await Transform.PunchScale(new(0.12f), SnapSeconds).While(this).Completion(cancel);

@@ -32,6 +32,7 @@ public static class LoseGameTemplate
         var cloud = Parts.Icon("Cloud", new RainCloud(), new() { AnchorMin = new(0.5f, 0), AnchorMax = new(0.5f, 0.95f), SizeDelta = new(900, 0) });
         var stage = ResultStage.Build(loser, Tone.Dusk, panel, cloud);
         var (next, ribbon) = (Buttons.Next(560, 160), Ribbons.Title("Match.Lost", Tone.Dusk));
+        Interactable backdrop = new();
         return new("Lose")
         {
             Components =
@@ -40,13 +41,13 @@ public static class LoseGameTemplate
                 new Group(),
                 new LoseGameView
                 {
-                    Ribbon = ribbon, Loser = loser,
+                    Backdrop = backdrop, Ribbon = ribbon, Loser = loser,
                     NextButton = next.Require<Button>(), Panel = panel, Reward = reward.Require<RewardRow>(), RvButton = again.Require<Button>(), Hint = hint,
                 },
             },
             Children =
             {
-                new("Backdrop") { Components = { Placement.Fill(), new Surface { Skin = new DuskSkin() }, new Interactable { IsInteractable = false } } },
+                new("Backdrop") { Components = { Placement.Fill(), new Surface { Skin = new DuskSkin() }, backdrop } },
                 stage,
                 ribbon,
                 panel,

@@ -40,7 +40,7 @@ public sealed class MatchLoseViewController(LoseGameDependencies dependencies, E
     {
         Pay(Placements.Rematch);
         isRematch = true; // the points are saved too
-        if (state.PlayerLevelState is { } played) played.LevelHeadshotDamage = 0;
+        state.PlayerLevelState?.LevelHeadshotDamage = 0;
         if (await matchmaking.FindMatch()) Hide();
         else await LoadMainMenu();
     }

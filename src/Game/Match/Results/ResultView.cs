@@ -3,6 +3,7 @@ using Farshot.Engine;
 using Farshot.Engine.Cameras;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Tweens;
+using Farshot.Game.Feedback.Input;
 using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Screens;
@@ -14,11 +15,16 @@ public abstract class ResultView : UiScreenBase
 {
     private const float ArriveSeconds = 0.25f;
 
+    [Inject] private readonly FrameTime time = null!;
     [Inject] private readonly CameraList cameras = null!;
 
     private IDisposable? cover;
+    private bool isHurried;
 
     public required Button NextButton { get; set; }
+
+    /// <summary>Lies behind everything. Who has seen enough taps it, and the rest comes sooner.</summary>
+    public required Interactable Backdrop { get; set; }
 
     /// <summary>Says how it ended; it drops in from above.</summary>
     public required SceneObject Ribbon { get; set; }
@@ -28,7 +34,11 @@ public abstract class ResultView : UiScreenBase
     /// <summary>Lets every button react, or none.</summary>
     public abstract void SetButtonsEnabled(bool isEnabled);
 
-    protected override void OnCreate() => NextButton.OnPointerClick += Continue;
+    protected override void OnCreate()
+    {
+        NextButton.OnPointerClick += Continue;
+        Backdrop.OnPointerClick += () => isHurried = true;
+    }
 
     protected override void OnDestroy()
     {
@@ -37,6 +47,13 @@ public abstract class ResultView : UiScreenBase
     }
 
     protected void Continue() => OnCloseClicked.Raise(this);
+
+    /// <summary>Waits so many seconds, or only the fewer ones for who is in a hurry.</summary>
+    protected Task Pause(double seconds, double hurried = 0)
+    {
+        var start = time.Scaled;
+        return Wait.Until(() => time.Scaled - start >= (isHurried ? Math.Min(hurried, seconds) : seconds), WhileAlive);
+    }
 
     private void Arrive()
     {

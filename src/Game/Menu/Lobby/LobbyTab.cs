@@ -40,7 +40,7 @@ public sealed class LobbyTab(
 
     public void SetHeavyElementsActive(bool active)
     {
-        if (View is { } view) view.HeavyElementsContainer.Active = active;
+        View?.HeavyElementsContainer.Active = active;
     }
 
     protected override async Task HandleAfterShow()

@@ -58,7 +58,7 @@ public sealed class NavigationBar(
         inventory.OnUpdated -= RefreshArmory;
         dailyTasks.OnTasksChanged -= RefreshTasks;
         storeFreeRvBadge.StoreFreeRvIndicatedChanged -= RefreshStore;
-        if (View is { } view) view.LockedTabClicked -= HandleLockedTabClicked;
+        View?.LockedTabClicked -= HandleLockedTabClicked;
     }
 
     private void RefreshTasks() => View?.SetIndicated(!IsTasksLocked && dailyTasks.HasRewardToClaim, GameState.DailyTasks);

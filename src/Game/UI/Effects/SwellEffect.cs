@@ -36,6 +36,6 @@ public sealed class SwellEffect : Component
         swelling.Kill();
         swelling = null;
         Transform.Scale = size;
-        if (Object.Get<Graphic>() is { } graphic) graphic.Color = color;
+        Object.Get<Graphic>()?.Color = color;
     }
 }

@@ -38,7 +38,7 @@ public sealed class ButtonLook : GlidingLook, IPressable
     protected override void Show(float place)
     {
         ButtonSkin skin = new(IsUsable ? Tone : Tone.Grey, Radius, Lip, place);
-        if (Surface.Live is { } surface) surface.Skin = skin;
+        Surface.Live?.Skin = skin;
         if (Face.Live is { } face) face.Position = face.Position with { Y = Lip / 2 - skin.Depth };
     }
 

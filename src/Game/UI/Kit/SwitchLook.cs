@@ -26,6 +26,6 @@ public sealed class SwitchLook : GlidingLook
     protected override void Show(float place)
     {
         if (Knob.Live is { } knob) knob.AnchorMin = knob.AnchorMax = knob.Pivot = new(place, 0.5f);
-        if (Track.Live is { } track) track.Alpha = place;
+        Track.Live?.Alpha = place;
     }
 }

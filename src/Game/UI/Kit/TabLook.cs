@@ -24,13 +24,13 @@ public sealed class TabLook : GlidingLook
 
     protected override void Show(float place)
     {
-        if (Object.Get<Placement>() is { } own) own.Share = 1 + place / 2;
-        if (Raised.Live is { } raised) raised.Active = place > 0.01f;
+        Object.Get<Placement>()?.Share = 1 + place / 2;
+        Raised.Live?.Active = place > 0.01f;
         if (Icon.Live is { } icon)
         {
             icon.SizeDelta = new(104 + 46 * place);
             icon.Position = new(0, 58 + 18 * place);
         }
-        if (Name.Live is { } name) name.Style = IsOpen ? Tabs.OpenName : Tabs.ClosedName;
+        Name.Live?.Style = IsOpen ? Tabs.OpenName : Tabs.ClosedName;
     }
 }

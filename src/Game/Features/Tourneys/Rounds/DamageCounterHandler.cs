@@ -28,7 +28,7 @@ public sealed class DamageCounterHandler : Component
 
     private void Forget()
     {
-        if (health is not null) health.OnValueChanged -= Count;
+        health?.OnValueChanged -= Count;
         (health, DamageTaken, HitsTaken) = (null, 0, 0);
     }
 

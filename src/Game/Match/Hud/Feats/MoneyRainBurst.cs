@@ -80,7 +80,7 @@ public sealed class MoneyRainBurst : Component
             .Insert(from + seconds * 0.65, bill.FadeTo(0, seconds * 0.35f));
     }
 
-    private void Flip(Image bill, float turns)
+    private static void Flip(Image bill, float turns)
     {
         var face = MathF.Cos(turns * MathF.Tau);
         bill.Transform.Scale = new(1, MathF.CopySign(MathF.Max(MathF.Abs(face), Thinnest), face), 1);

@@ -34,7 +34,7 @@ public sealed class ArenaSelectionBehaviour(
 
     public void Stop()
     {
-        if (subView is not null) subView.OnMatchRequestPassed -= HandleMatchRequested;
+        subView?.OnMatchRequestPassed -= HandleMatchRequested;
         subView = null;
     }
 
