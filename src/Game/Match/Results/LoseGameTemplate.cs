@@ -66,7 +66,7 @@ public static class LoseGameTemplate
 
         public override void Draw(Painter painter, float width, float height)
         {
-            painter.Box(0, 0, width, height, 0, Dusk.WithAlpha(0.9f), Night.WithAlpha(0.97f));
+            painter.Box(0, 0, width, height, 0, Dusk, Night);
             painter.Glow(width / 2, height * 0.4f, width * 0.8f, Moon.WithAlpha(0.6f));
             using var beam = SKPath.ParseSvgPathData(FormattableString.Invariant(
                 $"M{width / 2 - 150} 0H{width / 2 + 150}L{width / 2 + 420} {height * 0.66f}H{width / 2 - 420}Z"));

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Farshot.Engine;
+using Farshot.Engine.Cameras;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Tweens;
 using Farshot.Game.Feedback.Input;
@@ -15,7 +16,9 @@ public abstract class ResultView : UiScreenBase
     private const float ArriveSeconds = 0.25f;
 
     [Inject] private readonly FrameTime time = null!;
+    [Inject] private readonly CameraList cameras = null!;
 
+    private IDisposable? cover;
     private bool isHurried;
 
     public required Button NextButton { get; set; }
@@ -37,6 +40,12 @@ public abstract class ResultView : UiScreenBase
         Backdrop.OnPointerClick += () => isHurried = true;
     }
 
+    protected override void OnDestroy()
+    {
+        cover?.Dispose();
+        base.OnDestroy();
+    }
+
     protected void Continue() => OnCloseClicked.Raise(this);
 
     /// <summary>Waits so many seconds, or only the fewer ones for who is in a hurry.</summary>
@@ -51,10 +60,18 @@ public abstract class ResultView : UiScreenBase
         var group = Object.Require<Group>();
         group.Alpha = 0;
         group.FadeTo(1, ArriveSeconds).While(this);
+        CoverWorld().Forget();
         var place = Ribbon.Require<Placement>();
         var here = place.Position;
         place.Position = here + new Vector2(0, 2 * place.Size.Y);
         place.MoveTo(here, 2 * ArriveSeconds).With(Ease.OutBack).While(this);
+    }
+
+    /// <summary>Nothing of the arena is seen any more: it need not be drawn.</summary>
+    private async Task CoverWorld()
+    {
+        await Wait.Seconds(ArriveSeconds + 0.1, cancel: WhileAlive);
+        cover ??= cameras.Covers.Take();
     }
 
     /// <summary>Plays what the screen has to tell. Whatever goes wrong in it, the way on appears.</summary>
