@@ -12,7 +12,7 @@ public static class CanvasPicture
         {
             var size = canvas.Size * canvas.Scale;
             using var surface = SKSurface.Create(new SKImageInfo((int)MathF.Round(size.X), (int)MathF.Round(size.Y), SKColorType.Rgba8888, SKAlphaType.Premul));
-            surface.Canvas.Clear(new SKColor((byte)(behind.R * 255), (byte)(behind.G * 255), (byte)(behind.B * 255), (byte)(behind.A * 255)));
+            surface.Canvas.Clear(behind.ToSkia());
             canvas.Draw(surface.Canvas);
             using var picture = surface.Snapshot();
             using var data = picture.Encode(SKEncodedImageFormat.Png, 100);

@@ -18,11 +18,7 @@ internal sealed class Paints : IDisposable
     /// <summary>The opacity of everything drawn now.</summary>
     public float Alpha { get; set; } = 1;
 
-    public SKColor ColorOf(Color color)
-    {
-        var packed = color.WithAlpha(color.A * Alpha).Packed;
-        return new((byte)packed, (byte)(packed >> 8), (byte)(packed >> 16), (byte)(packed >> 24));
-    }
+    public SKColor ColorOf(Color color) => color.WithAlpha(color.A * Alpha).ToSkia();
 
     /// <summary>Multiplies a picture by a colour.</summary>
     public SKPaint Tint(Color color)
@@ -31,7 +27,7 @@ internal sealed class Paints : IDisposable
         if (!tints.Has(key, out var paint))
         {
             paint = tints.Keep(key, new() { IsAntialias = true });
-            if (color.WithAlpha(1) != Color.White) paint.ColorFilter = SKColorFilter.CreateBlendMode(Exact(color.WithAlpha(1)), SKBlendMode.Modulate);
+            if (color.WithAlpha(1) != Color.White) paint.ColorFilter = SKColorFilter.CreateBlendMode(color.WithAlpha(1).ToSkia(), SKBlendMode.Modulate);
         }
         return Faded(paint, color.A);
     }
@@ -41,7 +37,7 @@ internal sealed class Paints : IDisposable
         var key = (top.Packed, bottom.Packed, from, to);
         if (!ramps.Has(key, out var paint))
         {
-            var shader = SKShader.CreateLinearGradient(new(0, from), new(0, to), [Exact(top), Exact(bottom)], SKShaderTileMode.Clamp);
+            var shader = SKShader.CreateLinearGradient(new(0, from), new(0, to), [top.ToSkia(), bottom.ToSkia()], SKShaderTileMode.Clamp);
             paint = ramps.Keep(key, new() { IsAntialias = true, Shader = shader });
         }
         return Faded(paint, 1);
@@ -52,7 +48,7 @@ internal sealed class Paints : IDisposable
         var key = color.WithAlpha(1).Packed;
         if (!lights.Has(key, out var paint))
         {
-            SKColor[] colors = [Exact(color.WithAlpha(1)), Exact(color.WithAlpha(0.47f)), Exact(color.WithAlpha(0))];
+            SKColor[] colors = [color.WithAlpha(1).ToSkia(), color.WithAlpha(0.47f).ToSkia(), color.WithAlpha(0).ToSkia()];
             var shader = SKShader.CreateRadialGradient(new(0, 0), 1, colors, [0, 0.45f, 1], SKShaderTileMode.Clamp);
             paint = lights.Keep(key, new() { IsAntialias = true, Shader = shader });
         }
@@ -76,10 +72,10 @@ internal sealed class Paints : IDisposable
         {
             using SKBitmap corners = new(2, 2, SKColorType.Rgba8888, SKAlphaType.Premul);
             var tint = color.WithAlpha(1);
-            corners.SetPixel(0, 0, Exact(gradient.TopLeft * tint));
-            corners.SetPixel(1, 0, Exact(gradient.TopRight * tint));
-            corners.SetPixel(0, 1, Exact(gradient.BottomLeft * tint));
-            corners.SetPixel(1, 1, Exact(gradient.BottomRight * tint));
+            corners.SetPixel(0, 0, (gradient.TopLeft * tint).ToSkia());
+            corners.SetPixel(1, 0, (gradient.TopRight * tint).ToSkia());
+            corners.SetPixel(0, 1, (gradient.BottomLeft * tint).ToSkia());
+            corners.SetPixel(1, 1, (gradient.BottomRight * tint).ToSkia());
             using var pixels = SKImage.FromBitmap(corners);
             SKMatrix spread = new(width, 0, x - width / 2, 0, height, y - height / 2, 0, 0, 1);
             var shader = pixels.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Linear), spread);
@@ -101,11 +97,5 @@ internal sealed class Paints : IDisposable
     {
         paint.Color = ColorOf(Color.White.WithAlpha(alpha));
         return paint;
-    }
-
-    private static SKColor Exact(Color color)
-    {
-        var packed = color.Packed;
-        return new((byte)packed, (byte)(packed >> 8), (byte)(packed >> 16), (byte)(packed >> 24));
     }
 }

@@ -14,6 +14,8 @@ public static class DebuggingInstaller
         services.Add<RewardLabels>();
         services.Add<CurrencyCheats>();
         services.Add<HabitCheats>();
+        services.Add<OfferCheats>();
+        services.Add<LogCheats>();
         services.Add<CasesCheatsBuilder>();
         services.Add<WorldClashCheatsBuilder>();
         services.Add<ActionTournamentCheatsBuilder>();

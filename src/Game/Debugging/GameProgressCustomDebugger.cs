@@ -2,25 +2,20 @@ using System.Globalization;
 using Farshot.Engine;
 using Farshot.Engine.Storage;
 using Farshot.Game.App.Ads;
-using Farshot.Game.App.Sharing;
 using Farshot.Game.Core.Saving;
-using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Debugging.Cheats;
-using Farshot.Game.Features.Survey;
 using Farshot.Game.Match.Hud.Cheats;
 using Farshot.Game.Match.Progress;
 using Farshot.Game.Menu.Header;
 using Farshot.Game.Quests.Tutorials;
-using Farshot.Game.Shop.Providers;
 
 namespace Farshot.Game.Debugging;
 
 /// <summary>Changes how far the player has come, and shows or hides the testers' buttons all over the game.</summary>
 public sealed class GameProgressCustomDebugger(
     Preferences preferences, DatabaseManager database, Lifecycle lifecycle, CheatLevelWin wins, GameplayManager games, TutorialManager lessons,
-    InterstitialPacing advertisements, OfferProviders offers, SurveySaveManager survey, LogShareService logs, SchedulerSystem scheduler,
-    GameStateManager states,
-    CurrencyCheats currencies, CasesCheatsBuilder chests, HabitCheats habits) : CustomDebugger
+    InterstitialPacing advertisements, CurrencyCheats currencies, OfferCheats offers, LogCheats logs, CasesCheatsBuilder chests, HabitCheats habits)
+    : CustomDebugger
 {
     private string newLevelError = "";
 
@@ -43,30 +38,8 @@ public sealed class GameProgressCustomDebugger(
         screen.Label("", () => newLevelError, isWarning: true);
 
         currencies.Draw(screen);
-
-        screen.OpenFoldout("Store / RV Offers");
-        screen.Button("Reset Money RV offer", () =>
-        {
-            offers.Gift.ResetCooldown();
-            offers.Money.ResetCooldown();
-        });
-        screen.Button("Reset Gem RV offer", offers.Gems.ResetCooldown);
-
-        screen.OpenFoldout("Survey");
-        screen.Button("Reset survey save data", () =>
-        {
-            survey.SaveData.Reset();
-            survey.SaveData.LastSeenCampaignId = "";
-            survey.Save();
-        });
-
-        screen.OpenFoldout("Logs");
-        screen.Button("Share Logs", () => logs.ShareLogs().Forget());
-        screen.Button("Log Scheduler", () =>
-        {
-            scheduler.LogCurrentState();
-            states.LogCurrentState();
-        });
+        offers.Draw(screen);
+        logs.Draw(screen);
 
         screen.OpenFoldout("Forced parameters");
         screen.ButtonWithInput("Force Win rate", "From 0 to 100", text =>

@@ -33,27 +33,21 @@ public sealed class MigrationDebugger(InventoryManager inventory, GameplayManage
                 inventory.DebugSetSaveVersion(version);
             screen.RefreshWidgets();
         }, static () => "1");
-        Button("Test EquipmentReductionV2Migration migration", () =>
+        screen.ChangeButton("Test EquipmentReductionV2Migration migration", () =>
         {
             equipment.Give(equipment.Retired.Select(static item => item.Id));
             inventory.DebugSetSaveVersion(VersionBeforeReduction);
         });
-        Button("Validate Offer Item Refs", ValidateOfferItemRefs);
+        screen.ChangeButton("Validate Offer Item Refs", ValidateOfferItemRefs);
         screen.Label("", () => offersValidationSummary);
 
         screen.Label("--- Power-to-Level Migration ---");
         screen.Label("", () => $"GamesProgress version: {games.SaveVersion}");
         screen.Label("", () => $"GamesWon: {games.GlobalGamesWon}");
-        Button("Reset GamesProgress version to 0", () =>
+        screen.ChangeButton("Reset GamesProgress version to 0", () =>
         {
             games.DebugResetSaveVersion();
             Log.Info("[MigrationDebugger] Reset GamesProgress version to 0. Restart app to re-run migration.");
-        });
-
-        void Button(string label, Action change) => screen.Button(label, () =>
-        {
-            change();
-            screen.RefreshWidgets();
         });
     }
 

@@ -39,10 +39,9 @@ public sealed class OfferDebugger(
             queues.Save();
             Log.Info("[OfferDebugger] Cleared scheduler queues.");
         });
-        screen.Button("All gifts are there again", () =>
+        screen.ChangeButton("All gifts are there again", () =>
         {
             foreach (var gift in providers.Gifts) gift.ResetCooldown();
-            screen.RefreshWidgets();
         });
         foreach (var gift in providers.Gifts) screen.Label(gift.Offer.Id, () => !gift.IsOffered ? "switched off" : gift.IsResting ? "rests" : "is there");
         foreach (var offer in config.Offers) Describe(screen, offer);
@@ -57,21 +56,15 @@ public sealed class OfferDebugger(
         screen.Label($"Type: {offer.Type}");
         screen.Label($"Price: {FormatPrice(offer)}");
         screen.Label("", () => $"Purchased: {offers.GetOfferExecution(offer)}");
-        if (offer.Type is OfferType.NonConsumable) Button("Can be taken again", () => offers.ResetOfferExecution(offer.Id));
+        if (offer.Type is OfferType.NonConsumable) screen.ChangeButton("Can be taken again", () => offers.ResetOfferExecution(offer.Id));
         screen.Label($"Trigger: {trigger ?? "not popup-scheduled (shop/UI/RV)"}");
         screen.Label($"Retrigger: active={retrigger.IsCapped} cap={retrigger.Count} threshold={retrigger.Threshold}");
         screen.Label("", () => $"State: displayCount={history.Get(offer.Id).DisplayCount} lastGames={history.Get(offer.Id).LastTriggerGameCount}");
-        Button("Force-record display", () => history.RecordDisplay(offer.Id, 0));
+        screen.ChangeButton("Force-record display", () => history.RecordDisplay(offer.Id, 0));
         if (trigger is not null) screen.Button("Show Popup", () => Show(offer));
         screen.Label("Rewards:");
         rewards.Draw(screen, offer.Reward);
         screen.CloseFoldout();
-
-        void Button(string label, Action change) => screen.Button(label, () =>
-        {
-            change();
-            screen.RefreshWidgets();
-        });
     }
 
     private void Show(OfferData offer)

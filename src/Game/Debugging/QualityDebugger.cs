@@ -35,10 +35,10 @@ public sealed class QualityDebugger(QualityManager quality, RemoteConfigsManager
         screen.Label("Last Session Fps:", () => state.HasLastSessionSample ? $"{state.LastSessionFps:F1} (tier {state.LastSessionTier})" : "no sample yet");
         screen.Label("Adaptive Cooldown:", () => state.CooldownRemaining < 1
             ? "0 (ready - next match will be scored)" : $"{state.CooldownRemaining} (in cooldown - next match won't be scored)");
-        Force("Force Baseline (0.46)", quality.ForceBaseline);
-        Force("Force real tier", quality.ForceRealTier);
+        screen.ChangeButton("Force Baseline (0.46)", quality.ForceBaseline);
+        screen.ChangeButton("Force real tier", quality.ForceRealTier);
         foreach (var tier in Enum.GetValues<QualityProfile>().Where(static tier => tier is not QualityProfile.Undefined))
-            Force($"Force Tier {(int)tier} (RC dict)", () => quality.ForceProfile(tier));
+            screen.ChangeButton($"Force Tier {(int)tier} (RC dict)", () => quality.ForceProfile(tier));
 
         screen.OpenFoldout("Shadows");
         Field("Shadow Distance", static values => values.ShadowDistance, static distance => distance >= 0,
@@ -58,12 +58,6 @@ public sealed class QualityDebugger(QualityManager quality, RemoteConfigsManager
             static (values, isOn) => values with { TargetFrameRate = isOn ? HighFrameRate : LowFrameRate });
         screen.Label("Textures, skin weights and the steps of the physics are the same on all machines.");
         screen.CloseFoldout();
-
-        void Force(string label, Action force) => screen.Button(label, () =>
-        {
-            force();
-            screen.RefreshWidgets();
-        });
 
         void Field(string label, Func<QualityTierValues, float> get, Func<float, bool> accepts, Func<QualityTierValues, float, QualityTierValues> set) =>
             screen.InputField(label, "", text =>

@@ -24,10 +24,10 @@ public sealed class RudiroDebugger(
         screen.Label("Round power increase: ", $"{difficulty.RoundPowerIncrease}");
         screen.Label("Event difficulty adjustment: ", $"{difficulty.EventDifficultyAdjustment}");
         screen.Label("Attempts: ", () => $"{attempts.Left} of {attempts.Most}, refills {attempts.RefillsLeft} of {attempts.MostRefills}");
-        Button("Reset attempts", attempts.DebugResetStageAttempts);
-        Button("Reset RV refresh", attempts.DebugRefreshAttemptsAmount);
+        screen.ChangeButton("Reset attempts", attempts.DebugResetStageAttempts);
+        screen.ChangeButton("Reset RV refresh", attempts.DebugRefreshAttemptsAmount);
         screen.Label("Tokens: ", () => $"{tokens.Count}");
-        Button("Add 1 Rudiro token", () => inventory.RudiroTokensWallet.AddOrTake(1));
+        screen.ChangeButton("Add 1 Rudiro token", () => inventory.RudiroTokensWallet.AddOrTake(1));
         screen.ButtonWithIntegerInput("Add Rudiro tokens", 0, amount =>
         {
             inventory.RudiroTokensWallet.AddOrTake(amount);
@@ -40,12 +40,6 @@ public sealed class RudiroDebugger(
                 tokens.DebugMoveRudiroProgressResetCloser(TimeSpan.FromHours(hours));
             screen.RefreshWidgets();
         }, static () => "1");
-        Button("Force progress reset now", tokens.Reset);
-
-        void Button(string label, Action change) => screen.Button(label, () =>
-        {
-            change();
-            screen.RefreshWidgets();
-        });
+        screen.ChangeButton("Force progress reset now", tokens.Reset);
     }
 }

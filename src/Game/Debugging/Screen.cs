@@ -78,6 +78,13 @@ public sealed class Screen(CustomDebugger debugger, SceneObject column, Clipboar
 
     public SceneObject Button(string label, Action callback) => Add(MakeButton(label, callback));
 
+    /// <summary>A button that changes what the page shows.</summary>
+    public SceneObject ChangeButton(string label, Action change) => Button(label, () =>
+    {
+        change();
+        RefreshWidgets();
+    });
+
     /// <summary>A button with a field beside it, whose text the callback gets.</summary>
     /// <param name="refresh">What stands in the field, now and whenever the page is refreshed.</param>
     public SceneObject ButtonWithInput(string label, string placeholder, Action<string> callback, Func<string>? refresh = null)

@@ -12,8 +12,7 @@ public sealed class AccuracyMissController : Component
 
     [Inject] private readonly RandomSource random = null!;
 
-    private WeaponObjectAttribute? held;
-    private Weapon? weapon;
+    private HeldWeapon? held;
     private int misses;
     private bool wasShownLast;
 
@@ -25,33 +24,13 @@ public sealed class AccuracyMissController : Component
     /// <summary>Raised with the name of what was struck.</summary>
     public event Action<string>? OnHittableHit;
 
-    public void SetWeapon(Weapon? next)
-    {
-        if (next is null) return;
-        Forget();
-        weapon = next;
-        weapon.OnShotEnded += Count;
-    }
-
     protected override void OnEnable()
     {
-        held = CharacterComponents.GetInstance(this).Character?.GetAttribute<DynamicsTag, WeaponObjectAttribute>();
-        if (held is null) return;
-        held.OnValueChanged += SetWeapon;
-        SetWeapon(held.Value.Live);
+        if (CharacterComponents.GetInstance(this).Character is { } fighter)
+            held = new(fighter, weapon => weapon.OnShotEnded += Count, weapon => weapon.OnShotEnded -= Count);
     }
 
-    protected override void OnDisable()
-    {
-        held?.OnValueChanged -= SetWeapon;
-        Forget();
-    }
-
-    private void Forget()
-    {
-        weapon?.OnShotEnded -= Count;
-        weapon = null;
-    }
+    protected override void OnDisable() => held?.Dispose();
 
     private void Count(Projectile projectile)
     {
@@ -66,7 +45,7 @@ public sealed class AccuracyMissController : Component
         misses++;
         if (misses < MissesBefore || misses == MissesBefore && random.Range(0, 2) == 0) return;
         wasShownLast = !wasShownLast;
-        if (wasShownLast) OnAccuracyMiss.Raise(AccuracyOf(weapon!), this);
+        if (wasShownLast) OnAccuracyMiss.Raise(AccuracyOf(held!.Weapon!), this);
     }
 
     private static float AccuracyOf(Weapon weapon)

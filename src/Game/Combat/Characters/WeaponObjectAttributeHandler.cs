@@ -9,7 +9,7 @@ namespace Farshot.Game.Combat.Characters;
 /// <summary>Marks whose weapon it is that a fighter holds, and shows on the fighter which projectile of it is in the air.</summary>
 public sealed class WeaponObjectAttributeHandler : Component
 {
-    private WeaponObjectAttribute? held;
+    private HeldWeapon? held;
     private ProjectileAttribute? inTheAir;
 
     public bool IsPlayerWeapon { get; set; }
@@ -19,31 +19,19 @@ public sealed class WeaponObjectAttributeHandler : Component
 
     public Character Attributable => field ??= CharacterComponents.GetInstance(this).Character!;
 
-    public void SetWeapon(Weapon? weapon)
+    protected override void OnEnable() => held = new(Attributable, Take, Forget);
+
+    protected override void OnDisable() => held?.Dispose();
+
+    private void Take(Weapon weapon)
     {
-        if (weapon is null) return;
-        Forget();
         if (IsPlayerWeapon) weapon.AddAttribute<DynamicsTag, PlayerBelongAttribute>();
         if (IsRankedBotWeapon) weapon.AddAttribute<DynamicsTag, BackgroundMatchWeaponAttribute>();
         inTheAir = weapon.GetAttribute<DynamicsTag, ProjectileAttribute>();
         inTheAir?.OnValueChanged += Mirror;
     }
 
-    protected override void OnEnable()
-    {
-        held = Attributable.GetAttribute<DynamicsTag, WeaponObjectAttribute>();
-        if (held is null) return;
-        held.OnValueChanged += SetWeapon;
-        SetWeapon(held.Value.Live);
-    }
-
-    protected override void OnDisable()
-    {
-        held?.OnValueChanged -= SetWeapon;
-        Forget();
-    }
-
-    private void Forget()
+    private void Forget(Weapon weapon)
     {
         inTheAir?.OnValueChanged -= Mirror;
         inTheAir = null;

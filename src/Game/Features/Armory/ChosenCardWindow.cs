@@ -58,7 +58,7 @@ public sealed class ChosenCardWindow : Component
         Ribbon.Skin = new RibbonSkin(look.Rarity switch { RarityType.Epic => Tone.Violet, RarityType.Rare => Tone.Blue, _ => Tone.Dusk });
         Name.Text = texts.GetTranslation(look.Name);
         Level.Text = level;
-        Power.Text = $"<sprite=11>{look.Power:N0}";
+        Power.Text = $"{InlineIcons.CombatPower}{look.Power:N0}";
         GearCards.ShowStars(Stars, look.Stars);
         Cards.Show(look.Cards, look.NeededCards);
         EquipText.Text = texts.GetTranslation(isWorn ? "Armory.Worn" : "Armory.Equip");

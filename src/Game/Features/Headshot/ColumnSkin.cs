@@ -63,7 +63,5 @@ public sealed record ColumnSkin(Tone Medal) : Skin
     }
 
     private static SKShader Shading(float left, float right) => SKShader.CreateLinearGradient(new(left, 0), new(right, 0),
-        [Paint(HeadshotColors.WallShade), Paint(HeadshotColors.Wall), Paint(HeadshotColors.WallShade)], [0, 0.35f, 1], SKShaderTileMode.Clamp);
-
-    private static SKColor Paint(Color color) => SKColor.Parse(color.ToString());
+        [HeadshotColors.WallShade.ToSkia(), HeadshotColors.Wall.ToSkia(), HeadshotColors.WallShade.ToSkia()], [0, 0.35f, 1], SKShaderTileMode.Clamp);
 }

@@ -63,7 +63,7 @@ public sealed class HeadshotClimb : Component
         ShowPool(data.ProcessedPrizePool, animate: false);
         View.ShowScore(player.Processed, animate: false);
         View.ShowRank(model.GetRankFromScore(player.Processed), model.GetRankProgress(player.Processed));
-        View.Reward.Text = $"{TextUtility.FormatNumberThousands(player.Money)} <sprite=2>";
+        View.Reward.Text = TextUtility.FormatMoney(player.Money);
         View.Share.Text = $"{texts.GetTranslation("YourReward")} {Numbers.Write(player.Share * 100, "0.0")}%";
 
         var isClimbing = player.Score > player.Processed;

@@ -34,7 +34,7 @@ public sealed class HeadshotFinishScreen : AwaitableScreen
         }
     }
 
-    public void ShowPool(int money, bool animate) => Pool.SetValue(money, animate, static shown => $"{TextUtility.FormatNumberThousands(shown)} <sprite=2>");
+    public void ShowPool(int money, bool animate) => Pool.SetValue(money, animate, TextUtility.FormatMoney);
 
     protected override void OnCreate() => NextButton.OnPointerClick += Close;
 }
@@ -45,7 +45,7 @@ public sealed record PodiumPlace(FighterPortrait Figure, SimpleTextAnim Money, L
     public void Show(Finisher finisher)
     {
         Money.SetValue(0, animate: false);
-        Money.SetValue(finisher.Money, animate: true, static shown => $"{TextUtility.FormatNumberThousands(shown)} <sprite=2>");
+        Money.SetValue(finisher.Money, animate: true, TextUtility.FormatMoney);
         Share.Text = finisher.Share;
         OwnMark.Active = finisher.IsPlayer;
     }

@@ -63,7 +63,7 @@ public static class HeadshotFinishTemplate
     {
         var built = PersonRow.Build(RowWidth, isOwn: finisher.IsPlayer, room: 400);
         var row = built.Require<PersonRow>();
-        row.Show(index + 1, finisher.Name, $"{TextUtility.FormatNumberThousands(finisher.Money)} <sprite=2>", finisher.Face);
+        row.Show(index + 1, finisher.Name, TextUtility.FormatMoney(finisher.Money), finisher.Face);
         row.AddLine(finisher.Share);
         if (finisher.IsPlayer) built.Add(new Portrait { Face = row.Face });
         (row.Score.Style, row.Score.Color) = (TextStyles.Number with { Size = 46, Side = TextSide.Right }, Tone.Gold.Top);

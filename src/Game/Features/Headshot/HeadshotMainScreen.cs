@@ -30,12 +30,12 @@ public sealed class HeadshotMainScreen : AwaitableScreen
 
     public void ShowPool(int money, float fullness, bool animate)
     {
-        Pool.SetValue(money, animate, static shown => $"{TextUtility.FormatNumberThousands(shown)} <sprite=2>");
+        Pool.SetValue(money, animate, TextUtility.FormatMoney);
         Heap.FillAmount = fullness;
     }
 
     public void ShowScore(int score, bool animate) =>
-        Score.SetValue(score, animate, static shown => $"{TextUtility.FormatNumberThousands(shown)} <sprite name=\"Bucks 2_5\">");
+        Score.SetValue(score, animate, static shown => $"{TextUtility.FormatNumberThousands(shown)} {InlineIcons.HeadshotScore}");
 
     /// <param name="rank">From 0.</param>
     public void ShowRank(int rank, float progress)

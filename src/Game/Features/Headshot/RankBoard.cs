@@ -92,7 +92,7 @@ public sealed class RankBoard : Component
     {
         var (at, scale) = RankTower.PlaceOf(rank, 0.94f);
         Group group = new();
-        var text = Parts.Label("Gain", $"+{TextUtility.FormatNumberThousands(money)} <sprite=2>", TextStyles.Number with { Size = 46 },
+        var text = Parts.Label("Gain", $"+{TextUtility.FormatMoney(money)}", TextStyles.Number with { Size = 46 },
             Placement.Sized(260, 60), Tone.Gold.Top);
         text.Add(group);
         at += new Vector2(90, 0);

@@ -52,8 +52,8 @@ public sealed record RankTowerSkin(int Own) : Skin
 
     /// <summary>Round: light from the left, dark towards the right, a little light from behind at the very edge.</summary>
     private static SKShader Shading() => SKShader.CreateLinearGradient(new(-RankTower.Foot, 0), new(RankTower.Foot, 0),
-        [Paint(HeadshotColors.WallShade), Paint(HeadshotColors.Wall), Paint(Color.Lerp(HeadshotColors.Wall, HeadshotColors.WallShade, 0.45f)),
-            Paint(HeadshotColors.WallShade), Paint(HeadshotColors.Dusk)],
+        [HeadshotColors.WallShade.ToSkia(), HeadshotColors.Wall.ToSkia(), Color.Lerp(HeadshotColors.Wall, HeadshotColors.WallShade, 0.45f).ToSkia(),
+            HeadshotColors.WallShade.ToSkia(), HeadshotColors.Dusk.ToSkia()],
         [0.02f, 0.32f, 0.62f, 0.9f, 1], SKShaderTileMode.Clamp);
 
     private static void Masonry(Painter painter)
@@ -145,6 +145,4 @@ public sealed record RankTowerSkin(int Own) : Skin
             painter.Canvas.Restore();
         }
     }
-
-    private static SKColor Paint(Color color) => SKColor.Parse(color.ToString());
 }

@@ -27,7 +27,7 @@ public static class LeagueLight
     public static string NameOf(int league) => $"Leagues.Rank{Known(league) + 1}";
 
     /// <summary>Points with spaces between the thousands, and their icon.</summary>
-    public static string Write(long points) => $"{TextUtility.FormatNumberThousands(points)}<size=30%> </size><size=125%><sprite=4></size>";
+    public static string Write(long points) => $"{TextUtility.FormatNumberThousands(points)}<size=30%> </size><size=125%>{InlineIcons.LeaguePoints}</size>";
 
     private static int Known(int league) => Math.Clamp(league, 0, LeagueIcons.All.Count - 1);
 }

@@ -50,8 +50,8 @@ public sealed class Assortment(OffersManager offers, OfferProviders providers, C
 
     private static string SignOf(string currency) => currency switch
     {
-        Constants.Currencies.Money => "<sprite=2> ",
-        Constants.Currencies.Gems => "<sprite=3> ",
+        Constants.Currencies.Money => $"{InlineIcons.Money} ",
+        Constants.Currencies.Gems => $"{InlineIcons.Gems} ",
         _ => "",
     };
 

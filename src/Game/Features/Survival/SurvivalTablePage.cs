@@ -193,7 +193,7 @@ public sealed class SurvivalTablePage : Component
         }
     }
 
-    private static string Points(int trophies) => $"{TextUtility.FormatNumberThousands(trophies)} <sprite=06>";
+    private static string Points(int trophies) => $"{TextUtility.FormatNumberThousands(trophies)} {InlineIcons.SurvivalTrophies}";
 
     private static (SceneObject Pillar, FighterPortrait Figure, Label Keys) BuildPillar(int place, float x, float height, float figure, int seed)
     {

@@ -43,7 +43,7 @@ public sealed class GearCard : Component
         Icon.Picture = look.Picture;
         Level.Values = [look.Level];
         Power.Object.Active = look is { Power: > 0, IsMissing: false };
-        Power.Text = $"<sprite=11>{look.Power:N0}";
+        Power.Text = $"{InlineIcons.CombatPower}{look.Power:N0}";
         GearCards.ShowStars(Stars, look.Stars);
         Cards?.Show(look.Cards, look.NeededCards);
         Mark?.Active = look.CanImprove;

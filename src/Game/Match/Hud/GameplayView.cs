@@ -7,6 +7,7 @@ using Farshot.Game.Core.Texts;
 using Farshot.Game.Match.Feats;
 using Farshot.Game.Match.Hud.Damage;
 using Farshot.Game.Match.Hud.Feats;
+using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Match.Hud;
@@ -68,7 +69,7 @@ public sealed class GameplayView : UiScreenBase, IGameplayView
     public void ShowHeadshot(bool isEventActive, float damage)
     {
         var strength = damage > 0 ? $" <color=#ffe04a>+{HealthDisplay.ToDisplayHealth(damage)}</color>" : "";
-        var points = isEventActive ? " <sprite=\"Bucks 2_5\">" : "";
+        var points = isEventActive ? $" {InlineIcons.HeadshotScore}" : "";
         Headshot.Show($"{texts.GetTranslation("InGame.Headshot")}{strength}{points}");
     }
 

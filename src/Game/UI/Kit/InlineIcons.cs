@@ -7,6 +7,13 @@ namespace Farshot.Game.UI.Kit;
 /// <summary>The icons that stand among the letters of texts, by the numbers and names that the texts use.</summary>
 public sealed class InlineIcons(Canvas canvas) : IInitialize
 {
+    public const string Money = "<sprite=2>";
+    public const string Gems = "<sprite=3>";
+    public const string LeaguePoints = "<sprite=4>";
+    public const string SurvivalTrophies = "<sprite=06>";
+    public const string CombatPower = "<sprite=11>";
+    public const string HeadshotScore = "<sprite=\"Bucks 2_5\">";
+
     public void Initialize()
     {
         canvas.Sprites["0"] = CurrencyIcons.TournamentPoints;

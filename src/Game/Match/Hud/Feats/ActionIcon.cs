@@ -68,7 +68,7 @@ public sealed class ActionIcon : Component
         Icon.Picture = feat.Icon;
         Sun.Picture = sun;
         Text.Text = feat.ActionFeatName.NameKey is { } key ? texts.GetTranslation(key) : $"{feat.ActionFeatName}";
-        RewardText.Text = isMoneyFlying ? $"+{reward} <sprite=2>" : $"+{reward}";
+        RewardText.Text = isMoneyFlying ? $"+{reward} {InlineIcons.Money}" : $"+{reward}";
         if (!isRaining) MoneyRain = null;
     }
 

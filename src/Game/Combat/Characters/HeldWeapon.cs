@@ -1,9 +1,8 @@
 using Farshot.Engine;
-using Farshot.Game.Combat.Characters;
 using Farshot.Game.Combat.Weapons;
 using Farshot.Game.Core.Attributes;
 
-namespace Farshot.Game.Match.Flow;
+namespace Farshot.Game.Combat.Characters;
 
 /// <summary>Listens to the weapon that a fighter holds, whichever that is, until it is disposed.</summary>
 public sealed class HeldWeapon : IDisposable
@@ -26,7 +25,7 @@ public sealed class HeldWeapon : IDisposable
 
     public void Dispose()
     {
-        if (held is not null) held.OnValueChanged -= Change;
+        held?.OnValueChanged -= Change;
         if (Weapon is not null) unsubscribe(Weapon);
         Weapon = null;
     }

@@ -1,0 +1,16 @@
+using SkiaSharp;
+
+namespace Farshot.Engine.Canvas;
+
+public static class SkiaColors
+{
+    extension(Color color)
+    {
+        /// <summary>The same colour, as Skia takes it.</summary>
+        public SKColor ToSkia()
+        {
+            var packed = color.Packed;
+            return new((byte)packed, (byte)(packed >> 8), (byte)(packed >> 16), (byte)(packed >> 24));
+        }
+    }
+}

@@ -1,0 +1,21 @@
+using Farshot.Engine;
+using Farshot.Game.App.Sharing;
+using Farshot.Game.Core.Scheduling;
+
+namespace Farshot.Game.Debugging.Cheats;
+
+/// <summary>Tells what has happened, and what waits for its turn.</summary>
+public sealed class LogCheats(LogShareService logs, SchedulerSystem scheduler, GameStateManager states)
+{
+    public void Draw(Screen screen)
+    {
+        screen.OpenFoldout("Logs");
+        screen.Button("Share Logs", () => logs.ShareLogs().Forget());
+        screen.Button("Log Scheduler", () =>
+        {
+            scheduler.LogCurrentState();
+            states.LogCurrentState();
+        });
+        screen.CloseFoldout();
+    }
+}
