@@ -106,7 +106,11 @@ internal sealed class PhotoStudio : IDisposable
         Feel(clips[$"face_{pose.Face}"]);
         SceneObject person = new(pose.Name)
         {
-            Components = { figure, new FigureRenderer { Meshes = [.. parts.SelectMany(static part => part.Meshes)], Palette = outfit.Palette, HasOutline = true } },
+            Components =
+            {
+                figure,
+                new FigureRenderer { Meshes = [.. parts.SelectMany(static part => part.Meshes)], Palette = outfit.Palette, HasOutline = true },
+            },
         };
         if (outfit.Weapon is { } weapon) person.Children.Add(Held(ModelImporter.Load(AssetFolder.PathOf(weapon)), outfit));
         person.Transform.Rotation = Turn.ByAngles(0, pose.Turn);

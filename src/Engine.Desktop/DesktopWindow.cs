@@ -22,6 +22,7 @@ public sealed class DesktopWindow : IDisposable
     private int framesPerSecond;
     private int sceneChanges;
     private double settled = double.MaxValue;
+    private long firstFrame; // of the scene that has come
 
     public DesktopWindow(GameHost host, string title, int width = 540, int height = 960)
     {
@@ -150,12 +151,17 @@ public sealed class DesktopWindow : IDisposable
     private void TidyUp()
     {
         var now = host.Time.Unscaled;
-        if (sceneChanges != host.World.Changes) (sceneChanges, settled) = (host.World.Changes, now + SecondsToSettle);
+        if (sceneChanges != host.World.Changes)
+        {
+            if (settled == double.MaxValue) firstFrame = host.Canvas.Painter.FrameNumber;
+            (sceneChanges, settled) = (host.World.Changes, now + SecondsToSettle);
+        }
         else if (now < settled) return;
         else
         {
             settled = double.MaxValue;
             host.Assets.FreeUnused(isAtOnce: true);
+            host.Canvas.Painter.FreeUnseen(firstFrame);
         }
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
         NativeHeap.GiveBack();

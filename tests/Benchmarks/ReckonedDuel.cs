@@ -18,6 +18,7 @@ internal sealed class ReckonedDuel : IEnemyAccuracyProxy
     private const float HeadShare = 0.1f; // of the opponent's hits, as counted in fought duels
 
     private readonly IDamageService damages;
+    private readonly float lead;
 
     public ReckonedDuel(Scope services, TemporaryLevelInfo match, Skill skill)
     {
@@ -39,13 +40,14 @@ internal sealed class ReckonedDuel : IEnemyAccuracyProxy
             {
                 Hits++;
                 var isHead = random.Unit() < skill.Heads;
-                var dealt = ownDamage * (isHead ? headFactor : 1);
+                var dealt = DamageReceiver.Complete(ownDamage * (isHead ? headFactor : 1), his, health.GetEnemyHealth());
                 his -= dealt;
                 Damage += (int)dealt;
                 if (isHead) (Heads, HeadDamage) = (Heads + 1, HeadDamage + (int)dealt);
                 if (movement.IsPositionChangeEnabled(match.ArenaId, match.GamesWon)) accuracy.SetMovementPenalty(movement.PenaltyAfterMovement);
             }
             if (his <= 0) break;
+            lead = his / health.GetEnemyHealth() - own / health.GetPlayerHealth();
             if (accuracy.WillShotHit())
             {
                 accuracy.RecordHit();
@@ -80,6 +82,7 @@ internal sealed class ReckonedDuel : IEnemyAccuracyProxy
     }
 
     float IEnemyAccuracyProxy.WeaponDamage => damages.GetEnemyDamage();
+    float IEnemyAccuracyProxy.Lead => lead;
 
     void IEnemyAccuracyProxy.OverrideDamage(float damage) { }
 }

@@ -254,6 +254,41 @@ public sealed class CanvasTests : IDisposable
         }
     }
 
+    [Fact]
+    public void A_drawing_is_painted_once_and_anew_when_nobody_has_seen_it_for_long()
+    {
+        Counted drawing = new();
+        var holder = Add(screen, Placement.At(0.5f, 0.5f, 0, 0, 100, 100));
+        holder.Add(new Image { Picture = drawing });
+        DrawFrames(1000);
+        Assert.Equal(1, drawing.Painted);
+
+        holder.Active = false;
+        DrawFrames(200);
+        holder.Active = true;
+        DrawFrames(1);
+        Assert.Equal(1, drawing.Painted); // somebody has only looked away
+
+        holder.Active = false;
+        DrawFrames(1100);
+        holder.Active = true;
+        DrawFrames(1);
+        Assert.Equal(2, drawing.Painted);
+
+        void DrawFrames(int frames)
+        {
+            using SKNoDrawCanvas nowhere = new(1080, 1920);
+            for (var i = 0; i < frames; i++) game.Host.Canvas.Draw(nowhere);
+        }
+    }
+
+    private sealed class Counted() : Drawing(100, 100)
+    {
+        public int Painted { get; private set; }
+
+        protected internal override void Draw(Painter painter) => Painted++;
+    }
+
     private sealed class DrawnOften : Graphic
     {
         public int Drawn { get; set; }

@@ -67,7 +67,7 @@ internal sealed unsafe class RenderTarget : IDisposable
         Gl.GenTextures(1, &id);
         Gl.ActiveTexture(Gl.Texture0);
         Gl.BindTexture(Gl.Texture2D, id);
-        var isDepth = format == Gl.DepthComponent24;
+        var isDepth = format == Gl.DepthComponent16;
         Gl.TexImage2D(Gl.Texture2D, 0, format, width, height, 0, isDepth ? Gl.DepthComponent : Gl.Rgba, isDepth ? Gl.UInt : Gl.Byte, null);
         Gl.TexParameteri(Gl.Texture2D, Gl.MinFilter, filter);
         Gl.TexParameteri(Gl.Texture2D, Gl.MagFilter, filter);

@@ -21,7 +21,7 @@ internal sealed unsafe class ShadowPass : IDisposable
     public ShadowPass(int size)
     {
         this.size = size = Math.Max(1, size);
-        Texture = RenderTarget.NewTexture(Gl.DepthComponent24, size * 2, size, wrap: Gl.ClampToBorder);
+        Texture = RenderTarget.NewTexture(Gl.DepthComponent16, size * 2, size, wrap: Gl.ClampToBorder);
         var unshaded = stackalloc float[] { 1, 1, 1, 1 };
         Gl.TexParameterfv(Gl.Texture2D, Gl.BorderColor, unshaded);
         Gl.TexParameteri(Gl.Texture2D, Gl.CompareMode, Gl.CompareToTexture);

@@ -8,10 +8,6 @@ public abstract class Drawing(float width, float height) : Picture
     private const int SmallestPixels = 64;
     private const int LargestPixels = 1024;
 
-    private Rendering? rendering;
-    private SKImage? pixels;
-    private int finest; // pixels in width, also of what is still being made
-
     public override float Width => width;
     public override float Height => height;
 
@@ -21,8 +17,7 @@ public abstract class Drawing(float width, float height) : Picture
     protected internal override SKImage? PixelsFor(Painter painter, float pixelWidth)
     {
         var needed = SmallestPixels;
-        while (needed < pixelWidth && needed < LargestPixels) needed *= 2;
-        if (finest < needed) (finest, rendering) = (needed, painter.Bake(width, height, needed / width, Draw));
-        return pixels = rendering?.Pixels ?? pixels; // the old one may still wait to be drawn: the collector frees it
+        while (needed < pixelWidth && needed < LargestPixels) needed += needed % 3 == 0 ? needed / 3 : needed / 2; // 64, 96, 128, 192 ...
+        return painter.PixelsOf(this, needed);
     }
 }

@@ -12,6 +12,7 @@ public sealed class Painter : IDisposable
 {
     private const float Bleed = 64; // room around a kept skin for its shadow
     private const int FramesUntilForgotten = 120;
+    private const int FramesKept = 900; // what is used in many places lasts longer
 
     private const int LargeWidth = 700; // pixels
 
@@ -24,11 +25,18 @@ public sealed class Painter : IDisposable
     private readonly SKRoundRect inner = new();
 
     private readonly Paints paints = new();
-    private readonly Kept<(Skin, float Width, float Height), Rendering> skins = new(250);
+    private readonly Renderings<(Skin Skin, float Width, float Height)> skins;
+    private readonly Renderings<Drawing> drawings;
     private readonly Kept<(Skin, float Width, float Height), Strokes> strokes = new(100);
 
     private readonly List<Baked> baked = [];
     private SKPath? rays;
+
+    public Painter()
+    {
+        skins = new((key, _) => Bake(key.Skin, key.Width, key.Height));
+        drawings = new((drawing, width) => Bake(drawing.Width, drawing.Height, width / drawing.Width, drawing.Draw));
+    }
 
     /// <summary>What is drawn on. Skins and pictures may use it for what the brushes cannot do.</summary>
     public SKCanvas Canvas { get; private set; } = null!;
@@ -52,8 +60,10 @@ public sealed class Painter : IDisposable
     /// <summary>True in a headless host: what is kept as a picture then has it at once, and every run draws the same.</summary>
     public bool WorksInline { get; set; }
 
+    /// <summary>How many pictures have been begun.</summary>
+    public long FrameNumber { get; private set; }
+
     internal bool IsBaking { get; private set; }
-    internal long FrameNumber { get; private set; }
 
     /// <summary>Finds the picture behind a camera's texture, where there is a graphics card.</summary>
     public Func<CameraTexture, SKImage?>? CameraPixels { get; set; }
@@ -229,9 +239,7 @@ public sealed class Painter : IDisposable
             return;
         }
         var (keptWidth, keptHeight) = (Math.Min(width, 2 * skin.Ends + 4), Math.Min(height, skin.MostHeight));
-        var key = (skin, keptWidth, keptHeight);
-        if (!skins.Has(key, out var rendering)) rendering = skins.Keep(key, Bake(skin, keptWidth, keptHeight));
-        if (rendering.Pixels is not { } pixels)
+        if (skins.Find((skin, keptWidth, keptHeight), FrameNumber) is not { } pixels)
         {
             Alpha *= color.A;
             skin.Draw(this, width, height);
@@ -326,10 +334,21 @@ public sealed class Painter : IDisposable
         Alpha = 1;
         FrameNumber++;
         Forget(all: scale != Scale);
-        if (scale == Scale) return;
+        if (scale == Scale)
+        {
+            if (FrameNumber % FramesUntilForgotten == 0) FreeUnseen(FrameNumber - FramesKept);
+            return;
+        }
         Scale = scale;
         skins.Dispose();
         strokes.Dispose();
+    }
+
+    /// <summary>Frees the pixels of what has not been drawn since a certain frame.</summary>
+    public void FreeUnseen(long since)
+    {
+        skins.FreeUnseen(since);
+        drawings.FreeUnseen(since);
     }
 
     /// <summary>Frees the picture of an object when it has not been seen for a while.</summary>
@@ -347,6 +366,9 @@ public sealed class Painter : IDisposable
 
     /// <summary>Draws a picture before it is wanted, while nobody looks.</summary>
     public void Prepare(Picture picture) => picture.PixelsFor(this, picture.Width * Scale);
+
+    /// <summary>The pixels of a drawing, at least so many across once they are ready.</summary>
+    internal SKImage? PixelsOf(Drawing drawing, int width) => drawings.Find(drawing, FrameNumber, width, !IsBaking);
 
     /// <summary>Draws into a picture of its own.</summary>
     internal Rendering Bake(float width, float height, float pixelsPerUnit, Action<Painter> draw)
@@ -368,6 +390,7 @@ public sealed class Painter : IDisposable
     {
         paints.Dispose();
         skins.Dispose();
+        drawings.Dispose();
         strokes.Dispose();
         rays?.Dispose();
         fill.Dispose();

@@ -8,6 +8,8 @@ public sealed class PhotoPicture : Picture, IDisposable
     /// <summary>Stands in for a picture that cannot be loaded.</summary>
     public static readonly PhotoPicture Missing = Checkers();
 
+    private const int IconWidth = 512; // so small, a picture is mostly shown at half its size or less
+
     private readonly string? path;
     private SKImage pixels;
 
@@ -16,7 +18,7 @@ public sealed class PhotoPicture : Picture, IDisposable
     private PhotoPicture(string path, float pixelsPerUnit)
     {
         this.path = path;
-        (pixels, var size) = Read(path, pixelsPerUnit);
+        (pixels, var size) = Read(path, pixelsPerUnit, isFirst: true);
         (Width, Height) = (size.Width, size.Height);
     }
 
@@ -38,10 +40,11 @@ public sealed class PhotoPicture : Picture, IDisposable
         return pixels = Read(path, wanted / Width * 1.25f).Pixels; // the old ones may still wait to be drawn: the collector frees them
     }
 
-    private static (SKImage Pixels, SKSizeI Size) Read(string path, float scale)
+    private static (SKImage Pixels, SKSizeI Size) Read(string path, float scale, bool isFirst = false)
     {
         using var data = SKData.CreateCopy(File.ReadAllBytes(path));
         using var codec = SKCodec.Create(data) ?? throw new InvalidDataException($"The picture {path} cannot be read.");
+        if (isFirst && codec.Info.Width <= IconWidth) scale /= 2;
         var size = scale < 1 ? codec.GetScaledDimensions(scale) : codec.Info.Size;
         SKImageInfo info = new(size.Width, size.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
         using SKBitmap bitmap = new(info);

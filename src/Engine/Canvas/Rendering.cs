@@ -22,6 +22,8 @@ internal sealed class Rendering : IDisposable
         else _ = Task.Factory.StartNew(() => Paint(strokes), default, TaskCreationOptions.None, Painters);
     }
 
+    public int Width => size.Width;
+
     /// <summary>Null while it is not ready.</summary>
     public SKImage? Pixels => pixels;
 

@@ -101,18 +101,19 @@ public class AssetCacheTests
         var canvas = game.Host.Canvas;
         canvas.Resize(270, 480);
         using var picture = await assets.Load<Picture>("pictures/chests/gold.webp");
-        Assert.Equal((512, 128), (picture.Value.Width, Draw()));
+        Assert.Equal((512, 64), (picture.Value.Width, Draw(0.5f)));
+        Assert.Equal(160, Draw(1)); // a quarter of the pixels, and some to spare
         canvas.Resize(1080, 1920);
-        Assert.Equal(512, Draw());
+        Assert.Equal(512, Draw(1));
         canvas.Resize(270, 480);
-        Assert.Equal(512, Draw()); // not read a third time
+        Assert.Equal(512, Draw(1)); // not read once more
 
-        int Draw()
+        int Draw(float size)
         {
             using var surface = SKSurface.Create(new SKImageInfo(8, 8));
             surface.Canvas.Scale(canvas.Scale);
             canvas.Painter.Begin(surface.Canvas, canvas.Scale);
-            return picture.Value.PixelsFor(canvas.Painter, picture.Value.Width * canvas.Scale)!.Width;
+            return picture.Value.PixelsFor(canvas.Painter, picture.Value.Width * canvas.Scale * size)!.Width;
         }
     });
 

@@ -265,4 +265,26 @@ public class FighterTests
         Assert.Equal(1000 - expected, health.Value);
         Assert.Equal([expected], told);
     }
+
+    [Theory]
+    [InlineData(true, 133, 0)]
+    [InlineData(true, 150, 50)]
+    [InlineData(false, 133, 33)] // the player has it to the last point
+    public void A_hit_of_the_player_leaves_nobody_on_his_last_breath(bool isPlayers, float before, float after)
+    {
+        using Duel duel = new();
+        var health = duel.Enemy.GetAttribute<CharacteristicsTag, HealthAttribute>()!;
+        duel.Game.Loop.Enter(() =>
+        {
+            health.SetMaxValue(1000);
+            health.SetValue(before);
+            DamageData hit = new();
+            DamageAttribute damage = new();
+            damage.SetValue(100);
+            hit.AddAttribute<DynamicsTag>(damage);
+            if (isPlayers) hit.AddAttribute<DynamicsTag, PlayerBelongAttribute>();
+            duel.Enemy.Components.DamageReceivers[HumanBone.Chest].ReceiveDamage(hit);
+        });
+        Assert.Equal(after, health.Value);
+    }
 }

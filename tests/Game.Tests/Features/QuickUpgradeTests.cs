@@ -20,7 +20,7 @@ public sealed class QuickUpgradeTests
         Assert.False(Panel(game).Object.Active && Panel(game).Glow.Object.Active); // nothing to pay with
         var inventory = game.Get<InventoryManager>();
         game.Do(() => inventory.AddItem("Money", 5000, TransactionPayload.Default));
-        game.Game.Step(30);
+        game.Game.Step(150);
         Assert.True(game.Game.World.GetAll<LobbyHand>().Single().Hand.Active);
         for (var tap = 1; tap <= 3; tap++)
         {

@@ -101,6 +101,27 @@ public sealed class DifficultyTests : IDisposable
         Assert.Equal(chance, accuracy.GetHitChance(20, growth, 0));
     }
 
+    /// <summary>By the matches won; by how much the opponent leads; and how many of a hundred sure shots hit then.</summary>
+    [Theory]
+    [InlineData(3, -1, 100)]
+    [InlineData(3, 0.5f, 70)]
+    [InlineData(3, 1, 40)]
+    [InlineData(10, 1, 100)]
+    public void Who_leads_a_beginner_by_far_shoots_carelessly(int won, float lead, int expected)
+    {
+        for (var match = 0; match < won; match++) Count(isWon: true);
+        EnemyAccuracyController accuracy = new(Get<GameplayManager>(), new Leader(lead), Get<RemoteConfigsManager>(), Get<RandomSource>());
+        accuracy.SetDifficulty(100, 0);
+        var hits = Enumerable.Range(0, 2000).Count(_ => accuracy.WillShotHit()) / 20;
+        Assert.InRange(hits, expected - 5, expected + 5);
+    }
+
+    private sealed record Leader(float Lead) : IEnemyAccuracyProxy
+    {
+        public float WeaponDamage => 0;
+        public void OverrideDamage(float damage) { }
+    }
+
     [Fact]
     public void Without_help_an_opponent_learns_from_misses_in_his_own_way()
     {

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Farshot.Engine;
+using Farshot.Engine.Canvas;
 using Farshot.Engine.Storage;
 using Farshot.Game.App.Ads;
 using Farshot.Game.App.Loading;
@@ -177,6 +178,28 @@ public sealed class ResultTests
         Assert.Equal((Money(game), 1), (
             next.Host.Services.Get<InventoryManager>().MoneyWallet.Balance, next.Host.Services.Get<GameplayManager>().GlobalGamesWon));
         Assert.False(game.Get<TournamentsManager>().TemporaryLevelInfo!.IsFinished);
+    }
+
+    [Fact]
+    public void The_way_on_comes_sooner_for_who_taps_but_never_before_his_winnings()
+    {
+        var (patient, hurried) = (FramesToLeave(isHurried: false), FramesToLeave(isHurried: true));
+        Assert.InRange(hurried, 30, patient - 90);
+
+        static int FramesToLeave(bool isHurried)
+        {
+            using Interface game = new();
+            var view = game.ShowScreen<WinGameView>(MatchWinViewController.AssetName);
+            game.Game.Loop.Enter(() => view.Show(new([new(new("Money", 25), 2)], new(null, null, null), []), static _ => Task.FromResult(true)).Forget());
+            var frames = 0;
+            for (; !view.NextButton.IsReacting; frames++)
+            {
+                if (isHurried && frames == 10) game.Tap(view.Backdrop.Object);
+                game.Game.Step();
+            }
+            Assert.True(view.Panel.Require<Group>().Alpha > 0.9f);
+            return frames;
+        }
     }
 
     [Fact]

@@ -16,11 +16,13 @@ public class TouchTests
     [InlineData(0, 1, true)]
     [InlineData(0, 25, true)]
     [InlineData(0, 40, false)] // held too long
+    [InlineData(0, 7, true, 10)] // just as long, on a machine that halts
     [InlineData(200, 10, false)]
     [InlineData(200, 25, false)]
-    public void A_button_in_a_list_clicks_when_it_is_tapped_and_not_when_the_list_is_dragged(int way, int frames, bool isClick)
+    public void A_button_in_a_list_clicks_when_it_is_tapped_and_not_when_the_list_is_dragged(int way, int frames, bool isClick, int framesASecond = 60)
     {
         using Interface ui = new();
+        ui.Game.Delta = 1.0 / framesASecond;
         var clicks = 0;
         var button = Buttons.Text("Button", Tone.Gold);
         button.Require<Button>().OnPointerClick += () => clicks++;

@@ -9,8 +9,10 @@ public sealed class FailurePrompt(Dialogs dialogs) : IFailurePrompt
 {
     public Task<bool> AskForRetry(string otherWay) => dialogs.Ask(CreateQuestion(otherWay));
 
-    public static Question CreateQuestion(string otherWay) => new("Loading.Failed", "Loading.FailedText", "Loading.Retry") 
+    public static Question CreateQuestion(string otherWay) => new("Loading.Failed", "Loading.FailedText", "Loading.Retry")
     {
-        No = otherWay, Mood = HostMood.Regrets, Topic = PlaceIcons.Duel,
+        No = otherWay,
+        Mood = HostMood.Regrets,
+        Topic = PlaceIcons.Duel,
     };
 }

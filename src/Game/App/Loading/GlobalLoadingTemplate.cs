@@ -71,13 +71,21 @@ public static class GlobalLoadingTemplate
         const float Margin = 0.1f; // of the picture, below the feet
         var person = FilePicture.Build("Person", $"pictures/poses/{pose}.webp", new()
         {
-            AnchorMin = new(0.5f, 1), AnchorMax = new(0.5f, 1), Pivot = new(0.5f, Margin), Position = new(0, -width * 0.06f), SizeDelta = new(height),
+            AnchorMin = new(0.5f, 1),
+            AnchorMax = new(0.5f, 1),
+            Pivot = new(0.5f, Margin),
+            Position = new(0, -width * 0.06f),
+            SizeDelta = new(height),
         });
         person.Require<FilePicture>().IsFreedWhenHidden = true;
         if (isMirrored) person.Transform.Scale = new(-1, 1, 1);
         return new(name)
         {
-            Components = { new Placement { Pivot = new(0.5f, 1), Position = feet, SizeDelta = new(width, depth) }, new Surface { Skin = new LedgeSkin(), IsHitTarget = false } },
+            Components =
+            {
+                new Placement { Pivot = new(0.5f, 1), Position = feet, SizeDelta = new(width, depth) },
+                new Surface { Skin = new LedgeSkin(), IsHitTarget = false },
+            },
             Children = { person },
         };
     }

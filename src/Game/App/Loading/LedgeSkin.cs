@@ -20,10 +20,12 @@ public sealed record LedgeSkin : Skin
     public override void Draw(Painter painter, float width, float height)
     {
         var cap = width * 0.17f;
+        var (low, foot) = (cap * 0.6f, height);
         using var rock = Shape(
-            $"M{width * 0.05f} {cap * 0.6f}L{width * 0.12f} {height * 0.45f}L{width * 0.2f} {height}H{width * 0.82f}L{width * 0.87f} {height * 0.4f}L{width * 0.95f} {cap * 0.6f}Z");
-        using var shade = Shape($"M{width * 0.64f} {cap * 0.6f}L{width * 0.7f} {height * 0.3f}L{width * 0.6f} {height * 0.55f}L{width * 0.66f} {height}H{width}V{cap * 0.6f}Z");
-        using var light = Shape($"M0 {cap * 0.6f}H{width * 0.26f}L{width * 0.2f} {height * 0.35f}L{width * 0.3f} {height * 0.7f}L{width * 0.24f} {height}H0Z");
+            $"M{width * 0.05f} {low}L{width * 0.1f} {height / 2}L{width * 0.2f} {foot}H{width * 0.82f}L{width * 0.88f} {height * 0.4f}L{width - 20} {low}Z");
+        using var shade = Shape(
+            $"M{width * 0.64f} {low}L{width * 0.7f} {height * 0.3f}L{width * 0.6f} {height * 0.55f}L{width * 0.66f} {foot}H{width}V{low}Z");
+        using var light = Shape($"M0 {low}H{width * 0.26f}L{width * 0.2f} {height * 0.35f}L{width * 0.3f} {height * 0.7f}L{width * 0.24f} {foot}H0Z");
         painter.Outline(rock, 14, KitColors.Ink);
         painter.Shape(rock, RockTop, RockBottom);
         painter.Canvas.Save();

@@ -87,7 +87,9 @@ public sealed class LocalNotificationManager(
 
     public static Question CreateQuestion() => new("Notification.Ask.Title", "Notification.Ask.Text", "Notification.Ask.Yes")
     {
-        No = "Notification.Ask.No", Mood = HostMood.Greets, Topic = SignIcons.Clock,
+        No = "Notification.Ask.No",
+        Mood = HostMood.Greets,
+        Topic = SignIcons.Clock,
     };
 
     /// <summary>Makes a new list, as if the player left now.</summary>

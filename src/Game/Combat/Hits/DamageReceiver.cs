@@ -13,6 +13,8 @@ namespace Farshot.Game.Combat.Hits;
 /// </summary>
 public sealed class DamageReceiver : Component
 {
+    private const float LeastLeft = 0.04f; // of all his health
+
     private EventsManager? events;
     private Func<float>? damageMultiplier;
 
@@ -41,6 +43,9 @@ public sealed class DamageReceiver : Component
 
     public void EnableColliders(bool enable) => IsSolid = enable;
 
+    /// <summary>A hit that would leave next to nothing takes that as well: no duel is lost to somebody who can hardly stand.</summary>
+    public static float Complete(float damage, float health, float max) => health - damage < LeastLeft * max ? MathF.Max(damage, health) : damage;
+
     public void ReceiveDamage(DamageData data)
     {
         if (!IsRunning || IsDestroyed) return;
@@ -50,6 +55,8 @@ public sealed class DamageReceiver : Component
         var multiplier = data.ContainAttribute<EffectsTag, CriticalDamageAttribute>() ? CriticalMultiplier : DamageMultiplier;
         var damage = data.GetAttribute<DynamicsTag, DamageAttribute>();
         damage?.SetValue(damage.Value * multiplier);
+        if (damage is not null && HealthAttribute is { } health && data.ContainAttribute<DynamicsTag, PlayerBelongAttribute>())
+            damage.SetValue(Complete(damage.Value, health.Value, health.MaxValue));
         HealthAttribute?.DecreaseValue(damage?.Value ?? 0);
         OnDamageReceived.Raise(data, this);
         events?.Fire(new DamageMadeEvent(data, this));

@@ -8,13 +8,15 @@ namespace Farshot.Game.Combat.Opponent;
 
 /// <summary>
 /// Decides before each shot whether it shall hit. The chance grows with every miss, and after four in a row comes a hit; or
-/// it falls, where he is to lose heart. Whoever has hardly won yet meets an opponent who hits less hard and takes care not to win.
+/// it falls, where he is to lose heart. Whoever has hardly won yet meets an opponent who hits less hard and takes care not to win;
+/// and a beginner who falls behind has time to find his aim, for whoever leads by far shoots carelessly.
 /// </summary>
 public sealed class EnemyAccuracyController(IGameplayManager games, IEnemyAccuracyProxy weapon, RemoteConfigsManager configs, RandomSource random)
 {
     private const int MaxMissCount = 4;
     private const int BeginnersWins = 10; // until then a hit on the head may take two thirds of his health
     private const float GuaranteeWinMultiplier = 0.75f;
+    private const float Carelessness = 0.6f; // the share of his hit chance that a lead of all his health would cost him
     private const float LeastHeart = 0.25f; // of his hit chance: a duel ends, even if the player never hits
 
     private float baseHitChance;
@@ -25,8 +27,9 @@ public sealed class EnemyAccuracyController(IGameplayManager games, IEnemyAccura
     private Character? target;
 
     /// <summary>One arrow must not decide a beginner's duel.</summary>
-    public bool SparesHead => games.GlobalGamesWon < BeginnersWins;
+    public bool SparesHead => IsAgainstBeginner;
 
+    private bool IsAgainstBeginner => games.GlobalGamesWon < BeginnersWins;
     private bool IsGuaranteedWin => games.GlobalGamesWon < configs.Get<MatchGameplayConfig>().GuaranteedWins;
 
     public void SetDifficulty(int hitChance, float missHitChanceMultiplier) =>
@@ -75,6 +78,7 @@ public sealed class EnemyAccuracyController(IGameplayManager games, IEnemyAccura
     {
         var roll = random.Range(0, 100);
         var chance = GetHitChance(baseHitChance, missHitChanceMultiplier, penalty);
+        if (IsAgainstBeginner) chance *= 1 - Carelessness * MathF.Max(0, weapon.Lead);
         return (roll, chance, chance >= roll);
     }
 }

@@ -55,6 +55,7 @@ public sealed class EnemyController : FighterController, IEnemyAccuracyProxy
     public event Action<bool>? OnShotDecided;
 
     public float WeaponDamage => Weapon?.Damage ?? 0;
+    public float Lead => (Character.GetHealthPercent() - (Target?.GetHealthPercent() ?? 100)) / 100f;
 
     /// <summary>A try near the angle that hit last.</summary>
     public float FallbackHitAngle => PerfectAngle + random.Range(-10f, 10f);

@@ -1,8 +1,12 @@
 namespace Farshot.Game.Combat.Opponent;
 
-/// <summary>Whose weapon it is about which <see cref="EnemyAccuracyController"/> decides.</summary>
+/// <summary>The opponent about whose shots <see cref="EnemyAccuracyController"/> decides.</summary>
 public interface IEnemyAccuracyProxy
 {
     float WeaponDamage { get; }
+
+    /// <summary>How much more of his health he has left than his target, from -1 to 1.</summary>
+    float Lead { get; }
+
     void OverrideDamage(float damage);
 }

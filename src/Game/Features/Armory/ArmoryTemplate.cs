@@ -38,8 +38,8 @@ public static class ArmoryTemplate
         {
             Components =
             {
-                Placement.At(0.5f, 1, 0, 0, ArmoryPreview.Width, ArmoryPreview.Height),
-                new Image { IsHitTarget = false },
+                Placement.At(0.5f, 1, 0, 0, ArmoryPreview.MostWidth, ArmoryPreview.Height),
+                new Image { KeepsShape = true, IsHitTarget = false },
                 new PreviewPicture { Id = ArmoryPreview.PictureId },
             },
         };

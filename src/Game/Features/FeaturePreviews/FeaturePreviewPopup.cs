@@ -96,7 +96,7 @@ public sealed class FeaturePreviewPopup : UiScreenBase
         var place = from.Transform.WorldPosition;
         if (!await previews.ClaimEntry(entry.Feature) || IsDestroyed) return;
         sounds.Play("ClaimReward", force: true);
-        header.Particles?.RunAnimation(CurrencyType.Gems, place).Forget();
+        header.Receive(CurrencyType.Gems, place).Forget();
         Fill();
     }
 }

@@ -112,7 +112,7 @@ public sealed class SurveyManager(
         };
 
     private static Question CreateThanks(Picture picture, int amount) =>
-        new("Rate.Us.Thanks", "Survey.Reward", "Survey.Collect") 
+        new("Rate.Us.Thanks", "Survey.Reward", "Survey.Collect")
         {
             Mood = HostMood.Cheers,
             Topic = SignIcons.Heart,

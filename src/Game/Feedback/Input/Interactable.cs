@@ -11,12 +11,14 @@ public class Interactable : Component
 {
     private const double Rounding = 1e-6;
     private const float ClickSeconds = 0.5f; // of the longest press that is a click
+    private const int ClickFrames = 12; // or so many: on a machine that halts, a quick press may look long
     private const float ClickDistance = 5; // canvas units; a finger that came no farther clicks also beside the element
     private const float HoldSeconds = 1; // a longer press is a hold
 
     [Inject] private readonly FrameTime time = null!;
 
     private double pressTime;
+    private long pressFrame;
     private bool isPressed;
     private bool isHeld;
     private long clickFrame = -1;
@@ -69,7 +71,7 @@ public class Interactable : Component
     public void PointerDown(in InputData data)
     {
         if (!IsReacting) return;
-        (isPressed, isHeld, pressTime) = (true, false, time.Unscaled);
+        (isPressed, isHeld, pressTime, pressFrame) = (true, false, time.Unscaled, time.Frame);
         InputData = data;
         OnPointerDown.Raise(this);
     }
@@ -97,7 +99,7 @@ public class Interactable : Component
         if (!wasPressed || !IsReacting) return;
         InputData = data;
         OnPointerUp.Raise(this);
-        if (data.Touch.IsCancelled || time.Unscaled - pressTime > ClickSeconds + Rounding) return;
+        if (data.Touch.IsCancelled || isHeld || time.Unscaled - pressTime > ClickSeconds + Rounding && time.Frame - pressFrame > ClickFrames) return;
         if (isOver || data.Touch.AbsoluteDelta.Length() <= ClickDistance) PointerClick(data);
     }
 

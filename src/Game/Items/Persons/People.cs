@@ -21,7 +21,7 @@ public sealed class People
     private const int Groups = 14;
     private const int WithoutPortrait = 200;
 
-    private const int SmallSize = 128; // enough for a small window, and takes a quarter of the memory
+    private const int SmallSize = 192; // enough for a small window, and takes half of the memory
 
     private static readonly Lazy<SKImage[]> Small = new(static () => Cut(SmallSize));
     private static readonly Lazy<SKImage[]> Large = new(static () => Cut(PortraitSize));

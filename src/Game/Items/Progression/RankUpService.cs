@@ -79,7 +79,13 @@ public sealed class RankUpService(
         var place = amount.Require<Placement>();
         place.AnchorMin = place.AnchorMax = new(0.5f, 1);
         place.Position = new(0, -310);
-        return new(RefundPopupTitle, RefundPopupMessage, "Dialog.Ok") { Mood = HostMood.Cheers, Topic = CurrencyIcons.Gems, Content = amount, ContentHeight = 160 };
+        return new(RefundPopupTitle, RefundPopupMessage, "Dialog.Ok")
+        {
+            Mood = HostMood.Cheers,
+            Topic = CurrencyIcons.Gems,
+            Content = amount,
+            ContentHeight = 160,
+        };
     }
 
     private void CheckAndApplyRollback()

@@ -68,7 +68,14 @@ public sealed class FighterPlate : Component
                     AnchorMin = new(side / 2, 1), AnchorMax = new((1 + side) / 2, 1), Pivot = new(0.5f, 1),
                     Position = new(isPlayer ? -30 : 30, -26), SizeDelta = new(-104, FaceSize),
                 },
-                new FighterPlate { Face = face.Find("Window/Face")!.Require<Image>(), Name = name.Require<Label>(), Power = power.Find("Text")!.Require<Label>(), Health = health, Glow = glow },
+                new FighterPlate
+                {
+                    Face = face.Find("Window/Face")!.Require<Image>(),
+                    Name = name.Require<Label>(),
+                    Power = power.Find("Text")!.Require<Label>(),
+                    Health = health,
+                    Glow = glow,
+                },
             },
             Children =
             {

@@ -50,7 +50,8 @@ public static class GameplayTemplate
             },
             Children =
             {
-                Parts.Surface("Dusk", new FadeSkin(FadeSkin.Night.WithAlpha(0.5f), FadeSkin.Night.WithAlpha(0)), Placement.AlongTop(300)), speed, warning, angle, cancel, Panels.Frame(player, enemy, turn), league,
+                Parts.Surface("Dusk", new FadeSkin(FadeSkin.Night.WithAlpha(0.5f), FadeSkin.Night.WithAlpha(0)), Placement.AlongTop(300)),
+                speed, warning, angle, cancel, Panels.Frame(player, enemy, turn), league,
                 new("Callouts")
                 {
                     Components = { Placement.AlongBottom(360, new(0, 0, 0, 250)), new VerticalGroup { Spacing = 16, Alignment = new(0.5f, 0) } },

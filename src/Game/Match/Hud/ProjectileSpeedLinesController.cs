@@ -1,3 +1,4 @@
+using System.Numerics;
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Tweens;
@@ -13,6 +14,9 @@ public sealed class ProjectileSpeedLinesController : Component
     private const float FadeInDuration = 0.12f;
     private const float FadeOutDuration = 0.15f;
 
+    /// <summary>One picture does for all frames: it is turned over.</summary>
+    private static readonly Vector3[] Frames = [new(1, 1, 1), new(-1, 1, 1), new(-1, -1, 1), new(1, -1, 1)];
+
     [Inject] private readonly FrameTime time = null!;
     [Inject] private readonly Canvas canvas = null!;
 
@@ -23,40 +27,29 @@ public sealed class ProjectileSpeedLinesController : Component
 
     public required Group Group { get; set; }
     public required Image LinesImage { get; set; }
-    public required IReadOnlyList<Picture> Frames { get; set; }
 
     public static SceneObject Build()
     {
         Group group = new() { Alpha = 0, BlocksHits = false };
-        Image lines = new() { IsHitTarget = false };
+        Image lines = new() { Picture = new LinesPicture(), IsHitTarget = false };
         return new("Speed")
         {
             Active = false,
             Components =
             {
                 Placement.Fill(), lines, group,
-                new ProjectileSpeedLinesController
-                {
-                    Group = group,
-                    LinesImage = lines,
-                    Frames = [.. Enumerable.Range(1, 4).Select(static seed => new LinesPicture(seed))],
-                },
+                new ProjectileSpeedLinesController { Group = group, LinesImage = lines },
             },
         };
     }
 
     /// <summary>Draws the lines behind the loading screen: the first shot must not wait for them.</summary>
-    public void Prepare()
-    {
-        foreach (var lines in Frames) canvas.Painter.Prepare(lines);
-    }
+    public void Prepare() => canvas.Painter.Prepare(LinesImage.Picture!);
 
     public void Show()
     {
-        if (Frames.Count == 0) return;
         Object.Active = true;
-        (isMoving, frame, shownFor) = (true, 0, 0);
-        LinesImage.Picture = Frames[0];
+        (isMoving, shownFor) = (true, 0);
         Fade(1, FadeInDuration);
     }
 
@@ -74,7 +67,8 @@ public sealed class ProjectileSpeedLinesController : Component
         shownFor += time.UnscaledDelta;
         if (shownFor < seconds) return;
         shownFor -= seconds;
-        LinesImage.Picture = Frames[frame = (frame + 1) % Frames.Count];
+        frame = (frame + 1) % Frames.Length;
+        LinesImage.Transform.Scale = Frames[frame];
     }
 
     protected override void OnDisable()
@@ -89,8 +83,8 @@ public sealed class ProjectileSpeedLinesController : Component
         fade = Group.FadeTo(alpha, seconds).On(TweenClock.Unscaled);
     }
 
-    /// <summary>One frame: spikes from the edge towards the middle, as long as chance has it.</summary>
-    private sealed class LinesPicture(int seed) : Drawing(540, 960)
+    /// <summary>Spikes from the edge towards the middle, as long as chance has it.</summary>
+    private sealed class LinesPicture() : Drawing(Canvas.Width, Canvas.Height)
     {
         private const int Count = 54;
 
@@ -99,15 +93,15 @@ public sealed class ProjectileSpeedLinesController : Component
 
         protected override void Draw(Painter painter)
         {
-            RandomSource random = new(seed);
+            RandomSource random = new(1);
             using SKPathBuilder lines = new();
             for (var i = 0; i < Count; i++)
             {
                 var angle = (i + random.Unit()) * MathF.Tau / Count;
-                var (way, width, tip) = ((X: MathF.Cos(angle), Y: MathF.Sin(angle)), random.Range(3f, 13), random.Range(0.62f, 0.94f));
-                lines.MoveTo(270 + way.X * 270 * tip, 480 + way.Y * 480 * tip);
-                lines.LineTo(270 + way.X * 420 - way.Y * width, 480 + way.Y * 720 + way.X * width);
-                lines.LineTo(270 + way.X * 420 + way.Y * width, 480 + way.Y * 720 - way.X * width);
+                var (way, width, tip) = ((X: MathF.Cos(angle), Y: MathF.Sin(angle)), random.Range(6f, 26), random.Range(0.62f, 0.94f));
+                lines.MoveTo(540 + way.X * 540 * tip, 960 + way.Y * 960 * tip);
+                lines.LineTo(540 + way.X * 840 - way.Y * width, 960 + way.Y * 1440 + way.X * width);
+                lines.LineTo(540 + way.X * 840 + way.Y * width, 960 + way.Y * 1440 - way.X * width);
                 lines.Close();
             }
             using var path = lines.Detach();

@@ -32,6 +32,7 @@ public static class LoseGameTemplate
         var cloud = Parts.Icon("Cloud", new RainCloud(), new() { AnchorMin = new(0.5f, 0), AnchorMax = new(0.5f, 0.95f), SizeDelta = new(900, 0) });
         var stage = ResultStage.Build(loser, Tone.Dusk, panel, cloud);
         var (next, ribbon) = (Buttons.Next(560, 160), Ribbons.Title("Match.Lost", Tone.Dusk));
+        Interactable backdrop = new();
         return new("Lose")
         {
             Components =
@@ -40,13 +41,13 @@ public static class LoseGameTemplate
                 new Group(),
                 new LoseGameView
                 {
-                    Ribbon = ribbon, Loser = loser,
+                    Backdrop = backdrop, Ribbon = ribbon, Loser = loser,
                     NextButton = next.Require<Button>(), Panel = panel, Reward = reward.Require<RewardRow>(), RvButton = again.Require<Button>(), Hint = hint,
                 },
             },
             Children =
             {
-                new("Backdrop") { Components = { Placement.Fill(), new Surface { Skin = new DuskSkin() }, new Interactable { IsInteractable = false } } },
+                new("Backdrop") { Components = { Placement.Fill(), new Surface { Skin = new DuskSkin() }, backdrop } },
                 stage,
                 ribbon,
                 panel,
@@ -65,7 +66,7 @@ public static class LoseGameTemplate
 
         public override void Draw(Painter painter, float width, float height)
         {
-            painter.Box(0, 0, width, height, 0, Dusk.WithAlpha(0.9f), Night.WithAlpha(0.97f));
+            painter.Box(0, 0, width, height, 0, Dusk, Night);
             painter.Glow(width / 2, height * 0.4f, width * 0.8f, Moon.WithAlpha(0.6f));
             using var beam = SKPath.ParseSvgPathData(FormattableString.Invariant(
                 $"M{width / 2 - 150} 0H{width / 2 + 150}L{width / 2 + 420} {height * 0.66f}H{width / 2 - 420}Z"));

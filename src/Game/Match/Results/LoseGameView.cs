@@ -19,6 +19,7 @@ public sealed class LoseGameView : ResultView
 {
     private const double InitialDelay = 1;
     private const double ItemsAppearDelay = 0.2;
+    private const double HurriedSeconds = 0.5;
     private const float LostTextAnimationDuration = 0.75f;
 
     [Inject] private readonly RemoteConfigsManager configs = null!;
@@ -63,13 +64,13 @@ public sealed class LoseGameView : ResultView
         Panel.Conceal();
         return Reveal(async () =>
         {
-            await Wait.Seconds(InitialDelay, cancel: WhileAlive);
+            await Pause(InitialDelay);
             Panel.PopIn();
             foreach (var row in rows) row.AnimateDisplayedAmount(row.Offer!.Reward.Amount, LostTextAnimationDuration);
             if (consolation is null) return;
             sounds.Play("reward_appear");
             if (fromFeats > 0) Reward.ShowIncrease(fromFeats);
-            await Wait.Seconds(ItemsAppearDelay + configs.Get<LoseFlowRemoteConfig>().DismissHoldDuration, cancel: WhileAlive);
+            await Pause(ItemsAppearDelay + configs.Get<LoseFlowRemoteConfig>().DismissHoldDuration, HurriedSeconds);
         });
     }
 

@@ -37,6 +37,7 @@ public static class WinGameTemplate
         var next = Buttons.Next(560, 170);
         var ribbon = Ribbons.Title("Match.Won", Tone.Red);
         Button anywhere = new();
+        Interactable backdrop = new();
         return new("Win")
         {
             Components =
@@ -45,6 +46,7 @@ public static class WinGameTemplate
                 new Group(),
                 new WinGameView
                 {
+                    Backdrop = backdrop,
                     Ribbon = ribbon,
                     NextButton = next.Require<Button>(),
                     NextButtonFullScreen = anywhere,
@@ -56,7 +58,7 @@ public static class WinGameTemplate
             },
             Children =
             {
-                new("Backdrop") { Components = { Placement.Fill(), new Surface { Skin = new FestiveSkin() }, new Interactable { IsInteractable = false } } },
+                new("Backdrop") { Components = { Placement.Fill(), new Surface { Skin = new FestiveSkin() }, backdrop } },
                 ResultStage.Build(winner, Tone.Violet, panel,
                     Parts.Sun(Placement.Sized(2600, 2600), Rays, 0.5f), Parts.Surface("Halo", new HaloLight(), Placement.Sized(1300, 1300))),
                 new("Confetti") { Components = { Placement.Fill(), new Confetti() } },

@@ -21,6 +21,7 @@ public sealed class WinGameView : ResultView
     private const double ItemsAppearDelay = 0.2;
     private const double NextButtonAppearDelay = 0.2;
     private const double DismissHoldSeconds = 1.5; // somebody who taps wildly must not miss what he has won
+    private const double HurriedSeconds = 0.5; // nor must he who is in a hurry
     private const float CardWidth = 250;
     private const float LeastHeight = 1160; // of the title, the winner's head and what is below the sheet
 
@@ -55,7 +56,7 @@ public sealed class WinGameView : ResultView
         Panel.Conceal();
         return Reveal(async () =>
         {
-            await Wait.Seconds(InitialDelay, cancel: WhileAlive);
+            await Pause(InitialDelay);
             var hasRewards = result.Rewards.Count > 0 && !result.IsTutorial;
             if (hasRewards)
             {
@@ -63,7 +64,7 @@ public sealed class WinGameView : ResultView
                 Panel.PopIn();
                 await PlayItems(result);
             }
-            await Wait.Seconds(NextButtonAppearDelay + (hasRewards ? DismissHoldSeconds : 0), cancel: WhileAlive);
+            await Pause(NextButtonAppearDelay + (hasRewards ? DismissHoldSeconds : 0), HurriedSeconds);
             NextButtonFullScreen.Object.Active = result.IsTutorial;
         });
     }

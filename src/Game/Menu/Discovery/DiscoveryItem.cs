@@ -22,7 +22,12 @@ public static class DiscoveryItem
     {
         SceneObject card = new("Feat")
         {
-            Components = { Placement.Sized(Width, Height), new Baked(), new Surface { Skin = item.IsClosed ? new WellSkin(40) : new CardSkin(RarityOf(item.StarsCount)) } },
+            Components =
+            {
+                Placement.Sized(Width, Height),
+                new Baked(),
+                new Surface { Skin = item.IsClosed ? new WellSkin(40) : new CardSkin(RarityOf(item.StarsCount)) },
+            },
         };
         if (item.IsClosed)
         {

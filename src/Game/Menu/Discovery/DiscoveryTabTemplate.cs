@@ -49,7 +49,7 @@ public static class DiscoveryTabTemplate
             Components =
             {
                 Placement.Fill(),
-                new Surface { Skin = new FestiveSkin(1) },
+                new Surface { Skin = new FestiveSkin() },
                 new DiscoveryTabView
                 {
                     UpgradeButton = upgrade.Require<Button>(),

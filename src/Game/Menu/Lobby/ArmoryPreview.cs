@@ -1,11 +1,11 @@
 using Farshot.Engine;
 using Farshot.Engine.Assets;
 using Farshot.Engine.Cameras;
+using Farshot.Engine.Canvas;
 using Farshot.Engine.Graphics;
 using Farshot.Engine.Models;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Combat.Previews;
-using Farshot.Game.Core.Registry;
 
 namespace Farshot.Game.Menu.Lobby;
 
@@ -13,13 +13,13 @@ namespace Farshot.Game.Menu.Lobby;
 /// The player's fighter in a hall of his own, for the page on which he changes what he wears. The page shows him with a
 /// <see cref="PreviewPicture"/> and turns him with a <see cref="PlayerInteractableRotator"/>, by the ids that stand here.
 /// </summary>
-public sealed class ArmoryPreview(FighterTemplates fighters, AssetCache assets)
+public sealed class ArmoryPreview(FighterTemplates fighters, AssetCache assets, Canvas canvas)
 {
     public const string PictureId = "ArmoryPreviewPicture";
     public const string TransformId = "ArmoryPreviewTransform";
 
-    /// <summary>The size of the picture, in canvas units; wide enough for the windows of tablets.</summary>
-    public const int Width = 1480;
+    /// <summary>The size of the picture, in canvas units: as wide as the window, up to those of tablets.</summary>
+    public const int MostWidth = 1480;
     public const int Height = 1150;
 
     private const float Sharpness = 1.2f; // pixels for a canvas unit: smooth contours
@@ -34,26 +34,29 @@ public sealed class ArmoryPreview(FighterTemplates fighters, AssetCache assets)
         RimPower = 1.4f,
     };
 
+    private int PictureWidth => (int)(Math.Min(canvas.Size.X, MostWidth) * Sharpness);
+
     public async Task<SceneObject> Build()
     {
         var fighter = (await fighters.BuildPreview(TransformId)).Object;
-        CameraTexture picture = new((int)(Width * Sharpness), (int)(Height * Sharpness));
+        Studio film = new() { Picture = NewPicture(), Eye = new(0, 1.45f, 7), Target = new(0, 0.69f, 0), FieldOfView = 25.5f, Light = Morning };
         SceneObject studio = new("Studio")
         {
             Active = false, // until the page is opened
-            Components = { new Studio { Picture = picture, Eye = new(0, 1.45f, 7), Target = new(0, 0.69f, 0), FieldOfView = 25.5f, Light = Morning } },
+            Components = { film },
             Children = { fighter, await Part("hall"), await Part("view", glow: 2) },
         };
         return new("Armory")
         {
-            Components =
-            {
-                new InventoryCharacterPreviewController { PreviewCamera = studio, PreviewPlayer = fighter, Picture = picture },
-                new DataProvider<CameraTexture> { Id = PictureId, Value = picture },
-            },
+            Components = { new InventoryCharacterPreviewController { Preview = this, PreviewPlayer = fighter, Film = film } },
             Children = { studio },
         };
     }
+
+    /// <summary>Another picture where the window has got another shape; the same one otherwise.</summary>
+    internal CameraTexture Fit(CameraTexture picture) => picture.Width == PictureWidth ? picture : NewPicture();
+
+    private CameraTexture NewPicture() => new(PictureWidth, (int)(Height * Sharpness));
 
     private async Task<SceneObject> Part(string name, float glow = 0)
     {

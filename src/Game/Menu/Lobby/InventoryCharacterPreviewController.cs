@@ -1,22 +1,39 @@
 using Farshot.Engine;
-using Farshot.Engine.Cameras;
+using Farshot.Engine.Graphics;
+using Farshot.Game.Core.Registry;
 using Farshot.Game.Core.Scheduling;
 
 namespace Farshot.Game.Menu.Lobby;
 
-/// <summary>Shows the player's fighter, and lets him be filmed, while the armory is open.</summary>
+/// <summary>Shows the player's fighter, and films him as wide as the window is, while the armory is open.</summary>
 public sealed class InventoryCharacterPreviewController : CharacterPreviewController
 {
-    public required SceneObject PreviewCamera { get; set; }
+    [Inject] private readonly DataManager data = null!;
 
-    /// <summary>What the camera films. It goes with the scene.</summary>
-    public required CameraTexture Picture { get; set; }
+    public required ArmoryPreview Preview { get; set; }
+    public required Studio Film { get; set; }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        data.SetData(ArmoryPreview.PictureId, Film.Picture);
+    }
+
+    protected override void OnUpdate()
+    {
+        var (last, picture) = (Film.Picture, Preview.Fit(Film.Picture));
+        if (picture == last) return;
+        Film.Picture = picture;
+        data.SetData(ArmoryPreview.PictureId, picture);
+        last.Dispose();
+    }
 
     protected override void OnDestroy()
     {
         base.OnDestroy();
-        Picture.Dispose();
+        data.RemoveData(ArmoryPreview.PictureId, Film.Picture);
+        Film.Picture.Dispose();
     }
 
-    protected override void HandleTabChanged() => PreviewCamera.Active = PreviewPlayer.Active = StateManager.CurrentState is GameState.Armory;
+    protected override void HandleTabChanged() => Film.Object.Active = PreviewPlayer.Active = StateManager.CurrentState is GameState.Armory;
 }

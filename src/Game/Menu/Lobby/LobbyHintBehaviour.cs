@@ -1,7 +1,7 @@
 using System.Numerics;
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
-using Farshot.Game.Modes;
+using Farshot.Game.Core.Scheduling;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Screens;
 
@@ -32,15 +32,15 @@ public sealed class LobbyHintBehaviour(PopUpBehaviour popUps) : ILobbyTabBehavio
     }
 }
 
-/// <summary>Follows whatever there is to point at. It rests during lessons, which have a hand of their own.</summary>
+/// <summary>Follows whatever there is to point at. It rests while anything else goes on, above all lessons, which have a hand of their own.</summary>
 public sealed class LobbyHand : Component
 {
     private const float RoomForHand = 160;
     private const float Slant = 35; // degrees
     private const int AboveNavigation = (int)UILayer.MiddleUI;
-    private const double SecondsOfCalm = 1.5;
+    private const double SecondsOfCalm = 4;
 
-    [Inject] private readonly ITutorialManager lessons = null!;
+    [Inject] private readonly SchedulerSystem scheduler = null!;
     [Inject] private readonly FrameTime time = null!;
 
     private double calmSince; // a lesson may begin, or he is on his way to another page
@@ -63,7 +63,7 @@ public sealed class LobbyHand : Component
 
     protected override void OnUpdate()
     {
-        var target = lessons.IsAnySequenceActive ? null : FindTarget();
+        var target = scheduler.IsInIdle(true) ? FindTarget() : null;
         if (!Object.Parent!.GetInParents<CanvasLayer>()!.Enabled) target = null; // something else has the whole picture
         if (target is null) calmSince = time.Real;
         Hand.Active = time.Real - calmSince > SecondsOfCalm;

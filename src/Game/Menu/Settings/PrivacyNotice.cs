@@ -31,9 +31,12 @@ public sealed class PrivacyNotice(Dialogs dialogs, FolderOpener folders, DataFol
         var place = Placement.At(0.5f, 0, 0, 180, 800, height);
         place.Pivot = new(0.5f, 0);
         SceneObject rows = new("Choices") { Components = { place, new VerticalGroup { Spacing = Gap } }, Children = { notes, ads } };
-        return new("Settings.Privacy", "Settings.PrivacyText", "Dialog.Ok") 
+        return new("Settings.Privacy", "Settings.PrivacyText", "Dialog.Ok")
         {
-            No = "File.OpenFolder", Topic = SignIcons.Lock, Content = rows, ContentHeight = height + Gap,
+            No = "File.OpenFolder",
+            Topic = SignIcons.Lock,
+            Content = rows,
+            ContentHeight = height + Gap,
         };
     }
 }

@@ -4,14 +4,13 @@ using Farshot.Engine.Canvas;
 namespace Farshot.Game.UI.Kit;
 
 /// <summary>The violet evening with a warm light in its middle in which the player celebrates.</summary>
-/// <param name="Cover">How little shimmers through at its top: more for a world behind it, less for a menu.</param>
-public sealed record FestiveSkin(float Cover = 0.94f) : Skin
+public sealed record FestiveSkin : Skin
 {
     public override bool IsPassing => true; // as large as the screen
 
     public override void Draw(Painter painter, float width, float height)
     {
-        painter.Box(0, 0, width, height, 0, Color.Parse("#6b2fe0").WithAlpha(Cover), Color.Parse("#240a66").WithAlpha(0.98f));
+        painter.Box(0, 0, width, height, 0, Color.Parse("#6b2fe0"), Color.Parse("#240a66"));
         painter.Glow(width / 2, height * 0.36f, width * 0.95f, Color.Parse("#e05cf0").WithAlpha(0.6f));
     }
 }

@@ -22,6 +22,8 @@ public static class Host
         var content = window.Find("Content")!.Require<Placement>();
         content.SizeDelta -= new Vector2(0, Height);
         content.Position -= new Vector2(0, Height / 2);
+        var person = FilePicture.Build("Person", $"pictures/poses/{mood.ToString().ToLowerInvariant()}.webp",
+            Placement.At(0.5f, 0, -130, -Cut, PersonSize, PersonSize));
         var icon = Parts.Icon("Topic", topic, Placement.Around(0.5f, 0.5f, 190, -24, 196, 196));
         icon.Transform.Rotation = Turn.ByAngles(0, 0, -7);
         SceneObject stage = new("Host")
@@ -32,11 +34,7 @@ public static class Host
                 new("View")
                 {
                     Components = { Placement.Fill(new(4)), new Mask { Radius = 40 } },
-                    Children =
-                    {
-                        FilePicture.Build("Person", $"pictures/poses/{mood.ToString().ToLowerInvariant()}.webp", Placement.At(0.5f, 0, -130, -Cut, PersonSize, PersonSize)),
-                        icon,
-                    },
+                    Children = { person, icon },
                 },
             },
         };

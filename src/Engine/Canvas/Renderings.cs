@@ -1,0 +1,64 @@
+using SkiaSharp;
+
+namespace Farshot.Engine.Canvas;
+
+/// <summary>Things in pixels, to be copied whenever they are drawn. What has not been seen for a while is painted anew when it is wanted again.</summary>
+internal sealed class Renderings<TKey>(Func<TKey, int, Rendering> paint) : IDisposable where TKey : notnull
+{
+    private readonly Dictionary<TKey, Entry> entries = [];
+
+    /// <summary>The pixels of a thing; null while there are none.</summary>
+    /// <param name="width">How many pixels it should have across.</param>
+    /// <param name="isPassing">Will be drawn again soon: until it is finer, it may be shown as coarse as it was.</param>
+    public SKImage? Find(TKey key, long frame, int width = 0, bool isPassing = true)
+    {
+        if (!entries.TryGetValue(key, out var entry)) entries.Add(key, entry = new(paint(key, width)));
+        else if (entry.Newest.Width < width) entry.Replace(paint(key, width));
+        entry.LastUse = frame;
+        return isPassing ? entry.Pixels : entry.Newest.Pixels;
+    }
+
+    public void FreeUnseen(long since)
+    {
+        foreach (var (key, entry) in entries)
+        {
+            if (entry.LastUse >= since) continue;
+            entry.Dispose();
+            entries.Remove(key);
+        }
+    }
+
+    public void Dispose() => FreeUnseen(long.MaxValue);
+
+    private sealed class Entry(Rendering first) : IDisposable
+    {
+        private Rendering? coarser;
+
+        public Rendering Newest { get; private set; } = first;
+        public long LastUse { get; set; }
+
+        public SKImage? Pixels
+        {
+            get
+            {
+                if (Newest.Pixels is not { } pixels) return coarser?.Pixels;
+                coarser?.Dispose();
+                coarser = null;
+                return pixels;
+            }
+        }
+
+        public void Replace(Rendering finer)
+        {
+            if (Pixels is null || coarser is not null) Newest.Dispose(); // never got ready
+            else coarser = Newest;
+            Newest = finer;
+        }
+
+        public void Dispose()
+        {
+            Newest.Dispose();
+            coarser?.Dispose();
+        }
+    }
+}
