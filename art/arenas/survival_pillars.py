@@ -20,15 +20,15 @@ SIZES = (1.7, 1.4, 1.1)     # the pillars grow thinner from round to round
 
 LOOK = {
     "light": {
-        "direction": [.36, .26, .90], "sun": [2.70, 1.15, .70], "above": [.30, .26, .56], "below": [.72, .28, .16],
+        "direction": [.36, .26, .90], "sun": [3.1, 1.3, .6], "above": [.26, .28, .95], "below": [.72, .28, .16],
         "rim": [3.0, 1.4, .8], "rimPower": 2.4, "fill": [.22, .19, .27], "toon": .45,
     },
     "sky": {
-        "zenith": [.05, .04, .17], "middle": [.32, .14, .34], "horizon": [1.55, .58, .30], "glow": [1.6, .55, .18],
+        "zenith": [.03, .03, .34], "middle": [.26, .07, .5], "horizon": [1.9, .62, .2], "glow": [2.2, .8, .2],
         "below": [1.10, .36, .18], "clouds": 1, "cloudSeed": 61,
     },
-    "fog": {"density": .0058, "start": 22, "height": -8, "falloff": .035},
-    "picture": {"exposure": .66, "bloom": .15, "saturation": 1.08, "vignette": .55, "shafts": .03},
+    "fog": {"density": 0.0036, "start": 26, "height": -8, "falloff": .035},
+    "picture": {"exposure": 0.72, "bloom": .15, "saturation": 1.28, "vignette": 0.45, "shafts": .03},
     "wind": {"direction": [.6, .4], "strength": .12},
     "weather": {"kind": "embers", "colours": ["#ff9a4a", "#ffd27a"], "amount": 1},
     "music": "battle_danger",

@@ -22,11 +22,11 @@ LOOK = {
         "rim": [1.5, 1.3, 1.0], "rimPower": 1.4, "fill": [.15, .15, .17], "toon": .5,
     },
     "sky": {
-        "zenith": [.06, .24, .62], "middle": [.26, .54, .96], "horizon": [1.05, 1.05, .95], "glow": [.30, .26, .14],
+        "zenith": [.03, .22, .75], "middle": [.16, .52, 1.1], "horizon": [1.05, 1.05, .95], "glow": [.30, .26, .14],
         "below": [.70, .80, .70], "clouds": 1, "cloudSeed": 41,
     },
     "fog": {"density": .0032, "start": 35, "height": -50, "falloff": .05},
-    "picture": {"exposure": .60, "bloom": .08, "saturation": 1.08, "vignette": .30, "shafts": 0},
+    "picture": {"exposure": .60, "bloom": .08, "saturation": 1.22, "vignette": .30, "shafts": 0},
     "wind": {"direction": [.8, .3], "strength": .10},
     "weather": {"kind": "petals", "colours": ["#ffffff", "#fff0b0"], "amount": .4},
     "music": "battle_bright",
