@@ -1,6 +1,7 @@
 using Farshot.Engine;
 using Farshot.Game.App;
 using Farshot.Game.Combat;
+using Farshot.Game.Config;
 using Farshot.Game.Core;
 using Farshot.Game.Debugging;
 using Farshot.Game.Events;
@@ -42,10 +43,10 @@ public static class GameScope
     [
         CoreInstaller.Install,
         ConfigInstaller.Install,
+        AppInstaller.Install,
         FeedbackInstaller.Install,
         KitInstaller.Install,
         UiInstaller.Install,
-        AppInstaller.Install,
         PublisherInstaller.Install,
         ItemsInstaller.Install,
         CombatInstaller.Install,

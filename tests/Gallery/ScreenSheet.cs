@@ -49,7 +49,7 @@ internal sealed class ScreenSheet(Action<ScreenSheet> open) : Component
         sheet.ui.ShowScreen(popup, UILayer.Overlay);
     });
 
-    public static SceneObject Waiting() => OverMenu(static sheet => sheet.manager.ShowUiElement<WaitingForPlayersScreen>(), hasMenu: false);
+    public static SceneObject Waiting() => OverMenu(static sheet => sheet.manager.ShowUiElement<WaitingForPlayersScreen>().Introduce("Kira"), hasMenu: false);
 
     /// <summary>Money on its way to its counter, and a card that can be had.</summary>
     public static SceneObject Rewards()

@@ -1,14 +1,10 @@
 using Farshot.Engine;
 using Farshot.Game.Combat;
 using Farshot.Game.Core;
-using Farshot.Game.Core.Events;
 using Farshot.Game.Core.LevelState;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Features.ActionTournament;
-using Farshot.Game.Items.Rewards;
-using Farshot.Game.Match.Difficulty;
 using Farshot.Game.Match.Feats;
-using Farshot.Game.Match.Flow;
 using Farshot.Game.Match.Ladder;
 using Farshot.Game.Match.Progress;
 using Farshot.Game.Match.Results;

@@ -8,7 +8,6 @@ using Farshot.Game.Combat.Controls;
 using Farshot.Game.Combat.Equipment;
 using Farshot.Game.Combat.Opponent;
 using Farshot.Game.Combat.Projectiles;
-using Farshot.Game.Combat.Weapons;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Arenas;

@@ -1,6 +1,5 @@
 using System.Globalization;
 using Farshot.Engine;
-using Farshot.Engine.Canvas;
 using Farshot.Game.App.Loading;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Scheduling;

@@ -25,14 +25,6 @@ public sealed class SavingWarning(DatabaseManager database, SchedulerSystem sche
     {
         if (isTold) return;
         isTold = true;
-        scheduler.Schedule(title, ScheduleOrder.HighestPriority, () => Show(title), GameState.Popup);
-    }
-
-    private Task Show(string title)
-    {
-        var popup = ui.CreateScreen<MessagePopup>(MessagePopup.AssetName);
-        popup.SetContentWithTranslation(title, title + "Text");
-        ui.ShowScreen(popup, UILayer.Overlay);
-        return popup.WaitWhileActive;
+        scheduler.Schedule(title, ScheduleOrder.HighestPriority, () => MessagePopup.Tell(ui, title, title + "Text"), GameState.Popup);
     }
 }

@@ -1,6 +1,5 @@
 using Farshot.Engine;
 using Farshot.Game.UI;
-using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
 
 namespace Farshot.Game.App.Sharing;

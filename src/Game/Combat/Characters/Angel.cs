@@ -1,6 +1,7 @@
 using System.Numerics;
 using Farshot.Engine;
 using Farshot.Engine.Audio;
+using Farshot.Engine.Cameras;
 using Farshot.Game.Combat.Equipment;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Arenas;
@@ -12,11 +13,13 @@ namespace Farshot.Game.Combat.Characters;
 /// <summary>Somebody who flies over the duel, dressed up as an angel or as a parrot. To strike him with a high shot is a feat.</summary>
 public sealed class Angel : Character
 {
+    private const float HighAbove = 15; // metres
     private const float ParrotSilence = 8.25f; // seconds for which a parrot says nothing
 
     /// <summary>Where he may fly: how far on the way from the player to the opponent, and how many metres above it.</summary>
     private static readonly IReadOnlyList<Vector2> Points = [new(0.5f, 4.6f), new(0.62f, 5.6f), new(0.76f, 5)];
 
+    [Inject] private readonly CameraList cameras = null!;
     [Inject] private readonly DataManager registry = null!;
     [Inject] private readonly FrameTime time = null!;
     [Inject] private readonly Mixer mixer = null!;
@@ -56,8 +59,12 @@ public sealed class Angel : Character
     {
         if (body.IsDown) return;
         var phase = (float)(time.Scaled * 0.35 % 1) * MathF.Tau;
-        Transform.WorldPosition = place + new Vector3(0, 0.35f * MathF.Sin(phase), 0);
+        Transform.WorldPosition = place + new Vector3(0, 0.35f * MathF.Sin(phase) + (IsSeenFromBehind ? HighAbove : 0), 0);
     }
+
+    /// <summary>The view follows the opponent's arrow towards the player: it would lead right through his wings.</summary>
+    private bool IsSeenFromBehind =>
+        cameras.Main is { } view && Vector3.Dot(view.Transform.WorldPosition - place, Vector3.Transform(Vector3.UnitZ, Transform.WorldRotation)) < 0;
 
     /// <summary>Always above the line between both fighters, where the player can aim.</summary>
     private void SetRandomPoint()

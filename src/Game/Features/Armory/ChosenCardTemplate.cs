@@ -19,6 +19,7 @@ public static class ChosenCardTemplate
     private const float StageHeight = 560;
     private const float ButtonHeight = 184;
     private const float Inner = Width - 80;
+    private const float UpgradeWidth = Inner - 350;
 
     private static readonly TextStyle Big = TextStyles.Golden(78);
     private static readonly TextStyle OnPaper = new(38) { MinSize = 24, Side = TextSide.Left };
@@ -33,25 +34,8 @@ public static class ChosenCardTemplate
         (place.SizeDelta, place.Position) = (new(-80, -130), new(0, -25));
 
         Surface backdrop = new() { Skin = new GearStageSkin(RarityType.Epic), IsHitTarget = false };
-        GearStage stage = new();
-        var level = Parts.Label("Level", "", TextStyles.Title with { Size = 56, Side = TextSide.Left }, Placement.At(0, 1, 32, -40, 260, 70));
-        var refund = Buttons.Icon(SignIcons.Retry, Tone.Dusk, 88);
-        refund.Require<Placement>().Hang(1, 1, -24, -36);
-        var cards = CardCount.Build(240, 46);
-        cards.Require<Placement>().Hang(0, 0, 50, 40);
-        var power = Parts.Label("Power", "", Big, Placement.At(1, 0, -28, 26, 320, 90));
-        power.Add(new UpgradeValuePunch { PeakScale = 1.5f });
-        var stars = GearCards.Stars(0, 104, -54);
-        content.Children.Add(new("Stage")
-        {
-            Components = { Placement.AlongTop(StageHeight), backdrop },
-            Children =
-            {
-                Parts.Film("Gear", stage, Placement.At(0.5f, 0.5f, 44, 26, 600, 600)),
-                level, refund, cards, power, stars,
-            },
-        });
-
+        GearStage gear = new();
+        var stage = BuildStage(gear, backdrop);
         ChosenCardTab[] tabs = [Tab("Armory.Level", SignIcons.Up, 0), Tab("Armory.Stars", SignIcons.Star, 1)];
         GearStatRow[] rows = [Row(0), Row(1)];
         SceneObject page = new("Page")
@@ -59,46 +43,34 @@ public static class ChosenCardTemplate
             Components = { Placement.AlongTop(366, new(0, StageHeight + 160, 0, 0)), new Surface { Skin = new PageSkin(), IsHitTarget = false } },
             Children = { rows[0].Object, rows[1].Object },
         };
-        foreach (var tab in tabs) content.Children.Add(tab.Object);
-        content.Children.Add(page);
-
-        var equip = Buttons.Text("", Tone.Blue, 320, ButtonHeight);
-        equip.Require<Placement>().Hang(0, 0, 0, 0);
-        var upgrade = Buttons.Text("", Tone.Gold, Inner - 350, ButtonHeight, TextStyles.Title with { Size = 60 });
-        upgrade.Require<Placement>().Hang(1, 0, 0, 0);
-        var face = upgrade.Find("Face")!;
-        face.Find("Text")!.Translate("Upgrade").Require<Placement>().Position = new(0, 38);
-        SceneObject prices = new("Prices") { Components = { Placement.At(0.5f, 0, 0, 14, Inner - 390, 64), new HorizontalGroup { Spacing = 20 } } };
-        face.Children.Add(prices);
-        var max = GearCards.Max(Placement.At(1, 0, 0, 0, Inner - 350, ButtonHeight));
-        upgrade.Add(new Landmark { Name = "Armory.Upgrade" });
         var missing = Parts.Label("Missing", "", OnPaper with { Size = 52, Side = TextSide.Center }, Placement.AlongBottom(ButtonHeight))
             .Translate("Armory.WhereMissing");
-        content.Children.Add(missing);
-        content.Children.Add(equip);
-        content.Children.Add(upgrade);
-        content.Children.Add(max);
+        var equip = Buttons.Text("", Tone.Blue, 320, ButtonHeight);
+        equip.Require<Placement>().Hang(0, 0, 0, 0);
+        var upgrade = BuildUpgrade();
+        var max = GearCards.Max(Placement.At(1, 0, 0, 0, UpgradeWidth, ButtonHeight));
+        foreach (var part in (SceneObject[])[stage, tabs[0].Object, tabs[1].Object, page, missing, equip, upgrade, max]) content.Children.Add(part);
 
         ChosenCardWindow view = new()
         {
-            Stage = stage,
+            Stage = gear,
             Backdrop = backdrop,
             Ribbon = ribbon.Require<Surface>(),
             Name = ribbon.Find("Title")!.Require<Label>(),
-            Level = level.Require<Label>(),
-            Power = power.Require<Label>(),
-            PowerPunch = power.Require<UpgradeValuePunch>(),
-            Stars = stars,
-            Cards = cards.Require<CardCount>(),
+            Level = stage.Find("Level")!.Require<Label>(),
+            Power = stage.Find("Power")!.Require<Label>(),
+            PowerPunch = stage.Find("Power")!.Require<UpgradeValuePunch>(),
+            Stars = stage.Find("Stars")!,
+            Cards = stage.GetInTree<CardCount>()!,
             Tabs = tabs,
             Rows = rows,
             UpgradeButton = upgrade.Require<Button>(),
-            Prices = prices,
+            Prices = upgrade.Find("Face/Prices")!,
             Max = max,
             Missing = missing,
             EquipButton = equip.Require<Button>(),
             EquipText = equip.Find("Face/Text")!.Require<Label>(),
-            RefundButton = refund.Require<Button>(),
+            RefundButton = stage.Find("Refund")!.Require<Button>(),
             CloseButton = window.Find("Close")!.Require<Button>(),
         };
         var refundPopup = RefundPopupView.Build();
@@ -107,6 +79,40 @@ public static class ChosenCardTemplate
         screen.Active = false;
         screen.Children.Add(refundPopup);
         return screen;
+    }
+
+    /// <summary>The thing itself, with all that it is worth round it.</summary>
+    private static SceneObject BuildStage(GearStage gear, Surface backdrop)
+    {
+        var level = Parts.Label("Level", "", TextStyles.Title with { Size = 56, Side = TextSide.Left }, Placement.At(0, 1, 32, -40, 260, 70));
+        var refund = Buttons.Icon(SignIcons.Retry, Tone.Dusk, 88);
+        refund.Name = "Refund";
+        refund.Require<Placement>().Hang(1, 1, -24, -36);
+        var cards = CardCount.Build(240, 46);
+        cards.Require<Placement>().Hang(0, 0, 50, 40);
+        var power = Parts.Label("Power", "", Big, Placement.At(1, 0, -28, 26, 320, 90));
+        power.Add(new UpgradeValuePunch { PeakScale = 1.5f });
+        return new("Stage")
+        {
+            Components = { Placement.AlongTop(StageHeight), backdrop },
+            Children =
+            {
+                Parts.Film("Gear", gear, Placement.At(0.5f, 0.5f, 44, 26, 600, 600)),
+                level, refund, cards, power, GearCards.Stars(0, 104, -54),
+            },
+        };
+    }
+
+    /// <summary>What it does, and below that what it costs.</summary>
+    private static SceneObject BuildUpgrade()
+    {
+        var upgrade = Buttons.Text("", Tone.Gold, UpgradeWidth, ButtonHeight, TextStyles.Title with { Size = 60 });
+        upgrade.Require<Placement>().Hang(1, 0, 0, 0);
+        upgrade.Add(new Landmark { Name = "Armory.Upgrade" });
+        var face = upgrade.Find("Face")!;
+        face.Find("Text")!.Translate("Upgrade").Require<Placement>().Position = new(0, 38);
+        face.Children.Add(new("Prices") { Components = { Placement.At(0.5f, 0, 0, 14, UpgradeWidth - 40, 64), new HorizontalGroup { Spacing = 20 } } });
+        return upgrade;
     }
 
     private static ChosenCardTab Tab(string key, Picture icon, float side)

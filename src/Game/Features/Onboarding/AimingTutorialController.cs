@@ -3,7 +3,6 @@ using Farshot.Game.Combat.Characters;
 using Farshot.Game.Combat.Controls;
 using Farshot.Game.Combat.Projectiles;
 using Farshot.Game.Combat.Weapons;
-using Farshot.Game.Match.Flow;
 using Farshot.Game.Match.Hud;
 using Farshot.Game.Modes;
 using Farshot.Game.Publisher;

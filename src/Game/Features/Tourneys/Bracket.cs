@@ -38,7 +38,7 @@ public sealed class Bracket
     /// <summary>Whoever has won his duel meets the next winner.</summary>
     public void ProceedToNextRound()
     {
-        if (!Pairs.All(static (pair) => pair.Length == 2) || Pairs.Any(pair => !pair.Any(IsOut)))
+        if (!Pairs.All(static pair => pair.Length == 2) || Pairs.Any(pair => !pair.Any(IsOut)))
             throw new InvalidOperationException($"Round {Round + 1} is still fought.");
         Round++;
         Pairs = Alive.Count > 1 ? PairUp() : [];

@@ -58,7 +58,7 @@ public sealed class QualifiedScreen : AbstractScreen
     {
         var film = Fighter.Object;
         foreach (var part in new[] { film, Ribbon, Way.Object }) part.Conceal();
-        Dusk.Alpha = 0;
+        Dusk.Alpha = 0.5f; // the view may have sunk into black: light comes at once
         Dusk.FadeTo(1, 0.15f).While(this);
         film.PopIn();
         Way.Object.PopIn(); // he stands behind it

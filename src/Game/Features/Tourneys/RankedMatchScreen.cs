@@ -148,11 +148,16 @@ public sealed class RankedMatchScreen : Component
         foreach (var (card, milestone) in Tokens.Cards.Zip(tokens.Milestones))
         {
             var price = ((ItemPrice)milestone.Price!).Amount;
-            var (id, amount) = milestone.Reward is CasesGroupReward chests
-                ? (chests.CaseId, chests.Amount) : milestone.Reward is ItemReward item ? (item.ItemId, item.Amount) : ("", 0);
+            var (id, amount) = milestone.Reward switch
+            {
+                CasesGroupReward { Amount: 1 } chest => (chest.CaseId, ""),
+                CasesGroupReward chests => (chests.CaseId, $"x{chests.Amount}"),
+                ItemReward item => (item.ItemId, item.Amount == 1 ? "" : $"{item.Amount}"),
+                _ => ("", "0"),
+            };
             card.Show(
                 IconTable.Find(id) ?? PlaceIcons.Gift,
-                amount == 1 ? "" : milestone.Reward is CasesGroupReward ? $"x{amount}" : $"{amount}",
+                amount,
                 price,
                 offers.GetOfferExecution(milestone) ? MilestoneCard.State.Taken : count >= price ? MilestoneCard.State.Ready : MilestoneCard.State.Waiting);
         }

@@ -13,7 +13,8 @@ public sealed class MigrationPopupManager(Lazy<UIService> uiService, Lazy<Schedu
     }
 
     /// <summary>Each news has an id of its own, so that one does not keep the other from being told.</summary>
-    public void Schedule(string id, string key) => schedulerSystem.Value.ScheduleUnique(id, ScheduleOrder.HighPriority, () => Show(key), GameState.Popup);
+    public void Schedule(string id, string key) => schedulerSystem.Value.ScheduleUnique(
+        id, ScheduleOrder.HighPriority, () => MessagePopup.Tell(uiService.Value, $"{key}.Title", $"{key}.Message"), GameState.Popup);
 
     /// <summary>The first word of the texts about what was changed; null when there is nothing to tell.</summary>
     public static string? GetPopupKey(IReadOnlyList<int> migrations) => (migrations.Contains(1), migrations.Contains(2), migrations.Contains(3)) switch
@@ -24,12 +25,4 @@ public sealed class MigrationPopupManager(Lazy<UIService> uiService, Lazy<Schedu
         (_, true, _) => "ProgressionMigration",
         _ => null,
     };
-
-    private Task Show(string key)
-    {
-        var popup = uiService.Value.CreateScreen<MessagePopup>(MessagePopup.AssetName);
-        popup.SetContentWithTranslation($"{key}.Title", $"{key}.Message");
-        uiService.Value.ShowScreen(popup, UILayer.Overlay);
-        return popup.WaitWhileActive;
-    }
 }

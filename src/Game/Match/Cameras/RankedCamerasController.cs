@@ -7,6 +7,7 @@ using Farshot.Game.Combat.Cameras;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Core.Attributes;
 using Farshot.Game.Feedback.Audio;
+using Farshot.Game.Modes;
 using Farshot.Game.UI.Popups;
 using Farshot.Game.UI.Screens;
 
@@ -128,6 +129,7 @@ public sealed class RankedCamerasController : Component
     {
         await Fade(1, skipped);
         waiting ??= ui.ShowUiElement<WaitingForPlayersScreen>(prepare: screen => screen.Init(SkipInspectSequence));
+        waiting.Introduce(whom.GetAttribute<DynamicsTag, RankedMemeberAttribute>()?.Value?.Nickname);
         data.Camera.Transform.WorldPosition = whom.Transform.WorldPosition + data.TargetOffset;
         if (data == Front) data.Camera.LookAt = whom.Object;
         Cameras.Show(data.Camera);

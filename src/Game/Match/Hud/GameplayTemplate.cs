@@ -17,6 +17,8 @@ public static class GameplayTemplate
 {
     private const float ScaleHeight = 520;
 
+    private static readonly Color Shade = Color.Parse("#10308c"); // the sky is deeper behind names and bars
+
     public static SceneObject Build()
     {
         var (player, enemy) = (FighterPlate.Build(isPlayer: true), FighterPlate.Build(isPlayer: false));
@@ -50,7 +52,7 @@ public static class GameplayTemplate
             },
             Children =
             {
-                Parts.Surface("Dusk", new FadeSkin(FadeSkin.Night.WithAlpha(0.5f), FadeSkin.Night.WithAlpha(0)), Placement.AlongTop(300)),
+                Parts.Surface("Dusk", new FadeSkin(Shade.WithAlpha(0.5f), Shade.WithAlpha(0)), Placement.AlongTop(300)),
                 speed, warning, angle, cancel, Panels.Frame(player, enemy, turn), league,
                 new("Callouts")
                 {

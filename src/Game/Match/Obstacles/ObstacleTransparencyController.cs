@@ -4,7 +4,6 @@ using Farshot.Engine.Physics;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Combat.Projectiles;
 using Farshot.Game.Core;
-using Farshot.Game.Match.Flow;
 
 namespace Farshot.Game.Match.Obstacles;
 

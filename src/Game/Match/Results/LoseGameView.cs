@@ -2,7 +2,6 @@ using Farshot.Engine;
 using Farshot.Game.App.Connection;
 using Farshot.Game.Combat.Portraits;
 using Farshot.Game.Config.Remote;
-using Farshot.Game.Core;
 using Farshot.Game.Core.Texts;
 using Farshot.Game.Feedback;
 using Farshot.Game.Feedback.Audio;

@@ -1,12 +1,6 @@
 using Farshot.Engine;
 using Farshot.Engine.Storage;
-using Farshot.Game.App.Habits;
-using Farshot.Game.Core;
-using Farshot.Game.Core.Events;
 using Farshot.Game.Core.Scheduling;
-using Farshot.Game.Items.Rewards;
-using Farshot.Game.Match.Feats;
-using Farshot.Game.Match.Flow;
 using Farshot.Game.Match.Hud.Cheats;
 using Farshot.Game.Match.Ladder;
 using Farshot.Game.Match.Progress;

@@ -38,7 +38,7 @@ public sealed class LobbyHand : Component
     private const float RoomForHand = 160;
     private const float Slant = 35; // degrees
     private const int AboveNavigation = (int)UILayer.MiddleUI;
-    private const double SecondsOfCalm = 4;
+    private const double SecondsOfCalm = 2.5;
 
     [Inject] private readonly SchedulerSystem scheduler = null!;
     [Inject] private readonly FrameTime time = null!;
@@ -61,9 +61,11 @@ public sealed class LobbyHand : Component
         };
     }
 
+    protected override void OnEnable() => calmSince = time.Real;
+
     protected override void OnUpdate()
     {
-        var target = scheduler.IsInIdle(true) ? FindTarget() : null;
+        var target = scheduler.IsInIdle(true) && !scheduler.IsHeldBack ? FindTarget() : null;
         if (!Object.Parent!.GetInParents<CanvasLayer>()!.Enabled) target = null; // something else has the whole picture
         if (target is null) calmSince = time.Real;
         Hand.Active = time.Real - calmSince > SecondsOfCalm;

@@ -1,6 +1,7 @@
 using Farshot.Engine;
 using Farshot.Engine.Assets;
 using Farshot.Engine.Canvas;
+using Farshot.Engine.Tweens;
 
 namespace Farshot.Game.UI.Kit;
 
@@ -54,9 +55,17 @@ public sealed class FilePicture : Component
             loaded.Dispose();
             return;
         }
-        Object.Require<Image>().Picture = loaded.Value;
+        var image = Object.Require<Image>();
+        image.Picture = loaded.Value;
+        if (IsFreedWhenHidden) FadeIn(image); // the rest of the screen stands already
         shown?.Dispose();
         shown = loaded;
+    }
+
+    private void FadeIn(Image image)
+    {
+        image.Alpha = 0;
+        image.FadeTo(1, 0.2f).On(TweenClock.Unscaled).While(this);
     }
 
     private void Free()

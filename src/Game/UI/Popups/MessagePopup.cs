@@ -36,6 +36,15 @@ public sealed class MessagePopup : UiScreenBase
         });
     }
 
+    /// <summary>Tells it above everything else, and ends when the player has read it.</summary>
+    public static Task Tell(UIService ui, string titleKey, string messageKey)
+    {
+        var popup = ui.CreateScreen<MessagePopup>(AssetName);
+        popup.SetContentWithTranslation(titleKey, messageKey);
+        ui.ShowScreen(popup, UILayer.Overlay);
+        return popup.WaitWhileActive;
+    }
+
     public void SetTitle(string title) => Title.Text = title;
 
     public void SetMessage(string message) => Message.Text = message;

@@ -12,15 +12,19 @@ public sealed class WaitingForPlayersScreen : AbstractScreen
     private Action? skip;
 
     public required Group Hint { get; set; }
+    public required SceneObject Plate { get; set; }
 
     public static SceneObject Build()
     {
         Group group = new();
+        var plate = Plates.Fitting("Name", Tone.Violet, 96);
+        plate.Require<Placement>().Hang(0.5f, 0, 0, 380);
         return new("Waiting for players")
         {
-            Components = { Placement.Fill(), new HitArea(), new WaitingForPlayersScreen { Hint = group } },
+            Components = { Placement.Fill(), new HitArea(), new WaitingForPlayersScreen { Hint = group, Plate = plate } },
             Children =
             {
+                plate,
                 new("Hint")
                 {
                     Components = { Placement.AlongBottom(110, new(60, 0, 60, 210)), group },
@@ -32,6 +36,13 @@ public sealed class WaitingForPlayersScreen : AbstractScreen
 
     /// <param name="skip">What a tap does.</param>
     public void Init(Action skip) => this.skip = skip;
+
+    /// <summary>Says at whom the camera looks now.</summary>
+    public void Introduce(string? name)
+    {
+        Plate.Active = name is { Length: > 0 };
+        Plate.Find("Text")!.Require<Label>().Text = name ?? "";
+    }
 
     protected override void OnCreate() => OnPointerClick += () => skip?.Invoke();
 

@@ -1,6 +1,5 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
-using Farshot.Game.Core.Events;
 using Farshot.Game.Core.Texts;
 using Farshot.Game.Events;
 
@@ -11,17 +10,8 @@ public sealed class ActionTournamentTimer : Component
 {
     [Inject] private readonly ActionTournamentTimeModel time = null!;
     [Inject] private readonly Localization texts = null!;
-    [Inject] private readonly EventsManager signals = null!;
 
-    private IDisposable? seconds;
-
-    protected override void OnEnable()
-    {
-        seconds = signals.Subscribe<EventsEverySecondUpdateEvent>(Show);
-        Show();
-    }
-
-    protected override void OnDisable() => seconds?.Dispose();
+    protected override void OnCreate() => Object.Add(new EverySecond(Show));
 
     private void Show() => Object.Require<Label>().Text = time.IsCurrentEventInProgress
         ? texts.Format("Events.EndsIn", texts.FormatTimespanDHM(time.TimeUntilEventEnd))

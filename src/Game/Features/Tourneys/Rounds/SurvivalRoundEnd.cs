@@ -8,7 +8,6 @@ using Farshot.Game.Match.Feats;
 using Farshot.Game.Match.Flow;
 using Farshot.Game.Match.Progress;
 using Farshot.Game.Match.Results;
-using Farshot.Game.Modes;
 using Farshot.Game.Publisher;
 
 namespace Farshot.Game.Features.Tourneys.Rounds;

@@ -1,8 +1,8 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Tweens;
-using Farshot.Game.Core.Texts;
 using Farshot.Game.Core;
+using Farshot.Game.Core.Texts;
 using Farshot.Game.Feedback.Audio;
 using Farshot.Game.Match.Feats;
 using Farshot.Game.UI.Kit;

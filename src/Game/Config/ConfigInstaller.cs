@@ -1,0 +1,25 @@
+using Farshot.Engine;
+using Farshot.Engine.Assets;
+using Farshot.Game.Config.Playtests;
+using Farshot.Game.Config.Remote;
+using Farshot.Game.Core.Texts;
+using Farshot.Game.Core.Time;
+
+namespace Farshot.Game.Config;
+
+/// <summary>Settings, texts, and the clock that settings can change. The program may register other folders afterwards: the last registration counts.</summary>
+public static class ConfigInstaller
+{
+    public static void Install(ScopeBuilder services)
+    {
+        services.Add<DebugQWManager>();
+        services.Add(static scope => new SettingsFolders([AssetFolder.PathOf("settings"), .. scope.Get<DebugQWManager>().Folders]));
+        services.Add(new TextsFolder(AssetFolder.PathOf("texts")));
+        services.Add<Localization>();
+        services.Add(new SystemLanguage(Localization.English));
+        services.Add<LocalizationManager>();
+        services.Add<RemoteConfigsManager>();
+        services.Add<TimeServiceLocalConfig>();
+        services.Add<TimeService>();
+    }
+}
