@@ -60,7 +60,7 @@ public sealed class RankedWinScreen : AbstractScreen
             },
             Children = { first, second },
         };
-        var dusk = Parts.Surface("Dusk", FadeSkin.To(FadeSkin.Night.WithAlpha(0.94f), 0.5f, 0.7f), Placement.Fill());
+        var dusk = Parts.Surface("Dusk", FadeSkin.To(Color.Parse("#4a1fb0").WithAlpha(0.96f), 0.5f, 0.7f), Placement.Fill());
         dusk.Add(new Group());
         var next = Buttons.Next(620, 176);
         next.Require<Placement>().Position = new(0, 180);
