@@ -80,7 +80,7 @@ public sealed class CanvasOutput : IDisposable
 
     private GRContext CreateContext()
     {
-        var created = GRContext.CreateGl(functions, new GRContextOptions { RuntimeProgramCacheSize = MostPrograms })
+        var created = GRContext.CreateGl(functions, new GRContextOptions { RuntimeProgramCacheSize = MostPrograms, AvoidStencilBuffers = true })
             ?? throw new InvalidOperationException("The interface cannot be drawn with this machine's OpenGL.");
         created.SetResourceCacheLimit(MostCacheBytes);
         return created;

@@ -161,6 +161,13 @@ public sealed class Painter : IDisposable
         Canvas.DrawPath(path, paints.Ramp(top, bottom, bounds.Top, bounds.Bottom));
     }
 
+    /// <summary>A shape with other colours in other places.</summary>
+    public void Shape(SKPath path, SKShader colors)
+    {
+        using SKPaint paint = new() { IsAntialias = true, Shader = colors, Color = paints.ColorOf(Color.White) };
+        Canvas.DrawPath(path, paint);
+    }
+
     public void Outline(SKPath path, float thickness, Color color)
     {
         stroke.StrokeWidth = thickness;

@@ -1,4 +1,6 @@
 using Farshot.Engine;
+using Farshot.Game.Combat.Opponent;
+using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Items;
 using Farshot.Game.Items.Inventory;
@@ -14,7 +16,7 @@ public interface IHealthService
 }
 
 /// <summary>Everything that a fighter wears and holds adds to his health.</summary>
-public sealed class HealthService(ITournamentsManager ladder, InventoryManager inventory, StatService stats) : IHealthService
+public sealed class HealthService(ITournamentsManager ladder, InventoryManager inventory, StatService stats, RemoteConfigsManager configs) : IHealthService
 {
     private const string Health = Constants.Characteristics.HealthBase;
 
@@ -29,6 +31,8 @@ public sealed class HealthService(ITournamentsManager ladder, InventoryManager i
     {
         var match = ladder.TemporaryLevelInfo;
         var health = Of(match?.EnemyUniformData) + Of(match?.EnemyGlassesData) + Of(match?.EnemyWeaponData);
+        var shares = configs.Get<MatchGameplayConfig>().HealthOfFirstOpponents;
+        if (match is not null && match.GamesWon < shares.Count) health = (int)(health * shares[match.GamesWon]);
         Log.Info($"Enemy health {health} ");
         return health;
     }

@@ -9,6 +9,9 @@ internal sealed class Diary
     /// <summary>On the ladder: whether he won.</summary>
     public List<bool> Duels { get; } = [];
 
+    /// <summary>What he has shot in each of them.</summary>
+    public List<int> Shots { get; } = [];
+
     /// <summary>Duels since there was something to claim or to improve.</summary>
     public int IdleDuels { get; set; }
 

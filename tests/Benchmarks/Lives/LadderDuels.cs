@@ -42,6 +42,7 @@ internal sealed class LadderDuels(Evening evening)
             else Lose(match);
         });
         diary.Duels.Add(duel.IsWon);
+        diary.Shots.Add(duel.Shots);
         today.Duels++;
         (today.Power, today.EnemyPower, today.Won) = (today.Power + match.PlayerPower, today.EnemyPower + match.EnemyPower, today.Won + (duel.IsWon ? 1 : 0));
         evening.Game.Step();

@@ -54,6 +54,9 @@ internal static class Lives
                 .Select(static part => $"{part.Sum(static day => day.Won) / (float)part.Sum(static day => day.Duels),7:P0}");
             var first = Enumerable.Range(0, FirstDuels).Select(duel => $"{100 * lives.Count(life => life.Diary.Duels.ElementAtOrDefault(duel)) / times}");
             Console.WriteLine($"| {gamer.Name,-16} | {string.Join(" | ", rates)} | {string.Join(" ", first)}");
+            var shots = Enumerable.Range(0, FirstDuels).Select(duel => lives.Where(life => life.Diary.Shots.Count > duel).Select(life => life.Diary.Shots[duel]))
+                .Select(static duel => $"{duel.DefaultIfEmpty().Average():F0}-{duel.DefaultIfEmpty().Max()}");
+            Console.WriteLine($"  shots a duel, on average and at most: {string.Join(" ", shots)}");
             foreach (var error in lives.SelectMany(static life => life.Diary.Errors.Keys).Distinct()) Console.WriteLine($"  {error}");
             foreach (var life in lives) life.Dispose();
         }

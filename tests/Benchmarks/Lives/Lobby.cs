@@ -9,6 +9,7 @@ using Farshot.Game.Features.WorldClash;
 using Farshot.Game.Match.Progress;
 using Farshot.Game.Menu;
 using Farshot.Game.Menu.Lobby;
+using Farshot.Game.Menu.Rewards;
 using Farshot.Game.Quests.Tutorials;
 using Farshot.Game.Tests;
 using Farshot.Game.UI.Kit;
@@ -96,6 +97,11 @@ internal sealed class Lobby(Evening evening)
         {
             if (!step.Id.StartsWith("FirstUpgrade")) Meet($"lesson {step.Id.Split('.')[0]}"); // it goes on with what brought him to the armory
             game.Click(step.Object);
+            return;
+        }
+        if (game.World.GetAll<RewardScreenView>() is [{ } rewards, ..])
+        {
+            game.Click(rewards.ExitButton.Object);
             return;
         }
         var top = Enum.GetValues<UILayer>().Where(static layer => layer >= UILayer.BackPopup).OrderDescending()

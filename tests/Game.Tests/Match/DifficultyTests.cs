@@ -1,4 +1,5 @@
 using Farshot.Engine;
+using Farshot.Game.Combat;
 using Farshot.Game.Combat.Opponent;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
@@ -99,6 +100,18 @@ public sealed class DifficultyTests : IDisposable
         EnemyAccuracyController accuracy = new(Get<GameplayManager>(), null!, Get<RemoteConfigsManager>(), Get<RandomSource>());
         for (; misses > 0; misses--) accuracy.RecordMiss();
         Assert.Equal(chance, accuracy.GetHitChance(20, growth, 0));
+    }
+
+    [Theory]
+    [InlineData(1, 0.5f)]
+    [InlineData(4, 1)]
+    public void The_first_opponents_of_all_fall_sooner(int won, float share)
+    {
+        for (var match = 0; match < won; match++) Count(isWon: true);
+        Get<TournamentsManager>().ComputeTemporaryLevelInfo();
+        var health = Get<IHealthService>().GetEnemyHealth();
+        Get<RemoteConfigsManager>().Get<MatchGameplayConfig>().HealthOfFirstOpponents = [];
+        Assert.Equal((int)(Get<IHealthService>().GetEnemyHealth() * share), health);
     }
 
     /// <summary>By the matches won; by how much the opponent leads; and how many of a hundred sure shots hit then.</summary>

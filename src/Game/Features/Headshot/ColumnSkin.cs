@@ -16,12 +16,12 @@ public sealed record ColumnSkin(Tone Medal) : Skin
     {
         var half = width / 2;
         var wall = half * 0.9f;
-        using (var shading = Shading(half - wall, half + wall))
-        using (SKPaint stone = new() { IsAntialias = true, Shader = shading })
-        {
-            painter.Box(half - wall - 6, 0, 2 * wall + 12, height, 0, KitColors.Ink);
-            painter.Canvas.DrawRect(half - wall, 0, 2 * wall, height, stone);
-        }
+        painter.Box(half - wall - 6, 0, 2 * wall + 12, height, 0, KitColors.Ink);
+        using SKPathBuilder outline = new();
+        outline.AddRect(SKRect.Create(half - wall, 0, 2 * wall, height));
+        using var trunk = outline.Detach();
+        using var shading = Shading(half - wall, half + wall);
+        painter.Shape(trunk, shading);
         Masonry(painter, half, wall, height);
         Disc(34, half + 6, KitColors.Ink);
         Disc(34, half, Medal.Lip);

@@ -22,8 +22,8 @@ public sealed record RankTowerSkin(int Own) : Skin
         canvas.Scale(1, -1); // y up, as the tower measures
         using var trunk = Trunk();
         painter.Outline(trunk, 12, KitColors.Ink);
-        using (var shading = Shading())
-        using (SKPaint stone = new() { IsAntialias = true, Shader = shading }) canvas.DrawPath(trunk, stone);
+        using var shading = Shading();
+        painter.Shape(trunk, shading);
         canvas.Save();
         canvas.ClipPath(trunk, SKClipOperation.Intersect, true);
         Masonry(painter);

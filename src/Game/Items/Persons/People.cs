@@ -21,10 +21,9 @@ public sealed class People
     private const int Groups = 14;
     private const int WithoutPortrait = 200;
 
-    private const int SmallSize = 192; // enough for a small window, and takes half of the memory
-
-    private static readonly Lazy<SKImage[]> Small = new(static () => Cut(SmallSize));
-    private static readonly Lazy<SKImage[]> Large = new(static () => Cut(PortraitSize));
+    /// <summary>In pixels, the smallest first: each is shown no finer than its place needs. The last is read only for large windows.</summary>
+    private static readonly (int Size, Lazy<SKImage[]> Faces)[] Prints =
+        [.. new[] { 64, 192, PortraitSize }.Select(static size => (size, new Lazy<SKImage[]>(() => Cut(size))))];
 
     private readonly Dictionary<string, Picture> portraits = [];
     private readonly List<(string Body, string Names)> bodies = [];
@@ -43,7 +42,7 @@ public sealed class People
     }
 
     /// <summary>Reads the portraits beside the game: it takes too long for a single frame.</summary>
-    public static Task ReadPortraits() => Wait.Work(static () => Small.Value);
+    public static Task ReadPortraits() => Wait.Work(static () => Prints.SkipLast(1).Select(static print => print.Faces.Value).ToArray());
 
     /// <summary>Everybody who has a portrait.</summary>
     public IReadOnlyCollection<string> Bodies => portraits.Keys;
@@ -113,7 +112,11 @@ public sealed class People
         public override float Width => PortraitSize;
         public override float Height => PortraitSize;
 
-        protected override SKImage PixelsFor(Painter painter, float pixelWidth) =>
-            (pixelWidth / painter.Scale * painter.PixelsPerUnit <= SmallSize ? Small : Large).Value[number];
+        protected override SKImage PixelsFor(Painter painter, float pixelWidth)
+        {
+            var (print, wanted) = (0, pixelWidth / painter.Scale * painter.PixelsPerUnit);
+            while (print < Prints.Length - 1 && Prints[print].Size < wanted) print++;
+            return Prints[print].Faces.Value[number];
+        }
     }
 }
