@@ -270,7 +270,7 @@ public sealed class CanvasTests : IDisposable
         Assert.Equal(1, drawing.Painted); // somebody has only looked away
 
         holder.Active = false;
-        DrawFrames(1100);
+        DrawFrames(600);
         holder.Active = true;
         DrawFrames(1);
         Assert.Equal(2, drawing.Painted);

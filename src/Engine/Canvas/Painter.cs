@@ -12,7 +12,7 @@ public sealed class Painter : IDisposable
 {
     private const float Bleed = 64; // room around a kept skin for its shadow
     private const int FramesUntilForgotten = 120;
-    private const int FramesKept = 900; // what is used in many places lasts longer
+    private const int FramesKept = 360; // what is used in many places lasts longer
 
     private const int LargeWidth = 700; // pixels
 

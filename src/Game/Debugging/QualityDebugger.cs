@@ -50,7 +50,8 @@ public sealed class QualityDebugger(QualityManager quality, RemoteConfigsManager
         screen.Label("This renderer has no cascades, split borders or biases to set.");
 
         screen.OpenFoldout("Rendering & Quality");
-        screen.Label("Screen", () => $"{cameras.ScreenSize.X}x{cameras.ScreenSize.Y} (res {quality.Values.ResolutionScale:0.###}, render {quality.Values.RenderScale:0.###})");
+        screen.Label("Screen", () => $"{cameras.ScreenSize.X}x{cameras.ScreenSize.Y} "
+            + $"(res {quality.Values.ResolutionScale:0.###}, render {quality.Values.RenderScale:0.###})");
         Field("Resolution Scale", static values => values.ResolutionScale, static scale => scale > 0,
             static (values, scale) => values with { ResolutionScale = scale });
         Field("Render Scale", static values => values.RenderScale, static scale => scale > 0, static (values, scale) => values with { RenderScale = scale });

@@ -73,7 +73,8 @@ public static class DailyTasksBook
         new OpenRudiroRankedScreenBehaviour(), new RudiroTournamentUnlockCondition(), isGuaranteed: isGuaranteed);
 
     private static DailyTask Win(string text, WeaponTypeAttribute kind) => Task(
-        2, text, new WinsWithWeaponCountCondition { SatisfyingValue = 2, WeaponType = kind }, appearance: new ContainEquipmentCondition { EquipmentType = kind });
+        2, text, new WinsWithWeaponCountCondition { SatisfyingValue = 2, WeaponType = kind },
+        appearance: new ContainEquipmentCondition { EquipmentType = kind });
 
     private static DailyTask Upgrade(string text, EquipmentTypeAttribute kind) => Task(
         1, text, new UpgradeEquipmentCondition { SatisfyingValue = 1, ItemType = kind }, Armory,

@@ -36,7 +36,8 @@ public sealed class HeadshotEnding : Component
         view.Show([.. standings.Select(climber =>
         {
             var person = climber.IsPlayer ? null : people.GetPerson(climber.PersonId ?? 0);
-            return new Finisher(person?.Name ?? games.PlayerName, person?.Avatar, climber.Money, $"{Numbers.Write(climber.Share * 100, "0.0")}%", climber.IsPlayer);
+            var share = $"{Numbers.Write(climber.Share * 100, "0.0")}%";
+            return new Finisher(person?.Name ?? games.PlayerName, person?.Avatar, climber.Money, share, climber.IsPlayer);
         })]);
         view.ShowPool(0, animate: false);
         view.ShowPool(scores.PrizePool, animate: true);

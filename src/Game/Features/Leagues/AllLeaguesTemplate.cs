@@ -44,7 +44,7 @@ public static class AllLeaguesTemplate
             Children = { new("Night")
             {
                 Components = { Placement.Fill(),
-                    new Surface { Skin = new FadeSkin(Color.Parse("#641a4c").WithAlpha(0.8f), Color.Parse("#3c1044").WithAlpha(0.5f)), IsHitTarget = false } },
+                    new Surface { Skin = new FadeSkin(Color.Parse("#7a35f0").WithAlpha(0.9f), Color.Parse("#3a128c").WithAlpha(0.62f)), IsHitTarget = false } },
             }, sun, glow, new("Confetti") { Components = { Placement.Fill(), new Confetti() } }, winner },
         };
         Button anywhere = new() { HasSound = false };

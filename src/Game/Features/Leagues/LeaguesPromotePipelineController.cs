@@ -51,7 +51,8 @@ public sealed class LeaguesPromotePipelineController(
             await rewards.ReceiveReward(last);
             reports.Send("promote_reward", ("RewardId", rewards.GetReward(last).ItemId));
         }
-        return [.. forgotten.GroupBy(static reward => reward.ItemId).Select(static alike => new ItemReward(alike.Key, alike.Sum(static reward => reward.Amount)))];
+        return [.. forgotten.GroupBy(static reward => reward.ItemId)
+            .Select(static alike => new ItemReward(alike.Key, alike.Sum(static reward => reward.Amount)))];
     }
 
     private void CompleteLastLeague()

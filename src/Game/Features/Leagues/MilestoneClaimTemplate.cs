@@ -13,7 +13,7 @@ public static class MilestoneClaimTemplate
     public static SceneObject Build()
     {
         var window = Panels.Popup("", 960, 880).Translate("YourReward");
-        var plain = Offer("Plain", 0, new WellSkin(44), 190);
+        var plain = Offer("Plain", 0, new StageSkin(Tone: Tone.Blue), 190);
         var more = Offer("More", 1, new StageSkin(), 230);
         var sticker = Stickers.Multiplier(LeaguesConfigsProvider.RewardRvMultiplier, 150);
         sticker.Require<Placement>().Hang(1, 1, 22, 26);
@@ -51,7 +51,7 @@ public static class MilestoneClaimTemplate
         Children =
         {
             Parts.Icon("Icon", CurrencyIcons.Gems, new() { Position = new Vector2(0, 50), SizeDelta = new(size) }),
-            Parts.Label("Amount", "", TextStyles.Title with { Size = side == 0 ? 74 : 98, MinSize = 40, Outline = 8, Drop = 6 },
+            Parts.Label("Amount", "", TextStyles.Golden(side == 0 ? 80 : 104),
                 Placement.AlongBottom(120, new(20, 0, 20, 24))),
         },
     };

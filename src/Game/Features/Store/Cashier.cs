@@ -43,8 +43,8 @@ public sealed class Cashier(
             var from = ware.Transform.WorldPosition; // it may leave its shelf when it is sold
             if (!await offers.TryExecuteOffer(offer, payload))
             {
-                if (offers.GetPriceStatus(offer) is { IsAvailableToPurchase: false })
-                    shortage.Tell(offer.Price is ItemPrice { ItemDataId: Constants.Currencies.Money } ? CurrencyType.Money : CurrencyType.Gems, isShopping: true);
+                var currency = offer.Price is ItemPrice { ItemDataId: Constants.Currencies.Money } ? CurrencyType.Money : CurrencyType.Gems;
+                if (offers.GetPriceStatus(offer) is { IsAvailableToPurchase: false }) shortage.Tell(currency, isShopping: true);
                 return false;
             }
             if (offer.Kind is MoneyRewardOfferTypeAttribute) events.Fire(new GiftReceivedEvent());

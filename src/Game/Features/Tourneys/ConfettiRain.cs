@@ -5,7 +5,7 @@ using Farshot.Game.UI.Kit;
 
 namespace Farshot.Game.Features.Tourneys;
 
-/// <summary>Two cannons beside the podium, and paper that comes down long after them.</summary>
+/// <summary>Light behind the winner, two cannons beside the podium, and paper that comes down long after them.</summary>
 public static class ConfettiRain
 {
     private static readonly Gradient Papers =
@@ -16,6 +16,7 @@ public static class ConfettiRain
         Transform = { Position = podium },
         Children =
         {
+            new("Light") { Transform = { Position = new(0, 2.6f, -1.6f) }, Components = { new WinnersLight() } },
             Cannon(-2.9f, -14),
             Cannon(2.9f, 14),
             new("Rain")

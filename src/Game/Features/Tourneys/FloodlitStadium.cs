@@ -55,7 +55,7 @@ public static class FloodlitStadium
             {
                 Points = [new(-30, 2.6f, -9.5f), new(0, 2.6f, -9.5f), new(30, 2.6f, -9.5f)],
                 Width = 11,
-                Colors = Color.Parse("#120a3c").WithAlpha(0.6f),
+                Colors = Color.Parse("#5a24c8").WithAlpha(0.42f),
             } },
         });
         foreach (var (x, y, z, wide, deep) in new (float, float, float, float, float)[] { (0, 5.2f, -14.5f, 30, 5), (-18.5f, 5, 18, 5, 46),

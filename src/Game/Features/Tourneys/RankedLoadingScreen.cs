@@ -68,7 +68,7 @@ public sealed class RankedLoadingScreen : LoadingScreen
         for (var i = 0; i < 2; i++) ways.Add((places[12 + i], Vector2.Zero, i == 0));
         SceneObject bracket = new("Bracket") { Components = { new Placement { Position = new(0, 10), SizeDelta = new(1080, 1400) } } };
         bracket.Children.Add(new("Ways") { Components = { Placement.Fill(), new BracketLines { Ways = ways, Color = look.Way } } });
-        bracket.Children.Add(Parts.Sun(Placement.Sized(680, 680)));
+        bracket.Children.Add(Parts.Sun(Placement.Sized(900, 900)));
         bracket.Children.Add(Parts.Icon("Goal", look.Goal, Placement.Sized(290, 290)));
         List<MemberSlot> members = [];
         for (var i = 0; i < places.Length; i++)
@@ -81,7 +81,10 @@ public sealed class RankedLoadingScreen : LoadingScreen
         var (first, second) = (Prize(look.Prizes.Left, -330), Prize(look.Prizes.Right, 330));
         bracket.Children.Add(first);
         bracket.Children.Add(second);
-        var header = Parts.Label("Round", "", TextStyles.Golden(120), Placement.At(0.5f, 1, 0, -66, 900, 150)).Translate("Tourney.RoundN", 1);
+        var ribbon = Ribbons.Title("Tourney.RoundN", look.Ribbon);
+        (ribbon.Require<Placement>().Position, ribbon.Require<Placement>().SizeDelta) = (new(0, -22), new(800, 172));
+        var header = ribbon.Find("Title")!;
+        header.Require<Translator>().Values = [1];
         var (count, status, dial) = BuildCount();
         RankedLoadingScreen screen = new()
         {
@@ -99,9 +102,9 @@ public sealed class RankedLoadingScreen : LoadingScreen
             Children =
             {
                 new("Place") { Components = { Placement.Fill(), new Backdrop { File = look.File } } },
-                Parts.Surface("Night", new FadeSkin(look.Night.WithAlpha(0.24f), look.Night.WithAlpha(0.9f)), Placement.Fill()),
+                Parts.Surface("Light", new ArenaLightSkin(look.Sky), Placement.Fill()),
                 bracket,
-                header,
+                ribbon,
                 count,
             },
         };

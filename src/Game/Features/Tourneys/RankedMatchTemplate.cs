@@ -67,7 +67,7 @@ public static class RankedMatchTemplate
                 {
                     Components = { new Placement { AnchorMin = new(0, 0.67f), AnchorMax = new(1, 0.83f), SizeDelta = default }, new CrowdFlashes() },
                 },
-                Parts.Surface("Night", FadeSkin.To(FadeSkin.Night.WithAlpha(0.94f), 0.56f, 0.72f), Placement.Fill()),
+                Parts.Surface("Dusk", FadeSkin.To(RankedWinScreen.Evening, 0.56f, 0.72f), Placement.Fill()),
                 Parts.Surface("Shade", new ShadeSkin(), OnGround(-262, -52, 400, 78)),
                 Parts.Film("Fighter", fighter, OnGround(-262, -72, 2.25f * MetreInUnits * 0.8f, 2.25f * MetreInUnits)),
                 BuildName(reset),

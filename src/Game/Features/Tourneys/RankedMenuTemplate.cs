@@ -13,13 +13,14 @@ public static class RankedMenuTemplate
     {
         SceneObject cards = new("Cards") { Components = { Placement.Fill(new(0, 190, 0, Tabs.Height + 40)), new VerticalGroup { Spacing = 46 } } };
         var ring = RankedMatchTemplate.Build();
+        var sky = BracketLook.Stadium.Sky;
         return new(nameof(RankedTabView))
         {
             Components = { Placement.Fill(), new RankedTabView(), new RankedMenu { Cards = cards, Ring = ring } },
             Children =
             {
                 new("Stadium") { Components = { Placement.Fill(), new Backdrop { File = "pictures/tourneys/lanes.webp" } } },
-                Parts.Surface("Night", FadeSkin.To(FadeSkin.Night.WithAlpha(0.94f), 0.1f, 0.9f), Placement.Fill()),
+                Parts.Surface("Light", new FadeSkin(sky.Bottom.WithAlpha(0.4f), sky.Lip.WithAlpha(0.8f)), Placement.Fill()),
                 cards,
                 ring,
             },

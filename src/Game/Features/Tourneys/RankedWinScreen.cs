@@ -20,6 +20,9 @@ public sealed class RankedWinScreen : AbstractScreen
     private const double BetweenPrizes = 0.15;
     private const double BeforeContinue = 0.75;
 
+    /// <summary>The violet into which the stadium sinks, so that what stands before it can be read.</summary>
+    internal static readonly Color Evening = Color.Parse("#4a1fb0").WithAlpha(0.96f);
+
     [Inject] private readonly SoundManager sounds = null!;
 
     public required SceneObject Ribbon { get; set; }
@@ -60,7 +63,7 @@ public sealed class RankedWinScreen : AbstractScreen
             },
             Children = { first, second },
         };
-        var dusk = Parts.Surface("Dusk", FadeSkin.To(FadeSkin.Night.WithAlpha(0.94f), 0.5f, 0.7f), Placement.Fill());
+        var dusk = Parts.Surface("Dusk", FadeSkin.To(Evening, 0.5f, 0.7f), Placement.Fill());
         dusk.Add(new Group());
         var next = Buttons.Next(620, 176);
         next.Require<Placement>().Position = new(0, 180);

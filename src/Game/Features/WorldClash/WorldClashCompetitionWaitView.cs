@@ -17,24 +17,24 @@ public sealed class WorldClashCompetitionWaitView : AwaitableScreen
 
     public static SceneObject Build()
     {
-        ClashBackdrop backdrop = new() { Share = 2, Middle = 0.42f, Floor = 0.6f };
+        ClashBackdrop backdrop = new() { Share = 2, Middle = 0.42f, Floor = 0.8f };
         var head = WorldClashTimer.BuildHead();
         head.Find("Close")!.Destroy();
         var animal = ClashAnimal.Build(Placement.Around(0.5f, 0.58f, 0, 0, 820), 20, looksRight: false);
-        Translator text = new() { Key = "WC.CompetitionWaitInfo.wolf" };
+        var ribbon = Ribbons.Title("WC.CompetitionWaitInfo.wolf", Tone.Red);
+        ribbon.Require<Placement>().Hang(0.5f, 0, 0, 400);
+        ribbon.Require<Placement>().SizeDelta = new(1040, 210);
         var close = Buttons.AtFoot("WC.Start");
         WorldClashCompetitionWaitView view = new()
         {
             Backdrop = backdrop,
             Animal = animal.Require<ClashAnimal>(),
-            Text = text,
+            Text = ribbon.Find("Title")!.Require<Translator>(),
             CloseButton = close.Require<Button>(),
             HelpButton = head.Find("Help")!.Require<Button>(),
         };
-        Label words = new() { Style = TextStyles.Title with { Size = 78, MinSize = 40, Wraps = true, Leading = 1.05f } };
         return Panels.Page(view,
-            new("Backdrop") { Components = { Placement.Fill(), backdrop } }, animal, head,
-            new("Text") { Components = { Placement.At(0.5f, 0, 0, 290, 940, 230), words, text } }, close);
+            new("Backdrop") { Components = { Placement.Fill(), backdrop } }, animal, head, ribbon, close);
     }
 
     protected override void OnCreate() => CloseButton.OnPointerClick += Close;

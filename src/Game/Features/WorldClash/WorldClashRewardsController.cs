@@ -15,6 +15,7 @@ namespace Farshot.Game.Features.WorldClash;
 public sealed class WorldClashRewardsController : Component
 {
     [Inject] private readonly WorldClashLifecycleController controller = null!;
+    [Inject] private readonly WorldClashDataModel model = null!;
     [Inject] private readonly WorldClashMissionsModel missions = null!;
     [Inject] private readonly WorldClashRewardGiver rewards = null!;
     [Inject] private readonly WorldClashRewardSaveManager save = null!;
@@ -28,6 +29,7 @@ public sealed class WorldClashRewardsController : Component
 
     protected override void OnEnable()
     {
+        View.ShowTeams(ClashTeamLook.Of(model.Teams.First.TeamName), ClashTeamLook.Of(model.Teams.Second.TeamName));
         missions.UpdateCompletedMissions();
         Refresh(controller.State);
         controller.OnStateChanged += Refresh; // the week may end while he looks at it

@@ -13,10 +13,14 @@ namespace Farshot.Game.Features.WorldClash;
 public sealed class WorldClashRewardsView : AwaitableScreen
 {
     private const float Width = 1016;
-    private const float RowHeight = 124;
+    private const float RowHeight = 107;
+    private const float Top = 450; // of the list
+    private const float Peek = 280; // at least so much of the animals looks over it
 
     [Inject] private readonly SoundManager sounds = null!;
 
+    public required FilePicture Left { get; set; }
+    public required FilePicture Right { get; set; }
     public required Placement List { get; set; }
     public required SceneObject Missions { get; set; }
     public required SceneObject Victory { get; set; }
@@ -31,7 +35,7 @@ public sealed class WorldClashRewardsView : AwaitableScreen
         {
             Components =
             {
-                Placement.Column(0.5f, 0, Width, bottom: 460, top: 310),
+                Placement.Column(0.5f, 0, Width, bottom: 460, top: Top),
                 new Surface { Skin = new PanelSkin() },
             },
             Children = { Columns.Window(missions, Placement.Fill(new(22, 20)), 26) },
@@ -51,8 +55,12 @@ public sealed class WorldClashRewardsView : AwaitableScreen
         victory.Children.Add(factor);
         victory.Children.Add(Tick(90));
         var claim = Buttons.AtFoot("Rewards.Claim");
+        var (left, right) = (BuildAnimal("Left", -345), BuildAnimal("Right", 345));
+        left.Transform.Scale = new(-1, 1, 1); // all animals look to the left
         WorldClashRewardsView view = new()
         {
+            Left = left.Require<FilePicture>(),
+            Right = right.Require<FilePicture>(),
             List = list.Require<Placement>(),
             Missions = missions,
             Victory = victory,
@@ -60,10 +68,12 @@ public sealed class WorldClashRewardsView : AwaitableScreen
             CloseButton = head.Find("Close")!.Require<Button>(),
         };
         ClashBackdrop backdrop = new() { Reach = 0.4f, Middle = 0.2f, Floor = 0.2f };
-        return Panels.Page(view, new("Backdrop") { Components = { Placement.Fill(), backdrop } }, head, list, victory, claim);
+        return Panels.Page(view, new("Backdrop") { Components = { Placement.Fill(), backdrop } }, left, right, head, list, victory, claim);
     }
 
     protected override void OnCreate() => CloseButton.OnPointerClick += Close;
+
+    public void ShowTeams(ClashTeamLook left, ClashTeamLook right) => (Left.Path, Right.Path) = (left.Idle, right.Idle);
 
     /// <param name="isTeamAhead">The player's team wins, or has won: everything counts twice.</param>
     /// <param name="isClaimable">The rewards wait to be taken; until they are, the page stays open.</param>
@@ -76,6 +86,11 @@ public sealed class WorldClashRewardsView : AwaitableScreen
         var down = isClaimable ? 0 : 100; // towards the place of the button
         Victory.Require<Placement>().Position = new(0, 266 - down);
         List.Position = new(0, 460 - down);
+        foreach (var animal in new[] { Left, Right }) // they rise a little where there is room
+        {
+            var place = animal.Object.Require<Placement>();
+            place.Position = new(place.Position.X, Peek - Top - down / 2);
+        }
         ClaimButton.Object.Active = isClaimable;
         CloseButton.Object.Active = !isClaimable;
         var delay = 0.3f;
@@ -95,6 +110,8 @@ public sealed class WorldClashRewardsView : AwaitableScreen
         var stamp = tick.Transform.ScaleTo(1, 0.5f).With(Ease.OutBack).After(delay).While(this);
         stamp.Completed += () => sounds.Play(SoundConstants.Click, force: true);
     }
+
+    private static SceneObject BuildAnimal(string name, float x) => FilePicture.Build(name, "", Placement.At(0.5f, 1, x, 0, 400, 400));
 
     private static SceneObject BuildRow(ClashMission mission, bool isStriped)
     {

@@ -57,7 +57,9 @@ public sealed class MatchDifficultyManager(
 
     /// <summary>Nobody comes without a weapon or undressed.</summary>
     private Opponent Complete(EquipmentSlotType weapon, OpponentDraft draft) => new(
-        draft.Items.Weapon ?? GetAny(weapon), draft.Items.Glasses ?? GetAny(EquipmentSlotType.Glasses), draft.Items.Uniform ?? GetAny(EquipmentSlotType.Uniform),
+        draft.Items.Weapon ?? GetAny(weapon),
+        draft.Items.Glasses ?? GetAny(EquipmentSlotType.Glasses),
+        draft.Items.Uniform ?? GetAny(EquipmentSlotType.Uniform),
         draft.HitChance, draft.MissHitChanceMultiplier, draft.Character, draft.IsSmurf);
 
     /// <summary>What the player himself has for a slot, or else the plainest thing that there is.</summary>

@@ -213,7 +213,8 @@ public sealed class GameplayViewController(
     private async Task ShowSpeed(GameplayView view)
     {
         var (from, to) = (fighters!.Player.Transform.WorldPosition, fighters.Enemy.Transform.WorldPosition);
-        var projectile = fighters.Player.GetAttribute<DynamicsTag, WeaponObjectAttribute>()?.Value.Live?.GetAttribute<DynamicsTag, ProjectileAttribute>()?.Value;
+        var weapon = fighters.Player.GetAttribute<DynamicsTag, WeaponObjectAttribute>()?.Value.Live;
+        var projectile = weapon?.GetAttribute<DynamicsTag, ProjectileAttribute>()?.Value;
         view.SpeedLines.Show();
         await Wait.While(() => projectile.Live is { IsFly: true } shot && Vector3.Dot(shot.Transform.WorldPosition - to, to - from) < 0, view.WhileAlive);
         view.SpeedLines.Hide();

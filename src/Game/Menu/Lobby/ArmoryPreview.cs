@@ -22,8 +22,6 @@ public sealed class ArmoryPreview(FighterTemplates fighters, AssetCache assets, 
     public const int MostWidth = 1480;
     public const int Height = 1150;
 
-    private const float Sharpness = 1.2f; // pixels for a canvas unit: smooth contours
-
     private static readonly Light Morning = new()
     {
         Direction = new(0.5f, 0.62f, 0.6f),
@@ -34,7 +32,7 @@ public sealed class ArmoryPreview(FighterTemplates fighters, AssetCache assets, 
         RimPower = 1.4f,
     };
 
-    private int PictureWidth => (int)(Math.Min(canvas.Size.X, MostWidth) * Sharpness);
+    private int PictureWidth => (int)Math.Min(canvas.Size.X, MostWidth);
 
     public async Task<SceneObject> Build()
     {
@@ -56,7 +54,7 @@ public sealed class ArmoryPreview(FighterTemplates fighters, AssetCache assets, 
     /// <summary>Another picture where the window has got another shape; the same one otherwise.</summary>
     internal CameraTexture Fit(CameraTexture picture) => picture.Width == PictureWidth ? picture : NewPicture();
 
-    private CameraTexture NewPicture() => new(PictureWidth, (int)(Height * Sharpness));
+    private CameraTexture NewPicture() => new(PictureWidth, Height);
 
     private async Task<SceneObject> Part(string name, float glow = 0)
     {

@@ -55,8 +55,11 @@ public sealed class PortraitScreen : AbstractScreen
                 new GridGroup { CellSize = new(Thumb), Spacing = new(18), Columns = 4, Alignment = new(0.5f, 1), Padding = new(0, 8) },
             },
         };
-        var nothing = Parts.Label("Nothing", "", TextStyles.Body with { Size = 38 }, Placement.At(0.5f, 0, 0, 220, 760, 160), KitColors.SoftInk)
+        var nothing = Parts.Label("Nothing", "", TextStyles.Body with { Size = 38 }, Placement.At(0.5f, 0, 0, 178, 760, 110), KitColors.SoftInk)
             .Translate("Portrait.Nothing", "");
+        SceneObject places = new("Places") { Components = { Placement.At(0.5f, 1, 0, Thumb + 8, 790, Thumb), new HorizontalGroup { Spacing = 18 } } };
+        for (var i = 0; i < 4; i++) places.Children.Add(EmptyPlace());
+        nothing.Children.Add(places);
         var use = Buttons.Text("", Tone.Gold, 520, 150).Translate("Portrait.Use");
         use.Require<Placement>().Hang(0.5f, 0, 0, 0);
         var content = window.Find("Content")!;
@@ -72,6 +75,18 @@ public sealed class PortraitScreen : AbstractScreen
             UseButton = use.Require<Button>(),
             CloseButton = window.Find("Close")!.Require<Button>(),
         });
+    }
+
+    /// <summary>Here one of the player's pictures could be.</summary>
+    private static SceneObject EmptyPlace()
+    {
+        var person = Parts.Icon("Person", SignIcons.Person, Placement.Sized(104, 104));
+        person.Require<Image>().Alpha = 0.4f;
+        return new("Place")
+        {
+            Components = { Placement.Sized(Thumb, Thumb), new Surface { Skin = new WellSkin(44), IsHitTarget = false } },
+            Children = { person },
+        };
     }
 
     protected override void OnCreate()

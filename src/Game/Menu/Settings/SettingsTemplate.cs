@@ -7,19 +7,22 @@ using Farshot.Game.UI.Kit.Icons;
 
 namespace Farshot.Game.Menu.Settings;
 
-/// <summary>How the settings look: a row for each of them.</summary>
+/// <summary>How the settings look: a tile for all that is on or off, and a row for what has more than two states.</summary>
 public static class SettingsTemplate
 {
     private const float RowWidth = 800;
     internal const float RowHeight = 128;
     private const float Gap = 26;
+    private const float TileHeight = 206;
+    private const float TileWidth = (RowWidth - Gap) / 2;
 
     private static readonly TextStyle ChoiceStyle = new(34) { MinSize = 22 };
+    private static readonly TextStyle TileStyle = new(38) { MinSize = 24, Side = TextSide.Left };
 
     public static SceneObject Build()
     {
-        var (music, sounds) = (Switch(SignIcons.Music, "Settings.Music"), Switch(SignIcons.Sound, "Settings.Sounds"));
-        var (gameplay, vibration) = (Switch(PlaceIcons.Duel, "Settings.Gameplay"), Switch(SignIcons.Vibration, "Settings.Vibration"));
+        var (music, sounds) = (Tile(SignIcons.Music, Tone.Violet, "Settings.Music"), Tile(SignIcons.Sound, Tone.Blue, "Settings.Sounds"));
+        var (gameplay, vibration) = (Tile(PlaceIcons.Duel, Tone.Gold, "Settings.Gameplay"), Tile(SignIcons.Vibration, Tone.Red, "Settings.Vibration"));
         var (language, previous, next) = Choice(PlaceIcons.Globe, "Settings.Language");
         var flag = Parts.Icon("Flag", FlagIcons.All["EN"], Placement.At(1, 0.5f, -314, 0, 62, 62));
         language.Children.Add(flag);
@@ -30,17 +33,13 @@ public static class SettingsTemplate
         var level = Parts.Label("Level", "", ChoiceStyle, Placement.At(1, 0.5f, -118, 0, 262, 80)).Translate("Settings.Picture.Automatic");
         picture.Children.Add(level);
 
-        var privacy = Buttons.Text("", Tone.Dusk, 380, RowHeight).Translate("Settings.Privacy");
-        var community = Buttons.Text("", Tone.Violet, 380, RowHeight).Translate("Settings.Community");
-        SceneObject more = new("More")
-        {
-            Components = { Placement.Sized(RowWidth, RowHeight), new HorizontalGroup { Spacing = 40 } },
-            Children = { privacy, community },
-        };
+        var privacy = Buttons.Text("", Tone.Dusk, TileWidth, RowHeight).Translate("Settings.Privacy");
+        var community = Buttons.Text("", Tone.Violet, TileWidth, RowHeight).Translate("Settings.Community");
 
-        SceneObject[] rows = [music, sounds, gameplay, vibration, language, picture, more];
-        var window = Panels.Popup("", RowWidth + 100, 172 + rows.Length * (RowHeight + Gap));
+        SceneObject[] rows = [Pair(TileHeight, music, sounds), Pair(TileHeight, gameplay, vibration), language, picture, Pair(RowHeight, privacy, community)];
+        var window = Panels.Popup("", RowWidth + 100, 172 + rows.Sum(static row => row.Require<Placement>().SizeDelta.Y + Gap) + Host.Height);
         window.Find("Ribbon")!.Translate("Settings.Title");
+        Host.Enter(window, HostMood.Greets, PlaceIcons.Settings);
         var content = window.Find("Content")!;
         content.Add(new VerticalGroup { Spacing = Gap, Alignment = new(0.5f, 1), Padding = new(0, 10) });
         foreach (var row in rows) content.Children.Add(row);
@@ -61,6 +60,34 @@ public static class SettingsTemplate
             Community = community.Require<Button>(),
             CloseButton = window.Find("Close")!.Require<Button>(),
         });
+    }
+
+    private static SceneObject Pair(float height, SceneObject left, SceneObject right) => new("Pair")
+    {
+        Components = { Placement.Sized(RowWidth, height), new HorizontalGroup { Spacing = Gap } },
+        Children = { left, right },
+    };
+
+    /// <summary>The whole tile can be pressed, not only the switch.</summary>
+    private static SceneObject Tile(Picture icon, Tone tone, string key)
+    {
+        var control = Controls.Switch(true);
+        control.Require<Placement>().Hang(1, 1, -26, -42);
+        return new("Tile")
+        {
+            Components =
+            {
+                Placement.Sized(TileWidth, TileHeight), new Baked(), new Surface { Skin = new RowSkin() },
+                new ToggleButton { Look = control.Require<SwitchLook>() },
+            },
+            Children =
+            {
+                Parts.Surface("Disc", new DiscSkin(tone), Placement.At(0, 1, 22, -18, 112, 112)),
+                Parts.Icon("Icon", icon, Placement.At(0, 1, 36, -32, 84, 84)),
+                control,
+                Parts.Label("Title", "", TileStyle, Placement.AlongBottom(62, new(24, 0, 20, 8))).Translate(key),
+            },
+        };
     }
 
     private static SceneObject Row(Picture icon, string key)

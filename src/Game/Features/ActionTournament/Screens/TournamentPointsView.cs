@@ -31,9 +31,14 @@ public sealed class TournamentPointsView : ActionTournamentBaseView
     {
         var head = EventHeads.Build(look.NameKey, look.Emblem);
         foreach (var part in new[] { "Timer", "Close" }) head.Find(part)!.Destroy();
-        var icon = Parts.Icon("Points", look.Points, new() { AnchorMin = new(0.5f, 0.6f), AnchorMax = new(0.5f, 0.6f), SizeDelta = new(430) });
-        var amount = Parts.Label("Amount", "+0", TextStyles.Golden(240),
-            new() { AnchorMin = new(0.5f, 0.4f), AnchorMax = new(0.5f, 0.4f), SizeDelta = new(900, 280) });
+        var host = FilePicture.Build("Host", "pictures/poses/cheers.webp", Placement.Around(0.5f, 0.5f, 0, 205, 1000, 1000));
+        var icon = Parts.Icon("Points", look.Points, Placement.Around(0, 0.5f, 210, 26, 400, 400));
+        var amount = Parts.Label("Amount", "+0", TextStyles.Golden(220), Placement.Fill(new(400, 10, 50, 10)));
+        SceneObject board = new("Board")
+        {
+            Components = { Placement.Around(0.5f, 0.5f, 0, -392, 900, 320), new Surface { Skin = new GlassSkin(look.Accent, 60), IsHitTarget = false } },
+            Children = { icon, amount },
+        };
         var claim = UI.Kit.Buttons.Text("", Tone.Gold, 560, 170, TextStyles.Title with { Size = 78 }).Translate("AT.Claim");
         var twice = UI.Kit.Buttons.IconText(SignIcons.Video, "x2", Tone.Violet, 300, 170, TextStyles.Title);
         SceneObject buttons = new("Buttons")
@@ -51,12 +56,12 @@ public sealed class TournamentPointsView : ActionTournamentBaseView
             ClaimButton = claim.Require<Button>(),
             DoubleButton = twice.Require<Button>(),
         };
-        TournamentBackdrop backdrop = new() { Look = look, Behind = icon.Require<Placement>(), Reach = 640 };
+        TournamentBackdrop backdrop = new() { Look = look, Behind = host.Require<Placement>(), Reach = 700 };
         return Panels.Page(view,
             new("Backdrop") { Components = { Placement.Fill(), backdrop, new HitArea(), anywhere } },
-            Parts.Sun(new() { AnchorMin = new(0.5f, 0.6f), AnchorMax = new(0.5f, 0.6f), SizeDelta = new(1300) }),
+            Parts.Sun(Placement.Around(0.5f, 0.5f, 0, 205, 1300)),
             new("Confetti") { Components = { Placement.Fill(), new Confetti() } },
-            Panels.Frame(head, icon, amount, buttons));
+            Panels.Frame(host, head, board, buttons));
     }
 
     protected override void OnCreate()

@@ -28,5 +28,6 @@ public sealed class RingMatch : TourneyMatch<RankedManager>
         if (!Tourney.HasEliminatedMembers) analytics.StartLevel(tourney.LevelName);
     }
 
-    protected override Task Finish(MatchGameplayDependencies match) => WithServices(new RingRoundEnd(match)).Execute();
+    protected override Task Finish(MatchGameplayDependencies match) =>
+        WithServices(new RingRoundEnd(match, WithServices(new RingPayment(match)))).Execute();
 }
