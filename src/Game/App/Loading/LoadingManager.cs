@@ -76,7 +76,9 @@ public sealed class LoadingManager(LevelsConfig levels, LoadingScreens screens, 
     public Task<bool> LoadTutorialScene() => Load(levels.TutorialData.LoadingData, autoHideLoadingScreen: false);
 
     /// <summary>Lifts all loading screens, some seconds after the load that still runs. Further calls change nothing until then.</summary>
-    public async void HideLoadingScreens(float delayAfterAutoHide = 0)
+    public void HideLoadingScreens(float delayAfterAutoHide = 0) => HideWhenLoaded(delayAfterAutoHide).Forget();
+
+    private async Task HideWhenLoaded(float delayAfterAutoHide)
     {
         if (isWaitingToHide) return;
         isWaitingToHide = true;

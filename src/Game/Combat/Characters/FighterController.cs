@@ -122,6 +122,7 @@ public abstract class FighterController : Component, ICharacterController, IAime
     protected CancellationToken BeginPhase()
     {
         phase.Cancel();
+        phase.Dispose();
         phase = CancellationTokenSource.CreateLinkedTokenSource(WhileRunning);
         return phase.Token;
     }

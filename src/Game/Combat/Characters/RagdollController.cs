@@ -124,6 +124,7 @@ public sealed class RagdollController : Component, IHittable
     private CancellationToken Renew()
     {
         fall.Cancel();
+        fall.Dispose();
         fall = CancellationTokenSource.CreateLinkedTokenSource(WhileRunning);
         return fall.Token;
     }

@@ -73,8 +73,10 @@ public abstract class ResultViewController<TView>(UIService screens, LoadingMana
         LoadMainMenu().Forget();
     }
 
+    private void HandleMenuLoadStarted() => HideWhenCovered().Forget();
+
     /// <summary>Stays until the loading screen covers it. Somebody else may have begun the load.</summary>
-    private async void HandleMenuLoadStarted()
+    private async Task HideWhenCovered()
     {
         var shown = View;
         TryLeave();
