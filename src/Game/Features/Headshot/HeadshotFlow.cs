@@ -74,10 +74,15 @@ public sealed class HeadshotFlow(
     public async Task Start()
     {
         if (!controller.IsStartRequired) return; // it was over before anybody looked
-        await ShowLesson();
-        if (!controller.IsStartRequired) return;
-        controller.SetStarted();
-        await ShowTower();
+        var lesson = ui.ShowUiElement<HeadshotLessonScreen>(Layer);
+        var gone = lesson.WaitUntilClosed();
+        await lesson.WaitUntilLeaving();
+        if (controller.IsStartRequired)
+        {
+            controller.SetStarted();
+            await ShowTower();
+        }
+        await gone;
     }
 
     /// <summary>Shows how the climb has ended, and pays the player.</summary>
