@@ -1,4 +1,5 @@
 using Farshot.Engine;
+using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Menu;
@@ -9,6 +10,8 @@ namespace Farshot.Game.Menu;
 /// </summary>
 public abstract class MainMenuElementBase<TView>(UIService uiService) : IMainMenuTab where TView : MainMenuViewBase
 {
+    private const double MostSecondsOfPictures = 0.5; // then the page is shown without them
+
     private TView? view;
     private bool isShowing;
     private bool isLoading;
@@ -34,6 +37,7 @@ public abstract class MainMenuElementBase<TView>(UIService uiService) : IMainMen
         {
             await HandleBeforePrepare();
             view = uiService.CreateScreen<TView>(Address);
+            await Wait.AtMost(MostSecondsOfPictures, Backdrop.WaitFor(view.Object));
             view.Object.Active = false;
             uiService.ShowScreen(view, Layer);
         }

@@ -1,4 +1,5 @@
 using Farshot.Engine;
+using Farshot.Engine.Canvas;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Scheduling;
@@ -140,6 +141,44 @@ public sealed class WorldClashWeekTests
         using var menu = Join();
         var flow = menu.Get<WorldClashFlow>();
         menu.TakeAway((flow.ShowTeams, null), (flow.Enter, null), (flow.ShowLeaderboard, null), (flow.ShowRewards, null), (flow.ShowHelp, null));
+    }
+
+    [Fact]
+    public void From_one_page_to_the_next_the_lobby_is_never_seen()
+    {
+        using var menu = Join();
+        var flow = menu.Get<WorldClashFlow>();
+        menu.Do(() => flow.ShowLeaderboard().Forget());
+        menu.Game.Step(60);
+        Pass(Page<WorldClashLeaderboardView>().RewardsButton);
+        Pass(Page<WorldClashRewardsView>().CloseButton);
+        menu.Do(() => Page<WorldClashLeaderboardView>().Close());
+        menu.Game.Step(60);
+
+        menu.Do(() =>
+        {
+            menu.Get<WorldClashDataModel>().ReInitialize();
+            flow.Enter().Forget();
+        });
+        menu.Game.Step(60);
+        menu.Game.Click(Page<WorldClashTeamSelectionView>().First.Button.Object);
+        menu.Game.Step(60);
+        Pass(Page<WorldClashTeamSelectionView>().StartButton);
+        Pass(Page<WorldClashCompetitionWaitView>().CloseButton);
+        Assert.NotNull(Page<WorldClashLeaderboardView>());
+        Assert.Empty(menu.Game.Errors);
+
+        T Page<T>() where T : AwaitableScreen => menu.Get<UiManager>().GetUiElement<T>()!;
+
+        void Pass(Button button)
+        {
+            menu.Game.Click(button.Object);
+            for (var frame = 0; frame < 60; frame++)
+            {
+                menu.Game.Step();
+                Assert.Contains(menu.Game.World.GetAll<AwaitableScreen>(), static page => page.Object.IsActiveInTree && page.Object.Require<Group>().Alpha >= 1);
+            }
+        }
     }
 
     /// <summary>Friday morning, in the lobby of somebody who has joined a team.</summary>

@@ -21,6 +21,8 @@ public sealed class WorldClashFlow(
     WorldClashAutoUpdater updater,
     WorldClashAnalyticsService analytics) : IInitialize
 {
+    private Task gone = Task.CompletedTask; // the last page that led somewhere
+
     /// <summary>A race for the boost that is over is news, and so is a boost of the player's own team.</summary>
     public void Initialize() => updater.OnBoosterPhaseChanged += (from, to) =>
     {
@@ -48,10 +50,13 @@ public sealed class WorldClashFlow(
     {
         if (controller.State is not EventState.StartRequired) return; // it was over before anybody looked
         analytics.SendTutorialPopUpOpen(isAuto: true);
-        await Show<WorldClashTutorialView>(UILayer.FrontPopup);
-        if (controller.State is not EventState.StartRequired || !time.IsActiveByTime) return;
-        controller.SetStarted();
-        await Enter();
+        await Lead<WorldClashTutorialView>();
+        if (controller.State is EventState.StartRequired && time.IsActiveByTime)
+        {
+            controller.SetStarted();
+            await Enter();
+        }
+        await gone;
     }
 
     /// <summary>Takes the player to where he can do something: first into a team, then to the board as soon as there is a fight.</summary>
@@ -60,13 +65,13 @@ public sealed class WorldClashFlow(
         if (!status.IsCompetingWithTeam)
         {
             if (status.PlayerTeam is WorldClashTeam.None) await ShowTeams();
-            if (!time.IsActiveByTime || status.PlayerTeam is WorldClashTeam.None) return;
-            await Show<WorldClashCompetitionWaitView>();
+            if (time.IsActiveByTime && status.PlayerTeam is not WorldClashTeam.None) await Lead<WorldClashCompetitionWaitView>();
         }
         if (status.IsCompetingWithTeam) await ShowLeaderboard();
+        await gone;
     }
 
-    public Task ShowTeams() => Show<WorldClashTeamSelectionView>();
+    public Task ShowTeams() => Lead<WorldClashTeamSelectionView>();
 
     public Task ShowLeaderboard() => Show<WorldClashLeaderboardView>();
 
@@ -90,5 +95,15 @@ public sealed class WorldClashFlow(
     private async Task Show<T>(UILayer layer = UILayer.MiddlePopup) where T : AwaitableScreen
     {
         using (music.Visit(MenuMusicLocation.WorldClash)) await ui.ShowAwaitableScreen<T>(layer);
+    }
+
+    /// <summary>Shows a page that may lead to the next one: that arrives before this one goes.</summary>
+    private async Task Lead<T>() where T : AwaitableScreen
+    {
+        if (ui.GetUiElement<T>() is not null) return;
+        using var _ = music.Visit(MenuMusicLocation.WorldClash);
+        var page = ui.ShowUiElement<T>(UILayer.MiddlePopup);
+        gone = page.WaitUntilClosed();
+        await page.WaitUntilLeaving();
     }
 }

@@ -6,6 +6,8 @@ using Farshot.Game.Features.WorldClash.Teams;
 using Farshot.Game.Feedback.Audio;
 using Farshot.Game.Items.Persons;
 using Farshot.Game.Match.Progress;
+using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Features.WorldClash;
 
@@ -14,6 +16,7 @@ public sealed class WorldClashLeaderboardController : Component
 {
     private const string BoostStart = "boost_start";
     private const string BoostLoop = "boost_loop";
+    private const double SecondsToCover = 0.3;
     private const double SecondsToBoost = 0.6; // one sees both teams first, and then who has it
 
     [Inject] private readonly WorldClashDataModel model = null!;
@@ -24,6 +27,7 @@ public sealed class WorldClashLeaderboardController : Component
     [Inject] private readonly WorldClashConfigsProvider configs = null!;
     [Inject] private readonly WorldClashAnalyticsService analytics = null!;
     [Inject] private readonly WorldClashFlow flow = null!;
+    [Inject] private readonly UiManager ui = null!;
     [Inject] private readonly GameplayManager games = null!;
     [Inject] private readonly MyAvatarManager portrait = null!;
     [Inject] private readonly SoundManager sounds = null!;
@@ -123,12 +127,16 @@ public sealed class WorldClashLeaderboardController : Component
         sounds.Stop(BoostLoop);
     }
 
-    /// <summary>The board rests meanwhile.</summary>
+    /// <summary>The board rests while the rewards cover it.</summary>
     private async Task ShowRewards()
     {
+        flow.ShowRewards().Forget();
+        await Wait.Seconds(SecondsToCover, Clock.Unscaled, WhileRunning);
         Object.Active = false;
-        try { await flow.ShowRewards(); }
-        finally { Object.Active = true; }
+        await Wait.While(() => ui.GetUiElement<WorldClashRewardsView>() is not null, WhileAlive);
+        if (!View.HasContainer) return; // the player has left the event meanwhile
+        Object.Active = true;
+        Object.Require<Entrance>().Skip();
     }
 
     private string Until(long moment) => texts.FormatTimespan(time.GetTimeUntil(moment));

@@ -11,6 +11,7 @@ public sealed class Backdrop : Graphic
     [Inject] private readonly AssetCache assets = null!;
 
     private Picture? picture;
+    private Task loading = Task.CompletedTask;
 
     /// <summary>A file below assets.</summary>
     public required string File { get; set; }
@@ -18,7 +19,10 @@ public sealed class Backdrop : Graphic
     /// <summary>Which part is kept where the picture is too high: 0 its top, 1 its foot.</summary>
     public float Focus { get; set; }
 
-    protected override void OnCreate() => Load().Forget();
+    /// <summary>Ends when all photographs in a tree are there to be seen.</summary>
+    public static Task WaitFor(SceneObject tree) => Task.WhenAll(tree.GetAllInTree<Backdrop>().Select(static backdrop => backdrop.loading));
+
+    protected override void OnCreate() => (loading = Load()).Forget();
 
     protected override void Draw(Painter painter, float width, float height)
     {

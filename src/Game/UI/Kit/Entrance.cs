@@ -25,18 +25,24 @@ public sealed class Entrance : Component
     public bool IsLeaving => !Group.IsInteractable;
 
     /// <summary>Lets a screen leave, at once when it has no way of its own, and then calls back.</summary>
-    public static void Leave(SceneObject screen, Action left)
+    /// <param name="isFollowed">Asked first: true when another screen comes now. Then this one stays in sight until that has arrived.</param>
+    public static void Leave(SceneObject screen, Action left, Func<bool>? isFollowed = null)
     {
-        if (screen.Get<Entrance>() is { IsRunning: true } entrance) entrance.Leave(left);
+        if (screen.Get<Entrance>() is { IsRunning: true } entrance) entrance.Leave(left, isFollowed);
         else left();
     }
 
-    private void Leave(Action left)
+    /// <summary>The screen is there at once: it only comes back from below another one.</summary>
+    public void Skip() => moving?.Complete();
+
+    private void Leave(Action left, Func<bool>? isFollowed)
     {
         if (IsLeaving) return;
         Group.IsInteractable = false;
         if (Window is not null) sounds.Play("popup_close");
-        Move(0, 0.9f, Leaving, Ease.InQuad);
+        var stay = isFollowed?.Invoke() is true ? Arriving : 0;
+        if (!IsRunning) return; // whoever follows has hidden it
+        Move(0, 0.9f, Leaving, Ease.InQuad, stay);
         moving!.Completed += left;
     }
 
@@ -54,10 +60,10 @@ public sealed class Entrance : Component
 
     protected override void OnDisable() => moving?.Kill();
 
-    private void Move(float alpha, float scale, float seconds, Ease ease)
+    private void Move(float alpha, float scale, float seconds, Ease ease, float delay = 0)
     {
         moving?.Kill();
-        var sequence = new Sequence().Append(Group.FadeTo(alpha, seconds * 0.7f)).For(this);
+        var sequence = new Sequence().Wait(delay).Append(Group.FadeTo(alpha, seconds * 0.7f)).For(this);
         if (Window is { } window) sequence.Join(window.Transform.ScaleTo(scale, seconds).With(ease));
         moving = sequence.On(TweenClock.Unscaled);
     }

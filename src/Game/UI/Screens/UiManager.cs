@@ -8,12 +8,16 @@ public sealed class UiManager(UiLayers layers, IReadOnlyList<UiTemplate> templat
 {
     private readonly List<UiElement> made = [];
 
+    /// <summary>Whatever was shown last.</summary>
+    public UiElement? Latest { get; private set; }
+
     /// <param name="prepare">Fills the element before it is seen.</param>
     public T ShowUiElement<T>(UILayer layer = UILayer.Base, Action<T>? prepare = null) where T : UiElement
     {
         var element = Obtain<T>();
         prepare?.Invoke(element);
         layers[layer].AddElement(element);
+        Latest = element;
         return element;
     }
 
