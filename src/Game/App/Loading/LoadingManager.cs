@@ -16,6 +16,7 @@ public sealed class LoadingManager(LevelsConfig levels, LoadingScreens screens, 
 
     private readonly List<LoadingScreen> shown = [];
     private readonly Dictionary<LoadingParameters, SceneObject> open = [];
+    private readonly Holds covers = new();
     private LoadingData? current;
     private int loads;
     private bool isWaitingToHide;
@@ -75,6 +76,9 @@ public sealed class LoadingManager(LevelsConfig levels, LoadingScreens screens, 
 
     public Task<bool> LoadTutorialScene() => Load(levels.TutorialData.LoadingData, autoHideLoadingScreen: false);
 
+    /// <summary>Keeps the loading screens over the game until the result is disposed: what has been opened is only on the way to something else.</summary>
+    public IDisposable KeepCovered() => covers.Take();
+
     /// <summary>Lifts all loading screens, some seconds after the load that still runs. Further calls change nothing until then.</summary>
     public void HideLoadingScreens(float delayAfterAutoHide = 0) => HideWhenLoaded(delayAfterAutoHide).Forget();
 
@@ -84,7 +88,7 @@ public sealed class LoadingManager(LevelsConfig levels, LoadingScreens screens, 
         isWaitingToHide = true;
         try
         {
-            if (IsLoading) await Wait.While(() => IsLoading);
+            if (IsLoading || covers.IsHeld) await Wait.While(() => IsLoading || covers.IsHeld);
             if (delayAfterAutoHide > 0) await Wait.Seconds(delayAfterAutoHide, Clock.Unscaled);
             foreach (var screen in shown.ToArray()) Release(screen);
         }

@@ -34,6 +34,7 @@ public sealed class RingTourney(
 {
     private const string ReturnId = "RudiroWin_RankedScreen";
     private const double SecondsOfCheer = 2;
+    private const double MostSecondsToPage = 3; // behind the loading screen
     private const float SightAtNight = 60; // metres: all lanes lie in full light
 
     private readonly RandomSource weather = random.Apart();
@@ -95,11 +96,19 @@ public sealed class RingTourney(
         finally { ui.HideUiElement(screen); }
     }
 
-    /// <summary>Leads from the podium to the page on which the new token arrives.</summary>
-    public Task<bool> Leave()
+    /// <summary>Leads from the podium to the page on which the new token arrives. The lobby, which lies on the way, is not seen.</summary>
+    public async Task<bool> Leave()
     {
-        scheduler.ScheduleUnique(ReturnId, ScheduleOrder.HighestPriority, ShowPage, GameState.Popup);
-        return loading.LoadMainMenuScene();
+        TaskCompletionSource arrived = new();
+        scheduler.ScheduleUnique(ReturnId, ScheduleOrder.HighestPriority, async () =>
+        {
+            try { await ShowPage(); }
+            finally { arrived.TrySetResult(); }
+        }, GameState.Popup);
+        using var _ = loading.KeepCovered();
+        if (!await loading.LoadMainMenuScene()) return false;
+        await Wait.AtMost(MostSecondsToPage, arrived.Task);
+        return true;
     }
 
     public Task<bool> LeaveToLobby() => loading.LoadMainMenuScene();

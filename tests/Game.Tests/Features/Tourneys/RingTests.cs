@@ -52,7 +52,9 @@ public class RingTests
                 [.. places]);
             await Double(game, screen.Prizes[0], before);
             await game.Tap(screen.ContinueButton);
-            await Wait.Until(() => game.Game.World.GetAll<RankedMatchScreen>() is [{ Object.IsActiveInTree: true }] && !game.Get<LoadingManager>().IsCovering);
+            await Wait.Until(() => game.Get<LoadingManager>().IsCovering);
+            await Wait.While(() => game.Get<LoadingManager>().IsCovering);
+            Assert.True(game.Game.World.GetAll<RankedMatchScreen>() is [{ Object.IsActiveInTree: true }]); // the lobby on the way was not seen
             await Wait.While(() => game.Get<RingTokens>().HasNew);
         });
         Assert.Equal(7, fallen.Count);

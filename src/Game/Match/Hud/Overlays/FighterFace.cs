@@ -15,7 +15,7 @@ namespace Farshot.Game.Match.Hud.Overlays;
 public sealed class FighterFace(IReadOnlyList<MeshData> meshes, Palette palette, Skeleton skeleton, IReadOnlyDictionary<string, Clip> clips)
 {
     private const int PhotoPixels = 256;
-    private const int FramesToPose = 10;
+    private const int FramesToPose = 2; // more would be seen: after the start each takes long, and until then he is without his clothes
 
     /// <summary>Photographs somebody in these clothes, once he has taken his pose. The picture is the caller's to dispose.</summary>
     public static async Task<CameraTexture> Photograph(World world, AssetCache assets, Outfit outfit, float fieldOfView)
