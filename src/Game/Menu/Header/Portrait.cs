@@ -25,7 +25,7 @@ public sealed class Portrait : Component
     [Inject] private readonly MyAvatarManager own = null!;
     [Inject] private readonly UiManager ui = null!;
 
-    private CameraTexture? picture;
+    private CameraTexture? picture; // with his shoulders; a face alone belongs to everybody who shows it
     private string shown = "";
 
     public required Image Face { get; set; }
@@ -42,7 +42,7 @@ public sealed class Portrait : Component
     {
         inventory.OnItemEquipped += Refresh;
         own.OnAvatarChanged += ShowOwn;
-        if (picture is null) ShowOwn(); // until the photograph is taken
+        ShowOwn();
         Refresh("");
     }
 
@@ -52,7 +52,12 @@ public sealed class Portrait : Component
         own.OnAvatarChanged -= ShowOwn;
     }
 
-    private void ShowOwn() => Face.Picture = own.Shown;
+    /// <summary>Until his photograph is taken, a face alone would look too large beside shoulders.</summary>
+    private void ShowOwn()
+    {
+        var isPhotograph = FieldOfView != FaceAlone && own.CurrentAvatar is null;
+        Face.Picture = !isPhotograph ? own.Shown : picture is null ? null : new CameraPicture(picture);
+    }
 
     protected override void OnDestroy() => picture?.Dispose();
 
