@@ -24,7 +24,7 @@ internal static unsafe class Gl
     public const int CompareMode = 0x884C, CompareFunction = 0x884D, CompareToTexture = 0x884E;
     public const int Nearest = 0x2600, Linear = 0x2601, LinearMipmapLinear = 0x2703, ClampToEdge = 0x812F, ClampToBorder = 0x812D;
     public const int Rgba = 0x1908, Rgba8 = 0x8058, Srgb8Alpha8 = 0x8C43, Rgba16F = 0x881A, R11G11B10F = 0x8C3A;
-    public const int DepthComponent = 0x1902, DepthComponent16 = 0x81A5, DepthComponent24 = 0x81A6;
+    public const int Renderer = 0x1F01, DepthComponent = 0x1902, DepthComponent16 = 0x81A5, DepthComponent24 = 0x81A6;
     public const int Framebuffer = 0x8D40, ReadFramebuffer = 0x8CA8, DrawFramebuffer = 0x8CA9, Renderbuffer = 0x8D41;
     public const int ColorAttachment0 = 0x8CE0, DepthAttachment = 0x8D00, FramebufferComplete = 0x8CD5;
     public const int VertexShader = 0x8B31, FragmentShader = 0x8B30, CompileStatus = 0x8B81, LinkStatus = 0x8B82;
@@ -61,6 +61,8 @@ internal static unsafe class Gl
     public static delegate* unmanaged<int, int, byte, float*, void> UniformMatrix4fv;
     public static delegate* unmanaged<int, void> ActiveTexture, Enable, Disable, Clear, DepthFunc, CullFace, FrontFace, DrawBuffer, ReadBuffer, GenerateMipmap;
     public static delegate* unmanaged<byte, void> DepthMask;
+    public static delegate* unmanaged<void> Finish;
+    public static delegate* unmanaged<int, nint> GetString;
     public static delegate* unmanaged<byte, byte, byte, byte, void> ColorMask;
     public static delegate* unmanaged<int, int, int, int, int, int, int, int, void*, void> TexImage2D, TexSubImage2D;
     public static delegate* unmanaged<int, int, int, void> TexParameteri;
@@ -74,6 +76,9 @@ internal static unsafe class Gl
     public static delegate* unmanaged<int, int, void> BlendFunc;
     public static delegate* unmanaged<float, float, void> PolygonOffset;
 #pragma warning restore CS0649
+
+    /// <summary>The processor draws: there is no graphics card, or no driver for it.</summary>
+    public static bool IsSoftware => Marshal.PtrToStringUTF8(GetString(Renderer)) is { } name && name.Contains("llvmpipe", StringComparison.Ordinal);
 
     /// <summary>Finds the functions: after every opening of a window, for closing the last one may have unloaded them.</summary>
     public static void Load()

@@ -4,9 +4,17 @@ using SkiaSharp;
 
 namespace Farshot.Engine.Desktop;
 
-/// <summary>The OpenGL that Skia draws with. It makes a program for each way to draw something, and on Linux <see cref="NativeHeap"/> links them.</summary>
+/// <summary>
+/// The OpenGL that Skia draws with. It makes a program for each way to draw something, and on Linux <see cref="NativeHeap"/> links
+/// them. Software OpenGL keeps every triangle of a layer until the layer is drawn, and begins dozens of layers before the first
+/// is through, which takes a hundred megabytes: it is made to catch up now and then.
+/// </summary>
 internal static unsafe class SkiaFunctions
 {
+    private const int MostLayersAhead = 6;
+
+    private static int layers;
+
     /// <summary>Null where OpenGL has no context.</summary>
     public static GRGlInterface? Find()
     {
@@ -15,11 +23,19 @@ internal static unsafe class SkiaFunctions
         return GRGlInterface.CreateOpenGl(name =>
         {
             if (name is "glLinkProgram") return (nint)(delegate* unmanaged[Cdecl]<uint, void>)&Link;
+            if (name is "glBindFramebuffer" && Gl.IsSoftware) return (nint)(delegate* unmanaged[Cdecl]<int, uint, void>)&BeginLayer;
             if (name.StartsWith("egl", StringComparison.Ordinal)) return 0; // would be found, and break
             var text = Marshal.StringToCoTaskMemUTF8(name);
             try { return ((delegate* unmanaged<nint, nint>)search)(text); }
             finally { Marshal.FreeCoTaskMem(text); }
         }) ?? GRGlInterface.Create(); // it looks for itself
+    }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static void BeginLayer(int target, uint framebuffer)
+    {
+        if (++layers % MostLayersAhead == 0) Gl.Finish();
+        Gl.BindFramebuffer(target, framebuffer);
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
