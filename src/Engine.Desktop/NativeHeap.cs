@@ -14,6 +14,7 @@ internal static unsafe class NativeHeap
     private const int SparseBlock = 32 * 1024;
 
     private const int MillisecondsBetweenLinks = 30; // within a frame
+    private const int MostMillisecondsKept = 8_000;
 
     private static delegate* unmanaged<int, int, int> set; // null where there is nothing to set
     private static delegate* unmanaged<nint, int> trim;
@@ -50,10 +51,10 @@ internal static unsafe class NativeHeap
         hasLinked = true;
     }
 
-    /// <summary>Gives back what new programs have left. Called after every frame.</summary>
+    /// <summary>Gives back what new programs have left, and now and then what pages leave that nobody sees any more. Called after every frame.</summary>
     public static void Settle()
     {
-        if (hasLinked) GiveBack();
+        if (hasLinked || Environment.TickCount64 - givenBack > MostMillisecondsKept) GiveBack();
     }
 
     /// <summary>Gives back what lies free between the small blocks. Takes some milliseconds.</summary>
