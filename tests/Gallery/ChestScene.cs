@@ -103,7 +103,7 @@ internal sealed class ChestScene(Action<ChestScene> play) : Component
         [
             .. odds.Select(row => new ChestInfoPopup.Odds(row.Rarity, row.Chance,
                 [.. items.GetItems().Where(item => item.Rarity == row.Rarity && item.SlotType != EquipmentSlotType.Unset).Select(static item => item.Id)])),
-        ]);
+        ], chestsToBest: 3);
 
     private static string PictureOf(string chest) => $"pictures/chests/{chest}.webp";
 
