@@ -92,7 +92,7 @@ public sealed class CasesManager(
             payload.LootboxId = chest.Id;
             consume();
             rewards.TryReceive(new ComplexReward(contents), payload).Forget();
-            await presentation.Show(new(chest, contents, IsLast: !HasUnclaimedCases()));
+            await presentation.Show(new(chest, contents, HasUnclaimedCases));
         }
         catch (Exception error)
         {

@@ -74,6 +74,7 @@ public sealed class ItemCardDataProvider(
         return new(picture, chest?.Name ?? $"Item.{reward.ItemId}", isGear
             ? item!.Rarity : RarityType.Unknown, reward.Amount, isGear && IsNew(reward.ItemId), item?.IsCurrency ?? false)
         {
+            ItemId = reward.ItemId,
             Held = owned?.Amount ?? 0,
             Needed = owned is { IsMaxStars: false } ? stats.GetNeededCardAmount(owned) : 0,
         };
