@@ -114,7 +114,8 @@ public sealed class SequenceTweener : Component
     {
         Action apply = command switch
         {
-            TweenCommandType.None => static () => { },
+            TweenCommandType.None => static () => { }
+            ,
             TweenCommandType.Play => Play,
             TweenCommandType.Restart => Restart,
             TweenCommandType.Pause => Pause,
