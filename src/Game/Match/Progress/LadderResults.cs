@@ -19,10 +19,13 @@ public sealed class LadderResults(GameplayManager games, LevelDifficultyService 
     /// <param name="placement">Where the money comes from, as reports name it.</param>
     public void Win(TemporaryLevelInfo match, int healthLeft, int shots, string placement)
     {
-        rewards.ReceiveReward(match, placement);
-        games.AddWin(match.WeaponTypeAttribute, match.ArenaId, healthLeft, shots, GameType.Regular);
-        difficulty.RecordSuccess();
-        habits.IncrementPlays();
+        try { rewards.ReceiveReward(match, placement); }
+        finally // a win that cannot be paid still counts
+        {
+            games.AddWin(match.WeaponTypeAttribute, match.ArenaId, healthLeft, shots, GameType.Regular);
+            difficulty.RecordSuccess();
+            habits.IncrementPlays();
+        }
     }
 
     /// <summary>What he gets for it belongs to the player from now on; the screen of the defeat pays it.</summary>
