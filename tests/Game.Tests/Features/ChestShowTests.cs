@@ -45,7 +45,7 @@ public class ChestShowTests
         using MenuGame menu = new();
         var wallet = menu.Get<InventoryManager>().MoneyWallet;
         var before = wallet.Balance;
-        menu.Do(() => menu.Get<IRewardsManager>().TryReceive(new CaseReward("Gold Chest"), new("Test")).Forget());
+        menu.Do(() => menu.Get<IRewardsManager>().TryReceive(new CaseReward("Gold Chest"), new("Test")));
         var show = WaitFor(menu);
         var won = wallet.Balance - before;
         TakeAll(menu, show);
@@ -64,7 +64,7 @@ public class ChestShowTests
     public void Chests_of_two_kinds_open_without_a_look_at_the_lobby_between_them()
     {
         using MenuGame menu = new();
-        menu.Do(() => menu.Get<IRewardsManager>().TryReceive(new ComplexReward([new CaseReward("Silver Chest"), new CaseReward("Gold Chest")]), new("Test")).Forget());
+        menu.Do(() => menu.Get<IRewardsManager>().TryReceive(new ComplexReward([new CaseReward("Silver Chest"), new CaseReward("Gold Chest")]), new("Test")));
         var first = WaitFor(menu);
         TakeAll(menu, first);
         menu.Game.Click(first.CloseButton.Object);
@@ -100,7 +100,7 @@ public class ChestShowTests
         using MenuGame menu = new();
         menu.Game.Host.Assets.Add(new AssetLoader<Model>(name => name.Contains(missing)
             ? throw new IOException("lost") : ModelImporter.Load(AssetFolder.PathOf(name))));
-        menu.Do(() => menu.Get<IRewardsManager>().TryReceive(new CaseReward("Super Chest"), new("Test")).Forget());
+        menu.Do(() => menu.Get<IRewardsManager>().TryReceive(new CaseReward("Super Chest"), new("Test")));
         var show = WaitFor(menu);
         Assert.Equal(isAnotherSeen, show.Stage is not null);
         TakeAll(menu, show);

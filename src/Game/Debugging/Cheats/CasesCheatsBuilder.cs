@@ -51,7 +51,7 @@ public sealed class CasesCheatsBuilder(
                 if (!found.TryGetValue(item, out var data)) found.Add(item, data = new(item));
                 data.Count(amount);
             }
-            await rewards.TryReceive(new ComplexReward(contents), new(Placements.Cheats) { SuppressAnalytics = true });
+            rewards.TryReceive(new ComplexReward(contents), new(Placements.Cheats) { SuppressAnalytics = true });
             if (opening % OpeningsInFrame == 0) await Wait.NextFrame();
         }
         var cards = Math.Max(1, rarities.Values.Sum());
