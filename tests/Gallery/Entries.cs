@@ -180,6 +180,7 @@ internal static class Entries
         new CanvasEntry("icons-features", static () => IconSheet.Build(typeof(FeatureIcons), typeof(LeagueIcons), typeof(ArenaIcons), typeof(FlagIcons))),
         .. LeagueSheet.All,
         .. MotionFilm.All,
+        new CanvasEntry("motion", MotionSheet.Build, Frames: 130),
         TaskSheet.Page,
         TaskSheet.Lesson, TaskSheet.FirstTask, TaskSheet.Armory, TaskSheet.FirstItem, TaskSheet.FirstUpgrade,
         new LessonEntry("lesson-aim"),
