@@ -49,6 +49,6 @@ internal sealed class MotionSheet : Component
     private static void Play(SceneObject coin, SceneObject clips, string motion)
     {
         var tweener = coin.PlayMotion(motion);
-        clips.Require<Label>().Text = string.Join("\n", tweener.ElementsAll.Select(element => $"{element.GetElementLabel(coin)}, {element.GetClip().Duration} s"));
+        clips.Require<Label>().Text = string.Join("\n", tweener.ElementsAll.Select(element => $"{element.GetElementLabel(coin)}, {element.GetClip().Duration}\u00a0s"));
     }
 }
