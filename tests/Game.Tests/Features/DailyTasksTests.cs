@@ -89,23 +89,31 @@ public sealed class DailyTasksTests : IDisposable
         Assert.Equal(start != 0, old.Tasks.TrueForAll(static task => task.CompleteCondition is not IntCondition count || count.GetCurrentValue() == 0));
     }
 
-    /// <summary>Neither a broken save nor one that names what it must not keeps the player from new tasks.</summary>
+    /// <summary>A broken save, or one that names a forbidden type, costs neither the tasks of the day nor the way to new ones.</summary>
     [Theory]
     [InlineData("not JSON")]
     [InlineData("""{"_tasks":[{"_completeCondition":{"$type":"System.IO.FileInfo, System.Private.CoreLib","fileName":"x"}}]}""")]
     [InlineData("""{"_tasks":[{"_completeCondition":{"$type":"MatchGameplayExecutor"}}]}""")]
     [InlineData("null")]
     [InlineData("{}")]
-    public void A_save_that_makes_no_sense_gives_new_tasks(string save)
+    public void After_a_damaged_save_the_same_tasks_are_there_and_new_ones_where_no_older_save_is(string save)
     {
+        List<string> given;
         using (var game = player.Start())
         {
             Win(game, 11);
+            game.Step(60);
+            Win(game, 1);
+            given = Texts(game);
             game.Quit();
         }
         player.PutSave("DailyTasks", System.Text.Encoding.UTF8.GetBytes(save));
-        using var again = player.Start();
-        Assert.Equal(9, Tasks(again).ActualTasksConfig!.Tasks.Count);
+        using (var game = player.Start()) Assert.Equal(given, Texts(game));
+        player.PutSave("DailyTasks", System.Text.Encoding.UTF8.GetBytes(save));
+        File.Delete(player.Saves.PathOf("DailyTasks-before.database"));
+        using (var game = player.Start()) Assert.Equal(9, Texts(game).Count);
+
+        static List<string> Texts(HeadlessGame game) => Tasks(game).ActualTasksConfig!.Tasks.ConvertAll(static task => $"{task.TaskText.Key} {task.Difficult}");
     }
 
     [Fact]
