@@ -59,5 +59,5 @@ internal static class CrashWindow
     }
 
     private static bool AskPlainly(Options options, LogFile log, string? held) => PlainQuestion.Ask(
-        "Farshot", held is null ? "The game broke and had to stop." : "Another program is using your save.", held ?? log.Path, "Retry", "Quit");
+        "Farshot", held is null ? "The game broke and had to stop." : "Your save is locked, or another program is using it.", held ?? log.Path, "Retry", "Quit");
 }

@@ -38,7 +38,7 @@ public static class CrashPanel
                                 Style = TextStyles.Body,
                                 Color = KitColors.Ink,
                                 Text = isSaveHeld
-                                    ? Say(translate, "Saving.Held", "Another program is using your save. Nothing is lost: close that program, or wait a moment.")
+                                    ? Say(translate, "Saving.Held", "Your save is locked, or another program is using it. Nothing is lost: close that program, or wait a moment.")
                                     : Say(translate, "Loading.Broken", "Something in the game broke, and it had to stop. What you had won is saved."),
                             },
                         },

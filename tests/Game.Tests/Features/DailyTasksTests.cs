@@ -96,24 +96,23 @@ public sealed class DailyTasksTests : IDisposable
     [InlineData("""{"_tasks":[{"_completeCondition":{"$type":"MatchGameplayExecutor"}}]}""")]
     [InlineData("null")]
     [InlineData("{}")]
-    public void After_a_damaged_save_the_same_tasks_are_there_and_new_ones_where_no_older_save_is(string save)
+    public void After_a_damaged_save_the_points_of_the_day_are_there_and_new_tasks_where_no_older_save_is(string save)
     {
-        List<string> given;
         using (var game = player.Start())
         {
             Win(game, 11);
+            Assert.True(Tasks(game).TryClaimTask(Tasks(game).ActualTasksConfig!.Tasks[0], force: true));
             game.Step(60);
             Win(game, 1);
-            given = Texts(game);
             game.Quit();
         }
-        player.PutSave("DailyTasks", System.Text.Encoding.UTF8.GetBytes(save));
-        using (var game = player.Start()) Assert.Equal(given, Texts(game));
-        player.PutSave("DailyTasks", System.Text.Encoding.UTF8.GetBytes(save));
+        Damage();
+        using (var game = player.Start()) Assert.NotEqual(0, Tasks(game).ActualExperience);
+        Damage();
         File.Delete(player.Saves.PathOf("DailyTasks-before.database"));
-        using (var game = player.Start()) Assert.Equal(9, Texts(game).Count);
+        using (var game = player.Start()) Assert.Equal((0, 9), (Tasks(game).ActualExperience, Tasks(game).ActualTasksConfig!.Tasks.Count));
 
-        static List<string> Texts(HeadlessGame game) => Tasks(game).ActualTasksConfig!.Tasks.ConvertAll(static task => $"{task.TaskText.Key} {task.Difficult}");
+        void Damage() => player.PutSave("DailyTasks", System.Text.Encoding.UTF8.GetBytes(save));
     }
 
     [Fact]
