@@ -13,9 +13,9 @@ public static class CrashPanel
     /// <param name="translate">Gives the text of a key. Where it has none, or is what broke, the panel speaks English.</param>
     public static SceneObject Build(
         string file, Action retry, Action quit, Func<string, string>? translate = null, bool isSaveHeld = false) => new("Crash panel")
-    {
-        Components = { Placement.Fill(), new CanvasLayer(), new Surface { Skin = new NightSkin() } },
-        Children =
+        {
+            Components = { Placement.Fill(), new CanvasLayer(), new Surface { Skin = new NightSkin() } },
+            Children =
         {
             new("Panel")
             {
@@ -53,7 +53,7 @@ public static class CrashPanel
                 },
             },
         },
-    };
+        };
 
     private static string Say(Func<string, string>? translate, string key, string english) => translate?.Invoke(key) is { Length: > 0 } text ? text : english;
 
