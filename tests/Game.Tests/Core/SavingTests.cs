@@ -75,9 +75,9 @@ public sealed class SavingTests : IDisposable
             save.SaveData.Coins = 12;
             save.Save();
             killed.Host.Services.Get<DatabaseManager>().Provide("bought", "a quiver");
-            killed.Step(60);
+            killed.Step(20); // one pass
         }
-        Assert.Equal("a quiver", File.ReadAllText(FileOf("bought")));
+        Assert.Equal(("a quiver", false), (File.ReadAllText(FileOf("bought")), File.Exists(FileOf("purse"))));
         var game = Start(out var next);
         Assert.Equal(12, next.SaveData.Coins);
         game.Step(60);
