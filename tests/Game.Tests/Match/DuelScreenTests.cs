@@ -185,6 +185,15 @@ public sealed class DuelScreenTests : IDisposable
     }
 
     [Fact]
+    public void The_angle_of_the_last_shot_goes_when_a_fighter_has_moved()
+    {
+        Enter(View.RememberPreviousAngle);
+        Assert.True(View.AngleMeter.PreviousAngleMark.Object.Active);
+        Enter(duel.Player.PlayerController!.NotifySavedTrajectoryMovementOccurred);
+        Assert.False(View.AngleMeter.PreviousAngleMark.Object.Active);
+    }
+
+    [Fact]
     public void Three_feats_at_once_show_three_icons_slow_time_and_raise_the_counter_by_their_sum()
     {
         var feats = duel.Game.Host.Services.Get<ActionFeatsController>();

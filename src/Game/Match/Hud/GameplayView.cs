@@ -54,6 +54,7 @@ public sealed class GameplayView : UiScreenBase, IGameplayView
     public void SetAngle(float minAngle, float maxAngle, float currentAngle) => AngleMeter.SetAngle(minAngle, maxAngle, currentAngle);
     public void SetAngleVisible(bool isVisible) => AngleMeter.SetVisible(isVisible);
     public void RememberPreviousAngle() => AngleMeter.RememberPreviousAngle();
+    public void ForgetPreviousAngle() => AngleMeter.ForgetPreviousAngle();
     public void ZoomIn() => AngleMeter.ZoomIn();
     public void ZoomOut() => AngleMeter.ZoomOut();
 
