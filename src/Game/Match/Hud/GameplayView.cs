@@ -83,8 +83,11 @@ public sealed class GameplayView : UiScreenBase, IGameplayView
     public void PlayStunAnimation() => Stun.Show(texts.GetTranslation("InGame.Stunned"));
 
     /// <param name="accuracyRating">Of the player's equipment, in per cent.</param>
-    public void ShowLowAccuracy(float accuracyRating) =>
+    public void ShowLowAccuracy(float accuracyRating)
+    {
+        if (accuracyRating >= 100) return; // the miss was the player's own
         LowAccuracy.Show($"{texts.GetTranslation("InGame.LowAccuracy")} <color=#ff8074>{Numbers.Write(accuracyRating)}%</color>");
+    }
 
     public void InitializeActionPhaseUI(bool isEnabled, int moneyAmount) =>
         Rewards.Initialize(isEnabled, moneyAmount, context.MoneyFly, context.IsVisualPolishEnabled);
