@@ -38,7 +38,7 @@ public sealed class ItemCardDataProvider(
     /// <summary>A piece of equipment as the player has it. One that he does not own is on its first level.</summary>
     public async Task<GearLook> GetGear(string itemId)
     {
-        var picture = await GetIconAsync(itemId);
+        var picture = await pictures.Load(itemId); // also of costumes that are only given in an event
         var owned = inventory.GetItem(itemId); // after the wait: it may have grown meanwhile
         return Describe(itemId, picture) with
         {
