@@ -25,8 +25,6 @@ namespace Farshot.Gallery;
 /// <summary>The store with goods as they could be on any day.</summary>
 internal static class StoreSheet
 {
-    private static readonly Costume Valkyrie = Costume("Costume.Valkyrie", "Valkyrie");
-
     public static readonly Entry[] All =
     [
         new CanvasEntry("icons-goods", static () => IconSheet.Build(typeof(GoodsIcons))),
@@ -45,15 +43,13 @@ internal static class StoreSheet
                 .Show([new("GalewingBow_Epic", 1), new("ValkyrieUniform", 1), new("Money", 2_500)]).Forget(),
             Seconds = 3.2,
         },
-        .. new[] { ("valkyrie", "872fa3aa-bea6-47ad-a391-78cd6c848257"), ("winter", "costume-winter"), ("frost", "costume-frost") }
-            .Select(static costume => new MenuEntry($"try-{costume.Item1}", GameState.Store)
+        .. new[] { ("preview", "872fa3aa-bea6-47ad-a391-78cd6c848257"), ("winter", "costume-winter"), ("frost", "costume-frost") }
+            .Select(static costume => new MenuEntry($"costume-{costume.Item1}", GameState.Store)
             {
                 Prepare = Fill,
                 Then = game => ShowOffer(game, costume.Item2, isTapped: false),
                 Seconds = 4,
             }),
-        new CostumeEntry("costume-preview", "sky_islands", static () => Valkyrie),
-        new CostumeEntry("costume-frost", "snowy_north", static () => Costume("Costume.Frost", "Velisse")),
         new MenuEntry("lose-offer", GameState.MainMenu)
         {
             Prepare = Fill,
@@ -85,9 +81,4 @@ internal static class StoreSheet
         services.Get<InventoryManager>().AddItem(Constants.Currencies.Money, 12_480, TransactionPayload.Default);
         services.Get<InventoryManager>().AddItem(Constants.Currencies.Gems, 980, TransactionPayload.Default);
     }
-
-    private static Costume Costume(string name, string set) => new(name,
-        [new($"{set}Uniform", 280), new($"{set}Crown", 280), new($"{set}Axe", 279), new($"{set}Bow", 279), new($"{set}Spear", 279)], Price.Gems(900));
-
-    private static Picture PictureOf(string item) => PhotoPicture.Load(AssetFolder.PathOf(ItemPicture.PathOf(item)));
 }
