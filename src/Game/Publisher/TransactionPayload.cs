@@ -16,6 +16,9 @@ public sealed class TransactionPayload
     /// <summary>A finer label inside the placement; one of <see cref="SubPlacements"/>.</summary>
     public string SubPlacement { get; set; } = "";
 
+    /// <summary>The player has paid for it. What was paid for is not doubled by a video.</summary>
+    public bool IsPurchase { get; set; }
+
     /// <summary>The chest that the items came out of.</summary>
     public string LootboxId { get; set; } = "";
 

@@ -64,7 +64,11 @@ public sealed class CasesManager(
     }
 
     /// <summary>Opens a chest that the player has just bought. False while another one is open.</summary>
-    public bool TryOpenPurchasedCase(string id, TransactionPayload payload) => !IsOpening && ReceiveCasesGroup(id, 1, payload);
+    public bool TryOpenPurchasedCase(string id, TransactionPayload payload)
+    {
+        payload.IsPurchase = true;
+        return !IsOpening && ReceiveCasesGroup(id, 1, payload);
+    }
 
     public bool HasUnclaimedCases() => notClaimed.GetNext(config) is not null;
 
@@ -92,7 +96,7 @@ public sealed class CasesManager(
             payload.LootboxId = chest.Id;
             consume();
             rewards.TryReceive(new ComplexReward(contents), payload);
-            await presentation.Show(new(chest, contents, HasUnclaimedCases));
+            await presentation.Show(new(chest, contents, HasUnclaimedCases, CanDouble: !payload.IsPurchase));
         }
         catch (Exception error)
         {
@@ -112,7 +116,8 @@ public sealed class CasesManager(
             return;
         }
         var contents = guarantee.Draw(chest.Id);
-        TryOpen(chest, contents.Count > 0 ? contents : [ItemReward.StubReward], sources.GetValueOrDefault(chest.Id) ?? new(), () =>
+        var source = sources.GetValueOrDefault(chest.Id) ?? new() { IsPurchase = true }; // unknown after a restart
+        TryOpen(chest, contents.Count > 0 ? contents : [ItemReward.StubReward], source, () =>
         {
             notClaimed.TakeOne(chest.Id);
             guarantee.Count(chest.Id, contents);
