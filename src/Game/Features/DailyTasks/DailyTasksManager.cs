@@ -1,4 +1,5 @@
 using Farshot.Engine;
+using Farshot.Game.Combat;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Events;
@@ -11,6 +12,7 @@ using Farshot.Game.Match.Progress;
 using Farshot.Game.Menu.Header;
 using Farshot.Game.Modes;
 using Farshot.Game.Publisher;
+using Farshot.Game.Quests;
 using Newtonsoft.Json;
 
 namespace Farshot.Game.Features.DailyTasks;
@@ -25,6 +27,7 @@ public sealed class DailyTasksManager(
     Scope services,
     EventsManager events,
     IGameplayManager games,
+    ITournamentsManager ladder,
     RemoteConfigsManager configs,
     IRewardsManager rewards,
     CasesManager chests,
@@ -134,7 +137,7 @@ public sealed class DailyTasksManager(
         var start = last is { } before && before != default ? now.Date + before.TimeOfDay : now;
         DailyTasksConfig day = new()
         {
-            Tasks = [.. DailyTasksBook.Open().Where(task => task.CanAppear(services))],
+            Tasks = [.. DailyTasksBook.Open().Where(task => task.CanAppear(services) && FitsNextMatch(task))],
             DifficultDatas = DailyTasksBook.DifficultDatas,
             ClaimedRewards = prizes.Rewards.Select(static reward => reward.ExperienceRequired).Distinct()
                 .ToDictionary(static experience => experience, static _ => false),
@@ -149,6 +152,10 @@ public sealed class DailyTasksManager(
         }
         return day;
     }
+
+    /// <summary>The player cannot choose the weapon of a match: only the one that comes next is asked for.</summary>
+    private bool FitsNextMatch(DailyTask task) =>
+        task.CompleteCondition is not WinsWithWeaponCountCondition { WeaponType: { } weapon } || weapon.ToSlotType == ladder.NextWeapon;
 
     private void Begin(DailyTasksConfig day)
     {
