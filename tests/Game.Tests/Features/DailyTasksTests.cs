@@ -98,6 +98,7 @@ public sealed class DailyTasksTests : IDisposable
         var (inventory, clock) = (game.Host.Services.Get<InventoryManager>(), game.Host.Services.Get<TimeServiceLocalConfig>());
         game.Loop.Enter(() => inventory.AddItem("TournamentSpearUncommon", 1, new("test")));
         game.Loop.Enter(() => inventory.AddItem("OrdinaryAxeUncommon", 1, new("test")));
+        game.Host.Services.Get<TournamentsManager>().DebugTournamentId = "ChicagoTournament"; // earlier arenas ask for certain weapons
         List<EquipmentSlotType> asked = [];
         for (var day = 1; day <= 12; day++)
         {
