@@ -202,6 +202,7 @@ public sealed class GameplayViewController(
     {
         if (DuelOverlays.IsBackgroundMatch(hit.DamageData)) return;
         var made = hit.DamageData.GetAttribute<DynamicsTag, DamageAttribute>()?.Value ?? 0;
+        if (overlays.HasBanner(hit)) return;
         if (hit.IsPlayerMadeHeadshot) View!.ShowHeadshot(IsHeadshotActive, made);
         else View!.ShowHeadStruck(made);
     }
