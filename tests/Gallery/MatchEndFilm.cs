@@ -14,7 +14,13 @@ internal static class MatchEndFilm
 
     public static IEnumerable<Entry> Films =>
         from end in new (string Name, bool IsWon, float Error)[] { ("match-won", true, 0), ("match-won-headshot", true, AtHead), ("match-lost", false, 4) }
-        select new FilmEntry(end.Name, game => End(game, end.IsWon, end.Error), [.. Enumerable.Range(0, 32).Select(static i => i * 0.4)], Columns: 8);
+        select new FilmEntry(end.Name, game => End(game, end.IsWon, end.Error), [.. Enumerable.Range(0, 32).Select(static i => i * 0.4)], Columns: 8)
+        {
+            Changes = services =>
+            {
+                if (!end.IsWon) services.Add<MatchFilm.Experience>(); // the first duel of all cannot be lost
+            },
+        };
 
     private static async Task End(HeadlessGame game, bool isWon, float error)
     {
@@ -23,6 +29,7 @@ internal static class MatchEndFilm
         var registry = game.Host.Services.Get<DataManager>();
         Character loser = isWon ? registry.GetData<Enemy>("Enemy")! : registry.GetData<Player>("Player")!;
         loser.GetAttribute<CharacteristicsTag, HealthAttribute>()!.SetValue(1);
+        registry.GetData<Enemy>("Enemy")!.EnemyController!.SetDifficulty(1000, 0); // also an opponent who leads by far spares no beginner now
         var weapon = (isWon ? registry.GetData<Player>("Player")!.PlayerController!.Weapon : registry.GetData<Enemy>("Enemy")!.EnemyController!.Weapon)!;
         var hasShot = false;
         weapon.OnShotStarted += _ => hasShot = true;
