@@ -68,6 +68,8 @@ public sealed class GameplayViewController(
         fighters = context;
         View = screens.CreateScreen<GameplayView>(isTutorial ? AssetNameTutorial : AssetName);
         View.Initialize(Describe(context, isTutorial));
+        View.Enemy.Photograph(context.Enemy);
+        if (avatar is { CurrentAvatar: null, Photograph: null }) View.Player.Photograph(context.Player);
         View.Leagues.SetActive(leagues.IsUnlocked);
         screens.ShowScreen(View, UILayer.Base);
         View.SpeedLines.Prepare();
