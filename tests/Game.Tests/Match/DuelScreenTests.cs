@@ -37,7 +37,7 @@ public sealed class DuelScreenTests : IDisposable
         camera.Transform.Position = new(0, 2, 24); // before the opponent
         duel.Scene.Children.Add(camera);
         Enter(() => Screen.Show(new(duel.Player, duel.Enemy)).Forget());
-        duel.Game.Step();
+        duel.Game.Step(8); // the faces are loaded
     }
 
     private GameplayViewController Screen => duel.Game.Host.Services.Get<GameplayViewController>();
