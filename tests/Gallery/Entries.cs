@@ -56,7 +56,7 @@ internal static class Entries
         new WorldEntry("hero", HeroScene.Build),
         new WorldEntry("cast-beach", HeroScene.BuildCast),
         .. from arena in ArenaLoader.Names
-           from tier in new[] { QualityTier.High, QualityTier.Medium, QualityTier.Low }
+           from tier in new[] { QualityTier.High, QualityTier.Medium, QualityTier.Medium.ForSoftware() with { Name = "software" }, QualityTier.Low }
            select new WorldEntry($"duel-{arena}-{tier.Name}", () => DuelScene.Build(arena), 0.25) { Quality = tier },
         // The opponent's land as near and low as levels have it, and as far and high.
         .. from arena in new (string Name, float Low, float High)[] { ("beach_town", 0, 1.2f), ("autumn_forest", -2.5f, 2.5f), ("city_roofs", -2.5f, 2.5f),
@@ -75,10 +75,8 @@ internal static class Entries
         new WorldEntry("stadium-frozen", static () => CupScene.Pillars(isFrozen: true), 1.5),
         new WorldEntry("versus", VersusScene.Build, 3),
         new WorldEntry("versus-low", VersusScene.Build, 3) { Quality = QualityTier.Low },
-        new WorldEntry("bracket", TourneySheet.Bracket, 2.6),
+        new WorldEntry("bracket", static () => TourneySheet.Bracket(SceneNames.Tournament), TourneySheet.SecondsToGather),
         new WorldEntry("stadium-cup", CupScene.Trophy, 1.5),
-        new WorldEntry("podium-names", static () => CupScene.Podium(false), 1.85),
-        new WorldEntry("podium-won", static () => CupScene.Podium(true), 4.8),
         MatchScene.Film,
         HitScene.Film,
         HitScene.Blow,
@@ -88,7 +86,7 @@ internal static class Entries
         MatchFilm.Film,
         .. MatchFilm.Stills,
         .. ToMatchFilm.Films,
-        LobbyChestFilm.Film,
+        LobbyChestFilm.Film, LobbyChestFilm.NewArena,
         LobbyChestFilm.Two,
         .. MatchEndFilm.Films,
         .. SideMatchFilm.Films,

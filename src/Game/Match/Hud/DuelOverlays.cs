@@ -68,7 +68,7 @@ public sealed class DuelOverlays(
     private async Task<FighterFace?> LoadFace(Character fighter, Match followed)
     {
         await Wait.NextFrame(); // he is dressed by then
-        return match == followed ? await FighterFace.Load(followed.Claims, wardrobe, fighter) : null;
+        return match == followed ? await FighterFace.Load(followed.Claims, FighterFace.ClothesOf(fighter, wardrobe)) : null;
     }
 
     private void StartShot(CharacterShotEvent shot)

@@ -70,6 +70,8 @@ public sealed class TournamentsManager(
             Weapon: equipment.GetEnemyEquipment(weapon, opponent.Weapon),
             Uniform: equipment.GetEnemyEquipment(EquipmentSlotType.Uniform, opponent.Uniform),
             Glasses: equipment.GetEnemyEquipment(EquipmentSlotType.Glasses, opponent.Glasses));
+        if (opponent.Character is { } known && known == TemporaryLevelInfo?.Enemy) // the player knows him in what he wore
+            worn = worn with { Uniform = TemporaryLevelInfo.EnemyUniformData, Glasses = TemporaryLevelInfo.EnemyGlassesData };
         games.SetEnemyName(opponent.Character?.Name ?? "");
         return TemporaryLevelInfo = new()
         {
