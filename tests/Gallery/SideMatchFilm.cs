@@ -63,6 +63,11 @@ internal static class SideMatchFilm
             game.Host.Services.Get<RankedManager>().Rehearse(round);
             await game.Host.Services.Get<RingTourney>().PlayRound();
         }
+        else if (kind == SceneNames.Survival)
+        {
+            game.Host.Services.Get<SurvivalRankedManager>().Rehearse(round);
+            await game.Host.Services.Get<SurvivalRankedManager>().PlayRound();
+        }
         else await game.Host.Services.Get<SideMatchStarter>().Play(kind, round);
         var registry = game.Host.Services.Get<DataManager>();
         await Wait.Until(() => registry.GetData<Player>("Player")?.PlayerController?.Target is not null);
