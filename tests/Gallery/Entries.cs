@@ -49,6 +49,7 @@ internal static class Entries
         ChestScene.Film,
         new WorldEntry("chest-card", ChestScene.Card, 1.3),
         new WorldEntry("chest-all", ChestScene.All, 5),
+        new WorldEntry("chest-many", ChestScene.Many, 5),
         new WorldEntry("reward", static () => ChestScene.Reward(), 4),
         new WorldEntry("reward-four", static () => ChestScene.Reward(ChestScene.Rewards[0]), 5),
         new WorldEntry("chest-info", ChestScene.Info, 1),
