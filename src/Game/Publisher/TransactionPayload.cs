@@ -16,8 +16,8 @@ public sealed class TransactionPayload
     /// <summary>A finer label inside the placement; one of <see cref="SubPlacements"/>.</summary>
     public string SubPlacement { get; set; } = "";
 
-    /// <summary>The player has paid for it. What was paid for is not doubled by a video.</summary>
-    public bool IsPurchase { get; set; }
+    /// <summary>A video may double money and gems out of the chest. Only small chests are worth no more than other videos.</summary>
+    public bool CanDouble { get; set; }
 
     /// <summary>The chest that the items came out of.</summary>
     public string LootboxId { get; set; } = "";

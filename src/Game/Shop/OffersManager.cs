@@ -71,7 +71,6 @@ public sealed class OffersManager(
         try
         {
             var (price, reward) = (isPaid ? offer.Price : null, offer.Reward); // both may follow what the player has won
-            payload.IsPurchase = price is not null;
             if (price is not null && !await purchases.TryPurchase(price, payload)) return false;
             if (!await Give(reward, payload))
             {

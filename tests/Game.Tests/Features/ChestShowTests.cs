@@ -40,18 +40,18 @@ public class ChestShowTests
     }
 
     [Theory]
-    [InlineData(false)]
     [InlineData(true)]
-    public void A_video_doubles_the_money_of_a_chest_once_unless_it_was_bought(bool isBought)
+    [InlineData(false)]
+    public void A_video_doubles_the_money_of_a_chest_once_where_that_is_allowed(bool canDouble)
     {
         using MenuGame menu = new();
         var wallet = menu.Get<InventoryManager>().MoneyWallet;
         var before = wallet.Balance;
-        menu.Do(() => menu.Get<IRewardsManager>().TryReceive(new CaseReward("Gold Chest"), new("Test") { IsPurchase = isBought }));
+        menu.Do(() => menu.Get<IRewardsManager>().TryReceive(new CaseReward("Gold Chest"), new("Test") { CanDouble = canDouble }));
         var show = WaitFor(menu);
         var won = wallet.Balance - before;
         TakeAll(menu, show);
-        if (isBought)
+        if (!canDouble)
         {
             Assert.Empty(show.Cards.GetAllInTree<DoubleButton>());
             return;

@@ -64,11 +64,7 @@ public sealed class CasesManager(
     }
 
     /// <summary>Opens a chest that the player has just bought. False while another one is open.</summary>
-    public bool TryOpenPurchasedCase(string id, TransactionPayload payload)
-    {
-        payload.IsPurchase = true;
-        return !IsOpening && ReceiveCasesGroup(id, 1, payload);
-    }
+    public bool TryOpenPurchasedCase(string id, TransactionPayload payload) => !IsOpening && ReceiveCasesGroup(id, 1, payload);
 
     public bool HasUnclaimedCases() => notClaimed.GetNext(config) is not null;
 
@@ -96,7 +92,7 @@ public sealed class CasesManager(
             payload.LootboxId = chest.Id;
             consume();
             rewards.TryReceive(new ComplexReward(contents), payload);
-            await presentation.Show(new(chest, contents, HasUnclaimedCases, CanDouble: !payload.IsPurchase));
+            await presentation.Show(new(chest, contents, HasUnclaimedCases, payload.CanDouble));
         }
         catch (Exception error)
         {
@@ -116,8 +112,7 @@ public sealed class CasesManager(
             return;
         }
         var contents = guarantee.Draw(chest.Id);
-        var source = sources.GetValueOrDefault(chest.Id) ?? new() { IsPurchase = true }; // unknown after a restart
-        TryOpen(chest, contents.Count > 0 ? contents : [ItemReward.StubReward], source, () =>
+        TryOpen(chest, contents.Count > 0 ? contents : [ItemReward.StubReward], sources.GetValueOrDefault(chest.Id) ?? new(), () =>
         {
             notClaimed.TakeOne(chest.Id);
             guarantee.Count(chest.Id, contents);
