@@ -20,7 +20,8 @@ internal sealed class ReckonedDuel : IEnemyAccuracyProxy
     private readonly IDamageService damages;
     private readonly float lead;
 
-    public ReckonedDuel(Scope services, TemporaryLevelInfo match, Skill skill)
+    /// <param name="isOnLadder">Only there opponents follow the player's form.</param>
+    public ReckonedDuel(Scope services, TemporaryLevelInfo match, Skill skill, bool isOnLadder = true)
     {
         damages = services.Get<IDamageService>();
         var (random, health, configs) = (services.Get<RandomSource>(), services.Get<IHealthService>(), services.Get<RemoteConfigsManager>());
@@ -32,7 +33,8 @@ internal sealed class ReckonedDuel : IEnemyAccuracyProxy
         var headsOfPlayer = configs.Get<HitZoneMultipliersRemoteConfig>().PlayerHeadDamageMultiplier;
         var movement = configs.Get<MovementSystemRemoteConfig>();
         EnemyAccuracyController accuracy = new(services.Get<IGameplayManager>(), this, configs, random);
-        accuracy.SetDifficulty(difficulty.GetHitChance(match.HitChance), difficulty.GetCurrentMissMultiplier());
+        if (isOnLadder) accuracy.SetDifficulty(difficulty.GetHitChance(match.HitChance), difficulty.GetCurrentMissMultiplier());
+        else accuracy.SetDifficulty(match.HitChance, match.MissHitChanceMultiplier);
         while (own > 0) // the player shoots first, as in the game
         {
             Shots++;
@@ -48,8 +50,10 @@ internal sealed class ReckonedDuel : IEnemyAccuracyProxy
             }
             if (his <= 0) break;
             lead = his / health.GetEnemyHealth() - own / health.GetPlayerHealth();
+            OpponentShots++;
             if (accuracy.WillShotHit())
             {
+                OpponentHits++;
                 accuracy.RecordHit();
                 own -= random.Unit() < HeadShare ? hisDamage * headsOfPlayer : hisDamage;
             }
@@ -69,6 +73,8 @@ internal sealed class ReckonedDuel : IEnemyAccuracyProxy
     public int Heads { get; }
     public int Damage { get; }
     public int HeadDamage { get; }
+    public int OpponentShots { get; }
+    public int OpponentHits { get; }
 
     /// <summary>Tells everybody who counts the player's hits, as a fought match does.</summary>
     public void Score(Scope services)

@@ -24,7 +24,13 @@ internal sealed class Errands(Evening evening, Lobby lobby)
     {
         var (diary, today, done) = (evening.Diary, evening.Diary.Today, 0);
         lobby.Return();
-        game.Play(async () => done = await ClaimTasks() + await ClaimLeague() + await OpenCostume() + await SpendKeys() + Improve());
+        game.Play(async () =>
+        {
+            done = await ClaimTasks() + await ClaimLeague() + await OpenCostume() + await SpendKeys() + Improve();
+            if (evening.Gamer.Spending is not Spending.Shopper || Get<IFtueLocks>().IsStoreLocked) return;
+            await new Shopper(evening).Buy();
+            Improve();
+        });
         lobby.Return();
         var isFruitful = HasOpenedChests() || done + lobby.Prizes > 0 || isAfterDuel && CheerUp();
         lobby.Prizes = 0;
@@ -36,13 +42,14 @@ internal sealed class Errands(Evening evening, Lobby lobby)
         today.Idle = Math.Max(today.Idle, diary.IdleDuels);
     }
 
-    /// <summary>Takes every gift, and buys chests for his gems, and gems when money is of no other use.</summary>
+    /// <summary>Takes every gift. Who does not compare offers buys chests for gems, and gems when money is of no other use.</summary>
     public void VisitStore() => game.Play(async () =>
     {
         if (Get<IFtueLocks>().IsStoreLocked) return;
         var (cashier, offers) = (Get<Cashier>(), Get<OffersManager>());
         foreach (var gift in Get<OfferProviders>().Gifts.Where(static gift => gift is { IsOffered: true, IsResting: false }).ToList())
             await cashier.Sell(gift.Offer, new(Placements.Store), game.World.Persistent);
+        if (evening.Gamer.Spending is Spending.Shopper) return;
         if (evening.Inventory.GetItems().All(static item => !item.IsEquipped || item.IsOnMaxLevel)) await BuyAll(OfferLists.Gems);
         await BuyAll(OfferLists.Chests);
 

@@ -93,9 +93,15 @@ internal sealed class Evening
         ledger.Audit(Inventory, isFirst: Diary.Days.Count == 1);
         Inventory.OnStateChanged += change =>
         {
-            if (change.Id != Constants.Currencies.Money || change.Delta <= 0 || change.Payload.Placement is Placements.Armory) return;
-            Today.Earned += change.Delta;
+            if (change.Delta <= 0 || change.Payload.Placement is Placements.Armory) return;
             var source = change.Payload.Placement ?? "";
+            if (change.Id == Constants.Currencies.Gems)
+            {
+                Today.EarnedGems += change.Delta;
+                Diary.GemIncome[source] = Diary.GemIncome.GetValueOrDefault(source) + change.Delta;
+            }
+            if (change.Id != Constants.Currencies.Money) return;
+            Today.Earned += change.Delta;
             Diary.Income[source] = Diary.Income.GetValueOrDefault(source) + change.Delta;
         };
         Game.Loop.Enter(() =>
@@ -133,6 +139,7 @@ internal sealed class Evening
     private void Close()
     {
         ledger.Audit(Inventory);
+        if (Gamer.Spending is Spending.Shopper) new Shopper(this).Appraise();
         var worn = Inventory.GetItems().Where(static item => item.IsEquipped).ToList();
         (Today.Level, Today.Money, Today.Gems) = (Get<GameplayManager>().GlobalGamesWon + 1, Inventory.MoneyWallet.Balance, Inventory.GemsWallet.Balance);
         (Today.Stars, Today.Gear) = ((float)worn.Average(static item => item.Stars), (float)worn.Average(static item => item.Level));

@@ -41,8 +41,7 @@ internal sealed class LadderDuels(Evening evening)
             if (duel.IsWon) Win(match, duel);
             else Lose(match);
         });
-        diary.Duels.Add(duel.IsWon);
-        diary.Shots.Add(duel.Shots);
+        diary.Duels.Add(new(diary.Days.Count, duel.IsWon, diary.Duels is [.., { IsWon: false }], duel.Shots, duel.OpponentShots, duel.OpponentHits));
         today.Duels++;
         (today.Power, today.EnemyPower, today.Won) = (today.Power + match.PlayerPower, today.EnemyPower + match.EnemyPower, today.Won + (duel.IsWon ? 1 : 0));
         evening.Game.Step();
