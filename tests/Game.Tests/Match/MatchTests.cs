@@ -34,7 +34,7 @@ public sealed class MatchTests
             for (var match = 1; match <= 3; match++)
             {
                 await game.PlayMatch(hitChance: 0);
-                Assert.Equal(match, game.Games.GlobalGamesWon);
+                Assert.Equal((match, GameState.Match), (game.Games.GlobalGamesWon, game.Get<GameStateManager>().CurrentState));
                 await game.Continue();
                 await game.LeaveLobby();
             }
@@ -283,8 +283,8 @@ public sealed class MatchTests
 
     private sealed record BrokenRewards(bool IsRefused) : IRewardsManager
     {
-        public Task<bool> TryReceive(IReward reward, TransactionPayload payload, bool isRestore) =>
-            IsRefused ? Task.FromResult(false) : throw new InvalidOperationException("empty");
+        public bool TryReceive(IReward reward, TransactionPayload payload, bool isRestore) =>
+            !IsRefused ? throw new InvalidOperationException("empty") : false;
     }
 
     private sealed class BrokenScreen : IMatchWinViewController

@@ -21,7 +21,7 @@ using Farshot.Game.Core.Registry;
 namespace Farshot.Game.Combat.Characters;
 
 /// <summary>Builds fighters: one body for all, with the parts that make it the player's or an opponent's.</summary>
-public sealed class FighterTemplates(AssetCache assets, Layers layers)
+public sealed class FighterTemplates(AssetCache assets, Layers layers, Stage stage)
 {
     private const float ShoulderHeight = 1.12f;
 
@@ -39,7 +39,7 @@ public sealed class FighterTemplates(AssetCache assets, Layers layers)
             BowShootPoint = points[1],
             SpearShootPoint = points[2],
         });
-        Line guide = new() { Width = 0.07f, Colors = Color.Parse("#ffd973").WithAlpha(0.8f), DashLength = 0.4f, Glow = 1.2f };
+        var guide = AimGuides.CreateLine();
         fighter.Components.Add(controller);
         fighter.Components.Add(new DataProvider<Player> { Id = "Player", Value = player });
         fighter.Components.Add(new DataProvider<PlayerController> { Id = "PlayerController", Value = controller });
@@ -184,7 +184,7 @@ public sealed class FighterTemplates(AssetCache assets, Layers layers)
                 new Animator { Machine = isArmed ? moves : new(moves.Layers[0], moves.Layers[^1]) },
                 new AnimationsController(),
                 character,
-                new CharacterRenderingComponents { Renderer = renderer, IsNear = !isArmed },
+                new CharacterRenderingComponents { Renderer = renderer, IsNear = !isArmed && stage.Quality.HasDetailedFigures },
                 new HelmetAttributeHandler(),
             },
         };

@@ -40,7 +40,7 @@ public class RingTests
                 IRankedMember[] seen = [.. game.Game.World.GetAll<Character>().Select(MemberOf).OfType<IRankedMember>()];
                 Assert.Equal(2 * (beside + 1), seen.Length);
                 Assert.DoesNotContain(seen, member => fallen.Contains(member.Nickname));
-                game.Get<ActionFeatsController>().DebugAddFeat(ActionFeat.Headshot);
+                game.Get<ActionFeatsController>().DebugAddFeat(ActionFeat.Bullseye);
                 Assert.Equal(beside, game.Game.World.GetAll<BackgroundDuel>().Count(static duel => duel.Pair.BotA.Object.IsActiveInTree));
                 await Win(game);
                 fallen.UnionWith(game.Get<RankedManager>().Bracket!.Eliminated.Select(static member => member.Nickname));
