@@ -7,6 +7,7 @@ using Farshot.Game.Core.Events;
 using Farshot.Game.Features.Rating;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Match.Feats;
+using Farshot.Game.Match.Feats.Discovery;
 using Farshot.Game.Match.Ladder;
 using Farshot.Game.Menu;
 using Farshot.Game.Tests.Match;
@@ -37,7 +38,7 @@ internal static class Soak
         var (won, counted) = (0, 0);
         for (var seed = 1; minutes.Count < duels; seed++)
         {
-            using LadderGame game = new(seed) { Tremble = tremble };
+            using LadderGame game = new(seed, static services => services.Add(new DiscoveryActionsConfig { IsEnabled = false })) { Tremble = tremble };
             game.Get<RemoteConfigsManager>().Get<AppRaterRemoteConfig>().TriggerLevels = []; // a question would wait for an answer
             Watch(game, player, opponent);
             for (var duel = 0; duel < DuelsOfOnePlayer && minutes.Count < duels; duel++)

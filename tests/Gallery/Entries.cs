@@ -88,7 +88,7 @@ internal static class Entries
         MatchFilm.Film,
         .. MatchFilm.Stills,
         .. ToMatchFilm.Films,
-        LobbyChestFilm.Film,
+        LobbyChestFilm.Film, LobbyChestFilm.NewArena,
         LobbyChestFilm.Two,
         .. MatchEndFilm.Films,
         .. SideMatchFilm.Films,
