@@ -46,9 +46,9 @@ internal sealed class Errands(Evening evening, Lobby lobby)
     public void VisitStore() => game.Play(async () =>
     {
         if (Get<IFtueLocks>().IsStoreLocked) return;
-        var (cashier, offers) = (Get<Cashier>(), Get<OffersManager>());
+        var offers = Get<OffersManager>();
         foreach (var gift in Get<OfferProviders>().Gifts.Where(static gift => gift is { IsOffered: true, IsResting: false }).ToList())
-            await cashier.Sell(gift.Offer, new(Placements.Store), game.World.Persistent);
+            await evening.Buy(gift.Offer);
         if (evening.Gamer.Spending is Spending.Shopper) return;
         if (evening.Inventory.GetItems().All(static item => !item.IsEquipped || item.IsOnMaxLevel)) await BuyAll(OfferLists.Gems);
         await BuyAll(OfferLists.Chests);
@@ -56,8 +56,7 @@ internal sealed class Errands(Evening evening, Lobby lobby)
         async Task BuyAll(string list)
         {
             foreach (var offer in Get<OffersConfig>().GetOffers(list).Reverse())
-                while (offers.GetPriceStatus(offer) is { IsAvailableToPurchase: true }
-                    && await cashier.Sell(offer, new(Placements.Store), game.World.Persistent)) { }
+                while (offers.GetPriceStatus(offer) is { IsAvailableToPurchase: true } && await evening.Buy(offer)) { }
         }
     });
 
@@ -83,7 +82,7 @@ internal sealed class Errands(Evening evening, Lobby lobby)
         if (evening.Diary.IdleDuels == 0 || Get<IFtueLocks>().IsStoreLocked) return false;
         var chest = Get<OffersConfig>().GetOffers(OfferLists.Chests)[0];
         if (Get<OffersManager>().GetPriceStatus(chest) is not { IsAvailableToPurchase: true }) return false;
-        game.Play(async () => await Get<Cashier>().Sell(chest, new(Placements.Store), game.World.Persistent));
+        game.Play(async () => await evening.Buy(chest));
         lobby.Return();
         return HasOpenedChests();
     }

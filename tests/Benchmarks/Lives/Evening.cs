@@ -11,11 +11,14 @@ using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Features.ActionTournament;
 using Farshot.Game.Features.Leagues;
 using Farshot.Game.Features.Rating;
+using Farshot.Game.Features.Store;
 using Farshot.Game.Items.Chests;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Match.Progress;
+using Farshot.Game.Match.Results;
 using Farshot.Game.Publisher;
 using Farshot.Game.Quests.Tutorials;
+using Farshot.Game.Shop;
 using Farshot.Game.Tests.Match;
 using SkiaSharp;
 
@@ -62,6 +65,13 @@ internal sealed class Evening
         }
         FightInCups();
         Close();
+    }
+
+    /// <summary>Buys an offer of the store as soon as the last sale is over.</summary>
+    public async Task<bool> Buy(OfferData offer)
+    {
+        await Wait.While(() => Get<Cashier>().IsServing);
+        return await Get<Cashier>().Sell(offer, new(Placements.Store), Game.World.Persistent);
     }
 
     /// <summary>Lets the time of a duel pass on a quiet page.</summary>
@@ -167,17 +177,18 @@ internal sealed class Evening
     }
 }
 
-/// <summary>He opens chests at once, and does not look at what is in them.</summary>
-internal sealed class SeenChests : ICasesPresentation
+/// <summary>Opens chests without showing them. A player who watches videos has their money and gems doubled.</summary>
+internal sealed class SeenChests(RewardDoubling doubling) : ICasesPresentation
 {
     private int count;
 
     /// <summary>How many he has opened this evening.</summary>
     public static int CountIn(Evening evening) => ((SeenChests)evening.Get<ICasesPresentation>()).count;
 
-    public Task Show(OpenedCase opened)
+    public async Task Show(OpenedCase opened)
     {
         count++;
-        return Task.CompletedTask;
+        foreach (var reward in opened.Rewards.Where(static reward => Constants.Currencies.Exist(reward.ItemId)))
+            await doubling.TryMultiply(reward, 2, $"Double {reward.ItemId}");
     }
 }

@@ -1,10 +1,8 @@
 using Farshot.Game.Core;
-using Farshot.Game.Features.Store;
 using Farshot.Game.Items;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Items.Progression;
 using Farshot.Game.Items.Rewards;
-using Farshot.Game.Publisher;
 using Farshot.Game.Shop;
 using Farshot.Game.Shop.Prices;
 using Farshot.Game.Shop.Providers;
@@ -23,11 +21,10 @@ internal sealed class Shopper(Evening evening)
 
     public async Task Buy()
     {
-        var (offers, cashier) = (evening.Get<OffersManager>(), evening.Get<Cashier>());
-        while (Choose(offers) is { } best)
+        while (Choose(evening.Get<OffersManager>()) is { } best)
         {
             var money = AmountOf(Constants.Currencies.Money, [.. best.Rewards.OfType<ItemReward>()]);
-            if (!await cashier.Sell(best, new(Placements.Store), evening.Game.World.Persistent)) return;
+            if (!await evening.Buy(best)) return;
             Diary.Count(evening.Diary.Purchases, best.Id);
             evening.Diary.Today.Bought += money;
         }
@@ -108,7 +105,7 @@ internal sealed class Shopper(Evening evening)
         List<ItemReward> certain = [.. offer.Rewards.OfType<ItemReward>(), new(Constants.Currencies.Money, money)];
         if (chests.Count == 0) return PowerWith(certain);
         return Enumerable.Range(0, OpenedChests)
-            .Average(_ => PowerWith([.. certain, .. chests.SelectMany(evening.Get<RewardsManager>().GetChestRewards)]));
+            .Average(_ => PowerWith([.. certain, .. chests.SelectMany(chest => evening.Get<RewardsManager>().GetChestRewards(chest))]));
     }
 
     /// <summary>The combat power of the best equipment that the player could wear with some rewards more, all money spent on its levels.</summary>
