@@ -8,7 +8,7 @@ internal sealed class Rates(IReadOnlyList<Life> lives)
 {
     private const int FirstDuels = 10;
     private const int SettledDay = 8;
-    private const int LeastCount = 60; // of duels or shots, for a rate to say anything
+    private const int LeastCount = 40; // of duels or shots, for a rate to say anything
 
     private static readonly Share Wins = new(static _ => 1, static duel => duel.IsWon ? 1 : 0);
     private static readonly Share Hits = new(static duel => duel.OpponentShots, static duel => duel.OpponentHits);

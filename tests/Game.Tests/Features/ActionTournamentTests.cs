@@ -135,8 +135,8 @@ public sealed class ActionTournamentTests : IDisposable
 
         Join(duel.Game);
         StartMatch();
-        Strike(10); // into the eye: 15
-        Strike(2000); // again, and that makes two in the head: 15 and 18
+        Strike(10); // into the eye: 25
+        Strike(2000); // again, and that makes two in the head: 25 each
         Assert.Equal((5, 80, true), (scoring.MatchBonus, scoring.CurrentMatchScore, tournament.ShouldShowWinPopup));
         duel.Game.Loop.Enter(() => tournament.ShowWinPopup().Forget());
         Assert.Equal((53, false), (scoring.CurrentPlayerScore, tournament.ShouldShowWinPopup));
