@@ -2,7 +2,7 @@ using System.Collections.Concurrent;
 
 namespace Farshot.Engine;
 
-/// <summary>Where in a frame a wait ends.</summary>
+/// <summary>The point of a frame at which a wait ends.</summary>
 public enum Moment { Update, FixedStep, FrameEnd }
 
 /// <summary>
@@ -29,8 +29,9 @@ public sealed class FrameTasks : SynchronizationContext
         SetWaitNotificationRequired();
     }
 
-    /// <summary>How long the loop's thread may block, on a Task.Result for instance, before that throws. Who names a limit of his own may wait as
-    /// long.</summary>
+    /// <summary>
+    /// How long the loop's thread may block, on a Task.Result for instance, before that throws. A wait with a longer limit of its own is allowed.
+    /// </summary>
     public int MostBlockedMilliseconds { get; set; } = 2000;
 
     /// <summary>True in a headless host: Wait.Work then runs on the loop, or fast frames would race past it.</summary>
@@ -47,7 +48,7 @@ public sealed class FrameTasks : SynchronizationContext
     /// <summary>The tweens of the game that this loop runs.</summary>
     public Tweens.Tweens? Tweens { get; internal set; }
 
-    /// <summary>How many waits are open.</summary>
+    /// <summary>Number of open waits.</summary>
     public int Waiting => waiting.Sum(static list => list.Count);
 
     public override void Post(SendOrPostCallback call, object? state)

@@ -13,8 +13,8 @@ using Farshot.Engine.Text;
 namespace Farshot.Engine;
 
 /// <summary>
-/// Everything a running game consists of, in a window or without one: the frame loop, its systems and the services.
-/// The window and the headless host differ only in the clock and in what the outputs lead to.
+/// Composition root of the engine: owns the frame loop, its systems and the service scope, in a window or headless.
+/// Both hosts differ only in the clock and in the outputs.
 /// </summary>
 public sealed class GameHost : IDisposable
 {
@@ -41,7 +41,7 @@ public sealed class GameHost : IDisposable
         Mixer = new(Time, Assets, Cameras);
         Pointers.ToCanvas = Canvas.FromPixels;
         Loop.Tasks.Tweens = Tweens;
-        Lifecycle.Paused += Gamepads.Stop; // no frame comes that would end a pulse
+        Lifecycle.Paused += Gamepads.Stop; // otherwise a paused game would rumble on
         Connect();
     }
 
@@ -81,7 +81,7 @@ public sealed class GameHost : IDisposable
         return Services;
     }
 
-    /// <summary>Tells everybody that the game ends, and goes on with frames until their last work is done.</summary>
+    /// <summary>Raises <see cref="Lifecycle.Quitting"/> and runs frames until the last work is done.</summary>
     public void Quit(Action step)
     {
         Loop.Enter(Lifecycle.Quit);

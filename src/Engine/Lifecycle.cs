@@ -1,11 +1,11 @@
 namespace Farshot.Engine;
 
-/// <summary>What happens to the program as a whole: it is put aside, comes back, and ends.</summary>
+/// <summary>Application lifecycle events: paused, resumed, quitting.</summary>
 public sealed class Lifecycle
 {
     private readonly List<Task> lastWork = [];
 
-    /// <summary>Set by the window while the player has put it away.</summary>
+    /// <summary>Set by the window while it is minimized or in the background.</summary>
     public bool IsPaused
     {
         get;
@@ -17,7 +17,7 @@ public sealed class Lifecycle
         }
     }
 
-    /// <summary>Somebody in the game wants it to end: the window closes after this frame.</summary>
+    /// <summary>The game has asked to end: the window closes after this frame.</summary>
     public bool IsLeaving { get; private set; }
 
     public event Action? Paused;

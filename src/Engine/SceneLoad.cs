@@ -4,7 +4,7 @@ public enum LoadMode { Single, Additive }
 
 public enum LoadStatus { Waiting, Preparing, Done, Failed }
 
-/// <summary>A scene being opened: what a loading screen watches. Ends in Done with a scene, or in Failed with an error.</summary>
+/// <summary>Progress and result of a scene that is being loaded. Ends in Done with a scene, or in Failed with an error.</summary>
 public sealed class SceneLoad : IProgress<float>
 {
     private readonly TaskCompletionSource<SceneObject> completion = new();
@@ -32,6 +32,6 @@ public sealed class SceneLoad : IProgress<float>
     {
         (Error, Status) = (error, LoadStatus.Failed);
         completion.SetException(error);
-        _ = completion.Task.Exception; // seen: whoever does not await it reads Status
+        _ = completion.Task.Exception; // observed: callers that do not await it read Status
     }
 }

@@ -4,7 +4,7 @@ using Farshot.Engine.Canvas;
 namespace Farshot.Engine;
 
 /// <summary>
-/// Place, turn and size of a scene object relative to its parent, and in the world.
+/// Position, rotation and scale of a scene object, relative to its parent and in the world.
 /// Left-handed: x right, y up, z forward; a positive pitch looks down.
 /// </summary>
 public sealed class Transform(SceneObject owner)

@@ -3,7 +3,7 @@ using Farshot.Engine.Canvas;
 
 namespace Farshot.Engine.Animation;
 
-/// <summary>A number on a scene object that an animator can move. Components add their own with <see cref="Of"/>.</summary>
+/// <summary>A numeric property of a scene object that an animator can drive. Components add their own with <see cref="Of"/>.</summary>
 public sealed class Channel(Func<SceneObject, float> read, Action<SceneObject, float> write)
 {
     /// <summary>Where the object is, on the interface or in the world.</summary>

@@ -3,7 +3,7 @@ using Farshot.Engine.Models;
 
 namespace Farshot.Engine.Animation;
 
-/// <summary>A recorded movement of a skeleton. Joints turn and some also move; none changes its size.</summary>
+/// <summary>A skeletal animation clip: joints rotate and some also move; none changes its size.</summary>
 public sealed class Clip(string name, float seconds, Skeleton skeleton, Quaternion[][] rotations, Vector3[][] positions)
 {
     /// <summary>How many times a second clips are recorded.</summary>

@@ -3,7 +3,7 @@ using Farshot.Engine.Tweens;
 
 namespace Farshot.Engine.Animation;
 
-/// <summary>Runs one layer of an animator: which state is on, how far it is, and what still fades out beneath it.</summary>
+/// <summary>Playback of one animator layer: the current state, its progress, and the states that still fade out beneath it.</summary>
 internal sealed class LayerPlayer
 {
     private readonly Animator animator;
@@ -56,7 +56,7 @@ internal sealed class LayerPlayer
         }
     }
 
-    /// <summary>How much of the present state is to be seen in this layer.</summary>
+    /// <summary>Blend weight of the current state within this layer.</summary>
     private float Part => IsFading ? ease.At(faded / fadeSeconds) : 1;
 
     public State? Find(string state)
@@ -85,7 +85,7 @@ internal sealed class LayerPlayer
         Arriving(state);
     }
 
-    /// <summary>Back to the first state, as if nothing had happened yet. Nobody is told.</summary>
+    /// <summary>Returns to the first state without raising events.</summary>
     public void Restart()
     {
         now = new(layer.States[0]);
@@ -110,7 +110,7 @@ internal sealed class LayerPlayer
         mixer.Mix(now.State, now.Time, Part, Weight);
     }
 
-    /// <summary>Lays this layer over the pose that the lower ones have made.</summary>
+    /// <summary>Blends this layer over the pose of the lower layers.</summary>
     public void Pose(Span<Place> places, Skeleton skeleton)
     {
         if (Weight == 0) return;

@@ -1,6 +1,6 @@
 namespace Farshot.Engine.Animation;
 
-/// <summary>Says that an animator came into a state or went out of it.</summary>
+/// <summary>Event data: an animator entered or left a state.</summary>
 public readonly record struct StateNotice(StateMoment Moment, string State, int Layer);
 
 /// <summary>The transition into a state begins and ends, and so does the one out of it. A state left early is never "entered".</summary>

@@ -3,7 +3,7 @@ using Farshot.Engine.Models;
 
 namespace Farshot.Engine.Assets;
 
-/// <summary>A box in a colour that nothing else has, where a model should be.</summary>
+/// <summary>Placeholder for models that fail to load: a box in a colour that no real model has.</summary>
 internal static class MissingModel
 {
     public static Model Make()

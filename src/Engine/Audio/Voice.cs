@@ -1,6 +1,6 @@
 namespace Farshot.Engine.Audio;
 
-/// <summary>One sound that plays, or has played. Everything about it can be changed while it is heard; changes never click.</summary>
+/// <summary>A playing sound. All its settings can change while it is heard; changes are smoothed, so that none clicks.</summary>
 public sealed class Voice
 {
     private const float ShortestFade = 0.05f; // a sound cut in the middle of a wave clicks
@@ -29,10 +29,10 @@ public sealed class Voice
     public float FadeIn { get; set; }
     public float FadeOut { get; set; }
 
-    /// <summary>Where in the world it is heard from; without one it is as loud everywhere.</summary>
+    /// <summary>Position of the sound in the world; null for a sound without a position.</summary>
     public Transform? Place { get; set; }
 
-    /// <summary>How many metres away it is still as loud as it is near.</summary>
+    /// <summary>Distance in metres up to which the volume stays full.</summary>
     public float Reach { get; set; } = 15;
 
     /// <summary>How many seconds of the sound have been heard.</summary>

@@ -3,10 +3,10 @@ using Farshot.Engine.Animation;
 
 namespace Farshot.Engine.Models;
 
-/// <summary>All that one model file holds, in the game's space. Never changed after loading, so everybody may share it.</summary>
+/// <summary>An imported model: meshes, skeleton and clips, in the game's coordinates. Immutable after loading, so it can be shared.</summary>
 public sealed class Model
 {
-    /// <summary>One mesh for each node that has one. Those without a skin stand where their node stands.</summary>
+    /// <summary>One mesh for each node that has one. Unskinned ones are placed by their node.</summary>
     public required IReadOnlyList<MeshData> Meshes { get; init; }
 
     public Skeleton? Skeleton { get; init; }
