@@ -49,7 +49,7 @@ internal static class KilledChests
             var chests = host.Services.Get<RandomSource>().Range(1, 9);
             ledger.SaveData.Given += chests;
             ledger.Save();
-            rewards.TryReceive(new CasesGroupReward("Silver Chest", chests), new("Test")).Forget();
+            rewards.TryReceive(new CasesGroupReward("Silver Chest", chests), new("Test"));
         }
     }
 

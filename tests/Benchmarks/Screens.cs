@@ -85,7 +85,7 @@ internal sealed class Screens : IDisposable
         ("survival: lobby", Survive, () => Get<SurvivalFlow>().OpenTab(SurvivalFlow.Match).Forget()),
         ("survival: shop", Survive, () => Get<SurvivalFlow>().OpenTab(SurvivalFlow.Shop).Forget()),
         ("survival: table", Survive, () => Get<SurvivalFlow>().OpenTab(SurvivalFlow.Leaderboard).Forget()),
-        ("chest", Nothing, () => Get<IRewardsManager>().TryReceive(new CaseReward(Constants.Chests.SuperChest), new("Benchmark")).Forget()),
+        ("chest", Nothing, () => Get<IRewardsManager>().TryReceive(new CaseReward(Constants.Chests.SuperChest), new("Benchmark"))),
         ("chest: what is in it", Nothing, () => Get<IChestInformation>().Show("Gold Chest")),
         ("reward", Nothing, () => Get<RewardPresentation>().Show([new("GalewingBow_Epic", 1), new("ValkyrieUniform", 1), new("Money", 2_500)]).Forget()),
         ("offer", Nothing, () => Get<IOfferPresenter>().Show(Get<OfferProviders>().Upgrade.GetOfferData()!).Forget()),

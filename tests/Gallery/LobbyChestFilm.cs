@@ -26,7 +26,7 @@ internal static class LobbyChestFilm
     public static readonly FilmEntry Two = new("chest-two", static async game =>
     {
         await Start(game);
-        game.Host.Services.Get<IRewardsManager>().TryReceive(new CasesGroupReward(Constants.Chests.SuperChest, 2), new("Gallery")).Forget();
+        game.Host.Services.Get<IRewardsManager>().TryReceive(new CasesGroupReward(Constants.Chests.SuperChest, 2), new("Gallery"));
     }, [0.15, 0.3, 0.7, 6.9, 7.3, 7.5, 7.6, 7.7, 7.8, 7.9, 8.1, 8.6, 9.6, 10.8, 12, 13.2], Columns: 8);
 
     private static async Task Start(HeadlessGame game)

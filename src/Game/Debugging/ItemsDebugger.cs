@@ -69,7 +69,7 @@ public sealed class ItemsDebugger(
         screen.OpenFoldout("Chests", opened: false);
         foreach (var chest in chests.CasesConfigs.Where(static chest => chest.Id != Constants.Chests.LevelingPod))
             screen.ButtonWithIntegerInput($"Give {chest.Id}", 1,
-                amount => rewards.TryReceive(new CasesGroupReward(chest.Id, amount), TransactionPayload.Cheats).Forget());
+                amount => rewards.TryReceive(new CasesGroupReward(chest.Id, amount), TransactionPayload.Cheats));
         screen.CloseFoldout();
     }
 

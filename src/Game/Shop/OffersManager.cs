@@ -90,7 +90,7 @@ public sealed class OffersManager(
 
     private async Task<bool> Give(IReward? reward, TransactionPayload payload)
     {
-        try { return reward is not null && await rewards.TryReceive(reward, payload); }
+        try { return reward is not null && rewards.TryReceive(reward, payload); }
         catch (Exception error)
         {
             Log.Error($"An offer could not give {reward}", error);

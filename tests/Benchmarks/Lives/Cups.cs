@@ -24,7 +24,7 @@ internal sealed class Cups(Scope services, Skill skill)
     public bool IsWon { get; private set; }
 
     /// <returns>False when he may not enter now.</returns>
-    public async Task<bool> FightInRing()
+    public bool FightInRing()
     {
         var (ring, tokens) = (services.Get<RankedManager>(), services.Get<RingTokens>());
         if (games.GlobalGamesWon < ring.UnlockLevel || !ring.TryEnter()) return false;
@@ -42,8 +42,8 @@ internal sealed class Cups(Scope services, Skill skill)
         if (IsWon) games.AddWin(match.WeaponTypeAttribute, RankedManager.Id, duel.HealthLeft, duel.Shots, GameType.Rudiro);
         else games.AddLose(match.WeaponTypeAttribute, RankedManager.Id, GameType.Rudiro);
         ring.CompleteMatch(IsWon);
-        if (token is not null && await Receive(token)) tokens.HasNew = true;
-        if (money.Amount > 0 && await Receive(money)) services.Get<EventsManager>().Fire(new ReceiveWinMoneyEvent(money.Amount));
+        if (token is not null && Receive(token)) tokens.HasNew = true;
+        if (money.Amount > 0 && Receive(money)) services.Get<EventsManager>().Fire(new ReceiveWinMoneyEvent(money.Amount));
         return true;
     }
 
@@ -57,7 +57,7 @@ internal sealed class Cups(Scope services, Skill skill)
     }
 
     /// <returns>False when he may not enter now.</returns>
-    public async Task<bool> FightOnPillars()
+    public bool FightOnPillars()
     {
         var (survival, energy) = (services.Get<SurvivalRankedManager>(), services.Get<SurvivalEnergyManager>());
         if (services.Get<SurvivalEventLifecycleController>().State is not EventState.Active || !energy.TrySpendEnergy(energy.EntryCost)) return false;
@@ -79,7 +79,7 @@ internal sealed class Cups(Scope services, Skill skill)
         if (place == 0) games.AddWin(match.WeaponTypeAttribute, SurvivalRankedManager.Id, duel.HealthLeft, duel.Shots, GameType.Survival);
         survival.CompleteMatch();
         if (place is { } paid && survival.GetRewardForPlace(paid) is { } prize)
-            await services.Get<IRewardsManager>().TryReceive(prize, new(Placements.BattleFinish));
+            services.Get<IRewardsManager>().TryReceive(prize, new(Placements.BattleFinish));
         return true;
     }
 
@@ -93,5 +93,5 @@ internal sealed class Cups(Scope services, Skill skill)
         return duel.IsWon;
     }
 
-    private Task<bool> Receive(ItemReward prize) => services.Get<IRewardsManager>().TryReceive(prize, new(Placements.BattleFinish));
+    private bool Receive(ItemReward prize) => services.Get<IRewardsManager>().TryReceive(prize, new(Placements.BattleFinish));
 }

@@ -102,7 +102,7 @@ internal sealed class Errands(Evening evening, Lobby lobby)
         {
             var closed = ActionTournamentStoreModel.Slots.Select(slot => (slot, State: store.GetCardConfig(slot)))
                 .Where(static part => !part.State.IsOnMaxStars);
-            var use = await store.UseShards(closed.MaxBy(static part => part.State.Unlocked ? -1 : part.State.ShardsAllocated).slot);
+            var use = store.UseShards(closed.MaxBy(static part => part.State.Unlocked ? -1 : part.State.ShardsAllocated).slot);
             if (use is ShardsUse.Refused) break;
             if (use is not ShardsUse.Allocated) cards++;
         }
@@ -117,7 +117,7 @@ internal sealed class Errands(Evening evening, Lobby lobby)
             while (keys.TryRemove(price, new(Placements.SurvivalShop)))
             {
                 await Wait.While(() => Get<CasesManager>().IsOpening);
-                if (await Get<CasesManager>().TryOpenPurchasedCase(chest, new(Placements.SurvivalShop))) bought++;
+                if (Get<CasesManager>().TryOpenPurchasedCase(chest, new(Placements.SurvivalShop))) bought++;
             }
         return bought;
     }
@@ -126,7 +126,7 @@ internal sealed class Errands(Evening evening, Lobby lobby)
     {
         var (rewards, done) = (Get<LeagueRewardsManager>(), 0);
         if (!Get<LeaguesSystem>().IsUnlocked) return 0;
-        for (var milestone = 0; milestone < rewards.LeagueMilestonesAmount - 1; milestone++) done += await rewards.TryClaim(milestone, isRv: isEager) ? 1 : 0;
+        for (var milestone = 0; milestone < rewards.LeagueMilestonesAmount - 1; milestone++) done += rewards.TryClaim(milestone, isRv: isEager) ? 1 : 0;
         if (!Get<LeaguesExperienceManager>().IsPromotionOpen) return done;
         await Get<LeaguesPromotePipelineController>().ExecutePromotePipeline();
         return done + 1;

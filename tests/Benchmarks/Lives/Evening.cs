@@ -112,13 +112,13 @@ internal sealed class Evening
         Enter(static cups => cups.FightInRing());
         Enter(static cups => cups.FightOnPillars());
 
-        void Enter(Func<Cups, Task<bool>> fight)
+        void Enter(Func<Cups, bool> fight)
         {
             Cups cups = new(Game.Host.Services, Gamer.Skill);
             var isFought = false;
             Game.Play(async () =>
             {
-                isFought = await fight(cups);
+                isFought = fight(cups);
                 await cups.ClaimTokens();
             });
             if (!isFought) return;

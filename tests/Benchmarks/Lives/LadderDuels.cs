@@ -70,7 +70,7 @@ internal sealed class LadderDuels(Evening evening)
 
     private void Win(TemporaryLevelInfo match, ReckonedDuel duel)
     {
-        Get<LadderResults>().Win(match, duel.HealthLeft, duel.Shots, Placements.BattleFinish).Forget();
+        Get<LadderResults>().Win(match, duel.HealthLeft, duel.Shots, Placements.BattleFinish);
         foreach (var source in Get<IReadOnlyList<IWinPoints>>()) source.GetWon();
         ScoreInTournament(match.ArenaId);
     }

@@ -60,7 +60,7 @@ public class ChestShowTests
         using MenuGame menu = new();
         menu.Game.Host.Assets.Add(new AssetLoader<Model>(name => name.Contains(missing)
             ? throw new IOException("lost") : ModelImporter.Load(AssetFolder.PathOf(name))));
-        menu.Do(() => menu.Get<IRewardsManager>().TryReceive(new CaseReward("Super Chest"), new("Test")).Forget());
+        menu.Do(() => menu.Get<IRewardsManager>().TryReceive(new CaseReward("Super Chest"), new("Test")));
         var show = WaitFor(menu);
         Assert.Equal(isAnotherSeen, show.Stage is not null);
         TakeAll(menu, show);

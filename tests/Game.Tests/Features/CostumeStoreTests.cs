@@ -79,14 +79,14 @@ public sealed class CostumeStoreTests : IDisposable
     [Fact]
     public void A_card_that_cannot_be_given_costs_no_shards()
     {
-        menu.Game.Play(async () =>
+        menu.Game.Loop.Enter(() =>
         {
             Store.GiveShards(250);
             grants.IsRefusing = true;
-            Assert.Equal(ShardsUse.Refused, await Store.UseShards(EquipmentSlotType.Bow));
+            Assert.Equal(ShardsUse.Refused, Store.UseShards(EquipmentSlotType.Bow));
             Assert.Equal((5, 0), (Store.CurrentShardsAmount, Store.GetCardConfig(EquipmentSlotType.Bow).ShardsAllocated));
             grants.IsRefusing = false;
-            Assert.Equal(ShardsUse.Unlocked, await Store.UseShards(EquipmentSlotType.Bow));
+            Assert.Equal(ShardsUse.Unlocked, Store.UseShards(EquipmentSlotType.Bow));
             Assert.Equal(0, Store.CurrentShardsAmount);
         });
     }
@@ -96,14 +96,14 @@ public sealed class CostumeStoreTests : IDisposable
     {
         foreach (var costume in ActionTournamentCostumes.All)
         {
-            menu.Game.Play(async () =>
+            menu.Game.Loop.Enter(() =>
             {
                 menu.Get<ActionTournamentStoreSaveManager>().Reset();
                 menu.Get<ActionTournamentStoreSaveManager>().SaveData.CurrentCostume = costume.Costume;
                 Store.CalculateCostumeConfig(ActionTournamentType.DamageDealer, 0);
                 Store.GiveShards(6000);
                 foreach (var slot in ActionTournamentStoreModel.Slots)
-                    while (!Store.GetCardConfig(slot).Unlocked) Assert.NotEqual(ShardsUse.Refused, await Store.UseShards(slot));
+                    while (!Store.GetCardConfig(slot).Unlocked) Assert.NotEqual(ShardsUse.Refused, Store.UseShards(slot));
             });
             Assert.All(costume.Look, item => Assert.True(Inventory.HasItem(item), item));
         }

@@ -27,12 +27,12 @@ public sealed class FeaturePreviewTests : IDisposable
         {
             var (previews, gems) = (game.Host.Services.Get<FeaturePreviewSystem>(), game.Host.Services.Get<InventoryManager>().GemsWallet);
             Assert.False(previews.HasReadyToClaim);
-            game.Play(async () =>
+            game.Loop.Enter(() =>
             {
                 game.Host.Services.Get<GameplayManager>().AddWin(null, "", 100, 1, GameType.Regular);
-                var twice = await Task.WhenAll(previews.ClaimEntry(FeatureId.Leagues), previews.ClaimEntry(FeatureId.Leagues));
-                Assert.Equal([true, false], twice);
-                Assert.False(await previews.ClaimEntry(FeatureId.DailyTasks));
+                var twice = (previews.ClaimEntry(FeatureId.Leagues), previews.ClaimEntry(FeatureId.Leagues));
+                Assert.Equal((true, false), twice);
+                Assert.False(previews.ClaimEntry(FeatureId.DailyTasks));
             });
             Assert.Equal(50, gems.Balance);
         }

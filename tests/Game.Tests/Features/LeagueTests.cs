@@ -53,13 +53,13 @@ public sealed class LeagueTests : IDisposable
             var rewards = Get<LeagueRewardsManager>(game);
             Assert.Equal([true, true, false, false], Enumerable.Range(0, 4).Select(rewards.CheckRewardClaimable));
             var money = Inventory(game).MoneyWallet.Balance;
-            game.Play(async () =>
+            game.Loop.Enter(() =>
             {
-                var twice = await Task.WhenAll(rewards.TryClaim(0, isRv: true), rewards.TryClaim(0));
-                Assert.Equal([true, false], twice);
+                var twice = (rewards.TryClaim(0, isRv: true), rewards.TryClaim(0));
+                Assert.Equal((true, false), twice);
             });
             Assert.Equal(money + 600, Inventory(game).MoneyWallet.Balance);
-            game.Play(async () => Assert.True(await rewards.TryClaim(1)));
+            game.Loop.Enter(() => Assert.True(rewards.TryClaim(1)));
         }
         using var again = player.Start();
         Earn(again, 1);

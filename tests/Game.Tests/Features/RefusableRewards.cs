@@ -9,6 +9,6 @@ internal sealed class RefusableRewards : IRewardsManager
     public RewardsManager Real { get; set; } = null!;
     public bool IsRefusing { get; set; }
 
-    public Task<bool> TryReceive(IReward reward, TransactionPayload payload, bool isRestore = false) =>
-        IsRefusing ? Task.FromResult(false) : Real.TryReceive(reward, payload, isRestore);
+    public bool TryReceive(IReward reward, TransactionPayload payload, bool isRestore = false) =>
+        IsRefusing ? false : Real.TryReceive(reward, payload, isRestore);
 }

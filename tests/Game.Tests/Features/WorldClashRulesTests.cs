@@ -124,8 +124,8 @@ public sealed class WorldClashRulesTests : IDisposable
         Assert.Equal((false, 0), (Missions.IsInWinTeam, Missions.CompletedMissions.Count));
         var inventory = Get<InventoryManager>();
         var gems = inventory.GemsWallet.Balance;
-        game.Play(Giver.GiveRewards);
-        game.Play(Giver.GiveRewards);
+        game.Loop.Enter(Giver.GiveRewards);
+        game.Loop.Enter(Giver.GiveRewards);
         Assert.Equal((2 * (250 + 125 + 25), false), (inventory.GemsWallet.Balance - gems, Giver.HasUnfinishedRewards));
         Assert.Equal(2 * 7, Get<NotClaimedCases>().SaveData.Values.Sum());
         Assert.Empty(game.Errors);

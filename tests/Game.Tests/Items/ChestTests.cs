@@ -73,7 +73,7 @@ public sealed class ChestTests : IDisposable
     }
 
     private static void Give(HeadlessGame game, IReward reward) =>
-        game.Play(async () => Assert.True(await game.Host.Services.Get<IRewardsManager>().TryReceive(reward, new("Test"))));
+        game.Loop.Enter(() => Assert.True(game.Host.Services.Get<IRewardsManager>().TryReceive(reward, new("Test"))));
 
     private sealed class Show : ICasesPresentation
     {

@@ -283,8 +283,8 @@ public sealed class MatchTests
 
     private sealed record BrokenRewards(bool IsRefused) : IRewardsManager
     {
-        public Task<bool> TryReceive(IReward reward, TransactionPayload payload, bool isRestore) =>
-            IsRefused ? Task.FromResult(false) : throw new InvalidOperationException("empty");
+        public bool TryReceive(IReward reward, TransactionPayload payload, bool isRestore) =>
+            !IsRefused ? throw new InvalidOperationException("empty") : false;
     }
 
     private sealed class BrokenScreen : IMatchWinViewController

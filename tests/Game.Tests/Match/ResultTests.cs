@@ -368,8 +368,8 @@ public sealed class ResultTests
 
     private sealed class Purse(string extra) : IRewardsManager
     {
-        public Task<bool> TryReceive(IReward reward, TransactionPayload payload, bool isRestore) =>
-            extra == "lost" ? throw new IOException("the purse is torn") : Task.FromResult(extra == "given" && reward is ItemReward { Amount: 12 });
+        public bool TryReceive(IReward reward, TransactionPayload payload, bool isRestore) =>
+            extra == "lost" ? throw new IOException("the purse is torn") : extra == "given" && reward is ItemReward { Amount: 12 };
     }
 
     private static Task Play(LadderGame game, bool isWon) => isWon ? game.PlayMatch(hitChance: 0) : game.PlayMatch(error: 20, hitChance: 100);

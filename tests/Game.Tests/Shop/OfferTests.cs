@@ -177,7 +177,7 @@ public sealed class OfferTests : IDisposable
 
     private sealed class EmptyHands(bool fails) : IRewardsManager
     {
-        public Task<bool> TryReceive(IReward reward, TransactionPayload payload, bool isRestore = false) =>
-            fails ? throw new InvalidOperationException("nothing there") : Task.FromResult(false);
+        public bool TryReceive(IReward reward, TransactionPayload payload, bool isRestore = false) =>
+            fails ? throw new InvalidOperationException("nothing there") : false;
     }
 }

@@ -43,7 +43,7 @@ public sealed class CasesCheatsBuilder(CasesManager chests, RewardsManager rewar
                 if (!found.TryGetValue(item, out var data)) found.Add(item, data = new(item));
                 data.Count(amount);
             }
-            await rewards.TryReceive(new ComplexReward(contents), new(Placements.Cheats) { SuppressAnalytics = true });
+            rewards.TryReceive(new ComplexReward(contents), new(Placements.Cheats) { SuppressAnalytics = true });
             if (opening % OpeningsInFrame == 0) await Wait.NextFrame();
         }
         clipboard.Write(JsonConvert.SerializeObject(new CaseOpenStatistics([.. found.Values],

@@ -36,7 +36,7 @@ public sealed class ActionTournamentController(
 
     public void CollectPoints()
     {
-        if (ShouldShowWinPopup) rewards.Value.GiveScoreReward().Forget();
+        if (ShouldShowWinPopup) rewards.Value.GiveScoreReward();
     }
 
     /// <summary>What the present tournament is about: the kinds take turns.</summary>

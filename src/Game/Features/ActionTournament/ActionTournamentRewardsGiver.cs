@@ -27,7 +27,7 @@ public sealed class ActionTournamentRewardsGiver(
     {
         foreach (var reward in won.GetUnclaimedEventRewards())
         {
-            if (!await rewards.TryReceive(reward, new(Placements.ActionTournamentEventReward))) return false;
+            if (!rewards.TryReceive(reward, new(Placements.ActionTournamentEventReward))) return false;
             won.ClaimEventReward(reward);
             await Present(reward.ItemId);
         }
@@ -39,7 +39,7 @@ public sealed class ActionTournamentRewardsGiver(
     {
         if (won.GetUnclaimedThresholdReward() is not { } reward) return false;
         var given = doubled ? reward with { FixedAmount = 2 * reward.FixedAmount } : reward;
-        if (!await rewards.TryReceive(given, new(Placements.ActionTournamentThresholdReward))) return false;
+        if (!rewards.TryReceive(given, new(Placements.ActionTournamentThresholdReward))) return false;
         analytics.SendThresholdRewardClaimed(doubled);
         won.ClaimThresholdReward(reward);
         await Present(reward.ItemId);
@@ -48,28 +48,28 @@ public sealed class ActionTournamentRewardsGiver(
 
     /// <summary>The points of a match count from now on.</summary>
     /// <returns>How many there were.</returns>
-    public async Task<int> GiveScoreReward()
+    public int GiveScoreReward()
     {
         var points = scoring.CurrentMatchScore;
-        await rewards.TryReceive(new ItemReward(Constants.Currencies.ActionTournamentPointsId, points), new(Placements.ActionTournamentEndMatch));
+        rewards.TryReceive(new ItemReward(Constants.Currencies.ActionTournamentPointsId, points), new(Placements.ActionTournamentEndMatch));
         analytics.SendEndMatch();
         scoring.ApplyEarnedPoints();
         return points;
     }
 
     /// <summary>He has watched a video for them: they count once more.</summary>
-    public async Task DoubleScoreReward(int points)
+    public void DoubleScoreReward(int points)
     {
-        await rewards.TryReceive(new ItemReward(Constants.Currencies.ActionTournamentPointsId, points), new(Placements.ActionTournamentEndMatch));
+        rewards.TryReceive(new ItemReward(Constants.Currencies.ActionTournamentPointsId, points), new(Placements.ActionTournamentEndMatch));
         analytics.SendPointsDoubled(points);
         scoring.AddPoints(points);
     }
 
     /// <summary>Gives a card of a costume. Costumes are won here even if they are found nowhere else.</summary>
-    public async Task<bool> GiveShopCard(string itemName)
+    public bool GiveShopCard(string itemName)
     {
         using var anything = safeguard.Suppress();
-        return await rewards.TryReceive(new ItemReward(itemName, 1), new(Placements.ActionTournamentEventShop));
+        return rewards.TryReceive(new ItemReward(itemName, 1), new(Placements.ActionTournamentEventShop));
     }
 
     /// <summary>Money and gems fly to their counters, chests are opened.</summary>

@@ -86,13 +86,13 @@ public sealed class ActionTournamentStoreModel(
     }
 
     /// <summary>Puts shards into a closed part, or buys a card of an open one. When its card cannot be given, it costs nothing.</summary>
-    public async Task<ShardsUse> UseShards(EquipmentSlotType slot)
+    public ShardsUse UseShards(EquipmentSlotType slot)
     {
         var item = GetCardConfig(slot);
         var cost = GetCost(item);
         if (item.IsOnMaxStars || Data.Shards < cost) return ShardsUse.Refused;
         var opens = !item.Unlocked && item.ShardsAllocated + cost >= item.UnlockPrice;
-        if ((item.Unlocked || opens) && !await rewards.GiveShopCard(item.ItemName)) return ShardsUse.Refused;
+        if ((item.Unlocked || opens) && !rewards.GiveShopCard(item.ItemName)) return ShardsUse.Refused;
         Data.Shards -= cost;
         if (!item.Unlocked)
         {

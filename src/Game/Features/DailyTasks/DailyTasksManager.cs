@@ -93,7 +93,7 @@ public sealed class DailyTasksManager(
         {
             if (prize.RewardId == Constants.Currencies.Gems) await Fly(marker);
             IReward reward = chests.GetCaseConfig(prize.RewardId) is null ? new ItemReward(prize.RewardId, prize.RewardAmount) : new CaseReward(prize.RewardId);
-            if (!await rewards.TryReceive(reward, new(Placements.DailyTasks))) return false;
+            if (!rewards.TryReceive(reward, new(Placements.DailyTasks))) return false;
             day.ClaimedRewards[experience] = true;
             Save();
         }

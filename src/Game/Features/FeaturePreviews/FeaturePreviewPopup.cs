@@ -87,14 +87,14 @@ public sealed class FeaturePreviewPopup : UiScreenBase
         };
         right.Require<Placement>().Hang(1, 0.5f, -28, 0);
         row.Children.Add(right);
-        right.Get<Button>()?.OnPointerClick += () => Claim(entry, right).Forget();
+        right.Get<Button>()?.OnPointerClick += () => Claim(entry, right);
         return row;
     }
 
-    private async Task Claim(FeaturePreviewEntryInfo entry, SceneObject from)
+    private void Claim(FeaturePreviewEntryInfo entry, SceneObject from)
     {
         var place = from.Transform.WorldPosition;
-        if (!await previews.ClaimEntry(entry.Feature) || IsDestroyed) return;
+        if (!previews.ClaimEntry(entry.Feature)) return;
         sounds.Play("ClaimReward", force: true);
         header.Receive(CurrencyType.Gems, place).Forget();
         Fill();

@@ -58,14 +58,14 @@ public sealed class FeaturePreviewSystem(
     }
 
     /// <summary>True when the player has got the gift. It is marked first and given back to wait when it cannot be given: nobody gets it twice.</summary>
-    public async Task<bool> ClaimEntry(FeatureId feature)
+    public bool ClaimEntry(FeatureId feature)
     {
         if (Entries.FirstOrDefault(entry => entry.Feature == feature) is not { State: FeaturePreviewEntryState.ReadyToClaim }) return false;
         var claimed = save.SaveData.ClaimedEntries;
         if (claimed.GetValueOrDefault(feature)) return false;
         Mark(true);
         var (isGiven, name) = (false, $"{feature}".ToLowerInvariant());
-        try { isGiven = await rewards.TryReceive(new ItemReward(Constants.Currencies.Gems, RewardAmount), new(Placements.EventUnlockPopup, name)); }
+        try { isGiven = rewards.TryReceive(new ItemReward(Constants.Currencies.Gems, RewardAmount), new(Placements.EventUnlockPopup, name)); }
         catch (Exception error) when (error is not OperationCanceledException) { Log.Error($"The gift for {feature} could not be given", error); }
         if (isGiven) analytics.SendEventUnlock(name);
         else Mark(false);

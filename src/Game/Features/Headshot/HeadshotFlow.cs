@@ -98,7 +98,7 @@ public sealed class HeadshotFlow(
         ItemReward[] won = [new(Constants.Currencies.Money, standings[place].Money), .. place == 0 ? contents.GetContents(FirstPrize) : []];
         save.SaveData.HasFinished = true; // he is paid once, whatever comes next
         save.Save();
-        await rewards.TryReceive(won, new(Placements.HeadshotEventFinish));
+        rewards.TryReceive(won, new(Placements.HeadshotEventFinish));
         analytics.Report("screen_rewards_popup", ("Place", place), ("RewardValue", standings[place].Money),
             ("FirstPlaceRewardId", firstPrize));
         controller.CheckState();

@@ -15,8 +15,6 @@ public sealed class LeagueRewardsManager(
     RewardsHelper pictures,
     LeagueReports reports)
 {
-    private readonly HashSet<(int League, int Milestone)> claiming = [];
-
     private LeagueSaveData Save => saves.SaveData;
 
     public int LeagueMilestonesAmount => Milestones.Count;
@@ -44,35 +42,27 @@ public sealed class LeagueRewardsManager(
     public bool IsClaimed(int milestone) => Save.LeagueLevelRewardsClaimed[milestone];
 
     /// <summary>The player has reached it, and not taken what lies there.</summary>
-    public bool CheckRewardClaimable(int milestone) => IsReached(milestone) && IsFree(milestone);
+    public bool CheckRewardClaimable(int milestone) => IsReached(milestone) && !IsClaimed(milestone);
 
     /// <summary>The same, but only once he has seen himself reach it.</summary>
-    public bool CheckRewardTemporaryClaimable(int milestone) => milestone < Save.MilestoneTemporaryIndex && IsFree(milestone);
+    public bool CheckRewardTemporaryClaimable(int milestone) => milestone < Save.MilestoneTemporaryIndex && !IsClaimed(milestone);
 
     /// <summary>Gives a reward on the way, if it is there to be taken.</summary>
-    public async Task<bool> TryClaim(int milestone, bool isRv = false)
+    public bool TryClaim(int milestone, bool isRv = false)
     {
-        if (!CheckRewardClaimable(milestone) || !await ReceiveReward(milestone, isRv)) return false;
+        if (!CheckRewardClaimable(milestone) || !ReceiveReward(milestone, isRv)) return false;
         reports.Send("reward_claim", ("MilestoneIndex", milestone), ("SubSource", isRv ? "rv" : "free"));
         return true;
     }
 
-    /// <summary>Gives what lies at a milestone. While that takes its time, nobody else can do so.</summary>
-    public async Task<bool> ReceiveReward(int milestone, bool isRv = false)
+    /// <summary>Gives what lies at a milestone and marks it as claimed.</summary>
+    public bool ReceiveReward(int milestone, bool isRv = false)
     {
-        var league = Save.LeagueIndex;
-        if (!claiming.Add((league, milestone))) return false;
-        try
-        {
-            if (!await rewards.TryReceive(GetReward(milestone, isRv), new(isRv ? Placements.LeaguesRewardedVideo : Placements.Leagues))) return false;
-            if (league == Save.LeagueIndex) Save.LeagueLevelRewardsClaimed[milestone] = true; // he may have moved up meanwhile
-            saves.Save();
-            return true;
-        }
-        finally { claiming.Remove((league, milestone)); }
+        if (!rewards.TryReceive(GetReward(milestone, isRv), new(isRv ? Placements.LeaguesRewardedVideo : Placements.Leagues))) return false;
+        Save.LeagueLevelRewardsClaimed[milestone] = true;
+        saves.Save();
+        return true;
     }
 
     private async Task<Picture> GetPicture(LeaguesMilestoneReward reward) => await pictures.GetSpriteAsync(reward.ItemKey) ?? PlaceIcons.Gift;
-
-    private bool IsFree(int milestone) => !IsClaimed(milestone) && !claiming.Contains((Save.LeagueIndex, milestone));
 }

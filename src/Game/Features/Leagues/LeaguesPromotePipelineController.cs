@@ -29,7 +29,7 @@ public sealed class LeaguesPromotePipelineController(
         try
         {
             reports.Send("promote_start", ("PromoteTrigger", "screen"));
-            var forgotten = await PayRewards();
+            var forgotten = PayRewards();
             if (leagues.IsMaxLevel) CompleteLastLeague();
             else leagues.PromoteToNextLeague();
             await chests.FinishUnfinishedCases(); // the player looks into his chest first
@@ -40,15 +40,15 @@ public sealed class LeaguesPromotePipelineController(
     }
 
     /// <returns>What the player had left lying on the way, each kind once.</returns>
-    private async Task<IReadOnlyList<ItemReward>> PayRewards()
+    private IReadOnlyList<ItemReward> PayRewards()
     {
         var last = rewards.LeagueMilestonesAmount - 1;
         List<ItemReward> forgotten = [];
         for (var milestone = 0; milestone < last; milestone++)
-            if (await rewards.TryClaim(milestone)) forgotten.Add(rewards.GetReward(milestone));
+            if (rewards.TryClaim(milestone)) forgotten.Add(rewards.GetReward(milestone));
         if (!rewards.IsClaimed(last)) // else the game ended between the reward and the way up
         {
-            await rewards.ReceiveReward(last);
+            rewards.ReceiveReward(last);
             reports.Send("promote_reward", ("RewardId", rewards.GetReward(last).ItemId));
         }
         return [.. forgotten.GroupBy(static reward => reward.ItemId)

@@ -45,7 +45,7 @@ public sealed class MilestoneClaimScreen : AbstractScreen
         var isTaken = false;
         try
         {
-            isTaken = (!isRv || await advertisements.ShowRewarded(Constants.AdPlacements.LeagueMilestoneReward)) && await rewards.TryClaim(milestone, isRv);
+            isTaken = (!isRv || await advertisements.ShowRewarded(Constants.AdPlacements.LeagueMilestoneReward)) && rewards.TryClaim(milestone, isRv);
         }
         finally
         {

@@ -38,7 +38,7 @@ public sealed class SurveyManager(
 
     public void Initialize()
     {
-        if (Save.PendingReward is not null) GrantReward().Forget(); // he went, and the game ended meanwhile
+        if (Save.PendingReward is not null) GrantReward(); // he went, and the game ended meanwhile
         if (!Config.IsActive) return;
         games.OnGlobalGamesWonChanged += _ => SchedulePopup();
         states.OnMainMenuEntered += HandleMainMenuEntered;
@@ -89,14 +89,14 @@ public sealed class SurveyManager(
         Save.PendingReward = reward;
         saves.Save();
         await dialogs.Ask(CreateThanks(picture, reward.Amount)); // behind the browser, until he comes back
-        await GrantReward();
+        GrantReward();
     }
 
-    private async Task GrantReward()
+    private void GrantReward()
     {
         var (item, amount) = Save.PendingReward!;
         Save.PermanentlyStopped = true;
-        if (await rewards.TryReceive(new ItemReward(item, amount), new(Placements.SurveyReward))) Save.PendingReward = null;
+        if (rewards.TryReceive(new ItemReward(item, amount), new(Placements.SurveyReward))) Save.PendingReward = null;
         else Log.Error($"The reward for a survey could not be given, and is tried again at the next start: {amount} {item}");
         saves.Save();
     }

@@ -112,7 +112,7 @@ public sealed class SurvivalShop : Component
         if (chests.IsOpening) return;
         var isPaid = inventory.SurvivalKeysWallet.TryRemove(setup.KeyPrice, payload);
         reports.Send("shop_purch", ("OptionId", setup.CaseId), ("Price", setup.KeyPrice), ("IsSuccess", $"{isPaid}"));
-        if (isPaid) Open(setup, payload).Forget();
+        if (isPaid) Open(setup, payload);
         else
         {
             sounds.Play("refused");
@@ -120,10 +120,10 @@ public sealed class SurvivalShop : Component
         }
     }
 
-    private async Task Open(SrvShopSetup setup, TransactionPayload payload)
+    private void Open(SrvShopSetup setup, TransactionPayload payload)
     {
         sounds.Play("purchase");
-        if (!await chests.TryOpenPurchasedCase(setup.CaseId, payload)) inventory.SurvivalKeysWallet.Add(setup.KeyPrice, payload); // nothing is paid for nothing
+        if (!chests.TryOpenPurchasedCase(setup.CaseId, payload)) inventory.SurvivalKeysWallet.Add(setup.KeyPrice, payload); // nothing is paid for nothing
         if (IsRunning) Refresh();
     }
 }

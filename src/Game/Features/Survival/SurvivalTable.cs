@@ -36,7 +36,7 @@ public sealed class SurvivalTable : Component
 
     protected override void OnCreate()
     {
-        View.ClaimButton.OnPointerClick += () => Claim().Forget();
+        View.ClaimButton.OnPointerClick += Claim;
         Object.Add(new EverySecond(() =>
         {
             var isOver = controller.State is EventState.CompleteRequired;
@@ -76,7 +76,7 @@ public sealed class SurvivalTable : Component
         if (controller.State is EventState.Active) View.Climb(scores.GetPlayerPlace(before), scores.GetPlayerPlace(), before, scores.Score);
     }
 
-    private async Task Claim()
+    private void Claim()
     {
         if (controller.State is not EventState.CompleteRequired) return;
         var keys = scores.OwnPrize;
@@ -84,7 +84,7 @@ public sealed class SurvivalTable : Component
         save.SaveData.HasFinished = true; // he is paid once, whatever comes next
         save.Save();
         ItemReward[] won = [new(Constants.Currencies.SurvivalKeys, keys)];
-        if (keys > 0) await rewards.TryReceive(won, new(Placements.HeadshotEventFinish)); // reports know one name for both events
+        if (keys > 0) rewards.TryReceive(won, new(Placements.HeadshotEventFinish)); // reports know one name for both events
         controller.CheckState();
         presentation.Show(won).Forget();
         Object.GetInParents<SurvivalLobbyScreen>()!.Close();

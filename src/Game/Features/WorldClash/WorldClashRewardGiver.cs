@@ -43,10 +43,10 @@ public sealed class WorldClashRewardGiver(
     }
 
     /// <summary>Hands everything over at once, so that no save has only half of it. Chests open by themselves.</summary>
-    public async Task GiveRewards()
+    public void GiveRewards()
     {
         var won = Unfinished.ToList();
-        if (won.Count == 0 || !await rewards.TryReceive(won, new(Placements.WorldClashEventReward))) return;
+        if (won.Count == 0 || !rewards.TryReceive(won, new(Placements.WorldClashEventReward))) return;
         (Data.Money, Data.Gems, Data.Pods) = (0, 0, []);
         save.Save();
         foreach (var reward in won) analytics.SendRewardClaim(reward.ItemId, reward.Amount);

@@ -59,7 +59,7 @@ public sealed class WorldClashRewardsController : Component
         View.ClaimButton.Object.Active = false;
         try
         {
-            await rewards.GiveRewards();
+            rewards.GiveRewards();
             await Wait.While(() => chests.IsOpening);
         }
         finally

@@ -63,7 +63,7 @@ public sealed class CasesManager(
     }
 
     /// <summary>Opens a chest that the player has just bought. False while another one is open.</summary>
-    public Task<bool> TryOpenPurchasedCase(string id, TransactionPayload payload) => Task.FromResult(!IsOpening && ReceiveCasesGroup(id, 1, payload));
+    public bool TryOpenPurchasedCase(string id, TransactionPayload payload) => !IsOpening && ReceiveCasesGroup(id, 1, payload);
 
     public bool HasUnclaimedCases() => notClaimed.GetNext(config) is not null;
 
@@ -90,7 +90,7 @@ public sealed class CasesManager(
         {
             payload.LootboxId = chest.Id;
             consume();
-            rewards.TryReceive(new ComplexReward(contents), payload).Forget();
+            rewards.TryReceive(new ComplexReward(contents), payload);
             await presentation.Show(new(chest, contents, IsLast: !HasUnclaimedCases()));
         }
         catch (Exception error)

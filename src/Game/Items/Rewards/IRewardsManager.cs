@@ -11,7 +11,7 @@ public interface IRewardsManager
     /// <summary>False when nothing could be given.</summary>
     /// <param name="payload">Says where it comes from.</param>
     /// <param name="isRestore">Repeats a grant that was lost; rewards that are not restorable are refused.</param>
-    Task<bool> TryReceive(IReward reward, TransactionPayload payload, bool isRestore = false);
+    bool TryReceive(IReward reward, TransactionPayload payload, bool isRestore = false);
 
-    Task<bool> TryReceive(IReadOnlyList<ItemReward> rewards, TransactionPayload payload) => TryReceive(new ComplexReward(rewards), payload);
+    bool TryReceive(IReadOnlyList<ItemReward> rewards, TransactionPayload payload) => TryReceive(new ComplexReward(rewards), payload);
 }

@@ -23,7 +23,7 @@ public sealed class RewardsManager(
     RewardRoller roller,
     RemoteConfigsManager configs) : IRewardsManager
 {
-    public Task<bool> TryReceive(IReward reward, TransactionPayload payload, bool isRestore = false) => Task.FromResult(Give(reward, payload, isRestore));
+    public bool TryReceive(IReward reward, TransactionPayload payload, bool isRestore = false) => Give(reward, payload, isRestore);
 
     /// <summary>What is in a chest this time.</summary>
     public IReadOnlyList<ItemReward> GetChestRewards(string chestId) => roller.Roll(configs.Get<ChestsRemoteConfigs>().TableOf(chestId), chestId);

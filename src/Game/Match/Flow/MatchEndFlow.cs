@@ -31,8 +31,8 @@ public sealed class MatchEndFlow(MatchGameplayDependencies match)
 
     public async Task Execute()
     {
-        await Count();
-        await Try(match.InternetChecker.StopChecking);
+        Count();
+        Try(match.InternetChecker.StopChecking);
         await ShowResultScreen();
         isShown = true;
     }
@@ -41,7 +41,7 @@ public sealed class MatchEndFlow(MatchGameplayDependencies match)
     public void Leave()
     {
         if (!match.Player.IsDead && !match.Enemy.IsDead) return;
-        Count().Forget();
+        Count();
         if (IsWin)
         {
             tutorials.CompleteFirstLoadSequence();
@@ -50,13 +50,12 @@ public sealed class MatchEndFlow(MatchGameplayDependencies match)
         else if (!isShown) loseScreen.Pay();
     }
 
-    private Task Count()
+    private void Count()
     {
-        if (!ladder.TryFinishMatch(match.LevelInfo, IsWin)) return Task.CompletedTask;
-        Try(SendAnalytics).Forget();
-        if (IsWin) return Try(() => results.Win(match.LevelInfo, match.Player.GetHealthPercent(), match.PlayerController.ShotsCount, Placements.BattleFinish));
-        results.Lose(match.LevelInfo);
-        return Task.CompletedTask;
+        if (!ladder.TryFinishMatch(match.LevelInfo, IsWin)) return;
+        Try(SendAnalytics);
+        if (IsWin) Try(() => results.Win(match.LevelInfo, match.Player.GetHealthPercent(), match.PlayerController.ShotsCount, Placements.BattleFinish));
+        else results.Lose(match.LevelInfo);
     }
 
     private void SendAnalytics()
@@ -74,15 +73,17 @@ public sealed class MatchEndFlow(MatchGameplayDependencies match)
     }
 
     /// <summary>Whatever fails on the way, the player sees his result and it counts.</summary>
-    private static Task Try(Action step) => Try(() =>
+    private static void Try(Action step)
     {
-        step();
-        return Task.CompletedTask;
-    });
+        try { step(); }
+        catch (Exception error) when (error is not OperationCanceledException) { Report(error); }
+    }
 
     private static async Task Try(Func<Task> step)
     {
         try { await step(); }
-        catch (Exception error) when (error is not OperationCanceledException) { Log.Error("A part of a match's end failed", error); }
+        catch (Exception error) when (error is not OperationCanceledException) { Report(error); }
     }
+
+    private static void Report(Exception error) => Log.Error("A part of a match's end failed", error);
 }

@@ -17,11 +17,11 @@ public sealed class MatchRewardReceiver(IRewardsManager rewards, ActionFeatsCont
         return feats.IsEnabled ? feats.Model.AddRewardTo(money) : money;
     }
 
-    public async Task ReceiveReward(TemporaryLevelInfo match, string placement)
+    public void ReceiveReward(TemporaryLevelInfo match, string placement)
     {
         var money = GetMoney(match, feats);
-        if (await rewards.TryReceive(money, new(placement))) events.Fire(new ReceiveWinMoneyEvent(money[0].Amount));
+        if (rewards.TryReceive(money, new(placement))) events.Fire(new ReceiveWinMoneyEvent(money[0].Amount));
         else Log.Error($"The money for a win could not be given: {money[0]}");
-        await rewards.TryReceive(match.WinItems, new(placement));
+        rewards.TryReceive(match.WinItems, new(placement));
     }
 }

@@ -14,16 +14,18 @@ namespace Farshot.Game.Match.Progress;
 public sealed class LadderResults(GameplayManager games, LevelDifficultyService difficulty, UserHabitService habits, MatchRewardReceiver rewards,
     IMatchLoseViewController loseScreen)
 {
-    /// <summary>Ends when it is paid.</summary>
+    /// <summary>Pays and counts a win.</summary>
     /// <param name="healthLeft">In per cent.</param>
     /// <param name="placement">Where the money comes from, as reports name it.</param>
-    public Task Win(TemporaryLevelInfo match, int healthLeft, int shots, string placement)
+    public void Win(TemporaryLevelInfo match, int healthLeft, int shots, string placement)
     {
-        var paying = rewards.ReceiveReward(match, placement);
-        games.AddWin(match.WeaponTypeAttribute, match.ArenaId, healthLeft, shots, GameType.Regular);
-        difficulty.RecordSuccess();
-        habits.IncrementPlays();
-        return paying;
+        try { rewards.ReceiveReward(match, placement); }
+        finally // a win that cannot be paid still counts
+        {
+            games.AddWin(match.WeaponTypeAttribute, match.ArenaId, healthLeft, shots, GameType.Regular);
+            difficulty.RecordSuccess();
+            habits.IncrementPlays();
+        }
     }
 
     /// <summary>What he gets for it belongs to the player from now on; the screen of the defeat pays it.</summary>

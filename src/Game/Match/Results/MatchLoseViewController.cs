@@ -58,6 +58,6 @@ public sealed class MatchLoseViewController(LoseGameDependencies dependencies, E
         var money = owed;
         owed = 0;
         Dependencies.Lifecycle.Quitting -= Pay;
-        if (money > 0) Dependencies.Rewards.TryReceive(new ItemReward(Constants.Currencies.Money, money), new(placement)).Forget();
+        if (money > 0) Dependencies.Rewards.TryReceive(new ItemReward(Constants.Currencies.Money, money), new(placement));
     }
 }

@@ -18,7 +18,7 @@ public sealed class RewardDoubling(IAdvertisementsManager advertisements, IRewar
         {
             if (!await advertisements.ShowRewarded(placement)) return false;
             var extra = CalculateExtra(reward.Amount, totalMultiplier);
-            if (extra == 0 || await rewards.TryReceive(reward with { Amount = extra }, new(placement, SubPlacements.DoubleButton))) return true;
+            if (extra == 0 || rewards.TryReceive(reward with { Amount = extra }, new(placement, SubPlacements.DoubleButton))) return true;
             Log.Error($"Nothing was given for a watched video: {reward}");
         }
         catch (Exception error) when (error is not OperationCanceledException) { Log.Error($"A video for {reward} failed", error); }

@@ -27,8 +27,7 @@ public sealed class RudiroLoseViewController(LoseGameDependencies dependencies, 
     protected override Task HandleRvWatched()
     {
         if (again > 0)
-            Dependencies.Rewards.TryReceive(new ItemReward(Constants.Currencies.Money, again), new(RvPlacement) { RankedContext = RankedContexts.Lose })
-                .Forget();
+            Dependencies.Rewards.TryReceive(new ItemReward(Constants.Currencies.Money, again), new(RvPlacement) { RankedContext = RankedContexts.Lose });
         return LoadMainMenu();
     }
 }

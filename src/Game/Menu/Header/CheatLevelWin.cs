@@ -25,20 +25,20 @@ public sealed class CheatLevelWin(
 
     public void SetActive(bool isActive) => OnActiveChanged.Raise(isActive, this);
 
-    /// <summary>Wins one match after the other, in the frames to come.</summary>
+    /// <summary>Wins that many matches at once.</summary>
     public void AddWins(int amount) => Win(amount).Forget();
 
     private async Task Win(int amount)
     {
         screens.DestroyScreen(screens.TryGetScreen<SettingsScreen>());
-        for (var win = 0; win < amount; win++) await WinNext();
+        for (var win = 0; win < amount; win++) WinNext();
         using (states.HoldState(GameState.Debug)) await Wait.NextFrame(); // whoever follows the state looks at the player again
     }
 
-    private async Task WinNext()
+    private void WinNext()
     {
         var match = ladder.ComputeTemporaryLevelInfo();
         ladder.TryFinishMatch(match, isWin: true);
-        await results.Win(match, healthLeft: 100, shots: 1, Placements.Undefined);
+        results.Win(match, healthLeft: 100, shots: 1, Placements.Undefined);
     }
 }

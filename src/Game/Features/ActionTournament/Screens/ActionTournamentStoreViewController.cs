@@ -84,7 +84,7 @@ public sealed class ActionTournamentStoreViewController(
 
     private async Task Use(CostumeStoreView view, CostumeCard card)
     {
-        var use = await store.UseShards(card.Slot);
+        var use = store.UseShards(card.Slot);
         if (use is ShardsUse.Refused)
         {
             sounds.Play("refused");

@@ -20,7 +20,11 @@ public sealed class ActionTournamentWinScreenViewController(
     public override ActionTournamentViewType ViewType => ActionTournamentViewType.MatchReward;
     public override UILayer UILayer => UILayer.FrontPopup;
 
-    protected override async Task PreShow() => points = await rewards.GiveScoreReward();
+    protected override Task PreShow()
+    {
+        points = rewards.GiveScoreReward();
+        return Task.CompletedTask;
+    }
 
     protected override Task ConfigureView(TournamentPointsView view)
     {
@@ -38,7 +42,7 @@ public sealed class ActionTournamentWinScreenViewController(
         try
         {
             if (!await advertisements.ShowRewarded(Constants.AdPlacements.DoubleActionTournamentPoints)) return;
-            await rewards.DoubleScoreReward(points);
+            rewards.DoubleScoreReward(points);
             await view.Double(points).Completion(view.WhileAlive);
             await Wait.Seconds(SecondsAfterDoubling, Clock.Unscaled, view.WhileAlive);
         }

@@ -25,26 +25,26 @@ public sealed class RingPayment(MatchGameplayDependencies match)
     private Player Player => match.Player;
 
     /// <summary>The tourney is over for the player.</summary>
-    public async Task SettleDefeat()
+    public void SettleDefeat()
     {
         var consolation = tourney.RewardForLose;
         games.AddLose(match.LevelInfo.WeaponTypeAttribute, RankedManager.Id, GameType.Rudiro);
         analytics.FinishLevel(ring.LevelName, isWon: false);
         feats.SendEndLevelAnalytics();
         tourney.CompleteMatch(isWin: false);
-        await Pay(consolation, "Lose");
+        Pay(consolation, "Lose");
     }
 
     /// <summary>He is through to the next round.</summary>
-    public Task SettleRound()
+    public void SettleRound()
     {
         feats.SendEndLevelAnalytics();
-        return Pay(null, "Win");
+        Pay(null, "Win");
     }
 
     /// <summary>He has won the tourney.</summary>
     /// <returns>All that he has won in it, how much of the money feats have earned, and a token if he could still use one.</returns>
-    public async Task<(ItemReward Money, int FromFeats, ItemReward? Token)> SettleVictory()
+    public (ItemReward Money, int FromFeats, ItemReward? Token) SettleVictory()
     {
         feats.SendEndLevelAnalytics();
         var money = tourney.RewardForWin;
@@ -53,20 +53,20 @@ public sealed class RingPayment(MatchGameplayDependencies match)
             GameType.Rudiro);
         analytics.FinishLevel(ring.LevelName, isWon: true);
         tourney.CompleteMatch(isWin: true);
-        if (token is not null && await rewards.TryReceive(token, new(Placements.BattleFinish))) tokens.HasNew = true;
-        var fromFeats = await Pay(money, "Win");
+        if (token is not null && rewards.TryReceive(token, new(Placements.BattleFinish))) tokens.HasNew = true;
+        var fromFeats = Pay(money, "Win");
         return (money with { Amount = money.Amount + fromFeats }, fromFeats, token);
     }
 
     /// <summary>The prize, and on top of it what feats have earned since the last round that was won.</summary>
     /// <returns>What they have earned in the whole tourney.</returns>
-    private async Task<int> Pay(ItemReward? prize, string context)
+    private int Pay(ItemReward? prize, string context)
     {
         var forFeats = feats.IsEnabled && !Player.IsDead ? feats.Model.TotalFeatReward : tourney.PaidForFeats;
         var amount = (prize?.Amount ?? 0) + forFeats - tourney.PaidForFeats;
         tourney.PaidForFeats = forFeats;
         if (amount < 1) return forFeats;
-        await rewards.TryReceive(new ItemReward(Constants.Currencies.Money, amount), new(Placements.BattleFinish) { RankedContext = context });
+        rewards.TryReceive(new ItemReward(Constants.Currencies.Money, amount), new(Placements.BattleFinish) { RankedContext = context });
         events.Fire(new ReceiveWinMoneyEvent(amount));
         return forFeats;
     }

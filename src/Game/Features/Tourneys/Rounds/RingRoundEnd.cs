@@ -37,7 +37,7 @@ public sealed class RingRoundEnd(MatchGameplayDependencies match, RingPayment pa
 
     private async Task Lose()
     {
-        await payment.SettleDefeat();
+        payment.SettleDefeat();
         await aftermath.Watch(match.WhilePlayed);
         await defeat.Show();
     }
@@ -53,7 +53,7 @@ public sealed class RingRoundEnd(MatchGameplayDependencies match, RingPayment pa
         tourney.SettleOtherDuels();
         foreach (var pair in Others.Where(static pair => !IsIdle(pair))) Fell(pair);
         tourney.Bracket!.ProceedToNextRound();
-        await payment.SettleRound();
+        payment.SettleRound();
         await ring.CelebrateRound(tourney.CurrentRound, match.WhilePlayed);
         if (tourney.CurrentRound == 1 && configs.Get<RudiroRemoteConfig>().ShowAdsAfterFirstRound)
             advertisements.ShowInterstitial(Constants.AdPlacements.WinRudiroFsPlacement);
@@ -63,7 +63,7 @@ public sealed class RingRoundEnd(MatchGameplayDependencies match, RingPayment pa
     private async Task Win()
     {
         tourney.Bracket!.ProceedToNextRound();
-        var (money, fromFeats, token) = await payment.SettleVictory();
+        var (money, fromFeats, token) = payment.SettleVictory();
         try
         {
             await aftermath.Watch(match.WhilePlayed);

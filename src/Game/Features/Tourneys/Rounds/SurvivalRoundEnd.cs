@@ -56,7 +56,7 @@ public sealed class SurvivalRoundEnd(MatchGameplayDependencies match, SurvivalRo
         if (place == 0) games.AddWin(weapon, SurvivalRankedManager.Id, Player.GetHealthPercent(), Player.PlayerController!.ShotsCount, GameType.Survival);
         tourney.CompleteMatch();
         var prize = place is { } paid ? tourney.GetRewardForPlace(paid) : null;
-        if (prize is not null) await rewards.TryReceive(prize, new(Placements.BattleFinish));
+        if (prize is not null) rewards.TryReceive(prize, new(Placements.BattleFinish));
         reports.SendMatchFinish(!Player.IsDead, place + 1 ?? 0, keys: prize?[0].Amount ?? 0, trophies: prize?[1].Amount ?? 0);
         await aftermath.Watch(match.WhilePlayed);
         if (place is { } index)
