@@ -21,6 +21,7 @@ public sealed class FrameTasks : SynchronizationContext
     private readonly ConcurrentQueue<(SendOrPostCallback Call, object? State)> posted = new();
     private readonly Queue<(SendOrPostCallback Call, object? State)> followers = new();
     private readonly List<FrameWait>[] waiting = [[], [], []];
+    private readonly Dictionary<Type, object> systems = [];
     private List<FrameWait> spare = [];
 
     public FrameTasks(FrameTime time, Action<Exception, object> report)
@@ -45,8 +46,11 @@ public sealed class FrameTasks : SynchronizationContext
     /// <summary>The log of the game that this loop runs.</summary>
     public ILogSink? Log { get; init; }
 
-    /// <summary>The tweens of the game that this loop runs.</summary>
-    public Tweens.Tweens? Tweens { get; internal set; }
+    /// <summary>Adds a system of the game that this loop runs, for static helpers such as tweens.</summary>
+    internal void Provide<T>(T system) where T : class => systems[typeof(T)] = system;
+
+    /// <summary>A provided system, or null.</summary>
+    internal T? Find<T>() where T : class => systems.GetValueOrDefault(typeof(T)) as T;
 
     /// <summary>Number of open waits.</summary>
     public int Waiting => waiting.Sum(static list => list.Count);

@@ -3,8 +3,6 @@ namespace Farshot.Engine;
 /// <summary>Application lifecycle events: paused, resumed, quitting.</summary>
 public sealed class Lifecycle
 {
-    private readonly List<Task> lastWork = [];
-
     /// <summary>Set by the window while it is minimized or in the background.</summary>
     public bool IsPaused
     {
@@ -23,13 +21,8 @@ public sealed class Lifecycle
     public event Action? Paused;
     public event Action? Resumed;
 
-    /// <summary>Raised once, when the game is about to end. What must still be done then is handed to <see cref="FinishFirst"/>.</summary>
+    /// <summary>Raised once, when the game is about to end.</summary>
     public event Action? Quitting;
-
-    internal bool HasWork => lastWork.Exists(static work => !work.IsCompleted);
-
-    /// <summary>Lets the frames go on until some work is done, a few seconds at most.</summary>
-    public void FinishFirst(Task work) => lastWork.Add(work);
 
     /// <summary>Ends the program as closing its window does.</summary>
     public void Leave() => IsLeaving = true;

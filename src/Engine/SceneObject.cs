@@ -37,7 +37,7 @@ public sealed class SceneObject : Entity
         {
             if (field == value) return;
             field = value;
-            Parent?.Transform.Placement?.Rearrange();
+            Parent?.Transform.Layout?.Rearrange();
             RefreshTree();
         }
     } = true;
@@ -60,7 +60,7 @@ public sealed class SceneObject : Entity
             if (before < 0 || before == place) return;
             parent.children.RemoveAt(before);
             parent.children.Insert(place, this);
-            parent.Transform.Placement?.Rearrange();
+            parent.Transform.Layout?.Rearrange();
         }
     }
 
@@ -142,7 +142,7 @@ public sealed class SceneObject : Entity
         Transform.WorldRotation = rotation;
         var outer = parent.Transform.WorldScale;
         Transform.Scale = new(Part(scale.X, outer.X), Part(scale.Y, outer.Y), Part(scale.Z, outer.Z));
-        parent.Transform.Placement?.Rearrange(); // a layout group arranges its new child
+        parent.Transform.Layout?.Rearrange(); // a layout group arranges its new child
 
         static float Part(float whole, float outer) => outer == 0 ? 0 : whole / outer;
     }
@@ -161,7 +161,7 @@ public sealed class SceneObject : Entity
         }
         foreach (var component in Tree().SelectMany(static gone => gone.components).ToList()) component.EndWaits();
         Parent?.children.Remove(this); // not found any more; Parent stays until the teardown
-        Parent?.Transform.Placement?.Rearrange();
+        Parent?.Transform.Layout?.Rearrange();
         if (World is { } world) world.Bury(this);
         else TearDown();
     }
@@ -195,7 +195,7 @@ public sealed class SceneObject : Entity
     private void Detach()
     {
         Parent?.children.Remove(this);
-        Parent?.Transform.Placement?.Rearrange();
+        Parent?.Transform.Layout?.Rearrange();
         Parent = null;
     }
 
@@ -254,7 +254,7 @@ public sealed class SceneObject : Entity
             child.Parent = owner;
             owner.children.Add(child);
             child.Transform.Invalidate();
-            owner.Transform.Placement?.Rearrange();
+            owner.Transform.Layout?.Rearrange();
             if (owner.World is { } world && child.World is null) child.Enter(world);
             else child.RefreshTree();
         }

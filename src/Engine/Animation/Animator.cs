@@ -1,3 +1,4 @@
+using Farshot.Engine.Models;
 using Farshot.Engine.Tweens;
 
 namespace Farshot.Engine.Animation;
@@ -79,9 +80,6 @@ public sealed class Animator : Component
     /// <summary>The state that is on, or that is just being entered.</summary>
     public string StateOf(int layer = 0) => Players[layer].State.Name;
 
-    /// <summary>How many rounds that state has played: 0.5 in the middle of the first, 1 at its end.</summary>
-    public float ProgressOf(int layer = 0) => Players[layer].Progress;
-
     public bool IsInTransition(int layer = 0) => Players[layer].IsFading;
     public bool HasState(string state, int layer = 0) => Players[layer].Find(state) is not null;
 
@@ -123,7 +121,7 @@ public sealed class Animator : Component
                 Animator.StateChanged?.Invoke(State);
                 return;
             }
-            Source.Call?.Invoke(Animator);
+            Source.Call?.Invoke(Animator.Object);
             Animator.EventReached?.Invoke(Event);
         }
 

@@ -43,7 +43,6 @@ internal sealed class LayerPlayer
 
     public string Name => layer.Name;
     public State State => now.State;
-    public float Progress => now.Progress;
     public bool IsFading => faded < fadeSeconds;
 
     public float Weight
@@ -70,7 +69,7 @@ internal sealed class LayerPlayer
     {
         if (isAwake)
         {
-            animator.Notify(new(StateMoment.Leaving, now.State.Name, index));
+            animator.Notify(new(StateMoment.Leaving, now.State.Name));
             leaving.Add(now.State);
         }
         isAwake = true;
@@ -127,7 +126,7 @@ internal sealed class LayerPlayer
             if (moves[joint]) places[joint] = Weight < 1 ? Place.Lerp(in places[joint], in shown[joint], Weight) : shown[joint];
     }
 
-    internal void Report(ClipEvent reached, State state, float weight) => animator.Notify(reached, new(reached.Text, state.Name, index, weight));
+    internal void Report(ClipEvent reached, State state, float weight) => animator.Notify(reached, new(reached.Text, weight));
 
     /// <summary>A state without a clip shows what lies under the layer.</summary>
     private static void Sample(in Playback playback, ReadOnlySpan<Place> below, Span<Place> into)
@@ -158,23 +157,23 @@ internal sealed class LayerPlayer
     private void Arriving(State state)
     {
         (isArriving, isFresh) = (true, true);
-        animator.Notify(new(StateMoment.Entering, state.Name, index));
+        animator.Notify(new(StateMoment.Entering, state.Name));
     }
 
     private void Arrive()
     {
         isArriving = false;
-        foreach (var left in leaving) animator.Notify(new(StateMoment.Left, left.Name, index));
+        foreach (var left in leaving) animator.Notify(new(StateMoment.Left, left.Name));
         leaving.Clear();
-        animator.Notify(new(StateMoment.Entered, now.State.Name, index));
+        animator.Notify(new(StateMoment.Entered, now.State.Name));
     }
 
     private void Sleep()
     {
         if (!isAwake) return;
-        animator.Notify(new(StateMoment.Leaving, now.State.Name, index));
+        animator.Notify(new(StateMoment.Leaving, now.State.Name));
         leaving.Add(now.State);
-        foreach (var left in leaving) animator.Notify(new(StateMoment.Left, left.Name, index));
+        foreach (var left in leaving) animator.Notify(new(StateMoment.Left, left.Name));
         mixer.Reset();
         Restart();
     }

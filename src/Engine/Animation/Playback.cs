@@ -1,3 +1,5 @@
+using Farshot.Engine.Models;
+
 namespace Farshot.Engine.Animation;
 
 /// <summary>Playback position within a state.</summary>

@@ -1,3 +1,5 @@
+using Farshot.Engine.Models;
+
 namespace Farshot.Engine.Animation;
 
 /// <summary>A state of an animation state machine: a clip, property tracks, events and exits.</summary>

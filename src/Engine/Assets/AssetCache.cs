@@ -1,7 +1,3 @@
-using Farshot.Engine.Audio;
-using Farshot.Engine.Canvas;
-using Farshot.Engine.Models;
-
 namespace Farshot.Engine.Assets;
 
 /// <summary>
@@ -17,9 +13,6 @@ public sealed class AssetCache(FrameTime time)
 
     private readonly Dictionary<Type, object> loaders = new()
     {
-        [typeof(Model)] = new AssetLoader<Model>(static name => ModelImporter.Load(AssetFolder.PathOf(name))) { Placeholder = MissingModel.Make() },
-        [typeof(Sound)] = new AssetLoader<Sound>(static name => Sound.Load(AssetFolder.PathOf(name))) { Placeholder = Sound.Silence },
-        [typeof(Picture)] = new AssetLoader<Picture>(static name => PhotoPicture.Load(AssetFolder.PathOf(name))) { Placeholder = PhotoPicture.Missing },
         [typeof(string)] = new AssetLoader<string>(static name => File.ReadAllText(AssetFolder.PathOf(name))),
     };
 

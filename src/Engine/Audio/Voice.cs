@@ -41,9 +41,6 @@ public sealed class Voice
     /// <summary>True until the sound has ended or was stopped; also while it is paused.</summary>
     public bool IsPlaying { get; private set; } = true;
 
-    /// <summary>Raised once, when the sound has ended or is stopped.</summary>
-    public event Action? Ended;
-
     internal int? Channel { get; set; }
     internal float Gain { get; set; }
     internal float Fade { get; set; }
@@ -51,15 +48,7 @@ public sealed class Voice
     internal float FadeStep => IsPlaying && !IsPaused ? 1 / Math.Max(FadeIn, 1e-4f) : -1 / Math.Max(FadeOut, ShortestFade);
 
     /// <summary>Lets the sound fade away.</summary>
-    public void Stop()
-    {
-        if (!IsPlaying) return;
-        IsPlaying = false;
-        Ended.Raise(this);
-    }
-
-    /// <summary>Ends with the sound.</summary>
-    public Task End(CancellationToken cancel = default) => IsPlaying ? Wait.While(() => IsPlaying, cancel) : Task.CompletedTask;
+    public void Stop() => IsPlaying = false;
 
     public override string ToString() => $"the sound {Name}";
 }

@@ -26,8 +26,6 @@ public sealed class CameraDirector : Component
     /// <summary>The virtual camera that is shown, or towards which a blend is under way.</summary>
     public VirtualCamera? Live => shots.Count > 0 ? shots[^1].Camera.Live : null;
 
-    public bool IsBlending => shots.Count > 1;
-
     /// <summary>Overrides the blend, whatever the rules say, until the result is disposed. The latest request counts.</summary>
     public IDisposable Request(CameraBlend blend)
     {

@@ -6,8 +6,7 @@ namespace Farshot.Engine.Input;
 /// <param name="Position">On the canvas, in its units.</param>
 /// <param name="Pixels">In the window, from its top left.</param>
 /// <param name="Delta">Movement since the last frame, in canvas units.</param>
-/// <param name="Pressure">From 0 to 1, where the device reports it.</param>
-public readonly record struct Pointer(int Id, PointerPhase Phase, Vector2 Position, Vector2 Pixels, Vector2 Delta, float? Pressure)
+public readonly record struct Pointer(int Id, PointerPhase Phase, Vector2 Position, Vector2 Pixels, Vector2 Delta)
 {
     public bool IsDown => Phase is PointerPhase.Began or PointerPhase.Moved or PointerPhase.Held;
 }

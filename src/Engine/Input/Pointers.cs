@@ -28,9 +28,9 @@ public sealed class Pointers
     public Pointer? this[int id] => slots[id].Now;
 
     /// <summary>Puts a finger down, or moves the one that is down.</summary>
-    public void Press(int id, Vector2 pixels, float? pressure = null) => slots[id].Add(new(PointerPhase.Began, pixels, pressure));
+    public void Press(int id, Vector2 pixels) => slots[id].Add(new(PointerPhase.Began, pixels));
 
-    public void Release(int id, Vector2 pixels) => slots[id].Add(new(PointerPhase.Ended, pixels, null));
+    public void Release(int id, Vector2 pixels) => slots[id].Add(new(PointerPhase.Ended, pixels));
 
     /// <summary>Taps once with a free pointer. Several taps in one frame are processed one after the other.</summary>
     public void Click(Vector2 pixels)
@@ -40,7 +40,7 @@ public sealed class Pointers
     }
 
     /// <summary>Moves the mouse while no button is pressed.</summary>
-    public void Hover(int id, Vector2 pixels) => slots[id].Add(new(PointerPhase.Hovering, pixels, null));
+    public void Hover(int id, Vector2 pixels) => slots[id].Add(new(PointerPhase.Hovering, pixels));
 
     public void TurnWheel(Vector2 pixels, float notches) => wheel = (pixels, wheel.Notches + notches);
 
@@ -58,7 +58,7 @@ public sealed class Pointers
         wheel = default;
     }
 
-    private readonly record struct Report(PointerPhase Phase, Vector2 Pixels, float? Pressure);
+    private readonly record struct Report(PointerPhase Phase, Vector2 Pixels);
 
     private sealed class Slot(int id)
     {
@@ -105,7 +105,7 @@ public sealed class Pointers
                 _ => report.Phase,
             };
             var position = toCanvas(report.Pixels);
-            Now = new(id, phase, position, report.Pixels, before is { } old ? position - old.Position : default, report.Pressure);
+            Now = new(id, phase, position, report.Pixels, before is { } old ? position - old.Position : default);
             return true;
         }
     }

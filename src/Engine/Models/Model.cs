@@ -1,6 +1,3 @@
-using System.Numerics;
-using Farshot.Engine.Animation;
-
 namespace Farshot.Engine.Models;
 
 /// <summary>An imported model: meshes, skeleton and clips, in the game's coordinates. Immutable after loading, so it can be shared.</summary>
@@ -11,9 +8,6 @@ public sealed class Model
 
     public Skeleton? Skeleton { get; init; }
     public required IReadOnlyDictionary<string, Clip> Clips { get; init; }
-
-    /// <summary>The named nodes that are not joints: where each stands in the model.</summary>
-    public required IReadOnlyDictionary<string, Matrix4x4> Nodes { get; init; }
 
     /// <summary>The mesh of a model that has just one.</summary>
     public MeshData Mesh => Meshes.Count == 1 ? Meshes[0] : throw new InvalidOperationException($"The model has {Meshes.Count} meshes, not one.");

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Farshot.Engine.Animation;
 using Newtonsoft.Json;
 using SharpGLTF.Schema2;
 using SharpGLTF.Validation;
@@ -48,8 +47,6 @@ public static class ModelImporter
             Meshes = [.. file.LogicalNodes.Where(static node => node.Mesh is not null).Select(node => ReadMesh(node, rig))],
             Skeleton = rig?.Skeleton,
             Clips = clips,
-            Nodes = file.LogicalNodes.Where(node => node.Name is not null && rig?.Find(node) is not >= 0)
-                .ToDictionary(static node => node.Name, static node => Flip(node.WorldMatrix)),
         };
     }
 
@@ -141,7 +138,6 @@ public static class ModelImporter
             return new(animation.Name, seconds, Skeleton, rotations, positions)
             {
                 Loops = notes.Loop,
-                Pace = notes.Speed,
                 Events = [.. from moment in notes.Events from time in moment.Value orderby time select new ClipEvent(time, moment.Key)],
             };
 
@@ -186,7 +182,6 @@ public static class ModelImporter
     private sealed class ClipNotes
     {
         public bool Loop { get; set; }
-        public float Speed { get; set; }
         public Dictionary<string, float[]> Events { get; set; } = [];
     }
 }

@@ -16,7 +16,7 @@ public sealed class JumpLink : Component
     internal IEnumerable<Jump> Jumps()
     {
         var (from, to) = (Transform.ToWorldPoint(From), Transform.ToWorldPoint(To));
-        yield return new(this, from, to);
-        yield return new(this, to, from);
+        yield return new(from, to);
+        yield return new(to, from);
     }
 }

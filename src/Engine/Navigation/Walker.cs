@@ -80,13 +80,6 @@ public sealed class Walker : Component
         (search, CurrentJump, pace, Velocity) = (null, null, 0, default);
     }
 
-    /// <summary>Stands somewhere else at once.</summary>
-    public void Warp(Vector3 place)
-    {
-        Stop();
-        Transform.WorldPosition = place;
-    }
-
     /// <summary>Continues behind a link that other code has moved it across.</summary>
     public void FinishJump()
     {

@@ -46,7 +46,7 @@ public class PhysicsSpaceTests
             var load = stage.Game.World.Load(Scene);
             stage.Run(0.5);
             Assert.Equal(before + 12, stage.Space.BodyCount);
-            load.Scene!.Destroy();
+            load.Completion.Result.Destroy();
             stage.Run(0.1);
             Assert.Equal(before, stage.Space.BodyCount);
         }

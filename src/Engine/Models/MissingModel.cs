@@ -1,7 +1,6 @@
 using System.Numerics;
-using Farshot.Engine.Models;
 
-namespace Farshot.Engine.Assets;
+namespace Farshot.Engine.Models;
 
 /// <summary>Placeholder for models that fail to load: a box in a colour that no real model has.</summary>
 internal static class MissingModel
@@ -22,8 +21,7 @@ internal static class MissingModel
         return new()
         {
             Meshes = [new("missing", [.. vertices], [.. indices])],
-            Clips = new Dictionary<string, Animation.Clip>(),
-            Nodes = new Dictionary<string, Matrix4x4>(),
+            Clips = new Dictionary<string, Clip>(),
         };
     }
 }

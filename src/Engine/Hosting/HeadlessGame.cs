@@ -3,7 +3,7 @@ using Farshot.Engine.Assets;
 using Farshot.Engine.Models;
 using Farshot.Engine.Storage;
 
-namespace Farshot.Engine;
+namespace Farshot.Engine.Hosting;
 
 /// <summary>Headless host for tests and simulations: no window, no sound, no wall clock; frames of a fixed delta run as fast as possible.</summary>
 public sealed class HeadlessGame : ILogSink, IDisposable
@@ -42,7 +42,7 @@ public sealed class HeadlessGame : ILogSink, IDisposable
     }
 
     /// <summary>Closes the game as closing its window does.</summary>
-    public void Quit() => Host.Quit(() => Step());
+    public void Quit() => Host.Quit();
 
     /// <summary>Opens a scene as a frame would.</summary>
     public SceneObject Open(SceneObject scene)
