@@ -3,6 +3,9 @@ namespace Farshot.Game.Publisher;
 /// <summary>Shows rewarded videos and interstitial advertisements.</summary>
 public interface IAdvertisementsManager
 {
+    /// <summary>Whether a rewarded video can be shown now.</summary>
+    bool IsRewardedAvailable => true;
+
     /// <summary>Shows a rewarded video and returns whether it was watched to its end. Never throws.</summary>
     /// <param name="adPlacement">Where it was offered; see the game's placements.</param>
     Task<bool> ShowRewarded(string adPlacement);
