@@ -55,7 +55,6 @@ public sealed class QuickUpgradePanel : Component, ILobbyWidget, ILobbyHint
     {
         if (item is null) Object.Active = false;
         if (games.GlobalGamesPlayed < configs.Get<QuickUpgradeConfig>().EnableQuickUpgradeAfterLevel) return;
-        choice.LookAhead();
         inventory.OnUpdated += Refresh;
         Refresh();
     }
