@@ -23,7 +23,7 @@ internal sealed class MotionSheet : Component
     {
         foreach (var motion in files.Names)
         {
-            var coin = Parts.Icon("Coin", CurrencyIcons.Money, Placement.At(0, 0.5f, 16, -14, 96, 96));
+            var coin = Parts.Icon("Coin", CurrencyIcons.Money, Placement.Around(0, 0.5f, 64, -14, 96));
             coin.Add(new Group());
             var clips = Parts.Label("Clips", "", TextStyles.Body with { Size = 22, MinSize = 14 }, Placement.Fill(new(124, 46, 8, 8)));
             Button button = new();
