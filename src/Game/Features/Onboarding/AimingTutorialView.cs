@@ -4,6 +4,7 @@ using Farshot.Engine.Text;
 using Farshot.Engine.Tweens;
 using Farshot.Game.Core.Texts;
 using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Tweening;
 using SkiaSharp;
 
 namespace Farshot.Game.Features.Onboarding;
@@ -62,8 +63,7 @@ public sealed class AimingTutorialView : Component
         (Drag.Active, Release.Active) = (gesture == Drag, gesture == Release);
         Text.Key = text;
         Group.Alpha = 1;
-        Text.Transform.Scale = new(0.7f);
-        Text.Transform.ScaleTo(1, 0.25f).With(Ease.OutBack).On(TweenClock.Unscaled);
+        Text.Object.PlayMotion("swell_in", clock: TweenClock.Unscaled);
     }
 
     private static SceneObject Gesture(string name, float height, params ReadOnlySpan<SceneObject> parts)

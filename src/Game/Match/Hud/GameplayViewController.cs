@@ -33,7 +33,7 @@ public sealed class GameplayViewController(
     GameplayManager games,
     People people,
     MyAvatarManager avatar,
-    ITournamentsManager ladder,
+    CurrentMatch current,
     ILeaguesSystem leagues,
     IHeadshotEvent headshotEvent,
     IRankedManager ranked,
@@ -72,6 +72,8 @@ public sealed class GameplayViewController(
         fighters = context;
         View = screens.CreateScreen<GameplayView>(isTutorial ? AssetNameTutorial : AssetName);
         View.Initialize(Describe(context, isTutorial));
+        View.Enemy.Photograph(context.Enemy);
+        if (avatar is { CurrentAvatar: null, Photograph: null }) View.Player.Photograph(context.Player);
         View.Leagues.SetActive(leagues.IsUnlocked);
         screens.ShowScreen(View, UILayer.Base);
         View.SpeedLines.Prepare();
@@ -118,8 +120,8 @@ public sealed class GameplayViewController(
             EnemyName = games.EnemyName ?? "",
             PlayerFace = avatar.Shown,
             EnemyFace = context.Enemy.Components.RenderingComponents?.Body is { } body && people.Bodies.Contains(body) ? people.PortraitOf(body) : null,
-            PlayerPower = isPowerShown ? ladder.TemporaryLevelInfo?.PlayerPower : null,
-            EnemyPower = isPowerShown ? ladder.TemporaryLevelInfo?.EnemyPower : null,
+            PlayerPower = isPowerShown ? current.LevelInfo?.PlayerPower : null,
+            EnemyPower = isPowerShown ? current.LevelInfo?.EnemyPower : null,
             IsHealthWarningShown = Settings.Enable2DVfx && Settings.EnableHeadshotOverlay,
             AreDamageFlyOffsShown = IsPolished || Settings.EnableDamageFlyOffs && !isTutorial,
             IsVisualPolishEnabled = IsPolished,
@@ -206,6 +208,7 @@ public sealed class GameplayViewController(
     {
         if (DuelOverlays.IsBackgroundMatch(hit.DamageData)) return;
         var made = hit.DamageData.GetAttribute<DynamicsTag, DamageAttribute>()?.Value ?? 0;
+        if (overlays.HasBanner(hit)) return;
         if (hit.IsPlayerMadeHeadshot) View!.ShowHeadshot(IsHeadshotActive, made);
         else View!.ShowHeadStruck(made);
     }
