@@ -15,6 +15,10 @@ public static class SavedJson
         return values.WithoutNulls().ToObject<T>();
     }
 
+    /// <summary>A list of texts; one that was saved with the name of its type has it in an object beside the values.</summary>
+    public static List<string> ReadTexts(string text) =>
+        Read<JToken>(text) is { } saved ? (saved is JObject typed ? typed["$values"] : saved)?.ToObject<List<string>>() ?? [] : [];
+
     extension(JToken values)
     {
         /// <summary>Removes every null from the token, and returns it.</summary>
