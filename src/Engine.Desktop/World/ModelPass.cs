@@ -118,7 +118,7 @@ internal sealed unsafe class ModelPass : IDisposable
         Array.Clear(items);
         itemCount = 0;
         foreach (var kind in Kinds)
-            foreach (var opacity in new[] { 1, 0.5f })
+            foreach (var opacity in kind is Kind.Figure or Kind.Thing ? new[] { 1, 0.5f } : [1])
             {
                 var copies = kind is Kind.Copies or Kind.Meadow ? new Scatter { Meshes = [point], Copies = [default] } : null;
                 ModelRenderer model = copies ?? (ModelRenderer)new MeshRenderer { HasOutline = true };

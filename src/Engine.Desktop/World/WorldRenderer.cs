@@ -120,7 +120,8 @@ public sealed unsafe class WorldRenderer : IDisposable
     /// </summary>
     private void WarmUp()
     {
-        Camera camera = new();
+        using CameraTexture texture = new(StudioSample, StudioSample);
+        Camera camera = new() { Target = texture };
         SceneObject holder = new("Samples") { Components = { camera } };
         holder.Transform.Position = new(0, 0, -4);
         View view = new(camera);
