@@ -1,4 +1,5 @@
 using Farshot.Engine;
+using Farshot.Game.Core;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Items;
 using Farshot.Game.Items.Chests;
@@ -40,6 +41,49 @@ public sealed class ChestTests : IDisposable
     }
 
     [Fact]
+    public void Odds_and_counts_are_those_of_the_players_level_and_of_all_cards()
+    {
+        player.Serve("ChestsRemoteConfigs", """
+            { "Version": "9.0.0.0", "JsonText": { "_R1": [
+                { "K": "IIF({lvl}>50,'1','0')", "V": [{ "A": [{ "K": 1, "V": 9 }], "B": [{ "K": 403, "V": { "K": 1, "V": "1" } }] }] },
+                { "K": "IIF({lvl}<=50,'1','0')", "V": [
+                    { "A": [{ "K": 1, "V": 3 }], "B": [{ "K": 401, "V": { "K": 2, "V": "1" } }, { "K": 402, "V": { "K": 1, "V": "1" } }] },
+                    { "A": [{ "K": 1, "V": 1 }], "B": [{ "K": 412, "V": { "K": 1, "V": "1" } }] },
+                    { "A": [{ "K": 1, "V": 1 }], "B": [{ "K": 1, "V": { "K": 1, "V": "500" } }] }] }
+            ] } }
+            """);
+        using var game = player.Start();
+        var odds = game.Host.Services.Get<ChestOdds>();
+        Assert.Equal(4, odds.CountCards("Gold Chest"));
+        Assert.Equal([(RarityType.Uncommon, 0.5, true), (RarityType.Rare, 0.5, false)],
+            odds.GetOdds("Gold Chest").Select(static row => (row.Rarity, row.Share, row.IsEven)));
+    }
+
+    [Fact]
+    public void Who_never_finds_the_best_rarity_is_sure_of_it_in_the_end()
+    {
+        player.Serve("ChestsRemoteConfigs", """
+            { "Version": "9.0.0.0", "JsonText": { "_R1": [{ "K": "", "V": [{ "A": [{ "K": 1, "V": 4 }], "B": [
+                { "K": 401, "V": { "K": 1, "V": "1" } }, { "K": 403, "V": { "K": 1e-9, "V": "1" } }] }] }] } }
+            """);
+        List<(int? Left, bool HasEpic)> opened = [];
+        for (var start = 0; start < 2; start++)
+        {
+            using var game = Start(isInMenu: true);
+            var guarantee = game.Host.Services.Get<ChestGuarantee>();
+            for (var chest = 0; chest < 11; chest++)
+            {
+                var left = guarantee.GetChestsLeft("Gold Chest");
+                Give(game, new CaseReward("Gold Chest"));
+                opened.Add((left, show.Contents.Any(card => game.Host.Services.Get<ItemsManager>().GetItem(card.ItemId)!.Rarity is RarityType.Epic)));
+                show.End(game);
+            }
+            game.Quit();
+        }
+        Assert.Equal([.. Enumerable.Range(1, 21).Reverse().Select(static left => ((int?)left, left == 1)), (21, false)], opened);
+    }
+
+    [Fact]
     public void Chests_open_one_after_the_other_and_those_left_at_the_next_start()
     {
         using (var game = Start(isInMenu: true))
@@ -64,6 +108,31 @@ public sealed class ChestTests : IDisposable
         }
     }
 
+    [Fact]
+    public void A_chest_that_settings_no_longer_have_waits_until_they_have_it_again()
+    {
+        player.PutSave("NotClaimedCases", """{"Retired Chest":2,"Gold Chest":1}"""u8);
+        using (var game = Start(isInMenu: true))
+        {
+            game.Step(60);
+            Assert.Equal(["Gold Chest"], show.Seen);
+            show.End(game);
+            game.Quit();
+        }
+        Assert.Equal("""{"Retired Chest":2}""", System.Text.Encoding.UTF8.GetString(player.Save("NotClaimedCases")));
+    }
+
+    [Theory]
+    [InlineData("100", 0, 5)] // an older save of the progress was taken
+    [InlineData("5", 7, 10)]
+    public void The_next_chest_for_wins_is_never_further_than_five_wins(string lastChest, int wins, int next)
+    {
+        player.PutSave("Cases", System.Text.Encoding.UTF8.GetBytes(lastChest));
+        player.PutSave("GamesProgress", System.Text.Encoding.UTF8.GetBytes($$"""{"GamesPlayed":{{wins}},"GamesWon":{{wins}},"Version":1}"""));
+        using var game = Start(isInMenu: false);
+        Assert.Equal(next, game.Host.Services.Get<ILevelingCases>().CurrentLvlCase);
+    }
+
     private HeadlessGame Start(bool isInMenu)
     {
         player.Changes = services => services.Add(show);
@@ -80,10 +149,12 @@ public sealed class ChestTests : IDisposable
         private TaskCompletionSource end = new();
 
         public List<string> Seen { get; } = [];
+        public IReadOnlyList<ItemReward> Contents { get; private set; } = [];
 
         Task ICasesPresentation.Show(OpenedCase opened)
         {
             Seen.Add(opened.Case.Id);
+            Contents = opened.Rewards;
             end = new();
             return end.Task;
         }

@@ -9,6 +9,7 @@ using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Attributes;
 using Farshot.Game.Core.Events;
+using Farshot.Game.Features.Onboarding;
 using Farshot.Game.Match.Feats;
 using Farshot.Game.Match.Hud;
 using Farshot.Game.Match.Hud.Cheats;
@@ -37,7 +38,7 @@ public sealed class DuelScreenTests : IDisposable
         camera.Transform.Position = new(0, 2, 24); // before the opponent
         duel.Scene.Children.Add(camera);
         Enter(() => Screen.Show(new(duel.Player, duel.Enemy)).Forget());
-        duel.Game.Step();
+        duel.Game.Step(8); // the faces are loaded
     }
 
     private GameplayViewController Screen => duel.Game.Host.Services.Get<GameplayViewController>();
@@ -185,6 +186,27 @@ public sealed class DuelScreenTests : IDisposable
     }
 
     [Fact]
+    public void The_power_of_both_fighters_is_shown_once_the_armory_is_open()
+    {
+        var armory = duel.Game.Host.Services.Get<RemoteConfigsManager>().Get<InventoryLockRemoteConfig>();
+        (armory.IsEnabled, armory.UnlockWins) = (true, 11); // the player has ten
+        Enter(() => Screen.Show(new(duel.Player, duel.Enemy)).Forget());
+        Assert.False(View.Player.Power.Object.IsActiveInTree);
+        armory.UnlockWins = 10;
+        Enter(() => Screen.Show(new(duel.Player, duel.Enemy)).Forget());
+        Assert.True(View.Player.Power.Object.IsActiveInTree && View.Enemy.Power.Object.IsActiveInTree);
+    }
+
+    [Fact]
+    public void The_angle_of_the_last_shot_goes_when_a_fighter_has_moved()
+    {
+        Enter(View.RememberPreviousAngle);
+        Assert.True(View.AngleMeter.PreviousAngleMark.Object.Active);
+        Enter(duel.Player.PlayerController!.NotifySavedTrajectoryMovementOccurred);
+        Assert.False(View.AngleMeter.PreviousAngleMark.Object.Active);
+    }
+
+    [Fact]
     public void Three_feats_at_once_show_three_icons_slow_time_and_raise_the_counter_by_their_sum()
     {
         var feats = duel.Game.Host.Services.Get<ActionFeatsController>();
@@ -231,9 +253,10 @@ public sealed class DuelScreenTests : IDisposable
         Shoot(() => Strike(duel.Enemy, 10, HumanBone.Head));
         Assert.Equal((0, 0), (Count<ComicBubbleOverlayController>(), Count<PlayerLaughOverlayController>()));
         Step(1.1);
-        Assert.Equal(1, Count<HeadshotOverlayController>());
+        Assert.Equal((1, false), (Count<HeadshotOverlayController>(), View.Headshot.Object.Active)); // it is told once
         Step(2);
         Shoot(() => Strike(duel.Enemy, 10, HumanBone.Head)); // the second of the evening is a smaller thing
+        Assert.True(View.Headshot.Object.Active);
         Step(1.1);
         Assert.Equal((0, 1), (Count<HeadshotOverlayController>(), Count<PlayerLaughOverlayController>()));
     }

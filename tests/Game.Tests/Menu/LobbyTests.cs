@@ -2,12 +2,18 @@ using System.Numerics;
 using Farshot.Engine;
 using Farshot.Engine.Assets;
 using Farshot.Engine.Canvas;
+using Farshot.Engine.Storage;
+using Farshot.Game.App.Loading;
+using Farshot.Game.Combat.Equipment;
+using Farshot.Game.Combat.Previews;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Arenas;
+using Farshot.Game.Core.Attributes;
 using Farshot.Game.Core.Registry;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Debugging;
+using Farshot.Game.Features.QuickUpgrade;
 using Farshot.Game.Items.Chests;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Match.Ladder;
@@ -47,6 +53,33 @@ public sealed class LobbyTests
         Assert.Equal("0", seen[0]);
         Assert.Equal("1,500", seen[^1]);
         Assert.InRange(seen.Distinct().Count(), 20, 32);
+    }
+
+    [Fact]
+    public void A_new_arena_is_named_once_and_before_the_money_of_the_win_arrives()
+    {
+        using MenuGame menu = new();
+        menu.Do(() => menu.States.SetState(GameState.Match));
+        menu.Do(() =>
+        {
+            for (var win = 0; win < 5; win++) menu.Get<GameplayManager>().AddWin(null, "", 100, 1, GameType.Regular);
+        });
+        menu.Do(() => menu.States.SetState(GameState.MainMenu));
+        menu.StepUntil(() => menu.Game.Shows("New arena!"));
+        menu.Game.Step(30);
+        Assert.True(HasMoneyToShow());
+        menu.StepUntil(() => !HasMoneyToShow());
+        Assert.False(menu.Game.Shows("New arena!"));
+
+        menu.Do(() => menu.States.SetState(GameState.Match));
+        menu.Do(() => menu.States.SetState(GameState.MainMenu));
+        menu.StepUntil(() => menu.States.IsMainMenuReady);
+        menu.Game.Step(5);
+        Assert.False(menu.Game.Shows("New arena!"));
+        menu.Game.Click("DUEL!");
+        menu.StepUntil(() => menu.States.CurrentState is GameState.Match);
+
+        bool HasMoneyToShow() => menu.Get<Preferences>().Get(GameplayManager.ShowWinEffectOnMenuKey, false);
     }
 
     [Fact]
@@ -119,6 +152,32 @@ public sealed class LobbyTests
                 menu.Game.Step(60);
             }
         }
+    }
+
+    [Fact]
+    public void The_lobby_shows_the_weapon_of_the_next_match_and_offers_to_improve_it()
+    {
+        using MenuGame menu = new(EnoughWins);
+        var (ladder, inventory) = (menu.Get<TournamentsManager>(), menu.Get<InventoryManager>());
+        menu.Do(() =>
+        {
+            foreach (var weapon in new[] { "TournamentSpearUncommon", "OrdinaryAxeUncommon" }) inventory.AddItem(weapon, 1, TransactionPayload.Default);
+        });
+        HashSet<EquipmentSlotType> seen = [];
+        for (var visit = 0; visit < 8; visit++)
+        {
+            menu.Do(() => ladder.ComputeTemporaryLevelInfo());
+            menu.Do(() => menu.Get<LoadingManager>().LoadMainMenuScene().Forget());
+            menu.StepUntil(() => !menu.Get<LoadingManager>().IsLoading);
+            menu.Game.Step(10);
+            var next = ladder.NextWeapon;
+            seen.Add(next);
+            var fighter = menu.Game.World.GetAll<CharacterPreviewView>().Single(static fighter => fighter.Object.IsActiveInTree);
+            Assert.Equal(inventory.GetEquippedItemIdByType(next), fighter.GetAttribute<EquipmentsTag, WeaponAttribute>()!.Value);
+            Assert.Equal(next, menu.Get<QuickUpgradeChoice>().Choose(null)!.SlotType);
+            Assert.Equal(next, ladder.ComputeTemporaryLevelInfo().WeaponType);
+        }
+        Assert.Equal(3, seen.Count);
     }
 
     [Fact]

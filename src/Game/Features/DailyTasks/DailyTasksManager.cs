@@ -1,4 +1,6 @@
+using System.Text;
 using Farshot.Engine;
+using Farshot.Game.Combat;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Events;
@@ -11,6 +13,7 @@ using Farshot.Game.Match.Progress;
 using Farshot.Game.Menu.Header;
 using Farshot.Game.Modes;
 using Farshot.Game.Publisher;
+using Farshot.Game.Quests;
 using Newtonsoft.Json;
 
 namespace Farshot.Game.Features.DailyTasks;
@@ -25,6 +28,7 @@ public sealed class DailyTasksManager(
     Scope services,
     EventsManager events,
     IGameplayManager games,
+    ITournamentsManager ladder,
     RemoteConfigsManager configs,
     IRewardsManager rewards,
     CasesManager chests,
@@ -65,7 +69,7 @@ public sealed class DailyTasksManager(
         var now = clock.CurrentTime;
         if (ActualTasksConfig is { } current && !current.IsExpired(now)) return current;
         var last = ActualTasksConfig ?? Load();
-        var isOver = last is not { IsComplete: true } || last.IsExpired(now);
+        var isOver = last is null || last.IsExpired(now);
         Begin(isOver ? Create(now, last?.StartDateTime) : last!);
         if (!isOver) return ActualTasksConfig!;
         events.Fire(new DailyTaskConfigCreated());
@@ -115,18 +119,8 @@ public sealed class DailyTasksManager(
         if (IsUnlocked) ValidateTasksConfigCreation();
     }
 
-    private DailyTasksConfig? Load()
-    {
-        var text = database.ReceiveString(DatabaseKey);
-        if (text.Length == 0) return null;
-        try
-        {
-            if (JsonConvert.DeserializeObject<DailyTasksConfig>(text, SavedTypes.Settings) is { } day) return day;
-        }
-        catch (JsonException error) { Log.Error($"The tasks of the day make no sense; they are kept as {DatabaseKey}_bckp", error); }
-        database.Provide($"{DatabaseKey}_bckp", text);
-        return null;
-    }
+    private DailyTasksConfig? Load() => database.Receive(DatabaseKey, static bytes =>
+        JsonConvert.DeserializeObject<DailyTasksConfig>(Encoding.UTF8.GetString(bytes), SavedTypes.Settings) is { IsComplete: true } day ? day : null);
 
     /// <summary>Days begin at the hour at which the first one did.</summary>
     private DailyTasksConfig Create(DateTime now, DateTime? last)
@@ -134,7 +128,7 @@ public sealed class DailyTasksManager(
         var start = last is { } before && before != default ? now.Date + before.TimeOfDay : now;
         DailyTasksConfig day = new()
         {
-            Tasks = [.. DailyTasksBook.Open().Where(task => task.CanAppear(services))],
+            Tasks = [.. DailyTasksBook.Open().Where(task => task.CanAppear(services) && FitsNextMatch(task))],
             DifficultDatas = DailyTasksBook.DifficultDatas,
             ClaimedRewards = prizes.Rewards.Select(static reward => reward.ExperienceRequired).Distinct()
                 .ToDictionary(static experience => experience, static _ => false),
@@ -149,6 +143,10 @@ public sealed class DailyTasksManager(
         }
         return day;
     }
+
+    /// <summary>The player cannot choose the weapon of a match: only the one that comes next is asked for.</summary>
+    private bool FitsNextMatch(DailyTask task) =>
+        task.CompleteCondition is not WinsWithWeaponCountCondition { WeaponType: { } weapon } || weapon.ToSlotType == ladder.NextWeapon;
 
     private void Begin(DailyTasksConfig day)
     {

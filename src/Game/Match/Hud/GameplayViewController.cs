@@ -33,11 +33,12 @@ public sealed class GameplayViewController(
     GameplayManager games,
     People people,
     MyAvatarManager avatar,
-    ITournamentsManager ladder,
+    CurrentMatch current,
     ILeaguesSystem leagues,
     IHeadshotEvent headshotEvent,
     IRankedManager ranked,
-    ISurvivalRankedManager survival) : IGameplayViewController
+    ISurvivalRankedManager survival,
+    IFtueLocks locks) : IGameplayViewController
 {
     public const string AssetName = "GameplayView";
     public const string AssetNameTutorial = "GameplayView_Tutorial";
@@ -60,6 +61,9 @@ public sealed class GameplayViewController(
 
     private GameplayRemoteConfig Settings => configs.Get<GameplayRemoteConfig>();
     private AimingSystemRemoteConfig Aiming => configs.Get<AimingSystemRemoteConfig>();
+
+    /// <summary>Whether the player can do something about the equipment that a duel was lost with.</summary>
+    private bool IsArmoryOpen => !locks.IsInventoryLocked;
     private bool IsPolished => configs.Get<FtueVisualPolishRemoteConfig>().IsEnabled;
 
     public Task Show(IGameplayViewController.Context context, bool isTutorial = false)
@@ -68,6 +72,8 @@ public sealed class GameplayViewController(
         fighters = context;
         View = screens.CreateScreen<GameplayView>(isTutorial ? AssetNameTutorial : AssetName);
         View.Initialize(Describe(context, isTutorial));
+        View.Enemy.Photograph(context.Enemy);
+        if (avatar is { CurrentAvatar: null, Photograph: null }) View.Player.Photograph(context.Player);
         View.Leagues.SetActive(leagues.IsUnlocked);
         screens.ShowScreen(View, UILayer.Base);
         View.SpeedLines.Prepare();
@@ -107,15 +113,15 @@ public sealed class GameplayViewController(
 
     private GameplayView.Context Describe(IGameplayViewController.Context context, bool isTutorial)
     {
-        var isPowerShown = !isTutorial && !IsPolished && !Settings.HideCombatPower && !configs.Get<HideBattlePowerRemoteConfig>().IsEnabled;
+        var isPowerShown = !isTutorial && IsArmoryOpen && !IsPolished && !Settings.HideCombatPower && !configs.Get<HideBattlePowerRemoteConfig>().IsEnabled;
         return new(context.Player, context.Enemy)
         {
             PlayerName = games.PlayerName,
             EnemyName = games.EnemyName ?? "",
             PlayerFace = avatar.Shown,
             EnemyFace = context.Enemy.Components.RenderingComponents?.Body is { } body && people.Bodies.Contains(body) ? people.PortraitOf(body) : null,
-            PlayerPower = isPowerShown ? ladder.TemporaryLevelInfo?.PlayerPower : null,
-            EnemyPower = isPowerShown ? ladder.TemporaryLevelInfo?.EnemyPower : null,
+            PlayerPower = isPowerShown ? current.LevelInfo?.PlayerPower : null,
+            EnemyPower = isPowerShown ? current.LevelInfo?.EnemyPower : null,
             IsHealthWarningShown = Settings.Enable2DVfx && Settings.EnableHeadshotOverlay,
             AreDamageFlyOffsShown = IsPolished || Settings.EnableDamageFlyOffs && !isTutorial,
             IsVisualPolishEnabled = IsPolished,
@@ -125,7 +131,7 @@ public sealed class GameplayViewController(
 
     private void Listen(Player player, PlayerController? aim)
     {
-        if (player.AccuracyMissController is { } shots && !configs.Get<HideLowAccuracyAnnouncerRemoteConfig>().IsEnabled)
+        if (player.AccuracyMissController is { } shots && IsArmoryOpen && !configs.Get<HideLowAccuracyAnnouncerRemoteConfig>().IsEnabled)
         {
             shots.OnAccuracyMiss += View!.ShowLowAccuracy;
             var view = View;
@@ -202,6 +208,7 @@ public sealed class GameplayViewController(
     {
         if (DuelOverlays.IsBackgroundMatch(hit.DamageData)) return;
         var made = hit.DamageData.GetAttribute<DynamicsTag, DamageAttribute>()?.Value ?? 0;
+        if (overlays.HasBanner(hit)) return;
         if (hit.IsPlayerMadeHeadshot) View!.ShowHeadshot(IsHeadshotActive, made);
         else View!.ShowHeadStruck(made);
     }

@@ -10,6 +10,7 @@ using Farshot.Game.Feedback.Haptics;
 using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
+using Farshot.Game.UI.Tweening;
 
 namespace Farshot.Game.Match.Results;
 
@@ -21,6 +22,8 @@ public sealed class RewardRow : Component
 {
     public const float Width = 800;
     public const float Height = 150;
+
+    private const float LowHeight = 118;
 
     private const float DoubleSeconds = 0.85f;
     private const float CaughtSeconds = 1.1f;
@@ -62,7 +65,7 @@ public sealed class RewardRow : Component
         Image icon = new() { KeepsShape = true, IsHitTarget = false };
         var amount = Parts.Label("Amount", "", TextStyles.Title with { Size = 100, MinSize = 50, Side = TextSide.Left, Gradient = Panels.Gilt },
             new() { AnchorMin = new(0), AnchorMax = new(1), SizeDelta = new(-440, 0), Position = new(-64, 0) });
-        SimpleTextAnim counter = new() { Text = amount.Require<Label>() };
+        SimpleTextAnim counter = new() { Text = amount.Require<Label>(), Ticks = amount.Add(Ticks.Coins()) };
         amount.Add(counter);
         var boost = Parts.Label("Boost", "", TextStyles.Number with { Size = 44 }, Placement.At(0, 0, 19, -4, 110, 56), Tone.Green.Top);
         Group increase = new() { Alpha = 0, BlocksHits = false };
@@ -104,6 +107,16 @@ public sealed class RewardRow : Component
         SetDisplayedAmount(offer.Reward.Amount);
     }
 
+    /// <summary>Takes less room on a sheet that is full.</summary>
+    public void MakeLow()
+    {
+        foreach (var part in new[] { Object, Icon.Object, DoubleButton.Object })
+        {
+            var place = part.Require<Placement>();
+            place.SizeDelta = place.SizeDelta with { Y = place.SizeDelta.Y * LowHeight / Height };
+        }
+    }
+
     /// <summary>"x2", "x1.5".</summary>
     public static string Format(float multiplier) => $"x{Numbers.Write(multiplier)}";
 
@@ -116,8 +129,7 @@ public sealed class RewardRow : Component
         haptics.PlayAction(HapticsAction.CurrencyIncrease);
         Counter.Duration = seconds;
         Counter.SetValue(amount, animate: true, Write);
-        Icon.Transform.Scale = new(1);
-        Icon.Transform.PunchScale(new(0.2f), 0.25f).While(this);
+        Icon.Object.PlayMotion("coin_catch");
     }
 
     /// <summary>Shows the amount without a part of it that came on top, and counts that in.</summary>
