@@ -90,9 +90,9 @@ public sealed unsafe class WorldRenderer : IDisposable
         foreach (var part in (ReadOnlySpan<IDisposable?>)[studios, screen, models, sky, effects, blockBuffer, shadows, scene, scenery, finish]) part?.Dispose();
     }
 
-    /// <summary>Follows changes of the tier and of the window.</summary>
     private bool IsWindowSized => (scene!.Width, scene.Height) == size;
 
+    /// <summary>Follows changes of the tier and of the window.</summary>
     private void Prepare(int width, int height)
     {
         var (tier, before) = (stage.Quality, quality);
@@ -121,7 +121,7 @@ public sealed unsafe class WorldRenderer : IDisposable
     private void WarmUp()
     {
         using CameraTexture texture = new(StudioSample, StudioSample);
-        Camera camera = new() { Target = texture };
+        Camera camera = new() { Target = texture, Background = Engine.Color.Black }; // the sky is prepared with the arena
         SceneObject holder = new("Samples") { Components = { camera } };
         holder.Transform.Position = new(0, 0, -4);
         View view = new(camera);
@@ -141,7 +141,6 @@ public sealed unsafe class WorldRenderer : IDisposable
         Gl.BindFramebuffer(Gl.Framebuffer, 0);
         Gl.ClearColor(0, 0, 0, 1);
         Gl.Clear(Gl.ColorBufferBit);
-        models.Collect(stage, now, isSceneNew: false);
     }
 
     /// <summary>Only the time between two frames that show the world tells how fast it is drawn.</summary>
