@@ -17,7 +17,7 @@ const string Usage = """
       session N         what so many rounds through duels and menu leave in the memory of a window; "session N High" with that picture
       screens [NAME]    what it costs to open each, or those whose name begins so; "screens window NAME [FOLDER]" draws them for real, and saves pictures
       mix FILE          writes down what is heard in some duels, for art/sound/mix.py
-      kill N            kills so many games that save, and as many that open chests, and looks at their files
+      kill N            kills so many games that save, and as many that open chests, damages the saves of a career as often, and looks at what is left
     """;
 switch (args)
 {
@@ -83,7 +83,7 @@ switch (args)
         return;
     case ["kill", var runs]:
         var kills = int.Parse(runs, CultureInfo.InvariantCulture);
-        Environment.ExitCode = KilledRuns.KillAndLook(kills) & KilledChests.KillAndLook(kills) ? 0 : 1;
+        Environment.ExitCode = KilledRuns.KillAndLook(kills) & KilledChests.KillAndLook(kills) & DamagedSaves.DamageAndLook(kills) ? 0 : 1;
         return;
     case not []:
         Console.WriteLine(Usage);
