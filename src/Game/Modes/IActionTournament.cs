@@ -6,12 +6,12 @@ public interface IActionTournament
     /// <summary>Begins to count for a match, if the event is held.</summary>
     void StartLevel();
 
-    /// <summary>The match has brought points.</summary>
+    /// <summary>The match has brought points that the player has not seen yet.</summary>
     bool ShouldShowWinPopup { get; }
 
     /// <summary>Ends when the player has closed it.</summary>
     Task ShowWinPopup();
 
-    /// <summary>The points of a won match count, also for a player who does not wait to see them.</summary>
+    /// <summary>Adds the points of a won match to the player's score. Call it in the frame that counts the win.</summary>
     void CollectPoints();
 }

@@ -39,7 +39,7 @@ internal sealed class LadderDuels(Evening evening)
             EarnFeats(duel);
             ladder.TryFinishMatch(match, duel.IsWon);
             if (duel.IsWon) Win(match, duel);
-            else Lose(match);
+            else Get<LadderResults>().Lose(match);
         });
         diary.Duels.Add(duel.IsWon);
         diary.Shots.Add(duel.Shots);
@@ -87,11 +87,5 @@ internal sealed class LadderDuels(Evening evening)
         var points = scoring.CurrentMatchScore;
         scoring.ApplyEarnedPoints();
         if (evening.Gamer.IsEager) scoring.AddPoints(points);
-    }
-
-    private void Lose(TemporaryLevelInfo match)
-    {
-        Get<LadderResults>().Lose(match);
-        Get<IMatchLoseViewController>().Pay();
     }
 }

@@ -137,9 +137,11 @@ public sealed class ActionTournamentTests : IDisposable
         StartMatch();
         Strike(10); // into the eye: 15
         Strike(2000); // again, and that makes two in the head: 15 and 18
-        Assert.Equal((5, 53, true), (scoring.MatchBonus, scoring.CurrentMatchScore, tournament.ShouldShowWinPopup));
+        Assert.Equal((5, 53), (scoring.MatchBonus, scoring.CurrentMatchScore));
+        duel.Game.Loop.Enter(tournament.CollectPoints);
+        Assert.Equal((53, true), (scoring.CurrentPlayerScore, tournament.ShouldShowWinPopup));
         duel.Game.Loop.Enter(() => tournament.ShowWinPopup().Forget());
-        Assert.Equal((53, false), (scoring.CurrentPlayerScore, tournament.ShouldShowWinPopup));
+        Assert.False(tournament.ShouldShowWinPopup);
 
         void StartMatch() => duel.Game.Loop.Enter(() =>
         {

@@ -95,12 +95,10 @@ public sealed class TournamentRewardsTests
         {
             using CancellationTokenSource decided = new();
             game.KeepShooting(0, decided.Token).Forget();
-            await Wait.Until(() => game.Enemy is { IsDead: true });
-            await Wait.Seconds(0.5);
+            await Wait.Until(() => game.Games.GlobalGamesWon == 1);
             decided.Cancel();
+            Assert.True(game.Get<ActionTournamentScoringModel>().CurrentPlayerScore >= 12);
         });
-        game.Game.Quit();
-        Assert.True(game.Get<ActionTournamentScoringModel>().CurrentPlayerScore >= 12);
         Assert.Empty(game.Game.Errors);
     }
 

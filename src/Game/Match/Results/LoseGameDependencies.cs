@@ -23,5 +23,4 @@ public sealed record LoseGameDependencies(
     ILeaguesExperienceHandler LeaguePoints,
     DataManager Registry,
     ItemsCombatHelper Combat,
-    Lifecycle Lifecycle,
     RemoteConfigsManager Configs);

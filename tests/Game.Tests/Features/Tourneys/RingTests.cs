@@ -40,7 +40,7 @@ public class RingTests
                 IRankedMember[] seen = [.. game.Game.World.GetAll<Character>().Select(MemberOf).OfType<IRankedMember>()];
                 Assert.Equal(2 * (beside + 1), seen.Length);
                 Assert.DoesNotContain(seen, member => fallen.Contains(member.Nickname));
-                game.Get<ActionFeatsController>().DebugAddFeat(ActionFeat.Headshot);
+                game.Get<ActionFeatsController>().DebugAddFeat(ActionFeat.Pinhead);
                 Assert.Equal(beside, game.Game.World.GetAll<BackgroundDuel>().Count(static duel => duel.Pair.BotA.Object.IsActiveInTree));
                 await Win(game);
                 fallen.UnionWith(game.Get<RankedManager>().Bracket!.Eliminated.Select(static member => member.Nickname));
@@ -60,6 +60,25 @@ public class RingTests
         Assert.Equal(7, fallen.Count);
         Assert.Equal((1, 1, 2), (game.Get<RingTokens>().Count, game.Get<GameplayManager>().RudiroGamesWon, game.Get<RingAttempts>().Left));
         Assert.Empty(game.Game.Errors);
+    }
+
+    [Fact]
+    public void The_money_of_feats_in_a_won_round_is_paid_before_the_other_duels_are_shown()
+    {
+        using LadderGame game = new();
+        game.Play(async () =>
+        {
+            await Enter(game);
+            await Begin(game);
+            var before = Money(game);
+            game.Get<ActionFeatsController>().DebugAddFeat(ActionFeat.Pinhead);
+            game.Enemy!.GetAttribute<CharacteristicsTag, HealthAttribute>()!.SetValue(1);
+            using CancellationTokenSource won = new();
+            game.KeepShooting(error: 0, won.Token).Forget();
+            await Wait.Until(() => Money(game) > before);
+            won.Cancel();
+            Assert.Equal(0, game.Get<RankedManager>().CurrentRound);
+        });
     }
 
     [Theory]
