@@ -16,6 +16,7 @@ public abstract class EventLifecycleController<TSaveData>(TypedSaveManager<TSave
 {
     private long nextChange = long.MaxValue;
     private long refreshedAt;
+    private bool isWaiting; // for a clock that was reset
 
     public abstract int Priority { get; }
 
@@ -43,7 +44,7 @@ public abstract class EventLifecycleController<TSaveData>(TypedSaveManager<TSave
     {
         states.OnMainMenuEntered += () =>
         {
-            OnPreLobbyEnter();
+            if (!time.IsReset) OnPreLobbyEnter();
             State = save.SaveData.State;
             Note($"Initializing with state {State}");
             CheckState();
@@ -60,6 +61,12 @@ public abstract class EventLifecycleController<TSaveData>(TypedSaveManager<TSave
 
     public void CheckState()
     {
+        if (isWaiting = time.IsReset)
+        {
+            State = EventState.None; // not saved: the event goes on when the clock is right again
+            OnStateChanged.Raise(State, this);
+            return;
+        }
         OnBeforeCheck();
         var handler = StateHandlers.First(static handler => handler.ConditionsMet());
         RefreshTimePoints();
@@ -71,10 +78,10 @@ public abstract class EventLifecycleController<TSaveData>(TypedSaveManager<TSave
         OnStateChanged.Raise(handler.State, this);
     }
 
-    /// <summary>Decides the state anew if a moment has come at which it changes, or the clock has been set back.</summary>
+    /// <summary>Decides the state anew if a moment has come at which it changes, or the clock has been set.</summary>
     public void CheckTimePoints()
     {
-        if (Now < refreshedAt || Now >= nextChange) CheckState();
+        if (isWaiting != time.IsReset || !isWaiting && (Now < refreshedAt || Now >= nextChange)) CheckState();
     }
 
     /// <summary>Looks at the calendar again, after it has been changed.</summary>

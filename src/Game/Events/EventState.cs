@@ -3,7 +3,7 @@ namespace Farshot.Game.Events;
 /// <summary>How far a timed event has come for this player. Saves hold the names.</summary>
 public enum EventState
 {
-    /// <summary>Not decided yet: the player has not been in the main menu.</summary>
+    /// <summary>Not decided: the player has not been in the main menu yet, or the clock shows nonsense.</summary>
     None = 0,
     Disabled = 1,
     Blocked = 2,

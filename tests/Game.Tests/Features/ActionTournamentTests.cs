@@ -87,7 +87,7 @@ public sealed class ActionTournamentTests : IDisposable
             Assert.Equal((false, Moment("2025-03-31").ToUnixTimeSeconds()), (time.IsCurrentEventInProgress, time.EventStartTime));
             var place = game.Host.Services.Get<ActionTournamentScoringModel>().PlayerPosition;
             Assert.InRange(place, 18, 20); // of the rivals, about thirty end below 901
-            game.Loop.Enter(rewards.AddFinalEventRewards);
+            game.Loop.Enter(() => rewards.AddFinalEventRewards());
             var won = rewards.GetUnclaimedEventRewards(); // what he had not taken for his points comes with it
             Assert.Equal([("Money", true), ("Gems", true)],
                 won.Select(prize => (prize.ItemId, prize.FixedAmount >= (prize.ItemId == "Gems" ? 65 : prizes[2].FixedAmount + 1))));
