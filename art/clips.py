@@ -427,14 +427,14 @@ def feeling():
         (.52, dict(hips=(0, 0, -.08), hand_r=(-.44, -.12, 1.52), hand_l=(.44, -.12, 1.52))),
         (.9, {}),
     ], loop=True)
-    sad = dict(
-        CARRYING, hips=(0, .01, -.06), hips_turn=(4, 0, -4), spine=(26, 0, 0), look=(30, 0, 0), face=DISMAY,
+    sad = dict(  # the head hardly bowed: whatever is worn before the eyes would cover the mouth
+        CARRYING, hips=(0, .01, -.06), hips_turn=(4, 0, -4), spine=(26, 0, 0), look=(8, 0, 0), face=DISMAY,
         hand_l=(.28, -.09, .76), hand_r=(-.28, -.07, .76), sole_l=(0, -4), sole_r=(0, 0))
     yield Clip("defeat", [
         (0, {}),
-        (.6, dict(look=(30, 0, 14))), (1.1, dict(look=(32, 0, -12))), (1.6, dict(look=(31, 0, 8))),
-        (2.0, dict(look=(30, 0, 0), spine=(22, 0, 0), hips=(0, .01, -.05))),
-        (2.4, dict(spine=(30, 0, 0), hips=(0, .01, -.075), look=(36, 0, 0), shut=0)), (2.5, dict(shut=1)),
+        (.6, dict(look=(8, 4, 14))), (1.1, dict(look=(9, -4, -12))), (1.6, dict(look=(8, 2, 8))),
+        (2.0, dict(look=(7, 0, 0), spine=(22, 0, 0), hips=(0, .01, -.05))),
+        (2.4, dict(spine=(30, 0, 0), hips=(0, .01, -.075), look=(11, 0, 0), shut=0)), (2.5, dict(shut=1)),
         (2.9, dict(shut=1)), (3.05, dict(shut=0)), (3.4, {}),
     ], sad, loop=True)
     yield Clip("hand_raise", [

@@ -4,10 +4,11 @@ import math
 import numpy as np
 
 from arena import Arena
+from fest import numeral
 from land import Cliff, Field, mist, ridge, rock_paint
 from noise import chance, rough
 from scenery import drifting
-from shapes import flat_faces
+from shapes import flat_faces, moved
 from sheet import Sheet, blend, colour
 from works import banner, crate
 
@@ -17,6 +18,8 @@ FAR = 28
 HEIGHT = 30
 MELT = -15
 SIZES = (1.7, 1.4, 1.1)     # the pillars grow thinner from round to round
+PODIUM = -13                # behind the player's pillars, in the full light of the sun
+STEPS = ((0, 1.36, colour("#ffc933")), (1.62, .98, colour("#cfdaf0")), (-1.62, .74, colour("#e09a5c")))  # x, height, metal
 
 LOOK = {
     "light": {
@@ -58,7 +61,7 @@ def basalt(radius, seed, height=HEIGHT):
                 n = (k + 1) % 6
                 flat_faces(sheet, [middle, upper[k], upper[n]], [(0, 1, 2)], tone * (1.12 + .05 * (inner and (q + r) % 2)))
                 if away > .5:
-                    flat_faces(sheet, [lower[k], lower[n], upper[n], upper[k]], [(3, 2, 1, 0)], tone)
+                    flat_faces(sheet, [lower[k], lower[n], upper[n], upper[k]], [(0, 1, 2, 3)], tone)
     return sheet
 
 
@@ -91,7 +94,34 @@ def add_pillars(arena):
     for lane, x in enumerate(LANES):
         for z in (0, FAR):
             arena.pillar(f"pillar_1{'ab'[(lane + (z > 0)) % 2]}", x, z, 0, SIZES[0], HEIGHT, yaw=60 * lane)
-    arena.look |= {"lanes": [{"x": x, "player": [x, 0, 0], "enemy": [x, 0, FAR]} for x in LANES], "pillars": rounds}
+    arena.model("podium", podium())
+    arena.look |= {
+        "lanes": [{"x": x, "player": [x, 0, 0], "enemy": [x, 0, FAR]} for x in LANES], "pillars": rounds,
+        "podium": {"model": "podium", "at": [0, 0, PODIUM], "yaw": 0,
+                   "places": [[x, high + .01, PODIUM] for x, high, _ in STEPS]},
+    }
+
+
+def podium():
+    """Three columns with their numbers on a broad pillar; the second stands at the winner's right hand."""
+    sheet = moved(basalt(3.4, 71), 0, -HEIGHT, 0, 0)
+    for number, (x, high, metal) in enumerate(STEPS, 1):
+        column(sheet, x, 0, high - .1, .83, BASALT * 1.1)
+        column(sheet, x, high - .1, high, .87, metal)
+        column(sheet, x, high, high + .012, .75, colour("#c8434a"))
+        column(sheet, x, 0, .07, .86, metal)
+        numeral(sheet, number, (x, high * .42, .83 * .866 + .02), .17 + high * .34, metal)
+    return sheet
+
+
+def column(sheet, x, low, high, radius, tone):
+    """A six-sided block with a flat side to the front."""
+    angle = np.arange(6) * math.tau / 6
+    rim = np.stack([x + np.cos(angle) * radius, np.full(6, float(high)), np.sin(angle) * radius], -1)
+    for k in range(6):
+        n = (k + 1) % 6
+        flat_faces(sheet, [(x, high, 0), rim[k], rim[n]], [(0, 1, 2)], tone)
+        flat_faces(sheet, [rim[k] * (1, 0, 1) + (0, low, 0), rim[n] * (1, 0, 1) + (0, low, 0), rim[n], rim[k]], [(0, 1, 2, 3)], tone)
 
 
 def add_gorge(arena):
@@ -101,7 +131,7 @@ def add_gorge(arena):
     for i in range(44):
         angle, distance = i * 2.4, 24 + 90 * chance(i, 1)
         x, z = math.sin(angle) * distance, 14 + math.cos(angle) * distance
-        if abs(x) > 11 + .06 * abs(z - 14) and math.hypot(x + 30, z) > 11 or z < -14:
+        if abs(x) > 11 + .06 * abs(z - 14) and math.hypot(x + 30, z) > 11 or z < -14 and abs(x) > 9:  # the sky stays free behind the podium
             columns.append((x, -34 + 14 * chance(i, 2) + distance * .13, z, i * 60, 1 + distance * .012))
     arena.place("column", columns)
 

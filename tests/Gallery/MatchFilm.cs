@@ -72,8 +72,8 @@ internal static class MatchFilm
         var registry = services.Get<DataManager>();
         await Wait.Until(() => registry.GetData<Enemy>("Enemy")?.EnemyController?.Target is not null);
         var player = registry.GetData<Player>("Player")!.PlayerController!;
+        await Wait.Until(() => player.IsCanControl); // by then the match has settled how well the opponent shoots
         registry.GetData<Enemy>("Enemy")!.EnemyController!.SetDifficulty(100, 0);
-        await Wait.Until(() => player.IsCanControl);
         Play(game, player, error).Forget();
     }
 

@@ -20,17 +20,19 @@ internal static class SideMatchFilm
                Columns: 12),
         new FilmEntry("begin-late-survival", static game => Begin(game, SceneNames.Survival, round: 3),
             [.. Enumerable.Range(0, 36).Select(static i => i * 0.6)], Columns: 12),
-        new FilmEntry("qualified-round", static game => Win(game, round: 1), [.. Enumerable.Range(0, 24).Select(static i => i * 0.5)], Columns: 8),
-        new FilmEntry("podium", static game => Win(game, round: 3), [.. Enumerable.Range(0, 24).Select(static i => i * 0.4)], Columns: 8),
+        new FilmEntry("qualified-round", static game => Win(game, SceneNames.Tournament, round: 1), [.. Enumerable.Range(0, 24).Select(static i => i * 0.5)], Columns: 8),
+        .. from kind in new[] { SceneNames.Tournament, SceneNames.Survival }
+           select new FilmEntry($"podium-{kind.ToLowerInvariant()}", game => Win(game, kind, round: 3), [.. Enumerable.Range(0, 24).Select(static i => i * 0.4)],
+               Columns: 8),
         .. from kind in new[] { SceneNames.Tournament, SceneNames.Survival }
            select new FilmEntry($"lost-{kind.ToLowerInvariant()}", game => Lose(game, kind), [.. Enumerable.Range(0, 16).Select(static i => i * 0.6)],
                Columns: 8),
     ];
 
-    /// <summary>From the last hit of a ring match on.</summary>
-    private static async Task Win(HeadlessGame game, int round)
+    /// <summary>From the player's last hit on.</summary>
+    private static async Task Win(HeadlessGame game, string kind, int round)
     {
-        await Begin(game, SceneNames.Tournament, round);
+        await Begin(game, kind, round);
         var enemy = game.Host.Services.Get<DataManager>().GetData<Enemy>("Enemy")!;
         enemy.GetAttribute<CharacteristicsTag, HealthAttribute>()!.SetValue(1);
         await Wait.Until(() => enemy.IsDead);
@@ -45,6 +47,7 @@ internal static class SideMatchFilm
         await Wait.Until(() => player.PlayerController!.IsCanControl); // by then everybody is dressed, and shoots as was settled
         game.Host.Services.Get<RemoteConfigsManager>().Get<MatchGameplayConfig>().GuaranteedWins = 0;
         enemy.EnemyController!.SetDifficulty(100, 0);
+        enemy.SetHealth(10_000); // the player's own shots hit
         player.GetAttribute<CharacteristicsTag, HealthAttribute>()!.SetValue(1);
         await Wait.Until(() => player.IsDead);
     }

@@ -36,9 +36,6 @@ public sealed class Body : Solid
     /// <summary>From 0, a sack, to 1, a rubber ball.</summary>
     public float Bounce { get; set { field = value; Refit(); } }
 
-    /// <summary>Two bodies began to touch, with some force. Told after the step, to both.</summary>
-    public event Action<Contact>? Touched;
-
     /// <summary>Metres a second.</summary>
     [NotAuthored]
     public Vector3 Velocity
@@ -71,12 +68,10 @@ public sealed class Body : Solid
     /// <summary>Animated limbs and hit zones push nothing: feet must not kick away the crate that they stand on.</summary>
     internal bool PassesThrough => Limb is { } limb && (limb.Body != this || Motion is not Motion.Dynamic);
 
-    internal bool HasListener => Touched is not null;
-
-    /// <summary>Where the solver's body was and how it moved before the last step, and whether that took it anywhere.</summary>
+    /// <summary>The solver's placement before the last step.</summary>
     internal Place Old { get; private set; }
-    internal Vector3 OldVelocity { get; private set; }
-    internal Vector3 OldSpin { get; private set; }
+
+    /// <summary>Whether the last step moved or turned the body.</summary>
     internal bool HasMoved { get; private set; }
 
     internal Place Now => new(Rigid!.Position, Rigid.Orientation);
@@ -111,8 +106,6 @@ public sealed class Body : Solid
         base.OnEnable();
     }
 
-    internal void Touch(Contact contact) => Touched?.Invoke(contact);
-
     /// <summary>Stands where its object stands, at once. Keeps its velocity.</summary>
     internal void Align() => Put(Stand);
 
@@ -123,7 +116,6 @@ public sealed class Body : Solid
         Old = Now;
         if (Motion is Motion.Kinematic) Follow(rigid);
         if (Motion is Motion.Static) base.BeforeStep();
-        (OldVelocity, OldSpin) = (rigid.Velocity, rigid.AngularVelocity);
     }
 
     internal void AfterStep()

@@ -12,7 +12,6 @@ public sealed partial class PhysicsSpace
     private readonly DynamicTree.RayCastFilterPre acceptRay;
     private readonly DynamicTree.SweepCastFilterPre acceptSweep;
     private readonly DynamicTree.RayCastFilterPost collectRay;
-    private readonly DynamicTree.SweepCastFilterPost collectSweep;
     private readonly List<IDynamicTreeProxy> near = [];
 
     // The question being asked, for the filters above.
@@ -59,17 +58,6 @@ public sealed partial class PhysicsSpace
             ? HitOn(met!, point, -normal, way) : null;
     }
 
-    /// <summary>Every shape that a moving sphere meets, nearest first.</summary>
-    public void SphereCastAll(Vector3 from, float radius, Vector3 towards, float distance, List<Hit> hits, uint mask = Layers.All,
-        QueryTriggers triggers = QueryTriggers.Ignore, Func<Shape, bool>? where = null)
-    {
-        hits.Clear();
-        if (!Ask(from, towards, mask, triggers, where)) return;
-        collected = hits;
-        Solver.DynamicTree.SweepCastSphere(radius, origin, direction, distance, acceptSweep, collectSweep, out _, out _, out _, out _, out _);
-        SortCollected();
-    }
-
     /// <summary>Every shape that a sphere touches, in no order.</summary>
     public void OverlapSphere(Vector3 center, float radius, List<Shape> shapes, uint mask = Layers.All,
         QueryTriggers triggers = QueryTriggers.Ignore, Func<Shape, bool>? where = null)
@@ -88,24 +76,6 @@ public sealed partial class PhysicsSpace
         foreach (var proxy in near)
             if (Touches(proxy, center, radius)) return true;
         return false;
-    }
-
-    internal void FindInside(Trigger trigger, List<Body> bodies)
-    {
-        if (trigger.Rigid is not { } space) return;
-        foreach (var form in space.Shapes)
-        {
-            near.Clear();
-            NearSink sink = new(near);
-            Solver.DynamicTree.Query(ref sink, form.WorldBoundingBox);
-            foreach (var proxy in near)
-            {
-                if (BodyOf(proxy) is not { } body || body.Motion is Motion.Static || bodies.Contains(body)) continue;
-                if (!Collide(trigger.Object.Layer, body.Object.Layer)) continue;
-                var rigid = body.Rigid!;
-                if (NarrowPhase.Overlap(form, (RigidBodyShape)proxy, space.Orientation, rigid.Orientation, space.Position, rigid.Position)) bodies.Add(body);
-            }
-        }
     }
 
     /// <summary>Notes the question; false when the ray has no direction.</summary>
@@ -130,12 +100,6 @@ public sealed partial class PhysicsSpace
     {
         collected!.Add(HitOn(met.Entity!, origin + direction * met.Lambda, met.Normal, met.Lambda));
         return false; // and on to the next
-    }
-
-    private bool CollectSweep(DynamicTree.SweepCastResult met)
-    {
-        collected!.Add(HitOn(met.Entity!, met.PointB, -met.Normal, met.Lambda));
-        return false;
     }
 
     private void SortCollected()

@@ -15,17 +15,10 @@ public sealed partial class PhysicsSpace : IBroadPhaseFilter, IDisposable
 {
     public const float StepLength = (float)FrameTime.FixedDelta;
 
-    private const float Touching = 0.5f; // metres a second: slower meetings are sliding and resting, which nobody needs to hear of
-    private const int Quiet = 10; // steps
-
     private readonly Layers layers;
     private readonly uint[] collides = new uint[32];
-    private readonly Action<Arbiter> noteTouch;
     private readonly List<Solid> solids = [];
     private readonly List<Solid> pending = [];
-    private readonly List<Touch> touches = [];
-    private readonly List<(Trigger Trigger, Body Body, bool HasEntered)> crossings = [];
-    private long steps;
 
     public PhysicsSpace(Layers layers)
     {
@@ -33,11 +26,10 @@ public sealed partial class PhysicsSpace : IBroadPhaseFilter, IDisposable
         Array.Fill(collides, Layers.All);
         Solver.Gravity = Flight.Gravity;
         Solver.BroadPhaseFilter = this;
-        noteTouch = NoteTouch;
-        (acceptRay, acceptSweep, collectRay, collectSweep) = (Accepts, Accepts, CollectRay, CollectSweep);
+        (acceptRay, acceptSweep, collectRay) = (Accepts, Accepts, CollectRay);
     }
 
-    /// <summary>Comes after every step, when all bodies stand in their new places and before contacts are told.</summary>
+    /// <summary>Raised after every step, when all bodies have their new placements.</summary>
     public event Action? Stepped;
 
     /// <summary>How many bodies the solver holds. The same before and after a scene, or something was left behind.</summary>
@@ -67,15 +59,11 @@ public sealed partial class PhysicsSpace : IBroadPhaseFilter, IDisposable
 
     public void Step()
     {
-        steps++;
         BuildPending();
         foreach (var solid in solids) solid.BeforeStep();
         Solver.Step(StepLength, multiThread: false);
         NoteMoves();
         foreach (var listener in Delegate.EnumerateInvocationList(Stepped)) Tell(listener);
-        foreach (var solid in solids) (solid as Trigger)?.Look(crossings);
-        TellTouches();
-        TellCrossings();
     }
 
     /// <summary>Draws moving bodies between their last two places.</summary>
@@ -110,7 +98,6 @@ public sealed partial class PhysicsSpace : IBroadPhaseFilter, IDisposable
     {
         var rigid = Solver.CreateRigidBody();
         rigid.Tag = solid;
-        if (solid is Body) rigid.BeginCollide += noteTouch;
         return rigid;
     }
 
@@ -148,61 +135,9 @@ public sealed partial class PhysicsSpace : IBroadPhaseFilter, IDisposable
         }
     }
 
-    /// <summary>
-    /// Runs in the middle of a step, once for each pair of shapes. A sliding crate meets triangle after triangle, and one that
-    /// lands taps the ground again a moment later: of such a row only the first is told, and what is harder than that.
-    /// </summary>
-    private void NoteTouch(Arbiter arbiter)
-    {
-        if (arbiter.Body1.Tag is not Body a || arbiter.Body2.Tag is not Body b || !a.HasListener && !b.HasListener) return;
-        ref var contacts = ref arbiter.Handle.Data;
-        ref var contact = ref contacts.Contact0;
-        if ((contacts.UsageMask & 0b0001) == 0) contact = ref contacts.Contact1;
-        if ((contacts.UsageMask & 0b0011) == 0) contact = ref contacts.Contact2;
-        if ((contacts.UsageMask & 0b0111) == 0) contact = ref contacts.Contact3;
-        Vector3 normal = contact.Normal;
-        // As before the step: by now the sweep against falling through has slowed them down.
-        var approach = a.OldVelocity + Vector3.Cross(a.OldSpin, contact.RelativePosition1)
-            - b.OldVelocity - Vector3.Cross(b.OldSpin, contact.RelativePosition2);
-        Touch touch = new(a, b, arbiter.Body1.Position + contact.RelativePosition1, normal, Vector3.Dot(approach, normal), steps);
-        if (touch.Speed < Touching) return;
-        for (var i = 0; i < touches.Count; i++)
-        {
-            if (!touches[i].IsSamePair(touch)) continue;
-            if (touch.Speed <= touches[i].Speed) return;
-            touches.RemoveAt(i--);
-        }
-        touches.Add(touch);
-    }
-
     private static void Tell(Action listener)
     {
         try { listener(); }
         catch (Exception error) { Log.Error($"{listener.Target ?? listener.Method} after a physics step", error); }
-    }
-
-    private void TellTouches()
-    {
-        for (var i = 0; i < touches.Count; i++)
-        {
-            var (a, b, point, normal, speed, step) = touches[i];
-            if (step != steps) continue; // told before, kept for comparison
-            if (a.IsRunning) a.World.Guard((a, new Contact(b, point, -normal, speed)), static x => x.a.Touch(x.Item2));
-            if (b.IsRunning) b.World.Guard((b, new Contact(a, point, normal, speed)), static x => x.b.Touch(x.Item2));
-        }
-        while (touches.Count > 0 && touches[0].Step <= steps - Quiet) touches.RemoveAt(0);
-    }
-
-    private void TellCrossings()
-    {
-        foreach (var crossing in crossings)
-            if (crossing.Trigger.IsRunning) crossing.Trigger.World.Guard(crossing, static x => x.Trigger.Tell(x.Body, x.HasEntered));
-        crossings.Clear();
-    }
-
-    /// <summary>Two bodies that met. The normal points from A to B.</summary>
-    private readonly record struct Touch(Body A, Body B, Vector3 Point, Vector3 Normal, float Speed, long Step)
-    {
-        public bool IsSamePair(Touch other) => A == other.A && B == other.B || A == other.B && B == other.A;
     }
 }

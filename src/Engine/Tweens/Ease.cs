@@ -48,6 +48,11 @@ public sealed class Ease(Func<float, float> shape)
     public static readonly Ease InBounce = Out(OutBounce);
     public static readonly Ease InOutBounce = InOut(InBounce);
 
+    public static readonly Ease Flash = new(Blink);
+    public static readonly Ease InFlash = new(static t => Blink(t) * t);
+    public static readonly Ease OutFlash = new(static t => 1 - (1 - Blink(t)) * (1 - t));
+    public static readonly Ease InOutFlash = new(static t => t < 0.5f ? Blink(t) * 2 * t : 1 - (1 - Blink(t)) * 2 * (1 - t));
+
     /// <summary>An authored shape.</summary>
     public static Ease Along(Curve curve) => new(progress => curve[progress]);
 
@@ -66,5 +71,12 @@ public sealed class Ease(Func<float, float> shape)
             < 2.5f / 2.75f => steepness * (t - 2.25f / 2.75f) * (t - 2.25f / 2.75f) + 0.9375f,
             _ => steepness * (t - 2.625f / 2.75f) * (t - 2.625f / 2.75f) + 0.984375f,
         };
+    }
+
+    /// <summary>Start, end, start, end, start, end.</summary>
+    private static float Blink(float t)
+    {
+        var stroke = t * 5 % 2;
+        return stroke <= 1 ? stroke : 2 - stroke;
     }
 }

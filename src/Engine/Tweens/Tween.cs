@@ -61,6 +61,7 @@ public abstract class Tween
     public event Action? Played;
 
     public event Action? Updated;
+    public event Action? Paused;
 
     /// <summary>Raised when the tween is back at its start: rewound, or played backwards.</summary>
     public event Action? Rewound;
@@ -78,6 +79,12 @@ public abstract class Tween
         lastSeen = runner.Now(Clock);
     }
 
+    public void PlayForward()
+    {
+        IsBackwards = false;
+        Play();
+    }
+
     /// <summary>Plays from where the tween stands back to its start.</summary>
     public void PlayBackwards()
     {
@@ -85,12 +92,26 @@ public abstract class Tween
         Play();
     }
 
+    public void Pause()
+    {
+        if (!IsPlaying) return;
+        IsPlaying = hasPlayed = false;
+        Paused.Raise(this);
+    }
+
+    /// <summary>Plays from the start, its delay included.</summary>
+    public void Restart()
+    {
+        if (IsKilled) return;
+        GoToStart();
+        PlayForward();
+    }
+
     /// <summary>Goes back to the start, its delay included, and stays there.</summary>
     public void Rewind()
     {
         if (IsKilled) return;
-        Reset();
-        (waited, IsPlaying, hasPlayed) = (0, false, false);
+        GoToStart();
         Rewound.Raise(this);
     }
 
@@ -233,6 +254,12 @@ public abstract class Tween
         Transform place => place.Object,
         _ => null,
     };
+
+    private void GoToStart()
+    {
+        Reset();
+        (waited, IsPlaying, hasPlayed) = (0, false, false);
+    }
 
     private bool IsInDelay(ref double passed)
     {

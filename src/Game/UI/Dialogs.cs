@@ -2,6 +2,7 @@ using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Tweens;
 using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Tweening;
 
 namespace Farshot.Game.UI;
 
@@ -41,9 +42,8 @@ public sealed class Dialogs(World world)
         yes.Require<Button>().OnPointerClick += () =>
         {
             if (question.IsYesPossible?.Invoke() is not false) answer(true);
-            else yes.Get<Shaking>()!.Shake();
+            else yes.PlayMotion("refuse", clock: TweenClock.Unscaled);
         };
-        yes.Add(new Shaking());
         content.Children.Add(yes);
         var window = Panels.Screen(popup);
         window.Name = question.Title;
@@ -58,17 +58,5 @@ public sealed class Dialogs(World world)
         var place = button.Get<Placement>()!;
         place.AnchorMin = place.AnchorMax = place.Pivot = new(side, 0);
         return button;
-    }
-
-    /// <summary>Says no as a head does.</summary>
-    private sealed class Shaking : Component
-    {
-        private Tween? shaking;
-
-        public void Shake()
-        {
-            if (shaking is { IsKilled: false }) return;
-            shaking = Transform.ShakePosition(new(20, 0, 0), 0.4f, vibrato: 20).On(TweenClock.Unscaled).While(this);
-        }
     }
 }

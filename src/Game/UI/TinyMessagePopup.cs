@@ -2,6 +2,7 @@ using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Tweens;
 using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Tweening;
 
 namespace Farshot.Game.UI;
 
@@ -29,13 +30,15 @@ public sealed class TinyMessagePopup(World world, FrameTime time)
         var note = Toasts.Note(icon, message);
         Group group = new() { Alpha = 0 };
         note.Add(group);
-        note.Transform.Scale = new(0.7f);
         note.Active = delay == 0; // it takes no room before its time
         (column ??= BuildColumn()).Children.Add(note);
         new Sequence()
-            .Wait(delay).Call(() => note.Active = true)
-            .Append(group.FadeTo(1, Appearing / 2)).Join(note.Transform.ScaleTo(1, Appearing).With(Ease.OutBack))
-            .Wait(seconds)
+            .Wait(delay).Call(() =>
+            {
+                note.Active = true;
+                note.PlayMotion("note_open", clock: TweenClock.Unscaled);
+            })
+            .Wait(Appearing + seconds)
             .Append(group.FadeTo(0, Vanishing))
             .On(TweenClock.Unscaled).Then(note.Destroy);
     }

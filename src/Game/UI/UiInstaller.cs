@@ -1,6 +1,8 @@
 using Farshot.Engine;
+using Farshot.Engine.Assets;
 using Farshot.Game.UI.Popups;
 using Farshot.Game.UI.Screens;
+using Farshot.Game.UI.Tweening;
 
 namespace Farshot.Game.UI;
 
@@ -8,6 +10,7 @@ public static class UiInstaller
 {
     public static void Install(ScopeBuilder services)
     {
+        services.Add(new MotionFiles(AssetFolder.PathOf("data/motion")));
         services.Add<UiLayers>();
         services.Add<UiManager>();
         services.Add<UIService>();

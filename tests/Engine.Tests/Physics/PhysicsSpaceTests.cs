@@ -7,18 +7,12 @@ namespace Farshot.Engine.Tests.Physics;
 public class PhysicsSpaceTests
 {
     [Fact]
-    public void A_crate_falls_is_heard_once_and_goes_to_sleep()
+    public void A_crate_falls_lies_on_the_ground_and_goes_to_sleep()
     {
         using PhysicsStage stage = new();
-        var ground = stage.PutGround();
+        stage.PutGround();
         var crate = stage.PutCrate(new(0, 3.25f, 0));
-        List<Contact> heard = [];
-        crate.Touched += heard.Add;
         stage.Run(4);
-        var contact = Assert.Single(heard);
-        Assert.Same(ground, contact.Other.Object);
-        Assert.Equal(MathF.Sqrt(2 * 9.81f * 3), contact.Speed, 0.4f);
-        Assert.Equal(1, contact.Normal.Y, 0.01f);
         Assert.Equal(0.25f, crate.Transform.WorldPosition.Y, 0.02f);
         Assert.True(crate.IsAsleep);
         Assert.Empty(stage.Game.Errors);
@@ -69,28 +63,6 @@ public class PhysicsSpaceTests
     }
 
     [Fact]
-    public void A_trigger_notices_who_comes_lies_down_and_goes()
-    {
-        using PhysicsStage stage = new();
-        stage.PutGround();
-        Trigger trigger = new();
-        stage.Put("Zone", new(0, 0.5f, 0), trigger, new BoxShape { Size = new(2, 1, 2) });
-        List<string> seen = [];
-        trigger.Entered += body => seen.Add($"{body.Object.Name} in");
-        trigger.Left += body => seen.Add($"{body.Object.Name} out");
-        var crate = stage.PutCrate(new(0, 3, 0));
-        var bone = stage.Put("Bone", new(-5, 0.8f, 0), new Body { Motion = Motion.Kinematic }, new SphereShape { Radius = 0.1f });
-        stage.Run(3);
-        Assert.True(crate.IsAsleep);
-        Assert.Equal(["Crate in"], seen);
-        for (; bone.Transform.Position.X < 5; stage.Run(0.02)) bone.Transform.Position += new Vector3(0.2f, 0, 0);
-        Assert.Equal(["Crate in", "Bone in", "Bone out"], seen);
-        crate.Object.Destroy();
-        stage.Run(0.1);
-        Assert.Equal("Crate out", seen[^1]);
-    }
-
-    [Fact]
     public void Rays_do_not_slip_through_the_seams_of_the_ground()
     {
         using PhysicsStage stage = new();
@@ -137,8 +109,6 @@ public class PhysicsSpaceTests
         Assert.Equal([1.5f, 3.5f, 5.5f], hits.Select(hit => MathF.Round(hit.Distance, 4)));
         stage.Space.RaycastAll(default, Vector3.UnitZ, 7, hits, triggers: QueryTriggers.Only);
         Assert.Equal(["Zone"], hits.Select(hit => hit.Object.Name));
-        stage.Space.SphereCastAll(new(0.7f, 0, 0), 0.3f, Vector3.UnitZ, 9, hits, where: shape => shape.Object.Name != "Ball 2");
-        Assert.Equal(["Ball 1", "Ball 3", "Ball 4"], hits.Select(hit => hit.Object.Name));
         List<Shape> shapes = [];
         stage.Space.OverlapSphere(new(0, 0, 3), 0.6f, shapes, triggers: QueryTriggers.Include);
         Assert.Equal(["Ball 1", "Ball 2", "Zone"], shapes.Select(shape => shape.Object.Name).Order());
@@ -187,16 +157,12 @@ public class PhysicsSpaceTests
         using PhysicsStage stage = new();
         stage.PutGround();
         stage.Put("Cloth", new(0, 5, 0), new Body(), new MeshShape { Mesh = PhysicsStage.Grid(2, 1) });
-        var crate = stage.PutCrate(new(0, 1, 0));
-        var (touched, steps) = (0, 0);
-        crate.Touched += _ => throw new InvalidOperationException("broken sound");
+        var steps = 0;
         stage.Space.Stepped += () => throw new InvalidOperationException("broken arrow");
         stage.Space.Stepped += () => steps++;
-        stage.Put("Other", new(3, 1, 0), new Body(), new SphereShape()).Require<Body>().Touched += _ => touched++;
         stage.Run(1);
-        Assert.Equal((1, 50), (touched, steps));
+        Assert.Equal(50, steps);
         Assert.Single(stage.Game.Errors, static error => error.Contains("Scene/Cloth"));
-        Assert.Single(stage.Game.Errors, static error => error.Contains("broken sound"));
         Assert.Equal(50, stage.Game.Errors.Count(static error => error.Contains("broken arrow")));
     }
 }

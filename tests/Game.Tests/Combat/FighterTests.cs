@@ -139,7 +139,7 @@ public class FighterTests
     {
         using Duel duel = new();
         var stuns = 0;
-        duel.Game.Host.Services.Get<EventsManager>().Subscribe<StunAppliedEvent>(() => stuns++);
+        duel.Game.Host.Services.Get<EventsManager>().Subscribe<StunAppliedEvent>(stun => stuns += stun.IsBackgroundMatch ? 0 : 1);
         duel.Game.Play(async () =>
         {
             duel.Enemy.AddAttribute<EffectsTag, StunAttribute>();

@@ -17,7 +17,7 @@ public sealed class QuickUpgradeTests
     public void Each_tap_buys_one_level_and_a_hand_shows_where()
     {
         using MenuGame game = new(wins: 1);
-        Assert.False(Panel(game).Object.Active && Panel(game).Glow.Object.Active); // nothing to pay with
+        Assert.False(Panel(game).Object.Active && Panel(game).Glow.Active); // nothing to pay with
         var inventory = game.Get<InventoryManager>();
         game.Do(() => inventory.AddItem("Money", 5000, TransactionPayload.Default));
         game.Game.Step(150);

@@ -34,7 +34,7 @@ public sealed class MatchTests
             for (var match = 1; match <= 3; match++)
             {
                 await game.PlayMatch(hitChance: 0);
-                Assert.Equal(match, game.Games.GlobalGamesWon);
+                Assert.Equal((match, GameState.Match), (game.Games.GlobalGamesWon, game.Get<GameStateManager>().CurrentState));
                 await game.Continue();
                 await game.LeaveLobby();
             }

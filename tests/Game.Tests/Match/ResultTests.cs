@@ -6,9 +6,11 @@ using Farshot.Game.App.Ads;
 using Farshot.Game.App.Loading;
 using Farshot.Game.Combat.Opponent;
 using Farshot.Game.Config.Remote;
+using Farshot.Game.Core;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Items.Rewards;
+using Farshot.Game.Match.Feats;
 using Farshot.Game.Match.Ladder;
 using Farshot.Game.Match.Progress;
 using Farshot.Game.Match.Results;
@@ -278,6 +280,12 @@ public sealed class ResultTests
         var money = game.Get<InventoryManager>().MoneyWallet;
         var before = money.Balance;
         var screen = game.Get<RudiroLoseViewController>();
+        game.Do(() => // feats of earlier rounds were paid with those rounds
+        {
+            var feats = game.Get<ActionFeatsModel>();
+            feats.StartGame();
+            feats.RecordFeatReward(game.Get<ActionFeatsHolder>().Find(ActionFeat.Bullseye)!, 20);
+        });
         game.Get<LoadingManager>().OnMainMenuLoadStarted += () => Assert.Equal(paid, screen.View!.Reward.Offer!.Reward.Amount);
         LoseAndWatch(game, screen);
         Assert.Equal(before + again, money.Balance);

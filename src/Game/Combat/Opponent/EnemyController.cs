@@ -160,7 +160,7 @@ public sealed class EnemyController : FighterController, IEnemyAccuracyProxy
     private async Task ShowStun(CancellationToken cancel)
     {
         Character.RemoveAttribute<EffectsTag, StunAttribute>();
-        Events.Fire(new StunAppliedEvent());
+        Events.Fire(new StunAppliedEvent(Character.ContainAttribute<DynamicsTag, BackgroundMatchAttribute>()));
         var effect = Components.Get<SimpleStunVfxEffect>();
         effect?.PlayEffect();
         try { await Wait.Seconds(StunShowDuration, cancel: cancel); }

@@ -9,7 +9,7 @@ public sealed record CharacterShotEvent(bool IsPlayer, bool IsBackgroundMatch);
 public sealed record CharacterProjectileHitEvent(bool IsPlayer, bool IsBackgroundMatch, bool IsFighterStruck = false);
 
 /// <summary>A stunned fighter loses a turn.</summary>
-public sealed record StunAppliedEvent;
+public sealed record StunAppliedEvent(bool IsBackgroundMatch);
 
 /// <summary>The player lowered the weapon without shooting.</summary>
 public sealed record ShotCanceledEvent;

@@ -27,6 +27,12 @@ public sealed class GameStateManager
         if (IsNew(state, "PUSH")) Put(state);
     }
 
+    /// <summary>Lays the state of a match over the current one, unless a match already runs.</summary>
+    public void EnterMatch()
+    {
+        if (CurrentState is not GameState.Match) PushState(GameState.Match);
+    }
+
     /// <summary>Lays a state over the current one until the result is disposed, whatever else has come and gone by then.</summary>
     public IDisposable HoldState(GameState state)
     {

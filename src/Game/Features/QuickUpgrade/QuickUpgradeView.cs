@@ -9,6 +9,7 @@ using Farshot.Game.Items.Views;
 using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
+using Farshot.Game.UI.Tweening;
 
 namespace Farshot.Game.Features.QuickUpgrade;
 
@@ -35,7 +36,7 @@ public sealed class QuickUpgradeView : Component
 
     /// <summary>How many upgrades for a video are left today.</summary>
     public required SceneObject Counter { get; set; }
-    public required PulsingGlow Glow { get; set; }
+    public required SceneObject Glow { get; set; }
     public required SceneObject Mark { get; set; }
 
     /// <summary>Takes the place of the button once the item has its highest level.</summary>
@@ -74,7 +75,7 @@ public sealed class QuickUpgradeView : Component
         SceneObject glow = new("Glow")
         {
             Components = { Placement.At(0.5f, 0, 0, -26, Width + 52, ButtonHeight + 52), new Surface { Skin = new GlowSkin(), IsHitTarget = false },
-                new PulsingGlow() },
+                new SequenceTweener { Motion = "glow_pulse" } },
         };
         return new("Quick upgrade")
         {
@@ -86,7 +87,7 @@ public sealed class QuickUpgradeView : Component
                     Card = card, ItemButton = itemButton,
                     UpgradeButton = upgrade.Require<Button>(), Sign = upgrade.Find("Face/Icon")!.Require<Image>(),
                     Price = upgrade.Find("Face/Text")!.Require<Label>(),
-                    Counter = counter, Glow = glow.Require<PulsingGlow>(), Mark = mark, Max = max,
+                    Counter = counter, Glow = glow, Mark = mark, Max = max,
                 },
             },
             Children = { glow, item, upgrade, max },
@@ -108,7 +109,7 @@ public sealed class QuickUpgradeView : Component
         (look.Tone, look.IsUsable) = (isVideo ? Tone.Violet : Tone.Green, canPay || isVideo);
         Counter.Active = isVideo;
         Counter.Find("Text")!.Require<Label>().Text = $"{videosLeft}";
-        Glow.SetVisible(canPay);
+        Glow.Active = canPay;
         Mark.Active = canPay || isVideo;
         return isNews;
     }
@@ -117,8 +118,7 @@ public sealed class QuickUpgradeView : Component
     public void ShowMax()
     {
         (UpgradeButton.Object.Active, Max.Active, Counter.Active) = (false, true, false);
-        Glow.SetVisible(false);
-        Mark.Active = false;
+        Glow.Active = Mark.Active = false;
     }
 
     /// <summary>Another item takes the place of this one: the card and its price turn over, and come back with the new ones.</summary>

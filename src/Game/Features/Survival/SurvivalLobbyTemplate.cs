@@ -4,6 +4,7 @@ using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
 using Farshot.Game.UI.Tabbed;
+using Farshot.Game.UI.Tweening;
 
 namespace Farshot.Game.Features.Survival;
 
@@ -28,7 +29,7 @@ public static class SurvivalLobbyTemplate
         start.Find("Face")!.Children.Add(cost);
 
         var hand = Parts.Icon("Hand", SignIcons.Finger, Placement.At(0.5f, 0, 56, -44, 160, 160)); // between the word and the price
-        hand.Add(new Hopping());
+        hand.Add(new SequenceTweener { Motion = "hop" });
         hand.Active = false;
         start.Children.Add(hand);
 

@@ -2,6 +2,7 @@ using Farshot.Engine;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Combat.Equipment;
 using Farshot.Game.Core;
+using Farshot.Game.Core.Arenas;
 using Farshot.Game.Feedback.Audio;
 using Farshot.Game.Match.Cameras;
 using Farshot.Game.Match.Flow;
@@ -28,18 +29,7 @@ public sealed class WinnersCeremony(WinPodium podium, ItemsCombatHelper combat, 
     public async Task Show(MatchTemplate.Duel duel, IReadOnlyList<IRankedMember> winners, string title, Action<RankedWinScreen>? fill, Func<Task<bool>> leave,
         CancellationToken cancel)
     {
-        await podium.Darken();
-        List<Character> fighters = [];
-        // first those who have not fought
-        Queue<Character> free = new(duel.Others.SelectMany(static pair => new[] { pair.BotA, pair.BotB }).OrderBy(static bot => bot.Object.Active));
-        foreach (var winner in winners)
-            fighters.Add(winner.IsPlayer && !duel.Player.IsDead ? duel.Player : Dress(free.Dequeue(), winner));
-        foreach (var pair in duel.Pairs)
-            foreach (var fighter in new Character[] { pair.BotA, pair.BotB })
-                if (!fighters.Contains(fighter)) fighter.Object.Active = false;
-        await Wait.AtMost(MostSecondsToDress,
-            Wait.Until(() => fighters.TrueForAll(static fighter => fighter.Components.RenderingComponents is not { IsDressed: false }), cancel));
-        var stage = podium.Show(fighters);
+        var stage = await Gather(duel, winners, cancel);
         var screen = ui.ShowUiElement<RankedWinScreen>(UILayer.FrontUI);
         if (stage is not null)
         {
@@ -54,6 +44,23 @@ public sealed class WinnersCeremony(WinPodium podium, ItemsCombatHelper combat, 
             fill(won);
             ShowPoints(won);
         }, leave).Forget();
+    }
+
+    /// <summary>Dresses the winners and puts them on the podium, behind a dark view.</summary>
+    private async Task<ArenaData.Stage?> Gather(MatchTemplate.Duel duel, IReadOnlyList<IRankedMember> winners, CancellationToken cancel)
+    {
+        using var dark = await podium.Darken();
+        List<Character> fighters = [];
+        // first those who have not fought
+        Queue<Character> free = new(duel.Others.SelectMany(static pair => new[] { pair.BotA, pair.BotB }).OrderBy(static bot => bot.Object.Active));
+        foreach (var winner in winners)
+            fighters.Add(winner.IsPlayer && !duel.Player.IsDead ? duel.Player : Dress(free.Dequeue(), winner));
+        foreach (var pair in duel.Pairs)
+            foreach (var fighter in new Character[] { pair.BotA, pair.BotB })
+                if (!fighters.Contains(fighter)) fighter.Object.Active = false;
+        await Wait.AtMost(MostSecondsToDress,
+            Wait.Until(() => fighters.TrueForAll(static fighter => fighter.Components.RenderingComponents is not { IsDressed: false }), cancel));
+        return podium.Show(fighters);
     }
 
     private void ShowPoints(RankedWinScreen screen)

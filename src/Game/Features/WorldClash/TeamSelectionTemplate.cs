@@ -6,6 +6,7 @@ using Farshot.Game.Features.WorldClash.Teams;
 using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
+using Farshot.Game.UI.Tweening;
 
 namespace Farshot.Game.Features.WorldClash;
 
@@ -23,7 +24,7 @@ public static class TeamSelectionTemplate
         var start = Buttons.AtFoot("WC.Start");
         var hand = ChoosingHand.Build();
         var next = Parts.Icon("Hand", SignIcons.Finger, Placement.At(1, 0, -20, -50, 170, 170));
-        next.Add(new Hopping());
+        next.Add(new SequenceTweener { Motion = "hop" });
         start.Children.Add(next);
         SceneObject hint = new("Hint")
         {

@@ -6,6 +6,7 @@ using Farshot.Game.Core.Texts;
 using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
+using Farshot.Game.UI.Tweening;
 
 namespace Farshot.Game.Items.Views;
 
@@ -94,7 +95,7 @@ public static class GearCards
     public static SceneObject Mark()
     {
         var mark = Parts.Icon("Mark", SignIcons.Up, Placement.Around(1, 1, -22, -18, 80));
-        mark.Add(new Hopping());
+        mark.Add(new SequenceTweener { Motion = "hop" });
         return mark;
     }
 

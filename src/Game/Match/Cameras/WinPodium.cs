@@ -17,8 +17,13 @@ public sealed class WinPodium(DataManager registry)
 
     private RankedCamerasController Cameras => registry.GetData<RankedCamerasController>(RankedCamerasController.Id)!;
 
-    /// <summary>Covers the view, so that nobody sees who goes where.</summary>
-    public Task Darken() => Cameras.Cameras.FadeIn(FadeSeconds);
+    /// <summary>Covers the view while the fighters change their places, until the result is disposed.</summary>
+    public async Task<IDisposable> Darken()
+    {
+        var cameras = Cameras.Cameras;
+        await cameras.FadeIn(FadeSeconds);
+        return new Release(cameras.FadeOutImmediately);
+    }
 
     /// <summary>Raises it with these fighters on it, the best first, and lets the camera draw back from them.</summary>
     /// <returns>Where it stands; null in an arena that has none.</returns>

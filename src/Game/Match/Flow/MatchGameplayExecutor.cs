@@ -2,6 +2,7 @@ using Farshot.Engine;
 using Farshot.Game.App.Loading;
 using Farshot.Game.Combat;
 using Farshot.Game.Core.LevelState;
+using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Match.Hud;
 
 namespace Farshot.Game.Match.Flow;
@@ -18,6 +19,7 @@ public abstract class MatchGameplayExecutor(MatchTemplate.Duel duel) : Component
     [Inject] private readonly IGameplayViewController hud = null!;
     [Inject] private readonly ITournamentsManager ladder = null!;
     [Inject] private readonly LevelStateManager state = null!;
+    [Inject] private readonly GameStateManager states = null!;
 
     private readonly CancellationTokenSource left = new();
 
@@ -63,6 +65,7 @@ public abstract class MatchGameplayExecutor(MatchTemplate.Duel duel) : Component
 
     private MatchGameplayDependencies Begin()
     {
+        states.EnterMatch(); // the first duel of a new player begins without a lobby to leave
         state.ClearState(); // a match that was left has counted too
         state.CreateState();
         var match = WithServices(new MatchGameplayDependencies

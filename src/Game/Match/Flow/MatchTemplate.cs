@@ -53,7 +53,7 @@ public sealed class MatchTemplate(FighterTemplates fighters, CameraRig cameras, 
     private static SceneObject SpaceBefore(string name) => new(name)
     {
         Transform = { Position = new(0, 10, 7) },
-        Components = { new Trigger { NotesBodies = false }, new BoxShape { Size = new Vector3(60, 60, 0.5f) }, new CameraTrigger { Name = name } },
+        Components = { new Trigger(), new BoxShape { Size = new Vector3(60, 60, 0.5f) }, new CameraTrigger { Name = name } },
     };
 
     public sealed record Duel(Player Player, Enemy Enemy, OneHitObstaclesController Obstacles)

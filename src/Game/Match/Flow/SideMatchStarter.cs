@@ -33,7 +33,7 @@ public sealed class SideMatchStarter(
         if (isTutorial) ladder.PrepareTutorialLevelInfo();
         else ladder.ComputeTemporaryLevelInfo();
         var load = loading.Load(level, autoHideLoadingScreen: false);
-        if (states.CurrentState is not GameState.Match) states.PushState(GameState.Match); // the loading screen covers what goes now
+        states.EnterMatch(); // the loading screen covers what goes now
         try { return await load; }
         catch
         {

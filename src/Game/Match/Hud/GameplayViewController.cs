@@ -147,7 +147,10 @@ public sealed class GameplayViewController(
             }));
         }
         subscriptions.Add(events.Subscribe<DamageMadeEvent>(HandleDamageMade));
-        subscriptions.Add(events.Subscribe<StunAppliedEvent>(() => View!.PlayStunAnimation()));
+        subscriptions.Add(events.Subscribe<StunAppliedEvent>(stun =>
+        {
+            if (!stun.IsBackgroundMatch) View!.PlayStunAnimation();
+        }));
         subscriptions.Add(events.Subscribe<HeadshotMadeEvent>(HandleHeadshotMade));
         subscriptions.Add(events.Subscribe<CharacterShotEvent>(HandleCharacterShot));
 

@@ -59,7 +59,7 @@ public sealed class MatchmakingViewController(
             screen.Initialize(Describe(match, screen.SpinAvatarsCount));
             screens.ShowScreen(screen, UILayer.MiddleUI);
             await Wait.AtMost(MostSecondsToCover, Wait.Until(() => screen.IsIntroComplete || screen.IsDestroyed));
-            if (states.CurrentState is not GameState.Match) states.PushState(GameState.Match); // only now may the lobby go
+            states.EnterMatch(); // only now may the lobby go
         }
         catch
         {

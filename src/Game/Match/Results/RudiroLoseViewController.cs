@@ -16,11 +16,11 @@ public sealed class RudiroLoseViewController(LoseGameDependencies dependencies, 
     protected override string InterstitialPlacement => Constants.AdPlacements.LoseRudiroFsPlacement;
     protected override bool IsRvHidden => tourney.IsTutorial;
 
-    /// <summary>The tourney pays it. What feats have earned in a lost duel comes only with the video.</summary>
+    /// <summary>The tourney has paid it already, and the video pays the same amount again.</summary>
     protected override LostCurrencies CacheLostCurrencies()
     {
         var paid = tourney.RewardForLose;
-        again = paid is { ItemId: Constants.Currencies.Money } ? paid.Amount + Dependencies.Feats.Model.TotalFeatReward : 0;
+        again = paid is { ItemId: Constants.Currencies.Money } ? paid.Amount : 0;
         return new(Consolation: paid is { Amount: > 0 } ? new(paid) : null);
     }
 

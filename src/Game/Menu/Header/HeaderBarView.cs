@@ -5,6 +5,7 @@ using Farshot.Game.Core.Texts;
 using Farshot.Game.Items.Views;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Screens;
+using Farshot.Game.UI.Tweening;
 
 namespace Farshot.Game.Menu.Header;
 
@@ -78,9 +79,7 @@ public sealed class HeaderBarView : MainMenuViewBase
             raised.Changed += isRaised =>
             {
                 layer.Enabled = isRaised;
-                if (!isRaised || part == Particles.Object) return;
-                part.Transform.Scale = new(0.7f); // they may come out from below another page
-                part.Transform.ScaleTo(1, 0.25f).With(Ease.OutBack).On(TweenClock.Unscaled).While(this);
+                if (isRaised && part != Particles.Object) part.PlayMotion("counter_raise", clock: TweenClock.Unscaled); // out from below another page
             };
         }
     }

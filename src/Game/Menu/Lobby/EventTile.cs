@@ -7,6 +7,7 @@ using Farshot.Game.Core.Texts;
 using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
+using Farshot.Game.UI.Tweening;
 
 namespace Farshot.Game.Menu.Lobby;
 
@@ -24,7 +25,7 @@ public sealed class EventTile : GlidingLook, IPressable
 
     [Inject] private readonly Localization texts = null!;
 
-    private Tween? hopping;
+    private SequenceTweener? hopping;
     private (EventLook, Picture? Icon, string Status, bool, bool, float Share, string Score, bool) shown;
 
     public required EventLook Look { get; set; }
@@ -145,7 +146,7 @@ public sealed class EventTile : GlidingLook, IPressable
     protected override void OnDisable()
     {
         base.OnDisable();
-        hopping?.Kill();
+        hopping?.Rewind();
         shown = default; // it hops again when it comes back
     }
 
@@ -167,8 +168,8 @@ public sealed class EventTile : GlidingLook, IPressable
         Score.Text = score;
         Score.Object.Parent!.Active = score.Length > 0;
         Sun.Active = Prize.Active = hasReward;
-        hopping?.Kill();
-        if (hasReward) hopping = Face.Transform.PunchScale(new(0.1f), 0.7f).Repeat().While(this);
+        hopping?.Rewind();
+        if (hasReward) hopping = Face.Object.PlayMotion("reward_hop");
         Show(Place);
     }
 }

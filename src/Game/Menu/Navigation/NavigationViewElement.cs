@@ -3,6 +3,7 @@ using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Tweens;
 using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Tweening;
 
 namespace Farshot.Game.Menu.Navigation;
 
@@ -36,9 +37,5 @@ public sealed class NavigationViewElement : Component
     public void SetIndicated(bool isIndicated) => Indicator.Active = isIndicated;
 
     /// <summary>Answers a tap on the page that is open already.</summary>
-    public void SetTap()
-    {
-        Icon.Transform.Scale = new(1);
-        Icon.Transform.PunchScale(new(0.12f), 0.3f, 4).On(TweenClock.Unscaled);
-    }
+    public void SetTap() => Icon.Object.PlayMotion("tab_tap", clock: TweenClock.Unscaled);
 }

@@ -1,6 +1,7 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Tweens;
+using Farshot.Game.UI.Tweening;
 
 namespace Farshot.Game.UI.Effects;
 
@@ -18,11 +19,8 @@ internal static class Appearing
 
         public void PopIn()
         {
-            var group = part.Require<Group>();
-            group.IsInteractable = true;
-            part.Transform.Scale = new(0.7f);
-            part.Transform.ScaleTo(1, 0.25f).With(Ease.OutBack).While(group);
-            group.FadeTo(1, 0.15f).While(group);
+            part.Require<Group>().IsInteractable = true;
+            part.PlayMotion("pop_in");
         }
     }
 }

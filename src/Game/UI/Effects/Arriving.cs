@@ -1,6 +1,7 @@
 using Farshot.Engine;
 using Farshot.Engine.Tweens;
 using Farshot.Game.Feedback.Audio;
+using Farshot.Game.UI.Tweening;
 
 namespace Farshot.Game.UI.Effects;
 
@@ -18,8 +19,7 @@ public sealed class Arriving : Component
 
     protected override void OnEnable()
     {
-        Transform.Scale = default;
-        Transform.ScaleTo(1, Seconds).With(Ease.OutBack).After(Delay).On(TweenClock.Unscaled).While(this);
+        Object.PlayMotion("leap_in", Delay, TweenClock.Unscaled);
         if (Sound is { } sound) new Sequence().For(this).Wait(Delay + Seconds / 2).Call(() => sounds.Play(sound)).On(TweenClock.Unscaled).While(this);
     }
 }

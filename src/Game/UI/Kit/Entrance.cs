@@ -2,18 +2,21 @@ using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Tweens;
 using Farshot.Game.Feedback.Audio;
+using Farshot.Game.UI.Tweening;
 
 namespace Farshot.Game.UI.Kit;
 
 /// <summary>Lets a screen appear with a little leap of its window, and fade away when it is closed. A window is heard too, a whole page is not.</summary>
 public sealed class Entrance : Component
 {
-    private const float Arriving = 0.25f; // seconds
+    private const float Arriving = 0.25f; // seconds that a screen below waits for the one that covers it
     private const float Leaving = 0.15f;
 
     [Inject] private readonly SoundManager sounds = null!;
 
-    private Tween? moving;
+    private SequenceTweener? appearing;
+    private SequenceTweener? leaping;
+    private Tween? leaving;
 
     /// <summary>Fades with all that the screen holds, and keeps touches away while it leaves.</summary>
     public required Group Group { get; set; }
@@ -33,7 +36,11 @@ public sealed class Entrance : Component
     }
 
     /// <summary>The screen is there at once: it only comes back from below another one.</summary>
-    public void Skip() => moving?.Complete();
+    public void Skip()
+    {
+        if (appearing is { IsPlaying: true }) appearing.Complete();
+        if (leaping is { IsPlaying: true }) leaping.Complete();
+    }
 
     private void Leave(Action left, Func<bool>? isFollowed)
     {
@@ -42,29 +49,20 @@ public sealed class Entrance : Component
         if (Window is not null) sounds.Play("popup_close");
         var stay = isFollowed?.Invoke() is true ? Arriving : 0;
         if (!IsRunning) return; // whoever follows has hidden it
-        Move(0, 0.9f, Leaving, Ease.InQuad, stay);
-        moving!.Completed += left;
+        appearing?.Kill();
+        leaping?.Kill();
+        var sequence = new Sequence().Wait(stay).Append(Group.FadeTo(0, Leaving * 0.7f)).For(this);
+        if (Window is { } window) sequence.Join(window.Transform.ScaleTo(0.9f, Leaving).With(Ease.InQuad));
+        leaving = sequence.On(TweenClock.Unscaled).Then(left);
     }
 
     protected override void OnEnable()
     {
         Group.IsInteractable = true;
-        Group.Alpha = 0;
-        if (Window is { } window)
-        {
-            window.Transform.Scale = new(0.8f);
-            sounds.Play("popup_open");
-        }
-        Move(1, 1, Arriving, Ease.OutBack);
+        appearing = Object.PlayMotion("screen_open", clock: TweenClock.Unscaled);
+        leaping = Window?.Object.PlayMotion("popup_open", clock: TweenClock.Unscaled);
+        if (Window is not null) sounds.Play("popup_open");
     }
 
-    protected override void OnDisable() => moving?.Kill();
-
-    private void Move(float alpha, float scale, float seconds, Ease ease, float delay = 0)
-    {
-        moving?.Kill();
-        var sequence = new Sequence().Wait(delay).Append(Group.FadeTo(alpha, seconds * 0.7f)).For(this);
-        if (Window is { } window) sequence.Join(window.Transform.ScaleTo(scale, seconds).With(ease));
-        moving = sequence.On(TweenClock.Unscaled);
-    }
+    protected override void OnDisable() => leaving?.Kill();
 }

@@ -3,6 +3,7 @@ using Farshot.Engine.Canvas;
 using Farshot.Engine.Tweens;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Screens;
+using Farshot.Game.UI.Tweening;
 
 namespace Farshot.Game.UI.Popups;
 
@@ -11,23 +12,21 @@ public sealed class WaitingForPlayersScreen : AbstractScreen
 {
     private Action? skip;
 
-    public required Group Hint { get; set; }
     public required SceneObject Plate { get; set; }
 
     public static SceneObject Build()
     {
-        Group group = new();
         var plate = Plates.Fitting("Name", Tone.Violet, 96);
         plate.Require<Placement>().Hang(0.5f, 0, 0, 380);
         return new("Waiting for players")
         {
-            Components = { Placement.Fill(), new HitArea(), new WaitingForPlayersScreen { Hint = group, Plate = plate } },
+            Components = { Placement.Fill(), new HitArea(), new WaitingForPlayersScreen { Plate = plate } },
             Children =
             {
                 plate,
                 new("Hint")
                 {
-                    Components = { Placement.AlongBottom(110, new(60, 0, 60, 210)), group },
+                    Components = { Placement.AlongBottom(110, new(60, 0, 60, 210)), new Group(), new SequenceTweener { Motion = "hint_breathe", Clock = TweenClock.Unscaled } },
                     Children = { Parts.Label("Text", "", TextStyles.Title, Placement.Fill()).Translate("Match.TapToSkip") },
                 },
             },
@@ -45,11 +44,4 @@ public sealed class WaitingForPlayersScreen : AbstractScreen
     }
 
     protected override void OnCreate() => OnPointerClick += () => skip?.Invoke();
-
-    protected override void OnEnable()
-    {
-        base.OnEnable();
-        Hint.Alpha = 1;
-        Hint.FadeTo(0.45f, 0.9f).With(Ease.InOutSine).Repeat(mode: LoopMode.BackAndForth).On(TweenClock.Unscaled).While(this);
-    }
 }

@@ -40,7 +40,7 @@ public class RingTests
                 IRankedMember[] seen = [.. game.Game.World.GetAll<Character>().Select(MemberOf).OfType<IRankedMember>()];
                 Assert.Equal(2 * (beside + 1), seen.Length);
                 Assert.DoesNotContain(seen, member => fallen.Contains(member.Nickname));
-                game.Get<ActionFeatsController>().DebugAddFeat(ActionFeat.Pinhead);
+                game.Get<ActionFeatsController>().DebugAddFeat(ActionFeat.Bullseye);
                 Assert.Equal(beside, game.Game.World.GetAll<BackgroundDuel>().Count(static duel => duel.Pair.BotA.Object.IsActiveInTree));
                 await Win(game);
                 fallen.UnionWith(game.Get<RankedManager>().Bracket!.Eliminated.Select(static member => member.Nickname));
@@ -71,7 +71,7 @@ public class RingTests
             await Enter(game);
             await Begin(game);
             var before = Money(game);
-            game.Get<ActionFeatsController>().DebugAddFeat(ActionFeat.Pinhead);
+            game.Get<ActionFeatsController>().DebugAddFeat(ActionFeat.Bullseye);
             game.Enemy!.GetAttribute<CharacteristicsTag, HealthAttribute>()!.SetValue(1);
             using CancellationTokenSource won = new();
             game.KeepShooting(error: 0, won.Token).Forget();

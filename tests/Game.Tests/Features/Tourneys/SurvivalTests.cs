@@ -1,11 +1,15 @@
+using System.Numerics;
 using Farshot.Engine;
 using Farshot.Game.App.Loading;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
+using Farshot.Game.Core.Arenas;
 using Farshot.Game.Core.Attributes;
+using Farshot.Game.Core.Registry;
 using Farshot.Game.Features.Tourneys;
 using Farshot.Game.Items.Inventory;
+using Farshot.Game.Match.Cameras;
 using Farshot.Game.Match.Progress;
 using Farshot.Game.Modes;
 using Farshot.Game.Tests.Match;
@@ -43,6 +47,11 @@ public class SurvivalTests
                 left = health.Value / health.MaxValue;
             }
             await Wait.Until(() => game.Get<UiManager>().GetUiElement<RankedWinScreen>() is not null);
+            var (cameras, podium) =
+                (game.Get<DataManager>().GetData<RankedCamerasController>(RankedCamerasController.Id)!, game.Get<DataManager>().GetData<Arena>(Arena.Id)!.Data.Podium!);
+            Assert.Equal((0, true), (cameras.Cameras.Fade.Alpha, cameras.WinPodiumCamera.Object.Active));
+            Assert.All(podium.Places, place => Assert.Single(game.Game.World.GetAll<Character>(), fighter =>
+                fighter.Object.IsActiveInTree && Vector3.Distance(fighter.Transform.WorldPosition, place) < 0.2f));
             var player = game.Get<GameplayManager>().PlayerName;
             Assert.Equal(player, game.Get<SurvivalRankedManager>().GetWinners()[place].Nickname);
             await game.Tap(game.Get<UiManager>().GetUiElement<RankedWinScreen>()!.ContinueButton);

@@ -1,0 +1,29 @@
+namespace Farshot.Game.UI.Tweening;
+
+/// <summary>What a tweener does by itself when it is created, switched on or off, and destroyed.</summary>
+public sealed class AutoCommandField
+{
+    public bool Enabled { get; set; }
+    public TweenCommandType WhenCreated { get; set; }
+    public TweenCommandType WhenStarted { get; set; }
+    public TweenCommandType WhenEnabled { get; set; }
+    public TweenCommandType WhenDisabled { get; set; }
+    public TweenCommandType WhenDestroyed { get; set; }
+
+    internal void ApplyCommand(TweenCommandType command, SequenceTweener tweener)
+    {
+        if (Enabled) tweener.Apply(command);
+    }
+}
+
+public enum TweenCommandType
+{
+    None = 0,
+    Play = 10,
+    Restart = 11,
+    Pause = 12,
+    PlayForward = 13,
+    PlayBackwards = 14,
+    Rewind = 15,
+    Complete = 16,
+}

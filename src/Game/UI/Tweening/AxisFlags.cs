@@ -1,0 +1,13 @@
+using Farshot.Engine.Tweens;
+
+namespace Farshot.Game.UI.Tweening;
+
+/// <summary>The axes that a clip writes.</summary>
+public sealed class AxisFlags
+{
+    public bool X { get; set; } = true;
+    public bool Y { get; set; } = true;
+    public bool Z { get; set; } = true;
+
+    internal Axes Axes => (X ? Axes.X : 0) | (Y ? Axes.Y : 0) | (Z ? Axes.Z : 0);
+}

@@ -1,0 +1,21 @@
+using Farshot.Engine;
+using Farshot.Engine.Tweens;
+
+namespace Farshot.Game.UI.Tweening;
+
+/// <summary>Changes the opacity of an interface graphic, a group with all it holds, a model or a decal.</summary>
+public sealed class FadeTweenClip : TweenClip
+{
+    public TargetFadeField Target { get; set; } = new();
+    public float Start { get; set; } = 1;
+    public float Finish { get; set; }
+
+    public override string GetTitleLabel(SceneObject host) => $"Fade [{Target.GetLabel(host)}]";
+
+    protected override Tween CreateTween(SceneObject host)
+    {
+        var target = Target.Get(host);
+        target.TweenedAlpha = Start;
+        return Tween.To(target, static t => t.TweenedAlpha, static (t, alpha) => t.TweenedAlpha = alpha, Finish, Duration);
+    }
+}

@@ -1,0 +1,21 @@
+using Farshot.Engine;
+using Farshot.Engine.Tweens;
+
+namespace Farshot.Game.UI.Tweening;
+
+/// <summary>Moves a transform from one position to another.</summary>
+public sealed class MoveTweenClip : TweenTransformClip
+{
+    public SpaceField Space { get; set; } = new();
+
+    public override string GetTitleLabel(SceneObject host) => $"{(Space.IsLocal ? "Move Local" : "Move")} [{Target.GetLabel(host)}]";
+
+    protected override Tween CreateTween(SceneObject host)
+    {
+        var (target, axes) = (Target.Get(host), Axis.Axes);
+        var finish = Finish.Get(host, target, Space.GetPosition); // a present position counts before the start is applied
+        ApplyStart(host, target, axes, Space.GetPosition, Space.SetPosition);
+        if (axes is Axes.None) return new Sequence();
+        return Space.IsLocal ? target.MoveLocalTo(finish, Duration, axes) : target.MoveTo(finish, Duration, axes);
+    }
+}

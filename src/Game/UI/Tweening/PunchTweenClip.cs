@@ -1,0 +1,33 @@
+using System.Numerics;
+using Farshot.Engine;
+using Farshot.Engine.Tweens;
+
+namespace Farshot.Game.UI.Tweening;
+
+/// <summary>Pushes a transform, which swings back to its present value.</summary>
+public sealed class PunchTweenClip : TweenClip
+{
+    public TransformTargetField Target { get; set; } = new();
+    public TransformModeField Mode { get; set; } = new();
+    public Vector3 Direction { get; set; } = Vector3.One;
+
+    /// <summary>Swings a second.</summary>
+    public int Vibrato { get; set; } = 10;
+
+    /// <summary>How far it swings to the other side, from 0 (not at all) to 1.</summary>
+    public float Elasticity { get; set; } = 1;
+
+    public override string GetTitleLabel(SceneObject host) => $"Punch {Mode.Transform} [{Target.GetLabel(host)}]";
+
+    protected override Tween CreateTween(SceneObject host)
+    {
+        var target = Target.Get(host);
+        return Mode.Transform switch
+        {
+            TransformFieldType.Position => target.PunchPosition(Direction, Duration, Vibrato, Elasticity),
+            TransformFieldType.Rotation => target.PunchRotation(Direction, Duration, Vibrato, Elasticity),
+            TransformFieldType.Scale => target.PunchScale(Direction, Duration, Vibrato, Elasticity),
+            _ => throw Mode.OutOfRange(),
+        };
+    }
+}

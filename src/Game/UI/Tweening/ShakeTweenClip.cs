@@ -1,0 +1,37 @@
+using System.Numerics;
+using Farshot.Engine;
+using Farshot.Engine.Tweens;
+
+namespace Farshot.Game.UI.Tweening;
+
+/// <summary>Shakes a transform at random around its present value.</summary>
+public sealed class ShakeTweenClip : TweenClip
+{
+    public TransformTargetField Target { get; set; } = new();
+    public TransformModeField Mode { get; set; } = new();
+
+    /// <summary>The farthest the value gets from where it was, for each axis.</summary>
+    public Vector3 Strength { get; set; } = Vector3.One;
+
+    /// <summary>Changes of direction a second.</summary>
+    public int Vibrato { get; set; } = 10;
+
+    /// <summary>By how many degrees a change of direction may differ from a plain way back.</summary>
+    public float Randomness { get; set; } = 90;
+
+    public bool FadeOut { get; set; } = true;
+
+    public override string GetTitleLabel(SceneObject host) => $"Shake {Mode.Transform} [{Target.GetLabel(host)}]";
+
+    protected override Tween CreateTween(SceneObject host)
+    {
+        var target = Target.Get(host);
+        return Mode.Transform switch
+        {
+            TransformFieldType.Position => target.ShakePosition(Strength, Duration, Vibrato, Randomness, FadeOut),
+            TransformFieldType.Rotation => target.ShakeRotation(Strength, Duration, Vibrato, Randomness, FadeOut),
+            TransformFieldType.Scale => target.ShakeScale(Strength, Duration, Vibrato, Randomness, FadeOut),
+            _ => throw Mode.OutOfRange(),
+        };
+    }
+}

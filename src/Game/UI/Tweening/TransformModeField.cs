@@ -1,0 +1,11 @@
+namespace Farshot.Game.UI.Tweening;
+
+/// <summary>What of a transform is shaken or punched.</summary>
+public sealed class TransformModeField
+{
+    public TransformFieldType Transform { get; set; }
+
+    internal ArgumentOutOfRangeException OutOfRange() => new(nameof(Transform), Transform, "A transform has no such value.");
+}
+
+public enum TransformFieldType { Position = 0, Rotation = 1, Scale = 2 }

@@ -1,0 +1,25 @@
+using System.Numerics;
+using Farshot.Engine;
+
+namespace Farshot.Game.UI.Tweening;
+
+/// <summary>One end of a movement: a fixed vector, the value of another object, or the present value.</summary>
+public sealed class VectorField
+{
+    public VectorFieldType Type { get; set; }
+    public Vector3 Vector { get; set; }
+
+    /// <summary>The path of the other object below the tweener's.</summary>
+    public string? Transform { get; set; }
+
+    /// <param name="current">The transform whose present value may be asked for.</param>
+    internal Vector3 Get(SceneObject host, Transform current, Func<Transform, Vector3> get) => Type switch
+    {
+        VectorFieldType.Vector => Vector,
+        VectorFieldType.Transform => get(host.FindTarget(Transform).Transform),
+        VectorFieldType.Current => get(current),
+        _ => throw new ArgumentOutOfRangeException(nameof(Type), Type, "There is no such value."),
+    };
+}
+
+public enum VectorFieldType { Vector = 0, Transform = 1, Current = 2 }
