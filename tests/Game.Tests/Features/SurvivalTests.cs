@@ -64,6 +64,16 @@ public sealed class SurvivalTests : IDisposable
     }
 
     [Fact]
+    public void A_match_whose_scene_breaks_costs_no_energy()
+    {
+        var lobby = Join();
+        matches.Breaks = true;
+        menu.Game.Click(lobby.StartButton.Object);
+        Assert.Equal((8, 1), (Energy.Energy, matches.Started));
+        Assert.Single(menu.Game.Errors);
+    }
+
+    [Fact]
     public void Who_does_not_wait_for_the_invitation_finds_the_round_behind_its_card()
     {
         using var busy = menu.Get<SchedulerSystem>().Pause();
@@ -179,6 +189,7 @@ public sealed class SurvivalTests : IDisposable
     private sealed class Matches : ISurvivalRankedManager
     {
         public bool Works { get; set; }
+        public bool Breaks { get; set; }
         public int Started { get; private set; }
         public bool MatchIsRunning => false;
         public int CurrentRound => 1;
@@ -186,6 +197,7 @@ public sealed class SurvivalTests : IDisposable
         public Task<bool> StartMatch(int energy)
         {
             Started++;
+            if (Breaks) throw new IOException("no pillars");
             return Task.FromResult(Works);
         }
     }

@@ -1,4 +1,3 @@
-using Farshot.Engine.Canvas;
 using Farshot.Engine.Storage;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
@@ -101,9 +100,13 @@ public sealed class TournamentCalendarTests : IDisposable
         var money = menu.Get<InventoryManager>().MoneyWallet.Balance;
         menu.Get<TimeService>().FirstStart = Monday.AddDays(-30).ToUnixTimeSeconds();
         menu.Game.Clock.SetUtcNow(Monday.AddDays(-10));
-        menu.Game.Step(400);
-        Assert.Contains(menu.Game.World.GetAll<Label>(), static note => note.Text == "The clock was set back: no prize for your place");
-        while (menu.Get<ActionTournamentLifecycleController>().State is EventState.FinishRequired) Close(menu);
+        var isTold = false;
+        while (menu.Get<ActionTournamentLifecycleController>().State is not EventState.Inactive)
+        {
+            Close(menu);
+            isTold |= menu.Game.Shows("The clock was set back: no prize for your place");
+        }
+        Assert.True(isTold);
         Assert.Equal((Constants.Currencies.Money, reached.FixedAmount), (reached.ItemId, menu.Get<InventoryManager>().MoneyWallet.Balance - money));
     }
 
