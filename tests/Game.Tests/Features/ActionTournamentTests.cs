@@ -108,6 +108,8 @@ public sealed class ActionTournamentTests : IDisposable
         """{ "Tournaments": [{ "ActionTournamentType": 1, "ComboActions": [{ "ActionFeat": "Juggler", "Reward": 9 }] }] }""")]
     [InlineData("ActionTournamentRewardsConfigStorage",
         """{ "RewardConfigs": [{ "ActionTournamentType": 1, "TournamentPlaceRewards": [{ "MinBracket": 1, "MaxBracket": 50 }] }] }""")]
+    [InlineData("ActionTournamentRewardsConfigStorage",
+        """{ "RewardConfigs": [{ "ActionTournamentType": 1, "TournamentThresholdRewards": [{ "Threshold": 5, "Reward": { "_itemId": "Gmes" } }] }] }""")]
     [InlineData("ActionTournamentStoreConfigStorage", """{ "Costumes": [{ "CostumeName": "AcademyStar", "CostumeItems": null }] }""")]
     public void Settings_with_a_hole_are_not_served_to_anybody(string name, string json)
     {

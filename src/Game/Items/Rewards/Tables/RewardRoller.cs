@@ -8,6 +8,7 @@ namespace Farshot.Game.Items.Rewards.Tables;
 public sealed class RewardRoller(RandomSource random, FormulaCalculator formulas, RandomItems equipment, ItemsManager items)
 {
     private const double GateTolerance = 0.1;
+    private const int MostDraws = 1000;
 
     /// <summary>What was drawn, each thing once. Nothing when the table is missing or pays nobody at this level.</summary>
     /// <param name="owner">Whose table it is, for the log.</param>
@@ -26,6 +27,11 @@ public sealed class RewardRoller(RandomSource random, FormulaCalculator formulas
     private void Draw(CurrenciesReward part, OrderedDictionary<InventoryType, double> drawn, string owner)
     {
         var draws = random.PickByWeight(part.UniqueQuantityWeights, static count => count.Value)?.Value ?? 0;
+        if (draws > MostDraws)
+        {
+            Log.Error($"A part of {owner} asks for {draws} draws; {MostDraws} are made");
+            draws = MostDraws;
+        }
         var left = part.TypeWeights.ToList();
         for (; draws > 0 && left.Count > 0; draws--)
         {
