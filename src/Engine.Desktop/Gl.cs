@@ -61,7 +61,7 @@ internal static unsafe class Gl
     public static delegate* unmanaged<int, int, byte, float*, void> UniformMatrix4fv;
     public static delegate* unmanaged<int, void> ActiveTexture, Enable, Disable, Clear, DepthFunc, CullFace, FrontFace, DrawBuffer, ReadBuffer, GenerateMipmap;
     public static delegate* unmanaged<byte, void> DepthMask;
-    public static delegate* unmanaged<void> Finish;
+    public static delegate* unmanaged<void> Finish, Flush;
     public static delegate* unmanaged<int, nint> GetString;
     public static delegate* unmanaged<byte, byte, byte, byte, void> ColorMask;
     public static delegate* unmanaged<int, int, int, int, int, int, int, int, void*, void> TexImage2D, TexSubImage2D;

@@ -8,9 +8,10 @@ namespace Farshot.Engine.Desktop;
 /// </summary>
 internal static unsafe class NativeHeap
 {
-    private const int TopPadOption = -2, LargeBlockOption = -3, ArenasOption = -8; // M_TOP_PAD, M_MMAP_THRESHOLD, M_ARENA_MAX
+    private const int TrimOption = -1, TopPadOption = -2, LargeBlockOption = -3, ArenasOption = -8; // M_TRIM_THRESHOLD, M_TOP_PAD, M_MMAP_THRESHOLD, M_ARENA_MAX
     private const int MostArenas = 2; // each thread would get one, and keep what is left in it
     private const int LargeBlock = 128 * 1024;
+    private const int MostFree = 64 * 1024 * 1024; // software OpenGL allocates and frees so much in every frame; page faults would take as long as drawing
     private const int SparseBlock = 32 * 1024;
 
     private const int MillisecondsBetweenLinks = 30; // within a frame
@@ -28,6 +29,7 @@ internal static unsafe class NativeHeap
         if (set is null) return;
         set(LargeBlockOption, LargeBlock);
         set(ArenasOption, MostArenas);
+        set(TrimOption, MostFree);
     }
 
     /// <summary>

@@ -31,15 +31,51 @@ public class WorldRendererTests
             allocated += GC.GetAllocatedBytesForCurrentThread() - before;
         };
         game.World.Open(Meadow());
-        foreach (var tier in new[] { QualityTier.Low, QualityTier.Medium, QualityTier.High })
+        foreach (var tier in new[] { QualityTier.Low, QualityTier.Medium, QualityTier.Medium.ForSoftware(), QualityTier.High })
         {
             game.Host.Stage.Quality = tier;
-            game.Step(5); // builds the tier's shaders, and lets lists grow to their size
+            game.Step(10); // builds the tier's shaders, fills its caches, and lets lists grow to their size
             allocated = 0;
             game.Step(5);
             Assert.Equal(0, allocated);
         }
         Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void Cached_scenery_looks_as_if_it_was_drawn_in_every_frame()
+    {
+        using HeadlessGame game = new();
+        game.Host.Install();
+        using DesktopWindow window = new(game.Host, "Test", 90, 160);
+        using WorldRenderer world = new(game.Host);
+        window.Layers.Add(world.Draw);
+        MeshRenderer ground = new() { Meshes = [Box], IsGround = true };
+        SceneObject camera = new("Camera") { Components = { new Camera() } }, thing = new("Thing") { Components = { new MeshRenderer { Meshes = [Box] } } };
+        camera.Transform.Position = new(0, 1, -4);
+        game.World.Open(new("Scene") { Components = { new Surroundings() }, Children = { camera, thing, new("Ground") { Components = { ground } } } });
+        foreach (var change in new Action[]
+        {
+            static () => { },
+            () => thing.Transform.Position = new(-1, 0.5f, 0),
+            () => ground.Tint = Color.Black,
+            () => camera.Transform.Position = new(1, 1, -5),
+        })
+        {
+            Draw(isCached: true, frames: 20);
+            change();
+            var (atOnce, later) = (Draw(isCached: true, frames: 1), Draw(isCached: true, frames: 20));
+            var expected = Draw(isCached: false, frames: 1);
+            Assert.Equal(expected, atOnce);
+            Assert.Equal(expected, later);
+        }
+
+        byte[] Draw(bool isCached, int frames)
+        {
+            game.Host.Stage.Quality = QualityTier.Low with { ShadowSize = 0, CachesScenery = isCached }; // shadows follow with the next redraw
+            game.Step(frames);
+            return ReadPicture(window).Bytes;
+        }
     }
 
     [Fact]
@@ -144,14 +180,20 @@ public class WorldRendererTests
         if (isKept) canvas.Renew(); // the driver may lose everything at any time
         game.Step(isKept ? 30 : 1);
 
-        var file = Path.Combine(Path.GetTempPath(), $"{Guid.NewGuid()}.png");
-        window.SavePicture(file);
-        using var pixels = SKBitmap.Decode(file);
-        File.Delete(file);
+        using var pixels = ReadPicture(window);
         Assert.Equal(new SKColor(230, 41, 55), pixels.GetPixel(20, 300)); // raylib's red, solid
         Assert.NotEqual(SKColors.Black, pixels.GetPixel(90, 50)); // the box in the middle
         Assert.Equal(SKColors.Black, pixels.GetPixel(46, 50)); // nothing around it
         Assert.Empty(game.Errors);
+    }
+
+    private static SKBitmap ReadPicture(DesktopWindow window)
+    {
+        var file = Path.Combine(Path.GetTempPath(), $"{Guid.NewGuid()}.png");
+        window.SavePicture(file);
+        var pixels = SKBitmap.Decode(file);
+        File.Delete(file);
+        return pixels;
     }
 
     private sealed record Night : Skin

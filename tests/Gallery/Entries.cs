@@ -56,7 +56,7 @@ internal static class Entries
         new WorldEntry("hero", HeroScene.Build),
         new WorldEntry("cast-beach", HeroScene.BuildCast),
         .. from arena in ArenaLoader.Names
-           from tier in new[] { QualityTier.High, QualityTier.Medium, QualityTier.Low }
+           from tier in new[] { QualityTier.High, QualityTier.Medium, QualityTier.Medium.ForSoftware() with { Name = "software" }, QualityTier.Low }
            select new WorldEntry($"duel-{arena}-{tier.Name}", () => DuelScene.Build(arena), 0.25) { Quality = tier },
         // The opponent's land as near and low as levels have it, and as far and high.
         .. from arena in new (string Name, float Low, float High)[] { ("beach_town", 0, 1.2f), ("autumn_forest", -2.5f, 2.5f), ("city_roofs", -2.5f, 2.5f),

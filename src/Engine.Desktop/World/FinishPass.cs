@@ -10,7 +10,7 @@ internal sealed unsafe class FinishPass(Screen screen) : IDisposable
 
     private readonly Variants<FinishProgram> programs = new(static words => new(words));
     private readonly RenderTarget?[] glow = new RenderTarget?[GlowSteps];
-    private RenderTarget? raysFine, raysWide, finished;
+    private RenderTarget? raysFine, raysWide, graded, finished;
     private string words = "";
 
     /// <summary>Makes room for the passes that a tier wants, in the size of the scene's picture, which may be that of the window.</summary>
@@ -18,7 +18,8 @@ internal sealed unsafe class FinishPass(Screen screen) : IDisposable
     {
         DisposeTargets();
         if (!isWindow) finished = new(width, height, Gl.Rgba8);
-        words = $"{(quality.HasBloom ? "BLOOM " : "")}{(quality.HasShafts ? "RAYS " : "")}{(quality.Samples == 0 ? "SMOOTH" : "")}";
+        if (quality.Samples == 0) graded = new(width, height, Gl.Rgba8);
+        words = $"{(quality.HasBloom ? "BLOOM " : "")}{(quality.HasShafts ? "RAYS" : "")}";
         if (!quality.HasBloom) return;
         var (glowWidth, glowHeight) = ((int)(width / quality.Scale), (int)(height / quality.Scale)); // as wide around a light on all tiers
         for (var i = 0; i < GlowSteps; i++) glow[i] = new(glowWidth >> (i + 2), glowHeight >> (i + 2), Gl.R11G11B10F);
@@ -37,21 +38,33 @@ internal sealed unsafe class FinishPass(Screen screen) : IDisposable
             GatherGlow();
         }
 
-        if (finished is not null) finished.Bind();
-        else
-        {
-            Gl.BindFramebuffer(Gl.Framebuffer, 0);
-            Gl.Viewport(0, 0, width, height);
-        }
+        BindOutput(graded);
         var last = Use(words);
         Bind(2, scene.Texture);
         if (glow[0] is not null) Bind(3, glow[0]!.Texture);
         if (raysFine is not null) Bind(4, raysFine.Texture);
         last.SetAmounts(picture.Exposure, picture.Bloom, picture.Saturation, picture.Vignette);
-        last.SetMore(1f / scene.Width, 1f / scene.Height);
         last.SetFade(fade);
         screen.Fill();
+        if (graded is not null)
+        {
+            BindOutput(null);
+            var edges = Use("EDGES");
+            Bind(2, graded.Texture);
+            edges.SetMore(1f / scene.Width, 1f / scene.Height);
+            screen.Fill();
+        }
         finished?.CopyToWindow(width, height);
+
+        void BindOutput(RenderTarget? step)
+        {
+            if ((step ?? finished) is { } target) target.Bind();
+            else
+            {
+                Gl.BindFramebuffer(Gl.Framebuffer, 0);
+                Gl.Viewport(0, 0, width, height);
+            }
+        }
     }
 
     /// <summary>The same for a figure alone on a transparent ground, as the interface shows it.</summary>
@@ -73,9 +86,9 @@ internal sealed unsafe class FinishPass(Screen screen) : IDisposable
 
     private void DisposeTargets()
     {
-        foreach (var target in (ReadOnlySpan<RenderTarget?>)[.. glow, raysFine, raysWide, finished]) target?.Dispose();
+        foreach (var target in (ReadOnlySpan<RenderTarget?>)[.. glow, raysFine, raysWide, graded, finished]) target?.Dispose();
         Array.Clear(glow);
-        raysFine = raysWide = finished = null;
+        raysFine = raysWide = graded = finished = null;
     }
 
     private FinishProgram Use(string words)

@@ -25,4 +25,10 @@ internal sealed class Frustum
             if (Vector4.Dot(plane, new(center, 1)) < -radius) return false;
         return true;
     }
+
+    /// <summary>The distance of a point from the near plane.</summary>
+    public float DepthOf(Vector3 point) => Vector4.Dot(planes[4], new(point, 1));
+
+    /// <summary>Whether a sphere lies completely inside.</summary>
+    public bool Contains(Vector3 center, float radius) => Sees(center, -radius);
 }

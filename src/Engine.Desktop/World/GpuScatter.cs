@@ -8,9 +8,12 @@ namespace Farshot.Engine.Desktop.World;
 internal sealed unsafe class GpuScatter : IDisposable
 {
     private const float CellSize = 8; // metres
+    private const float MostGrassRadius = 1; // metres; larger plants are never left out
+    private const float LeastGrassShare = 0.4f; // of the tufts, however far away
 
     private readonly GpuBuffer instances = new(Gl.ArrayBuffer);
     private readonly Cell[] cells;
+    private readonly bool isGrass;
     private readonly Dictionary<GpuMesh, uint> layouts = [];
 
     public GpuScatter(Scatter scatter)
@@ -27,14 +30,20 @@ internal sealed unsafe class GpuScatter : IDisposable
             cell.Radius = group.Max(copy => Vector3.Distance(Vector3.Transform(copy.At, place), cell.Center) + radius * copy.Scale);
             return cell;
         });
+        isGrass = scatter.Sways && radius < MostGrassRadius;
         instances.Store<Instance>(CollectionsMarshal.AsSpan(sorted));
     }
 
-    public void Draw(GpuMesh mesh, Frustum seen)
+    /// <param name="grassDistance">Metres from the eye up to which all tufts of grass are drawn.</param>
+    public void Draw(GpuMesh mesh, Frustum seen, float grassDistance)
     {
         if (!layouts.TryGetValue(mesh, out var layout)) layouts.Add(mesh, layout = mesh.LayoutWith(instances));
         foreach (ref readonly var cell in cells.AsSpan())
-            if (seen.Sees(cell.Center, cell.Radius)) mesh.Draw(layout, instances, cell.First, cell.Count);
+        {
+            if (!seen.Sees(cell.Center, cell.Radius)) continue;
+            var share = isGrass ? Math.Clamp(grassDistance / MathF.Max(seen.DepthOf(cell.Center), 1), LeastGrassShare, 1) : 1;
+            mesh.Draw(layout, instances, cell.First, (int)MathF.Ceiling(cell.Count * share));
+        }
     }
 
     public void Dispose()

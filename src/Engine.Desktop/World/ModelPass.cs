@@ -8,6 +8,7 @@ namespace Farshot.Engine.Desktop.World;
 internal sealed unsafe class ModelPass : IDisposable
 {
     private const float OutlineWidth = 1.7f; // pixels
+    private const float ShadowSeam = 0.2f; // metres in which both parts of the shadow map are sampled
     private const int RowsOfJoints = 384; // the length of the shader's joint block
     private const int Alignment = 16; // in rows: OpenGL wants each figure's joints to begin at a multiple of 256 bytes
 
@@ -17,22 +18,31 @@ internal sealed unsafe class ModelPass : IDisposable
     private readonly GpuBuffer jointBuffer = new(Gl.UniformBuffer);
     private readonly Variants<ModelProgram> variants = new(static words => new(words));
     private readonly ModelProgram?[,] programs = new ModelProgram?[Enum.GetValues<Kind>().Length, Enum.GetValues<Pass>().Length];
+    private readonly bool isSoftware = Gl.IsSoftware;
     private Item[] items = new Item[256];
     private Vector4[] joints = new Vector4[4096];
     private int itemCount;
     private int jointCount;
     private bool isAnyFaded;
+    private float grassDistance;
 
-    private enum Kind { Thing, Figure, Copies, Foliage, Meadow, Water }
+    private enum Kind { Figure, Thing, Copies, Foliage, Meadow, Water } // front to back, roughly: the depth test then rejects what figures hide
     private enum Pass { Lit, Shadow, Outline }
+
+    /// <summary>The slice of everything that may move: all but the scenery.</summary>
+    public const int Dynamic = -1;
 
     public uint PaletteTexture => palettes.Texture;
     public int MeshCount => meshes.Count;
+
+    /// <summary>Changes with the scenery: what belongs to it, its places and colours.</summary>
+    public int SceneryHash { get; private set; }
 
     /// <summary>Chooses the programs for a tier, before the first of them is needed in the middle of a match.</summary>
     public void Prepare(QualityTier quality)
     {
         Array.Clear(programs);
+        grassDistance = quality.GrassDistance;
         foreach (var kind in Kinds)
         {
             var word = kind switch
@@ -56,6 +66,8 @@ internal sealed unsafe class ModelPass : IDisposable
         var before = itemCount;
         itemCount = jointCount = 0;
         isAnyFaded = false;
+        SceneryHash = 0;
+        var sceneryCount = 0;
         foreach (var model in stage.Models)
         {
             if (model.Tint.A <= 0 || model is Scatter { Tier: var tier } && tier > stage.Quality.Scenery) continue;
@@ -63,6 +75,9 @@ internal sealed unsafe class ModelPass : IDisposable
             isAnyFaded |= model.Tint.A < 1;
             var place = model.Transform.ToWorld;
             item.Place = new(place);
+            var isScenery = model is Scatter or WaterSurface or { IsGround: true };
+            item.Slice = isScenery ? sceneryCount++ % SceneryCache.Slices : Dynamic;
+            if (isScenery) SceneryHash = HashCode.Combine(SceneryHash, model, place, model.Tint);
             var pose = (model as FigureRenderer)?.Figure?.Pose;
             if (pose is not null) item.FirstJoint = AddJoints(pose.Skin, place);
             if (model is Scatter scatter) item.Copies = scatters.For(scatter, now);
@@ -90,21 +105,23 @@ internal sealed unsafe class ModelPass : IDisposable
         meshes.FreeUnused(now, isSceneNew);
     }
 
-    public void DrawShadows(Frustum seen, uint layers, in Matrix4x4 toLight)
+    /// <param name="covered">Skips what lies completely within: its shadow is in the near part of the map.</param>
+    public void DrawShadows(Frustum seen, Frustum? covered, uint layers, in Matrix4x4 toLight, bool hasGround)
     {
         foreach (var kind in Kinds)
         {
             if (programs[(int)kind, (int)Pass.Shadow] is not { } program) continue;
             program.Use();
             program.SetLight(toLight);
-            Draw(program, kind, seen, layers, static model => model.HasShadow, 0);
+            Draw(program, kind, seen, layers, hasGround ? static model => model.HasShadow : static model => model is { HasShadow: true, IsGround: false }, covered: covered);
         }
     }
 
-    public void DrawLit(Frustum seen, uint layers, bool isFine)
+    /// <param name="slice">Only this slice of the scenery, or <see cref="Dynamic"/>; null for everything.</param>
+    public void DrawLit(Frustum seen, uint layers, bool isFine, int? slice = null)
     {
-        DrawLit(seen, layers, static model => model.Tint.A >= 1);
-        DrawOutlines(seen, layers, static model => model.HasOutline && model.Tint.A >= 1, isFine);
+        DrawLit(seen, layers, static model => model.Tint.A >= 1, slice);
+        DrawOutlines(seen, layers, static model => model.HasOutline && model.Tint.A >= 1, isFine, slice);
     }
 
     /// <summary>What is being faded out: its depth first, so that nobody sees the inside of it.</summary>
@@ -142,42 +159,45 @@ internal sealed unsafe class ModelPass : IDisposable
         _ => model.Sways ? Kind.Foliage : Kind.Thing,
     };
 
-    private void DrawLit(Frustum seen, uint layers, Func<ModelRenderer, bool> takesPart)
+    private void DrawLit(Frustum seen, uint layers, Func<ModelRenderer, bool> takesPart, int? slice = null)
     {
         foreach (var kind in Kinds)
         {
             var program = programs[(int)kind, (int)Pass.Lit]!;
             program.Use();
-            Draw(program, kind, seen, layers, takesPart, 0);
+            Draw(program, kind, seen, layers, takesPart, slice: slice);
+            if (isSoftware) Gl.Flush(); // worker threads rasterise this kind while the next one is submitted
         }
     }
 
     /// <summary>A line thinner than a pixel and a half breaks into dots unless the picture is drawn finer.</summary>
-    private void DrawOutlines(Frustum seen, uint layers, Func<ModelRenderer, bool> takesPart, bool isFine)
+    private void DrawOutlines(Frustum seen, uint layers, Func<ModelRenderer, bool> takesPart, bool isFine, int? slice = null)
     {
         Gl.CullFace(Gl.Front);
         foreach (var kind in Kinds)
         {
             if (programs[(int)kind, (int)Pass.Outline] is not { } program) continue;
             program.Use();
-            Draw(program, kind, seen, layers, takesPart, isFine ? OutlineWidth : OutlineWidth * 1.5f);
+            Draw(program, kind, seen, layers, takesPart, isFine ? OutlineWidth : OutlineWidth * 1.5f, slice);
         }
         Gl.CullFace(Gl.Back);
     }
 
-    private void Draw(ModelProgram program, Kind kind, Frustum seen, uint layers, Func<ModelRenderer, bool> takesPart, float outline)
+    private void Draw(ModelProgram program, Kind kind, Frustum seen, uint layers, Func<ModelRenderer, bool> takesPart, float outline = 0, int? slice = null,
+        Frustum? covered = null)
     {
         if (kind is Kind.Foliage or Kind.Meadow) Gl.Disable(Gl.Culling);
         foreach (ref var item in items.AsSpan(0, itemCount))
         {
             if (item.Kind != kind || (item.Layers & layers) == 0 || !takesPart(item.Model)) continue;
-            if (item.Copies is null && !seen.Sees(item.Center, item.Radius)) continue;
+            if (slice is { } wanted && item.Slice != wanted) continue;
+            if (item.Copies is null && (!seen.Sees(item.Center, item.Radius) || covered?.Contains(item.Center, item.Radius + ShadowSeam) is true)) continue;
             if (kind is Kind.Figure) Gl.BindBufferRange(Gl.UniformBuffer, 1, jointBuffer.Id, item.FirstJoint * sizeof(Vector4), RowsOfJoints * sizeof(Vector4));
             else program.SetPlace(item.Place);
             var model = item.Model;
             program.SetLook(item.PaletteRow, outline, new(model.Tint.Linear, model.Tint.A), new(model.EdgeGlow.Linear * model.EdgeGlow.A, model.Glow));
             if (item.Copies is null) item.Mesh.Draw();
-            else item.Copies.Draw(item.Mesh, seen);
+            else item.Copies.Draw(item.Mesh, seen, grassDistance);
         }
         Gl.Enable(Gl.Culling);
     }
@@ -205,6 +225,7 @@ internal sealed unsafe class ModelPass : IDisposable
         public GpuScatter? Copies;
         public Kind Kind;
         public Rows Place;
+        public int Slice;
         public int FirstJoint;
         public int PaletteRow;
         public uint Layers;

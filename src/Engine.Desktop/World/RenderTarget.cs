@@ -44,6 +44,14 @@ internal sealed unsafe class RenderTarget : IDisposable
         Gl.BlitFramebuffer(0, 0, Width, Height, 0, 0, Width, Height, Gl.ColorBufferBit, Gl.Nearest);
     }
 
+    /// <summary>Copies colour and depth into another target of the same size and formats, and binds that one for drawing.</summary>
+    public void CopyTo(RenderTarget other)
+    {
+        other.Bind();
+        Gl.BindFramebuffer(Gl.ReadFramebuffer, drawn);
+        Gl.BlitFramebuffer(0, 0, Width, Height, 0, 0, Width, Height, Gl.ColorBufferBit | Gl.DepthBufferBit, Gl.Nearest);
+    }
+
     public void CopyToWindow(int width, int height)
     {
         Gl.BindFramebuffer(Gl.ReadFramebuffer, resolved);

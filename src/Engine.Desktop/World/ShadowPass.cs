@@ -11,11 +11,13 @@ internal sealed unsafe class ShadowPass : IDisposable
 {
     private const float NearRadius = 9; // metres from the middle of the near part to its edge
     private const float Depth = 120; // metres along the light in which things throw shadows
+    private const float DepthReach = 4; // objects up to so many times that depth away are drawn, clamped
 
     private readonly int size;
     private readonly uint framebuffer;
-    private readonly Frustum lit = new();
+    private readonly Frustum lit = new(), litNear = new();
     private Matrix4x4 toNear, toFar;
+    private bool hasFarPart; // shadows reach beyond the near part
 
     /// <param name="size">The pixels along a side of each part; 0 for no shadows.</param>
     public ShadowPass(int size)
@@ -38,6 +40,7 @@ internal sealed unsafe class ShadowPass : IDisposable
     public void Aim(in View view, Vector3 toSun, float reach, ref FrameBlock block)
     {
         var farRadius = Math.Max(NearRadius, reach / 2);
+        hasFarPart = farRadius > NearRadius;
         var ahead = Vector3.Normalize(view.Forward * new Vector3(1, 0, 1) + new Vector3(0, 0, 1e-4f));
         var look = Matrix4x4.CreateLookAtLeftHanded(toSun, Vector3.Zero, MathF.Abs(toSun.Y) > 0.99f ? Vector3.UnitZ : Vector3.UnitY);
         var near = Snap(Vector3.Transform(view.Eye + ahead * (NearRadius * 0.7f), look), NearRadius);
@@ -61,17 +64,20 @@ internal sealed unsafe class ShadowPass : IDisposable
     }
 
     /// <param name="isNearOnly">Everything that is seen stands before the eye, as in a studio.</param>
-    public void Draw(ModelPass models, uint layers, bool isNearOnly = false)
+    /// <param name="hasGround">Whether the ground casts shadows too.</param>
+    public void Draw(ModelPass models, uint layers, bool isNearOnly, bool hasGround)
     {
         Gl.Enable(Gl.PolygonOffsetFill);
         Gl.PolygonOffset(1.5f, 2);
         Gl.Enable(Gl.DepthClamp); // what stands nearer to the sun than the matrices reach still throws its shadow
-        for (var part = 0; part < (isNearOnly ? 1 : 2); part++)
+        litNear.Set(toNear, DepthReach);
+        Gl.Viewport(0, 0, size, size);
+        models.DrawShadows(litNear, null, layers, toNear, hasGround);
+        if (hasFarPart && !isNearOnly)
         {
-            var toLight = part == 0 ? toNear : toFar;
-            Gl.Viewport(part * size, 0, size, size);
-            lit.Set(toLight, reach: 4);
-            models.DrawShadows(lit, layers, toLight);
+            lit.Set(toFar, DepthReach);
+            Gl.Viewport(size, 0, size, size);
+            models.DrawShadows(lit, litNear, layers, toFar, hasGround);
         }
         Gl.Disable(Gl.PolygonOffsetFill);
         Gl.Disable(Gl.DepthClamp);

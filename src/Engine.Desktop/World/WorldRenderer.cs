@@ -28,6 +28,7 @@ public sealed unsafe class WorldRenderer : IDisposable
     private QualityTier? quality;
     private ShadowPass? shadows;
     private RenderTarget? scene;
+    private SceneryCache? scenery; // only with software rendering
     private (int Width, int Height) size;
     private double now; // seconds
     private int sceneChanges;
@@ -36,6 +37,7 @@ public sealed unsafe class WorldRenderer : IDisposable
     {
         (stage, cameras, time, canvas, scenes) = (host.Stage, host.Cameras, host.Time, host.Canvas, host.World);
         finish = new(screen);
+        stage.IsSoftwareRendered = Gl.IsSoftware;
         Gl.HandBack();
     }
 
@@ -70,7 +72,7 @@ public sealed unsafe class WorldRenderer : IDisposable
     public void Dispose()
     {
         foreach (var picture in pictures) picture.Output.Dispose();
-        foreach (var part in (ReadOnlySpan<IDisposable?>)[studios, screen, models, sky, effects, blockBuffer, shadows, scene, finish]) part?.Dispose();
+        foreach (var part in (ReadOnlySpan<IDisposable?>)[studios, screen, models, sky, effects, blockBuffer, shadows, scene, scenery, finish]) part?.Dispose();
     }
 
     /// <summary>Follows changes of the tier and of the window.</summary>
@@ -85,6 +87,8 @@ public sealed unsafe class WorldRenderer : IDisposable
         finish.Prepare(tier, drawnWidth, drawnHeight, isWindow: scale == 1);
         scene?.Dispose();
         scene = new(drawnWidth, drawnHeight, Gl.R11G11B10F, true, tier.Samples);
+        scenery?.Dispose();
+        scenery = tier.CachesScenery ? new(drawnWidth, drawnHeight) : null;
         if (tier.ShadowSize == before?.ShadowSize) return;
         shadows?.Dispose();
         shadows = new(tier.ShadowSize);
@@ -135,23 +139,57 @@ public sealed unsafe class WorldRenderer : IDisposable
         UploadBlock();
         SetState(hasDepth: true);
         shadows.Clear();
-        if (quality.HasShadows) shadows.Draw(models, camera.LayerMask, isNearOnly: camera.Target is not null);
+        if (quality.HasShadows) shadows.Draw(models, camera.LayerMask, isNearOnly: camera.Target is not null, quality.HasGroundShadows);
         SetState(hasDepth: false);
         if (camera.Background is null) sky.Prepare(place, screen, isSeen: true);
 
-        target.Bind();
-        SetState(hasDepth: true);
-        var background = camera.Background is { } color ? new Vector4(color.Linear * color.A, color.A) : Vector4.Zero;
-        Gl.ClearColor(background.X, background.Y, background.Z, background.W);
-        Gl.Clear(Gl.ColorBufferBit | Gl.DepthBufferBit);
-        DrawModels(view, camera.LayerMask, target);
-        if (camera.Background is null) sky.Draw(place, screen);
+        seen.Set(view.ToScreen);
+        if (camera.Target is null && scenery?.IsValidFor(block, models.SceneryHash) is true) DrawWithCache(scenery, target, camera, place);
+        else
+        {
+            target.Bind();
+            DrawOpaque(camera, place, target);
+        }
         models.DrawFaded(seen, camera.LayerMask, target.IsFine);
         effects.Draw(stage, place, view, camera.LayerMask);
         foreach (var overlay in camera.Overlays)
             if (overlay.IsRunning) DrawAbove(target, overlay, overlay.Object.GetInParents<Surroundings>() ?? place);
         target.Resolve();
         SetState(hasDepth: false);
+    }
+
+    /// <summary>Draws opaque geometry, then the sky behind it.</summary>
+    /// <param name="slice">Only this slice of the scenery; null for everything.</param>
+    private void DrawOpaque(Camera camera, Surroundings place, RenderTarget target, int? slice = null)
+    {
+        SetState(hasDepth: true);
+        if (slice is null or 0)
+        {
+            var background = camera.Background is { } color ? new Vector4(color.Linear * color.A, color.A) : Vector4.Zero;
+            Gl.ClearColor(background.X, background.Y, background.Z, background.W);
+            Gl.Clear(Gl.ColorBufferBit | Gl.DepthBufferBit);
+        }
+        DrawModels(camera.LayerMask, target, slice);
+        if (camera.Background is null && slice is null or SceneryCache.Slices - 1) sky.Draw(place, screen);
+    }
+
+    /// <summary>The same for a resting camera: redraws a slice of the cached scenery, and draws what moves on top of the last complete one.</summary>
+    private void DrawWithCache(SceneryCache cache, RenderTarget target, Camera camera, Surroundings place)
+    {
+        cache.Back.Bind();
+        DrawOpaque(camera, place, target, cache.Slice);
+        cache.FinishSlice();
+        if (cache.Front is { } front)
+        {
+            front.CopyTo(target);
+            SetState(hasDepth: true);
+            DrawModels(camera.LayerMask, target, ModelPass.Dynamic);
+        }
+        else
+        {
+            target.Bind();
+            DrawOpaque(camera, place, target);
+        }
     }
 
     /// <summary>In front of everything that is there, in the same shadows.</summary>
@@ -162,19 +200,19 @@ public sealed unsafe class WorldRenderer : IDisposable
         UploadBlock();
         SetState(hasDepth: true);
         Gl.Clear(Gl.DepthBufferBit);
-        DrawModels(view, overlay.LayerMask, target);
+        seen.Set(view.ToScreen);
+        DrawModels(overlay.LayerMask, target);
         models.DrawFaded(seen, overlay.LayerMask, target.IsFine);
         effects.Draw(stage, place, view, overlay.LayerMask);
     }
 
-    private void DrawModels(in View view, uint layers, RenderTarget target)
+    private void DrawModels(uint layers, RenderTarget target, int? slice = null)
     {
         Gl.ActiveTexture(Gl.Texture0);
         Gl.BindTexture(Gl.Texture2D, shadows!.Texture);
         Gl.ActiveTexture(Gl.Texture0 + 1);
         Gl.BindTexture(Gl.Texture2D, models.PaletteTexture);
-        seen.Set(view.ToScreen);
-        models.DrawLit(seen, layers, target.IsFine);
+        models.DrawLit(seen, layers, target.IsFine, slice);
     }
 
     /// <summary>Tells the shaders what they must know; where the shadows lie, the shadow pass tells them.</summary>

@@ -22,4 +22,7 @@ public abstract class ModelRenderer : Drawable
 
     public bool HasOutline { get; set; }
     public bool HasShadow { get; set; } = true;
+
+    /// <summary>The terrain. Its own shadow is hardly visible and the most expensive of all, so cheap tiers leave it out.</summary>
+    public bool IsGround { get; init; }
 }

@@ -39,6 +39,9 @@ public sealed record QualityTier
     /// <summary>Reads of the shadow map a pixel: 1, 4 or 9.</summary>
     public int ShadowTaps { get; init; } = 4;
 
+    /// <summary>Whether the terrain casts shadows, and not only receives them.</summary>
+    public bool HasGroundShadows { get; init; } = true;
+
     public bool HasOutlines { get; init; } = true;
     public bool HasBloom { get; init; } = true;
     public bool HasShafts { get; init; }
@@ -46,7 +49,33 @@ public sealed record QualityTier
     /// <summary>Scenery up to this tier is drawn: 1 what belongs to the place, 3 every last flower.</summary>
     public int Scenery { get; init; } = 2;
 
+    /// <summary>Metres from the eye up to which grass has its full density.</summary>
+    public float GrassDistance { get; init; } = float.MaxValue;
+
+    /// <summary>Figures that the camera looks at from close, as in the lobby, have detailed models.</summary>
+    public bool HasDetailedFigures { get; init; } = true;
+
+    /// <summary>While the camera rests, the scenery is cached and redrawn over several frames.</summary>
+    public bool CachesScenery { get; init; }
+
     public int FramesPerSecond { get; init; } = 60;
+
+    /// <summary>
+    /// The tier for software rendering, without what is expensive there and hardly visible. A tier with multisampling stays as it is:
+    /// only a player who wants the finest picture at any price gets it on such a machine.
+    /// </summary>
+    public QualityTier ForSoftware() => Samples > 0 ? this : this with
+    {
+        MinHeight = MinHeight * 3 / 4, // the height of the window as it opens
+        StudioSamples = 0,
+        ShadowSize = Math.Min(ShadowSize, 1024),
+        ShadowTaps = 1,
+        HasGroundShadows = false,
+        HasBloom = false,
+        GrassDistance = 8,
+        HasDetailedFigures = false,
+        CachesScenery = true,
+    };
 
     public float ScaleFor(int height) => Math.Max(Scale, Math.Min((float)MinHeight / height, 1.5f));
 }

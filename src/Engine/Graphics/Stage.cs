@@ -14,6 +14,9 @@ public sealed class Stage(FrameTime time)
 
     public QualityTier Quality { get; set; } = QualityTier.Medium;
 
+    /// <summary>The processor renders: there is no graphics card, or no driver for it.</summary>
+    public bool IsSoftwareRendered { get; set; }
+
     /// <summary>A colour over the whole world, as strong as its opacity: for fading out and in below the interface.</summary>
     public Color Fade { get; set; } = Color.Clear;
 

@@ -18,7 +18,7 @@ public sealed class QualityTests : IDisposable
             $"{{IsEnabled:true,Tier:3,AdaptiveEnabled:{(isAdaptive ? "true" : "false")},AdaptiveCooldownSessions:1,OutOfMatchFpsCapEnabled:true}}");
         File.WriteAllText(Path.Combine(settings, "QualityTierSettingsRemoteConfig.json"), """
             {Version:'1.0.0.0',JsonText:{A:{
-                '2':{A:13,H:1024,M:1,P:60,Z:25},'3':{A:13,H:512,M:0.8,P:60,Z:25,AA:50},'4':{A:0,H:256,M:0.7,P:60,Z:-1,AA:50}}}}
+                '1':{A:13,H:1024,M:1,P:60,Z:25},'2':{A:13,H:1024,M:1,P:60,Z:25,AA:50},'3':{A:13,H:512,M:0.8,P:60,Z:25,AA:50},'4':{A:0,H:256,M:0.7,P:60,Z:-1,AA:50}}}}
             """);
         HeadlessGame game = new();
         game.Host.Install(GameScope.Install, services => services.Add(new SettingsFolders(settings)));
@@ -38,6 +38,17 @@ public sealed class QualityTests : IDisposable
         foreach (var fps in matches.Split(' ')) PlayMatch(game, double.Parse(fps, System.Globalization.CultureInfo.InvariantCulture));
         Assert.Equal(tier, game.Host.Stage.Quality.Name);
         Assert.Empty(game.Errors);
+    }
+
+    [Theory]
+    [InlineData(false, "Tier1")]
+    [InlineData(true, "Tier2")]
+    public void Only_a_graphics_card_is_given_the_finest_picture(bool isSoftwareRendered, string tier)
+    {
+        using var game = Start();
+        game.Host.Stage.IsSoftwareRendered = isSoftwareRendered;
+        for (var match = 0; match < 3; match++) PlayMatch(game, 60);
+        Assert.Equal(tier, game.Host.Stage.Quality.Name);
     }
 
     [Fact]

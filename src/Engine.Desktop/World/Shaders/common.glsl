@@ -25,7 +25,8 @@ vec3 skyAlong(vec3 direction) {
     c = mix(c, skyZenith.rgb, smoothstep(0.12, 0.75, height));
     c = mix(c, skyBelow.rgb, smoothstep(0.0, -0.25, height));
     float toSun = max(dot(direction, sunDirection.xyz), 0.0);
-    return c + skyGlow.rgb * (pow(toSun, 8.0) * 0.22 + pow(toSun, 60.0) * 0.35);
+    float near = toSun * toSun * toSun * toSun, nearer = near * near, nearest = nearer * nearer * nearer * nearer; // pow() is slow in software
+    return c + skyGlow.rgb * (nearer * 0.22 + nearest * nearer * nearer * nearer * near * 0.35);
 }
 
 // The colour of the air towards a point, and in w how much of it lies between. Computed for corners, not for pixels.

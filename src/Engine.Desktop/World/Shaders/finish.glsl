@@ -1,5 +1,6 @@
-// From the drawn scene to the picture. Words: DOWN and UP (the bloom's steps), SHAFTS (rays around the sun), otherwise the
-// last pass: BLOOM, RAYS and SMOOTH (edges) choose its parts, CUTOUT keeps the transparency for pictures in the interface.
+// From the drawn scene to the picture. Words: DOWN and UP (the bloom's steps), SHAFTS (rays around the sun), EDGES (smooths
+// the coloured picture), otherwise the pass that colours it: BLOOM and RAYS choose its parts, CUTOUT keeps the transparency
+// for pictures in the interface, and SMOOTH their edges.
 #ifdef VERTEX
 out vec2 at;
 void main() {
@@ -60,19 +61,17 @@ void main() {
 // amounts: exposure, bloom, saturation, vignette; more: 1 / size of the scene; fade: a colour over everything
 uniform vec4 fade;
 
-vec3 film(vec3 x) { return clamp((x * (2.51 * x + 0.03)) / (x * (2.43 * x + 0.59) + 0.14), 0.0, 1.0); }
-
-#ifdef SMOOTH
-#ifdef CUTOUT
-float bright(vec4 c) { return 0.5 * (1.0 - exp2(-2.0 * dot(c.rgb, vec3(0.3, 0.6, 0.1))) + c.a); } // a dark contour ends in nothing, which is as dark
+#if defined(SMOOTH) || defined(EDGES)
+#ifdef EDGES
+float bright(vec4 c) { return dot(c.rgb, vec3(0.3, 0.6, 0.1)); }
 #else
-float bright(vec4 c) { return 1.0 - exp2(-2.0 * dot(c.rgb, vec3(0.3, 0.6, 0.1))); }
+float bright(vec4 c) { return 0.5 * (1.0 - exp2(-2.0 * dot(c.rgb, vec3(0.3, 0.6, 0.1))) + c.a); } // a dark contour ends in nothing, which is as dark
 #endif
-float brightness(vec2 from) { return bright(texture(picture, at + from * more.xy)); }
+float brightness(int x, int y) { return bright(texelFetch(picture, ivec2(gl_FragCoord.xy) + ivec2(x, y), 0)); }
 
 // Finds edges by brightness and blends along them.
 vec4 smoothed(vec4 c) {
-    float nw = brightness(vec2(-1, -1)), ne = brightness(vec2(1, -1)), sw = brightness(vec2(-1, 1)), se = brightness(vec2(1, 1));
+    float nw = brightness(-1, -1), ne = brightness(1, -1), sw = brightness(-1, 1), se = brightness(1, 1);
     float here = bright(c);
     float low = min(here, min(min(nw, ne), min(sw, se))), high = max(here, max(max(nw, ne), max(sw, se)));
     if (high - low <= max(0.04, high * 0.12)) return c;
@@ -86,8 +85,13 @@ vec4 smoothed(vec4 c) {
 }
 #endif
 
+#ifdef EDGES
+void main() { result = smoothed(texelFetch(picture, ivec2(gl_FragCoord.xy), 0)); }
+#else
+vec3 film(vec3 x) { return clamp((x * (2.51 * x + 0.03)) / (x * (2.43 * x + 0.59) + 0.14), 0.0, 1.0); }
+
 void main() {
-    vec4 source = texture(picture, at);
+    vec4 source = texelFetch(picture, ivec2(gl_FragCoord.xy), 0);
 #ifdef SMOOTH
     source = smoothed(source);
 #endif
@@ -117,5 +121,6 @@ void main() {
     result = vec4(c + (grain - 0.5) / 255.0, 1.0);
 #endif
 }
+#endif
 #endif
 #endif

@@ -22,15 +22,16 @@ uniform vec4 look;     // x: row of the palette, y: width of the outline in pixe
 uniform mat4 toLight;  // for SHADOW
 uniform sampler2D palettes;
 
-#ifndef SHADOW
+#ifdef SWAY
+out vec3 blade;        // its colour, lit per vertex: leaves are only a few pixels wide
+uniform vec4 tint;
+uniform vec4 edgeGlow;
+uniform sampler2DShadow shadows;
+#elif !defined(SHADOW)
 out vec3 position;
 out vec3 normal;
 out vec4 albedo;       // w: ambient light that reaches the place; of foliage, how dark its shade is
 out vec4 air;
-#ifdef SWAY
-out vec2 blade;        // height on the blade, sunlight that reaches it
-uniform sampler2DShadow shadows;
-#endif
 #endif
 
 void main() {
@@ -62,13 +63,7 @@ void main() {
 #ifdef COPIES
     color.rgb *= copyColor.rgb * 2.0;
 #endif
-    position = world;
-    normal = n;
-    albedo = color;
-    air = airTowards(world);
-#ifdef SKIN
-    air.a *= 0.5; // a fighter stays clear in the haze that swallows what is behind him
-#endif
+    vec4 haze = airTowards(world);
     gl_Position = toScreen * vec4(world, 1.0);
 #ifdef OUTLINE
     // The hull grows by an even width on the screen, and a little less far away.
@@ -80,12 +75,27 @@ void main() {
 #endif
 #ifdef SWAY
     vec3 s = (toShadow * vec4(world + sunDirection.xyz * 0.05, 1.0)).xyz;
-    blade = vec2(inPlace.y, textureLod(shadows, vec3(s.x * 0.5, s.yz), 0.0));
-    if (any(greaterThan(abs(s.xy - 0.5), vec2(0.5)))) {
-        s.xy = s.xy * toFarShadow.x + toFarShadow.yz;
-        bool known = all(lessThan(abs(s.xy - 0.5), vec2(0.49)));
-        blade.y = known ? textureLod(shadows, vec3(s.x * 0.5 + 0.5, s.yz), 0.0) : 1.0;
-    }
+    bool isNear = all(lessThan(abs(s.xy - 0.5), vec2(0.5)));
+    if (!isNear) s.xy = s.xy * toFarShadow.x + toFarShadow.yz;
+    float light = textureLod(shadows, vec3(s.x * 0.5 + (isNear ? 0.0 : 0.5), s.yz), 0.0);
+    if (!isNear && any(greaterThan(abs(s.xy - 0.5), vec2(0.49)))) light = 1.0;
+    light = mix(1.0 - color.a, 1.0, light); // a thin crown lets some of the sun through
+    color.rgb *= tint.rgb;
+    float height = inPlace.y;
+    vec3 direct = sun.rgb * light * max(0.45 + 0.45 * dot(n, sunDirection.xyz), 0.12) * (0.35 + 0.65 * height);
+    float through = max(dot(normalize(world - eye.xyz), sunDirection.xyz), 0.0); // the sun behind the blades shines through them
+    direct += sun.rgb * light * through * through * through * 0.75 * height * height;
+    blade = color.rgb * (direct + mix(below.rgb, above.rgb, 0.75) * (0.35 + 0.85 * height));
+    if (edgeGlow.w > 0.0) blade = color.rgb * edgeGlow.w;
+    blade = mix(blade, haze.rgb, haze.a);
+#else
+    position = world;
+    normal = n;
+    albedo = color;
+    air = haze;
+#ifdef SKIN
+    air.a *= 0.5; // a fighter stays clear in the haze that swallows what is behind him
+#endif
 #endif
 #endif
 }
@@ -94,6 +104,11 @@ void main() {
 #ifdef FRAGMENT
 #ifdef SHADOW
 void main() {}
+#elif defined(SWAY)
+in vec3 blade;
+layout(location = 0) out vec4 result;
+uniform vec4 tint;
+void main() { result = vec4(blade, tint.a); }
 #else
 in vec3 position;
 in vec3 normal;
@@ -102,9 +117,6 @@ in vec4 air;
 layout(location = 0) out vec4 result;
 uniform vec4 tint;      // w: opacity
 uniform vec4 edgeGlow;  // w: how many times as bright as its colours a thing shines by itself
-#ifdef SWAY
-in vec2 blade;
-#endif
 uniform sampler2DShadow shadows;
 
 #ifndef TAPS
@@ -134,12 +146,13 @@ float readShadow(vec3 at, vec2 texel) {
 float sunlightAt(vec3 p, vec3 n) {
     vec2 texel = vec2(forward.w * 0.5, forward.w);
     float steep = 2.2 - 1.4 * clamp(dot(n, sunDirection.xyz), 0.0, 1.0);
-    vec3 s = (toShadow * vec4(p + n * sunDirection.w * steep, 1.0)).xyz;
-    if (all(lessThan(abs(s.xy - 0.5), vec2(0.49)))) return readShadow(vec3(s.x * 0.5, s.yz), texel);
-    s = (toShadow * vec4(p + n * toFarShadow.w * steep, 1.0)).xyz;
-    s.xy = s.xy * toFarShadow.x + toFarShadow.yz;
-    if (all(lessThan(abs(s.xy - 0.5), vec2(0.49)))) return readShadow(vec3(s.x * 0.5 + 0.5, s.yz), texel);
-    return 1.0;
+    vec3 s = (toShadow * vec4(p, 1.0)).xyz, beside = mat3(toShadow) * n * steep;
+    vec3 near = s + beside * sunDirection.w, far = s + beside * toFarShadow.w;
+    far.xy = far.xy * toFarShadow.x + toFarShadow.yz;
+    bool isNear = all(lessThan(abs(near.xy - 0.5), vec2(0.49)));
+    s = isNear ? near : far;
+    float light = readShadow(vec3(s.x * 0.5 + (isNear ? 0.0 : 0.5), s.yz), texel);
+    return all(lessThan(abs(s.xy - 0.5), vec2(0.49))) ? light : 1.0;
 }
 
 #ifdef WATER
@@ -169,13 +182,7 @@ void main() {
     vec3 toEye = normalize(eye.xyz - position);
     vec3 toSun = sunDirection.xyz;
     float facing = dot(n, toSun);
-#ifdef SWAY
-    float light = mix(1.0 - albedo.a, 1.0, blade.y); // a thin crown lets some of the sun through
-    vec3 direct = sun.rgb * light * color * max(0.45 + 0.45 * facing, 0.12) * (0.35 + 0.65 * blade.x);
-    float through = max(dot(-toEye, toSun), 0.0); // the sun behind the blades shines through them
-    direct += sun.rgb * light * color * through * through * through * 0.75 * blade.x * blade.x;
-    vec3 lit = direct + mix(below.rgb, above.rgb, 0.75) * color * (0.35 + 0.85 * blade.x);
-#elif defined(WATER)
+#ifdef WATER
     float distance = length(eye.xyz - position);
     vec2 slope = slopeOfWaves(position.xz, distance);
     n = normalize(vec3(-slope.x, 1.0, -slope.y));

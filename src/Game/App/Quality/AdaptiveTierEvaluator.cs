@@ -1,5 +1,6 @@
 using System.Globalization;
 using Farshot.Engine;
+using Farshot.Engine.Graphics;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Publisher;
@@ -12,6 +13,7 @@ public sealed class AdaptiveTierEvaluator(
     AdaptiveTierState state,
     RemoteConfigsManager configs,
     GameStateManager states,
+    Stage stage,
     FrameTime time,
     Lifecycle lifecycle,
     IPublisher publisher) : IInitialize, ITick
@@ -89,7 +91,8 @@ public sealed class AdaptiveTierEvaluator(
         if (state.LastSessionTier == tier && tiers.TryGetValue(tier, out var limits))
         {
             var next = tier + StepFor(fps, limits);
-            if (next != tier && tiers.ContainsKey(next)) Move(tier, next, fps);
+            var isTooRich = next is QualityProfile.Tier1 && stage.IsSoftwareRendered; // multisampling is far too expensive there
+            if (next != tier && tiers.ContainsKey(next) && !isTooRich) Move(tier, next, fps);
         }
         state.ClearLastSession();
     }

@@ -99,7 +99,7 @@ public sealed class QualityManager(Stage stage, RemoteConfigsManager configs, Ga
     {
         var isMatch = states.CurrentState is GameState.Match;
         var richness = Richness;
-        stage.Quality = richness with
+        var tier = richness with
         {
             Name = Profile.ToString(),
             Scale = Math.Clamp(values.RenderScale * values.ResolutionScale, SmallestScale, 1),
@@ -108,6 +108,7 @@ public sealed class QualityManager(Stage stage, RemoteConfigsManager configs, Ga
             ShadowDistance = isLobbyCharacterShown && !isMatch ? Math.Min(values.ShadowDistance, LobbyCharacterShadowDistance) : values.ShadowDistance,
             FramesPerSecond = ChooseFrameRate(isMatch),
         };
+        stage.Quality = stage.IsSoftwareRendered ? tier.ForSoftware() : tier;
     }
 
     private int ChooseFrameRate(bool isMatch)

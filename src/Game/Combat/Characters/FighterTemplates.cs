@@ -21,7 +21,7 @@ using Farshot.Game.Core.Registry;
 namespace Farshot.Game.Combat.Characters;
 
 /// <summary>Builds fighters: one body for all, with the parts that make it the player's or an opponent's.</summary>
-public sealed class FighterTemplates(AssetCache assets, Layers layers)
+public sealed class FighterTemplates(AssetCache assets, Layers layers, Stage stage)
 {
     private const float ShoulderHeight = 1.12f;
 
@@ -184,7 +184,7 @@ public sealed class FighterTemplates(AssetCache assets, Layers layers)
                 new Animator { Machine = isArmed ? moves : new(moves.Layers[0], moves.Layers[^1]) },
                 new AnimationsController(),
                 character,
-                new CharacterRenderingComponents { Renderer = renderer, IsNear = !isArmed },
+                new CharacterRenderingComponents { Renderer = renderer, IsNear = !isArmed && stage.Quality.HasDetailedFigures },
                 new HelmetAttributeHandler(),
             },
         };

@@ -88,6 +88,7 @@ public sealed class ArenaParts(ArenaData data, IReadOnlyDictionary<string, Model
             {
                 Meshes = [.. models[file].Meshes.Where(static mesh => mesh.Name is not ("water" or "between"))],
                 Palette = palette,
+                IsGround = true,
             } },
         };
         foreach (var solid in solids) land.Children.Add(MakeSolid(solid, LayerNames.Ground));

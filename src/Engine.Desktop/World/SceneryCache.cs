@@ -1,0 +1,55 @@
+using System.Runtime.InteropServices;
+
+namespace Farshot.Engine.Desktop.World;
+
+/// <summary>
+/// Render cache of the scenery (colour and depth) while the camera rests. One slice of it is redrawn in each frame, so the cost of a
+/// full redraw is spread over several frames; grass then sways at a lower rate than everything else moves.
+/// </summary>
+internal sealed class SceneryCache(int width, int height) : IDisposable
+{
+    /// <summary>Frames that one full redraw takes.</summary>
+    public const int Slices = 6;
+
+    private RenderTarget back = New(width, height), front = New(width, height);
+    private FrameBlock lastView;
+    private int lastScenery;
+    private bool isComplete;
+
+    /// <summary>The slice to draw into <see cref="Back"/> in this frame.</summary>
+    public int Slice { get; private set; }
+
+    /// <summary>The target that is being redrawn.</summary>
+    public RenderTarget Back => back;
+
+    /// <summary>The last complete picture of the scenery; null until there is one.</summary>
+    public RenderTarget? Front => isComplete ? front : null;
+
+    /// <summary>Whether camera, light and scenery are those of the frame before. Otherwise the cache is invalidated.</summary>
+    /// <param name="scenery">A hash of what belongs to the scenery and where it stands.</param>
+    public bool IsValidFor(in FrameBlock view, int scenery)
+    {
+        var timeless = view;
+        timeless.Eye.W = 0; // the time
+        if (scenery == lastScenery && AsBytes(timeless).SequenceEqual(AsBytes(lastView))) return true;
+        (lastView, lastScenery, Slice, isComplete) = (timeless, scenery, 0, false);
+        return false;
+
+        static ReadOnlySpan<byte> AsBytes(in FrameBlock block) => MemoryMarshal.AsBytes(new ReadOnlySpan<FrameBlock>(in block));
+    }
+
+    /// <summary>Goes on to the next slice; after the last one the buffers are swapped.</summary>
+    public void FinishSlice()
+    {
+        Slice = (Slice + 1) % Slices;
+        if (Slice == 0) (back, front, isComplete) = (front, back, true);
+    }
+
+    public void Dispose()
+    {
+        back.Dispose();
+        front.Dispose();
+    }
+
+    private static RenderTarget New(int width, int height) => new(width, height, Gl.R11G11B10F, hasDepth: true);
+}
