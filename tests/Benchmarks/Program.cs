@@ -17,7 +17,7 @@ const string Usage = """
       session N         what so many rounds through duels and menu leave in the memory of a window; "session N High" with that picture
       screens [NAME]    what it costs to open each, or those whose name begins so; "screens window NAME" draws them for real
       mix FILE          writes down what is heard in some duels, for art/sound/mix.py
-      kill N            kills so many games that save, and as many that open chests, and looks at their files
+      kill N            kills so many games that save, as many that open chests and as many that end duels, and looks at their files; "kill duels N" only the last
     """;
 switch (args)
 {
@@ -78,9 +78,15 @@ switch (args)
     case ["opening", var folder]:
         KilledChests.OpenForEver(folder);
         return;
+    case ["fighting", var folder]:
+        KilledDuels.FightForEver(folder);
+        return;
+    case ["kill", "duels", var runs]:
+        Environment.ExitCode = KilledDuels.KillAndLook(int.Parse(runs, CultureInfo.InvariantCulture)) ? 0 : 1;
+        return;
     case ["kill", var runs]:
         var kills = int.Parse(runs, CultureInfo.InvariantCulture);
-        Environment.ExitCode = KilledRuns.KillAndLook(kills) & KilledChests.KillAndLook(kills) ? 0 : 1;
+        Environment.ExitCode = KilledRuns.KillAndLook(kills) & KilledChests.KillAndLook(kills) & KilledDuels.KillAndLook(kills) ? 0 : 1;
         return;
     case not []:
         Console.WriteLine(Usage);

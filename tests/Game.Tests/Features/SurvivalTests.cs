@@ -58,9 +58,13 @@ public sealed class SurvivalTests : IDisposable
         menu.Game.Click(lobby.Table.ClaimButton.Object);
         Assert.Equal(keys, Inventory.SurvivalKeysWallet.Balance);
         Assert.True(keys >= 3500);
-        var report = File.ReadLines(menu.Get<DataFolder>().PathOf("events.jsonl")).Select(JObject.Parse).Single(static line => (string?)line["event"] == "srv.lb_claim");
+        menu.StepUntil(() => Reports().Any());
+        var report = Reports().Single();
         Assert.Equal(("CompleteRequired", "1", "35"), ((string?)report["EventState"], (string?)report["MatchesCount"], (string?)report["LevelNumber"]));
         Assert.Empty(menu.Game.Errors);
+
+        IEnumerable<JObject> Reports() => File.ReadLines(menu.Get<DataFolder>().PathOf("events.jsonl")).Select(JObject.Parse)
+            .Where(static line => (string?)line["event"] == "srv.lb_claim");
     }
 
     [Fact]
