@@ -19,6 +19,7 @@ namespace Farshot.Benchmarks;
 internal static class KilledDuels
 {
     private const double SecondsBetweenDuels = 0.1;
+    private const int MillisecondsBetweenFrames = 10;
     private const double SecondsToResult = 1; // a result is shown so long after its duel, or later
 
     /// <summary>The game that gets killed. It first says what it has found, then the money on every result.</summary>
@@ -30,6 +31,7 @@ internal static class KilledDuels
         var (ladder, results) = (host.Services.Get<TournamentsManager>(), host.Services.Get<LadderResults>());
         if (ledger.SaveData.Games == 0) ledger.SaveData.Money = money.Balance;
         Console.WriteLine($"{games.GlobalGamesPlayed} {ledger.SaveData.Games} {money.Balance} {ledger.SaveData.Money}");
+        using ManualResetEventSlim pause = new();
         Queue<(double At, long Money)> toShow = [];
         var (clock, next, last) = (Stopwatch.StartNew(), 0.0, 0.0);
         while (clock.Elapsed < TimeSpan.FromMinutes(1))
@@ -44,7 +46,7 @@ internal static class KilledDuels
             while (toShow.TryPeek(out var shown) && shown.At <= now) Console.WriteLine(toShow.Dequeue().Money);
             host.Loop.Step(now - last);
             last = now;
-            Thread.SpinWait(100_000);
+            pause.Wait(MillisecondsBetweenFrames);
         }
 
         void Fight()
