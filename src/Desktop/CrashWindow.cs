@@ -2,29 +2,31 @@ using Farshot.Engine;
 using Farshot.Engine.Assets;
 using Farshot.Engine.Desktop;
 using Farshot.Engine.Storage;
+using Farshot.Game.Core.Saving;
 using Farshot.Game.Core.Texts;
 using Farshot.Game.UI;
 
 namespace Farshot.Desktop;
 
 /// <summary>
-/// Tells the player that the game has broken, and asks whether to try again. What broke may be the interface itself, or
+/// Tells the player that the game has broken, or that a save cannot be opened, and asks whether to try again. What broke may be the interface itself, or
 /// the window: then a plainer way of telling takes its place, down to a line in the terminal.
 /// </summary>
 internal static class CrashWindow
 {
-    public static bool AsksForRetry(Options options, LogFile log)
+    public static bool AsksForRetry(Options options, LogFile log, Exception reason)
     {
-        foreach (var ask in new Func<Options, LogFile, bool>[] { AskOnCanvas, AskPlainly })
+        var held = (reason as SaveHeldException)?.Path;
+        foreach (var ask in new Func<Options, LogFile, string?, bool>[] { AskOnCanvas, AskPlainly })
         {
-            try { return ask(options, log); }
+            try { return ask(options, log, held); }
             catch (Exception error) { log.Write(LogLevel.Error, "The player could not be asked", error); }
         }
         Console.Error.WriteLine($"Farshot had to stop. What happened is written in {log.Path}");
         return false;
     }
 
-    private static bool AskOnCanvas(Options options, LogFile log)
+    private static bool AskOnCanvas(Options options, LogFile log, string? held)
     {
         using GameHost host = new(TimeProvider.System, log);
         host.Install();
@@ -34,7 +36,8 @@ internal static class CrashWindow
         window.Layers.Add(canvas.Draw);
         var wantsRetry = false;
         host.Loop.Enter(() => host.World.Open(
-            CrashPanel.Build(log.Path, () => window.IsClosing = wantsRetry = true, () => window.IsClosing = true, ReadTexts(log))));
+            CrashPanel.Build(
+            held ?? log.Path, () => window.IsClosing = wantsRetry = true, () => window.IsClosing = true, ReadTexts(log), isSaveHeld: held is not null)));
         window.Run();
         return wantsRetry;
     }
@@ -55,6 +58,6 @@ internal static class CrashWindow
         }
     }
 
-    private static bool AskPlainly(Options options, LogFile log) =>
-        PlainQuestion.Ask("Farshot", "The game broke and had to stop.", log.Path, "Retry", "Quit");
+    private static bool AskPlainly(Options options, LogFile log, string? held) => PlainQuestion.Ask(
+        "Farshot", held is null ? "The game broke and had to stop." : "Your save is locked, or another program is using it.", held ?? log.Path, "Retry", "Quit");
 }

@@ -43,7 +43,7 @@ while (true)
     catch (Exception error)
     {
         log.Write(LogLevel.Error, "The game broke", error);
-        if (!CrashWindow.AsksForRetry(options, log)) return 1;
+        if (!CrashWindow.AsksForRetry(options, log, error)) return 1;
     }
 }
 

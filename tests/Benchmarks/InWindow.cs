@@ -47,6 +47,7 @@ internal static class InWindow
         Dictionary<string, List<double>> frames = [];
         Dictionary<string, TimeSpan> work = []; // of all cores: what else the machine does changes it little
         Dictionary<string, string> cameras = [];
+        Dictionary<string, float> scales = []; // of the picture, by dynamic resolution
         var clock = Stopwatch.StartNew();
         var (pressed, shot, end) = (0.0, false, double.MaxValue);
         while (clock.Elapsed.TotalSeconds < Math.Min(MostSeconds, end))
@@ -63,6 +64,7 @@ internal static class InWindow
             if (!frames.TryGetValue(phase, out var list)) frames.Add(phase, list = []);
             list.Add(taken);
             work[phase] = work.GetValueOrDefault(phase) + used;
+            scales[phase] = scales.GetValueOrDefault(phase) + host.Stage.Resolution.Scale;
             cameras[phase] = string.Join(" ",
                 host.Cameras.Drawing.Select(static camera => camera.Target is { } target ? $"{target.Width}x{target.Height}" : "screen"));
             if (player is not { IsCanControl: true } && !shot || isInRing && host.World.GetAll<BackgroundDuel>().Count == 0) continue;
@@ -87,7 +89,8 @@ internal static class InWindow
             var sorted = all.Order().ToList();
             var longest = string.Join(", ", sorted.TakeLast(4).Reverse().Select(static ms => $"{ms:F0}"));
             Console.WriteLine($"{phase,-26} {sorted.Count,5} frames: {work[phase].TotalMilliseconds / sorted.Count,6:F1} ms of work, "
-                + $"median {sorted[sorted.Count / 2],6:F1} ms, 99% {sorted[sorted.Count * 99 / 100],6:F1} ms, longest {longest} ms; {cameras[phase]}");
+                + $"median {sorted[sorted.Count / 2],6:F1} ms, 99% {sorted[sorted.Count * 99 / 100],6:F1} ms, longest {longest} ms; "
+                + $"{cameras[phase]}, {scales[phase] / sorted.Count:P0} of its height");
         }
         using var process = Process.GetCurrentProcess();
         Console.WriteLine($"Memory: {process.WorkingSet64 / 1e6:F0} MB, at most {process.PeakWorkingSet64 / 1e6:F0} MB");

@@ -15,7 +15,7 @@ const string Usage = """
       window [PICTURE]  the frames of a real window, for example with the picture "Low"
       ring              the same in the ring of a cup
       session N         what so many rounds through duels and menu leave in the memory of a window; "session N High" with that picture
-      screens [NAME]    what it costs to open each, or those whose name begins so; "screens window NAME" draws them for real
+      screens [NAME]    what it costs to open each, or those whose name begins so; "screens window NAME [FOLDER]" draws them for real, and saves pictures
       mix FILE          writes down what is heard in some duels, for art/sound/mix.py
       kill N            kills so many games that save, as many that open chests and as many that end duels, and looks at their files; "kill duels N" only the last
     """;
@@ -71,6 +71,9 @@ switch (args)
         return;
     case ["screens", "window", var which]:
         Screens.Run(which, isInWindow: true);
+        return;
+    case ["screens", "window", var which, var folder]:
+        Screens.Run(which, isInWindow: true, Directory.CreateDirectory(folder).FullName);
         return;
     case ["saving", var folder]:
         KilledRuns.SaveForEver(folder);

@@ -3,6 +3,7 @@ using System.Runtime;
 using System.Runtime.InteropServices;
 using Farshot.Engine;
 using Farshot.Engine.Desktop;
+using Farshot.Engine.Desktop.World;
 using Farshot.Game.Combat.Equipment;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Scheduling;
@@ -49,20 +50,22 @@ internal sealed class Screens : IDisposable
     private readonly MenuGame menu = new(wins: 64);
     private readonly SKNoDrawCanvas nowhere = new(1080, 1920);
     private readonly DesktopWindow? window;
+    private readonly WorldRenderer? world;
     private readonly CanvasOutput? output;
 
-    /// <param name="isInWindow">Draws the interface for real, without the world behind it, and counts that in.</param>
+    /// <param name="isInWindow">Draws for real, counts that in, and tells what a frame costs all cores once the screen is open.</param>
     private Screens(bool isInWindow)
     {
         if (!isInWindow) return;
         window = new(menu.Game.Host, "Benchmark");
-        output = new(menu.Game.Host);
-        window.Layers.Add(output.Draw);
+        world = new(menu.Game.Host);
+        output = new(menu.Game.Host, world);
+        window.Layers.AddRange([world.Draw, output.Draw]);
     }
 
     private (string Name, Action Prepare, Action Open)[] All =>
     [
-        Page(GameState.Store), Page(GameState.Ranked), Page(GameState.Armory), Page(GameState.DailyTasks),
+        ("lobby", Nothing, Nothing), Page(GameState.Store), Page(GameState.Ranked), Page(GameState.Armory), Page(GameState.DailyTasks),
         ("feats", Nothing, () => Enter(GameState.DiscoveryActions)),
         ("item of the armory", () => Enter(GameState.Armory), () => menu.Game.World.GetAll<ArmoryPage>().Single().ChosenCard.Open("AcademyStarAxe")),
         ("settings", Nothing, () => Get<UIService>().TryGetScreen<HeaderBarView>()!.Settings.PointerClick(default)),
@@ -109,21 +112,23 @@ internal sealed class Screens : IDisposable
     }
 
     /// <param name="which">Only those whose name begins so.</param>
-    public static void Run(string which = "", bool isInWindow = false)
+    /// <param name="pictures">A folder for a picture of each; null for none.</param>
+    public static void Run(string which = "", bool isInWindow = false, string? pictures = null)
     {
         using Screens screens = new(isInWindow);
-        screens.Measure(which);
+        screens.Measure(which, pictures);
     }
 
     public void Dispose()
     {
         output?.Dispose();
+        world?.Dispose();
         window?.Dispose();
         nowhere.Dispose();
         menu.Dispose();
     }
 
-    private void Measure(string which)
+    private void Measure(string which, string? pictures)
     {
         menu.Game.Delta = 1 / 60.0;
         menu.Game.Loop.Tasks.WorksInline = menu.Game.Host.Canvas.Painter.WorksInline = false;
@@ -136,8 +141,8 @@ internal sealed class Screens : IDisposable
                 Get<InventoryManager>().AddItem(currency, 9_480, TransactionPayload.Default);
         });
         Rest(Frames);
-        Console.WriteLine("| screen                 | first: work | compiling | longest frames | kB     | again: work | longest frames | kB     |");
-        Console.WriteLine("|------------------------|-------------|-----------|----------------|--------|-------------|----------------|--------|");
+        Console.WriteLine($"| screen                 | first: work | compiling | longest frames | kB     | again: work | longest frames | kB     |{(window is null ? "" : " open, all cores |")}");
+        Console.WriteLine($"|------------------------|-------------|-----------|----------------|--------|-------------|----------------|--------|{(window is null ? "" : "-----------------|")}");
         foreach (var (name, prepare, open) in All)
         {
             if (!name.StartsWith(which, StringComparison.Ordinal)) continue;
@@ -149,6 +154,8 @@ internal sealed class Screens : IDisposable
                 var cost = Open(open);
                 var (compiling, longest) = (time == 0 ? $" {cost.Compiling,6:F0} ms |" : "", string.Join(", ", cost.Longest.Select(static ms => $"{ms:F0}")));
                 Console.Write($" {cost.Work,8:F0} ms |{compiling} {longest,11} ms | {cost.Bytes / 1024,6} |");
+                if (time == 1 && window is not null) Console.Write($" {MeasureOpen(),9:F1} ms/fr. |");
+                if (time == 1 && pictures is not null) window?.SavePicture(Path.Combine(pictures, $"{name.Replace(": ", "-")}.png"));
                 Close();
             }
             Console.WriteLine();
@@ -172,6 +179,14 @@ internal sealed class Screens : IDisposable
         var bytes = GC.GetAllocatedBytesForCurrentThread() - before;
         var compiling = (JitInfo.GetCompilationTime(currentThread: true) - compiled).TotalMilliseconds;
         return (frames.Take(Second).Sum(), compiling, [.. frames.OrderDescending().Take(3)], bytes);
+    }
+
+    /// <summary>Milliseconds of all cores for a frame of the screen as it stands open.</summary>
+    private double MeasureOpen()
+    {
+        var before = Environment.CpuUsage.TotalTime;
+        for (var i = 0; i < Frames; i++) Frame();
+        return (Environment.CpuUsage.TotalTime - before).TotalMilliseconds / Frames;
     }
 
     /// <summary>Closes whatever lies over the lobby, and all that comes after it.</summary>

@@ -34,7 +34,7 @@ internal sealed record CanvasEntry(string Name, Func<SceneObject> Build, int Fra
         return cost.Measure(game);
     }
 
-    private void Open(HeadlessGame game)
+    public override bool Open(HeadlessGame game)
     {
         game.Host.Install(static services => services.Add(new SettingsFolders(AssetFolder.PathOf("settings"))), GameScope.Install);
         game.Loop.Enter(() => game.Host.Services.Get<Localization>().SetLanguage(Language));
@@ -43,5 +43,6 @@ internal sealed record CanvasEntry(string Name, Func<SceneObject> Build, int Fra
             Components = { Placement.Fill(), new CanvasLayer() },
             Children = { Build() },
         });
+        return true;
     }
 }

@@ -41,6 +41,7 @@ internal static class DuelSheet
         moment.View.SetAngle(-60, 30, -41);
         moment.View.ShowCancelZoneReady();
         moment.View.InstantiateTutorialAngle();
+        moment.View.ShowTooEarly();
     }
 
     private static void Hit(Moment moment)

@@ -88,7 +88,7 @@ internal static class Entries
         MatchFilm.Film,
         .. MatchFilm.Stills,
         .. ToMatchFilm.Films,
-        LobbyChestFilm.Film,
+        LobbyChestFilm.Film, LobbyChestFilm.NewArena,
         LobbyChestFilm.Two,
         .. MatchEndFilm.Films,
         .. SideMatchFilm.Films,
@@ -169,6 +169,8 @@ internal static class Entries
         new CanvasEntry("dialog-offline", static () => DialogSheet.Build(PlaneModeController.CreateQuestion(static () => false))),
         new CanvasEntry("tiny-message", DialogSheet.BuildMessage),
         new CanvasEntry("crash-panel", static () => CrashPanel.Build("/home/robin/.local/share/Farshot/log.txt", static () => { }, static () => { })),
+        new CanvasEntry("crash-panel-held-save", static () => CrashPanel.Build(
+            "/home/robin/.local/share/Farshot/GamesProgress.database", static () => { }, static () => { }, isSaveHeld: true)),
         .. new[] { EquipmentSlotType.Bow, EquipmentSlotType.Axe, EquipmentSlotType.Spear, EquipmentSlotType.Uniform,
             EquipmentSlotType.Glasses }.Select(static slot =>
             new CanvasEntry($"items-{slot}", () => ItemSheet.Build(slot))),
@@ -180,6 +182,7 @@ internal static class Entries
         new CanvasEntry("icons-features", static () => IconSheet.Build(typeof(FeatureIcons), typeof(LeagueIcons), typeof(ArenaIcons), typeof(FlagIcons))),
         .. LeagueSheet.All,
         .. MotionFilm.All,
+        new CanvasEntry("motion", MotionSheet.Build, Frames: 130),
         TaskSheet.Page,
         TaskSheet.Lesson, TaskSheet.FirstTask, TaskSheet.Armory, TaskSheet.FirstItem, TaskSheet.FirstUpgrade,
         new LessonEntry("lesson-aim"),

@@ -20,7 +20,7 @@ internal sealed record FilmEntry(string Name, Func<HeadlessGame, Task> Build, IR
         var (frameWidth, frameHeight) = (width / 2, height / 2);
         using HeadlessGame game = new();
         game.Host.Canvas.Resize(frameWidth, frameHeight);
-        game.Host.Install(GameScope.Install, static services => services.Add<ChestToCome>(), Changes);
+        Install(game);
         using DesktopWindow window = new(game.Host, Name, frameWidth, frameHeight);
         using WorldRenderer world = new(game.Host);
         using CanvasOutput canvas = new(game.Host, world);
@@ -48,4 +48,13 @@ internal sealed record FilmEntry(string Name, Func<HeadlessGame, Task> Build, IR
         sheet.Encode(file, SKEncodedImageFormat.Png, 100);
         return game.Errors;
     }
+
+    public override bool Open(HeadlessGame game)
+    {
+        Install(game);
+        game.Loop.Enter(() => Build(game).Forget());
+        return true;
+    }
+
+    private void Install(HeadlessGame game) => game.Host.Install(GameScope.Install, static services => services.Add<ChestToCome>(), Changes);
 }

@@ -1,4 +1,5 @@
 using Farshot.Engine;
+using Farshot.Engine.Storage;
 using Farshot.Game.App.Loading;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
@@ -18,6 +19,19 @@ internal static class LobbyChestFilm
 {
     public static readonly FilmEntry Film = new("chest-lobby", Start,
         [0.5, 0.9, 1.3, 1.42, 1.52, 1.62, 1.75, 1.95, 2.1, 2.5, 3.3, 3.65, 3.8, 4.2, 5.5, 6.6, 7.6, 8.2, 8.8, 9.15, 9.3, 9.45, 9.8, 10.3], Columns: 8)
+    {
+        Changes = static services => services.Add<LevelingCaseManager>(),
+    };
+
+    /// <summary>The same when the fifth win leads into another arena, from the moment in which the loading screen lifts.</summary>
+    public static readonly FilmEntry NewArena = new("arena-new", static async game =>
+    {
+        game.Host.Services.Get<Preferences>().Set("LobbyArena", "MiamiTournament");
+        var hasEntered = false;
+        game.Host.Services.Get<GameStateManager>().OnMainMenuEntered += () => hasEntered = true;
+        Start(game).Forget();
+        await Wait.Until(() => hasEntered);
+    }, [.. Enumerable.Range(0, 32).Select(static i => i * 0.12)], Columns: 8)
     {
         Changes = static services => services.Add<LevelingCaseManager>(),
     };

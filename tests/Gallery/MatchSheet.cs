@@ -147,6 +147,7 @@ internal sealed class MatchSheet : Component
         var view = sheet.screens.CreateScreen<LoseGameView>(MatchLoseViewController.AssetName);
         sheet.screens.ShowScreen(view, UILayer.Base);
         view.ShowLoser(Clothes);
+        view.Localize("LevelContext.Rematch", "LevelContext.SaveBucksPoints", "Mara Montgomery", isHidden: false);
         view.Show(new(new(Constants.Currencies.Money, 94), 2), 24, [new(Constants.Currencies.LeaguePoints, 36)], static _ => Task.FromResult(true)).Forget();
     }
 
@@ -155,7 +156,7 @@ internal sealed class MatchSheet : Component
         var view = sheet.screens.CreateScreen<LoseGameView>(MatchLoseViewController.AssetName);
         sheet.screens.ShowScreen(view, UILayer.Base);
         view.ShowLoser(Clothes);
-        view.Localize(button, hint, isHidden: false);
+        view.Localize(button, hint, "Mara Montgomery", isHidden: false);
         view.Show(consolation, 0, lost, static _ => Task.FromResult(true)).Forget();
     }
 

@@ -1,4 +1,5 @@
 using Farshot.Engine;
+using Farshot.Engine.Assets;
 using Farshot.Engine.Canvas;
 using Farshot.Game.App.Loading;
 using Farshot.Game.Config.Remote;
@@ -18,6 +19,7 @@ using Farshot.Game.Quests.Tutorials;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
 using Farshot.Game.UI.Screens;
+using Farshot.Game.UI.Tweening;
 
 namespace Farshot.Gallery;
 
@@ -39,6 +41,10 @@ internal static class MotionFilm
         new FilmEntry("film-upgrade", Upgrade, [0.3, 0.55, 0.62, 0.7, 0.8, 0.95, 1.15, 1.4, 1.62, 1.75, 2, 2.6], Columns: 6),
         Film("film-reward", static () => ChestScene.Reward()),
         Film("film-popup", Popup),
+        new FilmEntry("film-edited", Edit, [.. Enumerable.Range(0, 6).Select(static i => i / 15.0), .. Enumerable.Range(0, 18).Select(static i => 1 + i / 15.0)], Columns: 12)
+        {
+            Changes = static services => services.Add(CopyMotion()),
+        },
         new FilmEntry("film-claim", Claim, [0.4, 0.9, 1.1, 1.5, 1.8, 1.95, 2.1, 2.25, 2.4, 2.6, 3, 3.8], Columns: 6),
         new FilmEntry("film-up", MoveUp, [.. Enumerable.Range(1, 14).Select(static i => i * 0.45)], Columns: 7),
         new FilmEntry("film-climb", static game => WinDuels(game, 0), [0.3, 0.7, 1.1, 1.5, 1.9, 2.3, 2.6, 2.75, 2.9, 3.2, 3.9, 4.3], Columns: 6),
@@ -63,6 +69,30 @@ internal static class MotionFilm
             await Wait.Seconds(0.8);
             Entrance.Leave(popup, popup.Destroy);
         }
+    }
+
+    /// <summary>A window has opened; then its motion file is saved with other numbers, and it opens again.</summary>
+    private static Task Edit(HeadlessGame game)
+    {
+        game.World.Open(ChestScene.GoldInfo());
+        game.World.Persistent.Add(new MotionWatch());
+        Save(Path.Combine(game.Host.Services.Get<MotionFiles>().Folder, "popup_open.json")).Forget();
+        return Task.CompletedTask;
+
+        static async Task Save(string file)
+        {
+            await Wait.Seconds(0.9);
+            var text = await File.ReadAllTextAsync(file);
+            await File.WriteAllTextAsync(file, text.Replace("0.25", "0.9").Replace("OutBack", "OutBounce").Replace("[0.8, 0.8, 0.8]", "[0.1, 0.1, 0.1]"));
+        }
+    }
+
+    /// <summary>The motion files in a folder where they can be changed.</summary>
+    private static MotionFiles CopyMotion()
+    {
+        var copy = Directory.CreateTempSubdirectory("gallery-").FullName;
+        foreach (var file in Directory.EnumerateFiles(AssetFolder.PathOf("data/motion"), "*.json")) File.Copy(file, Path.Combine(copy, Path.GetFileName(file)));
+        return new(copy);
     }
 
     /// <summary>The player joins the team on the right, and thinks better of it.</summary>

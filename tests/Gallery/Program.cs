@@ -5,6 +5,7 @@ using Farshot.Game.Core.Texts;
 // Usage: dotnet run --project tests/Gallery -- OUT [name…] [--size WxH] [--language DE] [--no-window]
 // Writes a PNG of each entry, or of those whose name begins with one of the names given.
 // With --cost and no OUT it tells instead what the entries cost at rest, and while they open.
+// With --live NAME it opens a window with one entry and plays its motion files (assets/data/motion) again when they are saved.
 // With --no-window only what is drawn without one: a check of all screens that takes seconds.
 // What is drawn in a window needs a screen; without one: xvfb-run -a -s "-screen 0 1080x1920x24 -noreset" dotnet run …
 List<string> rest = [.. args];
@@ -21,11 +22,18 @@ if (rest.IndexOf("--language") is var option and >= 0)
     language = rest[option + 1];
     rest.RemoveRange(option, 2);
 }
+if (rest.IndexOf("--live") is var shown and >= 0 && shown < rest.Count - 1)
+{
+    var name = rest[shown + 1];
+    if (Entries.All.FirstOrDefault(entry => entry.Name == name) is { } live && LiveWindow.Run(live, width / 2, height / 2)) return 0;
+    Console.WriteLine($"{name} is no entry that moves.");
+    return 1;
+}
 var isWindowless = rest.Remove("--no-window");
 var isMeasuring = rest.Remove("--cost");
 if (rest.Count == 0 && !isMeasuring)
 {
-    Console.WriteLine("Usage: dotnet run --project tests/Gallery -- OUT [name…] [--size WxH] [--language DE] [--no-window], or: --cost [name…] [--no-window]");
+    Console.WriteLine("Usage: dotnet run --project tests/Gallery -- OUT [name…] [--size WxH] [--language DE] [--no-window], or: --cost [name…] [--no-window], or: --live NAME");
     return 2;
 }
 

@@ -73,6 +73,15 @@ public class ArchitectureTests
         Assert.Empty(words.Where(static word => char.IsUpper(word[0])).SelectMany(static word => word.Split('.', StringSplitOptions.RemoveEmptyEntries)).Except(code));
     }
 
+    [Fact]
+    public void The_notices_name_every_package_that_the_game_carries()
+    {
+        var notices = File.ReadAllText(Path.Combine(RepositoryRoot(), "THIRD-PARTY.md"));
+        var packages = Directory.GetDirectories(Source).SelectMany(static project => Directory.GetFiles(project, "*.csproj"))
+            .SelectMany(static project => XDocument.Load(project).Descendants("PackageReference")).Select(static package => package.Attribute("Include")!.Value);
+        Assert.All(packages.Select(static name => name.Split(".NativeAssets")[0]).Distinct(), name => Assert.Contains(name, notices));
+    }
+
     private static string RepositoryRoot()
     {
         var folder = AppContext.BaseDirectory;

@@ -32,6 +32,9 @@ internal sealed unsafe class ModelPass : IDisposable
     /// <summary>The slice of everything that may move: all but the scenery.</summary>
     public const int Dynamic = -1;
 
+    /// <summary>All slices of the scenery.</summary>
+    public const int Scenery = -2;
+
     public uint PaletteTexture => palettes.Texture;
     public int MeshCount => meshes.Count;
 
@@ -117,7 +120,7 @@ internal sealed unsafe class ModelPass : IDisposable
         }
     }
 
-    /// <param name="slice">Only this slice of the scenery, or <see cref="Dynamic"/>; null for everything.</param>
+    /// <param name="slice">Only this slice of the scenery, or <see cref="Scenery"/> or <see cref="Dynamic"/>; null for everything.</param>
     public void DrawLit(Frustum seen, uint layers, bool isFine, int? slice = null)
     {
         DrawLit(seen, layers, static model => model.Tint.A >= 1, slice);
@@ -190,7 +193,7 @@ internal sealed unsafe class ModelPass : IDisposable
         foreach (ref var item in items.AsSpan(0, itemCount))
         {
             if (item.Kind != kind || (item.Layers & layers) == 0 || !takesPart(item.Model)) continue;
-            if (slice is { } wanted && item.Slice != wanted) continue;
+            if (slice is { } wanted && (wanted == Scenery ? item.Slice == Dynamic : item.Slice != wanted)) continue;
             if (item.Copies is null && (!seen.Sees(item.Center, item.Radius) || covered?.Contains(item.Center, item.Radius + ShadowSeam) is true)) continue;
             if (kind is Kind.Figure) Gl.BindBufferRange(Gl.UniformBuffer, 1, jointBuffer.Id, item.FirstJoint * sizeof(Vector4), RowsOfJoints * sizeof(Vector4));
             else program.SetPlace(item.Place);

@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 namespace Farshot.Engine.Desktop.World;
 
 /// <summary>
-/// Render cache of the scenery (colour and depth) while the camera rests. One slice of it is redrawn in each frame, so the cost of a
-/// full redraw is spread over several frames; grass then sways at a lower rate than everything else moves.
+/// Render cache of the scenery (colour and depth) while the camera rests. Once it is filled, one slice of it is redrawn in each frame,
+/// so the cost of a full redraw is spread over several frames; grass then sways at a lower rate than everything else moves.
 /// </summary>
 internal sealed class SceneryCache(int width, int height) : IDisposable
 {
@@ -14,16 +14,15 @@ internal sealed class SceneryCache(int width, int height) : IDisposable
     private RenderTarget back = New(width, height), front = New(width, height);
     private FrameBlock lastView;
     private int lastScenery;
-    private bool isComplete;
 
-    /// <summary>The slice to draw into <see cref="Back"/> in this frame.</summary>
-    public int Slice { get; private set; }
+    /// <summary>The slice to draw into <see cref="Back"/> in this frame: all of the scenery while the cache is empty.</summary>
+    public int Slice { get; private set; } = ModelPass.Scenery;
 
     /// <summary>The target that is being redrawn.</summary>
     public RenderTarget Back => back;
 
-    /// <summary>The last complete picture of the scenery; null until there is one.</summary>
-    public RenderTarget? Front => isComplete ? front : null;
+    /// <summary>The last complete picture of the scenery.</summary>
+    public RenderTarget Front => front;
 
     /// <summary>Whether camera, light and scenery are those of the frame before. Otherwise the cache is invalidated.</summary>
     /// <param name="scenery">A hash of what belongs to the scenery and where it stands.</param>
@@ -32,7 +31,7 @@ internal sealed class SceneryCache(int width, int height) : IDisposable
         var timeless = view;
         timeless.Eye.W = 0; // the time
         if (scenery == lastScenery && AsBytes(timeless).SequenceEqual(AsBytes(lastView))) return true;
-        (lastView, lastScenery, Slice, isComplete) = (timeless, scenery, 0, false);
+        (lastView, lastScenery, Slice) = (timeless, scenery, ModelPass.Scenery);
         return false;
 
         static ReadOnlySpan<byte> AsBytes(in FrameBlock block) => MemoryMarshal.AsBytes(new ReadOnlySpan<FrameBlock>(in block));
@@ -41,8 +40,9 @@ internal sealed class SceneryCache(int width, int height) : IDisposable
     /// <summary>Goes on to the next slice; after the last one the buffers are swapped.</summary>
     public void FinishSlice()
     {
-        Slice = (Slice + 1) % Slices;
-        if (Slice == 0) (back, front, isComplete) = (front, back, true);
+        var isComplete = Slice is ModelPass.Scenery or Slices - 1;
+        Slice = isComplete ? 0 : Slice + 1;
+        if (isComplete) (back, front) = (front, back);
     }
 
     public void Dispose()

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Farshot.Engine.Cameras;
 using Farshot.Engine.Graphics;
+using Raylib_cs;
 
 namespace Farshot.Engine.Desktop.World;
 
@@ -32,6 +33,10 @@ public sealed unsafe class WorldRenderer : IDisposable
     private (int Width, int Height) size;
     private double now; // seconds
     private int sceneChanges;
+    private float resolution = 1;
+    private int displayRate; // hertz; 0 where the system does not tell
+    private double lastFrame; // by the real clock
+    private bool wasSeen;
 
     public WorldRenderer(GameHost host)
     {
@@ -55,13 +60,19 @@ public sealed unsafe class WorldRenderer : IDisposable
         models.Collect(stage, now, isSceneNew: sceneChanges != scenes.Changes);
         sceneChanges = scenes.Changes;
         var drawing = cameras.Drawing;
+        var isSeen = false;
         for (var i = 0; i < drawing.Count; i++)
         {
             var camera = drawing[i];
             if (camera.Target is { } texture) DrawInto(texture, camera);
             else if (cameras.Covers.IsHeld) PrepareUnseen(camera);
-            else DrawOnScreen(camera);
+            else
+            {
+                DrawOnScreen(camera);
+                isSeen = true;
+            }
         }
+        CountFrame(isSeen);
         FreePictures();
         Gl.HandBack();
     }
@@ -79,10 +90,12 @@ public sealed unsafe class WorldRenderer : IDisposable
     private void Prepare(int width, int height)
     {
         var (tier, before) = (stage.Quality, quality);
-        if (tier == before && size == (width, height)) return;
-        (quality, size) = (tier, (width, height));
+        if (tier.Name != before?.Name || !tier.HasDynamicResolution) stage.Resolution.Reset();
+        if (tier == before && size == (width, height) && resolution == stage.Resolution.Scale) return;
+        (quality, size, resolution) = (tier, (width, height), stage.Resolution.Scale);
+        displayRate = Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor());
         models.Prepare(tier);
-        var scale = tier.ScaleFor(height);
+        var scale = tier.ScaleFor(height, resolution);
         var (drawnWidth, drawnHeight) = ((int)(width * scale), (int)(height * scale));
         finish.Prepare(tier, drawnWidth, drawnHeight, isWindow: scale == 1);
         scene?.Dispose();
@@ -92,6 +105,16 @@ public sealed unsafe class WorldRenderer : IDisposable
         if (tier.ShadowSize == before?.ShadowSize) return;
         shadows?.Dispose();
         shadows = new(tier.ShadowSize);
+    }
+
+    /// <summary>Only the time between two frames that show the world tells how fast it is drawn.</summary>
+    private void CountFrame(bool isSeen)
+    {
+        var length = time.Real - lastFrame;
+        lastFrame += length;
+        if (isSeen && wasSeen && quality!.HasDynamicResolution)
+            stage.Resolution.Count(length, displayRate > 0 ? Math.Min(displayRate, quality.FramesPerSecond) : quality.FramesPerSecond);
+        wasSeen = isSeen;
     }
 
     private void DrawOnScreen(Camera camera)
@@ -159,18 +182,18 @@ public sealed unsafe class WorldRenderer : IDisposable
     }
 
     /// <summary>Draws opaque geometry, then the sky behind it.</summary>
-    /// <param name="slice">Only this slice of the scenery; null for everything.</param>
+    /// <param name="slice">A slice of the scenery, or all of it; null for everything.</param>
     private void DrawOpaque(Camera camera, Surroundings place, RenderTarget target, int? slice = null)
     {
         SetState(hasDepth: true);
-        if (slice is null or 0)
+        if (slice is null or 0 or ModelPass.Scenery)
         {
             var background = camera.Background is { } color ? new Vector4(color.Linear * color.A, color.A) : Vector4.Zero;
             Gl.ClearColor(background.X, background.Y, background.Z, background.W);
             Gl.Clear(Gl.ColorBufferBit | Gl.DepthBufferBit);
         }
         DrawModels(camera.LayerMask, target, slice);
-        if (camera.Background is null && slice is null or SceneryCache.Slices - 1) sky.Draw(place, screen);
+        if (camera.Background is null && slice is null or SceneryCache.Slices - 1 or ModelPass.Scenery) sky.Draw(place, screen);
     }
 
     /// <summary>The same for a resting camera: redraws a slice of the cached scenery, and draws what moves on top of the last complete one.</summary>
@@ -179,17 +202,9 @@ public sealed unsafe class WorldRenderer : IDisposable
         cache.Back.Bind();
         DrawOpaque(camera, place, target, cache.Slice);
         cache.FinishSlice();
-        if (cache.Front is { } front)
-        {
-            front.CopyTo(target);
-            SetState(hasDepth: true);
-            DrawModels(camera.LayerMask, target, ModelPass.Dynamic);
-        }
-        else
-        {
-            target.Bind();
-            DrawOpaque(camera, place, target);
-        }
+        cache.Front.CopyTo(target);
+        SetState(hasDepth: true);
+        DrawModels(camera.LayerMask, target, ModelPass.Dynamic);
     }
 
     /// <summary>In front of everything that is there, in the same shadows.</summary>

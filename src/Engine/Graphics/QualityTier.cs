@@ -3,10 +3,13 @@ namespace Farshot.Engine.Graphics;
 /// <summary>How much the picture may cost. May be exchanged while the game runs.</summary>
 public sealed record QualityTier
 {
+    public const float LeastScale = 0.5f;
+
     public static readonly QualityTier Low = new()
     {
         Name = "low",
         Scale = 0.6f,
+        MinHeight = 768,
         StudioSamples = 0,
         ShadowSize = 1024,
         ShadowTaps = 1,
@@ -24,6 +27,9 @@ public sealed record QualityTier
 
     /// <summary>A small window's picture is drawn at least this high, and then made smaller: else thin lines break into dots.</summary>
     public int MinHeight { get; init; }
+
+    /// <summary>The drawn size follows the frame rate; otherwise it is that of the tier at any price.</summary>
+    public bool HasDynamicResolution { get; init; }
 
     /// <summary>Samples a pixel for smooth edges; 0 smooths them afterwards, which is cheaper.</summary>
     public int Samples { get; init; }
@@ -77,5 +83,8 @@ public sealed record QualityTier
         CachesScenery = true,
     };
 
-    public float ScaleFor(int height) => Math.Max(Scale, Math.Min((float)MinHeight / height, 1.5f));
+    /// <summary>The size of the drawn picture relative to a window of this height.</summary>
+    /// <param name="resolution">The share of it that dynamic resolution leaves.</param>
+    public float ScaleFor(int height, float resolution = 1) =>
+        Math.Max(LeastScale, Math.Max(Scale, Math.Min((float)MinHeight / height, 1.5f)) * resolution);
 }

@@ -14,6 +14,9 @@ public sealed class Stage(FrameTime time)
 
     public QualityTier Quality { get; set; } = QualityTier.Medium;
 
+    /// <summary>Fewer pixels for a tier that allows it, while the machine is too slow for all.</summary>
+    public DynamicResolution Resolution { get; } = new();
+
     /// <summary>The processor renders: there is no graphics card, or no driver for it.</summary>
     public bool IsSoftwareRendered { get; set; }
 

@@ -12,6 +12,7 @@ public static class AtomicFile
     {
         aside ??= path + ".new";
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
+        foreach (var place in new[] { aside, path, before }) MoveFolderAway(place);
         try
         {
             using (FileStream file = new(aside, FileMode.Create, FileAccess.Write, FileShare.None, bufferSize: 0))
@@ -41,6 +42,15 @@ public static class AtomicFile
         var aside = path + ".broken";
         File.Move(path, aside, overwrite: true);
         return aside;
+    }
+
+    /// <summary>Renames a folder that has the name of a file: it would stop the file from being written for ever.</summary>
+    private static void MoveFolderAway(string? path)
+    {
+        if (!Directory.Exists(path)) return;
+        var free = path + ".folder";
+        for (var number = 2; Directory.Exists(free); number++) free = $"{path}.folder{number}";
+        Directory.Move(path, free);
     }
 
     private static bool TryReplace(string aside, string path, string before)

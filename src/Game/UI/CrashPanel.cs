@@ -5,14 +5,17 @@ using SkiaSharp;
 
 namespace Farshot.Game.UI;
 
-/// <summary>What the player sees when the game has broken: that nothing is lost, and what can be done.</summary>
+/// <summary>What the player sees when the game has broken, or could not start: that nothing is lost, and what can be done.</summary>
 public static class CrashPanel
 {
+    /// <param name="file">The file to look at: the log, or the save that cannot be opened.</param>
+    /// <param name="isSaveHeld">Another program holds a save, and the game cannot start without it.</param>
     /// <param name="translate">Gives the text of a key. Where it has none, or is what broke, the panel speaks English.</param>
-    public static SceneObject Build(string logPath, Action retry, Action quit, Func<string, string>? translate = null) => new("Crash panel")
-    {
-        Components = { Placement.Fill(), new CanvasLayer(), new Surface { Skin = new NightSkin() } },
-        Children =
+    public static SceneObject Build(
+        string file, Action retry, Action quit, Func<string, string>? translate = null, bool isSaveHeld = false) => new("Crash panel")
+        {
+            Components = { Placement.Fill(), new CanvasLayer(), new Surface { Skin = new NightSkin() } },
+            Children =
         {
             new("Panel")
             {
@@ -34,21 +37,23 @@ public static class CrashPanel
                             {
                                 Style = TextStyles.Body,
                                 Color = KitColors.Ink,
-                                Text = Say(translate, "Loading.Broken", "Something in the game broke, and it had to stop. What you had won is saved."),
+                                Text = isSaveHeld
+                                    ? Say(translate, "Saving.Held", "Your save is locked, or another program is using it. Nothing is lost: close that program, or wait a moment.")
+                                    : Say(translate, "Loading.Broken", "Something in the game broke, and it had to stop. What you had won is saved."),
                             },
                         },
                     },
                     new("Log")
                     {
                         Components = { Placement.AlongBottom(60, new(80, 0, 80, 240)),
-                            new Label { Style = TextStyles.Body with { Size = 24, MinSize = 12 }, Color = KitColors.SoftInk, Text = logPath } },
+                            new Label { Style = TextStyles.Body with { Size = 24, MinSize = 12 }, Color = KitColors.SoftInk, Text = file } },
                     },
                     Button("Quit", Say(translate, "Loading.Quit", "Quit"), Tone.Blue, Placement.At(0, 0, 70, 70, 310, 150), quit),
                     Button("Retry", Say(translate, "Loading.Retry", "Retry"), Tone.Gold, Placement.At(1, 0, -70, 70, 420, 150), retry),
                 },
             },
         },
-    };
+        };
 
     private static string Say(Func<string, string>? translate, string key, string english) => translate?.Invoke(key) is { Length: > 0 } text ? text : english;
 

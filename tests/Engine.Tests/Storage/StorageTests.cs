@@ -80,9 +80,9 @@ public sealed class StorageTests : IDisposable
         preferences.Set("Wins", 1);
         await Wait.Seconds(0.1);
         var path = folder.PathOf("preferences.json");
-        Directory.CreateDirectory(path + ".new"); // where the new content would be written
         for (var wins = 2; wins <= 3; wins++)
         {
+            using var held = File.Open(path + ".new", FileMode.Create, FileAccess.Write, FileShare.None); // where the new content would be written
             preferences.Set("Wins", wins);
             await Wait.Seconds(0.1);
         }

@@ -52,6 +52,33 @@ public sealed class QualityTests : IDisposable
     }
 
     [Fact]
+    public void Frames_gained_by_fewer_pixels_do_not_make_the_picture_richer()
+    {
+        using var game = Start();
+        var resolution = game.Host.Stage.Resolution;
+        while (resolution.Scale > 0.5f) resolution.Count(0.06, 60);
+        PlayMatch(game, 60);
+        Assert.Equal("Tier3", game.Host.Stage.Quality.Name);
+    }
+
+    [Theory]
+    [InlineData(960, false)]
+    [InlineData(960, true)]
+    [InlineData(1920, false)]
+    public void Each_tier_draws_clearly_fewer_pixels_than_the_one_before(int height, bool isSoftwareRendered)
+    {
+        using HeadlessGame game = new();
+        game.Host.Install(GameScope.Install);
+        game.Host.Stage.IsSoftwareRendered = isSoftwareRendered;
+        var pixels = new[] { QualityProfile.Tier2, QualityProfile.Tier3, QualityProfile.Tier4, QualityProfile.Tier5 }.Select(tier =>
+        {
+            game.Loop.Enter(() => game.Host.Services.Get<QualityManager>().ForceProfile(tier));
+            return MathF.Pow(game.Host.Stage.Quality.ScaleFor(height), 2);
+        }).ToList();
+        Assert.All(pixels.Zip(pixels.Skip(1)), static pair => Assert.InRange(pair.Second / pair.First, 0.2f, 0.8f));
+    }
+
+    [Fact]
     public void A_machine_that_is_not_measured_keeps_its_tier_and_menus_are_calm()
     {
         using var game = Start(isAdaptive: false);

@@ -69,18 +69,20 @@ public sealed class SavingTests : IDisposable
     public void What_is_saved_together_is_there_together_also_when_the_game_was_killed_between_two_files()
     {
         var killed = Start(out var save);
-        Directory.CreateDirectory(FileOf("purse")); // the game does not get as far as this file
-        save.SaveData.Coins = 12;
-        save.Save();
-        killed.Host.Services.Get<DatabaseManager>().Provide("bought", "a quiver");
-        killed.Step(60);
-        Assert.Equal("a quiver", File.ReadAllText(FileOf("bought")));
-        Directory.Delete(FileOf("purse"));
+        Directory.CreateDirectory(folder.Path);
+        using (File.Open(FileOf("purse-tmp"), FileMode.Create, FileAccess.Write, FileShare.None)) // the game does not get as far as this file
+        {
+            save.SaveData.Coins = 12;
+            save.Save();
+            killed.Host.Services.Get<DatabaseManager>().Provide("bought", "a quiver");
+            killed.Step(20); // one pass
+        }
+        Assert.Equal(("a quiver", false), (File.ReadAllText(FileOf("bought")), File.Exists(FileOf("purse"))));
         var game = Start(out var next);
         Assert.Equal(12, next.SaveData.Coins);
         game.Step(60);
-        Assert.Equal(["bought", "purse"],
-            Directory.GetFiles(folder.Path).Select(Path.GetFileNameWithoutExtension).Where(static name => !name!.Contains('-')).Order());
+        Assert.Equal(["Checksums", "bought", "purse"],
+            Directory.GetFiles(folder.Path).Select(Path.GetFileNameWithoutExtension).Where(static name => !name!.Contains('-')).Order(StringComparer.Ordinal));
     }
 
     [Fact]
@@ -150,14 +152,79 @@ public sealed class SavingTests : IDisposable
         Assert.True(game.Shows("A save was damaged"));
     }
 
-    [Fact]
-    public void A_save_that_may_not_be_read_holds_up_no_start()
+    [Theory]
+    [InlineData("{\"Coins\":4")] // cut off
+    [InlineData("{\"Coinz\":41}")] // a flipped bit in a name: it reads as a valid save without coins
+    [InlineData("{\"Coins\":45}")]
+    [InlineData(null)]
+    [InlineData("", true)]
+    public void The_save_that_takes_the_place_of_a_damaged_one_is_still_there_at_the_start_after_next(string? text, bool isFolder = false)
     {
-        Directory.CreateDirectory(folder.Path);
-        File.WriteAllText(FileOf("purse"), "{\"Coins\":40}");
+        using (var game = Start(out var save))
+        {
+            foreach (var coins in new[] { 40, 41 })
+            {
+                save.SaveData.Coins = coins;
+                save.Save();
+                game.Step(60);
+            }
+        }
+        File.Delete(FileOf("purse"));
+        if (isFolder) Directory.CreateDirectory(FileOf("purse"));
+        else if (text is not null) File.WriteAllText(FileOf("purse"), text);
+        foreach (var isDamaged in new[] { true, false })
+        {
+            using var game = Start(out var next);
+            Assert.Equal((40, isDamaged), (next.SaveData.Coins, game.Host.Services.Get<DatabaseManager>().IsDamaged));
+        }
+    }
+
+    [Fact]
+    public void A_save_that_another_program_holds_is_never_written_over()
+    {
+        using (Start(out var save))
+        {
+            save.SaveData.Coins = 40;
+            save.Save();
+        }
         using (File.Open(FileOf("purse"), FileMode.Open, FileAccess.Read, FileShare.None))
-        using (Start(out var save)) Assert.Equal(5, save.SaveData.Coins);
-        Assert.Equal("{\"Coins\":40}", File.ReadAllText(FileOf("purse_bckp")));
+            Assert.Equal(FileOf("purse"), Assert.Throws<SaveHeldException>(() => Start(out _)).Path);
+        using (Start(out var next)) Assert.Equal(40, next.SaveData.Coins);
+    }
+
+    [Theory]
+    [InlineData("Journal")]
+    [InlineData("Checksums")]
+    [InlineData("purse-tmp")]
+    public void A_folder_with_the_name_of_a_file_stops_no_saving(string name)
+    {
+        Directory.CreateDirectory(FileOf(name));
+        using (var game = Start(out var save))
+        {
+            save.SaveData.Coins = 40;
+            save.Save();
+            game.Host.Services.Get<QuiverSave>().Save();
+            game.Step(60);
+            Assert.Empty(game.Errors);
+        }
+        using (Start(out var next)) Assert.Equal(40, next.SaveData.Coins);
+    }
+
+    [Fact]
+    public void Saves_deleted_while_the_game_runs_are_all_written_again()
+    {
+        using (Start(out var save))
+        {
+            save.SaveData.Coins = 40;
+            save.Save();
+        }
+        using (var game = Start(out _))
+        {
+            Directory.Delete(folder.Path, recursive: true);
+            game.Host.Services.Get<QuiverSave>().Save();
+            game.Step(60);
+        }
+        using (Start(out var next)) Assert.Equal(40, next.SaveData.Coins);
     }
 
     [Fact]

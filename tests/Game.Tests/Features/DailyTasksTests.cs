@@ -89,23 +89,30 @@ public sealed class DailyTasksTests : IDisposable
         Assert.Equal(start != 0, old.Tasks.TrueForAll(static task => task.CompleteCondition is not IntCondition count || count.GetCurrentValue() == 0));
     }
 
-    /// <summary>Neither a broken save nor one that names what it must not keeps the player from new tasks.</summary>
+    /// <summary>A broken save, or one that names a forbidden type, costs neither the tasks of the day nor the way to new ones.</summary>
     [Theory]
     [InlineData("not JSON")]
     [InlineData("""{"_tasks":[{"_completeCondition":{"$type":"System.IO.FileInfo, System.Private.CoreLib","fileName":"x"}}]}""")]
     [InlineData("""{"_tasks":[{"_completeCondition":{"$type":"MatchGameplayExecutor"}}]}""")]
     [InlineData("null")]
     [InlineData("{}")]
-    public void A_save_that_makes_no_sense_gives_new_tasks(string save)
+    public void After_a_damaged_save_the_points_of_the_day_are_there_and_new_tasks_where_no_older_save_is(string save)
     {
         using (var game = player.Start())
         {
             Win(game, 11);
+            Assert.True(Tasks(game).TryClaimTask(Tasks(game).ActualTasksConfig!.Tasks[0], force: true));
+            game.Step(60);
+            Win(game, 1);
             game.Quit();
         }
-        player.PutSave("DailyTasks", System.Text.Encoding.UTF8.GetBytes(save));
-        using var again = player.Start();
-        Assert.Equal(9, Tasks(again).ActualTasksConfig!.Tasks.Count);
+        Damage();
+        using (var game = player.Start()) Assert.NotEqual(0, Tasks(game).ActualExperience);
+        Damage();
+        File.Delete(player.Saves.PathOf("DailyTasks-before.database"));
+        using (var game = player.Start()) Assert.Equal((0, 9), (Tasks(game).ActualExperience, Tasks(game).ActualTasksConfig!.Tasks.Count));
+
+        void Damage() => player.PutSave("DailyTasks", System.Text.Encoding.UTF8.GetBytes(save));
     }
 
     [Fact]

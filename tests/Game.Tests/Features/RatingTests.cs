@@ -4,6 +4,7 @@ using Farshot.Game.App.Sharing;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Scheduling;
+using Farshot.Game.Features.Rating;
 using Farshot.Game.Match.Progress;
 using Xunit;
 
@@ -29,17 +30,17 @@ public sealed class RatingTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Fact]
-    public void Winners_are_asked_for_their_opinion_until_they_have_given_it()
+    public void The_winner_of_a_cup_is_asked_for_an_opinion_until_it_is_given()
     {
         Start();
-        Win(4);
+        Win(5);
         Assert.False(game.Shows(Question));
-        Win(1);
+        WinCup();
         game.Click("Later");
-        Win(5); // the same day
+        WinCup(); // the same day
         Assert.False(game.Shows(Question));
         game.Clock.Advance(24 * 3600);
-        Win(5);
+        WinCup();
 
         game.Click("Rate"); // but how?
         Assert.True(game.Shows(Question));
@@ -51,6 +52,17 @@ public sealed class RatingTests : IDisposable
         game.Step(30);
         Assert.Equal([game.Host.Data.Path], opened);
         Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void Settings_can_name_the_wins_after_which_players_are_asked()
+    {
+        Start();
+        game.Host.Services.Get<RemoteConfigsManager>().Get<AppRaterRemoteConfig>().AsksAfterCups = false;
+        Win(4);
+        Assert.False(game.Shows(Question));
+        Win(1);
+        Assert.True(game.Shows(Question));
     }
 
     [Fact]
@@ -89,9 +101,11 @@ public sealed class RatingTests : IDisposable
         game.Step(60);
     }
 
-    private void Win(int matches)
+    private void WinCup() => Win(1, GameType.Survival);
+
+    private void Win(int matches, GameType type = GameType.Regular)
     {
-        for (; matches > 0; matches--) game.Loop.Enter(() => game.Host.Services.Get<GameplayManager>().AddWin(null, "beach_town", 100, 3, GameType.Regular));
+        for (; matches > 0; matches--) game.Loop.Enter(() => game.Host.Services.Get<GameplayManager>().AddWin(null, "beach_town", 100, 3, type));
         game.Step(60);
     }
 }

@@ -69,6 +69,40 @@ public class HapticsTests
         Assert.Equal((true, 0), (second[55] > 0.9f, second[^1]));
     }
 
+    [Fact]
+    public void What_repeats_feels_different_each_time()
+    {
+        using HeadlessGame game = new();
+        game.Host.Install(GameScope.Install);
+        HapticsSequence sequence = new()
+        {
+            DefaultHaptics = [new HapticEmphasisParams(0.1f, 0), new HapticEmphasisParams(0.2f, 0), new HapticEmphasisParams(0.3f, 0)],
+            AlternativeHaptics = [new HapticEmphasisParams(0.8f, 0), new HapticEmphasisParams(0.9f, 0)],
+        };
+        game.Open(new("Wheel") { Components = { sequence } });
+        Assert.Equal([0.8f, 0.9f, 0.8f], Play(3));
+        sequence.UseDefaultHaptics();
+        Assert.Equal([0.2f, 0.3f], Play(2)); // goes on with the second
+        game.Step();
+        sequence.PlayNextHaptic(); // too soon: left out
+        Assert.Equal([0.1f, 0.2f], Play(2));
+        sequence.UseAlternativeHaptics();
+        sequence.SequenceType = HapticsSequenceType.RandomlyWithoutRepeatingTheSameHapticTwice;
+        Assert.Equal([0.8f, 0.9f, 0.8f, 0.9f], Play(4));
+        sequence.AlternativeHaptics = [];
+        Assert.Equal([0], Play(1));
+
+        List<float> Play(int times) =>
+        [
+            .. Enumerable.Range(0, times).Select(_ =>
+            {
+                game.Step(6);
+                sequence.PlayNextHaptic();
+                return game.Host.Gamepads.Rumble.Strong;
+            }),
+        ];
+    }
+
     /// <summary>How strongly the gamepad hums, frame by frame.</summary>
     private static List<float> Record(HeadlessGame game, int frames)
     {

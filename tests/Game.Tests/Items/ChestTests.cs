@@ -77,6 +77,31 @@ public sealed class ChestTests : IDisposable
         }
     }
 
+    [Fact]
+    public void A_chest_that_settings_no_longer_have_waits_until_they_have_it_again()
+    {
+        player.PutSave("NotClaimedCases", """{"Retired Chest":2,"Gold Chest":1}"""u8);
+        using (var game = Start(isInMenu: true))
+        {
+            game.Step(60);
+            Assert.Equal(["Gold Chest"], show.Seen);
+            show.End(game);
+            game.Quit();
+        }
+        Assert.Equal("""{"Retired Chest":2}""", System.Text.Encoding.UTF8.GetString(player.Save("NotClaimedCases")));
+    }
+
+    [Theory]
+    [InlineData("100", 0, 5)] // an older save of the progress was taken
+    [InlineData("5", 7, 10)]
+    public void The_next_chest_for_wins_is_never_further_than_five_wins(string lastChest, int wins, int next)
+    {
+        player.PutSave("Cases", System.Text.Encoding.UTF8.GetBytes(lastChest));
+        player.PutSave("GamesProgress", System.Text.Encoding.UTF8.GetBytes($$"""{"GamesPlayed":{{wins}},"GamesWon":{{wins}},"Version":1}"""));
+        using var game = Start(isInMenu: false);
+        Assert.Equal(next, game.Host.Services.Get<ILevelingCases>().CurrentLvlCase);
+    }
+
     private HeadlessGame Start(bool isInMenu)
     {
         player.Changes = services => services.Add(show);

@@ -116,4 +116,18 @@ public sealed class InventorySaveTests : IDisposable
         Assert.Equal("SkullBow", inventory.GetEquippedItemIdByType(EquipmentSlotType.Bow));
         Assert.Equal("Failed to convert item: Forgotten Sling", Assert.Single(game.Errors));
     }
+
+    [Fact]
+    public void A_starter_item_that_settings_move_to_another_slot_is_owned_once_and_its_old_slot_is_filled()
+    {
+        player.Serve("NewItemsConfig", """{ "JsonText": "[{'a':'LifeguardHair','d':4}]" }""");
+        for (var start = 1; start <= 2; start++)
+        {
+            using var game = Start(out var inventory);
+            Assert.Single(inventory.GetItems(), static item => item.Id == "LifeguardHair");
+            Assert.Equal(RarityType.Uncommon, inventory.GetEquippedItemByType(EquipmentSlotType.Glasses)?.Item.Rarity);
+            Assert.Empty(game.Errors);
+            game.Quit();
+        }
+    }
 }

@@ -84,8 +84,11 @@ public sealed class MigrationTests : IDisposable
     [InlineData(100, 95, 35, 30)]
     [InlineData(100, 30, 35, 30)]
     [InlineData(35, 30, 35, 30)]
-    public void Who_won_beyond_his_equipment_is_taken_back_to_the_level_that_fits_it(int wins, int lastChest, int expected, int expectedChest)
+    [InlineData(100, 95, 100, 95, false)] // equipment that is only made up for the start says nothing about the wins
+    public void Wins_beyond_the_saved_equipment_are_taken_back_to_the_level_that_fits_it(
+        int wins, int lastChest, int expected, int expectedChest, bool hasInventory = true)
     {
+        if (hasInventory) PutInventory("""[5,[],[["LifeguardBow",0,true,1,2,0],["LifeguardHair",0,true,1,4,0],["LifeguardUniform",0,true,1,5,0]],[]]""");
         player.PutSave("GamesProgress", System.Text.Encoding.UTF8.GetBytes($$"""{"GamesPlayed":{{wins}},"GamesWon":{{wins}}}"""));
         player.PutSave("Cases", System.Text.Encoding.UTF8.GetBytes($"{lastChest}"));
         using (var game = player.Start())

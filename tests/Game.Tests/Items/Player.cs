@@ -28,7 +28,12 @@ internal sealed class Player : IDisposable
     }
 
     public byte[] Save(string key) => File.ReadAllBytes(PathOf(key));
-    public void PutSave(string key, ReadOnlySpan<byte> content) => File.WriteAllBytes(PathOf(key), content);
+
+    public void PutSave(string key, ReadOnlySpan<byte> content)
+    {
+        File.Delete(PathOf("Checksums")); // or it would count as damaged
+        File.WriteAllBytes(PathOf(key), content);
+    }
 
     public void Dispose()
     {

@@ -9,6 +9,7 @@ using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Attributes;
 using Farshot.Game.Core.Events;
+using Farshot.Game.Features.Onboarding;
 using Farshot.Game.Match.Feats;
 using Farshot.Game.Match.Hud;
 using Farshot.Game.Match.Hud.Cheats;
@@ -182,6 +183,27 @@ public sealed class DuelScreenTests : IDisposable
             View.SetAngle(-60, 30, 0);
         });
         Assert.Equal((shown, (float)height), (View.AngleMeter.PreviousAngleText.Text, View.AngleMeter.PreviousAngleMark.AnchorMin.Y));
+    }
+
+    [Fact]
+    public void The_power_of_both_fighters_is_shown_once_the_armory_is_open()
+    {
+        var armory = duel.Game.Host.Services.Get<RemoteConfigsManager>().Get<InventoryLockRemoteConfig>();
+        (armory.IsEnabled, armory.UnlockWins) = (true, 11); // the player has ten
+        Enter(() => Screen.Show(new(duel.Player, duel.Enemy)).Forget());
+        Assert.False(View.Player.Power.Object.IsActiveInTree);
+        armory.UnlockWins = 10;
+        Enter(() => Screen.Show(new(duel.Player, duel.Enemy)).Forget());
+        Assert.True(View.Player.Power.Object.IsActiveInTree && View.Enemy.Power.Object.IsActiveInTree);
+    }
+
+    [Fact]
+    public void The_angle_of_the_last_shot_goes_when_a_fighter_has_moved()
+    {
+        Enter(View.RememberPreviousAngle);
+        Assert.True(View.AngleMeter.PreviousAngleMark.Object.Active);
+        Enter(duel.Player.PlayerController!.NotifySavedTrajectoryMovementOccurred);
+        Assert.False(View.AngleMeter.PreviousAngleMark.Object.Active);
     }
 
     [Fact]

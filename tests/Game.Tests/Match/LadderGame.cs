@@ -10,6 +10,7 @@ using Farshot.Game.Core.Registry;
 using Farshot.Game.Core.Saving;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Features.Leagues;
+using Farshot.Game.Features.Rating;
 using Farshot.Game.Match.Results;
 using Farshot.Game.Menu.Lobby;
 using Farshot.Game.Quests.Tutorials;
@@ -35,6 +36,7 @@ internal sealed class LadderGame : IDisposable
         Get<RemoteConfigsManager>().CloseEvents();
         Get<AdvertisementsManager>().Behaviour = VideoBehaviour.StaysAway; // nobody sits there to close them
         Get<RemoteConfigsManager>().Get<PopUpOffersRemoteConfig>().PriorityOrder = []; // they would lie over the next match
+        Get<RemoteConfigsManager>().Get<AppRaterRemoteConfig>().IsEnabled = false; // it would ask after a cup
         Get<DatabaseManager>().Provide("AskPermission", "true"); // long ago
         if (isTaught) Game.Loop.Enter(Get<TutorialManager>().CompleteAll);
         if (isTaught) Get<RemoteConfigsManager>().OpenPages();

@@ -2,6 +2,7 @@ using System.Numerics;
 using Farshot.Engine;
 using Farshot.Engine.Assets;
 using Farshot.Engine.Canvas;
+using Farshot.Engine.Storage;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Arenas;
@@ -47,6 +48,33 @@ public sealed class LobbyTests
         Assert.Equal("0", seen[0]);
         Assert.Equal("1,500", seen[^1]);
         Assert.InRange(seen.Distinct().Count(), 20, 32);
+    }
+
+    [Fact]
+    public void A_new_arena_is_named_once_and_before_the_money_of_the_win_arrives()
+    {
+        using MenuGame menu = new();
+        menu.Do(() => menu.States.SetState(GameState.Match));
+        menu.Do(() =>
+        {
+            for (var win = 0; win < 5; win++) menu.Get<GameplayManager>().AddWin(null, "", 100, 1, GameType.Regular);
+        });
+        menu.Do(() => menu.States.SetState(GameState.MainMenu));
+        menu.StepUntil(() => menu.Game.Shows("New arena!"));
+        menu.Game.Step(30);
+        Assert.True(HasMoneyToShow());
+        menu.StepUntil(() => !HasMoneyToShow());
+        Assert.False(menu.Game.Shows("New arena!"));
+
+        menu.Do(() => menu.States.SetState(GameState.Match));
+        menu.Do(() => menu.States.SetState(GameState.MainMenu));
+        menu.StepUntil(() => menu.States.IsMainMenuReady);
+        menu.Game.Step(5);
+        Assert.False(menu.Game.Shows("New arena!"));
+        menu.Game.Click("DUEL!");
+        menu.StepUntil(() => menu.States.CurrentState is GameState.Match);
+
+        bool HasMoneyToShow() => menu.Get<Preferences>().Get(GameplayManager.ShowWinEffectOnMenuKey, false);
     }
 
     [Fact]

@@ -84,7 +84,7 @@ public sealed class OfferTests : IDisposable
             Assert.Equal(800, AmountOf(game, "Gems"));
             game.Quit();
         }
-        File.Delete(player.Saves.PathOf("Inventory_new.database"));
+        foreach (var name in new[] { "Inventory_new", "Inventory_new-before" }) File.Delete(player.Saves.PathOf(name + ".database"));
         using (var game = player.Start())
         {
             game.Step();

@@ -22,7 +22,7 @@ public sealed class AdaptiveTierEvaluator(
 
     private double warmup;
     private double seconds;
-    private int frames;
+    private double frames; // at full size
     private bool isMeasuring;
     private double lastFrame;
 
@@ -51,7 +51,7 @@ public sealed class AdaptiveTierEvaluator(
             return;
         }
         seconds += length;
-        frames++;
+        frames += stage.Resolution.Scale; // what dynamic resolution gains must not look like room for a richer tier
     }
 
     private void FinishMatch()

@@ -15,7 +15,6 @@ public sealed class QualityManager(Stage stage, RemoteConfigsManager configs, Ga
     private const int OutOfMatchTargetFrameRate = 30;
     private const int LoadingTargetFrameRate = 60;
     private const float LobbyCharacterShadowDistance = 4; // a figure close by: all of the shadow map for it
-    private const float SmallestScale = 0.5f;
 
     /// <summary>Holds while tiers are switched off.</summary>
     private static readonly QualityTierValues Baseline = new() { ShadowDistance = 13, ShadowmapResolution = 1024, RenderScale = 1, TargetFrameRate = 60 };
@@ -102,11 +101,12 @@ public sealed class QualityManager(Stage stage, RemoteConfigsManager configs, Ga
         var tier = richness with
         {
             Name = Profile.ToString(),
-            Scale = Math.Clamp(values.RenderScale * values.ResolutionScale, SmallestScale, 1),
+            Scale = Math.Clamp(values.RenderScale * values.ResolutionScale, QualityTier.LeastScale, 1),
             ShadowSize = values.ShadowmapResolution,
             ShadowTaps = values.SoftShadows switch { true => SoftShadowTaps, false => 1, null => richness.ShadowTaps },
             ShadowDistance = isLobbyCharacterShown && !isMatch ? Math.Min(values.ShadowDistance, LobbyCharacterShadowDistance) : values.ShadowDistance,
             FramesPerSecond = ChooseFrameRate(isMatch),
+            HasDynamicResolution = Choice is PictureChoice.Automatic && Config is { IsEnabled: true, AdaptiveEnabled: true },
         };
         stage.Quality = stage.IsSoftwareRendered ? tier.ForSoftware() : tier;
     }
@@ -121,7 +121,9 @@ public sealed class QualityManager(Stage stage, RemoteConfigsManager configs, Ga
     private QualityTier Richness => Profile switch
     {
         QualityProfile.Tier1 => QualityTier.High,
-        QualityProfile.Tier2 or QualityProfile.Tier3 => QualityTier.Medium,
-        _ => QualityTier.Low,
+        QualityProfile.Tier2 => QualityTier.Medium,
+        QualityProfile.Tier3 => QualityTier.Medium with { MinHeight = 960 },
+        QualityProfile.Tier4 => QualityTier.Low,
+        _ => QualityTier.Low with { MinHeight = 0 },
     };
 }

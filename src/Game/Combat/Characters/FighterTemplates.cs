@@ -39,7 +39,7 @@ public sealed class FighterTemplates(AssetCache assets, Layers layers, Stage sta
             BowShootPoint = points[1],
             SpearShootPoint = points[2],
         });
-        Line guide = new() { Width = 0.07f, Colors = Color.Parse("#ffd973").WithAlpha(0.8f), DashLength = 0.4f, Glow = 1.2f };
+        var guide = AimGuides.CreateLine();
         fighter.Components.Add(controller);
         fighter.Components.Add(new DataProvider<Player> { Id = "Player", Value = player });
         fighter.Components.Add(new DataProvider<PlayerController> { Id = "PlayerController", Value = controller });

@@ -23,6 +23,9 @@ public sealed class AimGuides : Component
     private PlayerController Controller => Object.GetInParents<PlayerController>()!;
     private TrajectoryRenderer? Trajectory => CharacterComponents.GetInstance(this).Get<TrajectoryRenderer>();
 
+    /// <summary>An unbroken band, so that the dashed aim line is not taken for it.</summary>
+    public static Line CreateLine() => new() { Width = 0.17f, Colors = Color.Parse("#58f04a").WithAlpha(0.9f), Glow = 1.3f };
+
     internal static bool FollowsShapedLine(RemoteConfigsManager configs) =>
         configs.Get<AimingRemoteConfig>() is { IsEnabled: true, TutorialCorrectionEnabled: true };
 

@@ -17,6 +17,9 @@ public interface IGameplayView
     /// <summary>Marks on the meter how the player aimed this time.</summary>
     void RememberPreviousAngle();
 
+    /// <summary>Takes that mark away: from another place the same angle misses.</summary>
+    void ForgetPreviousAngle();
+
     /// <summary>The place where a shot is dropped: offered, and with the finger on it.</summary>
     void ShowCancelZoneDrawing();
     void ShowCancelZoneReady();

@@ -116,8 +116,12 @@ public sealed class PlayerController : FighterController
     /// <summary>False while the match waits for the network.</summary>
     public void AllowControlDueInternet(bool isAllowed) => isConnected = isAllowed;
 
-    /// <summary>He stands elsewhere now: the line of the last shot says nothing any more.</summary>
-    public void NotifySavedTrajectoryMovementOccurred() => Trajectory?.NotifyMovementOccurred();
+    /// <summary>One of the fighters stands elsewhere now: the line and the angle of the last shot would mislead.</summary>
+    public void NotifySavedTrajectoryMovementOccurred()
+    {
+        Trajectory?.NotifyMovementOccurred();
+        View?.ForgetPreviousAngle();
+    }
 
     public override void StartTurn() => BeginTurn(BeginPhase()).Forget();
 

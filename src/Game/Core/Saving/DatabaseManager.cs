@@ -26,7 +26,7 @@ public sealed class DatabaseManager(DataFolder folder, FrameTime time, Lifecycle
     public bool IsFailing => files.IsFailing;
 
     /// <summary>A save was damaged, and an older one or a new beginning has taken its place: the player should know.</summary>
-    public bool IsDamaged { get; private set; }
+    public bool IsDamaged => files.IsDamaged;
 
     /// <summary>Marks a client as pending. Its data is read at the next pass, not now.</summary>
     public void Provide(IDatabaseClient client)
@@ -54,23 +54,22 @@ public sealed class DatabaseManager(DataFolder folder, FrameTime time, Lifecycle
     /// <summary>The saved text of a key; empty when there is none.</summary>
     public string ReceiveString(string key) => Encoding.UTF8.GetString(ReceiveRaw(key));
 
-    /// <summary>The saved bytes of a key; none when there is no save, or none that may be read.</summary>
+    /// <summary>The saved bytes of a key; none when there is no save.</summary>
     public byte[] ReceiveRaw(string key) => files.Read(key);
 
     /// <summary>
     /// What is saved under a key; null when there is nothing. A save that makes no sense is kept under the key with "_bckp"
-    /// behind it, and the one before it is taken.
+    /// behind it, and the one before it takes its place.
     /// </summary>
     /// <param name="read">Makes the record of the bytes; null, or any exception, when they make no sense.</param>
     public T? Receive<T>(string key, Func<byte[], T?> read) where T : class
     {
-        if (!files.Contains(key)) return null;
-        if (TryRead(key, files.Read(key), read) is { } record) return record;
-        var kept = files.SetAside(key);
-        var before = TryRead(key, files.ReadBefore(key), read);
-        Log.Error($"The save {key} makes no sense. {(before is null ? "It starts afresh" : "The one before it is taken")}; the broken one is kept as {kept}");
-        IsDamaged = true;
-        return before;
+        while (files.Contains(key))
+        {
+            if (TryRead(key, files.Read(key), read) is { } record) return record;
+            files.SetAside(key);
+        }
+        return null;
     }
 
     public void Delete(string key) => files.Delete(key);

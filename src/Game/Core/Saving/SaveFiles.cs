@@ -6,26 +6,45 @@ using MessagePack;
 namespace Farshot.Game.Core.Saving;
 
 /// <summary>
-/// The saves on the disk: a file for each key, and beside it the save before the last, for the day on which the last one is damaged.
-/// What is written together arrives together, or not at all.
+/// The saves on the disk: a file for each key, and beside it the save before the last, which is taken when the last one is damaged or
+/// missing. All are read when the game starts and stay known while it runs. What is written together arrives together, or not at all.
 /// </summary>
-internal sealed class SaveFiles(DataFolder folder)
+internal sealed class SaveFiles
 {
     private const string Extension = ".database";
-    private const string Journal = "Journal"; // all that is written at the moment: whoever is killed meanwhile finds the rest here
+    private const string Before = "-before";
+    private const string Aside = "-tmp";
+    private const string Journal = "Journal"; // all that is written at the moment: the next start after a kill finds the rest here
+    private const string Checksums = "Checksums";
     private const int MostBroken = 9; // kept of one save; more would only fill the disk
 
     private static readonly TimeSpan LongestWrite = TimeSpan.FromSeconds(10); // a disk may halt for seconds, and what is not written at the end is lost
+    private static readonly TimeSpan LongestHold = TimeSpan.FromSeconds(1); // virus scanners open each file for a moment
 
-    private readonly ConcurrentDictionary<string, byte[]> unwritten = ReadJournal(folder);
+    private readonly DataFolder folder;
+    private readonly SaveChecksums checksums;
+    private readonly ConcurrentDictionary<string, byte[]> newest = new();
+    private readonly ConcurrentDictionary<string, byte[]> unwritten = new();
     private readonly Lock writing = new();
     private int lastPass;
     private int lastWritten;
+
+    /// <exception cref="SaveHeldException">A save cannot be opened at the moment.</exception>
+    public SaveFiles(DataFolder folder)
+    {
+        this.folder = folder;
+        checksums = new(PathOf(Checksums));
+        ReadJournal();
+        foreach (var key in FindKeys()) Load(key);
+    }
 
     public bool HasUnwritten => !unwritten.IsEmpty;
 
     /// <summary>What was written last did not arrive.</summary>
     public bool IsFailing { get; private set; }
+
+    /// <summary>A save was damaged or missing, and an older one or a new beginning has taken its place.</summary>
+    public bool IsDamaged { get; private set; }
 
     /// <summary>All saves were deleted: nothing is written any more.</summary>
     public bool IsDeleted { get; private set; }
@@ -33,24 +52,22 @@ internal sealed class SaveFiles(DataFolder folder)
     /// <summary>Keeps data until the next write.</summary>
     public void Put(string key, byte[] data)
     {
-        if (!IsDeleted) unwritten[key] = data;
+        if (!IsDeleted) newest[key] = unwritten[key] = data;
     }
 
-    public bool Contains(string key) => unwritten.ContainsKey(key) || File.Exists(PathOf(key));
+    public bool Contains(string key) => newest.ContainsKey(key);
 
-    /// <summary>The newest data of a key; none when there is no save, or none that may be read.</summary>
-    public byte[] Read(string key) => unwritten.TryGetValue(key, out var newest) ? newest : ReadFile(PathOf(key)) ?? [];
-
-    /// <summary>The save before the last one.</summary>
-    public byte[] ReadBefore(string key) => ReadFile(PathBefore(key)) ?? [];
+    /// <summary>The newest data of a key; none when there is no save.</summary>
+    public byte[] Read(string key) => newest.GetValueOrDefault(key, []);
 
     public void Delete(string key)
     {
         lock (writing)
         {
+            newest.TryRemove(key, out _);
             unwritten.TryRemove(key, out _);
             File.Delete(PathOf(key));
-            File.Delete(PathBefore(key));
+            File.Delete(PathOf(key + Before));
         }
     }
 
@@ -59,6 +76,7 @@ internal sealed class SaveFiles(DataFolder folder)
         lock (writing)
         {
             IsDeleted = true;
+            newest.Clear();
             unwritten.Clear();
             if (Directory.Exists(folder.Path))
                 foreach (var file in Directory.EnumerateFiles(folder.Path, "*" + Extension, SearchOption.AllDirectories)) File.Delete(file);
@@ -66,32 +84,46 @@ internal sealed class SaveFiles(DataFolder folder)
     }
 
     /// <summary>Writes everything before it returns, and says whether all of it is on the disk.</summary>
-    public bool Write() => Write(++lastPass, unwritten.ToArray());
+    public bool Write() => Write(++lastPass, unwritten.ToArray(), newest.ToArray());
 
     /// <summary>The same on a worker.</summary>
     public Task<bool> WriteBesideFrames()
     {
-        var (pass, saves) = (++lastPass, unwritten.ToArray()); // here, on the game's thread, between two changes
-        return Wait.Work(() => Write(pass, saves));
+        var (pass, saves, all) = (++lastPass, unwritten.ToArray(), newest.ToArray()); // here, on the game's thread, between two changes
+        return Wait.Work(() => Write(pass, saves, all));
     }
 
-    /// <summary>Keeps a damaged save under another key: it must go, or it would soon be the save before the last.</summary>
-    public string SetAside(string key)
+    /// <summary>Keeps a damaged save under another key, and puts the one before it in its place if there is one.</summary>
+    public void SetAside(string key)
     {
-        var kept = key + "_bckp";
-        for (var number = 2; Contains(kept) && number <= MostBroken; number++) kept = $"{key}_bckp{number}";
-        try
+        var older = ReadFile(PathOf(key + Before)) ?? [];
+        lock (writing)
         {
-            if (unwritten.TryRemove(key, out var data)) Put(kept, data);
-            else if (new FileInfo(PathOf(key)).Length == 0) File.Delete(PathOf(key));
-            else File.Move(PathOf(key), PathOf(kept), overwrite: true);
+            IsDamaged = true;
+            newest.TryRemove(key, out var broken);
+            unwritten.TryRemove(key, out _);
+            var kept = key + "_bckp";
+            for (var number = 2; Contains(kept) && number <= MostBroken; number++) kept = $"{key}_bckp{number}";
+            try
+            {
+                if (broken is { Length: 0 }) File.Delete(PathOf(key));
+                else if (File.Exists(PathOf(key))) File.Move(PathOf(key), PathOf(kept), overwrite: true);
+                else if (broken is not null) Put(kept, broken);
+                if (broken is { Length: > 0 }) newest[kept] = broken;
+                if (older.Length == 0 || older.AsSpan().SequenceEqual(broken)) File.Delete(PathOf(key + Before));
+            }
+            catch (Exception error) when (error is IOException or UnauthorizedAccessException) { Log.Error($"The broken save {key} cannot be set aside", error); }
+            var hasOlder = older.Length > 0 && !older.AsSpan().SequenceEqual(broken);
+            if (hasOlder) Put(key, older); // written back, or it would be missing at the next start
+            Log.Error($"The save {key} is damaged or missing. {(hasOlder ? "The one before it is taken" : "It starts afresh")}; a broken one is kept as {kept}");
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException) { Log.Error($"The broken save {key} cannot be set aside", error); }
-        return kept;
     }
 
-    /// <summary>Writes the newest data of each key. What fails stays, and is tried again with the next pass.</summary>
-    private bool Write(int pass, KeyValuePair<string, byte[]>[] saves)
+    /// <summary>
+    /// Writes the newest data of each key, and every save whose file has disappeared while the game runs. What fails stays, and is
+    /// tried again with the next pass.
+    /// </summary>
+    private bool Write(int pass, KeyValuePair<string, byte[]>[] saves, KeyValuePair<string, byte[]>[] all)
     {
         if (!writing.TryEnter(LongestWrite))
         {
@@ -102,63 +134,112 @@ internal sealed class SaveFiles(DataFolder folder)
         {
             if (IsDeleted || pass < lastWritten) return !IsFailing; // a later one was faster
             lastWritten = pass;
+            saves = [.. saves.UnionBy(all.Where(save => !File.Exists(PathOf(save.Key))), static save => save.Key)];
+            if (saves.Length == 0) return !IsFailing;
             var hasFailed = false;
-            if (saves.Length > 1) Try(Journal, () => AtomicFile.Write(PathOf(Journal), MessagePackSerializer.Serialize(saves.ToDictionary())));
+            var journal = saves.Length > 1 ? MessagePackSerializer.Serialize(saves.ToDictionary()) : null;
+            Try(Checksums, () => checksums.Announce(journal is null ? saves : [.. saves, new(Journal, journal)]));
+            if (!hasFailed && journal is not null) WriteFile(Journal, journal);
             if (!hasFailed)
             {
                 foreach (var (key, data) in saves)
                 {
-                    Try(key, () =>
-                    {
-                        AtomicFile.Write(PathOf(key), data, folder.PathOf($"{key}-tmp{Extension}"), PathBefore(key));
-                        unwritten.TryRemove(new(key, data)); // unless something newer has come meanwhile
-                    });
+                    if (WriteFile(key, data)) unwritten.TryRemove(new(key, data)); // unless something newer has come meanwhile
                 }
             }
-            if (!hasFailed) Try(Journal, () => File.Delete(PathOf(Journal)));
+            if (!hasFailed && File.Exists(PathOf(Journal))) Try(Journal, () => File.Delete(PathOf(Journal)));
             IsFailing = hasFailed;
             return !hasFailed;
 
-            void Try(string key, Action write)
+            bool WriteFile(string key, byte[] data) => Try(key, () =>
             {
-                try { write(); }
+                AtomicFile.Write(PathOf(key), data, PathOf(key + Aside), key == Journal ? null : PathOf(key + Before));
+                checksums.Confirm(key, data);
+            });
+
+            bool Try(string key, Action write)
+            {
+                try
+                {
+                    write();
+                    return true;
+                }
                 catch (Exception error) when (error is IOException or UnauthorizedAccessException)
                 {
                     if (!IsFailing && !hasFailed) Log.Error($"DatabaseManager: Save for {key} failed", error);
                     hasFailed = true;
+                    return false;
                 }
             }
         }
         finally { writing.Exit(); }
     }
 
-    /// <summary>What a killed game did not get to write. It counts as if it had been saved a moment ago.</summary>
-    private static ConcurrentDictionary<string, byte[]> ReadJournal(DataFolder folder)
+    /// <summary>The keys of all files, also where only the save before the last is left.</summary>
+    private HashSet<string> FindKeys()
     {
-        if (ReadFile(folder.PathOf(Journal + Extension)) is not { } bytes) return new();
+        if (!Directory.Exists(folder.Path)) return [];
+        return [.. Directory.EnumerateFiles(folder.Path, "*" + Extension, SearchOption.AllDirectories)
+            .Select(path => Path.GetRelativePath(folder.Path, path)[..^Extension.Length].Replace('\\', '/'))
+            .Where(static name => name is not (Journal or Checksums) && !name.EndsWith(Aside, StringComparison.Ordinal))
+            .Select(static name => name.EndsWith(Before, StringComparison.Ordinal) ? name[..^Before.Length] : name)];
+    }
+
+    private void Load(string key)
+    {
+        if (newest.ContainsKey(key)) return; // from the journal
+        if (ReadFile(PathOf(key)) is { } data)
+        {
+            newest[key] = data;
+            if (!checksums.IsIntact(key, data) && ReadFile(PathOf(key + Before)) is { Length: > 0 } older && checksums.IsIntact(key, older)) SetAside(key);
+            else checksums.Confirm(key, data);
+        }
+        else SetAside(key);
+    }
+
+    /// <summary>What a killed game did not get to write. It counts as if it had been saved a moment ago.</summary>
+    private void ReadJournal()
+    {
+        if (ReadFile(PathOf(Journal)) is not { } bytes) return;
         try
         {
+            if (!checksums.IsIntact(Journal, bytes)) throw new ArgumentException("Its checksum is wrong.");
             var saves = MessagePackSerializer.Deserialize<Dictionary<string, byte[]?>?>(bytes) ?? [];
-            foreach (var key in saves.Keys) folder.PathOf(key); // none leads out of the folder
-            return new(saves.Where(static save => save.Value is not null)!);
+            foreach (var key in saves.Keys) PathOf(key); // none leads out of the folder
+            foreach (var (key, data) in saves)
+                if (data is not null) Put(key, data);
         }
         catch (Exception error) when (error is MessagePackSerializationException or ArgumentException)
         {
             Log.Error("What a killed game was writing cannot be read", error);
-            return new();
         }
     }
 
+    /// <summary>The content of a file; null when there is none, or the disk cannot read it any more.</summary>
     private static byte[]? ReadFile(string path)
     {
-        try { return AtomicFile.Read(path); }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        byte[]? content = null;
+        Exception? failure = null;
+        if (SpinWait.SpinUntil(TryRead, LongestHold)) return content;
+        try { File.OpenRead(path).Dispose(); }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException) { throw new SaveHeldException(path, error); }
+        Log.Error($"{path} cannot be read", failure);
+        return null;
+
+        bool TryRead()
         {
-            Log.Error($"{path} cannot be read", error);
-            return null;
+            try
+            {
+                content = AtomicFile.Read(path);
+                return true;
+            }
+            catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+            {
+                failure = error;
+                return false;
+            }
         }
     }
 
     private string PathOf(string key) => folder.PathOf(key + Extension);
-    private string PathBefore(string key) => folder.PathOf($"{key}-before{Extension}");
 }

@@ -2,6 +2,7 @@ using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Tweens;
 using Farshot.Game.Features.ActionTournament.Screens;
+using Farshot.Game.Feedback.Haptics;
 using Farshot.Game.UI.Kit;
 
 namespace Farshot.Game.Features.ActionTournament;
@@ -17,6 +18,7 @@ public sealed class ShardExchange : Component
     public required Label Progress { get; set; }
     public required Placement Shard { get; set; }
     public required Label Gain { get; set; }
+    public required HapticsSequence Filling { get; set; }
 
     /// <summary>The bar is full once more.</summary>
     public event Action? OnFull;
@@ -36,6 +38,7 @@ public sealed class ShardExchange : Component
             Progress = bar.Find("Text")!.Require<Label>(),
             Shard = shard.Require<Placement>(),
             Gain = gain.Require<Label>(),
+            Filling = bar.Add(Ticks.Filling()),
         });
         return bar;
     }
@@ -59,6 +62,7 @@ public sealed class ShardExchange : Component
         {
             var points = from + (int)((to - from) * part);
             bar.Show(points);
+            bar.Filling.PlayNextHaptic();
             for (; points / perBar > full; full++)
             {
                 bar.Shard.Transform.PunchScale(new(0.25f), 0.2f, 1).While(bar);

@@ -1,12 +1,12 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
-using Farshot.Engine.Tweens;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Texts;
 using Farshot.Game.Items;
 using Farshot.Game.Items.Views;
 using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Tweening;
 
 namespace Farshot.Game.Features.Armory;
 
@@ -70,9 +70,9 @@ public sealed class ChosenCardWindow : Component
     public void Celebrate()
     {
         StarSparks.Burst(Stage.Object, BurstSize);
-        Stage.Transform.PunchScale(new(0.12f), 0.35f, vibrato: 6).While(this);
+        Stage.Object.PlayMotion("card_swell");
         PowerPunch.Play();
-        for (var i = 0; i < Rows.Count; i++) Rows[i].Value.Transform.PunchScale(new(0.25f), 0.35f, vibrato: 6).After(0.12f * (i + 1)).While(this);
+        for (var i = 0; i < Rows.Count; i++) Rows[i].Value.Object.PlayMotion("number_leap", 0.12f * (i + 1));
     }
 
     /// <summary>Opens one of the two pages.</summary>

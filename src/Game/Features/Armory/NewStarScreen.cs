@@ -8,6 +8,7 @@ using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
 using Farshot.Game.UI.Screens;
+using Farshot.Game.UI.Tweening;
 
 namespace Farshot.Game.Features.Armory;
 
@@ -126,12 +127,12 @@ public sealed class NewStarScreen : AbstractScreen
         new Sequence().Append(star.Transform.ScaleTo(1.9f, 0.08f).With(Ease.OutQuad)).Append(star.Transform.ScaleTo(1.12f, 0.4f).With(Ease.OutBack))
             .While(this);
         Shove(place);
-        Stage.Transform.PunchPosition(new(0, 80, 0), 0.5f, vibrato: 6).While(this);
+        Stage.Object.PlayMotion("stage_jolt");
         Power.SetValue(power, animate: true, Write);
-        Power.Text.Transform.PunchScale(new(0.14f), 0.3f, vibrato: 8).After(Power.Duration).While(this);
-        Gain.Transform.ScaleTo(1, 0.3f).With(Ease.OutBack).After(Power.Duration).While(this);
+        Power.Text.Object.PlayMotion("number_leap", Power.Duration);
+        Gain.PlayMotion("leap_in", Power.Duration);
         for (var i = 0; i < Stats.Children.Count; i++)
-            Stats.Children[i].Transform.ScaleTo(1, 0.25f).With(Ease.OutBack).After(Power.Duration + 0.12f * (i + 1)).While(this);
+            Stats.Children[i].PlayMotion("leap_in", Power.Duration + 0.12f * (i + 1));
         await Wait.Seconds(Stay, Clock.Unscaled, WhileAlive);
         End();
     }

@@ -1,3 +1,4 @@
+using System.Text;
 using Farshot.Engine;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
@@ -65,7 +66,7 @@ public sealed class DailyTasksManager(
         var now = clock.CurrentTime;
         if (ActualTasksConfig is { } current && !current.IsExpired(now)) return current;
         var last = ActualTasksConfig ?? Load();
-        var isOver = last is not { IsComplete: true } || last.IsExpired(now);
+        var isOver = last is null || last.IsExpired(now);
         Begin(isOver ? Create(now, last?.StartDateTime) : last!);
         if (!isOver) return ActualTasksConfig!;
         events.Fire(new DailyTaskConfigCreated());
@@ -115,18 +116,8 @@ public sealed class DailyTasksManager(
         if (IsUnlocked) ValidateTasksConfigCreation();
     }
 
-    private DailyTasksConfig? Load()
-    {
-        var text = database.ReceiveString(DatabaseKey);
-        if (text.Length == 0) return null;
-        try
-        {
-            if (JsonConvert.DeserializeObject<DailyTasksConfig>(text, SavedTypes.Settings) is { } day) return day;
-        }
-        catch (JsonException error) { Log.Error($"The tasks of the day make no sense; they are kept as {DatabaseKey}_bckp", error); }
-        database.Provide($"{DatabaseKey}_bckp", text);
-        return null;
-    }
+    private DailyTasksConfig? Load() => database.Receive(DatabaseKey, static bytes =>
+        JsonConvert.DeserializeObject<DailyTasksConfig>(Encoding.UTF8.GetString(bytes), SavedTypes.Settings) is { IsComplete: true } day ? day : null);
 
     /// <summary>Days begin at the hour at which the first one did.</summary>
     private DailyTasksConfig Create(DateTime now, DateTime? last)

@@ -4,10 +4,12 @@ using Farshot.Game.Core.Texts;
 using Farshot.Game.Core.Time;
 using Farshot.Game.Events;
 using Farshot.Game.Feedback.Audio;
+using Farshot.Game.Feedback.Haptics;
 using Farshot.Game.Items.Persons;
 using Farshot.Game.Items.Rewards;
 using Farshot.Game.UI;
 using Farshot.Game.UI.Effects;
+using Farshot.Game.UI.Kit;
 
 namespace Farshot.Game.Features.Headshot;
 
@@ -26,10 +28,13 @@ public sealed class HeadshotClimb : Component
     [Inject] private readonly Localization texts = null!;
     [Inject] private readonly SoundManager sounds = null!;
 
+    private readonly HapticsSequence steps = Ticks.Steps();
+
     private HeadshotMainScreen View => Object.Require<HeadshotMainScreen>();
 
     protected override void OnCreate()
     {
+        Object.Add(steps);
         View.InfoButton.OnPointerClick += () => ShowLesson().Forget();
         Object.Add(new EverySecond(() =>
         {
@@ -112,7 +117,9 @@ public sealed class HeadshotClimb : Component
         void Put(float progress)
         {
             View.Board.Put(piece, rank, progress);
-            if (climber.IsPlayer) View.ShowRank(rank, progress);
+            if (!climber.IsPlayer) return;
+            View.ShowRank(rank, progress);
+            steps.PlayNextHaptic();
         }
     }
 

@@ -2,6 +2,7 @@ using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Screens;
+using Farshot.Game.UI.Tweening;
 
 namespace Farshot.Game.Features.Leagues;
 
@@ -60,7 +61,7 @@ public sealed class LeagueRewardsBlock : Component
             await Wait.Until(() => milestones.Exists(static milestone => milestone.Button.IsInteractable), cancel);
             foreach (var milestone in milestones.Where(static milestone => milestone.Button.IsInteractable).ToArray())
             {
-                if (!milestone.IsDestroyed) milestone.Shake();
+                if (!milestone.IsDestroyed) milestone.Object.PlayMotion("bubble_call");
                 await Wait.Seconds(SecondsOfShake, cancel: cancel);
             }
             await Wait.Seconds(SecondsOfShake, cancel: cancel);

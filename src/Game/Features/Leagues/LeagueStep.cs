@@ -6,6 +6,7 @@ using Farshot.Engine.Tweens;
 using Farshot.Game.Core.Texts;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
+using Farshot.Game.UI.Tweening;
 
 namespace Farshot.Game.Features.Leagues;
 
@@ -89,11 +90,7 @@ public sealed class LeagueStep : Component
     }
 
     /// <summary>The tick comes down like a stamp.</summary>
-    public void StampTick()
-    {
-        Tick.Transform.Scale = new(3);
-        Tick.Transform.ScaleTo(1, 0.14f).With(Ease.InQuad).While(this).Then(() => Tick.Transform.PunchScale(new(0.3f, -0.3f, 0), 0.35f, 8).While(this));
-    }
+    public void StampTick() => Tick.PlayMotion("tick_stamp");
 
     /// <summary>The prize leaps up and comes back: this is what you play for now.</summary>
     public Tween BouncePrize(float height, float seconds)

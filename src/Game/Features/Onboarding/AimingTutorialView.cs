@@ -4,6 +4,7 @@ using Farshot.Engine.Text;
 using Farshot.Engine.Tweens;
 using Farshot.Game.Core.Texts;
 using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Tweening;
 using SkiaSharp;
 
 namespace Farshot.Game.Features.Onboarding;
@@ -16,7 +17,8 @@ public sealed class AimingTutorialView : Component
 {
     private const string DragToAimText = "Drag to Aim"; // keys, which are also the English texts
     private const string ReleaseToShootText = "Release to Shoot";
-    private const float TrackLength = 330;
+    private const float TrackLength = 250;
+    private const float HandScale = 0.75f; // between the fighter and the marks of the angle meter
 
     private static readonly TextStyle Style = TextStyles.Golden(92);
 
@@ -28,7 +30,7 @@ public sealed class AimingTutorialView : Component
     public static SceneObject Build()
     {
         var track = Parts.Surface("Track", new TrackSkin(), new() { Pivot = new(0.5f, 0), Position = new(0, -60), SizeDelta = new(120, TrackLength + 120) });
-        var drag = Gesture("Drag", 270, track, LessonHand.Build(new(0, TrackLength)));
+        var drag = Gesture("Drag", 390, track, LessonHand.Build(new(0, TrackLength)));
         var release = Gesture("Release", 430, LessonHand.Build());
         var text = Parts.Label("Text", "", Style, Placement.At(1, 0, -34, 46, 560, 130)).Translate(DragToAimText);
         Group group = new() { BlocksHits = false, IsInteractable = false };
@@ -61,15 +63,15 @@ public sealed class AimingTutorialView : Component
         (Drag.Active, Release.Active) = (gesture == Drag, gesture == Release);
         Text.Key = text;
         Group.Alpha = 1;
-        Text.Transform.Scale = new(0.7f);
-        Text.Transform.ScaleTo(1, 0.25f).With(Ease.OutBack).On(TweenClock.Unscaled);
+        Text.Object.PlayMotion("swell_in", clock: TweenClock.Unscaled);
     }
 
     private static SceneObject Gesture(string name, float height, params ReadOnlySpan<SceneObject> parts)
     {
         SceneObject gesture = new(name)
         {
-            Components = { new Placement { AnchorMin = new(1, 0), AnchorMax = new(1, 0), Position = new(-408, height), SizeDelta = default } },
+            Transform = { Scale = new(HandScale) },
+            Components = { new Placement { AnchorMin = new(1, 0), AnchorMax = new(1, 0), Position = new(-500, height), SizeDelta = default } },
         };
         foreach (var part in parts) gesture.Children.Add(part);
         return gesture;

@@ -5,6 +5,7 @@ using Farshot.Engine.Tweens;
 using Farshot.Game.Combat.Portraits;
 using Farshot.Game.Menu;
 using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Tweening;
 
 namespace Farshot.Game.Features.Onboarding;
 
@@ -95,7 +96,6 @@ public sealed class MenuLesson : Component
         var x = NoteWidth / 2 + Margin;
         var y = high.Y + Clearance + Note.SizeDelta.Y < Transform.Placement.Size.Y ? high.Y + Clearance : low.Y - Margin - Note.SizeDelta.Y;
         Note.Transform.WorldPosition = new(isRight ? x : Transform.Placement.Size.X - x, y, 0);
-        Note.Transform.Scale = new(0.6f);
-        Note.Transform.ScaleTo(1, 0.25f).With(Ease.OutBack).On(TweenClock.Unscaled).While(this);
+        Note.Object.PlayMotion("swell_in", clock: TweenClock.Unscaled);
     }
 }

@@ -139,8 +139,8 @@ public sealed class QuickUpgradeView : Component
     {
         var number = ++upgrades;
         sounds.Play("upgrade");
-        Card.Transform.PunchScale(new(0.16f, 0.22f, 0), 0.4f, vibrato: 6).While(this);
-        Card.Power.Transform.PunchScale(new(0.3f), 0.4f, vibrato: 6).After(0.1f).While(this);
+        Card.Object.PlayMotion("card_swell");
+        Card.Power.Object.PlayMotion("number_leap", delay: 0.1f);
         StarSparks.Burst(Object, 620).WorldPosition = Card.Transform.WorldPosition;
         foreach (var gain in gains)
         {

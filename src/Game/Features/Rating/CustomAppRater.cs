@@ -16,8 +16,8 @@ using Newtonsoft.Json;
 namespace Farshot.Game.Features.Rating;
 
 /// <summary>
-/// Asks the player how he likes the game, until he has answered once: after the wins that the settings name or, where they
-/// name none, as soon as he knows the game and after each further win.
+/// Asks the player to rate the game, until there is an answer: after a won cup or after as many wins as the settings name.
+/// Where they name neither, after the fifth match and each later win.
 /// </summary>
 public sealed class CustomAppRater(
     GameplayManager games,
@@ -38,16 +38,17 @@ public sealed class CustomAppRater(
 
     private readonly string path = folder.PathOf("rating.json");
 
+    private int cupsWon;
+
     private AppRaterRemoteConfig Config => configs.Get<AppRaterRemoteConfig>();
+    private int CupsWon => games.RudiroGamesWon + games.SurvivalGamesWon;
 
     public void Initialize()
     {
-        if (Config is { IsEnabled: true, TriggerLevels.Length: > 0 })
+        if (Config.IsEnabled && (Config.AsksAfterCups || Config.TriggerLevels.Length > 0))
         {
-            games.OnGlobalGamesWonChanged += won =>
-            {
-                if (Config.IsEnabled && Config.TriggerLevels.Contains(won)) AskSoon(Config.PostponeCooldownInSeconds, AskForRating);
-            };
+            cupsWon = CupsWon;
+            games.OnGlobalGamesWonChanged += AfterWin;
             return;
         }
         events.Subscribe<GameWonEvent>(() => AfterGame(isWon: true));
@@ -59,6 +60,15 @@ public sealed class CustomAppRater(
             if (played == MinimumGamesPlayed || played > MinimumGamesPlayed && isWon)
                 AskSoon(UsualCooldownInSeconds, () => Ask("Rate.Us.Plain.Title", "Rate.Us.Plain.Message"));
         }
+    }
+
+    /// <param name="won">Matches of the ladder won; a cup does not change it.</param>
+    private void AfterWin(int won)
+    {
+        var isCup = CupsWon > cupsWon;
+        cupsWon = CupsWon;
+        if (Config.IsEnabled && (Config.AsksAfterCups ? isCup : Config.TriggerLevels.Contains(won)))
+            AskSoon(Config.PostponeCooldownInSeconds, AskForRating);
     }
 
     public Task AskForRating() => Ask(Constants.Localization.RATE_US_TITLE, Constants.Localization.RATE_US_MESSAGE);

@@ -4,6 +4,7 @@ using Farshot.Engine.Canvas;
 using Farshot.Engine.Tweens;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
+using Farshot.Game.UI.Tweening;
 
 namespace Farshot.Game.Features.Survival;
 
@@ -104,7 +105,7 @@ public sealed class FighterSide : Component
     {
         (IsLit, Flag.Active) = (isFirst, isFirst);
         Transform.ScaleTo(isFirst ? 1.05f : 0.94f, 0.3f).With(Ease.OutBack).While(this);
-        if (isFirst) Flag.Transform.PunchScale(new(0.25f), 0.4f).While(this);
+        if (isFirst) Flag.PlayMotion("prize_leap");
         else Portrait.ColorTo(Dimmed, 0.3f).While(this);
     }
 

@@ -1,9 +1,9 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Text;
-using Farshot.Engine.Tweens;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
+using Farshot.Game.UI.Tweening;
 
 namespace Farshot.Game.Features.Tourneys;
 
@@ -15,7 +15,7 @@ public sealed class MilestoneCard : Component
     private const float ChipSize = 62;
     private const float ChipDepth = 114; // from the middle of the card down to the bar
 
-    private Tween? hopping;
+    private SequenceTweener? hopping;
 
     public enum State { Waiting, Ready, Taken }
 
@@ -68,9 +68,7 @@ public sealed class MilestoneCard : Component
         Look.Tone = state is State.Ready ? Tone.Green : Tone.Dusk;
         Chip.Skin = new DiscSkin(state is State.Waiting ? Tone.Dusk : Tone.Gold);
         Key.IsInteractable = state is State.Ready;
-        hopping?.Kill();
-        Key.Transform.Scale = new(1);
-        if (state is State.Ready)
-            hopping = new Sequence().Append(Key.Transform.PunchScale(new(0.1f), 0.5f)).Wait(1.1f).Repeat().While(this);
+        hopping?.Rewind();
+        hopping = state is State.Ready ? Key.Object.PlayMotion("key_hop") : null;
     }
 }

@@ -6,6 +6,7 @@ using Farshot.Game.Feedback.Audio;
 using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Screens;
+using Farshot.Game.UI.Tweening;
 
 namespace Farshot.Game.Features.Tourneys;
 
@@ -71,7 +72,7 @@ public sealed class QualifiedScreen : AbstractScreen
         await Wait.Seconds(BeforeBlow, cancel: WhileAlive);
         sounds.Play("qualified");
         StarSparks.Burst(Ribbon, 1500);
-        film.Transform.PunchScale(new(0.05f, -0.05f, 0), 0.35f, vibrato: 6).While(this); // the blow is felt below it
+        film.PlayMotion("screen_squash"); // the blow is felt below it
         await Wait.Seconds(BeforeWay - BeforeBlow, cancel: WhileAlive);
         await Way.Advance();
     }

@@ -9,6 +9,7 @@ using Farshot.Game.Modes;
 using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
+using Farshot.Game.UI.Tweening;
 
 namespace Farshot.Game.Features.Tourneys;
 
@@ -182,7 +183,7 @@ public sealed class RankedLoadingScreen : LoadingScreen
             var seconds = Math.Max(1, (int)MathF.Ceiling(CountSeconds * (1 - passed)));
             if (screen.Status.Values is [int shown] && shown == seconds) return;
             screen.Status.Values = [seconds];
-            screen.Status.Transform.PunchScale(new(0.16f), 0.3f, vibrato: 8).While(screen); // each second is felt
+            screen.Status.Object.PlayMotion("number_leap"); // each second is felt
         }, 1, CountSeconds).With(Ease.Linear).While(this);
     }
 

@@ -6,6 +6,7 @@ using Farshot.Game.Feedback.Audio;
 using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
+using Farshot.Game.UI.Tweening;
 
 namespace Farshot.Game.Features.Tourneys;
 
@@ -87,7 +88,7 @@ public sealed class RoundWay : Component
     {
         if (round >= steps.Count) return;
         sounds.Play("reward_appear");
-        steps[round].Transform.PunchScale(new(0.3f), 0.35f, vibrato: 6).While(this);
+        steps[round].PlayMotion("prize_leap");
         StarSparks.Burst(steps[round], 420);
     }
 

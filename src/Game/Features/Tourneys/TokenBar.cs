@@ -4,6 +4,7 @@ using Farshot.Engine.Tweens;
 using Farshot.Game.Feedback.Audio;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
+using Farshot.Game.UI.Tweening;
 
 namespace Farshot.Game.Features.Tourneys;
 
@@ -63,7 +64,7 @@ public sealed class TokenBar : Component
     public Tween MoveOn(int tokens, float filled)
     {
         sounds.Play("token");
-        Token.Transform.PunchScale(new(0.3f), 0.35f).While(this);
+        Token.Object.PlayMotion("prize_leap");
         Tokens.Text = $"{tokens}";
         return Fill.FillTo(filled, FillSeconds).With(Ease.InOutQuad).While(this);
     }

@@ -3,6 +3,7 @@ using Farshot.Engine.Canvas;
 using Farshot.Engine.Tweens;
 using Farshot.Game.Core.Texts;
 using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Tweening;
 
 namespace Farshot.Game.Features.WorldClash;
 
@@ -43,9 +44,8 @@ public sealed class ClashCorner : Component
         BarIcon.Active = isBoosted != false;
         if (!isNews) return;
         Animal.Roar();
-        Animal.Flames.Transform.Scale = Sticker.Transform.Scale = default;
-        Animal.Flames.Transform.ScaleTo(1, 0.35f).With(Ease.OutBack).While(this);
-        Sticker.Transform.ScaleTo(1, 0.25f).With(Ease.OutBack).After(0.3f).While(this);
+        Animal.Flames.Object.PlayMotion("leap_in");
+        Sticker.PlayMotion("leap_in", delay: 0.3f);
     }
 
     /// <param name="amount">How much of the bar is full, from 0 to 1.</param>

@@ -26,6 +26,7 @@ public sealed class LevelingCaseManager : ILevelingCases
         (this.database, this.rewards, this.cases, this.games, this.events, this.configs) = (database, rewards, cases, games, events, configs);
         var saved = database.ReceiveString(CasesDatabaseKey);
         PreviousLvlCase = saved.Length == 0 ? -1 : int.TryParse(saved, CultureInfo.InvariantCulture, out var wins) ? wins : 0;
+        PreviousLvlCase = Math.Min(PreviousLvlCase, games.GlobalGamesWon); // an older save may have fewer wins than the last chest took
     }
 
     public int PreviousLvlCase { get; private set; }

@@ -6,6 +6,8 @@ namespace Farshot.Game.Items.Chests;
 /// <summary>The chests that belong to the player and are still closed: how many of each.</summary>
 public sealed class NotClaimedCases(DatabaseManager database) : TypedSaveManager<Dictionary<string, int>>(database)
 {
+    private readonly HashSet<string> unknown = [];
+
     protected override string Key => "NotClaimedCases";
 
     public void Add(string id, int amount)
@@ -14,15 +16,15 @@ public sealed class NotClaimedCases(DatabaseManager database) : TypedSaveManager
         Save();
     }
 
-    /// <summary>The next chest to open; null when there is none.</summary>
+    /// <summary>
+    /// The next chest to open; null when there is none. A chest that settings do not know stays for the day on which they do.
+    /// </summary>
     public CaseConfig? GetNext(CasesConfig chests)
     {
-        foreach (var (id, amount) in SaveData.ToArray())
+        foreach (var (id, amount) in SaveData)
         {
             if (amount > 0 && chests.GetCaseConfig(id) is { } chest) return chest;
-            if (amount > 0) Log.Error($"Nobody knows the chest {id}: {amount} of them are lost");
-            SaveData.Remove(id);
-            Save();
+            if (amount > 0 && unknown.Add(id)) Log.Error($"No settings have the chest {id}; the player keeps {amount} of them unopened");
         }
         return null;
     }

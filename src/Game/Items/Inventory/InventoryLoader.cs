@@ -23,6 +23,9 @@ internal sealed class InventoryLoader(DatabaseManager database, ItemsManager ite
     /// <summary>The versions of earlier saves that were brought up to date, where the player should hear of it.</summary>
     public List<int> Changes { get; } = [];
 
+    /// <summary>The equipment of all saves that were read, before it was brought up to date.</summary>
+    public List<EquipmentItem> SavedItems { get; } = [];
+
     public InventoryState Load()
     {
         var state = FinishJoining() ?? JoinEarlier(Read() ?? new LegacyInventory(database, items).Convert() ?? InventoryState.CreateNew());
@@ -41,8 +44,9 @@ internal sealed class InventoryLoader(DatabaseManager database, ItemsManager ite
 
     private InventoryState BringUpToDate(InventoryState state)
     {
-        if (state.Version >= InventoryState.CurrentVersion) return state;
         Repair(state);
+        SavedItems.AddRange(Copy(state).InventoryItems);
+        if (state.Version >= InventoryState.CurrentVersion) return state;
         var (current, changed) = migrator.Migrate(state, database, analytics);
         Changes.AddRange(changed);
         return current;
@@ -68,7 +72,7 @@ internal sealed class InventoryLoader(DatabaseManager database, ItemsManager ite
         foreach (var key in FindEarlier().ToList()) database.Delete(key);
         SetAside(Key, Encode(sum));
         if (!database.IsFailing) database.Delete(JoinedKey);
-        return sum;
+        return BringUpToDate(sum);
     }
 
     private IEnumerable<string> FindEarlier()
@@ -184,9 +188,13 @@ internal sealed class InventoryLoader(DatabaseManager database, ItemsManager ite
         }
         foreach (var starter in InventoryState.CreateNew().InventoryItems)
         {
-            if (state.InventoryItems.Exists(item => item.SlotType == starter.SlotType) || items.GetItem(starter.Id) is not { } item) continue;
-            starter.Item = item;
-            state.InventoryItems.Add(starter);
+            if (state.InventoryItems.Exists(item => item.SlotType == starter.SlotType) || FindPlainest(starter) is not { } item) continue;
+            state.InventoryItems.Add(new() { Id = item.Id, Item = item, SlotType = item.SlotType, IsEquipped = true });
         }
     }
+
+    /// <summary>The starter item, or the plainest one of its slot where settings have moved the starter to another.</summary>
+    private Item? FindPlainest(EquipmentItem starter) => items.GetItems()
+        .Where(item => item.SlotType == starter.SlotType && item.CardUpgradableInfo is not null)
+        .MinBy(item => (item.Id != starter.Id, item.Rarity));
 }

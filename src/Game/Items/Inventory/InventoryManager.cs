@@ -28,6 +28,7 @@ public sealed partial class InventoryManager : IDatabaseClientRaw, IAdFreePass
         (this.database, this.items, this.safeguard, this.events, this.analytics) = (database, items, safeguard, events, analytics);
         InventoryLoader loader = new(database, items, migrator, migrationAnalytics);
         state = loader.Load();
+        SavedItems = loader.SavedItems;
         foreach (var id in Constants.Currencies.Values) wallets.Add(id, id == Constants.Currencies.LeaguePoints ? OpenLong(id) : Open(id));
         Save();
         if (loader.Changes.Count > 0) migrationPopup.ScheduleMigrationPopup(loader.Changes);
@@ -53,6 +54,9 @@ public sealed partial class InventoryManager : IDatabaseClientRaw, IAdFreePass
     public Wallet SurvivalTrophyWallet => wallets[Constants.Currencies.SurvivalTrophy];
     public Wallet HeadshotScoreWallet => wallets[Constants.Currencies.HeadshotScore];
     public Wallet RudiroTokensWallet => wallets[Constants.Currencies.RudiroToken];
+
+    /// <summary>The equipment as the save had it when the game started, before migrations; none without a save.</summary>
+    public IReadOnlyList<IEquipmentReadonly> SavedItems { get; }
 
     /// <summary>The layout and meaning of the save.</summary>
     public int SaveVersion => state.Version;

@@ -7,6 +7,7 @@ using Farshot.Game.Feedback.Haptics;
 using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
+using Farshot.Game.UI.Tweening;
 
 namespace Farshot.Game.Items.Views;
 
@@ -20,8 +21,6 @@ public sealed class ParticleController : Component
     private const float Stagger = 0.05f / (Pieces - 1);
 
     [Inject] private readonly HapticsManager haptics = null!;
-
-    private Tween? pop;
 
     /// <summary>The counters, or their icons.</summary>
     public Placement? Money { get; set; }
@@ -43,7 +42,6 @@ public sealed class ParticleController : Component
                 .After(i * Stagger).Then(piece.Destroy);
         }
         await Wait.Seconds(Burst + Flight + Stagger * (Pieces - 1), cancel: WhileAlive);
-        pop?.Complete();
-        pop = target.Transform.PunchScale(new(0.16f), 0.25f, vibrato: 8).While(this);
+        target.Object.PlayMotion("coin_catch");
     }
 }

@@ -65,7 +65,7 @@ public sealed class TutorialMatch(MatchTemplate.Duel duel) : MatchGameplayExecut
     /// <summary>A line that shows how to aim, whenever he may.</summary>
     private static void ShowGuide(Player player)
     {
-        Line guide = new() { Width = 0.07f, Colors = Color.Parse("#ffd973").WithAlpha(0.8f), DashLength = 0.4f, Glow = 1.2f };
+        var guide = AimGuides.CreateLine();
         player.Object.Children.Add(new("Tutorial guide") { Components = { guide } });
         if (player.Components.Get<AimGuides>() is { } guides) guides.ClassicTutorialGuide = guide;
         guide.Enabled = player.PlayerController!.IsCanControl;

@@ -54,6 +54,8 @@ public sealed class AngleMeter : Component
         Hang(PreviousAngleMark, AngleMark.AnchorMin.Y);
     }
 
+    public void ForgetPreviousAngle() => PreviousAngleMark.Object.Active = false;
+
     public void ZoomIn()
     {
         if (!Aiming.EnableAimingMeterZoomIn) return;
@@ -80,7 +82,7 @@ public sealed class AngleMeter : Component
     protected override void OnCreate()
     {
         angleFormat = AngleText.Text;
-        PreviousAngleMark.Object.Active = false;
+        ForgetPreviousAngle();
         Show(0.5f); // every aim begins in the middle
     }
 

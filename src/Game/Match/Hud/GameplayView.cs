@@ -54,6 +54,7 @@ public sealed class GameplayView : UiScreenBase, IGameplayView
     public void SetAngle(float minAngle, float maxAngle, float currentAngle) => AngleMeter.SetAngle(minAngle, maxAngle, currentAngle);
     public void SetAngleVisible(bool isVisible) => AngleMeter.SetVisible(isVisible);
     public void RememberPreviousAngle() => AngleMeter.RememberPreviousAngle();
+    public void ForgetPreviousAngle() => AngleMeter.ForgetPreviousAngle();
     public void ZoomIn() => AngleMeter.ZoomIn();
     public void ZoomOut() => AngleMeter.ZoomOut();
 
@@ -82,8 +83,11 @@ public sealed class GameplayView : UiScreenBase, IGameplayView
     public void PlayStunAnimation() => Stun.Show(texts.GetTranslation("InGame.Stunned"));
 
     /// <param name="accuracyRating">Of the player's equipment, in per cent.</param>
-    public void ShowLowAccuracy(float accuracyRating) =>
+    public void ShowLowAccuracy(float accuracyRating)
+    {
+        if (accuracyRating >= 100) return; // the miss was the player's own
         LowAccuracy.Show($"{texts.GetTranslation("InGame.LowAccuracy")} <color=#ff8074>{Numbers.Write(accuracyRating)}%</color>");
+    }
 
     public void InitializeActionPhaseUI(bool isEnabled, int moneyAmount) =>
         Rewards.Initialize(isEnabled, moneyAmount, context.MoneyFly, context.IsVisualPolishEnabled);

@@ -37,7 +37,8 @@ public sealed class GameplayViewController(
     ILeaguesSystem leagues,
     IHeadshotEvent headshotEvent,
     IRankedManager ranked,
-    ISurvivalRankedManager survival) : IGameplayViewController
+    ISurvivalRankedManager survival,
+    IFtueLocks locks) : IGameplayViewController
 {
     public const string AssetName = "GameplayView";
     public const string AssetNameTutorial = "GameplayView_Tutorial";
@@ -60,6 +61,9 @@ public sealed class GameplayViewController(
 
     private GameplayRemoteConfig Settings => configs.Get<GameplayRemoteConfig>();
     private AimingSystemRemoteConfig Aiming => configs.Get<AimingSystemRemoteConfig>();
+
+    /// <summary>Whether the player can do something about the equipment that a duel was lost with.</summary>
+    private bool IsArmoryOpen => !locks.IsInventoryLocked;
     private bool IsPolished => configs.Get<FtueVisualPolishRemoteConfig>().IsEnabled;
 
     public Task Show(IGameplayViewController.Context context, bool isTutorial = false)
@@ -107,7 +111,7 @@ public sealed class GameplayViewController(
 
     private GameplayView.Context Describe(IGameplayViewController.Context context, bool isTutorial)
     {
-        var isPowerShown = !isTutorial && !IsPolished && !Settings.HideCombatPower && !configs.Get<HideBattlePowerRemoteConfig>().IsEnabled;
+        var isPowerShown = !isTutorial && IsArmoryOpen && !IsPolished && !Settings.HideCombatPower && !configs.Get<HideBattlePowerRemoteConfig>().IsEnabled;
         return new(context.Player, context.Enemy)
         {
             PlayerName = games.PlayerName,
@@ -125,7 +129,7 @@ public sealed class GameplayViewController(
 
     private void Listen(Player player, PlayerController? aim)
     {
-        if (player.AccuracyMissController is { } shots && !configs.Get<HideLowAccuracyAnnouncerRemoteConfig>().IsEnabled)
+        if (player.AccuracyMissController is { } shots && IsArmoryOpen && !configs.Get<HideLowAccuracyAnnouncerRemoteConfig>().IsEnabled)
         {
             shots.OnAccuracyMiss += View!.ShowLowAccuracy;
             var view = View;

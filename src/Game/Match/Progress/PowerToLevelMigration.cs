@@ -8,7 +8,7 @@ namespace Farshot.Game.Match.Progress;
 
 /// <summary>
 /// In early versions players could win far beyond what their equipment is made for. Such a player is taken back, once, to the
-/// level that fits it, and told so.
+/// level that fits it, and told so. Only saved equipment counts: a player without a saved inventory keeps all wins.
 /// </summary>
 public sealed class PowerToLevelMigration(DatabaseManager database, InventoryManager inventory, MigrationPopupManager popup, IMigrationAnalytics analytics)
 {
@@ -23,7 +23,7 @@ public sealed class PowerToLevelMigration(DatabaseManager database, InventoryMan
     {
         if (stats.Version >= LatestGamesProgressVersion) return false;
         stats.Version = LatestGamesProgressVersion;
-        var power = OldPower.OfBest(inventory.GetItems());
+        var power = OldPower.OfBest(inventory.SavedItems);
         if (stats.GamesWon <= MinMigrationLevel || power < 1) return true;
         var (before, level) = (stats.GamesWon, Math.Clamp(FindLevel(power), MinMigrationLevel, stats.GamesWon));
         if (level == before) return true;

@@ -5,6 +5,7 @@ using Farshot.Game.Config.Remote;
 using Farshot.Game.Core.Registry;
 using Farshot.Game.Items.Rewards;
 using Farshot.Game.Match.Feats;
+using Farshot.Game.Match.Progress;
 using Farshot.Game.Modes;
 using Farshot.Game.Publisher;
 using Farshot.Game.UI.Screens;
@@ -23,4 +24,5 @@ public sealed record LoseGameDependencies(
     ILeaguesExperienceHandler LeaguePoints,
     DataManager Registry,
     ItemsCombatHelper Combat,
+    GameplayManager Games,
     RemoteConfigsManager Configs);

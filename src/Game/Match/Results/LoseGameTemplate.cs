@@ -21,7 +21,7 @@ public static class LoseGameTemplate
         {
             Components =
             {
-                Placement.At(0.5f, 0, 0, 270, 900, 0, Fit.Height),
+                Placement.At(0.5f, 0, 0, 300, 900, 0, Fit.Height),
                 new Group(),
                 new Surface { Skin = new PanelSkin(54), IsHitTarget = false },
                 new VerticalGroup { Spacing = 14, Padding = new(40, 34, 40, 44) },
@@ -31,7 +31,7 @@ public static class LoseGameTemplate
         FighterPortrait loser = new() { Size = (720, 800), Eye = new(0.5f, 1.2f, 4.1f), Target = new(0, 1.05f, 0) };
         var cloud = Parts.Icon("Cloud", new RainCloud(), new() { AnchorMin = new(0.5f, 0), AnchorMax = new(0.5f, 0.95f), SizeDelta = new(900, 0) });
         var stage = ResultStage.Build(loser, Tone.Dusk, panel, cloud);
-        var (next, ribbon) = (Buttons.Next(560, 160), Ribbons.Title("Match.Lost", Tone.Dusk));
+        var (next, ribbon) = (Buttons.Next(560, 170), Ribbons.Title("Match.Lost", Tone.Dusk));
         Interactable backdrop = new();
         return new("Lose")
         {

@@ -37,11 +37,11 @@ public sealed class LoseGameView : ResultView
     public event Action? OnRvClicked;
 
     /// <summary>Says what a video brings, or hides that there is one.</summary>
-    public void Localize(string buttonKey, string hintKey, bool isHidden)
+    public void Localize(string buttonKey, string hintKey, string opponent, bool isHidden)
     {
         RvButton.Object.Active = Hint.Active = !isHidden;
         RvButton.Object.GetInTree<Translator>()!.Key = buttonKey;
-        Hint.Require<Translator>().Key = hintKey;
+        Hint.Translate(hintKey, opponent);
     }
 
     /// <param name="clothes">What he has lost in.</param>

@@ -11,13 +11,13 @@ public abstract class LoseGameViewControllerBase(LoseGameDependencies dependenci
 {
     public const string AssetName = "LoseGameView";
 
-    private const float FadeSeconds = 0.6f;
+    private const float FadeSeconds = 0.15f; // three times: into the dark, in it and out
     private const float RiseSeconds = 8;
     private const string DoublePlacement = "LoseDoubleMoney";
 
     protected LoseGameDependencies Dependencies { get; } = dependencies;
 
-    /// <summary>The keys of what stands on the button for the video, and above it.</summary>
+    /// <summary>The keys of the text on the button for the video, and of the one above it, where {0} is the opponent's name.</summary>
     protected abstract (string Button, string Hint) TextKeys { get; }
 
     protected abstract string RvPlacement { get; }
@@ -43,7 +43,7 @@ public abstract class LoseGameViewControllerBase(LoseGameDependencies dependenci
         await LookAtPlayer();
         if (View != view) return; // the player has left meanwhile
         Present();
-        view.Localize(TextKeys.Button, TextKeys.Hint, IsRvHidden);
+        view.Localize(TextKeys.Button, TextKeys.Hint, Dependencies.Games.EnemyName ?? "", IsRvHidden);
         view.ShowLoser(Dependencies.Combat.GetPlayerBattleItems(EquipmentSlotType.Bow) with { Weapon = null });
         view.OnRvClicked += () => WatchVideo().Forget();
         if (!IsRvHidden) Advertisements.HandleRvSourceShown(RvPlacement);

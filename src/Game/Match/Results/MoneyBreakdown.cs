@@ -10,6 +10,7 @@ using Farshot.Game.Match.Feats;
 using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
+using Farshot.Game.UI.Tweening;
 
 namespace Farshot.Game.Match.Results;
 
@@ -73,9 +74,7 @@ public sealed class MoneyBreakdown : Component
         {
             haptics.PlayAction(HapticsAction.UITap);
             sounds.Play("reward_appear");
-            row.Transform.Scale = new(0.7f);
-            row.Transform.ScaleTo(1, 0.2f).With(Ease.OutBack).While(this);
-            row.Group.FadeTo(1, 0.15f).While(this);
+            row.Object.PlayMotion("row_open");
             List.BringIntoView(row.Object.Require<Placement>(), config.RowAppearDelay, margin: 0);
             await Wait.Seconds(config.RowAppearDelay, cancel: WhileAlive);
         }

@@ -3,6 +3,7 @@ using Farshot.Engine.Canvas;
 using Farshot.Engine.Tweens;
 using Farshot.Game.Core.Texts;
 using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Tweening;
 
 namespace Farshot.Game.Match.Results;
 
@@ -105,7 +106,7 @@ public sealed class MultiplierBar : Component
     private void Lock(bool isLocked)
     {
         this.isLocked = isLocked;
-        if (isLocked) Pointer.Transform.PunchScale(new(0.35f), 0.3f).On(TweenClock.Unscaled).While(this);
+        if (isLocked) Pointer.Object.PlayMotion("pointer_lock", clock: TweenClock.Unscaled);
     }
 
     private void Finish()

@@ -10,6 +10,7 @@ using Farshot.Game.Feedback.Haptics;
 using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
+using Farshot.Game.UI.Tweening;
 
 namespace Farshot.Game.Match.Results;
 
@@ -62,7 +63,7 @@ public sealed class RewardRow : Component
         Image icon = new() { KeepsShape = true, IsHitTarget = false };
         var amount = Parts.Label("Amount", "", TextStyles.Title with { Size = 100, MinSize = 50, Side = TextSide.Left, Gradient = Panels.Gilt },
             new() { AnchorMin = new(0), AnchorMax = new(1), SizeDelta = new(-440, 0), Position = new(-64, 0) });
-        SimpleTextAnim counter = new() { Text = amount.Require<Label>() };
+        SimpleTextAnim counter = new() { Text = amount.Require<Label>(), Ticks = amount.Add(Ticks.Coins()) };
         amount.Add(counter);
         var boost = Parts.Label("Boost", "", TextStyles.Number with { Size = 44 }, Placement.At(0, 0, 19, -4, 110, 56), Tone.Green.Top);
         Group increase = new() { Alpha = 0, BlocksHits = false };
@@ -116,8 +117,7 @@ public sealed class RewardRow : Component
         haptics.PlayAction(HapticsAction.CurrencyIncrease);
         Counter.Duration = seconds;
         Counter.SetValue(amount, animate: true, Write);
-        Icon.Transform.Scale = new(1);
-        Icon.Transform.PunchScale(new(0.2f), 0.25f).While(this);
+        Icon.Object.PlayMotion("coin_catch");
     }
 
     /// <summary>Shows the amount without a part of it that came on top, and counts that in.</summary>

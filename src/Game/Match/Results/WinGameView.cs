@@ -11,6 +11,7 @@ using Farshot.Game.Items;
 using Farshot.Game.Items.Views;
 using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Tweening;
 
 namespace Farshot.Game.Match.Results;
 
@@ -51,8 +52,7 @@ public sealed class WinGameView : ResultView
         music.PlayJingle("victory");
         haptics.PlayAction(HapticsAction.UIElementAppearanceReward);
         Winner.Show("robin", "victory", result.Winner).Forget();
-        Winner.Transform.Scale = new(0.7f);
-        Winner.Transform.ScaleTo(1, 0.45f).With(Ease.OutBack).While(this);
+        Winner.Object.PlayMotion("winner_open");
         Panel.Conceal();
         return Reveal(async () =>
         {

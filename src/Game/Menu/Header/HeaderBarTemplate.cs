@@ -20,8 +20,10 @@ public static class HeaderBarTemplate
         var cheat = Hung(Buttons.Icon(PlaceIcons.Trophy, Tone.Violet, 82), -20, Top - 106);
         cheat.Active = false;
         ParticleController particles = new() { Money = money.Find("Icon")!.Require<Placement>(), Gems = gems.Find("Icon")!.Require<Placement>() };
+        var ticks = Ticks.Coins();
         HeaderBarView view = new()
         {
+            Ticks = ticks,
             Name = player.Find("Name")!.Require<Label>(),
             Wins = player.Find("Wins")!.Require<Label>(),
             Settings = settings.Require<Button>(),
@@ -32,7 +34,7 @@ public static class HeaderBarTemplate
         };
         return new("Header")
         {
-            Components = { Placement.Fill(), view },
+            Components = { Placement.Fill(), view, ticks },
             Children = { player, money, gems, settings, cheat, new("Flights") { Components = { Placement.Fill(), particles } } },
         };
     }

@@ -2,6 +2,7 @@ using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Tweens;
 using Farshot.Game.Core.Texts;
+using Farshot.Game.Feedback.Haptics;
 using Farshot.Game.Items.Views;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Screens;
@@ -33,6 +34,9 @@ public sealed class HeaderBarView : MainMenuViewBase
     /// <summary>Lets rewards fly into the counters.</summary>
     public required ParticleController Particles { get; set; }
 
+    /// <summary>Felt while a balance counts.</summary>
+    public required HapticsSequence Ticks { get; set; }
+
     public event Action<CurrencyType>? OnCurrencyClicked;
     public event Action? OnSettingsClicked;
     public event Action? OnWinCheatClicked;
@@ -62,9 +66,13 @@ public sealed class HeaderBarView : MainMenuViewBase
     {
         if (counting.Remove(currency, out var before)) before.Kill();
         var start = Math.Max(0, amounts.GetValueOrDefault(currency));
-        counting[currency] = Tween.Run(this, (view, part) => view.SetCurrencyValue(currency, (int)Math.Round(start + ((double)target - start) * part)),
-            EnlargeDuration)
-            .On(TweenClock.Unscaled);
+        if (target > start) Ticks.UseDefaultHaptics();
+        else Ticks.UseAlternativeHaptics();
+        counting[currency] = Tween.Run(this, (view, part) =>
+        {
+            view.SetCurrencyValue(currency, (int)Math.Round(start + ((double)target - start) * part));
+            if (target != start) view.Ticks.PlayNextHaptic();
+        }, EnlargeDuration).On(TweenClock.Unscaled);
     }
 
     protected override void OnCreate()
@@ -79,7 +87,7 @@ public sealed class HeaderBarView : MainMenuViewBase
             raised.Changed += isRaised =>
             {
                 layer.Enabled = isRaised;
-                if (isRaised && part != Particles.Object) part.PlayMotion("counter_raise", clock: TweenClock.Unscaled); // out from below another page
+                if (isRaised && part != Particles.Object) part.PlayMotion("swell_in", clock: TweenClock.Unscaled); // out from below another page
             };
         }
     }

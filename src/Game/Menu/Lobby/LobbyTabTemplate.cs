@@ -33,7 +33,9 @@ public static class LobbyTabTemplate
         };
         var arena = ArenaSelectionTemplate.Build();
         var widgets = Widgets();
-        SceneObject heavy = new("Heavy") { Components = { Placement.Fill() }, Children = { arena, widgets } };
+        Group controls = new();
+        SceneObject heavy = new("Heavy") { Components = { Placement.Fill(), controls }, Children = { arena, widgets } };
+        var welcome = ArenaWelcome.Build(controls);
         return new("Lobby")
         {
             Components =
@@ -44,6 +46,7 @@ public static class LobbyTabTemplate
                     ArenaSelection = arena.Require<ArenaSelectionSubView>(),
                     SmallWidgets = widgets.Require<SmallWidgetsHolder>(),
                     HeavyElementsContainer = heavy,
+                    ArenaWelcome = welcome.Require<ArenaWelcome>(),
                     Background = background,
                     FlatFighter = flatFighter,
                 },
@@ -53,7 +56,7 @@ public static class LobbyTabTemplate
                 background,
                 Parts.Surface("Ground shade", FadeSkin.To(Evening.WithAlpha(0.92f), end: 0.72f), Placement.AlongBottom(640)),
                 Parts.Surface("Sky shade", new FadeSkin(Sky.WithAlpha(0.55f), Sky.WithAlpha(0)), Placement.AlongTop(460)),
-                fighter, heavy,
+                fighter, heavy, welcome,
             },
         };
     }

@@ -13,6 +13,8 @@ public sealed class LobbyTabView : MainMenuViewBase
     /// <summary>What is switched off while something else covers the lobby.</summary>
     public required SceneObject HeavyElementsContainer { get; set; }
 
+    public required ArenaWelcome ArenaWelcome { get; set; }
+
     /// <summary>Seen as long as there is no world behind the lobby: a painted place, and the fighter in it.</summary>
     public required SceneObject Background { get; set; }
     public required SceneObject FlatFighter { get; set; }

@@ -1,12 +1,12 @@
 using Farshot.Engine;
 using Farshot.Engine.Tweens;
+using Farshot.Game.UI.Tweening;
 
 namespace Farshot.Game.Menu.Lobby;
 
 /// <summary>What features show in the lobby, each in its place.</summary>
 public sealed class SmallWidgetsHolder : Component
 {
-    private const float LeapSeconds = 0.3f;
     private const float SecondsBetween = 0.07f;
 
     [Inject] private readonly IReadOnlyList<LobbyWidget> widgets = null!;
@@ -31,7 +31,7 @@ public sealed class SmallWidgetsHolder : Component
             var delay = 0f;
             foreach (var widget in place.Children)
             {
-                widget.Transform.ScaleTo(1, LeapSeconds).With(Ease.OutBack).After(delay).On(TweenClock.Unscaled).While(this);
+                widget.PlayMotion("widget_open", delay, TweenClock.Unscaled);
                 if (widget.Active) delay += SecondsBetween;
             }
         }

@@ -1,6 +1,5 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
-using Farshot.Engine.Tweens;
 using Farshot.Game.UI.Tweening;
 
 namespace Farshot.Game.UI.Effects;

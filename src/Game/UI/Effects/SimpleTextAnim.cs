@@ -2,6 +2,7 @@ using System.Globalization;
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Tweens;
+using Farshot.Game.Feedback.Haptics;
 
 namespace Farshot.Game.UI.Effects;
 
@@ -12,6 +13,9 @@ public sealed class SimpleTextAnim : Component
     private Func<int, string>? format;
 
     public required Label Text { get; set; }
+
+    /// <summary>Felt while it counts: the default list upwards, the other one downwards.</summary>
+    public HapticsSequence? Ticks { get; set; }
 
     /// <summary>How long it counts, in seconds.</summary>
     public float Duration { get; set; } = 0.7f;
@@ -25,8 +29,16 @@ public sealed class SimpleTextAnim : Component
         this.format = format;
         counting?.Kill();
         Show(animate ? Shown : value);
-        if (animate)
-            counting = Tween.To(this, static text => text.Shown, static (text, to) => text.Show((int)Math.Round(to)), (double)value, Duration).While(this);
+        if (!animate) return;
+        if (value > Shown) Ticks?.UseDefaultHaptics();
+        else Ticks?.UseAlternativeHaptics();
+        counting = Tween.To(this, static text => text.Shown, static (text, to) => text.Count((int)Math.Round(to)), (double)value, Duration).While(this);
+    }
+
+    private void Count(int value)
+    {
+        if (value != Shown) Ticks?.PlayNextHaptic();
+        Show(value);
     }
 
     private void Show(int value)

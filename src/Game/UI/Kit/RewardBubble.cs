@@ -1,6 +1,5 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
-using Farshot.Engine.Tweens;
 using Farshot.Game.UI.Kit.Icons;
 using SkiaSharp;
 
@@ -77,9 +76,6 @@ public sealed class RewardBubble : Component
         Light.Active = Call.Active = Button.IsInteractable = state is State.Ready;
         Icon.Alpha = Amount.Alpha = state is State.Taken ? 0.7f : 1;
     }
-
-    /// <summary>Says: take me. A screen asks all that are ready for it from time to time, one after the other.</summary>
-    public Tween Shake() => Transform.PunchScale(new(0.1f), 1).While(this);
 
     private sealed record BubbleSkin(State State, bool IsBelow) : Skin
     {

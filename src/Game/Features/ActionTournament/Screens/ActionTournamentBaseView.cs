@@ -1,8 +1,8 @@
 using Farshot.Engine;
 using Farshot.Engine.Canvas;
-using Farshot.Engine.Tweens;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Screens;
+using Farshot.Game.UI.Tweening;
 
 namespace Farshot.Game.Features.ActionTournament.Screens;
 
@@ -32,8 +32,7 @@ public abstract class ActionTournamentBaseView : UiScreenBase
         foreach (var button in CloseButtons)
         {
             button.Object.Active = true;
-            button.Transform.Scale = new(0.7f);
-            button.Transform.ScaleTo(1, 0.25f).With(Ease.OutBack).While(button);
+            button.Object.PlayMotion("swell_in");
         }
     }
 

@@ -7,6 +7,7 @@ using Farshot.Game.Core.Texts;
 using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
+using Farshot.Game.UI.Tweening;
 
 namespace Farshot.Game.Features.ActionTournament.Screens;
 
@@ -128,7 +129,7 @@ public sealed class CostumeCard : Component
     /// <summary>The card opens: the lock springs off, and light runs over the picture.</summary>
     public void Celebrate()
     {
-        Transform.PunchScale(new(0.2f), 0.5f, 5).While(this);
+        Object.PlayMotion("prize_leap");
         StarSparks.Burst(Object.Parent!, 620).WorldPosition = Transform.WorldPosition;
         Icon.Object.Require<Image>().ColorTo(Color.White, 0.3f).While(this);
     }

@@ -3,7 +3,9 @@ using Farshot.Engine.Canvas;
 using Farshot.Engine.Tweens;
 using Farshot.Game.Core.Texts;
 using Farshot.Game.Feedback.Audio;
+using Farshot.Game.Feedback.Haptics;
 using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Tweening;
 
 namespace Farshot.Game.Features.ActionTournament.Screens;
 
@@ -23,6 +25,7 @@ public sealed class ThresholdBar : Component
     public required Image RewardIcon { get; set; }
     public required Label RewardAmount { get; set; }
     public required Translator Claimed { get; set; }
+    public required HapticsSequence Filling { get; set; }
 
     public static SceneObject Build(TournamentLook look, float width)
     {
@@ -42,6 +45,7 @@ public sealed class ThresholdBar : Component
             Children = { new("Icon") { Components = { Placement.Fill(new(14, 8, 14, 26)), icon } }, amount },
         };
         Translator claimed = new() { Key = "AT.Thresholds" };
+        var filling = Ticks.Filling();
         return new("Thresholds")
         {
             Components =
@@ -51,8 +55,9 @@ public sealed class ThresholdBar : Component
                 {
                     Fill = bar.Find("Fill")!.Require<BarFill>(), Progress = bar.Find("Text")!.Require<Label>(), Points = points.Require<Placement>(),
                     Reward = reward.Require<Placement>(),
-                    RewardIcon = icon, RewardAmount = amount.Require<Label>(), Claimed = claimed,
+                    RewardIcon = icon, RewardAmount = amount.Require<Label>(), Claimed = claimed, Filling = filling,
                 },
+                filling,
             },
             Children =
             {
@@ -85,16 +90,19 @@ public sealed class ThresholdBar : Component
     /// <summary>New points run in; whenever they reach a reward, it leaps, and the way to the next one begins.</summary>
     public async Task Climb(int from, int to, IReadOnlyList<int> thresholds, CancellationToken cancel)
     {
-        Points.Transform.PunchScale(new(0.3f), 0.5f, 2).While(this);
+        Points.Object.PlayMotion("number_leap");
         var longest = LongestSeconds / MathF.Max(1, thresholds.Count(threshold => threshold > from && threshold <= to) / 2f); // a long way is no long wait
         for (var reached = thresholds.Count(threshold => threshold <= from); reached < thresholds.Count; reached++)
         {
             var (start, end, next) = (from, Math.Min(to, thresholds[reached]), reached);
             var seconds = Math.Min(longest, (end - LowerEnd(reached, thresholds)) / 10f);
-            await Tween.Run(this, (bar, part) => bar.Show(start + (int)((end - start) * part), next, thresholds), seconds).With(Ease.OutQuad).While(this)
-                .Completion(cancel);
+            await Tween.Run(this, (bar, part) =>
+            {
+                bar.Show(start + (int)((end - start) * part), next, thresholds);
+                bar.Filling.PlayNextHaptic();
+            }, seconds).With(Ease.OutQuad).While(this).Completion(cancel);
             if (to < thresholds[reached]) return;
-            Reward.Transform.PunchScale(new(0.25f), 0.5f, 3).While(this);
+            Reward.Object.PlayMotion("prize_leap");
             sounds.Play("End");
             from = end;
         }

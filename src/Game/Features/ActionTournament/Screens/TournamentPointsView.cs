@@ -5,6 +5,7 @@ using Farshot.Game.Feedback.Audio;
 using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
+using Farshot.Game.UI.Tweening;
 
 namespace Farshot.Game.Features.ActionTournament.Screens;
 
@@ -73,12 +74,12 @@ public sealed class TournamentPointsView : ActionTournamentBaseView
     public void Show(int points)
     {
         Buttons.Conceal();
-        Icon.Transform.Scale = Amount.Transform.Scale = new(0);
+        Icon.Transform.Scale = new(0);
         new Sequence()
             .Append(Icon.Transform.ScaleTo(1.12f, 0.22f).With(Ease.OutQuad)).Join(Icon.Transform.PunchRotation(new(0, 0, -24), 0.5f, vibrato: 5))
             .Append(Icon.Transform.ScaleTo(1, 0.2f).With(Ease.InOutSine))
             .After(0.2f).While(this);
-        Amount.Transform.ScaleTo(1, 0.25f).With(Ease.OutBack).After(0.6f).While(this);
+        Amount.Object.PlayMotion("leap_in", delay: 0.6f);
         Count(0, points, CountDelay).Completed += Buttons.PopIn;
     }
 
@@ -88,7 +89,7 @@ public sealed class TournamentPointsView : ActionTournamentBaseView
     public Tween Double(int points)
     {
         Buttons.Conceal();
-        Icon.Transform.PunchScale(new(0.25f), 0.6f, 3).While(this);
+        Icon.Object.PlayMotion("prize_leap");
         sounds.Play("reward_double");
         return Count(points, 2 * points, 0);
     }
@@ -103,7 +104,7 @@ public sealed class TournamentPointsView : ActionTournamentBaseView
         counting.Completed += () =>
         {
             sounds.Play("End");
-            Amount.Transform.PunchScale(new(0.2f), 0.35f, vibrato: 7).While(this);
+            Amount.Object.PlayMotion("number_leap");
             StarSparks.Burst(Amount.Object, 1300);
         };
         return counting;

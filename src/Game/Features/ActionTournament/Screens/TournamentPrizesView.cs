@@ -7,6 +7,7 @@ using Farshot.Game.Feedback.Audio;
 using Farshot.Game.Items.Views;
 using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Tweening;
 
 namespace Farshot.Game.Features.ActionTournament.Screens;
 
@@ -80,8 +81,7 @@ public sealed class TournamentPrizesView : ActionTournamentBaseView
     {
         sounds.Play("applause");
         var ribbon = Place.Object.Parent!;
-        ribbon.Transform.Scale = new(0);
-        ribbon.Transform.ScaleTo(1, 0.35f).With(Ease.OutBack).After(0.3f).While(this);
+        ribbon.PlayMotion("leap_in", delay: 0.3f);
         for (var i = 0; i < Cards.Children.Count; i++)
         {
             var card = Cards.Children[i];

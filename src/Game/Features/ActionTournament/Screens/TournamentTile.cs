@@ -3,6 +3,7 @@ using Farshot.Engine.Canvas;
 using Farshot.Engine.Tweens;
 using Farshot.Game.Menu.Lobby;
 using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Tweening;
 
 namespace Farshot.Game.Features.ActionTournament.Screens;
 
@@ -61,7 +62,7 @@ public sealed class TournamentTile : Component
         var from = shown;
         score = to;
         if (from == to) return;
-        Tile.Face.Transform.PunchScale(new(0.14f), 0.4f, 2).While(this);
+        Tile.Face.Object.PlayMotion("card_swell");
         Tween.Run(this, (tile, part) => tile.Write(from + (int)((to - from) * part)), Math.Min(Math.Abs(to - from) / 10f, LongestSeconds)).After(0.3f)
             .With(Ease.Linear).While(this);
     }

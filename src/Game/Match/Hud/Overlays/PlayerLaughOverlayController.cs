@@ -3,6 +3,7 @@ using Farshot.Engine.Canvas;
 using Farshot.Engine.Tweens;
 using Farshot.Game.Core.Texts;
 using Farshot.Game.UI.Kit;
+using Farshot.Game.UI.Tweening;
 
 namespace Farshot.Game.Match.Hud.Overlays;
 
@@ -81,8 +82,7 @@ public sealed class PlayerLaughOverlayController : Overlay2DControllerBase
             .Wait(Lifetime - 0.55f)
             .Append(Window.MoveTo(new(-inwards * Size, 0), 0.2f).With(Ease.InQuad));
         Bubble.Find("Word")!.Require<Label>().Text = texts.GetTranslation("Comic.Laugh");
-        Bubble.Transform.Scale = new(0);
-        Bubble.Transform.ScaleTo(1, 0.2f).With(Ease.OutBack).After(0.3f);
+        Bubble.PlayMotion("leap_in", delay: 0.3f);
     }
 
     private static SceneObject BuildBubble(bool isRight)

@@ -5,6 +5,7 @@ using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Feedback.Audio;
 using Farshot.Game.Items.Chests;
 using Farshot.Game.Items.Views;
+using Farshot.Game.Match.Ladder;
 using Farshot.Game.Match.Progress;
 using Farshot.Game.Menu.Config;
 using Farshot.Game.Menu.Header;
@@ -12,27 +13,37 @@ using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Menu.Lobby.ArenaPanel;
 
-/// <summary>Celebrates the match from which the player comes back: its money flies to the header, and every few wins a chest opens.</summary>
+/// <summary>
+/// Shows what the last match has changed, one thing after the other: the name of a new arena, the money that flies to the header,
+/// and the chest of every few wins.
+/// </summary>
 public sealed class LastMatchCelebration(
     UIService uiService,
     GameStateManager states,
     SchedulerSystem scheduler,
     ILevelingCases cases,
     GameplayManager games,
+    TournamentsManager ladder,
     HeaderBar headerBar,
     SoundManager sounds,
     Preferences preferences,
     RemoteConfigsManager configs) : ILobbyTabBehaviour
 {
+    private const string LastArenaKey = "LobbyArena";
     private const double MostSecondsToFly = 2; // whatever happens to the game's time
     private const double SecondsToCover = 0.3;
 
-    private ArenaSelectionSubView? panel;
+    private LobbyTabView? lobby;
+    private bool hasNewArena;
 
     public Task ConfigureAsync(LobbyTabView view)
     {
-        panel = view.ArenaSelection;
-        ShowChestProgress(panel);
+        lobby = view;
+        ShowChestProgress(view.ArenaSelection);
+        var (last, current) = (preferences.Get(LastArenaKey, null), ladder.SelectedTournamentId);
+        hasNewArena = last is not null && last != current;
+        if (hasNewArena) view.ArenaWelcome.Prepare();
+        if (last != current) preferences.Set(LastArenaKey, current);
         states.OnMainMenuEntered += Begin; // not before the loading screen has gone and the header is there
         return Task.CompletedTask;
     }
@@ -40,15 +51,24 @@ public sealed class LastMatchCelebration(
     public void Stop()
     {
         states.OnMainMenuEntered -= Begin;
-        panel = null;
+        lobby = null;
     }
 
-    private void Begin() => Celebrate(panel!).Forget();
+    private void Begin() => Celebrate(lobby!).Forget();
 
-    private async Task Celebrate(ArenaSelectionSubView view)
+    private async Task Celebrate(LobbyTabView view)
     {
-        await TryShowMoney(view);
-        if (games.GlobalGamesWon >= cases.CurrentLvlCase) await TryOpenLevelingCase(view);
+        var panel = view.ArenaSelection;
+        if (hasNewArena) await WelcomeToArena(view);
+        await TryShowMoney(panel);
+        if (games.GlobalGamesWon >= cases.CurrentLvlCase) await TryOpenLevelingCase(panel);
+    }
+
+    private async Task WelcomeToArena(LobbyTabView view)
+    {
+        hasNewArena = false;
+        using var pause = scheduler.Pause();
+        await view.ArenaWelcome.Show(view.ArenaSelection.ArenaName);
     }
 
     private async Task TryShowMoney(ArenaSelectionSubView view)

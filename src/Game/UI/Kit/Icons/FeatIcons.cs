@@ -41,11 +41,11 @@ public static class FeatIcons
         Relief(Sky, "M50 12A38 38 0 1 0 88 50H76A26 26 0 1 1 50 24Q66 24 66 40A16 16 0 1 1 34 50H44A6 6 0 1 0 54 42Q54 36 50 36Z"),
         Relief(Gold, Star(80, 20, 20)),
         Relief(Gold, Star(16, 78, 16)));
-    public static readonly Icon KneeHit = Great( // a knee pad
-        Relief(Navy, "M26 2H74L70 28H30ZM30 72H70L74 98H26Z"),
-        Relief(Steel, "M50 16Q84 18 84 48Q84 84 50 86Q16 84 16 48Q16 18 50 16Z"),
-        Mark(Iron, "M50 28Q72 30 72 50Q72 72 50 74Q28 72 28 50Q28 30 50 28Z"),
-        Mark(Gold, Star(50, 51, 18)));
+    public static readonly Icon KneeHit = Great( // a bent leg, struck at the knee
+        Relief(Skin, "M46 34L78 38L64 82H40Z"),
+        Relief(Green, "M0 6H58Q84 8 80 32L76 48L44 44L46 34H0Z"),
+        Relief(Wood, "M39 70H67V98H8Q6 84 22 83Q36 82 39 70Z"),
+        Relief(Gold, Star(76, 24, 25)));
     public static readonly Icon PrecisionStrike = Great(Small(StatIcons.Accuracy, 1.06f));
     public static readonly Icon DamageDealer = Great( // a fist
         Relief(Skin, "M16 34Q16 22 28 22Q32 14 42 18Q50 10 58 18Q68 14 72 22Q86 24 86 38V58Q86 80 64 82H40Q14 80 14 54Z"),

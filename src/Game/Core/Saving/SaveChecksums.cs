@@ -1,0 +1,55 @@
+using System.Security.Cryptography;
+using System.Text;
+using Farshot.Engine.Storage;
+
+namespace Farshot.Game.Core.Saving;
+
+/// <summary>
+/// Checksums of all saves, in one file beside them: damage that still reads as a valid save is found by them. A save without a
+/// checksum counts as intact.
+/// </summary>
+internal sealed class SaveChecksums(string path)
+{
+    private const int Bytes = 8;
+
+    // What the file of a save holds, and what the copy before it holds.
+    private readonly Dictionary<string, string[]> written = Read(path);
+
+    /// <summary>Whether this is what was once written under a key.</summary>
+    public bool IsIntact(string key, byte[] data) => !written.TryGetValue(key, out var sums) || sums.Contains(SumOf(data));
+
+    /// <summary>Takes the data of a file as written under a key.</summary>
+    public void Confirm(string key, byte[] data)
+    {
+        var sum = SumOf(data);
+        if (!written.TryGetValue(key, out var sums)) written[key] = [sum];
+        else if (sums[0] != sum) written[key] = [sum, sums[0]];
+    }
+
+    /// <summary>
+    /// Writes the checksums of saves that are about to be written. Those of the present files stay valid, because a game that is
+    /// killed now leaves some of each.
+    /// </summary>
+    public void Announce(IEnumerable<KeyValuePair<string, byte[]>> saves)
+    {
+        Dictionary<string, string[]> all = new(written);
+        foreach (var (key, data) in saves) all[key] = [SumOf(data), .. written.GetValueOrDefault(key, [])];
+        var rows = Encoding.UTF8.GetBytes(string.Join('\n', all.Select(static row => $"{string.Join(',', row.Value)} {row.Key}")));
+        AtomicFile.Write(path, [.. Encoding.UTF8.GetBytes(SumOf(rows) + "\n"), .. rows]);
+    }
+
+    private static Dictionary<string, string[]> Read(string path)
+    {
+        try
+        {
+            if (AtomicFile.Read(path) is not { } bytes) return [];
+            var start = 2 * Bytes + 1;
+            if (bytes.Length < start || Encoding.UTF8.GetString(bytes, 0, start - 1) != SumOf(bytes.AsSpan(start))) return []; // damaged itself: it proves nothing
+            return Encoding.UTF8.GetString(bytes.AsSpan(start)).Split('\n', StringSplitOptions.RemoveEmptyEntries)
+                .Select(static row => row.Split(' ', 2)).ToDictionary(static row => row[1], static row => row[0].Split(','));
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException) { return []; }
+    }
+
+    private static string SumOf(ReadOnlySpan<byte> data) => Convert.ToHexString(SHA256.HashData(data).AsSpan(0, Bytes));
+}

@@ -1,0 +1,60 @@
+using Farshot.Engine.Graphics;
+using Xunit;
+
+namespace Farshot.Engine.Tests;
+
+public class DynamicResolutionTests
+{
+    private const double Rate = 60;
+
+    private readonly DynamicResolution resolution = new();
+    private int changes;
+
+    [Theory]
+    [InlineData(0.012, 1)]
+    [InlineData(0.018, 0.9f)]
+    [InlineData(0.035, 0.6f)]
+    [InlineData(0.2, 0.5f)] // too slow at any size, but never coarser than this
+    public void The_picture_is_as_large_as_the_machine_can_draw_in_time(double secondsOfPixels, float scale)
+    {
+        Run(0.9, secondsOfPixels, otherSeconds: 0.002);
+        Assert.Equal(scale < 1, resolution.Scale < 1);
+        Run(60, secondsOfPixels, otherSeconds: 0.002);
+        Assert.InRange(resolution.Scale, scale, scale + 0.101f); // now and then it tries more
+        Assert.InRange(changes, 0, 20);
+        Run(30, 0.005, otherSeconds: 0.002);
+        Assert.Equal(1, resolution.Scale);
+    }
+
+    [Fact]
+    public void A_machine_that_is_busy_with_something_else_keeps_its_pixels()
+    {
+        Run(10, 0.001, otherSeconds: 0.03);
+        Assert.Equal(1, resolution.Scale);
+    }
+
+    [Fact]
+    public void A_hitch_or_a_pause_does_not_coarsen_the_picture()
+    {
+        for (var i = 0; i < 20; i++)
+        {
+            Run(1, 0.01, otherSeconds: 0);
+            resolution.Count(0.2, Rate);
+            Run(1, 0.01, otherSeconds: 0);
+            resolution.Count(30, Rate);
+        }
+        Assert.Equal(0, changes);
+    }
+
+    private void Run(double seconds, double secondsOfPixels, double otherSeconds)
+    {
+        while (seconds > 0)
+        {
+            var before = resolution.Scale;
+            var length = Math.Max(1 / Rate, secondsOfPixels * before * before + otherSeconds);
+            resolution.Count(length, Rate);
+            if (resolution.Scale != before) changes++;
+            seconds -= length;
+        }
+    }
+}
