@@ -21,7 +21,7 @@ internal sealed class ChestScene(Action<ChestScene> play) : Component
     [
         Item("OrdinaryAxeUncommon", RarityType.Uncommon), Item("StormchaserBow_Rare", RarityType.Rare, isNew: true),
         Item("RegularUniformUncommon", RarityType.Uncommon),
-        Item("SunKeeperAxe", RarityType.Epic, isNew: true), new(CurrencyIcons.Money, "Item.Money", RarityType.Unknown, 3_900, IsCurrency: true),
+        Item("SunKeeperAxe", RarityType.Epic, isNew: true), Money(3_900),
     ];
 
     public static SceneObject Waiting(string chest, int cards = 5) => Build((stage, show) =>
@@ -46,12 +46,17 @@ internal sealed class ChestScene(Action<ChestScene> play) : Component
         show.Reveal(Rewards[1], Rewards.Length - 2);
     });
 
-    public static SceneObject All() => Build(static (stage, show) =>
+    public static SceneObject All() => Overview(Rewards);
+
+    /// <summary>More cards than three columns can hold.</summary>
+    public static SceneObject Many() => Overview([.. Rewards, .. Rewards, .. Rewards[1..4]]);
+
+    private static SceneObject Overview(RewardLook[] rewards) => Build((stage, show) =>
     {
         show.Present("Chest.Gold", 0);
         stage.Chest.Angle = 112;
-        show.ShowAll(Rewards);
-        show.ShowClose();
+        show.ShowAll(rewards);
+        show.ShowClose(rewards);
     });
 
     public static SceneObject Reward(params RewardLook[] more)
@@ -59,7 +64,7 @@ internal sealed class ChestScene(Action<ChestScene> play) : Component
         var (stage, screen) = (RewardScreenView.BuildStage(Cast.Fighter("robin", "victory", true, "RegularUniformUncommon"), Cast.Load, Cast.Wardrobe),
             RewardScreenView.Build());
         return Build(stage, screen, scene => scene.Object.GetInTree<RewardScreenView>()!.ShowRewards(
-            [new(CurrencyIcons.Money, "Item.Money", RarityType.Unknown, 2_500, IsCurrency: true), Item("ValkyrieBow", RarityType.Epic, isNew: true),
+            [Money(2_500), Item("ValkyrieBow", RarityType.Epic, isNew: true),
                 new(Chest("super"), "Chest.Super", RarityType.Unknown, 1), .. more]));
     }
 
@@ -69,7 +74,7 @@ internal sealed class ChestScene(Action<ChestScene> play) : Component
         var winner = Cast.Fighter("robin", "victory", true, "RegularUniformUncommon", "SunKeeperAxe");
         var stage = RewardScreenView.BuildStage(winner, Cast.Load, Cast.Wardrobe);
         return Build(stage, RewardScreenView.Build(HeadshotFlow.BuildTitle(place: 1)), static scene => scene.Object.GetInTree<RewardScreenView>()!.ShowRewards(
-            [new(CurrencyIcons.Money, "Item.Money", RarityType.Unknown, 48_000, IsCurrency: true), Item("SunKeeperAxe", RarityType.Epic, isNew: true)]));
+            [Money(48_000), Item("SunKeeperAxe", RarityType.Epic, isNew: true)]));
     }
 
     public static SceneObject Info() =>
@@ -92,7 +97,7 @@ internal sealed class ChestScene(Action<ChestScene> play) : Component
         await Wait.Seconds(1.8);
         show.ShowAll(Rewards[..4]);
         await Wait.Seconds(0.6);
-        show.ShowClose();
+        show.ShowClose(Rewards[..4]);
     }
 
     private static SceneObject MenuBehind() =>
@@ -103,7 +108,7 @@ internal sealed class ChestScene(Action<ChestScene> play) : Component
         [
             .. odds.Select(row => new ChestInfoPopup.Odds(row.Rarity, row.Chance,
                 [.. items.GetItems().Where(item => item.Rarity == row.Rarity && item.SlotType != EquipmentSlotType.Unset).Select(static item => item.Id)])),
-        ]);
+        ], chestsToBest: 3);
 
     private static string PictureOf(string chest) => $"pictures/chests/{chest}.webp";
 
@@ -111,6 +116,9 @@ internal sealed class ChestScene(Action<ChestScene> play) : Component
 
     public static RewardLook Item(string id, RarityType rarity, int amount = 1, bool isNew = false) =>
         new(PhotoPicture.Load(AssetFolder.PathOf(ItemPicture.PathOf(id))), $"Item.{id}", rarity, amount, isNew) { Held = 5, Needed = 10 };
+
+    private static RewardLook Money(int amount) =>
+        new(CurrencyIcons.Money, "Item.Money", RarityType.Unknown, amount, IsCurrency: true) { ItemId = Constants.Currencies.Money };
 
     protected override void OnStart() => play(this);
 

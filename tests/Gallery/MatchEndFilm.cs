@@ -10,18 +10,26 @@ namespace Farshot.Gallery;
 /// <summary>The last shot of a duel and all that comes after it, up to the result.</summary>
 internal static class MatchEndFilm
 {
-    public static IEnumerable<Entry> Films =>
-        from isWon in new[] { true, false }
-        select new FilmEntry(isWon ? "match-won" : "match-lost", game => End(game, isWon), [.. Enumerable.Range(0, 32).Select(static i => i * 0.4)],
-            Columns: 8);
+    private const float AtHead = -0.9f; // degrees above the middle of the body
 
-    private static async Task End(HeadlessGame game, bool isWon)
+    public static IEnumerable<Entry> Films =>
+        from end in new (string Name, bool IsWon, float Error)[] { ("match-won", true, 0), ("match-won-headshot", true, AtHead), ("match-lost", false, 4) }
+        select new FilmEntry(end.Name, game => End(game, end.IsWon, end.Error), [.. Enumerable.Range(0, 32).Select(static i => i * 0.4)], Columns: 8)
+        {
+            Changes = services =>
+            {
+                if (!end.IsWon) services.Add<MatchFilm.Experience>(); // the first duel of all cannot be lost
+            },
+        };
+
+    private static async Task End(HeadlessGame game, bool isWon, float error)
     {
+        await MatchFilm.Build(game, error);
         game.Host.Services.Get<RemoteConfigsManager>().Get<MatchGameplayConfig>().GuaranteedWins = 0;
-        await MatchFilm.Build(game, isWon ? 0 : 4);
         var registry = game.Host.Services.Get<DataManager>();
         Character loser = isWon ? registry.GetData<Enemy>("Enemy")! : registry.GetData<Player>("Player")!;
         loser.GetAttribute<CharacteristicsTag, HealthAttribute>()!.SetValue(1);
+        registry.GetData<Enemy>("Enemy")!.EnemyController!.SetDifficulty(1000, 0); // also an opponent who leads by far spares no beginner now
         var weapon = (isWon ? registry.GetData<Player>("Player")!.PlayerController!.Weapon : registry.GetData<Enemy>("Enemy")!.EnemyController!.Weapon)!;
         var hasShot = false;
         weapon.OnShotStarted += _ => hasShot = true;

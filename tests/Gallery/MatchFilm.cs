@@ -116,7 +116,7 @@ internal static class MatchFilm
         pointers.Release(0, canvas.ToPixels(finger));
     }
 
-    private sealed class Experience : ITutorialManager
+    internal sealed class Experience : ITutorialManager
     {
         public bool IsFirstLoadSequenceComplete => true;
         public void CompleteFirstLoadSequence() { }

@@ -21,6 +21,10 @@ internal static class SideMatchFilm
         new FilmEntry("begin-late-survival", static game => Begin(game, SceneNames.Survival, round: 3),
             [.. Enumerable.Range(0, 36).Select(static i => i * 0.6)], Columns: 12),
         new FilmEntry("qualified-round", static game => Win(game, SceneNames.Tournament, round: 1), [.. Enumerable.Range(0, 24).Select(static i => i * 0.5)], Columns: 8),
+        new FilmEntry("podium-names", static game => Win(game, SceneNames.Tournament, round: 3), [4.1], Columns: 1),
+        new FilmEntry("podium-won", static game => Win(game, SceneNames.Tournament, round: 3), [9], Columns: 1),
+        new FilmEntry("film-podium", static game => Win(game, SceneNames.Tournament, round: 3), [.. Enumerable.Range(0, 36).Select(static i => 3 + i / 7.5)],
+            Columns: 12),
         .. from kind in new[] { SceneNames.Tournament, SceneNames.Survival }
            select new FilmEntry($"podium-{kind.ToLowerInvariant()}", game => Win(game, kind, round: 3), [.. Enumerable.Range(0, 24).Select(static i => i * 0.4)],
                Columns: 8),
@@ -58,6 +62,11 @@ internal static class SideMatchFilm
         {
             game.Host.Services.Get<RankedManager>().Rehearse(round);
             await game.Host.Services.Get<RingTourney>().PlayRound();
+        }
+        else if (kind == SceneNames.Survival)
+        {
+            game.Host.Services.Get<SurvivalRankedManager>().Rehearse(round);
+            await game.Host.Services.Get<SurvivalRankedManager>().PlayRound();
         }
         else await game.Host.Services.Get<SideMatchStarter>().Play(kind, round);
         var registry = game.Host.Services.Get<DataManager>();

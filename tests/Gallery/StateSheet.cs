@@ -2,6 +2,7 @@ using Farshot.Engine;
 using Farshot.Engine.Assets;
 using Farshot.Engine.Cameras;
 using Farshot.Engine.Canvas;
+using Farshot.Game.App.Loading;
 using Farshot.Game.Core;
 using Farshot.Game.Features.QuickUpgrade;
 using Farshot.Game.Features.Tourneys;
@@ -27,7 +28,7 @@ internal static class StateSheet
             return Task.CompletedTask;
         }, [0.1, 0.16, 0.22, 0.26, 0.3, 0.4, 0.55, 0.7, 0.85, 1, 1.2, 1.4], Columns: 6),
         new WorldEntry("stadium-heat", Heat, 1.5),
-        new WorldEntry("survival-bracket", static () => TourneySheet.Bracket(BracketLook.Pillars, "+30", "+25"), 2.75),
+        new WorldEntry("survival-bracket", static () => TourneySheet.Bracket(SceneNames.Survival), TourneySheet.SecondsToGather),
         ArmorySheet.Page("armory-max", 1480, "AcademyStarAxe", isFinished: true),
         ArmorySheet.Page("armory-max-stars", 1480, "AcademyStarAxe", isStarPage: true, isFinished: true),
         ArmorySheet.Page("armory-poor", 120, "RamhornBowRare"),

@@ -15,6 +15,7 @@ using Farshot.Game.Menu.Lobby;
 using Farshot.Game.Menu.Pages;
 using Farshot.Game.Menu.Rewards;
 using Farshot.Game.Publisher;
+using Farshot.Game.Shop;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
 using Farshot.Game.UI.Screens;
@@ -24,8 +25,6 @@ namespace Farshot.Gallery;
 /// <summary>The store with goods as they could be on any day.</summary>
 internal static class StoreSheet
 {
-    private static readonly Costume Valkyrie = Costume("Costume.Valkyrie", "Valkyrie");
-
     public static readonly Entry[] All =
     [
         new CanvasEntry("icons-goods", static () => IconSheet.Build(typeof(GoodsIcons))),
@@ -44,8 +43,14 @@ internal static class StoreSheet
                 .Show([new("GalewingBow_Epic", 1), new("ValkyrieUniform", 1), new("Money", 2_500)]).Forget(),
             Seconds = 3.2,
         },
-        new CostumeEntry("costume-preview", "sky_islands", static () => Valkyrie),
-        new CostumeEntry("costume-frost", "snowy_north", static () => Costume("Costume.Frost", "Velisse")),
+        .. from costume in new (string Name, ItemsSet Set)[] { ("costume-preview", ItemsSet.Valkyrie), ("costume-frost", ItemsSet.Velisse) }
+           select new MenuEntry(costume.Name, GameState.Store)
+        {
+            Prepare = Fill,
+            Then = game => game.Host.Services.Get<CharacterPreviewService>()
+                .ShowOffer(game.Host.Services.Get<OffersConfig>().Offers.First(offer => offer.Set == costume.Set)).Forget(),
+            Seconds = 2.7,
+        },
         new MenuEntry("lose-offer", GameState.MainMenu)
         {
             Prepare = Fill,
@@ -74,9 +79,6 @@ internal static class StoreSheet
         services.Get<InventoryManager>().AddItem(Constants.Currencies.Money, 12_480, TransactionPayload.Default);
         services.Get<InventoryManager>().AddItem(Constants.Currencies.Gems, 980, TransactionPayload.Default);
     }
-
-    private static Costume Costume(string name, string set) => new(name,
-        [new($"{set}Uniform", 280), new($"{set}Crown", 280), new($"{set}Axe", 279), new($"{set}Bow", 279), new($"{set}Spear", 279)], Price.Gems(900));
 
     private static Picture PictureOf(string item) => PhotoPicture.Load(AssetFolder.PathOf(ItemPicture.PathOf(item)));
 }

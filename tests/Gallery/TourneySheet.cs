@@ -1,12 +1,10 @@
 using Farshot.Engine;
-using Farshot.Engine.Assets;
-using Farshot.Engine.Cameras;
 using Farshot.Engine.Canvas;
+using Farshot.Game.App.Loading;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Features.Tourneys;
 using Farshot.Game.Items.Inventory;
-using Farshot.Game.Match.Hud.Overlays;
 using Farshot.Game.Match.Progress;
 using Farshot.Game.Menu.Pages;
 using Farshot.Game.Publisher;
@@ -58,16 +56,14 @@ internal static class TourneySheet
         Counters.Pill(SignIcons.Clock, "2d 14h", 60));
 
     /// <summary>All eight are there, and the countdown runs.</summary>
-    public static SceneObject Bracket() => Bracket(BracketLook.Stadium, "2,450", "+1");
+    public const double SecondsToGather = 7;
 
-    public static SceneObject Bracket(BracketLook look, string firstPrize, string secondPrize)
+    /// <summary>The bracket of a tourney that begins.</summary>
+    /// <param name="kind">The name of its scene.</param>
+    public static SceneObject Bracket(string kind) => new("Scene")
     {
-        var screen = RankedLoadingScreen.Build(look);
-        var loading = screen.Require<RankedLoadingScreen>();
-        (loading.FirstPrize.Text, loading.SecondPrize.Text) = (firstPrize, secondPrize);
-        screen.Components.Add(new BracketSample());
-        return new("Scene") { Components = { Placement.Fill(), new CanvasLayer() }, Children = { screen } };
-    }
+        Components = { Placement.Fill(), new CanvasLayer(), new BracketSample { Kind = kind } },
+    };
 }
 
 /// <summary>Fills a screen with what could stand on it.</summary>
@@ -76,36 +72,23 @@ internal sealed class Sample(Action<SceneObject> fill) : Component
     protected override void OnStart() => fill(Object);
 }
 
-/// <summary>Eight fighters, who come one after the other.</summary>
+/// <summary>Begins a tourney, and shows its bracket as the game does.</summary>
 internal sealed class BracketSample : Component
 {
-    private static readonly (string Name, string Body, string[] Items)[] Members =
-    [
-        ("Robin", "robin", ["LifeguardUniform", "LifeguardHair"]), ("Lola", "rosa", ["CommonSportUniformUncommon", "RelaxCargoGlassesUncommon"]),
-        ("Old Ben", "old_tom", ["RegularUniformUncommon"]),
-        ("Mei", "lin", ["SportsUniformRare", "VaporwingGlassesUncommon"]), ("Greta", "freya", ["ValkyrieUniform"]),
-        ("Riff", "amadou", ["SportsUniformRare", "TrailCapRare"]),
-        ("Zoe", "mara", ["FoodUniform02", "RedPerformanceGlassesRare"]), ("Kai", "kenji", ["RockUniform02"]),
-    ];
+    [Inject] private readonly RankedManager ring = null!;
+    [Inject] private readonly SurvivalRankedManager survival = null!;
 
-    [Inject] private readonly AssetCache assets = null!;
+    public required string Kind { get; set; }
 
-    protected override void OnStart() => Fill(Object.Require<RankedLoadingScreen>()).Forget();
+    protected override void OnStart() => Show().Forget();
 
-    private async Task Fill(RankedLoadingScreen loading)
+    private async Task Show()
     {
-        AssetClaims claims = new(assets);
-        for (var i = 0; i < Members.Length; i++)
-        {
-            CameraTexture picture = new(440, 440);
-            var face = await FighterFace.Load(claims, Cast.Wardrobe.Dress(Members[i].Body, Members[i].Items, isNear: true));
-            var studio = face.Film(picture, "idle", isBowed: false);
-            (studio.Require<Engine.Graphics.Studio>().FieldOfView, studio.Require<Engine.Graphics.Studio>().Target) = (16.2f, new(0, 1.5f, 0));
-            World.Persistent.Children.Add(studio);
-            loading.Join(i, new CameraPicture(picture), Members[i].Name);
-            await Wait.Seconds(0.1);
-        }
-        await Wait.Seconds(1);
-        loading.StartTimer();
+        BaseRankedManager tourney = Kind == SceneNames.Survival ? survival : ring;
+        tourney.Rehearse(1);
+        var screen = RankedLoadingScreen.Build(Kind == SceneNames.Survival ? BracketLook.Pillars : BracketLook.Stadium);
+        Object.Children.Add(screen);
+        await Wait.Until(() => screen.Require<RankedLoadingScreen>().IsInitialized, WhileAlive);
+        screen.Require<RankedLoadingScreen>().StartTimer();
     }
 }

@@ -42,7 +42,8 @@ public sealed class CanvasTouches
     {
         var hit = canvas.HitTest(pointer.Position);
         touch = new(pointer.Position, hit, Find<IPressable>(hit));
-        for (var node = Find<IDraggable>(hit); node is not null; node = Find<IDraggable>((node as Component)!.Object.Parent)) node.Touch();
+        for (var node = Find<IDraggable>(hit); node is not null; node = Find<IDraggable>((node as Component)!.Object.Parent))
+            if (node.Touch()) touch.Pressed = null;
         foreach (var part in PartsOf(touch.Pressed))
             if (IsOn(part)) part.Press(pointer);
     }

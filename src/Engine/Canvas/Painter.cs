@@ -219,7 +219,7 @@ public sealed class Painter : IDisposable
     /// photograph that fills the screen they would hold up its first frame, though it is hardly shrunk.
     /// </summary>
     private bool NeedsCopies(Picture picture, SKImage pixels, SKRect box) =>
-        picture is not CameraPicture && (pixels.Width < LargeWidth || pixels.Width > 2 * box.Width * Scale);
+        picture is not CameraPicture { IsStill: false } && (pixels.Width < LargeWidth || pixels.Width > 2 * box.Width * Scale);
 
     /// <summary>Its pixels are still being made.</summary>
     private void DrawItself(Drawing drawing, SKRect box, Color color)

@@ -11,6 +11,7 @@ namespace Farshot.Engine.Canvas;
 public sealed class ScrollView : Component, IDraggable
 {
     private const float Standing = 5; // units a second; slower is standing still
+    private const float Rolling = 60; // slower looks like standing still, and a press on it is an ordinary one
     private const float WheelStep = 160;
     private const float Inertia = 0.135f; // what is left of the speed after a second of rolling
 
@@ -38,6 +39,9 @@ public sealed class ScrollView : Component, IDraggable
             MoveBy(content, Window.BottomLeft - Edges(content).BottomLeft - value * Hidden(content));
         }
     }
+
+    /// <summary>The last press stopped the content while it was moving, so it is no click on what lies below it.</summary>
+    public bool WasStoppedByPress { get; private set; }
 
     public event Action? Scrolled;
 
@@ -78,7 +82,12 @@ public sealed class ScrollView : Component, IDraggable
         RollBy(content, Allowed(content, ahead - Vector2.UnitY * notches * WheelStep), 0.15f);
     }
 
-    void IDraggable.Touch() => Stop();
+    bool IDraggable.Touch()
+    {
+        WasStoppedByPress = rolling is { IsKilled: false } || Velocity.Length() > Rolling;
+        Stop();
+        return WasStoppedByPress;
+    }
 
     bool IDraggable.Follows(Vector2 way) => MathF.Abs(way.Y) >= MathF.Abs(way.X);
 

@@ -1,4 +1,5 @@
 using Farshot.Game.App.Levels;
+using Farshot.Game.Core;
 
 namespace Farshot.Game.Combat;
 
@@ -10,6 +11,9 @@ public interface ITournamentsManager
 
     /// <summary>The level that the player plays next.</summary>
     LevelData? GetSelectedLevelData();
+
+    /// <summary>The weapon with which the next match is fought.</summary>
+    EquipmentSlotType NextWeapon { get; }
 
     /// <summary>How the next match is played; null as long as none is settled.</summary>
     TemporaryLevelInfo? TemporaryLevelInfo { get; }

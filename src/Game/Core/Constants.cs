@@ -101,14 +101,5 @@ public static partial class Constants
             nameof(RarityType.Epic) => RarityType.Epic,
             _ => RarityType.Uncommon,
         };
-
-        /// <summary>The rarity of which a reward draws any item; empty for other rewards.</summary>
-        public static string ToRarityId(InventoryType type) => type switch
-        {
-            InventoryType.CommonItem => nameof(RarityType.Uncommon),
-            InventoryType.RareItem => nameof(RarityType.Rare),
-            InventoryType.EpicItem => nameof(RarityType.Epic),
-            _ => "",
-        };
     }
 }

@@ -41,5 +41,14 @@ public static class InventoryTypes
     {
         /// <summary>It stands for a kind of equipment of which one item is drawn.</summary>
         public bool IsKind => type is >= InventoryType.CommonItem and <= InventoryType.EpicItem or >= InventoryType.CommonHelmet and <= InventoryType.EpicAxe;
+
+        /// <summary>The rarity of a kind of equipment; unknown for everything else.</summary>
+        public RarityType Rarity => type switch
+        {
+            InventoryType.CommonItem or >= InventoryType.CommonHelmet and <= InventoryType.CommonAxe => RarityType.Uncommon,
+            InventoryType.RareItem or >= InventoryType.RareHelmet and <= InventoryType.RareAxe => RarityType.Rare,
+            InventoryType.EpicItem or >= InventoryType.EpicHelmet and <= InventoryType.EpicAxe => RarityType.Epic,
+            _ => RarityType.Unknown,
+        };
     }
 }

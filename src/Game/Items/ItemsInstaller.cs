@@ -49,6 +49,8 @@ public static class ItemsInstaller
         services.Add<RewardsManager>();
         services.Add(static _ => CasesConfig.Load());
         services.Add<NotClaimedCases>();
+        services.Add<ChestOdds>();
+        services.Add<ChestGuarantee>();
         services.Add<ChestRestrictionService>();
         services.Add<CasesManager>();
         services.Add<LevelingCaseManager>();

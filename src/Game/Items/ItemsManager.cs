@@ -44,6 +44,10 @@ public sealed class ItemsManager
     /// <summary>The id of the item that settings call by a number; null for a number that stands for no single item.</summary>
     public string? GetItemId(InventoryType number) => numbers.GetValueOrDefault(number);
 
+    /// <summary>The rarity of the equipment that settings call by a number, a kind or a single item; unknown for everything else.</summary>
+    public RarityType GetRarity(InventoryType number) => number.IsKind ? number.Rarity
+        : GetItem(GetItemId(number)) is { SlotType: not EquipmentSlotType.Unset, HasRarity: true } item ? item.Rarity : RarityType.Unknown;
+
     public IReadOnlyCollection<Item> GetItems() => items.Values;
 
     /// <summary>All items but currencies and flags.</summary>

@@ -24,13 +24,18 @@ public sealed class OffersConfig
     private readonly RewardsManager rewards;
     private readonly FormulaCalculator formulas;
     private readonly RemoteConfigsManager configs;
+    private readonly IGameplayManager games;
     private readonly OffersTable table;
     private readonly Dictionary<string, OfferData> offers = [];
 
+    /// <summary>What served tables have drawn, by offer, and the player's level then.</summary>
+    private readonly Dictionary<string, (int Level, IReward Reward)> drawn = [];
+
     public OffersConfig(OffersTable table, ItemsManager items, CasesConfig chests, RewardsManager rewards, FormulaCalculator formulas,
-        RemoteConfigsManager configs)
+        RemoteConfigsManager configs, IGameplayManager games)
     {
-        (this.table, this.items, this.chests, this.rewards, this.formulas, this.configs) = (table, items, chests, rewards, formulas, configs);
+        (this.table, this.items, this.chests, this.rewards, this.formulas, this.configs, this.games) =
+            (table, items, chests, rewards, formulas, configs, games);
         foreach (var id in table.Offers.Keys) Add(id);
     }
 
@@ -41,6 +46,9 @@ public sealed class OffersConfig
     /// <summary>The offers that are sold together, see <see cref="OfferLists"/>.</summary>
     public IReadOnlyList<OfferData> GetOffers(string list) => [.. table.Lists[list].Where(offers.ContainsKey).Select(id => offers[id])];
 
+    /// <summary>Call it when an offer was taken: the next one may hold something else.</summary>
+    public void DrawAgain(OfferData offer) => drawn.Remove(offer.Id);
+
     private OfferData? Add(string id)
     {
         if (offers.TryGetValue(id, out var known)) return known;
@@ -50,7 +58,7 @@ public sealed class OffersConfig
             Log.Warning($"The offer {id} gives {wrong}, which is not in play");
             return null;
         }
-        OfferData offer = new(id, () => PriceOf(row), () => RewardOf(row))
+        OfferData offer = new(id, () => PriceOf(row), () => RewardOf(id, row))
         {
             Type = row.IsOnce ? OfferType.NonConsumable : OfferType.Consumable,
             Set = row.Set,
@@ -80,9 +88,17 @@ public sealed class OffersConfig
         return row.Price.Count == 0 ? null : row.Price.Select(price => new ItemPrice(price.Key, RoundPrice(formulas.GetAmount(price.Value, 0)))).First();
     }
 
-    private IReward? RewardOf(OffersTable.Row row)
+    /// <summary>Drawn once, so that the player gets what every screen has shown.</summary>
+    private IReward? RewardOf(string id, OffersTable.Row row)
     {
-        if (row.Economy.Length > 0 && rewards.GetOfferReward(row.Economy) is { } served) return served.Rewards is [var single] ? single : served;
+        var level = games.CurrentLevel;
+        if (drawn.TryGetValue(id, out var known) && known.Level == level) return known.Reward;
+        if (row.Economy.Length > 0 && rewards.GetOfferReward(row.Economy) is { } served)
+        {
+            IReward reward = served.Rewards is [var single] ? single : served;
+            drawn[id] = (level, reward);
+            return reward;
+        }
         IReward[] given = [.. row.Gives.Select(part => Reward(part.Key, formulas.GetAmount(part.Value, 1)))];
         return given is [var only] ? only : new ComplexReward(given);
     }

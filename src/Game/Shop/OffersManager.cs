@@ -77,6 +77,7 @@ public sealed class OffersManager(
                 if (price is not null) purchases.Refund(price, payload);
                 return false;
             }
+            config.DrawAgain(offer);
             if (offer.Type is OfferType.NonConsumable)
             {
                 executed.SaveData[offer.Id] = true;

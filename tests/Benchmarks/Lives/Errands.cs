@@ -42,15 +42,20 @@ internal sealed class Errands(Evening evening, Lobby lobby)
         if (Get<IFtueLocks>().IsStoreLocked) return;
         var (cashier, offers) = (Get<Cashier>(), Get<OffersManager>());
         foreach (var gift in Get<OfferProviders>().Gifts.Where(static gift => gift is { IsOffered: true, IsResting: false }).ToList())
-            await cashier.Sell(gift.Offer, new(Placements.Store), game.World.Persistent);
+            await Buy(gift.Offer);
         if (evening.Inventory.GetItems().All(static item => !item.IsEquipped || item.IsOnMaxLevel)) await BuyAll(OfferLists.Gems);
         await BuyAll(OfferLists.Chests);
 
         async Task BuyAll(string list)
         {
             foreach (var offer in Get<OffersConfig>().GetOffers(list).Reverse())
-                while (offers.GetPriceStatus(offer) is { IsAvailableToPurchase: true }
-                    && await cashier.Sell(offer, new(Placements.Store), game.World.Persistent)) { }
+                while (offers.GetPriceStatus(offer) is { IsAvailableToPurchase: true } && await Buy(offer)) { }
+        }
+
+        async Task<bool> Buy(OfferData offer)
+        {
+            await Wait.While(() => cashier.IsServing);
+            return await cashier.Sell(offer, new(Placements.Store), game.World.Persistent);
         }
     });
 

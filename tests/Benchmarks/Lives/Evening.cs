@@ -14,6 +14,7 @@ using Farshot.Game.Features.Rating;
 using Farshot.Game.Items.Chests;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Match.Progress;
+using Farshot.Game.Match.Results;
 using Farshot.Game.Publisher;
 using Farshot.Game.Quests.Tutorials;
 using Farshot.Game.Tests.Match;
@@ -160,17 +161,18 @@ internal sealed class Evening
     }
 }
 
-/// <summary>He opens chests at once, and does not look at what is in them.</summary>
-internal sealed class SeenChests : ICasesPresentation
+/// <summary>Opens chests without showing them. A player who watches videos has their money and gems doubled.</summary>
+internal sealed class SeenChests(RewardDoubling doubling) : ICasesPresentation
 {
     private int count;
 
     /// <summary>How many he has opened this evening.</summary>
     public static int CountIn(Evening evening) => ((SeenChests)evening.Get<ICasesPresentation>()).count;
 
-    public Task Show(OpenedCase opened)
+    public async Task Show(OpenedCase opened)
     {
         count++;
-        return Task.CompletedTask;
+        foreach (var reward in opened.Rewards.Where(static reward => Constants.Currencies.Exist(reward.ItemId)))
+            await doubling.TryMultiply(reward, 2, $"Double {reward.ItemId}");
     }
 }

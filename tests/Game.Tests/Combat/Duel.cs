@@ -132,6 +132,7 @@ internal sealed class Duel : IDisposable
     private sealed class SettledMatch(int gamesWon, bool isFirst) : ITournamentsManager, IGameplayManager
     {
         public TemporaryLevelInfo? TemporaryLevelInfo { get; } = new() { IsSkipTutorial = isFirst };
+        public EquipmentSlotType NextWeapon => EquipmentSlotType.Bow;
         public int GlobalGamesPlayed => gamesWon;
         public int GlobalGamesWon => gamesWon;
         public void PrepareFirstLoadLevelInfo() { }

@@ -1,6 +1,8 @@
 using Farshot.Engine;
 using Farshot.Engine.Assets;
+using Farshot.Engine.Canvas;
 using Farshot.Engine.Models;
+using Farshot.Game.App.Ads;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Features.Chests;
 using Farshot.Game.Items.Chests;
@@ -8,6 +10,7 @@ using Farshot.Game.Items.Inventory;
 using Farshot.Game.Items.Progression;
 using Farshot.Game.Items.Rewards;
 using Farshot.Game.Items.Views;
+using Farshot.Game.Match.Results;
 using Farshot.Game.Menu.Rewards;
 using Farshot.Game.Publisher;
 using Farshot.Game.Tests.Menu;
@@ -34,6 +37,43 @@ public class ChestShowTests
         menu.Game.Step(60);
         Assert.Equal(["StoreTabView"], menu.Pages);
         Assert.Empty(menu.Game.Errors);
+    }
+
+    [Fact]
+    public void A_video_doubles_the_money_of_a_chest_once()
+    {
+        using MenuGame menu = new();
+        var wallet = menu.Get<InventoryManager>().MoneyWallet;
+        var before = wallet.Balance;
+        menu.Do(() => menu.Get<IRewardsManager>().TryReceive(new CaseReward("Gold Chest"), new("Test")));
+        var show = WaitFor(menu);
+        var won = wallet.Balance - before;
+        TakeAll(menu, show);
+        var button = Assert.Single(show.Cards.GetAllInTree<DoubleButton>()).Object; // equipment cannot be doubled
+        menu.Game.Click(button);
+        menu.StepUntil(() => menu.Game.World.GetAll<VideoScreen>().Count == 1);
+        menu.Game.Step(200);
+        menu.Game.Click(menu.Game.World.GetAll<VideoScreen>().Single().Close);
+        menu.Game.Step(60);
+        Assert.Equal((2 * won, false), (wallet.Balance - before, button.Active));
+        Assert.Equal($"{2 * won:N0}", button.Parent!.Parent!.Find("Amount")!.Require<Label>().Text);
+        Assert.Empty(menu.Game.Errors);
+    }
+
+    [Fact]
+    public void Chests_of_two_kinds_open_without_a_look_at_the_lobby_between_them()
+    {
+        using MenuGame menu = new();
+        menu.Do(() => menu.Get<IRewardsManager>().TryReceive(new ComplexReward([new CaseReward("Silver Chest"), new CaseReward("Gold Chest")]), new("Test")));
+        var first = WaitFor(menu);
+        TakeAll(menu, first);
+        menu.Game.Click(first.CloseButton.Object);
+        menu.StepUntil(() => first.IsDestroyed);
+        while (menu.Get<UIService>().TryGetScreen<ChestShow>() is not { Content.Active: true })
+        {
+            Assert.Equal(1, menu.Get<UIService>().TryGetScreen<ChestShow>()?.Curtain.Object.Require<Group>().Alpha);
+            menu.Game.Step();
+        }
     }
 
     [Fact]

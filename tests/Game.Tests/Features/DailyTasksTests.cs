@@ -1,10 +1,12 @@
 using Farshot.Engine;
+using Farshot.Game.Combat;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Events;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Core.Time;
 using Farshot.Game.Features.DailyTasks;
 using Farshot.Game.Items.Inventory;
+using Farshot.Game.Match.Ladder;
 using Farshot.Game.Match.Progress;
 using Farshot.Game.Menu.Pages;
 using Farshot.Game.Quests;
@@ -87,6 +89,29 @@ public sealed class DailyTasksTests : IDisposable
         Win(game, 5);
         // the old ones hear nothing any more
         Assert.Equal(start != 0, old.Tasks.TrueForAll(static task => task.CompleteCondition is not IntCondition count || count.GetCurrentValue() == 0));
+    }
+
+    [Fact]
+    public void Wins_are_asked_for_only_with_the_weapon_of_the_next_match()
+    {
+        using var game = player.Start();
+        var (inventory, clock) = (game.Host.Services.Get<InventoryManager>(), game.Host.Services.Get<TimeServiceLocalConfig>());
+        game.Loop.Enter(() => inventory.AddItem("TournamentSpearUncommon", 1, new("test")));
+        game.Loop.Enter(() => inventory.AddItem("OrdinaryAxeUncommon", 1, new("test")));
+        game.Host.Services.Get<TournamentsManager>().DebugTournamentId = "ChicagoTournament"; // earlier arenas ask for certain weapons
+        List<EquipmentSlotType> asked = [];
+        for (var day = 1; day <= 12; day++)
+        {
+            (clock.OverrideTime, clock.OverridenTime) = (true, new DateTime(2030, 5, day, 9, 30, 0));
+            var next = game.Host.Services.Get<ITournamentsManager>().NextWeapon;
+            game.Loop.Enter(() => Tasks(game).ValidateTasksConfigCreation());
+            var weapons = Tasks(game).ActualTasksConfig!.Tasks.Select(static task => task.CompleteCondition).OfType<WinsWithWeaponCountCondition>()
+                .Select(static wins => wins.WeaponType!.ToSlotType).ToList();
+            Assert.All(weapons, weapon => Assert.Equal(next, weapon));
+            asked.AddRange(weapons);
+            game.Loop.Enter(() => game.Host.Services.Get<TournamentsManager>().ComputeTemporaryLevelInfo());
+        }
+        Assert.True(asked.Distinct().Count() > 1);
     }
 
     /// <summary>A broken save, or one that names a forbidden type, costs neither the tasks of the day nor the way to new ones.</summary>

@@ -1,4 +1,5 @@
 using Farshot.Engine.Storage;
+using Farshot.Game.App.Connection;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Scheduling;
@@ -23,6 +24,19 @@ public sealed class LoseOfferTests : IDisposable
     public void Help_comes_after_a_defeat_from_the_fifth_level_on(int wins, bool comes)
     {
         using MenuGame game = new(saves, wins);
+        Lose(game);
+        game.Game.Step(60);
+        Assert.Equal(comes, Popup(game) is not null);
+    }
+
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(100, true)]
+    public void Help_that_the_player_can_neither_pay_nor_watch_stays_away(int gems, bool comes)
+    {
+        using MenuGame game = new(saves, wins: 6);
+        game.Get<Network>().IsReachable = false;
+        game.Do(() => game.Get<InventoryManager>().AddItem("Gems", gems, TransactionPayload.Default));
         Lose(game);
         game.Game.Step(60);
         Assert.Equal(comes, Popup(game) is not null);

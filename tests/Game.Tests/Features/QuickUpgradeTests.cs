@@ -1,5 +1,6 @@
 using Farshot.Engine;
 using Farshot.Game.App.Ads;
+using Farshot.Game.App.Connection;
 using Farshot.Game.Core;
 using Farshot.Game.Features.QuickUpgrade;
 using Farshot.Game.Items.Inventory;
@@ -60,6 +61,19 @@ public sealed class QuickUpgradeTests
         game.Game.Clock.SetUtcNow(game.Game.Clock.GetUtcNow().AddDays(1));
         Assert.Equal(5, game.Get<QuickUpgradeDataStorage>().VideosLeft);
         Assert.Empty(game.Game.Errors);
+    }
+
+    [Fact]
+    public void Without_videos_the_price_is_shown_and_a_tap_leads_to_more_money()
+    {
+        using MenuGame game = new(wins: 1);
+        game.Get<Network>().IsReachable = false;
+        game.Do(() => game.Get<InventoryManager>().AddItem("Gems", 1, TransactionPayload.Default)); // it looks again
+        game.Game.Step(30);
+        Assert.True(Panel(game).Price.Object.Active);
+        game.Game.Click(Panel(game).UpgradeButton.Object);
+        game.Game.Step(2);
+        Assert.Single(game.Game.World.GetAll<GetMorePopupController>());
     }
 
     /// <summary>The levels of bow, uniform and headwear; what is shown now, and what should be.</summary>

@@ -1,3 +1,5 @@
+using System.Numerics;
+using Farshot.Engine;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Storage;
 using Farshot.Game.App.Ads;
@@ -105,6 +107,56 @@ public sealed class StoreTests : IDisposable
     }
 
     [Fact]
+    public void A_double_click_on_a_costume_does_not_also_buy_the_next_one()
+    {
+        using var game = Enter(money: 0, gems: 3_000);
+        var price = game.Game.MiddleOf(ShownPrice(game));
+        for (var click = 0; click < 2; click++)
+        {
+            Press(game, price);
+            game.Game.Step();
+            Release(game, price);
+            game.Game.Step(2);
+        }
+        Assert.Equal(2_100, AmountOf(game, "Gems"));
+        game.StepUntil(() => game.Game.World.GetAll<RewardScreenView>() is [{ Cards.Children.Count: > 0 }]);
+        game.Game.Step(90);
+        game.Game.Click(game.Game.World.GetAll<RewardScreenView>().Single().ExitButton.Object);
+        game.StepUntil(() => game.Game.World.GetAll<RewardScreenView>().Count == 0);
+        game.Game.Step(2);
+        game.Game.Click(ShownPrice(game));
+        Assert.Equal(1_200, AmountOf(game, "Gems"));
+
+        static SceneObject ShownPrice(MenuGame game) => game.Game.World.GetAll<StoreScreen>().Single().ShowWindow.Children.Single().Find("Buy")!;
+    }
+
+    [Fact]
+    public void A_press_that_stops_the_rolling_store_buys_nothing()
+    {
+        using var game = Enter(money: 0, gems: 5_000);
+        var finger = new Vector2(540, 1_300);
+        Press(game, finger);
+        for (var move = 0; move < 6; move++)
+        {
+            game.Game.Step();
+            Press(game, finger -= new Vector2(0, 60));
+        }
+        game.Game.Step();
+        Release(game, finger);
+        game.Game.Step(3);
+        foreach (var bought in new[] { false, true })
+        {
+            var price = game.Game.World.GetAll<WareView>().Where(static view => view.Ware is { CanBeTaken: true, Price.Text: not "Store.Free" })
+                .Select(view => game.Game.MiddleOf(view.Object.Find("Price")!)).First(static place => place.Y is > 400 and < 1_500);
+            Press(game, price);
+            game.Game.Step(2);
+            Release(game, price);
+            game.Game.Step(2);
+            Assert.Equal(bought, AmountOf(game, "Gems") < 5_000);
+        }
+    }
+
+    [Fact]
     public void After_its_chest_everything_else_in_a_bundle_is_shown_too()
     {
         using var game = Enter(money: 10_000, gems: 0);
@@ -179,6 +231,9 @@ public sealed class StoreTests : IDisposable
         game.Game.Step(30);
         return game;
     }
+
+    private static void Press(MenuGame game, Vector2 place) => game.Game.Host.Pointers.Press(0, place);
+    private static void Release(MenuGame game, Vector2 place) => game.Game.Host.Pointers.Release(0, place);
 
     private static void Press(MenuGame game, string offer)
     {

@@ -1,4 +1,5 @@
 using Farshot.Engine;
+using Farshot.Game.Core;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Items;
 using Farshot.Game.Items.Chests;
@@ -42,7 +43,6 @@ public sealed class ChestTests : IDisposable
     [Fact]
     public void Absurd_numbers_in_a_served_chest_keep_nobody_waiting()
     {
-        using Player player = new();
         player.Serve("ChestsRemoteConfigs", """
             { "Version": "9.0.0.0", "JsonText": { "_R": [{ "K": "", "V": [{ "A": [{ "K": 1, "V": 2000000000 }, { "K": 1, "V": 2000000000 }],
               "B": [{ "K": 2, "V": { "K": 1, "V": "1" } }] }] }] } }
@@ -50,6 +50,49 @@ public sealed class ChestTests : IDisposable
         using var game = player.Start();
         game.Loop.Enter(() => Assert.Equal([new("Gems", 1000)], game.Host.Services.Get<RewardsManager>().GetChestRewards("Silver Chest")));
         Assert.Contains("Silver Chest", Assert.Single(game.Errors));
+    }
+
+    [Fact]
+    public void Odds_and_counts_are_those_of_the_players_level_and_of_all_cards()
+    {
+        player.Serve("ChestsRemoteConfigs", """
+            { "Version": "9.0.0.0", "JsonText": { "_R1": [
+                { "K": "IIF({lvl}>50,'1','0')", "V": [{ "A": [{ "K": 1, "V": 9 }], "B": [{ "K": 403, "V": { "K": 1, "V": "1" } }] }] },
+                { "K": "IIF({lvl}<=50,'1','0')", "V": [
+                    { "A": [{ "K": 1, "V": 3 }], "B": [{ "K": 401, "V": { "K": 2, "V": "1" } }, { "K": 402, "V": { "K": 1, "V": "1" } }] },
+                    { "A": [{ "K": 1, "V": 1 }], "B": [{ "K": 412, "V": { "K": 1, "V": "1" } }] },
+                    { "A": [{ "K": 1, "V": 1 }], "B": [{ "K": 1, "V": { "K": 1, "V": "500" } }] }] }
+            ] } }
+            """);
+        using var game = player.Start();
+        var odds = game.Host.Services.Get<ChestOdds>();
+        Assert.Equal(4, odds.CountCards("Gold Chest"));
+        Assert.Equal([(RarityType.Uncommon, 0.5, true), (RarityType.Rare, 0.5, false)],
+            odds.GetOdds("Gold Chest").Select(static row => (row.Rarity, row.Share, row.IsEven)));
+    }
+
+    [Fact]
+    public void Who_never_finds_the_best_rarity_is_sure_of_it_in_the_end()
+    {
+        player.Serve("ChestsRemoteConfigs", """
+            { "Version": "9.0.0.0", "JsonText": { "_R1": [{ "K": "", "V": [{ "A": [{ "K": 1, "V": 4 }], "B": [
+                { "K": 401, "V": { "K": 1, "V": "1" } }, { "K": 403, "V": { "K": 1e-9, "V": "1" } }] }] }] } }
+            """);
+        List<(int? Left, bool HasEpic)> opened = [];
+        for (var start = 0; start < 2; start++)
+        {
+            using var game = Start(isInMenu: true);
+            var guarantee = game.Host.Services.Get<ChestGuarantee>();
+            for (var chest = 0; chest < 11; chest++)
+            {
+                var left = guarantee.GetChestsLeft("Gold Chest");
+                Give(game, new CaseReward("Gold Chest"));
+                opened.Add((left, show.Contents.Any(card => game.Host.Services.Get<ItemsManager>().GetItem(card.ItemId)!.Rarity is RarityType.Epic)));
+                show.End(game);
+            }
+            game.Quit();
+        }
+        Assert.Equal([.. Enumerable.Range(1, 21).Reverse().Select(static left => ((int?)left, left == 1)), (21, false)], opened);
     }
 
     [Fact]
@@ -118,10 +161,12 @@ public sealed class ChestTests : IDisposable
         private TaskCompletionSource end = new();
 
         public List<string> Seen { get; } = [];
+        public IReadOnlyList<ItemReward> Contents { get; private set; } = [];
 
         Task ICasesPresentation.Show(OpenedCase opened)
         {
             Seen.Add(opened.Case.Id);
+            Contents = opened.Rewards;
             end = new();
             return end.Task;
         }

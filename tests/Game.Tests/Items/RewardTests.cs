@@ -1,5 +1,6 @@
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Items.Rewards;
+using Farshot.Game.Items.Views;
 using Newtonsoft.Json;
 using Xunit;
 
@@ -37,6 +38,18 @@ public sealed class RewardTests : IDisposable
             new("Test"))));
         Assert.Equal(amount, won.Where(change => change.Key.StartsWith(item)).Sum(static change => change.Value));
         Assert.True(won.Count <= 1);
+    }
+
+    [Fact]
+    public void A_retired_item_is_shown_as_the_one_that_is_given_for_it()
+    {
+        using var game = player.Start();
+        var services = game.Host.Services;
+        const string Retired = "WoodenBowUncommon";
+        RewardLook? look = null;
+        game.Play(async () => look = await services.Get<ItemCardDataProvider>().GetReward(new(Retired, 1)));
+        Assert.Equal("Item.LifeguardBow", look!.NameKey);
+        Assert.Equal("LifeguardBow", services.Get<RewardsHelper>().GetContents(new SimpleReward(Retired)).Single().ItemId);
     }
 
     [Fact]

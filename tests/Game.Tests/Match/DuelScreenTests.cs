@@ -38,7 +38,7 @@ public sealed class DuelScreenTests : IDisposable
         camera.Transform.Position = new(0, 2, 24); // before the opponent
         duel.Scene.Children.Add(camera);
         Enter(() => Screen.Show(new(duel.Player, duel.Enemy)).Forget());
-        duel.Game.Step();
+        duel.Game.Step(8); // the faces are loaded
     }
 
     private GameplayViewController Screen => duel.Game.Host.Services.Get<GameplayViewController>();
@@ -253,9 +253,10 @@ public sealed class DuelScreenTests : IDisposable
         Shoot(() => Strike(duel.Enemy, 10, HumanBone.Head));
         Assert.Equal((0, 0), (Count<ComicBubbleOverlayController>(), Count<PlayerLaughOverlayController>()));
         Step(1.1);
-        Assert.Equal(1, Count<HeadshotOverlayController>());
+        Assert.Equal((1, false), (Count<HeadshotOverlayController>(), View.Headshot.Object.Active)); // it is told once
         Step(2);
         Shoot(() => Strike(duel.Enemy, 10, HumanBone.Head)); // the second of the evening is a smaller thing
+        Assert.True(View.Headshot.Object.Active);
         Step(1.1);
         Assert.Equal((0, 1), (Count<HeadshotOverlayController>(), Count<PlayerLaughOverlayController>()));
     }

@@ -121,6 +121,25 @@ public sealed class LadderTests : IDisposable
     }
 
     [Fact]
+    public void After_a_defeat_the_same_opponent_comes_back_in_the_same_clothes()
+    {
+        using HeadlessGame game = new();
+        game.Host.Install(GameScope.Install);
+        var ladder = game.Host.Services.Get<TournamentsManager>();
+        ladder.DebugLevel = 40;
+        game.Loop.Enter(() =>
+        {
+            var first = ladder.ComputeTemporaryLevelInfo();
+            for (var defeat = 0; defeat < 6; defeat++)
+            {
+                ladder.TryFinishMatch(ladder.TemporaryLevelInfo!, isWin: false);
+                var next = ladder.ComputeTemporaryLevelInfo();
+                Assert.Equal((first.Enemy!.Name, first.EnemyUniformData, first.EnemyGlassesData), (next.Enemy!.Name, next.EnemyUniformData, next.EnemyGlassesData));
+            }
+        });
+    }
+
+    [Fact]
     public void What_a_match_promises_is_what_it_gives_also_when_the_item_is_no_longer_in_play()
     {
         player.Serve("LevelSetupByWinsRemoteConfig",

@@ -3,12 +3,17 @@ using Farshot.Engine;
 using Farshot.Engine.Assets;
 using Farshot.Engine.Canvas;
 using Farshot.Engine.Storage;
+using Farshot.Game.App.Loading;
+using Farshot.Game.Combat.Equipment;
+using Farshot.Game.Combat.Previews;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Arenas;
+using Farshot.Game.Core.Attributes;
 using Farshot.Game.Core.Registry;
 using Farshot.Game.Core.Scheduling;
 using Farshot.Game.Debugging;
+using Farshot.Game.Features.QuickUpgrade;
 using Farshot.Game.Items.Chests;
 using Farshot.Game.Items.Inventory;
 using Farshot.Game.Match.Ladder;
@@ -147,6 +152,32 @@ public sealed class LobbyTests
                 menu.Game.Step(60);
             }
         }
+    }
+
+    [Fact]
+    public void The_lobby_shows_the_weapon_of_the_next_match_and_offers_to_improve_it()
+    {
+        using MenuGame menu = new(EnoughWins);
+        var (ladder, inventory) = (menu.Get<TournamentsManager>(), menu.Get<InventoryManager>());
+        menu.Do(() =>
+        {
+            foreach (var weapon in new[] { "TournamentSpearUncommon", "OrdinaryAxeUncommon" }) inventory.AddItem(weapon, 1, TransactionPayload.Default);
+        });
+        HashSet<EquipmentSlotType> seen = [];
+        for (var visit = 0; visit < 8; visit++)
+        {
+            menu.Do(() => ladder.ComputeTemporaryLevelInfo());
+            menu.Do(() => menu.Get<LoadingManager>().LoadMainMenuScene().Forget());
+            menu.StepUntil(() => !menu.Get<LoadingManager>().IsLoading);
+            menu.Game.Step(10);
+            var next = ladder.NextWeapon;
+            seen.Add(next);
+            var fighter = menu.Game.World.GetAll<CharacterPreviewView>().Single(static fighter => fighter.Object.IsActiveInTree);
+            Assert.Equal(inventory.GetEquippedItemIdByType(next), fighter.GetAttribute<EquipmentsTag, WeaponAttribute>()!.Value);
+            Assert.Equal(next, menu.Get<QuickUpgradeChoice>().Choose(null)!.SlotType);
+            Assert.Equal(next, ladder.ComputeTemporaryLevelInfo().WeaponType);
+        }
+        Assert.Equal(3, seen.Count);
     }
 
     [Fact]

@@ -36,7 +36,7 @@ public sealed class RestTests
     {
         using SKNoDrawCanvas nowhere = new(1080, 1920);
         var least = long.MaxValue;
-        for (var stretch = 0; stretch < 4; stretch++)
+        for (var stretch = 0; stretch < 8; stretch++)
         {
             var before = GC.GetAllocatedBytesForCurrentThread();
             for (var frame = 0; frame < Frames; frame++)

@@ -126,6 +126,29 @@ public sealed class OfferTests : IDisposable
         int PriceOf(string id) => ((ItemPrice)Offer(game, id).Price!).Amount;
     }
 
+    [Fact]
+    public void An_offer_with_drawn_contents_gives_what_it_has_shown()
+    {
+        player.Serve("NewEconomyOffersRemoteConfig", """
+            { "Version": "9.0.0.0", "JsonText": { "A": [{ "A": "money_2clc", "_R": [{ "K": "", "V": [{ "A": [{ "K": 1, "V": 1 }], "B": [
+                { "K": 1, "V": { "K": 1, "V": "100" } }, { "K": 1, "V": { "K": 1, "V": "900" } }, { "K": 412, "V": { "K": 1, "V": "1" } }
+            ] }] }] }] } }
+            """);
+        using var game = player.Start();
+        HashSet<string> seen = [];
+        ItemChange? given = null;
+        game.Host.Services.Get<InventoryManager>().OnStateChanged += change => given = change;
+        for (var purchase = 0; purchase < 30; purchase++)
+        {
+            Give(game, "Gems", 20);
+            var shown = Enumerable.Range(0, 5).Select(_ => Offer(game, "money-1").MainReward!).Distinct().Single();
+            seen.Add($"{shown}");
+            Assert.True(Take(game, "money-1"));
+            Assert.Equal((shown.ItemId, shown.Amount), (given!.Value.Id, given.Value.Delta));
+        }
+        Assert.InRange(seen.Count, 3, 4); // two sums, and two rare bows
+    }
+
     [Theory]
     [InlineData("AgeRangeRemoteConfig", """{ "CountryCode": "BR", "LowerBound": 13, "UpperBound": 17 }""", false)]
     [InlineData("AgeRangeRemoteConfig", """{ "CountryCode": "BR", "LowerBound": 18 }""", true)]

@@ -13,7 +13,7 @@ namespace Farshot.Game.App.Ads;
 /// </summary>
 public sealed class AdvertisementsManager(
     World world, FrameTime time, Lifecycle lifecycle, AudioManager audio, HapticsManager haptics, IAdFreePass pass, InterstitialPacing pacing,
-    NobraSdk network, IPublisher publisher) : IAdvertisementsManager, IAdvertisementEvents, IPopupObstacle
+    NobraSdk network, IPublisher publisher, Connection.Network connection) : IAdvertisementsManager, IAdvertisementEvents, IPopupObstacle
 {
     private bool isShowing;
 
@@ -26,6 +26,8 @@ public sealed class AdvertisementsManager(
 
     /// <summary>Tells testers which video it is.</summary>
     public bool ShowsPlacement { get; set; }
+
+    public bool IsRewardedAvailable => Behaviour is not VideoBehaviour.StaysAway && connection.IsReachable;
 
     public async Task<bool> ShowRewarded(string adPlacement)
     {

@@ -8,22 +8,23 @@ using Farshot.Game.Items.Inventory;
 
 namespace Farshot.Game.Combat.Equipment;
 
-/// <summary>Keeps the player's fighter dressed in what he has put on. The weapon is the match's choice, unless <see cref="HoldsWeapon"/> is set.</summary>
+/// <summary>Keeps the player's fighter dressed in the equipped items. The weapon is the match's choice, unless <see cref="HoldsWeapon"/> is set.</summary>
 public sealed class PlayerEquipmentsController : Component
 {
     [Inject] private readonly InventoryManager inventory = null!;
     [Inject] private readonly ItemsManager items = null!;
     [Inject] private readonly EquipmentProvider overrides = null!;
     [Inject] private readonly SoundManager sounds = null!;
+    [Inject] private readonly ITournamentsManager ladder = null!;
 
-    /// <summary>A figure in the menu shows the weapon that was put on last as well.</summary>
+    /// <summary>A figure in the menu holds the weapon of the next match, until the player puts on another one.</summary>
     public bool HoldsWeapon { get; set; }
 
     protected override void OnEnable()
     {
         inventory.OnItemEquipped += Change;
-        foreach (var item in inventory.GetItems())
-            if (item.IsEquipped) Wear(overrides.GetPlayerEquipment(item.SlotType)?.ItemId);
+        foreach (var slot in new[] { EquipmentSlotType.Uniform, EquipmentSlotType.Glasses, ladder.NextWeapon })
+            if (overrides.GetPlayerEquipment(slot) is { } worn) Wear(worn.ItemId);
     }
 
     protected override void OnDisable() => inventory.OnItemEquipped -= Change;

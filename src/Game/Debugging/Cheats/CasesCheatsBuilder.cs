@@ -10,17 +10,23 @@ using Newtonsoft.Json;
 
 namespace Farshot.Game.Debugging.Cheats;
 
-/// <summary>Opens a chest a thousand times, and puts on the clipboard what was in it.</summary>
-public sealed class CasesCheatsBuilder(CasesManager chests, RewardsManager rewards, InventoryManager inventory, ItemsManager items, ClipboardWriter clipboard)
+/// <summary>Opens a chest a thousand times, shows the shares of the rarities, and puts the details on the clipboard. The player's own guarantee does not move.</summary>
+public sealed class CasesCheatsBuilder(
+    CasesManager chests, ChestGuarantee guarantee, RewardsManager rewards, InventoryManager inventory, ItemsManager items, ClipboardWriter clipboard)
     : CheatsBuilder
 {
     private const int Openings = 1000;
     private const int OpeningsInFrame = 20;
 
+    private string summary = "";
+
     protected override string ContextName => "Pods";
 
-    protected override void DrawCheatsContent(Screen screen) =>
+    protected override void DrawCheatsContent(Screen screen)
+    {
         screen.ButtonWithInput("Open Pods", "Chest", id => Open(id).Forget(), static () => Constants.Chests.GoldChest);
+        screen.Label("Shares", () => summary);
+    }
 
     private async Task Open(string id)
     {
@@ -31,26 +37,32 @@ public sealed class CasesCheatsBuilder(CasesManager chests, RewardsManager rewar
         }
         OrderedDictionary<string, CaseItemData> found = [];
         Dictionary<RarityType, int> rarities = [];
-        var newItems = 0;
+        var (newItems, without, longest, best) = (0, 0, 0, 0);
         for (var opening = 1; opening <= Openings; opening++)
         {
-            var contents = rewards.GetChestRewards(id);
+            var contents = guarantee.Draw(id, without);
+            if (guarantee.HasBest(id, contents)) (best, without) = (best + 1, 0);
+            else longest = Math.Max(longest, ++without);
             foreach (var (item, amount, _) in contents)
             {
                 if (!inventory.HasItem(item)) newItems++;
-                var rarity = items.GetItem(item)!.Rarity;
-                rarities[rarity] = rarities.GetValueOrDefault(rarity) + 1;
+                if (items.GetItem(item) is { SlotType: not EquipmentSlotType.Unset, Rarity: var rarity })
+                    rarities[rarity] = rarities.GetValueOrDefault(rarity) + amount;
                 if (!found.TryGetValue(item, out var data)) found.Add(item, data = new(item));
                 data.Count(amount);
             }
             rewards.TryReceive(new ComplexReward(contents), new(Placements.Cheats) { SuppressAnalytics = true });
             if (opening % OpeningsInFrame == 0) await Wait.NextFrame();
         }
+        var cards = Math.Max(1, rarities.Values.Sum());
+        summary = string.Join(", ", Constants.Rarity.Values.Select(rarity => $"{rarity} {100.0 * rarities.GetValueOrDefault(rarity) / cards:0.0}%"))
+            + $"; best rarity in {100.0 * best / Openings:0.0}% of the chests, after {longest} without it at most";
+        Log.Info($"{Openings} of the chest {id}: {summary}");
         clipboard.Write(JsonConvert.SerializeObject(new CaseOpenStatistics([.. found.Values],
             [.. Constants.Rarity.Values.Select(rarity => rarities.GetValueOrDefault(rarity))], newItems)));
     }
 
-    /// <param name="ItemsByRarities">How often there was something uncommon, rare and epic.</param>
+    /// <param name="ItemsByRarities">How many cards were uncommon, rare and epic.</param>
     /// <param name="NewItems">How often the player had none of it before.</param>
     private sealed record CaseOpenStatistics(IReadOnlyList<CaseItemData> CaseItemDatas, IReadOnlyList<int> ItemsByRarities, int NewItems);
 

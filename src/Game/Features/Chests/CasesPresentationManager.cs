@@ -69,7 +69,7 @@ public sealed class CasesPresentationManager(
         show.Content.Active = false;
         foreach (var reward in opened.Rewards)
             if (CurrencyHelper.TryGetCurrency(reward, out var currency)) won.Add(currency);
-        isCovered = !opened.IsLast; // the next chest comes down at once
+        isCovered = opened.HasNext(); // the next chest comes down at once
         if (isCovered) return;
         foreach (var currency in won) header.Particles?.RunAnimation(currency, show.Transform.WorldPosition).Forget();
         won.Clear();
@@ -93,10 +93,11 @@ public sealed class CasesPresentationManager(
         }
         await show.NextCardButton.WaitForClick(show.WhileAlive);
         haptics.PlayAction(HapticsAction.UITap);
-        show.ShowAll([.. rewards.Select(static card => card.Look)]);
+        RewardLook[] all = [.. rewards.Select(static card => card.Look)];
+        show.ShowAll(all);
         foreach (var reward in opened.Rewards) Report(reward);
         await Wait.Seconds(SecondsToAll, cancel: show.WhileAlive);
-        show.ShowClose();
+        show.ShowClose(all);
         await show.CloseButton.WaitForClick(show.WhileAlive);
         await show.Curtain.Cover(1);
         analytics.Send("cases.close", ("CaseId", id), ("Guid", opening));

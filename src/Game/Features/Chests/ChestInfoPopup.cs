@@ -21,7 +21,8 @@ public sealed class ChestInfoPopup : UiScreenBase
     private const float BarHeight = 84;
 
     /// <summary>One rarity: its chance in percent, and the items that it can be.</summary>
-    public sealed record Odds(RarityType Rarity, int Chance, IReadOnlyList<string> Items);
+    /// <param name="IsEven">All of the items are equally likely, so that the chance of each can be told.</param>
+    public sealed record Odds(RarityType Rarity, int Chance, IReadOnlyList<string> Items, bool IsEven = true);
 
     public required Translator NameText { get; set; }
     public required FilePicture ChestImage { get; set; }
@@ -29,6 +30,9 @@ public sealed class ChestInfoPopup : UiScreenBase
 
     /// <summary>How much money lies between the cards.</summary>
     public required Label MoneyText { get; set; }
+
+    /// <summary>The best rarity, and within how many chests it is certain to be found.</summary>
+    public required SceneObject Guarantee { get; set; }
 
     /// <summary>One for each rarity, always in sight.</summary>
     public required SceneObject Chances { get; set; }
@@ -43,14 +47,23 @@ public sealed class ChestInfoPopup : UiScreenBase
         var window = Panels.Popup("", Width + 100, 1600).Translate("Chest.Gold");
         var chest = FilePicture.Build("Chest", "", Placement.At(0, 0.5f, 0, 10, 470, 470));
         var cards = Counters.Pill(CurrencyIcons.Card, "", 84);
-        cards.Require<Placement>().Hang(0.5f, 1, 208, -64);
+        cards.Require<Placement>().Hang(0.5f, 1, 208, -48);
         cards.GetInTree<Label>()!.Object.Add(new Translator { Key = "Chest.Cards", Values = [4] });
         var money = Counters.Pill(CurrencyIcons.Money, "", 58);
-        money.Require<Placement>().Hang(0.5f, 1, 208, -216);
+        money.Require<Placement>().Hang(0.5f, 1, 208, -152);
+        SceneObject guarantee = new("Guarantee")
+        {
+            Components = { Placement.At(0.5f, 0, 208, 20, 420, 146) },
+            Children =
+            {
+                Parts.Label("Rarity", "", TextStyles.Number with { Size = 50 }, Placement.AlongTop(56)).Translate("Rarity.Epic"),
+                Parts.Label("Text", "", TextStyles.Number with { Size = 38, MinSize = 26, Wraps = true, Leading = 1 }, Placement.AlongBottom(90)).Translate("Chest.Guaranteed", 1),
+            },
+        };
         SceneObject stage = new("Stage")
         {
             Components = { Placement.AlongTop(StageHeight), new Surface { Skin = new StageSkin(), IsHitTarget = false } },
-            Children = { chest, cards, money },
+            Children = { chest, cards, money, guarantee },
         };
         var sections = Columns.Build("Sections", 24, new(0, 10, 0, 30));
         var bars = Columns.Build("Odds", BarGap);
@@ -66,6 +79,7 @@ public sealed class ChestInfoPopup : UiScreenBase
             ChestImage = chest.Require<FilePicture>(),
             CardsText = cards.GetInTree<Translator>()!,
             MoneyText = money.Find("Text")!.Require<Label>(),
+            Guarantee = guarantee,
             Chances = bars,
             Items = sections,
             List = list,
@@ -75,8 +89,18 @@ public sealed class ChestInfoPopup : UiScreenBase
 
     /// <param name="picture">The file of the chest's picture.</param>
     /// <param name="money">How much of it there is between the cards; empty when there is none.</param>
-    public void Initialize(string nameKey, string picture, int cards, string money, IReadOnlyList<Odds> odds)
+    /// <param name="odds">From the lowest rarity to the best.</param>
+    /// <param name="chestsToBest">Within how many chests the best rarity is guaranteed; null for no guarantee.</param>
+    public void Initialize(string nameKey, string picture, int cards, string money, IReadOnlyList<Odds> odds, int? chestsToBest = null)
     {
+        Guarantee.Active = chestsToBest is not null;
+        if (chestsToBest is { } chests)
+        {
+            var rarity = Guarantee.Find("Rarity")!;
+            rarity.Require<Translator>().Key = $"Rarity.{odds[^1].Rarity}";
+            rarity.Require<Label>().Color = new CardSkin(odds[^1].Rarity).Tone.Top;
+            Guarantee.Find("Text")!.Require<Translator>().Values = [chests];
+        }
         NameText.Key = nameKey;
         ChestImage.Path = picture;
         CardsText.Values = [cards];
@@ -104,7 +128,7 @@ public sealed class ChestInfoPopup : UiScreenBase
         bar.Children.Add(Parts.Label("Chance", $"{row.Chance}%", TextStyles.Title with { Size = 60 }, Placement.At(0, 0.5f, 22, 0, 170, 84)));
         bar.Children.Add(Parts.Label("Name", "", TextStyles.Number with { Size = 46, Side = TextSide.Left }, Placement.At(0, 0.5f, 212, 0, 360, 70))
             .Translate($"Rarity.{row.Rarity}"));
-        bar.Children.Add(Parts.Label("Each", "", TextStyles.Number with { Size = 34, Side = TextSide.Right }, Placement.At(1, 0.5f, -34, 0, 270, 60))
+        if (row.IsEven) bar.Children.Add(Parts.Label("Each", "", TextStyles.Number with { Size = 34, Side = TextSide.Right }, Placement.At(1, 0.5f, -34, 0, 270, 60))
             .Translate("Chest.Each", each));
         return bar;
     }

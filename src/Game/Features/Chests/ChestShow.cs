@@ -6,6 +6,7 @@ using Farshot.Game.Core;
 using Farshot.Game.Core.Texts;
 using Farshot.Game.Feedback.Audio;
 using Farshot.Game.Items.Views;
+using Farshot.Game.Match.Results;
 using Farshot.Game.Menu.Rewards;
 using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Kit;
@@ -18,6 +19,13 @@ public sealed class ChestShow : UiScreenBase
 {
     private const float CardWidth = 600;
     private const float FlySeconds = 0.36f;
+
+    // The overview, between the ribbon and the button. Gaps are parts of a card's width.
+    private const float CardsTop = 316;
+    private const float Footer = 280;
+    private const float RoomWidth = 1040;
+    private const float Gap = 0.082f;
+    private const float RowGap = 0.176f;
 
     [Inject] private readonly Canvas canvas = null!;
     [Inject] private readonly SoundManager sounds = null!;
@@ -68,7 +76,7 @@ public sealed class ChestShow : UiScreenBase
             },
         };
         SceneObject cardPlace = new("Card") { Components = { Placement.Around(0.5f, 0.6f, 0, 0, CardWidth, CardWidth * 1.3f) } };
-        SceneObject cards = new("Cards") { Components = { Placement.At(0.5f, 1, 0, -316, 1040, 900) } };
+        SceneObject cards = new("Cards") { Components = { Placement.At(0.5f, 1, 0, -CardsTop, RoomWidth, 900) } };
         var close = Buttons.Next(560, 170);
         close.Name = "Close";
         close.Active = false;
@@ -170,15 +178,14 @@ public sealed class ChestShow : UiScreenBase
     /// <summary>All cards fly to their places, each a moment after the one before. The one in the air is the last of them.</summary>
     public void ShowAll(IReadOnlyList<RewardLook> rewards)
     {
-        const float Gap = 26;
         Stage?.LookAtAll(0.6f);
         Stage?.Blow(TreasureHall.Promise, 0.5f);
         (TapToOpenText.Active, ContinueText.Active, Deck.Active) = (false, false, false);
         Stage?.Hall.Confetti.Play();
         card?.Destroy();
         card = null;
-        var columns = rewards.Count is 1 or 2 or 4 ? Math.Min(rewards.Count, 2) : 3;
-        var width = columns == 3 ? 318f : 360;
+        var (columns, width) = Arrange(rewards.Count);
+        var gap = width * Gap;
         for (var i = 0; i < rewards.Count; i++)
         {
             var (row, column) = Math.DivRem(i, columns);
@@ -187,7 +194,7 @@ public sealed class ChestShow : UiScreenBase
             var place = made.Require<Placement>();
             place.AnchorMin = place.AnchorMax = new(0.5f, 1);
             var height = place.SizeDelta.Y;
-            place.Position = new((column - (inRow - 1) / 2f) * (width + Gap), -height / 2 - row * (height + Gap + 30));
+            place.Position = new((column - (inRow - 1) / 2f) * (width + gap), -height / 2 - row * (height + width * RowGap));
             Cards.Children.Add(made);
             var end = made.Transform.Position;
             var isInAir = i == rewards.Count - 1;
@@ -204,8 +211,22 @@ public sealed class ChestShow : UiScreenBase
         }
     }
 
-    public void ShowClose()
+    /// <summary>The fewest columns with which all cards find room between the ribbon and the button.</summary>
+    private (int Columns, float Width) Arrange(int count)
     {
+        var room = Object.Require<Placement>().Size.Y - CardsTop - Footer;
+        for (var columns = count is 1 or 2 or 4 ? Math.Min(count, 2) : 3; ; columns++)
+        {
+            var width = Math.Min(columns < 3 ? 360 : 318, RoomWidth / (columns + (columns - 1) * Gap));
+            var rows = (count + columns - 1) / columns;
+            if (columns >= count || rows * width * (RewardCard.Shape + RowGap) <= room) return (columns, width);
+        }
+    }
+
+    /// <summary>The player may go on, or have money and gems doubled first.</summary>
+    public void ShowClose(IReadOnlyList<RewardLook> rewards)
+    {
+        foreach (var (shown, reward) in Cards.Children.Zip(rewards)) DoubleButton.HangOn(shown, reward);
         NextCardButton.Object.Active = false;
         CloseButton.Object.Active = true;
         CloseButton.Object.PopIn();

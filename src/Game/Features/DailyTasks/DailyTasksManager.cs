@@ -1,5 +1,6 @@
 using System.Text;
 using Farshot.Engine;
+using Farshot.Game.Combat;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Core.Events;
@@ -12,6 +13,7 @@ using Farshot.Game.Match.Progress;
 using Farshot.Game.Menu.Header;
 using Farshot.Game.Modes;
 using Farshot.Game.Publisher;
+using Farshot.Game.Quests;
 using Newtonsoft.Json;
 
 namespace Farshot.Game.Features.DailyTasks;
@@ -26,6 +28,7 @@ public sealed class DailyTasksManager(
     Scope services,
     EventsManager events,
     IGameplayManager games,
+    ITournamentsManager ladder,
     RemoteConfigsManager configs,
     IRewardsManager rewards,
     CasesManager chests,
@@ -125,7 +128,7 @@ public sealed class DailyTasksManager(
         var start = last is { } before && before != default ? now.Date + before.TimeOfDay : now;
         DailyTasksConfig day = new()
         {
-            Tasks = [.. DailyTasksBook.Open().Where(task => task.CanAppear(services))],
+            Tasks = [.. DailyTasksBook.Open().Where(task => task.CanAppear(services) && FitsNextMatch(task))],
             DifficultDatas = DailyTasksBook.DifficultDatas,
             ClaimedRewards = prizes.Rewards.Select(static reward => reward.ExperienceRequired).Distinct()
                 .ToDictionary(static experience => experience, static _ => false),
@@ -140,6 +143,10 @@ public sealed class DailyTasksManager(
         }
         return day;
     }
+
+    /// <summary>The player cannot choose the weapon of a match: only the one that comes next is asked for.</summary>
+    private bool FitsNextMatch(DailyTask task) =>
+        task.CompleteCondition is not WinsWithWeaponCountCondition { WeaponType: { } weapon } || weapon.ToSlotType == ladder.NextWeapon;
 
     private void Begin(DailyTasksConfig day)
     {

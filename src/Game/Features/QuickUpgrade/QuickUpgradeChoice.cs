@@ -1,21 +1,15 @@
-using Farshot.Game.Combat.Equipment;
+using Farshot.Game.Combat;
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core;
 using Farshot.Game.Items;
 using Farshot.Game.Items.Inventory;
-using Farshot.Game.Match.Ladder;
 
 namespace Farshot.Game.Features.QuickUpgrade;
 
 /// <summary>Knows what the player should improve next of all that he wears: what lies behind, and can be had.</summary>
 public sealed class QuickUpgradeChoice(
-    InventoryManager inventory, TournamentsManager ladder, EquipmentProvider equipment, QuickUpgradeDataStorage storage, RemoteConfigsManager configs)
+    InventoryManager inventory, ITournamentsManager ladder, QuickUpgradeDataStorage storage, RemoteConfigsManager configs)
 {
-    private EquipmentSlotType nextWeapon;
-
-    /// <summary>Call it at the beginning of each visit: the next duel may be fought with another weapon, and that one comes first.</summary>
-    public void LookAhead() => nextWeapon = ladder.TemporaryLevelInfo is { IsFinished: false } match ? match.WeaponType : equipment.GetWeaponType();
-
     /// <summary>Null when nothing that he wears can be improved.</summary>
     /// <param name="shown">What he is offered now. It stays unless something else is clearly better.</param>
     public IEquipmentReadonly? Choose(IEquipmentReadonly? shown)
@@ -43,7 +37,7 @@ public sealed class QuickUpgradeChoice(
 
     private int RankOf(EquipmentSlotType slot) => slot switch
     {
-        _ when slot == nextWeapon => 0,
+        _ when slot == ladder.NextWeapon => 0,
         EquipmentSlotType.Uniform => 2,
         EquipmentSlotType.Glasses => 3,
         _ => 1,

@@ -1,6 +1,7 @@
 using Farshot.Game.Config.Remote;
 using Farshot.Game.Core.Saving;
 using Farshot.Game.Core.Time;
+using Farshot.Game.Publisher;
 using MessagePack;
 
 namespace Farshot.Game.Features.QuickUpgrade;
@@ -19,13 +20,14 @@ public sealed class QuickUpgradeData
 }
 
 /// <summary>Counts the upgrades that videos pay for: there are so many a day.</summary>
-public sealed class QuickUpgradeDataStorage(DatabaseManager database, TimeService time, RemoteConfigsManager configs)
+public sealed class QuickUpgradeDataStorage(DatabaseManager database, TimeService time, RemoteConfigsManager configs, IAdvertisementsManager advertisements)
     : MessagePackSaveManager<QuickUpgradeData>(database)
 {
     private const int SecondsPerDay = 86400;
 
-    /// <summary>How many are left today.</summary>
-    public int VideosLeft => Math.Max(0, configs.Get<QuickUpgradeConfig>().MaxRvCountPerDay - (SaveData.DayKey == Today ? SaveData.Count : 0));
+    /// <summary>How many are left today; none while no video can be shown.</summary>
+    public int VideosLeft => !advertisements.IsRewardedAvailable ? 0
+        : Math.Max(0, configs.Get<QuickUpgradeConfig>().MaxRvCountPerDay - (SaveData.DayKey == Today ? SaveData.Count : 0));
 
     protected override string Key => "QuickUpgradePanel";
 

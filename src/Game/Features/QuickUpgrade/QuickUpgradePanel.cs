@@ -55,7 +55,6 @@ public sealed class QuickUpgradePanel : Component, ILobbyWidget, ILobbyHint
     {
         if (item is null) Object.Active = false;
         if (games.GlobalGamesPlayed < configs.Get<QuickUpgradeConfig>().EnableQuickUpgradeAfterLevel) return;
-        choice.LookAhead();
         inventory.OnUpdated += Refresh;
         Refresh();
     }
@@ -129,6 +128,7 @@ public sealed class QuickUpgradePanel : Component, ILobbyWidget, ILobbyHint
         if (growing > 0 || choice.Choose(chosen) != chosen) return; // something that he can pay is about to take its place
         if (storage.VideosLeft == 0)
         {
+            Refresh(); // the button may still offer a video that is no longer available
             shortage.Tell(CurrencyType.Money);
             return;
         }

@@ -6,6 +6,7 @@ using Farshot.Game.Feedback;
 using Farshot.Game.Feedback.Audio;
 using Farshot.Game.Feedback.Haptics;
 using Farshot.Game.Items;
+using Farshot.Game.Items.Chests;
 using Farshot.Game.Items.Rewards;
 using Farshot.Game.Items.Views;
 using Farshot.Game.Menu.GetMore;
@@ -17,8 +18,10 @@ using Farshot.Game.Shop.Prices;
 
 namespace Farshot.Game.Features.Store;
 
-/// <summary>Sells one offer after the other: shows the video, has the price paid, and lets what was bought fly home. Whoever is short of something is told
-/// where it is.</summary>
+/// <summary>
+/// Sells offers, one at a time: shows the video, has the price paid, and presents what was bought. A player who is short of
+/// something is shown the way to it.
+/// </summary>
 public sealed class Cashier(
     OffersManager offers,
     IAdvertisementsManager advertisements,
@@ -28,19 +31,24 @@ public sealed class Cashier(
     HapticsManager haptics,
     SoundManager sounds,
     Shortage shortage,
-    EventsManager events)
+    EventsManager events,
+    CasesManager chests)
 {
-    private bool isServing;
+    /// <summary>From the tap on a price until the player has seen what was bought: a second tap buys nothing that has just come under the finger.</summary>
+    public bool IsServing { get; private set; }
 
+    /// <summary>False when nothing was sold, also because the last purchase is still being shown.</summary>
     /// <param name="ware">Where the offer was seen.</param>
     public async Task<bool> Sell(OfferData offer, TransactionPayload payload, SceneObject ware)
     {
-        if (isServing) return false;
-        isServing = true;
+        if (IsServing) return false;
+        IsServing = true;
+        Task? presenting = null;
         try
         {
             if (offer.Kind is AdsOfferTypeAttribute && !await advertisements.ShowRewarded(PlacementOf(offer))) return false;
             var from = ware.Transform.WorldPosition; // it may leave its shelf when it is sold
+            List<ItemReward> bought = [.. offer.Rewards.OfType<ItemReward>()]; // the next one may hold something else
             if (!await offers.TryExecuteOffer(offer, payload))
             {
                 var currency = offer.Price is ItemPrice { ItemDataId: Constants.Currencies.Money } ? CurrencyType.Money : CurrencyType.Gems;
@@ -51,10 +59,14 @@ public sealed class Cashier(
             haptics.PlayAction(HapticsAction.CurrencyIncrease);
             sounds.Play("purchase");
             if (offer.FirstTimeBonus is { } bonus) await offers.TryExecuteOffer(bonus, payload);
-            Present(offer, from).Forget();
+            presenting = Present(bought, from);
+            presenting.Forget();
             return true;
         }
-        finally { isServing = false; }
+        finally
+        {
+            if (presenting is null) IsServing = false;
+        }
     }
 
     /// <summary>The place of the video that pays for an offer.</summary>
@@ -66,15 +78,17 @@ public sealed class Cashier(
     };
 
     /// <summary>Money flies to its counter, unless there is more to see.</summary>
-    private async Task Present(OfferData offer, Vector3 from)
+    private async Task Present(List<ItemReward> bought, Vector3 from)
     {
-        List<ItemReward> bought = [.. offer.Rewards.OfType<ItemReward>()];
-        if (bought.Exists(reward => items.GetItem(reward.ItemId) is { SlotType: not EquipmentSlotType.Unset }))
+        try
         {
-            await presentation.Show(bought);
-            return;
+            if (bought.Exists(reward => items.GetItem(reward.ItemId) is { SlotType: not EquipmentSlotType.Unset })) await presentation.Show(bought);
+            else await Task.WhenAll(bought.Select(Fly));
+            await Wait.While(() => chests.IsOpening);
         }
-        foreach (var reward in bought)
-            if (CurrencyHelper.TryGetCurrency(reward, out var currency)) header.Particles?.RunAnimation(currency, from).Forget();
+        finally { IsServing = false; }
+
+        Task Fly(ItemReward reward) => CurrencyHelper.TryGetCurrency(reward, out var currency) && header.Particles is { } particles
+            ? particles.RunAnimation(currency, from) : Task.CompletedTask;
     }
 }

@@ -54,7 +54,7 @@ public static class CostumePreviewTemplate
     {
         var counter = Counters.Currency(price.Icon, owned, 230, hasMore: false);
         counter.Require<Placement>().Hang(0, 1, Edge + 30, -Edge - 26);
-        var buy = Buttons.Price(price, 560, 164, Tone.Gold);
+        var buy = Buttons.Price(price, 560, 164);
         buy.Name = "Buy";
         buy.Require<Placement>().Hang(0.5f, 0, 0, 60);
         buy.Add(new Arriving { Delay = 0.6f });

@@ -1,12 +1,10 @@
 using System.Numerics;
 using Farshot.Engine;
-using Farshot.Engine.Cameras;
 using Farshot.Engine.Graphics;
 using Farshot.Game.Combat.Characters;
 using Farshot.Game.Combat.Previews;
 using Farshot.Game.Combat.Weapons;
 using Farshot.Game.Core;
-using Farshot.Game.Menu.Lobby.Scenery;
 using Farshot.Game.UI.Effects;
 
 namespace Farshot.Game.Features.Store;
@@ -17,15 +15,6 @@ public sealed class CostumeStage(FighterPreviews fighters, WeaponTemplates weapo
     private const string Body = "robin";
 
     private static readonly Color Gold = Color.Parse("#ffd973");
-
-    /// <summary>With a camera that films him as the lobby's does.</summary>
-    public async Task<SceneObject> Build(Costume costume)
-    {
-        Camera camera = new();
-        var stage = await BuildFigures(costume);
-        stage.Children.Add(new("Camera") { Components = { camera, new LobbyCamera { Camera = camera, Feet = 650, Metre = 496 } } });
-        return stage;
-    }
 
     /// <summary>He looks along the +z of what is built.</summary>
     public async Task<SceneObject> BuildFigures(Costume costume)

@@ -6,7 +6,10 @@ using Farshot.Game.Core.Time;
 using Farshot.Game.Items.Chests;
 using Farshot.Game.Match.Progress;
 using Farshot.Game.Modes;
+using Farshot.Game.Publisher;
+using Farshot.Game.Shop;
 using Farshot.Game.Shop.Popups;
+using Farshot.Game.Shop.Providers;
 using Farshot.Game.UI.Screens;
 
 namespace Farshot.Game.Features.Store;
@@ -14,7 +17,7 @@ namespace Farshot.Game.Features.Store;
 /// <summary>Offers help to a player who comes back from a lost match, also if he left the game meanwhile. The next match takes the offer away.</summary>
 public sealed class LoseOfferManager(
     GameplayManager games, IFtueLocks ftueLocks, UIService uiService, SchedulerSystem scheduler, Preferences preferences, RemoteConfigsManager configs,
-    TimeService time) : IInitialize
+    TimeService time, OffersConfig config, OffersManager offers, OfferProviders providers, IAdvertisementsManager advertisements) : IInitialize
 {
     private const string Key = OfferPopupScheduler.OfferAfterDefeat;
     private const string LastKey = $"{Key}_Last";
@@ -46,11 +49,15 @@ public sealed class LoseOfferManager(
         if (IsEnabled && IsArmed) Schedule();
     }
 
+    /// <summary>Something on it is free, or the player can pay for it.</summary>
+    private bool IsUseful => providers.Chest.GetOfferData() is not null && advertisements.IsRewardedAvailable
+        || config.GetOffers(OfferLists.Chests).Any(chest => !offers.IsRestricted(chest) && offers.GetPriceStatus(chest) is { IsAvailableToPurchase: true });
+
     private void Schedule() => scheduler.ScheduleUnique(Key, ScheduleOrder.HighPriority, Show, GameState.Popup);
 
     private Task Show()
     {
-        if (!IsEnabled || !IsArmed) return Task.CompletedTask;
+        if (!IsEnabled || !IsArmed || !IsUseful) return Task.CompletedTask;
         IsArmed = false;
         if (ftueLocks.IsStoreLocked) return Task.CompletedTask;
         preferences.Set(LastKey, time.CurrentTimeStamp);

@@ -38,7 +38,7 @@ public static class OfferPopupTemplate
             },
         };
         for (var side = 0; side + 1 < contents.Count; side++) stage.Children.Add(Side(contents[side + 1], side));
-        var yes = Buttons.Price(price, 480, 152, Tone.Gold);
+        var yes = Buttons.Price(price, 480, 152);
         yes.Name = "Yes";
         yes.Require<Placement>().Hang(1, 0, -14, 14);
         var no = Buttons.Text("", Tone.Blue, 300, 152).Translate("Store.Later");

@@ -64,7 +64,7 @@ public static class StoreTabTemplate
                 Components = { Placement.Sized(90, 90), new Surface { Skin = new WellSkin(24), IsHitTarget = false } },
                 Children = { FilePicture.Build("Picture", ItemPicture.PathOf(piece.Item), Placement.Sized(90, 90)) },
             });
-        var buy = Buttons.Price(costume.Price!, 500, 150, Tone.Gold);
+        var buy = Buttons.Price(costume.Price!, 500, 150);
         buy.Name = "Buy";
         buy.Require<Placement>().Hang(1, 0, -46, 58);
         return new("Show window")

@@ -24,7 +24,7 @@ public sealed class SurveyManager(
     SchedulerSystem scheduler,
     Dialogs dialogs,
     PageOpener browser,
-    ItemsManager items,
+    RewardsHelper contents,
     IRewardsManager rewards,
     FormulaCalculator formulas) : IInitialize
 {
@@ -64,7 +64,7 @@ public sealed class SurveyManager(
         }
         if (!IsDue()) return;
         SurveySaveData.Promise reward = new(Config.ItemId!, (int)Math.Round(formulas.GetValue(Config.Formula, Config.Amount)));
-        var picture = IconTable.Find(reward.ItemId) ?? (await items.GetItemWithAssetsAsync(reward.ItemId))?.Picture
+        var picture = await contents.GetSpriteAsync(reward.ItemId)
             ?? throw new InvalidDataException($"Nobody knows what the survey pays: {reward.ItemId}");
         if (await dialogs.Ask(CreateInvitation(picture, reward.Amount))) await TakeSurvey(picture, reward);
         else

@@ -88,10 +88,10 @@ public sealed class InputManager : ITick
     private void Release(Finger finger, in Pointer pointer, bool isCancelled)
     {
         finger.IsDown = false;
-        finger.Touch!.IsCancelled = isCancelled;
+        finger.Touch!.IsCancelled = isCancelled || IsOverMovingList(pointer);
         InputData data = new(pointer, finger.Touch, finger.Selected.Live);
         OnPointerUp.Raise(data, this);
-        data.Interactable.Live?.PointerUp(data, isOver: finger.Current == data.Interactable && !IsOverRollingList(pointer));
+        data.Interactable.Live?.PointerUp(data, isOver: finger.Current == data.Interactable);
     }
 
     /// <summary>
@@ -108,11 +108,12 @@ public sealed class InputManager : ITick
         return physics.Raycast(eye, sight, camera.Far) is { } hit ? (hit.Body?.Object ?? hit.Object).Get<Interactable>() : null;
     }
 
-    private bool IsOverRollingList(in Pointer pointer)
+    /// <summary>The finger was lifted over a list that it has thrown, or that it had stopped. That is no click, however short the way was.</summary>
+    private bool IsOverMovingList(in Pointer pointer)
     {
         hits.Clear();
         canvas.HitTest(pointer.Position, hits);
-        return hits.Exists(static hit => hit.GetInParents<ScrollView>() is { } list && list.Velocity.Length() > StandingList);
+        return hits.Exists(static hit => hit.GetInParents<ScrollView>() is { } list && (list.WasStoppedByPress || list.Velocity.Length() > StandingList));
     }
 
     private void Switch(bool isLocked)

@@ -4,7 +4,7 @@ using Newtonsoft.Json;
 namespace Farshot.Game.Items.Chests;
 
 /// <summary>A chest: a row of assets/data/chests.json.</summary>
-public sealed record CaseConfig
+public record CaseConfig
 {
     public required string Id { get; init; }
 

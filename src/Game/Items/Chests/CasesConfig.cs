@@ -6,7 +6,13 @@ namespace Farshot.Game.Items.Chests;
 /// <summary>All chests there are: assets/data/chests.json.</summary>
 public sealed class CasesConfig
 {
-    public IReadOnlyList<CaseConfig> CasesConfigs { get; init; } = [];
+    /// <summary>Chests that are sold or given away.</summary>
+    public IReadOnlyList<PurchasedChestConfig> Purchased { get; init; } = [];
+
+    /// <summary>Chests that are earned by winning.</summary>
+    public IReadOnlyList<CaseConfig> Earned { get; init; } = [];
+
+    [JsonIgnore] public IEnumerable<CaseConfig> CasesConfigs => Purchased.Concat(Earned);
 
     public static CasesConfig Load() => JsonConvert.DeserializeObject<CasesConfig>(
         File.ReadAllText(AssetFolder.PathOf("data/chests.json")), new JsonSerializerSettings { MissingMemberHandling = MissingMemberHandling.Error })!;

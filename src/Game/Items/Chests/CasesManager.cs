@@ -15,6 +15,8 @@ public sealed class CasesManager(
     CasesConfig config,
     NotClaimedCases notClaimed,
     RewardsManager rewards,
+    ChestGuarantee guarantee,
+    ChestOdds odds,
     ICasesPresentation presentation,
     GameStateManager states,
     SchedulerSystem scheduler,
@@ -45,8 +47,7 @@ public sealed class CasesManager(
     public RewardTable? GetRemoteChestData(string id) => configs.Get<ChestsRemoteConfigs>().TableOf(id);
 
     /// <summary>How many cards are in a chest.</summary>
-    public int GetCardsAmount(string id) =>
-        GetRemoteChestData(id) is [{ Value: [{ UniqueQuantityWeights: [var first, ..] }, ..] }, ..] ? first.Value : GetCaseConfig(id)?.Cards ?? 0;
+    public int GetCardsAmount(string id) => odds.CountCards(id);
 
     /// <summary>Gives the player chests. They open at once, if nothing speaks against it. False for a chest that nobody knows.</summary>
     public bool ReceiveCasesGroup(string id, int amount, TransactionPayload payload)
@@ -91,7 +92,7 @@ public sealed class CasesManager(
             payload.LootboxId = chest.Id;
             consume();
             rewards.TryReceive(new ComplexReward(contents), payload);
-            await presentation.Show(new(chest, contents, IsLast: !HasUnclaimedCases()));
+            await presentation.Show(new(chest, contents, HasUnclaimedCases));
         }
         catch (Exception error)
         {
@@ -110,8 +111,11 @@ public sealed class CasesManager(
             scheduler.ScheduleUnique("CasesGroupRestore", ScheduleOrder.HighPriority, FinishUnfinishedCases, GameState.RewardSequence);
             return;
         }
-        var contents = rewards.GetChestRewards(chest.Id);
-        TryOpen(chest, contents.Count > 0
-            ? contents : [ItemReward.StubReward], sources.GetValueOrDefault(chest.Id) ?? new(), () => notClaimed.TakeOne(chest.Id));
+        var contents = guarantee.Draw(chest.Id);
+        TryOpen(chest, contents.Count > 0 ? contents : [ItemReward.StubReward], sources.GetValueOrDefault(chest.Id) ?? new(), () =>
+        {
+            notClaimed.TakeOne(chest.Id);
+            guarantee.Count(chest.Id, contents);
+        });
     }
 }

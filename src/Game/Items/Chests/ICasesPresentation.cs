@@ -10,5 +10,5 @@ public interface ICasesPresentation
 }
 
 /// <summary>A chest and what came out of it.</summary>
-/// <param name="IsLast">No other chest opens right after it.</param>
-public sealed record OpenedCase(CaseConfig Case, IReadOnlyList<ItemReward> Rewards, bool IsLast);
+/// <param name="HasNext">Another chest opens right after it. Ask at the end: chests may be added while this one is shown.</param>
+public sealed record OpenedCase(CaseConfig Case, IReadOnlyList<ItemReward> Rewards, Func<bool> HasNext);

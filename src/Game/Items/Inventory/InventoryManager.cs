@@ -100,8 +100,11 @@ public sealed partial class InventoryManager : IDatabaseClientRaw, IAdFreePass
         if (IsNegative(id, amount)) return;
         if (wallets.TryGetValue(id, out var wallet)) wallet.Add(amount, payload);
         else if (Constants.FlagItems.Exist(id)) SetFlag(id, payload);
-        else AddCards(Find(id) is null ? safeguard.ValidateAndReplace(id) : id, amount, payload);
+        else AddCards(GetGivenId(id), amount, payload);
     }
+
+    /// <summary>What the player gets in place of an item: another one when it is retired and not owned. Screens that show a reward ask this first.</summary>
+    public string GetGivenId(string id) => Find(id) is null ? safeguard.ValidateAndReplace(id) : id;
 
     /// <summary>Takes something from the player, or nothing and false when there is less.</summary>
     public bool TryRemoveItem(string id, int amount, TransactionPayload payload)

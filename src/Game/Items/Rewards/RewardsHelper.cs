@@ -11,8 +11,8 @@ public sealed class RewardsHelper(InventoryManager inventory, ItemsManager items
     /// <summary>What there is in a reward of any kind: items, currencies and chests by their ids. What is left to chance is not told.</summary>
     public IReadOnlyList<ItemReward> GetContents(IReward? reward) => reward switch
     {
-        ItemReward item => [item],
-        SimpleReward simple => [simple.Unfold(formulas)],
+        ItemReward item => [item with { ItemId = inventory.GetGivenId(item.ItemId) }],
+        SimpleReward simple => GetContents(simple.Unfold(formulas)),
         CaseReward chest => [new(chest.CaseId, 1)],
         CasesGroupReward chests => [new(chests.CaseId, chests.Amount)],
         ComplexReward bundle => [.. bundle.Rewards.SelectMany(GetContents)],
@@ -32,6 +32,6 @@ public sealed class RewardsHelper(InventoryManager inventory, ItemsManager items
 
     public Task<Picture?> GetNonOwnedRewardSpriteAsync(NonOwnedReward reward) => GetSpriteAsync(GetNonOwnedRewardId(reward));
 
-    /// <summary>The picture of an item, a currency or a chest; null for an id that nobody knows.</summary>
-    public async Task<Picture?> GetSpriteAsync(string id) => IconTable.Find(id) ?? (await items.GetItemWithAssetsAsync(id))?.Picture;
+    /// <summary>The picture of what the player gets for an item, a currency or a chest; null for an id that nobody knows.</summary>
+    public async Task<Picture?> GetSpriteAsync(string id) => IconTable.Find(id) ?? (await items.GetItemWithAssetsAsync(inventory.GetGivenId(id)))?.Picture;
 }

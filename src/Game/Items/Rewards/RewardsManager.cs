@@ -26,7 +26,9 @@ public sealed class RewardsManager(
     public bool TryReceive(IReward reward, TransactionPayload payload, bool isRestore = false) => Give(reward, payload, isRestore);
 
     /// <summary>What is in a chest this time.</summary>
-    public IReadOnlyList<ItemReward> GetChestRewards(string chestId) => roller.Roll(configs.Get<ChestsRemoteConfigs>().TableOf(chestId), chestId);
+    /// <param name="guaranteed">The rarity of one of its cards.</param>
+    public IReadOnlyList<ItemReward> GetChestRewards(string chestId, RarityType guaranteed = RarityType.Unknown) =>
+        roller.Roll(configs.Get<ChestsRemoteConfigs>().TableOf(chestId), chestId, guaranteed);
 
     /// <summary>What is in the chest for wins this time.</summary>
     public IReadOnlyList<ItemReward> GetLevelingChestReward() =>

@@ -32,13 +32,13 @@ public sealed class ItemCardDataProvider(
         };
     }
 
-    /// <summary>The picture of an item, a currency or a chest; a question mark for what nobody knows.</summary>
-    public Task<Picture> GetIconAsync(string itemId) => pictures.Load(itemId);
+    /// <summary>The picture of an item, a currency or a chest that the player has or gets; a question mark for what nobody knows.</summary>
+    public Task<Picture> GetIconAsync(string itemId) => pictures.Load(inventory.GetGivenId(itemId));
 
     /// <summary>A piece of equipment as the player has it. One that he does not own is on its first level.</summary>
     public async Task<GearLook> GetGear(string itemId)
     {
-        var picture = await GetIconAsync(itemId);
+        var picture = await pictures.Load(itemId); // also of costumes that are only given in an event
         var owned = inventory.GetItem(itemId); // after the wait: it may have grown meanwhile
         return Describe(itemId, picture) with
         {
@@ -55,7 +55,7 @@ public sealed class ItemCardDataProvider(
     }
 
     /// <summary>A piece of equipment that somebody brings to a duel.</summary>
-    public async Task<GearLook> GetGear(EquipmentData gear, int power) => Describe(gear.ItemId, await GetIconAsync(gear.ItemId)) with
+    public async Task<GearLook> GetGear(EquipmentData gear, int power) => Describe(gear.ItemId, await pictures.Load(gear.ItemId)) with
     {
         Level = gear.UpgradeLevel,
         Stars = gear.Stars,
@@ -65,6 +65,7 @@ public sealed class ItemCardDataProvider(
     /// <summary>A reward that the player has just got, or is going to get.</summary>
     public async Task<RewardLook> GetReward(ItemReward reward)
     {
+        reward = reward with { ItemId = inventory.GetGivenId(reward.ItemId) };
         var chest = chests.GetCaseConfig(reward.ItemId);
         var picture = await (chest is null ? GetIconAsync(reward.ItemId) : pictures.LoadFile(chest.Picture));
         var item = items.GetItem(reward.ItemId);
@@ -73,6 +74,7 @@ public sealed class ItemCardDataProvider(
         return new(picture, chest?.Name ?? $"Item.{reward.ItemId}", isGear
             ? item!.Rarity : RarityType.Unknown, reward.Amount, isGear && IsNew(reward.ItemId), item?.IsCurrency ?? false)
         {
+            ItemId = reward.ItemId,
             Held = owned?.Amount ?? 0,
             Needed = owned is { IsMaxStars: false } ? stats.GetNeededCardAmount(owned) : 0,
         };

@@ -13,6 +13,9 @@ namespace Farshot.Game.Items.Views;
 /// <param name="IsNew">The player did not have it before.</param>
 public sealed record RewardLook(Picture Picture, string NameKey, RarityType Rarity, int Amount, bool IsNew = false, bool IsCurrency = false)
 {
+    /// <summary>Empty for a card that only illustrates something.</summary>
+    public string ItemId { get; init; } = "";
+
     /// <summary>The player's cards of it, with these, and how many the next star costs: 0 when there is none, and for whatever has no stars.</summary>
     public int Held { get; init; }
     public int Needed { get; init; }
@@ -26,6 +29,9 @@ public static class RewardCard
 {
     private const float Width = 250;
     private const float Height = 326;
+
+    /// <summary>How much higher than wide a card is.</summary>
+    public const float Shape = Height / Width;
 
     /// <param name="width">Everything on it grows with its width.</param>
     /// <param name="tellsRarity">Also names the rarity, for the card that is looked at alone.</param>

@@ -27,6 +27,7 @@ public sealed class DuelOverlays(
     private Match? match;
 
     private GameplayRemoteConfig Settings => configs.Get<GameplayRemoteConfig>();
+    private bool AreHeadshotsShown => Settings is { Enable2DVfx: true, EnableHeadshotOverlay: true };
 
     /// <summary>Comments on the duel of these two until the result is disposed.</summary>
     public IDisposable Follow(Character playerFighter, Character enemyFighter)
@@ -52,6 +53,10 @@ public sealed class DuelOverlays(
         });
     }
 
+    /// <summary>Whether a headshot gets a banner across the screen, beside which no other word about it is needed.</summary>
+    public bool HasBanner(HeadshotMadeEvent hit) =>
+        match is not null && AreHeadshotsShown && hit.IsPlayerMadeHeadshot && !(Settings.EnableCompactHeadshot && isFullscreenHeadshotShown);
+
     /// <summary>Whether a hit belongs to a duel that the player only hears of.</summary>
     public static bool IsBackgroundMatch(DamageData damage) =>
         damage.GetAttribute<DynamicsTag, DamageTargetAttribute>()?.Value.Live?.Attributable?.ContainAttribute<DynamicsTag, BackgroundMatchAttribute>() is true;
@@ -63,7 +68,7 @@ public sealed class DuelOverlays(
     private async Task<FighterFace?> LoadFace(Character fighter, Match followed)
     {
         await Wait.NextFrame(); // he is dressed by then
-        return match == followed ? await FighterFace.Load(followed.Claims, wardrobe, fighter) : null;
+        return match == followed ? await FighterFace.Load(followed.Claims, FighterFace.ClothesOf(fighter, wardrobe)) : null;
     }
 
     private void StartShot(CharacterShotEvent shot)
@@ -80,9 +85,8 @@ public sealed class DuelOverlays(
     {
         if (IsBackgroundMatch(hit.DamageData)) return;
         Of(hit.IsPlayerMadeHeadshot).HasHitHead = true;
-        if (!Settings.Enable2DVfx || !Settings.EnableHeadshotOverlay) return;
-        if (hit.IsPlayerMadeHeadshot && !(Settings.EnableCompactHeadshot && isFullscreenHeadshotShown)) ShowFullscreenHeadshot().Forget();
-        else if (Settings.EnableCompactHeadshot) LookIn(Of(!hit.IsPlayerMadeHeadshot), isLaughing: false).Forget();
+        if (HasBanner(hit)) ShowFullscreenHeadshot().Forget();
+        else if (AreHeadshotsShown && Settings.EnableCompactHeadshot) LookIn(Of(!hit.IsPlayerMadeHeadshot), isLaughing: false).Forget();
     }
 
     private async Task ShowFullscreenHeadshot()

@@ -33,6 +33,9 @@ public sealed class FighterPlate : Component
         Health.Initialize(fighter);
     }
 
+    /// <summary>Shows the fighter's face as he is dressed for the match, as soon as it has been photographed.</summary>
+    public void Photograph(Character fighter) => Face.Object.Add(new FighterPhoto { Fighter = fighter });
+
     /// <param name="isPlayer">The player's plate hangs on the left.</param>
     public static SceneObject Build(bool isPlayer)
     {

@@ -72,6 +72,8 @@ public sealed class GameplayViewController(
         fighters = context;
         View = screens.CreateScreen<GameplayView>(isTutorial ? AssetNameTutorial : AssetName);
         View.Initialize(Describe(context, isTutorial));
+        View.Enemy.Photograph(context.Enemy);
+        if (avatar is { CurrentAvatar: null, Photograph: null }) View.Player.Photograph(context.Player);
         View.Leagues.SetActive(leagues.IsUnlocked);
         screens.ShowScreen(View, UILayer.Base);
         View.SpeedLines.Prepare();
@@ -206,6 +208,7 @@ public sealed class GameplayViewController(
     {
         if (DuelOverlays.IsBackgroundMatch(hit.DamageData)) return;
         var made = hit.DamageData.GetAttribute<DynamicsTag, DamageAttribute>()?.Value ?? 0;
+        if (overlays.HasBanner(hit)) return;
         if (hit.IsPlayerMadeHeadshot) View!.ShowHeadshot(IsHeadshotActive, made);
         else View!.ShowHeadStruck(made);
     }

@@ -46,6 +46,15 @@ public sealed class TournamentsManager(
 
     public TournamentInfo GetTournamentInfo(string arenaId) => infos.Get(arenaId);
 
+    public EquipmentSlotType NextWeapon
+    {
+        get
+        {
+            var arena = arenas.GetTournamentById(SelectedTournamentId);
+            return weapons.GetNext(games.GlobalGamesWon, arena.WeaponTypeOnSpecificWinsCount.GetValueOrDefault(SelectedTournamentInfo.WonLevelsCount));
+        }
+    }
+
     public LevelData? GetSelectedLevelData() => DebugTournamentId is { } arena ? levels.Find(arena, DebugLevel ?? 0) : levels.Find(Wins);
 
     /// <summary>Settles the next match.</summary>
@@ -54,13 +63,15 @@ public sealed class TournamentsManager(
         var arenaId = SelectedTournamentId;
         var arena = arenas.GetTournamentById(arenaId);
         var progress = infos.Get(arenaId);
-        var weapon = weapons.Choose(games.GlobalGamesWon, arena.WeaponTypeOnSpecificWinsCount.GetValueOrDefault(progress.WonLevelsCount));
+        var weapon = weapons.Take(games.GlobalGamesWon, arena.WeaponTypeOnSpecificWinsCount.GetValueOrDefault(progress.WonLevelsCount));
         var level = GetSelectedLevelData();
         var opponent = difficulty.GetEnemyData(weapon, progress, arena, level);
         BattleItemsSet worn = new(
             Weapon: equipment.GetEnemyEquipment(weapon, opponent.Weapon),
             Uniform: equipment.GetEnemyEquipment(EquipmentSlotType.Uniform, opponent.Uniform),
             Glasses: equipment.GetEnemyEquipment(EquipmentSlotType.Glasses, opponent.Glasses));
+        if (opponent.Character is { } known && known == TemporaryLevelInfo?.Enemy) // the player knows him in what he wore
+            worn = worn with { Uniform = TemporaryLevelInfo.EnemyUniformData, Glasses = TemporaryLevelInfo.EnemyGlassesData };
         games.SetEnemyName(opponent.Character?.Name ?? "");
         return TemporaryLevelInfo = new()
         {

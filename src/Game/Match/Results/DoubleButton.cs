@@ -1,10 +1,13 @@
 using Farshot.Engine;
+using Farshot.Engine.Canvas;
 using Farshot.Game.App.Connection;
 using Farshot.Game.Core.Attributes;
 using Farshot.Game.Feedback.Audio;
 using Farshot.Game.Feedback.Haptics;
 using Farshot.Game.Items;
+using Farshot.Game.Items.Views;
 using Farshot.Game.Publisher;
+using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
 
@@ -15,6 +18,7 @@ public sealed class DoubleButton : Component
 {
     private const float Width = 168;
     private const float Height = 90;
+    private const float FullCardWidth = 300; // on narrower cards the button is smaller
 
     [Inject] private readonly RewardDoubling doubling = null!;
     [Inject] private readonly IAdvertisementsManager advertisements = null!;
@@ -36,6 +40,26 @@ public sealed class DoubleButton : Component
         button.Name = "Double";
         button.Add(new DoubleButton { Offer = offer, Doubled = doubled });
         return button;
+    }
+
+    /// <summary>Hangs the button on the card of a currency, which then counts up to the doubled amount. Other cards stay as they are.</summary>
+    public static void HangOn(SceneObject card, RewardLook reward)
+    {
+        if (!reward.IsCurrency || reward.ItemId.Length == 0) return;
+        SimpleTextAnim count = new() { Text = card.Find("Amount")!.Require<Label>() };
+        card.Add(count);
+        count.SetValue(reward.Amount, animate: false, Write);
+        var button = Build(new(new(reward.ItemId, reward.Amount), Multiplier: 2), amount => count.SetValue(amount, animate: true, Write));
+        button.Add(new Group());
+        card.Children.Add(new("Doubling")
+        {
+            Components = { Placement.Around(0.5f, 1, 0, 0, Width, Height) },
+            Transform = { Scale = new(Math.Min(1, card.Require<Placement>().SizeDelta.X / FullCardWidth)) },
+            Children = { button },
+        });
+        button.PopIn();
+
+        static string Write(int amount) => $"{amount:N0}";
     }
 
     protected override void OnCreate()

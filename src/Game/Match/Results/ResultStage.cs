@@ -14,7 +14,9 @@ public sealed class ResultStage : Component
     private const float Floor = 0.352f; // of the stage, as a share of the screen's height
     private const float Ceiling = 0.927f;
     private const float Crown = 0.852f; // where the fighter's hair ends, below the ribbon
-    private const float Gap = 84; // the podium's lower edge is below the floor
+    private const float Gap = 68; // the podium's lower edge is below the floor, less so where it is smaller
+
+    private const float LeastGap = 16;
 
     [Inject] private readonly FrameTime time = null!;
 
@@ -41,7 +43,9 @@ public sealed class ResultStage : Component
     protected override void OnUpdate()
     {
         var (sheet, stage) = (Sheet.Require<Placement>(), Object.Require<Placement>());
-        var top = Sheet.Require<Group>().Alpha > 0 ? (sheet.Position.Y + sheet.Size.Y + Gap) / Object.Parent!.Require<Placement>().Size.Y : 0;
+        var height = Object.Parent!.Require<Placement>().Size.Y;
+        var gap = Gap / height / (Crown - Floor); // for each part of the screen that he loses
+        var top = Sheet.Require<Group>().Alpha > 0 ? ((sheet.Position.Y + sheet.Size.Y + LeastGap) / height + gap * Crown) / (1 + gap) : 0;
         floor = float.Lerp(floor, Math.Max(Floor, top), 1 - MathF.Exp(-9 * time.UnscaledDelta));
         if (stage.AnchorMin.Y == floor) return;
         var size = (Crown - floor) / (Crown - Floor);

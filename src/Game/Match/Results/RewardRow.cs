@@ -23,6 +23,8 @@ public sealed class RewardRow : Component
     public const float Width = 800;
     public const float Height = 150;
 
+    private const float LowHeight = 118;
+
     private const float DoubleSeconds = 0.85f;
     private const float CaughtSeconds = 1.1f;
     private const float IncreaseDelay = 0.7f;
@@ -103,6 +105,16 @@ public sealed class RewardRow : Component
         DoubleButton.Object.Active = offer.Multiplier > 1;
         ButtonMultiplier.Text = Format(offer.Multiplier);
         SetDisplayedAmount(offer.Reward.Amount);
+    }
+
+    /// <summary>Takes less room on a sheet that is full.</summary>
+    public void MakeLow()
+    {
+        foreach (var part in new[] { Object, Icon.Object, DoubleButton.Object })
+        {
+            var place = part.Require<Placement>();
+            place.SizeDelta = place.SizeDelta with { Y = place.SizeDelta.Y * LowHeight / Height };
+        }
     }
 
     /// <summary>"x2", "x1.5".</summary>

@@ -24,6 +24,8 @@ public sealed class WinGameView : ResultView
     private const double DismissHoldSeconds = 1.5; // somebody who taps wildly must not miss what he has won
     private const double HurriedSeconds = 0.5; // nor must he who is in a hurry
     private const float CardWidth = 250;
+    private const float SmallCardWidth = 190;
+    private const int MostRewards = 4; // with more of them all are smaller, and the winner stays the largest thing
     private const float LeastHeight = 1160; // of the title, the winner's head and what is below the sheet
 
     [Inject] private readonly RemoteConfigsManager configs = null!;
@@ -84,6 +86,7 @@ public sealed class WinGameView : ResultView
     /// <summary>Something that nobody knows has no place here; it was paid all the same.</summary>
     private async Task InitializeItems(IReadOnlyList<RewardOffer> rewards, Func<RewardRow.ItemsToMultiply, Task<bool>> multiply)
     {
+        var isFull = rewards.Count > MostRewards;
         foreach (var offer in rewards)
         {
             if (await items.GetItemWithAssetsAsync(offer.Reward.ItemId) is not { } item)
@@ -97,13 +100,14 @@ public sealed class WinGameView : ResultView
                 Panel.Children.Add(row);
                 rows.Add(row.Require<RewardRow>());
                 rows[^1].Initialize(offer, multiply);
+                if (isFull) rows[^1].MakeLow();
                 rows[^1].Locked += isLocked => NextButton.IsInteractable = !isLocked;
                 rows[^1].RewardDoubled += () => NextButton.IsInteractable = true;
                 row.Conceal();
             }
             else
             {
-                var card = RewardCard.Build(await cards.GetReward(offer.Reward), CardWidth);
+                var card = RewardCard.Build(await cards.GetReward(offer.Reward), isFull ? SmallCardWidth : CardWidth);
                 card.Conceal();
                 ItemsGrid.Children.Add(card);
             }

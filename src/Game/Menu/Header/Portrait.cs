@@ -56,7 +56,7 @@ public sealed class Portrait : Component
     private void ShowOwn()
     {
         var isPhotograph = FieldOfView != FaceAlone && own.CurrentAvatar is null;
-        Face.Picture = !isPhotograph ? own.Shown : picture is null ? null : new CameraPicture(picture);
+        Face.Picture = !isPhotograph ? own.Shown : picture is null ? null : new CameraPicture(picture) { IsStill = true };
     }
 
     protected override void OnDestroy() => picture?.Dispose();
@@ -80,7 +80,7 @@ public sealed class Portrait : Component
             taken.Dispose();
             return;
         }
-        Face.Picture = new CameraPicture(taken);
+        Face.Picture = new CameraPicture(taken) { IsStill = true };
         if (FieldOfView == FaceAlone) own.Photograph = (look, Face.Picture); // others show it too, as long as they like
         else
         {

@@ -10,6 +10,7 @@ using Farshot.Game.Feedback.Audio;
 using Farshot.Game.Feedback.Haptics;
 using Farshot.Game.Items;
 using Farshot.Game.Items.Chests;
+using Farshot.Game.Items.Inventory;
 using Farshot.Game.Items.Rewards;
 using Farshot.Game.Items.Views;
 using Farshot.Game.Menu.Header;
@@ -28,6 +29,7 @@ public sealed class RewardPresentation(
     FighterPreviews fighters,
     ItemsCombatHelper combat,
     ItemsManager items,
+    InventoryManager inventory,
     CasesManager chests,
     ItemCardDataProvider cards,
     UiLayers layers,
@@ -48,7 +50,11 @@ public sealed class RewardPresentation(
     /// <param name="ribbon">What it is for, where there is a word for it.</param>
     public async Task Show(IReadOnlyList<ItemReward> given, SceneObject? ribbon = null)
     {
-        ItemReward[] shown = [.. given.Where(reward => reward.Amount > 0 && !chests.IsCase(reward.ItemId))];
+        ItemReward[] shown =
+        [
+            .. given.Where(reward => reward.Amount > 0 && !chests.IsCase(reward.ItemId))
+                .Select(reward => reward with { ItemId = inventory.GetGivenId(reward.ItemId) }),
+        ];
         if (shown.Length == 0) return;
         waiting++;
         try

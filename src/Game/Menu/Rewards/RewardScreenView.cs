@@ -7,6 +7,7 @@ using Farshot.Engine.Tweens;
 using Farshot.Game.Feedback.Audio;
 using Farshot.Game.Items;
 using Farshot.Game.Items.Views;
+using Farshot.Game.Match.Results;
 using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Kit;
 
@@ -37,7 +38,7 @@ public sealed class RewardScreenView : Component
         ribbon ??= Ribbons.Title("Rewards.Title", Tone.Red);
         var curtain = Curtain.Build();
         var exit = Buttons.Next(560, 170);
-        SceneObject cards = new("Cards") { Components = { Placement.At(0.5f, 0, 0, 318, Room, CardWidth * 1.304f) } };
+        SceneObject cards = new("Cards") { Components = { Placement.At(0.5f, 0, 0, 318, Room, CardWidth * RewardCard.Shape) } };
         return new("Rewards")
         {
             Components = { Placement.Fill(), new HitArea(),
@@ -87,6 +88,8 @@ public sealed class RewardScreenView : Component
                     if (amount > 1) Write(animate: true, amount);
                 })
                 .Append(card.Transform.ScaleTo(1, 0.3f).With(Ease.OutBack))
+                .Wait(Math.Max(0, CountSeconds - 0.3f) + (rewards.Count - 1 - i) * DelayAfterCard) // when all cards lie there
+                .Call(() => DoubleButton.HangOn(card, rewards[turn]))
                 .After(i * DelayAfterCard);
 
             void Write(bool animate, int value) => count.SetValue(value, animate, number => $"{(isCurrency ? "" : "x")}{number:N0}");

@@ -63,10 +63,10 @@ public static class Buttons
         return button;
     }
 
-    /// <summary>A price to press: green where it can be paid, gold where paying is the page's main action.</summary>
-    public static SceneObject Price(Price price, float width = 264, float height = 96, Tone? tone = null)
+    /// <summary>A price to press, in the price's own color: never the gold of the buttons that lead on.</summary>
+    public static SceneObject Price(Price price, float width = 264, float height = 96)
     {
-        var button = IconText(price.Icon, price.IsKey ? "" : price.Text, tone ?? price.Tone, width, height, TextStyles.Button with { Size = height * 0.44f });
+        var button = IconText(price.Icon, price.IsKey ? "" : price.Text, price.Tone, width, height, TextStyles.Button with { Size = height * 0.44f });
         button.Name = "Price";
         if (price.IsKey) button.Find("Face/Text")!.Translate(price.Text);
         return button;

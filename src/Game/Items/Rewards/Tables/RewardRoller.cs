@@ -10,21 +10,25 @@ public sealed class RewardRoller(RandomSource random, FormulaCalculator formulas
     private const double GateTolerance = 0.1;
     private const int MostDraws = 1000;
 
+    /// <summary>The parts of a table that count for the player at the moment: for drawing, and for whatever tells the odds.</summary>
+    public IEnumerable<CurrenciesReward> GetParts(RewardTable? table) =>
+        from entry in table ?? []
+        where string.IsNullOrEmpty(entry.Key) || Math.Abs(formulas.GetValue(entry.Key) - 1) < GateTolerance
+        from part in entry.Value
+        select part;
+
     /// <summary>What was drawn, each thing once. Nothing when the table is missing or pays nobody at this level.</summary>
     /// <param name="owner">Whose table it is, for the log.</param>
-    public IReadOnlyList<ItemReward> Roll(RewardTable? table, string owner)
+    /// <param name="guaranteed">The rarity of one of the cards, if the table has any of it.</param>
+    public IReadOnlyList<ItemReward> Roll(RewardTable? table, string owner, RarityType guaranteed = RarityType.Unknown)
     {
         OrderedDictionary<InventoryType, double> drawn = [];
-        foreach (var (gate, parts) in table ?? [])
-        {
-            if (!string.IsNullOrEmpty(gate) && Math.Abs(formulas.GetValue(gate) - 1) >= GateTolerance) continue;
-            foreach (var part in parts) Draw(part, drawn, owner);
-        }
+        foreach (var part in GetParts(table)) Draw(part, drawn, owner, ref guaranteed);
         if (drawn.Count == 0) Log.Error($"There is nothing in {owner}");
         return [.. drawn.Select(Settle).OfType<ItemReward>()];
     }
 
-    private void Draw(CurrenciesReward part, OrderedDictionary<InventoryType, double> drawn, string owner)
+    private void Draw(CurrenciesReward part, OrderedDictionary<InventoryType, double> drawn, string owner, ref RarityType guaranteed)
     {
         var draws = random.PickByWeight(part.UniqueQuantityWeights, static count => count.Value)?.Value ?? 0;
         if (draws > MostDraws)
@@ -35,7 +39,10 @@ public sealed class RewardRoller(RandomSource random, FormulaCalculator formulas
         var left = part.TypeWeights.ToList();
         for (; draws > 0 && left.Count > 0; draws--)
         {
-            if (random.PickByWeight(left, static type => type.Value.Key) is not { } type)
+            var rarity = guaranteed;
+            var best = rarity is RarityType.Unknown ? [] : left.FindAll(type => items.GetRarity(type.Key) == rarity && type.Value.Key > 0);
+            if (best.Count > 0) guaranteed = RarityType.Unknown;
+            if (random.PickByWeight(best.Count > 0 ? best : left, static type => type.Value.Key) is not { } type)
             {
                 Log.Error($"Nothing in a part of {owner} has any weight");
                 return;

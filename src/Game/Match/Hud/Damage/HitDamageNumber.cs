@@ -13,7 +13,7 @@ public sealed class HitDamageNumber : Component
     private const float LetterHeight = 100; // canvas units
     private const float SmallestScale = 0.4f; // legible also where the fighters are far away,
     private const float LargestScale = 1.2f; // and not before them where they are near
-    private const float Headroom = 640; // canvas units at the top, where health and feats are read
+    private const float Headroom = 705; // canvas units at the top, where health and feats are read
 
     private static readonly Color NormalColor = new(1, 0.95f, 0.9f);
     private static readonly Color CriticalColor = new(1, 0.25f, 0.15f);

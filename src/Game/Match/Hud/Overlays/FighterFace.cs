@@ -34,14 +34,16 @@ public sealed class FighterFace(IReadOnlyList<MeshData> meshes, Palette palette,
         return photo;
     }
 
-    /// <summary>The claims hold the models; they are the caller's to give back.</summary>
-    public static async Task<FighterFace> Load(AssetClaims claims, Wardrobe wardrobe, Character fighter)
+    /// <summary>What a fighter wears now, in his colours.</summary>
+    public static Outfit ClothesOf(Character fighter, Wardrobe wardrobe)
     {
-        var body = fighter.Components.RenderingComponents?.Body ?? "robin";
+        var looks = fighter.Components.RenderingComponents;
         string[] worn = [.. fighter.GetAttributes<EquipmentsTag, EquipmentAttribute>().Where(static item => item is not WeaponAttribute)
             .Select(static item => item.Value)];
-        return await Load(claims, wardrobe.Dress(body, worn, isNear: true, fighter.Components.RenderingComponents?.Taken ?? []));
+        return wardrobe.Dress(looks?.Body ?? "robin", worn, isNear: true, looks?.Taken ?? []);
     }
+
+    /// <summary>The claims hold the models; they are the caller's to give back.</summary>
 
     public static async Task<FighterFace> Load(AssetClaims claims, Outfit outfit)
     {
