@@ -1,3 +1,4 @@
+using Farshot.Engine.Hosting;
 using System.Numerics;
 using Farshot.Engine.Cameras;
 using Farshot.Engine.Graphics;

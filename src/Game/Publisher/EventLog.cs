@@ -7,9 +7,9 @@ using Newtonsoft.Json;
 namespace Farshot.Game.Publisher;
 
 /// <summary>
-/// What happens in the game, as lines of JSON in a file among the player's data. Nothing of it leaves the machine. A file
-/// that has grown large is put aside as events-before.jsonl. Lines are written once what they tell of is saved: a game that is
-/// killed leaves no event that did not happen for the next start.
+/// Writes analytics events to a local file in the data folder, one line of JSON each. Nothing is sent. A file that has grown
+/// large is renamed to events-before.jsonl. Lines are written after the data that they report is
+/// saved, so a killed game leaves no event that the next start does not know of.
 /// </summary>
 public sealed class EventLog(DataFolder folder, FrameTime time, PrivacyChoices privacy, DatabaseManager database) : IPublisher, ITick, IDisposable
 {

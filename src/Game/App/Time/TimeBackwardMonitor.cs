@@ -49,9 +49,13 @@ public sealed class TimeBackwardMonitor(FrameTime time, TimeService clock, Prefe
         return last < first && now < first && now - last >= HalfDay ? now : first;
     }
 
-    private double? Read(string key) => long.TryParse(preferences.Get(key, null), CultureInfo.InvariantCulture, out var stored) ? stored : null;
+    private double? Read(string key)
+    {
+        if (preferences.Get(key, 0L) is not 0 and var stored) return stored;
+        return long.TryParse(preferences.Get(key, null), CultureInfo.InvariantCulture, out var text) ? text : null; // earlier versions kept a text
+    }
 
-    private void Write(string key, double moment) => preferences.Set(key, ((long)moment).ToString(CultureInfo.InvariantCulture));
+    private void Write(string key, double moment) => preferences.Set(key, (long)moment);
 
     /// <summary>One wait for the whole run: a game in which nothing happens makes no garbage.</summary>
     private async Task Watch(double latest)

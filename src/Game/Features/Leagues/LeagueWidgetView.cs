@@ -9,6 +9,7 @@ using Farshot.Game.Menu.Header;
 using Farshot.Game.UI.Effects;
 using Farshot.Game.UI.Kit;
 using Farshot.Game.UI.Kit.Icons;
+using Farshot.Game.UI.Tweening;
 
 namespace Farshot.Game.Features.Leagues;
 
@@ -62,7 +63,7 @@ public sealed class LeagueWidgetView : Component
     public required LeagueParticleAnimator Points { get; set; }
     public required Button Button { get; set; }
     public required Button FoldButton { get; set; }
-    public required SceneObject Arrow { get; set; }
+    public required SequenceTweener Arrow { get; set; }
 
     public bool IsUnfolded { get; private set; }
 
@@ -105,9 +106,9 @@ public sealed class LeagueWidgetView : Component
     /// <summary>Unfolds or folds the table; the player's row stays in its middle.</summary>
     public Tween Fold(bool isUnfolded)
     {
+        if (isUnfolded != IsUnfolded) new SequenceTweenerReference(Arrow, Reverse: !isUnfolded).Play();
         IsUnfolded = isUnfolded;
         events.Fire(new LobbyLeaguePanelFoldChanged(isUnfolded));
-        Arrow.Transform.TurnLocalTo(new(0, 0, isUnfolded ? ArrowDown + 180 : ArrowDown), FoldSeconds, TurnMode.Exact);
         var board = Object.Require<Placement>();
         return folding = Tween.To(board, static b => b.SizeDelta.Y, Resize, isUnfolded ? UnfoldedHeight : FoldedHeight, FoldSeconds).With(Ease.OutCubic);
 
