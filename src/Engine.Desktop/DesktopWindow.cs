@@ -84,7 +84,7 @@ public sealed class DesktopWindow : IDisposable
         using var hungUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, CloseGently); // the terminal or the session is gone
         using var unplugged = DisplayLoss.Handle(() =>
         {
-            host.Quit(static () => { }); // there is nothing left to draw on
+            host.Quit();
             host.Dispose();
         });
         while (!IsClosing && !host.Lifecycle.IsLeaving && !Raylib.WindowShouldClose() && host.Loop.Failure is null)
