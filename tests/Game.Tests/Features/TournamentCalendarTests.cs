@@ -95,7 +95,7 @@ public sealed class TournamentCalendarTests : IDisposable
     {
         using var menu = Join();
         var rewards = menu.Get<ActionTournamentRewardsModel>();
-        menu.Do(() => menu.Get<ActionTournamentScoringModel>().AddPoints(100));
+        menu.Do(() => menu.Get<ActionTournamentScoringModel>().AddPoints(rewards.CurrentRewardsConfig.GetThresholdById(0)));
         var reached = rewards.GetUnclaimedThresholdReward()!;
         var money = menu.Get<InventoryManager>().MoneyWallet.Balance;
         menu.Get<TimeService>().FirstStart = Monday.AddDays(-30).ToUnixTimeSeconds();
