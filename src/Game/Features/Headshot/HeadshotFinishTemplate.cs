@@ -86,7 +86,7 @@ public static class HeadshotFinishTemplate
         var share = Parts.Label("Share", "", TextStyles.Number with { Size = 36 }, Placement.At(0.5f, 1, 0, -164, width - 50, 44), HeadshotColors.Bone);
         SimpleTextAnim counter = new() { Text = money.Require<Label>(), Duration = 1.2f };
         money.Add(counter);
-        var own = Parts.Surface("Own", new RowSkin(IsOwn: true), Placement.At(0.5f, 1, 0, -62, width - 36, 152));
+        var own = Parts.Surface("Own", new RowSkin(IsOwn: true), Placement.At(0.5f, 1, 0, -62, width - 64, 152));
         own.Active = false;
         SceneObject column = new($"Column {place}")
         {
