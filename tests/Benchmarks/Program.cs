@@ -8,7 +8,8 @@ const string Usage = """
       nothing           the figures that we hold ourselves to
       career            how players of different skill fare on the ladder, by the numbers
       life [DAYS [WHO]] how they live through ninety days, with everything that the menus offer
-      rates DAYS TIMES  how often they win in their first days, lived so many times
+      rates DAYS TIMES [WHO]  how often they win and are hit in their first days, lived so many times; the worst day and player beside the average
+      tournaments       what a win is worth in each action tournament, and how many wins its rewards take
       duels N           how they do when every duel is really fought
       habit N           how so many fare who never aim
       pace N            how long one waits in so many duels until he may aim again
@@ -35,6 +36,12 @@ switch (args)
         return;
     case ["rates", var days, var times]:
         Lives.PrintRates(int.Parse(days, CultureInfo.InvariantCulture), int.Parse(times, CultureInfo.InvariantCulture));
+        return;
+    case ["rates", var days, var times, var who]:
+        Lives.PrintRates(int.Parse(days, CultureInfo.InvariantCulture), int.Parse(times, CultureInfo.InvariantCulture), who);
+        return;
+    case ["tournaments"]:
+        Tournaments.Print();
         return;
     case ["duels", var duels]:
         Soak.Run(int.Parse(duels, CultureInfo.InvariantCulture));

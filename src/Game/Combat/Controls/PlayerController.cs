@@ -137,8 +137,7 @@ public sealed class PlayerController : FighterController
     public float CalculateAimAngleTo(Vector3 point)
     {
         var way = point - CurrentShootPoint!.WorldPosition;
-        var speed = ShotForce / (Weapon?.ProjectileBlueprint?.Mass ?? 1);
-        return Flight.Angles(new Vector2(way.X, way.Z).Length(), way.Y, speed) is { } angles ? Math.Clamp(-angles.Flat, MinAngle, MaxAngle) : MiddleAngle;
+        return Flight.Angles(new Vector2(way.X, way.Z).Length(), way.Y, LaunchSpeed) is { } angles ? Math.Clamp(-angles.Flat, MinAngle, MaxAngle) : MiddleAngle;
     }
 
     /// <summary>The pitch that strikes the target best. The shoot point moves with the aim, so it takes a few tries.</summary>

@@ -28,11 +28,13 @@ public sealed class SurvivalCard : Component
     {
         var (keys, trophies) = (Counters.Pill(CurrencyIcons.SurvivalKeys, "", 60), Counters.Pill(CurrencyIcons.SurvivalTrophy, "", 60));
         var timer = Counters.Pill(SignIcons.Clock, "", 60);
-        var card = TourneyCard.Build("pictures/tourneys/pillars.webp", 0.5f, "Ranked.Survival", SurvivalColors.Green, keys, trophies, timer);
+        var card = TourneyCard.Build("pictures/tourneys/pillars.webp", 0.5f, "Ranked.Survival", SurvivalColors.Green, keys, trophies);
         var (shop, info) = (Buttons.Icon(ChestIcons.Survival2, Tone.Gold, 116, 0.78f), Buttons.Icon(SignIcons.Info, SurvivalColors.Green, 116));
         shop.Require<Placement>().Hang(1, 1, -188, -42);
         info.Require<Placement>().Hang(1, 1, -44, -42);
+        timer.Require<Placement>().Hang(0, 1, 44, -70);
         var face = card.Find("Face")!;
+        face.Children.Add(timer);
         face.Children.Add(shop);
         face.Children.Add(info);
         card.Add(new SurvivalCard
