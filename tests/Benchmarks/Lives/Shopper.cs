@@ -13,7 +13,7 @@ namespace Farshot.Benchmarks.Lives;
 internal sealed class Shopper(Evening evening)
 {
     private const int OpenedChests = 12; // to estimate what one holds
-    private const int DaysOfIncome = 7;
+    private const int DaysOfIncome = 3; // it grows quickly
     private const int MostMoney = 50_000_000;
 
     private readonly InventoryManager inventory = evening.Inventory;
