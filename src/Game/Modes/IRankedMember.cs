@@ -12,6 +12,9 @@ public interface IRankedMember
     Picture? Avatar => null;
     bool IsPlayer => false;
 
+    /// <summary>The points that a rival has in the ranking of the tourney; null where there is none.</summary>
+    int? Score => null;
+
     /// <summary>Who he is in a duel, and with what he may come. Null for the player, who brings his own.</summary>
     EnemyData? EnemyData => null;
 
