@@ -51,7 +51,6 @@ public sealed class LeagueLobbyTests
         game.Game.Click(own.Object);
         game.StepUntil(() => Open<LeagueScreen>(game) is not null);
         game.Game.Step(30);
-        Assert.True(Open<LeagueScreen>(game)!.StartsAtPlayer);
         Assert.InRange(Open<LeagueScreen>(game)!.View.List.Progress.Y, 0.3f, 0.7f);
         Assert.Empty(game.Game.Errors);
 

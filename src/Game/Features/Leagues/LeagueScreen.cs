@@ -57,7 +57,7 @@ public sealed class LeagueScreen : AwaitableScreen
     {
         base.OnEnable();
         Refresh();
-        if (StartsAtPlayer) StartAtPlayer().Forget();
+        StartAtPlayer().Forget();
         View.Hero.Show("robin", "bow_idle", combat.GetPlayerBattleItems(EquipmentSlotType.Bow)).Forget();
         sounds.Play("leaderboard_open");
         reports.Send("main_screen_open");
@@ -65,8 +65,8 @@ public sealed class LeagueScreen : AwaitableScreen
 
     private async Task StartAtPlayer()
     {
-        await Wait.NextFrame(WhileRunning); // the rows have their places
-        ScrollToPlayer(seconds: 0);
+        await Wait.NextFrame(WhileRunning); // a new screen is enabled before it is prepared
+        if (StartsAtPlayer) ScrollToPlayer(seconds: 0);
     }
 
     private void ScrollToPlayer(float seconds = 0.4f) => View.List.BringIntoView(own!.Object.Require<Placement>(), seconds, Middle);

@@ -29,6 +29,7 @@ public sealed class RosterTests
             again.Loop.Enter(() => ring.Rehearse(1));
             IRankedMember[] rivals = [.. ring.Bracket!.Members.Skip(1)];
             Assert.Equal(7, rivals.DistinctBy(static rival => rival.Nickname.Split(' ')[0]).Count());
+            Assert.DoesNotContain(rivals, static rival => rival.EnemyData!.Body == "robin"); // the player's own face
             Assert.All(rivals, rival => Assert.Contains(roster, bot => bot.Score == rival.Score));
             met.UnionWith(rivals.Select(static rival => rival.Nickname));
         }
